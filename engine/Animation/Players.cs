@@ -1,0 +1,2 @@
+namespace Engine.Animation;
+public static class Players { internal static void Run() { } }

@@ -1,0 +1,9 @@
+namespace Engine.Assets;
+
+/// Something wrong in an authored file: says where, and the way out.
+public sealed class Flaw(string file, int line, string text) : Exception($"{file}:{line}: {text}")
+{
+    public string File => file;
+    public int Line => line;
+    public string Text => text;
+}

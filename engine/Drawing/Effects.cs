@@ -1,0 +1,2 @@
+namespace Engine.Drawing;
+public static class Effects { internal static void Run() { } }

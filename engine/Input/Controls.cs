@@ -1,0 +1,2 @@
+namespace Engine.Input;
+public static class Controls { internal static void Take() { } }

@@ -1,0 +1,2 @@
+namespace Engine.Interface;
+public static class Layouts { internal static void Run() { } }

@@ -1,0 +1,2 @@
+namespace Engine.Interface;
+public static class Pointers { internal static void Dispatch() { } }

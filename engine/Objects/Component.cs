@@ -1,0 +1,103 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Physics;
+using Engine.Steps;
+
+namespace Engine.Objects;
+
+/// One ability of a node. Override the hooks you need; the others cost nothing.
+[FoundByName]
+public abstract class Component
+{
+    bool on = true;
+    internal bool created, running, started, waiting;
+
+    public Node Node { get; internal set; } = null!;
+    public bool Gone { get; internal set; }
+
+    /// The component's own switch; it also needs its node to be active in the tree.
+    public bool On
+    {
+        get => on;
+        set
+        {
+            if (on == value) return;
+            on = value;
+            if (value) Wake(); else Sleep();
+        }
+    }
+
+    /// Switched on, and its node active in the tree.
+    public bool Running => running;
+
+    /// Once, when the node is first active: all of its tree exists by then, with its stored values.
+    protected internal virtual void Created() { }
+    /// At each activation, inside the call that caused it; the first time right after Created.
+    protected internal virtual void Enabled() { }
+    /// Once, before the first Frame, after the call that created it has returned.
+    protected internal virtual void FirstFrame() { }
+    protected internal virtual void Frame() { }
+    /// After all Frame hooks, routines, tweens and poses of this frame.
+    protected internal virtual void LateFrame() { }
+    protected internal virtual void PhysicsStep() { }
+    protected internal virtual void Disabled() { }
+    protected internal virtual void Destroyed() { }
+
+    /// Contacts in which one side or both is a trigger.
+    protected internal virtual void TriggerEntered(Collider other) { }
+    protected internal virtual void TriggerStays(Collider other) { }
+    protected internal virtual void TriggerLeft(Collider other) { }
+    /// Contacts between two solid colliders.
+    protected internal virtual void Collided(in Contact contact) { }
+    protected internal virtual void CollisionStays(in Contact contact) { }
+    protected internal virtual void CollisionEnded(Collider other) { }
+
+    public T? Get<T>() where T : class => Node.Get<T>();
+
+    /// Takes this component off its node at the end of the frame.
+    public void Destroy() => World.Doom(this);
+    public void DestroyNow() => Node.Remove(this);
+
+    internal void Wake()
+    {
+        if (!on || running || Gone || !Node.ActiveInTree) return;
+        if (!created)
+        {
+            created = true;
+            Hooks.Register(this);
+            Hooks.Call(this, static c => c.Created());
+            if (!on || Gone || !Node.ActiveInTree) return; // its own hook may have switched it off
+        }
+        running = true;
+        if (!started) Hooks.AwaitFirstFrame(this);
+        Hooks.Call(this, static c => c.Enabled());
+    }
+
+    internal void Sleep()
+    {
+        if (!running) return;
+        running = false;
+        Hooks.Call(this, static c => c.Disabled());
+        Routines.StopAll(this);
+    }
+
+    internal void End()
+    {
+        if (Gone) return;
+        Sleep();
+        Gone = true;
+        if (created) Hooks.Call(this, static c => c.Destroyed());
+    }
+
+    public override string ToString() => $"{GetType().Name} on \"{Node?.Path}\"";
+}
+
+/// The one test for "there is nothing here": never set, or destroyed since.
+public static class Existence
+{
+    public static bool Exists([NotNullWhen(true)] this Node? node) => node is { Gone: false };
+    public static bool Exists([NotNullWhen(true)] this Component? component) => component is { Gone: false };
+}
+
+/// A property that templates may set and copies take over. Public fields always are.
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class StoredAttribute : Attribute;

@@ -1,0 +1,24 @@
+namespace Engine.Objects;
+
+/// Classes whose base carries this mark are known by their name, without any list to extend.
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class FoundByNameAttribute : Attribute;
+
+/// Classes by name. The compiler fills it: see workshop/registrar.
+public static class Names
+{
+    static readonly Dictionary<string, (Type Type, Func<object> Make)> known = new(StringComparer.Ordinal);
+
+    public static void Add(Type type, Func<object> make) => known[type.Name] = (type, make);
+
+    public static Type? TypeOf(string name) => known.TryGetValue(name, out var found) ? found.Type : null;
+
+    /// A new object of the class with this name, or none where there is no such class or it is no T.
+    public static T? Make<T>(string name) where T : class =>
+        known.TryGetValue(name, out var found) && typeof(T).IsAssignableFrom(found.Type) ? (T)found.Make() : null;
+
+    public static object Make(Type type) => known.TryGetValue(type.Name, out var found) && found.Type == type
+        ? found.Make() : Activator.CreateInstance(type)!;
+
+    public static IEnumerable<Type> Of<T>() => known.Values.Select(k => k.Type).Where(t => typeof(T).IsAssignableFrom(t));
+}

@@ -1,0 +1,236 @@
+using System.Numerics;
+
+namespace Engine.Objects;
+
+/// A named object: a place in the tree, a place in space, and components.
+/// The world is left-handed: x right, y up, z up the screen; heading 0 looks along z, 90 along x.
+public sealed partial class Node
+{
+    static int made;
+    readonly List<Node> children = [];
+    readonly List<Component> components = [];
+    bool active = true;
+    int layer;
+
+    /// Unique for the life of the process.
+    public readonly int Id = Interlocked.Increment(ref made);
+    public string Name;
+    public string Tag = "";
+
+    public Node(string name = "Node", Node? parent = null)
+    {
+        Name = name;
+        ActiveInTree = true;
+        if (parent == null) World.Roots.Add(this);
+        else { Parent = parent; parent.children.Add(this); ActiveInTree = parent.ActiveInTree; }
+    }
+
+    public Node? Parent { get; private set; }
+    public IReadOnlyList<Node> Children => children;
+    public IReadOnlyList<Component> Components => components;
+    public bool Gone { get; private set; }
+    /// Destroyed in this frame: it can still be read, but is found by no search, cast or contact.
+    public bool Doomed { get; internal set; }
+    public string Path => Parent == null ? Name : Parent.Path + "/" + Name;
+
+    /// Serves physics and cameras; see Layers.
+    public int Layer { get => layer; set { if (layer != value) { layer = value; NotifyFollowers(); } } }
+    public void SetLayerOfAll(int value) { Layer = value; foreach (var child in children) child.SetLayerOfAll(value); }
+
+    // ---- activity
+
+    public bool ActiveInTree { get; private set; }
+
+    public bool Active
+    {
+        get => active;
+        set { if (active != value && !Gone) { active = value; RefreshActivity(); } }
+    }
+
+    void RefreshActivity()
+    {
+        bool now = active && (Parent?.ActiveInTree ?? true);
+        if (now == ActiveInTree) return;
+        if (now) Wake(); else Sleep();
+    }
+
+    // Parents before children, components in their order. Hooks may change the tree, so every step looks anew.
+    void Wake()
+    {
+        ActiveInTree = true;
+        for (int i = 0; i < components.Count && ActiveInTree; i++) components[i].Wake();
+        for (int i = 0; i < children.Count && ActiveInTree; i++) children[i].RefreshActivity();
+    }
+
+    void Sleep()
+    {
+        ActiveInTree = false;
+        for (int i = 0; i < components.Count && !ActiveInTree; i++) components[i].Sleep();
+        for (int i = 0; i < children.Count && !ActiveInTree; i++) children[i].RefreshActivity();
+    }
+
+    // ---- components
+
+    public T Add<T>(Action<T>? set = null) where T : Component, new()
+    {
+        var component = new T();
+        set?.Invoke(component);
+        Add(component);
+        return component;
+    }
+
+    public Component Add(Component component)
+    {
+        component.Node = this;
+        components.Add(component);
+        component.Wake();
+        return component;
+    }
+
+    /// The first component of this class, base class or interface.
+    public T? Get<T>() where T : class
+    {
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is T found) return found;
+        return null;
+    }
+
+    public T? GetAbove<T>() where T : class
+    {
+        for (var n = this; n != null; n = n.Parent)
+            if (n.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    public T? GetBelow<T>(bool inactiveToo = false) where T : class
+    {
+        if (!ActiveInTree && !inactiveToo) return null;
+        if (Get<T>() is { } own) return own;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i].GetBelow<T>(inactiveToo) is { } found) return found;
+        return null;
+    }
+
+    /// All of this class in the subtree, this node first.
+    public List<T> GetAllBelow<T>(bool inactiveToo = false) where T : class
+    {
+        var found = new List<T>();
+        CollectBelow(found, inactiveToo);
+        return found;
+    }
+
+    public void CollectBelow<T>(List<T> into, bool inactiveToo = false) where T : class
+    {
+        if (!ActiveInTree && !inactiveToo) return;
+        for (int i = 0; i < components.Count; i++) if (components[i] is T one) into.Add(one);
+        for (int i = 0; i < children.Count; i++) children[i].CollectBelow(into, inactiveToo);
+    }
+
+    internal void Remove(Component component)
+    {
+        component.End();
+        components.Remove(component);
+    }
+
+    // ---- the tree
+
+    /// The child at "a/b/c", inactive ones included; none if there is none.
+    public Node? Find(string path)
+    {
+        var node = this;
+        foreach (var step in path.AsSpan().Split('/'))
+        {
+            var name = path.AsSpan()[step];
+            Node? next = null;
+            foreach (var child in node.children)
+                if (!child.Doomed && name.SequenceEqual(child.Name)) { next = child; break; }
+            if (next == null) return null;
+            node = next;
+        }
+        return node;
+    }
+
+    /// The nearest node below with this name, at any depth.
+    public Node? FindBelow(string name)
+    {
+        foreach (var child in children) if (!child.Doomed && child.Name == name) return child;
+        foreach (var child in children) if (child.FindBelow(name) is { } found) return found;
+        return null;
+    }
+
+    /// Moves the node, and all below it, under another one (null: to the root).
+    /// Its place in the world is kept, unless keepWorld is false: then its local numbers are.
+    public void SetParent(Node? parent, bool keepWorld = true)
+    {
+        if (parent == Parent) return;
+        for (var n = parent; n != null; n = n.Parent)
+            if (n == this) throw new InvalidOperationException($"\"{Path}\" can't be put under its own child \"{parent!.Path}\".");
+        var (position, turn, size) = keepWorld ? (Position, Rotation, WorldScale) : default;
+        (Parent?.children ?? World.Roots).Remove(this);
+        Parent = parent;
+        (parent?.children ?? World.Roots).Add(this);
+        MarkMoved();
+        if (keepWorld)
+        {
+            var above = parent?.WorldScale ?? Vector3.One;
+            LocalScale = new(Ratio(size.X, above.X), Ratio(size.Y, above.Y), Ratio(size.Z, above.Z));
+            Rotation = turn;
+            Position = position;
+        }
+        RefreshActivity();
+        static float Ratio(float a, float b) => b == 0 ? a : a / b;
+    }
+
+    /// Under the parent at position 0, unturned, at scale 1.
+    public void Nest(Node? parent)
+    {
+        SetParent(parent, false);
+        LocalPosition = default; LocalRotation = Quaternion.Identity; LocalScale = Vector3.One;
+    }
+
+    /// Place among the siblings; later ones lie above earlier ones in the interface.
+    public int Order
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            Siblings.Remove(this);
+            Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
+        }
+    }
+    public void ToFirst() => Order = 0;
+    public void ToLast() => Order = int.MaxValue;
+    List<Node> Siblings => Parent?.children ?? World.Roots;
+
+    /// Takes effect at the end of the frame.
+    public void Destroy() => World.Doom(this);
+
+    /// At once, hooks included.
+    public void DestroyNow()
+    {
+        if (Gone) return;
+        MarkDoomed();
+        bool was = ActiveInTree;
+        ActiveInTree = false;
+        if (was) Sleep();
+        Bury();
+        Siblings.Remove(this);
+        Parent = null;
+    }
+
+    internal void MarkDoomed()
+    {
+        Doomed = true;
+        NotifyFollowers();
+        foreach (var child in children) child.MarkDoomed();
+    }
+
+    void Bury()
+    {
+        for (int i = 0; i < components.Count; i++) components[i].End();
+        for (int i = 0; i < children.Count; i++) children[i].Bury();
+        Gone = true;
+    }
+
+    public override string ToString() => Gone ? $"{Name} (gone)" : Path;
+}

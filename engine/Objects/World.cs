@@ -1,0 +1,56 @@
+namespace Engine.Objects;
+
+/// All nodes without a parent, and the end of those that were destroyed in this frame.
+public static class World
+{
+    static readonly List<Node> doomedNodes = [];
+    static readonly List<Component> doomedComponents = [];
+
+    internal static readonly List<Node> Roots = [];
+    public static IReadOnlyList<Node> RootNodes => Roots;
+
+    /// The first node with this name anywhere, inactive ones included.
+    public static Node? Find(string name)
+    {
+        foreach (var root in Roots) if (!root.Doomed && root.Name == name) return root;
+        foreach (var root in Roots) if (!root.Doomed && root.FindBelow(name) is { } found) return found;
+        return null;
+    }
+
+    public static T? Get<T>(bool inactiveToo = false) where T : class
+    {
+        foreach (var root in Roots) if (!root.Doomed && root.GetBelow<T>(inactiveToo) is { } found) return found;
+        return null;
+    }
+
+    public static List<T> GetAll<T>(bool inactiveToo = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in Roots) if (!root.Doomed) root.CollectBelow(found, inactiveToo);
+        return found;
+    }
+
+    internal static void Doom(Node node)
+    {
+        if (node.Gone || node.Doomed) return;
+        node.MarkDoomed();
+        doomedNodes.Add(node);
+    }
+    internal static void Doom(Component component) { if (!component.Gone) doomedComponents.Add(component); }
+
+    /// Also ends what the hooks of the dying destroy.
+    internal static void Bury()
+    {
+        for (int i = 0; i < doomedComponents.Count; i++) if (!doomedComponents[i].Gone) doomedComponents[i].DestroyNow();
+        for (int i = 0; i < doomedNodes.Count; i++) doomedNodes[i].DestroyNow();
+        doomedComponents.Clear(); doomedNodes.Clear();
+    }
+
+    /// Ends everything: for tests, and for a restart within the process.
+    public static void Clear()
+    {
+        while (Roots.Count > 0) Roots[^1].DestroyNow();
+        doomedComponents.Clear(); doomedNodes.Clear();
+        Hooks.Clear();
+    }
+}

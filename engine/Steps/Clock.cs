@@ -1,0 +1,54 @@
+namespace Engine.Steps;
+
+/// All clocks. They stand still within a frame; only the next frame moves them.
+public static class Clock
+{
+    /// A frame is always this long, however often pictures are drawn.
+    public const float FrameLength = 1 / 60f;
+    /// Game time between two physics steps.
+    public static float PhysicsLength = FrameLength;
+
+    static readonly long started = Environment.TickCount64;
+    static double time, unscaled;
+    static float delta;
+    static double physicsDue;
+    static bool inPhysics;
+
+    /// Where dates and real seconds come from; tests put their own here.
+    public static Func<DateTimeOffset> Calendar = () => DateTimeOffset.Now;
+    public static Func<double> Stopwatch = () => (Environment.TickCount64 - started) / 1000.0;
+
+    /// Game time in seconds; follows the scale.
+    public static float Time => (float)time;
+    /// The frame's scaled length; inside a physics step the step's length.
+    public static float Delta => inPhysics ? PhysicsLength : delta;
+    public static float UnscaledTime => (float)unscaled;
+    public static float UnscaledDelta { get; private set; }
+    public static double RealSeconds => Stopwatch();
+    public static long Frame { get; private set; }
+    public static DateTime Now => Calendar().DateTime;
+    public static DateTime UtcNow => Calendar().UtcDateTime;
+
+    /// Reads back at once; the deltas follow from the next frame on. 0 is the only pause.
+    public static float Scale { get; set => field = Math.Max(0, value); } = 1;
+
+    internal static void Advance(float length)
+    {
+        Frame++;
+        UnscaledDelta = length;
+        delta = length * Scale;
+        unscaled += length;
+        time += delta;
+        physicsDue += Scale * (double)length / PhysicsLength;
+    }
+
+    /// Steps are counted in shares of a step, so that rounding loses none.
+    internal static bool NextPhysicsStep()
+    {
+        inPhysics = physicsDue > 1 - 1e-6;
+        if (inPhysics) physicsDue -= 1;
+        return inPhysics;
+    }
+
+    internal static void Reset() { time = unscaled = physicsDue = 0; Frame = 0; Scale = 1; delta = UnscaledDelta = 0; }
+}

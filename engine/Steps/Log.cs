@@ -1,0 +1,31 @@
+using Engine.Objects;
+
+namespace Engine.Steps;
+
+public enum LogKind { Note, Warning, Error, Fault }
+
+/// Lines for developers. Players never see them; a test fails on a fault.
+public static class Log
+{
+    static readonly HashSet<string> said = [];
+
+    /// Whether notes are written; warnings and errors always are.
+    public static bool Notes = true;
+    public static event Action<string, string, LogKind>? Written;
+
+    public static void Note(string text) { if (Notes) Write(text, "", LogKind.Note); }
+    public static void Warning(string text) => Write(text, "", LogKind.Warning);
+    public static void Error(string text) => Write(text, Environment.StackTrace, LogKind.Error);
+    public static void Fault(Exception e, object? where = null) =>
+        Write($"{e.GetType().Name} in {where ?? "the game"}: {e.Message}", e.StackTrace ?? "", LogKind.Fault);
+
+    /// For what would otherwise be said in every frame.
+    public static void Once(string text) { if (said.Add(text)) Warning(text); }
+
+    static void Write(string text, string stack, LogKind kind)
+    {
+        if (kind == LogKind.Note) Console.WriteLine(text);
+        else Console.Error.WriteLine(kind == LogKind.Warning ? text : $"{text}\n{stack}");
+        Written?.Invoke(text, stack, kind);
+    }
+}

@@ -1,0 +1,38 @@
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Interface;
+using Engine.Objects;
+using Engine.Physics;
+
+namespace Engine.Steps;
+
+/// One frame of the whole game, the same with and without a window. The order is what the game relies on.
+public static class Loop
+{
+    public static void Step(float length = Clock.FrameLength)
+    {
+        Clock.Advance(length);
+        Controls.Take();
+        Posted.Run();
+
+        while (Clock.NextPhysicsStep())
+        {
+            Hooks.PhysicsSteps();
+            Space.Step();
+        }
+
+        Pointers.Dispatch();
+        Hooks.FirstFrames();
+        Hooks.Frames();
+        Routines.Run();
+        Tweens.Run();
+        Players.Run();
+        Effects.Run();
+        Hooks.FirstFrames(); // nothing is drawn before its first hook has run
+        Hooks.Lates();
+        Layouts.Run();
+        Routines.RunEndOfFrame();
+        World.Bury();
+    }
+}

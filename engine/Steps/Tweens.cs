@@ -1,0 +1,2 @@
+namespace Engine.Steps;
+public static class Tweens { internal static void Run() { } }

@@ -1,0 +1,1 @@
+return Kilnheart.Game.Start(args);
