@@ -1,0 +1,4 @@
+namespace Kilnheart;
+
+/// The component of every actor in a battle.
+public class EntityBase : Component;

@@ -1,0 +1,14 @@
+using Kilnheart;
+
+namespace Qel.Util;
+
+/// A component whose frames stop while the game is paused or its time stands.
+public abstract class PauseObject : Component
+{
+    protected virtual void UpdateProcess() { }
+
+    protected override void Frame()
+    {
+        if (!GameLogic.Paused && Clock.Scale > 0) UpdateProcess();
+    }
+}

@@ -1,0 +1,98 @@
+using Kilnheart;
+
+namespace Qel.Util;
+
+/// The one per-frame dispatcher. Pausing the game silences every list but the one that ignores the time scale.
+public sealed class Updater : Component
+{
+    readonly CallbackList<Action<float>> onUpdate = new(), onUpdateIgnoreTime = new(), onUpdateUI = new(), onUpdateUIIgnoreTime = new();
+    readonly CallbackList<Action> onLateUpdate = new(), onFixedUpdate = new();
+
+    static Updater? updater;
+    static bool bCreate;
+
+    /// Game time in seconds: the clock that all play reads. It stands while the time scale is 0.
+    public static float AliveTime => Clock.Time;
+    public static float delta => Clock.Delta;
+    public static float deltaIgnoreTime => Clock.UnscaledDelta;
+    public static float unscaleAliveTime => Clock.UnscaledTime;
+
+    /// name: for the reader only.
+    public static void AddUpdate(string name, Action<float> func, bool IgnoreTimeScale = false)
+    {
+        var u = GetUpdater();
+        (IgnoreTimeScale ? u.onUpdateIgnoreTime : u.onUpdate).Add(func);
+    }
+    public static void RemoveUpdate(string name, Action<float> func)
+    {
+        if (!bCreate) return;
+        var u = GetUpdater();
+        u.onUpdate.Remove(func);
+        u.onUpdateIgnoreTime.Remove(func);
+    }
+
+    public static void AddUpdateUI(Action<float> func, bool IgnoreTimeScale = false)
+    {
+        var u = GetUpdater();
+        (IgnoreTimeScale ? u.onUpdateUIIgnoreTime : u.onUpdateUI).Add(func);
+    }
+    public static void RemoveUpdateUI(Action<float> func)
+    {
+        if (!bCreate) return;
+        var u = GetUpdater();
+        u.onUpdateUI.Remove(func);
+        u.onUpdateUIIgnoreTime.Remove(func);
+    }
+
+    public static void AddLateUpdate(Action func) => GetUpdater().onLateUpdate.Add(func);
+    public static void RemoveLateUpdate(Action func) { if (bCreate) GetUpdater().onLateUpdate.Remove(func); }
+    public static void AddFixedUpdate(Action func) => GetUpdater().onFixedUpdate.Add(func);
+    public static void RemoveFixedUpdate(Action func) { if (bCreate) GetUpdater().onFixedUpdate.Remove(func); }
+
+    /// The dispatcher, made anew when it is missing.
+    public static Updater GetUpdater()
+    {
+        if (!updater.Exists())
+        {
+            updater = Get(new Node("updater"));
+            bCreate = true;
+        }
+        return updater;
+    }
+    public static Updater Get(Node go) => go.Get<Updater>() ?? go.Add<Updater>();
+
+    /// Ends the dispatcher with every registration of every list.
+    public static void UpdaterDeinit()
+    {
+        if (updater.Exists())
+        {
+            updater.Clear();
+            updater.Node.Destroy();
+        }
+        updater = null;
+        bCreate = false;
+    }
+
+    void Clear()
+    {
+        onUpdate.Clear(); onUpdateIgnoreTime.Clear(); onUpdateUI.Clear(); onUpdateUIIgnoreTime.Clear();
+        onLateUpdate.Clear(); onFixedUpdate.Clear();
+    }
+
+    /// Called at the start and at the end of a run.
+    public void Init() { }
+    public void OnRelease() { }
+
+    // The pause is read anew before each list: a callback that pauses the game silences the lists after its own.
+    protected override void Frame()
+    {
+        onUpdateIgnoreTime.Run(timed, Clock.UnscaledDelta);
+        if (!GameLogic.Paused) onUpdate.Run(timed, Clock.Delta);
+        if (!GameLogic.Paused) onUpdateUI.Run(timed, Clock.Delta);
+    }
+    protected override void LateFrame() { if (!GameLogic.Paused) onLateUpdate.Run(plain, 0); }
+    protected override void PhysicsStep() { if (!GameLogic.Paused) onFixedUpdate.Run(plain, 0); }
+
+    static readonly Action<Action<float>, float> timed = static (call, delta) => call(delta);
+    static readonly Action<Action, float> plain = static (call, _) => call();
+}
