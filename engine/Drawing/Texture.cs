@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine.Platform;
+
+namespace Engine.Drawing;
+
+/// A picture on the graphics card. Without a window it has its size and nothing else.
+public sealed class Texture
+{
+    static Texture? white;
+
+    internal uint Id { get; private set; }
+    /// Drawn on the card, so that its lowest row comes first.
+    internal bool Drawn { get; }
+    public int Width { get; }
+    public int Height { get; }
+
+    internal Texture(uint id, int width, int height, bool drawn = false) { Id = id; Width = width; Height = height; Drawn = drawn; }
+
+    /// rgba with the opacity multiplied in, upper row first; empty: clear. repeat: goes on beyond its edges.
+    public static Texture Of(int width, int height, ReadOnlySpan<byte> premultipliedRgba, bool smooth = true, bool repeat = false)
+    {
+        if (width < 1 || height < 1 || !premultipliedRgba.IsEmpty && premultipliedRgba.Length != width * height * 4)
+            throw new ArgumentException($"{premultipliedRgba.Length} bytes are no picture of {width} x {height}.");
+        return new(Gpu.MakeTexture(width, height, premultipliedRgba, smooth, repeat), width, height);
+    }
+
+    /// One white pixel, for plain colours.
+    public static Texture White => white is { } w && (w.Id != 0 || !Gpu.Ready) ? w : white = Of(1, 1, [255, 255, 255, 255], false);
+
+    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height || rgba.Length < width * height * 4)
+            throw new ArgumentException($"{width} x {height} at {x}, {y} does not fit into {Width} x {Height}.");
+        Gpu.UpdateTexture(Id, x, y, width, height, rgba);
+    }
+
+    public void Release() { Gpu.DropTexture(Id); Id = 0; }
+}
+
+/// Part of a texture, at a size in layout units, with borders that keep their width when it is stretched.
+/// Part: left, upper, right and lower edge as shares (v down). Border: left, bottom, right, top.
+public sealed record Sprite(Texture Texture, Vector4 Part, Vector2 Size, Vector4 Border = default)
+{
+    /// The whole texture, one layout unit a pixel.
+    public static Sprite Of(Texture texture, float unitsPerPixel = 1) =>
+        new(texture, new(0, 0, 1, 1), new Vector2(texture.Width, texture.Height) * unitsPerPixel);
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Platform;
+
+public enum Mix
+{
+    /// No mixing: the new colour replaces the old one.
+    Replace,
+    /// Premultiplied colours over what is there; opacity 0 with colour adds light.
+    Over,
+    /// Plain colours over what is there.
+    Plain,
+    /// The smaller value of each channel wins: shadows that overlap stay one shadow.
+    Darkest
+}
+
+/// State of the graphics card (or of the program that stands in for it). Ready only while a window is open;
+/// before and after, every call here and in the classes beside it does nothing.
+public static unsafe class Gpu
+{
+    static delegate* unmanaged<void> flush;
+    static delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> copyPart;
+
+    public static bool Ready { get; private set; }
+
+    internal static void Start()
+    {
+        Ready = true;
+        flush = (delegate* unmanaged<void>)Find("glFlush");
+        copyPart = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Find("glBlitFramebuffer");
+        Begin();
+    }
+    internal static void Stop() => Ready = false;
+
+    // The window library has looked up every call of the driver already, but offers only some of them.
+    static nint Find(string call)
+    {
+        if (NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var lib) && NativeLibrary.TryGetExport(lib, "glad_" + call, out var place))
+            return *(nint*)place;
+        return NativeLibrary.TryLoad(OperatingSystem.IsWindows() ? "opengl32" : OperatingSystem.IsMacOS()
+            ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1", out var gl) && NativeLibrary.TryGetExport(gl, call, out var found) ? found : 0;
+    }
+
+    /// Lets a software driver start on the pixels it has while this thread prepares the next vertices.
+    public static void Flush() { if (Ready && flush != null) flush(); }
+
+    /// A plain state for drawing of our own: no mixing, no depth, both sides of triangles, no clipping.
+    public static void Begin()
+    {
+        if (!Ready) return;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableBackfaceCulling(); Rlgl.DisableScissorTest();
+        Depth(false, false); Blend(Mix.Replace);
+    }
+
+    public static void Depth(bool test, bool write)
+    {
+        if (!Ready) return;
+        if (test || write) Rlgl.EnableDepthTest(); else Rlgl.DisableDepthTest();
+        if (write) Rlgl.EnableDepthMask(); else Rlgl.DisableDepthMask();
+    }
+
+    public static void BackFaces(bool drawn) { if (!Ready) return; if (drawn) Rlgl.DisableBackfaceCulling(); else Rlgl.EnableBackfaceCulling(); }
+
+    public static void Blend(Mix mix)
+    {
+        if (!Ready) return;
+        const int one = 1, oneLessAlpha = 0x303, alpha = 0x302, add = 0x8006, min = 0x8007;
+        if (mix == Mix.Replace) { Rlgl.DisableColorBlend(); return; }
+        Rlgl.EnableColorBlend();
+        if (mix == Mix.Plain) Rlgl.SetBlendFactorsSeparate(alpha, oneLessAlpha, one, oneLessAlpha, add, add);
+        else if (mix == Mix.Over) Rlgl.SetBlendFactorsSeparate(one, oneLessAlpha, one, oneLessAlpha, add, add);
+        else Rlgl.SetBlendFactorsSeparate(one, one, one, one, min, min);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+
+    /// Only pixels in this part of the target are drawn, counted from its lower left.
+    public static void Clip(int x, int y, int width, int height)
+    {
+        if (!Ready) return;
+        Rlgl.EnableScissorTest(); Rlgl.Scissor(x, y, Math.Max(0, width), Math.Max(0, height));
+    }
+    public static void Unclip() { if (Ready) Rlgl.DisableScissorTest(); }
+
+    /// Colour (0 to 1) and depth of the whole target.
+    public static void Clear(Vector4 colour = default)
+    {
+        if (!Ready) return;
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearColor((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)(colour.W * 255));
+        Rlgl.ClearScreenBuffers();
+    }
+
+    // ---- pictures by their number; Drawing.Texture and Target are what others use
+
+    /// rgba, upper row first; none: clear.
+    internal static uint MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth, bool repeat)
+    {
+        if (!Ready) return 0;
+        uint id;
+        if (rgba.IsEmpty)
+        {
+            var clear = (byte*)NativeMemory.AllocZeroed((nuint)width * (nuint)height * 4);
+            id = Rlgl.LoadTexture(clear, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+            NativeMemory.Free(clear);
+        }
+        else fixed (byte* data = rgba) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Filter(id, smooth, repeat);
+        return id;
+    }
+
+    internal static void Filter(uint id, bool smooth, bool repeat)
+    {
+        if (!Ready) return;
+        const int shrink = 0x2801, grow = 0x2800, acrossS = 0x2802, acrossT = 0x2803, near = 0x2600, even = 0x2601, again = 0x2901, stop = 0x812F;
+        Rlgl.TextureParameters(id, shrink, smooth ? even : near); Rlgl.TextureParameters(id, grow, smooth ? even : near);
+        Rlgl.TextureParameters(id, acrossS, repeat ? again : stop); Rlgl.TextureParameters(id, acrossT, repeat ? again : stop);
+    }
+
+    internal static void UpdateTexture(uint id, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        if (Ready && id != 0) fixed (byte* data = rgba) Rlgl.UpdateTexture(id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+    }
+
+    internal static void DropTexture(uint id) { if (Ready && id != 0) Rlgl.UnloadTexture(id); }
+
+    internal static byte[] ReadTexture(uint id, int width, int height)
+    {
+        var bytes = new byte[width * height * 4];
+        if (!Ready || id == 0) return bytes;
+        var data = Rlgl.ReadTexturePixels(id, width, height, PixelFormat.UncompressedR8G8B8A8);
+        if (data == null) return bytes;
+        new ReadOnlySpan<byte>(data, bytes.Length).CopyTo(bytes);
+        Raylib.MemFree(data);
+        return bytes;
+    }
+
+    /// Copies a part of one target into the same or another size of another one.
+    internal static void Copy(uint from, (int X, int Y, int W, int H) a, uint to, (int X, int Y, int W, int H) b, bool smooth)
+    {
+        if (!Ready || copyPart == null) return;
+        Rlgl.BindFramebuffer(0x8CA8, from); Rlgl.BindFramebuffer(0x8CA9, to);
+        copyPart(a.X, a.Y, a.X + a.W, a.Y + a.H, b.X, b.Y, b.X + b.W, b.Y + b.H, 0x4000, smooth ? 0x2601u : 0x2600u);
+    }
+}

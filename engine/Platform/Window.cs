@@ -1,0 +1,122 @@
+using System.Numerics;
+using Engine.Steps;
+using Raylib_cs;
+
+namespace Engine.Platform;
+
+/// The window: one at a time. Without a display nothing opens, and everything that draws does nothing.
+public static unsafe class Window
+{
+    static string title = "";
+    static float aspect = 16 / 9f;
+
+    public static bool Open { get; private set; }
+    /// The close button was pressed (or the system asked for the end) since the window opened.
+    public static bool CloseWanted { get; private set; }
+    public static bool Minimised => Open && Raylib.IsWindowMinimized();
+    public static bool Focused => Open && Raylib.IsWindowFocused();
+    /// The whole inner area in pixels.
+    public static int Width => Open ? Raylib.GetRenderWidth() : 720;
+    public static int Height => Open ? Raylib.GetRenderHeight() : (int)(720 * aspect);
+
+    /// The part of the window that holds the picture, counted from the lower left; the rest stays black.
+    public static (int X, int Y, int Width, int Height) Frame
+    {
+        get
+        {
+            int w = Width, h = Height;
+            if (w < 1 || h < 1) return (0, 0, 1, 1);
+            int wide = Math.Min(w, (int)MathF.Round(h / aspect)), tall = Math.Min(h, (int)MathF.Round(w * aspect));
+            return ((w - wide) / 2, (h - tall) / 2, wide, tall);
+        }
+    }
+
+    /// Height over width, settled when the window opens: never flatter than 16 to 9.
+    public static float Aspect { get => aspect; set { if (!Open) aspect = Math.Max(16 / 9f, value); } }
+
+    public static string Title { get => title; set { title = value; if (Open) Raylib.SetWindowTitle(value); } }
+
+    /// False where there is no display. width 0: a size that suits the screen.
+    public static bool Show(string name, int width = 0, int height = 0)
+    {
+        if (Open) return true;
+        title = name;
+        try
+        {
+            Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+            int wide = width > 0 ? width : 720, tall = height > 0 ? height : wide * 16 / 9;
+            tall = Math.Max(tall, wide * 16 / 9);
+            Raylib.InitWindow(wide, tall, name);
+            Open = Raylib.IsWindowReady();
+            if (!Open) return false;
+            if (width == 0) (wide, tall) = Suit(wide, tall);
+            aspect = Math.Max(16 / 9f, tall / (float)wide);
+            Raylib.SetExitKey(KeyboardKey.Null);
+            Raylib.SetWindowMinSize(270, 480);
+            CloseWanted = false;
+            Gpu.Start();
+        }
+        catch (DllNotFoundException e)
+        {
+            Log.Warning($"The window needs a system library that isn't there: {e.Message}");
+            Open = false;
+        }
+        return Open;
+    }
+
+    // Larger on displays with fine pixels, smaller where it would not fit; the shape stays.
+    static (int, int) Suit(int wide, int tall)
+    {
+        int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor) * 9 / 10;
+        float fine = Math.Clamp(Raylib.GetWindowScaleDPI().Y, 1, 3), size = tall * fine;
+        if (room > 400 && size > room) size = room;
+        if ((int)size == tall) return (wide, tall);
+        (wide, tall) = ((int)(size * wide / tall), (int)size);
+        Raylib.SetWindowSize(wide, tall);
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - wide) / 2, Math.Max(0, (Raylib.GetMonitorHeight(monitor) - tall) / 2));
+        return (wide, tall);
+    }
+
+    /// Takes in what the system has to say: events, keys, size. Once before the frames of a picture.
+    public static void Poll()
+    {
+        if (!Open) return;
+        Raylib.PollInputEvents();
+        if (Raylib.WindowShouldClose()) CloseWanted = true;
+        Devices.Take();
+    }
+
+    /// Shows what was drawn; returns at once, pacing is the caller's.
+    public static void Swap() { if (Open) Raylib.SwapScreenBuffer(); }
+
+    public static void Close()
+    {
+        if (!Open) return;
+        Open = false;
+        Gpu.Stop();
+        Raylib.CloseWindow();
+    }
+
+    /// rgba, not premultiplied, upper row first.
+    public static void SetIcon(int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        if (!Open) return;
+        fixed (byte* data = rgba)
+            Raylib.SetWindowIcon(new Image { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+    }
+
+    /// A point of the window (pixels, y down) as shares of the picture, y up: 0 to 1 inside it.
+    public static Vector2 ToPicture(Vector2 point)
+    {
+        var (x, y, w, h) = Frame;
+        return new((point.X - x) / w, (Height - point.Y - y) / h);
+    }
+
+    public static string Clipboard
+    {
+        get => Open ? Raylib.GetClipboardText_() ?? "" : kept;
+        set { if (Open) Raylib.SetClipboardText(value); else kept = value; }
+    }
+    static string kept = "";
+}
