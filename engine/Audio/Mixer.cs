@@ -1,0 +1,94 @@
+using Engine.Platform;
+using Engine.Steps;
+
+namespace Engine.Audio;
+
+/// Adds up everything that is heard, on the sound device's own thread. Nothing here waits or makes garbage.
+public static class Mixer
+{
+    internal const int Voices = 64;
+    /// Long enough that no stop clicks, short enough that nobody hears it.
+    internal const float ShortFade = .008f;
+    const int Block = 256;
+    const int OneSoundAtOnce = 8, OneSoundPerFrame = 2;
+    const int Reserve = 6;
+
+    static readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
+    static float squeeze = 1;
+
+    /// The player's settings, 0 to 1.
+    public static float EffectsVolume { get; set; } = 1;
+    public static float MusicVolume { get; set; } = 1;
+    /// Silence while the player is elsewhere; everything goes on unheard.
+    public static bool Hushed { get; set; }
+    /// False without a sound device, and until Open was called: everything works, nothing is heard.
+    public static bool Heard { get; internal set; }
+
+    /// Whoever opens a window calls this once. Without a device the game plays on in silence.
+    public static void Open()
+    {
+        if (Heard) return;
+        Heard = SoundDevice.Open(Fill);
+        if (!Heard) Log.Once("There is no sound device, so the game plays without sound.");
+    }
+
+    public static void Close()
+    {
+        if (!Heard) return;
+        Heard = false;
+        SoundDevice.Close();
+    }
+
+    internal static int BusyVoices => voices.Count(v => v.Busy);
+
+    /// None if nothing can be heard, or if the same sound is already heard so often that one more only hurts.
+    internal static Voice? Start(Sound sound, float volume, float pitch, bool loop = false, bool music = false, float fadeIn = 0, float from = 0)
+    {
+        if (!Heard) return null;
+        int busy = 0, same = 0, now = 0;
+        Voice? free = null, oldest = null;
+        foreach (var v in voices)
+        {
+            if (!v.Busy) { free ??= v; continue; }
+            busy++;
+            if (v.Sound == sound) { same++; if (v.Frame == Clock.Frame) now++; }
+            if (!v.Loops && v.Wish != Wish.Stop && (oldest == null || v.Frame < oldest.Frame)) oldest = v;
+        }
+        if (!loop && (same >= OneSoundAtOnce || now >= OneSoundPerFrame)) return null;
+        if (busy >= Voices - Reserve && oldest != null) (oldest.Fade, oldest.Wish) = (ShortFade, Wish.Stop);
+        free?.Start(sound, volume, pitch, loop, music, fadeIn, from, Clock.Frame);
+        return free;
+    }
+
+    /// Left and right samples, -1 to 1, for as long as the span is.
+    internal static void Fill(Span<float> output)
+    {
+        output.Clear();
+        float effects = Hushed ? 0 : EffectsVolume, music = Hushed ? 0 : MusicVolume;
+        while (output.Length > 0)
+        {
+            var block = output[..Math.Min(output.Length, Block * 2)];
+            foreach (var voice in voices) if (voice.Busy) voice.Mix(block, effects, music);
+            Limit(block);
+            output = output[block.Length..];
+        }
+    }
+
+    /// A crowded fight gets denser, not distorted: loud blocks are turned down at once and let up again slowly.
+    static void Limit(Span<float> block)
+    {
+        float peak = 0;
+        foreach (float s in block) peak = Math.Max(peak, Math.Abs(s));
+        float before = squeeze, fits = peak > .85f ? .85f / peak : 1;
+        squeeze = Math.Min(fits, before + .01f);
+        float step = (squeeze - before) / block.Length;
+        for (int i = 0; i < block.Length; i++) block[i] = Round(block[i] * (before + step * i));
+    }
+
+    // What still sticks out is bent, not cut off.
+    static float Round(float s)
+    {
+        float size = Math.Abs(s);
+        return size <= .85f ? s : MathF.CopySign(.85f + .15f * MathF.Tanh((size - .85f) / .15f), s);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Engine.Audio;
+
+/// One recording: 16 bits, its channels side by side. Empty while it is still being decoded.
+sealed class Samples(int channels, short[]? data = null)
+{
+    volatile short[]? data = data;
+
+    public int Channels => channels;
+    public short[]? Data { get => data; set => data = value; }
+}

@@ -1,0 +1,73 @@
+using Engine.Assets;
+using Engine.Platform;
+using Engine.Steps;
+
+namespace Engine.Audio;
+
+/// One effect or one piece of music: Resources.Load<Sound>("Sound/..."). Its length is the same with and without a sound device.
+public sealed class Sound
+{
+    /// Samples a second of everything that is heard.
+    public const int Rate = 44100;
+
+    readonly Samples[] takes;
+    readonly string? music;
+    readonly float vary;
+    readonly WeakReference<Samples?> decoded = new(null);
+    readonly Random random = new();
+    int last;
+
+    static Sound()
+    {
+        Resources.Reader("sounds", ".sound", file => new Sound(file, Synth.Read(file)), under: "Sound");
+        Resources.Reader("music", ".ogg", file => new Sound(file), under: "Sound/BG");
+    }
+
+    Sound(string file, (Samples[] Takes, float Vary) effect)
+    {
+        (Name, takes, vary) = (Path.GetFileNameWithoutExtension(file), effect.Takes, effect.Vary);
+        Seconds = takes.Max(t => t.Data!.Length) / (float)Rate;
+    }
+
+    Sound(string file)
+    {
+        (Name, takes, music) = (Path.GetFileNameWithoutExtension(file), [], file);
+        Seconds = OggLength.Of(file);
+    }
+
+    public string Name { get; }
+    public float Seconds { get; }
+
+    /// Plays once, over whatever else is heard. Nothing to hold on to; for more control use a Speaker.
+    public void Play(float volume = 1, float pitch = 1) { if (volume > 0) Mixer.Start(this, volume, pitch); }
+
+    /// Effects come in several takes, so that no two in a row are the same. Music is decoded beside the game and
+    /// kept only as long as it is heard.
+    internal Samples NextTake()
+    {
+        if (music == null)
+        {
+            if (takes.Length > 1) last = (last + random.Next(1, takes.Length)) % takes.Length;
+            return takes[last];
+        }
+        if (decoded.TryGetTarget(out var ready)) return ready;
+        var samples = new Samples(2);
+        decoded.SetTarget(samples);
+        Task.Run(() => Decode(samples, music));
+        return samples;
+    }
+
+    internal float NextPitch() => 1 + vary * (random.NextSingle() * 2 - 1);
+
+    static void Decode(Samples into, string file)
+    {
+        try { into.Data = SoundDevice.Decode(File.ReadAllBytes(file)); }
+        catch (Exception e)
+        {
+            into.Data = [];
+            Posted.Post(() => Log.Once($"{file} can't be played: {e.Message}"));
+        }
+    }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,88 @@
+using Engine.Objects;
+using Engine.Steps;
+
+namespace Engine.Audio;
+
+/// Plays one sound at a time and keeps it in hand. Sounds run through a pause of the game, and what this tells about
+/// them comes from the game's own clock: it is the same with and without a sound device.
+public sealed class Speaker : Component
+{
+    /// What Play plays; setting another one does not touch what is heard.
+    public Sound? Sound;
+    public bool Loop;
+    /// Follows the music volume instead of the effects volume.
+    public bool Music;
+    /// Play as soon as the node is active.
+    public bool AtOnce;
+    /// Seconds that a start, a stop and the change to another sound take.
+    public float Fade;
+
+    Voice? voice;
+    int ticket;
+    Sound? playing;
+    float heard, since;
+    bool paused;
+
+    [Stored] public float Volume { get; set { field = Math.Max(0, value); if (Held is { } v) v.Volume = field; } } = 1;
+    [Stored] public float Pitch
+    {
+        get;
+        set { heard = At; since = Clock.UnscaledTime; field = Math.Clamp(value, .1f, 8); if (Held is { } v) v.Pitch = field; }
+    } = 1;
+
+    /// What was started last and has neither ended nor been stopped; a paused one counts.
+    public Sound? Current => playing != null && (Loop || At < playing.Seconds) ? playing : null;
+    public bool Playing => !paused && Current != null;
+    /// Seconds into the sound.
+    public float Time => playing is not { Seconds: > 0 } s ? 0 : Loop ? At % s.Seconds : Math.Min(At, s.Seconds);
+
+    float At => playing == null || paused ? heard : heard + (Clock.UnscaledTime - since) * Pitch;
+    Voice? Held => voice != null && voice.Ticket == ticket ? voice : null;
+
+    /// From the beginning, in place of what this speaker plays now.
+    public void Play()
+    {
+        Stop();
+        if (Sound == null || !Running) return;
+        (playing, heard, since) = (Sound, 0, Clock.UnscaledTime);
+        Start(0);
+    }
+
+    public void Play(Sound? sound) { Sound = sound; Play(); }
+
+    public void Stop()
+    {
+        Wish(Audio.Wish.Stop);
+        (voice, playing, paused, heard) = (null, null, false, 0);
+    }
+
+    public void Pause()
+    {
+        if (!Playing) return;
+        (heard, paused) = (At, true);
+        Wish(Audio.Wish.Pause);
+    }
+
+    public void Resume()
+    {
+        if (!paused) return;
+        (since, paused) = (Clock.UnscaledTime, false);
+        if (Held is { Busy: true }) Wish(Audio.Wish.Play); else Start(Time);
+    }
+
+    void Start(float from)
+    {
+        voice = Mixer.Start(playing!, Volume, Pitch, Loop, Music, Fade, from);
+        ticket = voice?.Ticket ?? 0;
+    }
+
+    void Wish(Wish wish)
+    {
+        if (Held is not { } v) return;
+        v.Fade = Math.Max(Fade, Mixer.ShortFade);
+        v.Wish = wish;
+    }
+
+    protected internal override void Enabled() { if (AtOnce) Play(); }
+    protected internal override void Disabled() => Stop();
+}
