@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine.Platform;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// One call draws everything there is to see.
+public static class Picture
+{
+    static readonly Surface surface = new();
+    static Target? world;
+    static Vector2? layout;
+
+    /// The interface, drawn above the world; set by the toolkit.
+    public static Action<Surface>? Interface;
+    /// What lies under everything else in the world and fills the picture, such as a still room; it also makes the depth.
+    public static Action<View>? Ground;
+    /// All bodies, between the flat things on the ground and the effects above.
+    public static Action<View>? Bodies;
+
+    /// The interface's size in layout units: always 720 wide, as tall as the window's shape wants it.
+    public static Vector2 Layout
+    {
+        get => layout ?? new(720, MathF.Round(720 * Window.Aspect));
+        set => layout = value;
+    }
+
+    /// How many pixels the world is wide, whatever the window's size: 480, 720 or 1080.
+    public static int WorldWidth { get; set; } = 720;
+
+    public static void Draw()
+    {
+        if (!Gpu.Ready) return;
+        Gpu.Begin();
+        Target.Window.Use();
+        DrawWorld();
+        surface.Begin(Target.Window, Layout);
+        Interface?.Invoke(surface);
+        surface.Flush();
+        Gpu.Flush();
+    }
+
+    static void DrawWorld()
+    {
+        var cameras = Camera.All;
+        if (cameras.Count == 0) { Gpu.Clear(new(0, 0, 0, 1)); return; }
+        var target = Target.Window;
+        int width = WorldWidth, height = (int)MathF.Round(width * Layout.Y / Layout.X);
+        if (target.Width != width || target.Height != height)
+        {
+            if (world?.Width != width || world.Height != height) { world?.Release(); world = new(width, height, withDepth: true); }
+            target = world;
+        }
+        Gpu.Clear(new(0, 0, 0, 1)); // the bars beside the picture too
+        target.Use();
+        if (target != Target.Window) Gpu.Clear(new(0, 0, 0, 1));
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            var view = cameras[i].ViewOf(width, height).OnWholePixels();
+            Ground?.Invoke(view);
+            Bodies?.Invoke(view);
+        }
+        if (target != Target.Window) Target.Window.Take(target);
+        Gpu.Begin();
+        Target.Window.Use();
+    }
+
+    /// What the window shows, drawn anew: rgba, upper row first.
+    public static byte[] Read() { Draw(); return Target.Window.Read(); }
+
+    /// The same as a PNG file.
+    public static void Save(string file)
+    {
+        var bytes = Read();
+        Save(file, bytes, Target.Window.Width, Target.Window.Height);
+    }
+
+    public static void Save(string file, ReadOnlySpan<byte> premultipliedRgba, int width, int height)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), premultipliedRgba);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+}

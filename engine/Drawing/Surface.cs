@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine.Platform;
+
+namespace Engine.Drawing;
+
+/// A corner of a triangle. Uv: 0 to 1, v down from the upper edge. Colour: premultiplied bytes.
+public readonly record struct Corner(Vector2 At, Vector2 Uv, uint Colour);
+
+public enum Blend { Normal, Add }
+
+public enum Look { Plain, Grey }
+
+/// Takes flat triangles in painter's order and draws them in few calls: neighbours with the same texture go out together,
+/// also past others that they don't touch. For the interface its units are layout units, the origin is the lower left corner, y goes up.
+/// For the world, place leads from a flat picture to the world.
+public sealed class Surface
+{
+    readonly Batches batches = new();
+    Target target = Target.Window;
+    Matrix4x4 toClip = Matrix4x4.Identity;
+    Vector2 size = Vector2.One;
+    Vector4? clip;
+
+    /// Pixels of the window a layout unit takes.
+    public float PixelsPerUnit { get; private set; } = 1;
+
+    internal void Begin(Target onto, Vector2 units)
+    {
+        var ortho = Matrix4x4.CreateScale(2 / units.X, 2 / units.Y, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
+        Begin(onto, ortho, units, onto.Width / units.X);
+    }
+    internal void Begin(Target onto, in Matrix4x4 worldToClip, Vector2 units, float pixelsPerUnit)
+    {
+        target = onto; toClip = worldToClip; size = units; PixelsPerUnit = pixelsPerUnit; clip = null;
+        batches.Clear();
+    }
+    /// Everything taken so far goes onto the target.
+    internal void Flush() => batches.Draw(target);
+
+    /// Only what lies within is drawn from now on: left, lower, right and upper edge in layout units; none: everything.
+    public void Clip(Vector4? lowHigh) => clip = lowHigh is { } c
+        ? new(c.X / size.X * 2 - 1, c.Y / size.Y * 2 - 1, c.Z / size.X * 2 - 1, c.W / size.Y * 2 - 1) : null;
+
+    public void Draw(Texture? texture, ReadOnlySpan<Corner> corners, ReadOnlySpan<ushort> triangles, in Matrix4x4 place,
+        float opacity = 1, Blend blend = Blend.Normal, Look look = Look.Plain)
+    {
+        if (!Gpu.Ready || opacity <= 0 || triangles.IsEmpty) return;
+        texture ??= Texture.White;
+        if (!batches.Room(corners.Length, triangles.Length)) Flush();
+        var to = batches.Take(corners.Length, triangles.Length, triangles);
+        var m = place * toClip;
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        bool flip = texture.Drawn;
+        uint keep = blend == Blend.Add ? 0xffffffu : uint.MaxValue;
+        uint share = (uint)(Math.Min(opacity, 1) * 256 + .5f);
+        for (int i = 0; i < corners.Length; i++)
+        {
+            ref readonly var c = ref corners[i];
+            var at = new Vector3(c.At.X * m.M11 + c.At.Y * m.M21 + m.M41, c.At.X * m.M12 + c.At.Y * m.M22 + m.M42, c.At.X * m.M13 + c.At.Y * m.M23 + m.M43);
+            var flat = new Vector2(at.X, at.Y);
+            low = Vector2.Min(low, flat); high = Vector2.Max(high, flat);
+            to[i] = new(at, flip ? new(c.Uv.X, 1 - c.Uv.Y) : c.Uv, Fade(c.Colour, share) & keep);
+        }
+        batches.Add(texture.Id, look, clip, low, high);
+    }
+
+    internal static uint Fade(uint colour, uint share) => share == 256 ? colour
+        : (colour & 0xff00ff) * share >> 8 & 0xff00ff | (colour >> 8 & 0xff00ff) * share & 0xff00ff00;
+}
