@@ -1,0 +1,192 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Objects;
+using Engine.Steps;
+
+namespace Tests;
+
+public class TweenTests : IDisposable
+{
+    readonly List<string> said = [];
+    public void Dispose() { Clock.Scale = 1; Tweens.Clear(); World.Clear(); }
+
+    string Said() { var all = string.Join(" ", said); said.Clear(); return all; }
+    Action Say(string what) => () => said.Add(what);
+    void Frames(int count) { for (int i = 0; i < count; i++) Loop.Step(); }
+
+    [Fact]
+    public void A_sentence_of_steps_plays_in_order_and_sums_of_waits_do_not_drift()
+    {
+        var node = new Node();
+        Tweens.Sequence().Call(Say("start")).Then(node.MoveTo(new(6, 0, 0), .1f).Ease(Ease.Linear)).And(node.ScaleTo(2, .05f))
+            .Call(Say("there")).Wait(.025f).Wait(.025f).Call(Say("end")).OnEnded(Say("ended"));
+        Assert.Equal("", Said());
+        Frames(1); // the first frame stands at 0
+        Assert.Equal("start", Said());
+        Frames(3);
+        Assert.Equal(3, node.Position.X, 1e-3f);
+        Assert.Equal(new Vector3(2), node.LocalScale);
+        Frames(2);
+        Assert.Equal("", Said());
+        Frames(1);
+        Assert.Equal("there", Said());
+        Frames(2);
+        Assert.Equal("", Said());
+        Frames(1);
+        Assert.Equal("end ended", Said());
+        Assert.Equal(6, node.Position.X);
+    }
+
+    [Theory]
+    [InlineData(3, false, "a b pass a b pass a b end", 4)]
+    [InlineData(3, true, "a b pass b a pass a b end", 4)]
+    [InlineData(2, true, "a b pass b a end", 0)]
+    public void Passes_repeat_or_turn_round(int times, bool back, string calls, float rest)
+    {
+        var node = new Node();
+        Tweens.Sequence().Call(Say("a")).Then(node.MoveXTo(4, .1f)).Call(Say("b")).Repeat(times, back).OnPassed(Say("pass")).OnEnded(Say("end"));
+        Frames(60);
+        Assert.Equal(calls, Said());
+        Assert.Equal(rest, node.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Passes_inside_a_sequence_are_played_too()
+    {
+        var node = new Node();
+        var all = Tweens.Sequence().Then(node.MoveXTo(4, .1f).Ease(Ease.Linear).Repeat(2, true).OnPassed(Say("turn")).OnEnded(Say("inner"))).Call(Say("after"));
+        Assert.Equal(.2f, all.Length, 1e-6f);
+        Frames(10);
+        Assert.Equal("turn", Said());
+        Assert.Equal(2, node.LocalPosition.X, 1e-3f);
+        Frames(3);
+        Assert.Equal("inner after", Said());
+        Assert.Equal(0, node.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Without_length_there_is_one_pass_a_frame()
+    {
+        Tweens.Call(Say("x")).Repeat();
+        Frames(3);
+        Assert.Equal("x x x", Said());
+    }
+
+    [Fact]
+    public void It_can_be_paused_resumed_finished_and_killed_even_by_its_own_calls()
+    {
+        Tween tween = null!;
+        tween = Tweens.Sequence().Call(() => { said.Add("pause"); tween.Pause(); }).Call(Say("on")).Wait(1).Call(Say("late")).Call(() => tween.Kill()).Call(Say("never")).OnEnded(Say("never"));
+        Frames(5);
+        Assert.Equal("pause", Said());
+        tween.Resume();
+        Frames(2);
+        Assert.Equal("on", Said());
+        tween.Finish(); tween.Finish(); tween.Kill();
+        Assert.Equal("late", Said());
+        Assert.True(tween.Ended);
+
+        var node = new Node();
+        var endless = node.MoveXTo(1, .5f).Repeat().OnEnded(Say("ended"));
+        Frames(3);
+        endless.Finish();
+        Assert.Equal("ended", Said());
+        Assert.Equal(1, node.LocalPosition.X);
+        endless.Restart();
+        Assert.Equal(0, node.LocalPosition.X);
+        Frames(60);
+        Assert.Equal("ended", Said());
+    }
+
+    [Fact]
+    public void Steps_may_follow_after_the_end()
+    {
+        var tween = Tweens.Call(Say("one"));
+        Frames(3);
+        tween.Wait(.05f).Call(Say("two"));
+        Frames(2);
+        Assert.Equal("one", Said());
+        Frames(2);
+        Assert.Equal("two", Said());
+        tween.Kill();
+        tween.Call(Say("never"));
+        Frames(2);
+        Assert.Equal("", Said());
+    }
+
+    [Fact]
+    public void What_belongs_to_a_node_ends_with_it_or_by_it()
+    {
+        Node a = new("a"), b = new("b");
+        a.MoveXTo(1, .05f).OnEnded(Say("a"));
+        Tweens.Sequence(b).Wait(.05f).Call(Say("b"));
+        Tweens.Sequence().Then(a.MoveYTo(1, .05f)).Then(b.MoveYTo(1, .05f)).Call(Say("both"));
+        a.DestroyNow();
+        Tweens.Kill(b);
+        Frames(10);
+        Assert.Equal("both", Said());
+        Assert.Equal(default, b.LocalPosition);
+    }
+
+    [Fact]
+    public void A_pause_stops_those_on_game_time_only()
+    {
+        Tweens.Wait(.05f).Call(Say("game"));
+        Tweens.Wait(.05f).Call(Say("always")).Unscaled();
+        Clock.Scale = 0;
+        Frames(10);
+        Assert.Equal("always", Said());
+        Clock.Scale = 3;
+        Frames(2);
+        Assert.Equal("game", Said());
+    }
+
+    [Fact]
+    public void Running_makes_no_garbage()
+    {
+        for (int i = 0; i < 50; i++)
+        {
+            var n = new Node();
+            Tweens.Sequence().Then(n.MoveTo(new(1, 2, 3), .2f)).And(n.TurnBy(new(0, 90, 0), .3f)).Repeat(-1, true);
+        }
+        Frames(200);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) Tweens.Run();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void All_eases_lead_from_start_to_end()
+    {
+        foreach (var name in new[] { "Linear", "In", "Out", "InOut", "QuintIn", "QuintOut", "SineIn", "SineOut", "SineInOut", "BackIn", "BackOut", "Elastic", "Bounce", "Hold", "Snap" })
+        {
+            Assert.True(Ease.TryParse(name, out var ease), name);
+            Assert.Equal(0, ease.At(0), 1e-4f);
+            Assert.Equal(1, ease.At(1), 1e-4f);
+        }
+        Assert.False(Ease.TryParse("sideways", out _));
+        Assert.Equal(.75f, default(Ease).At(.5f));
+        Ease own = Curve.Parse("0:0 0.5:2 1:1");
+        Assert.Equal(2, own.At(.5f));
+    }
+
+    [Theory]
+    [InlineData(-1, 1), InlineData(0, 1), InlineData(.5f, 1.5f), InlineData(1, 2), InlineData(3, 2)]
+    public void A_curve_is_smooth_between_its_keys_and_even_outside(float time, float value)
+    {
+        var curve = new Curve(new Key(1, 2), new Key(0, 1));
+        Assert.Equal(value, curve.At(time), 1e-6f);
+        var same = Curve.Parse(curve.ToString());
+        Assert.Equal(curve.Keys, same.Keys);
+        Assert.Equal(1, curve.Move(0, new(5, 0)));
+        Assert.Equal(5, curve.Length);
+    }
+
+    [Fact]
+    public void A_curve_without_slopes_never_swings_past_its_keys()
+    {
+        var curve = Curve.Parse("0:0 0.1:1 0.2:1 1:0");
+        for (float t = 0; t <= 1; t += .01f) Assert.InRange(curve.At(t), 0, 1);
+        Assert.Throws<FormatException>(() => Curve.Parse("0:1:2"));
+    }
+}
