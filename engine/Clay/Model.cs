@@ -1,0 +1,101 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Engine.Assets;
+using Engine.Objects;
+using Engine.Steps;
+
+namespace Engine.Clay;
+
+/// A joint of a model: the point it turns about, in the model's space, and the bone it hangs on (-1: the root).
+public readonly record struct Bone(string Name, int Parent, Vector3 At);
+
+/// Battle: as fine as the eye sees it at some 60 pixels a unit. Menu: dense and smooth, for large pictures.
+public enum Detail { Battle, Menu }
+
+/// A thing made of clay, written as text under content/models. It looks along z, the ground lies at y 0.
+public sealed class Model
+{
+    static readonly ConcurrentDictionary<string, Model> known = new(StringComparer.OrdinalIgnoreCase);
+    static Dictionary<string, string>? files;
+
+    readonly Lazy<Shape>[] shapes;
+
+    public string Name { get; }
+    public IReadOnlyList<Bone> Bones { get; }
+    internal Piece[] Pieces { get; }
+
+    internal Model(string name, List<Bone> bones, Piece[] pieces)
+    {
+        Name = name; Pieces = pieces;
+        Bones = Places.Complete(bones, pieces);
+        shapes = [new(() => Mesher.Make(this, Detail.Battle)), new(() => Mesher.Make(this, Detail.Menu))];
+    }
+
+    /// The model at a path under content/models, in any case and without its ending. A grey ball stands in for one that is missing or broken.
+    public static Model Get(string path) => known.TryGetValue(path, out var model) ? model : known.GetOrAdd(path, Load);
+
+    public static bool Has(string path) => Files.ContainsKey(path);
+    /// The paths of all models there are.
+    public static IEnumerable<string> All => Files.Keys.Order(StringComparer.Ordinal);
+
+    /// Reads a file and throws a Flaw where it is wrong.
+    public static Model Read(string file) => ModelReader.Read(file);
+
+    /// Models changed on disk are read anew when next asked for.
+    public static void Forget() { known.Clear(); files = null; }
+
+    /// The triangles, made at the first call and kept on disk.
+    public Shape Mesh(Detail detail) => shapes[(int)detail].Value;
+
+    public int BoneNumber(string name)
+    {
+        for (int i = 0; i < Bones.Count; i++) if (Bones[i].Name == name) return i;
+        return -1;
+    }
+
+    /// One node for each bone, below the parent; those already there are taken over. Returns the node "Root", where a clip
+    /// player belongs: from there the path of a node is the names of its bones, such as "Body/ArmL".
+    public Node MakeBones(Node parent)
+    {
+        var nodes = new Node[Bones.Count];
+        MakeBones(parent, nodes);
+        return nodes[Places.Root];
+    }
+
+    internal void MakeBones(Node parent, Node[] nodes)
+    {
+        for (int i = 0; i < nodes.Length; i++)
+        {
+            var (name, above, at) = Bones[i];
+            var under = above < 0 ? parent : nodes[above];
+            nodes[i] = under.Find(name) ?? new Node(name, under) { LocalPosition = at - (above < 0 ? default : Bones[above].At), Layer = parent.Layer };
+        }
+    }
+
+    internal static Dictionary<string, string> Files => files ??= List();
+
+    static Dictionary<string, string> List()
+    {
+        var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        var folder = Path.Combine(Content.Folder, "models");
+        if (!Directory.Exists(folder)) return found;
+        foreach (var file in Directory.EnumerateFiles(folder, "*.clay", SearchOption.AllDirectories))
+            found[Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')] = file;
+        return found;
+    }
+
+    static Model Load(string path)
+    {
+        try
+        {
+            if (Files.TryGetValue(path, out var file)) return Read(file);
+            Log.Once($"There is no clay model \"{path}\"; a grey ball stands in.");
+        }
+        catch (Flaw flaw) { Log.Once(flaw.Message); }
+        return StandIn.Value;
+    }
+
+    static readonly Lazy<Model> StandIn = new(() => ModelReader.Parse("ball at=0,.3,0 size=.3 colour=#9a9a9a", "ball"));
+
+    public override string ToString() => Name;
+}

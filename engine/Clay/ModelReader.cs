@@ -1,0 +1,291 @@
+using System.Numerics;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Objects;
+
+namespace Engine.Clay;
+
+/// Turns the lines of a .clay file into bones and pieces. The whole grammar stands in content/models/README.md.
+sealed class ModelReader
+{
+    const int MostBones = 48;
+    static readonly string[] sides = ["front", "back", "top", "bottom", "right", "left"];
+
+    readonly List<Bone> bones = Places.First;
+    readonly List<Piece> pieces = [];
+    readonly Dictionary<string, Colour> colours = [], given;
+    readonly int depth;
+    Colour colour = Drawing.Colour.White;
+    int right = -1, left = -1, lumps;
+
+    ModelReader(Dictionary<string, Colour> given, int depth) { this.given = given; this.depth = depth; }
+
+    public static Model Read(string file) => Finish(Build(Entry.Read(file), [], 0), Path.GetFileNameWithoutExtension(file));
+    public static Model Parse(string text, string name = "text") => Finish(Build(Entry.Parse(text, name), [], 0), name);
+
+    static Model Finish(ModelReader read, string name) => new(name, read.bones, [.. read.pieces]);
+
+    /// given: colours that the one who uses this model has chosen.
+    static ModelReader Build(List<Entry> lines, Dictionary<string, Colour> given, int depth)
+    {
+        var reader = new ModelReader(given, depth);
+        foreach (var line in lines) if (line.Name == "colour") reader.NameColours(line);
+        foreach (var line in lines) if (line.Name != "colour") reader.Take(line, Places.Root, Places.Root);
+        if (lines.LastOrDefault() is { } last)
+        {
+            if (reader.pieces.Count == 0) throw last.Wrong("There is no clay in this model.");
+            if (reader.bones.Count > MostBones) throw last.Wrong($"A model can have {MostBones - 2} bones, this has {reader.bones.Count - 2}.");
+        }
+        return reader;
+    }
+
+    void NameColours(Entry line)
+    {
+        foreach (var name in line.Values.Keys) colours[name] = given.TryGetValue(name, out var other) ? other : line.Colour(name);
+        line.Finish();
+    }
+
+    /// on and twin: the bones on the right and on the left; the same one for what stands in the middle.
+    void Take(Entry line, int on, int twin)
+    {
+        switch (line.Name)
+        {
+            case "bone" or "bone2": AddBone(line, on, twin); return;
+            case "use": Use(line, on); return;
+            case "scale": Scale(line); return;
+        }
+        bool pair = on != twin || line.Name.EndsWith('2');
+        var only = line.Text("only");
+        if (only is not (null or "left" or "right")) throw line.Wrong($"only={only}: write left or right.");
+        foreach (var piece in Shapes(line, on))
+        {
+            bool fresh = !piece.Dent && (piece.Melt <= 0 || right < 0);
+            if (piece.Dent && right < 0) throw line.Wrong("A dent needs clay before it.");
+            if (fresh) { right = lumps++; left = pair && only == null ? lumps++ : right; }
+            if (only != "left") pieces.Add(piece with { Lump = right });
+            if (only == "left" || pair && only == null) pieces.Add(piece.Mirrored(twin, left));
+        }
+        if (line.Children.Count > 0) throw line.Children[0].Wrong($"Nothing can stand under \"{line.Name}\"; put it under a bone.");
+        line.Finish();
+    }
+
+    // ---- bones
+
+    void AddBone(Entry line, int on, int twin)
+    {
+        var name = line.Words.ElementAtOrDefault(1) ?? throw line.Wrong("A bone needs a name: bone Head at=0,.6,0");
+        bool pair = line.Name == "bone2" || on != twin;
+        int a = Bone(line, pair ? name + "R" : name, on, false), b = pair ? Bone(line, name + "L", twin, true) : a;
+        if (line.Has("colour")) colour = ColourOf(line, "colour");
+        line.Finish(2);
+        foreach (var child in line.Children) Take(child, a, b);
+    }
+
+    int Bone(Entry line, string name, int above, bool mirrored)
+    {
+        int number = Number(name);
+        if (number >= 0 && !line.Has("at")) return number; // opened again for more clay
+        if (number >= 0) throw line.Wrong($"The bone {name} has its place already.");
+        if (line.Text("parent") is { } wanted)
+        {
+            above = Number(wanted);
+            if (above < 0) above = Number(wanted + (mirrored ? "L" : "R"));
+            if (above < 0) throw line.Wrong($"There is no bone {wanted} above this line.");
+        }
+        else if (above == Places.Root && !name.StartsWith("Leg") && !name.StartsWith("Foot")) above = Math.Max(above, Number("Body"));
+        var at = line.Vector("at", bones[above].At);
+        bones.Add(new(name, above, mirrored ? at with { X = -at.X } : at));
+        return bones.Count - 1;
+    }
+
+    int Number(string name) => bones.FindIndex(b => b.Name == name);
+
+    // ---- other models
+
+    /// Takes over another model: whole, or, under a bone, as clay of that bone.
+    void Use(Entry line, int on)
+    {
+        var path = line.Words.ElementAtOrDefault(1) ?? throw line.Wrong("Say which model: use creatures/slime");
+        if (!Model.Files.TryGetValue(path, out var file)) throw line.Wrong($"There is no model {path}.");
+        if (depth > 8) throw line.Wrong($"{path} uses itself.");
+        var wanted = new Dictionary<string, Colour>(colours);
+        foreach (var (name, value) in given) wanted[name] = value;
+        var other = Build(Entry.Read(file), wanted, depth + 1);
+        float size = line.Number("scale", 1);
+        Vector3 at = line.Vector("at"), degrees = line.Vector("turn");
+        var turn = Node.TurnOf(degrees);
+        var without = line.Text("without")?.Split(',') ?? [];
+        foreach (var name in without) if (other.Number(name) < 0) throw line.Wrong($"{path} has no bone {name}.");
+        line.Finish(2);
+        int[] place = [.. other.bones.Select((bone, i) => on != Places.Root ? on : i <= Places.Root ? i : Take(bone))];
+        foreach (var p in other.pieces)
+        {
+            if (without.Contains(other.bones[p.Bone].Name)) continue;
+            var scaled = p.Scaled(size);
+            bool pill = p.Form == Form.Pill;
+            pieces.Add(scaled with
+            {
+                At = at + Vector3.Transform(scaled.At, turn), Size = pill ? Vector3.Transform(scaled.Size, turn) : scaled.Size,
+                Turn = pill || degrees == default ? p.Turn : turn * p.Turn, Bone = place[p.Bone], Lump = p.Lump + lumps
+            });
+        }
+        lumps += other.lumps;
+        right = left = -1;
+
+        int Take(Bone bone)
+        {
+            if (Number(bone.Name) is >= 0 and var known) return known;
+            var above = Number(other.bones[bone.Parent].Name);
+            bones.Add(new(bone.Name, above, at + Vector3.Transform(bone.At * size, turn)));
+            return bones.Count - 1;
+        }
+    }
+
+    void Scale(Entry line)
+    {
+        float by = line.Number("by", 1);
+        line.Finish();
+        for (int i = 0; i < pieces.Count; i++) pieces[i] = pieces[i].Scaled(by);
+        for (int i = 0; i < bones.Count; i++) bones[i] = bones[i] with { At = bones[i].At * by };
+    }
+
+    // ---- pieces
+
+    Colour ColourOf(Entry line, string key)
+    {
+        var text = line.Needed(key);
+        return colours.TryGetValue(text, out var named) ? named : given.TryGetValue(text, out named) ? named
+            : Drawing.Colour.TryParse(text, out var plain) ? plain
+            : throw line.Wrong($"{key}={text}: write #rrggbb or a name given above: {string.Join(", ", colours.Keys)}.");
+    }
+
+    /// The pieces of one line, on the right side; most lines make one.
+    List<Piece> Shapes(Entry line, int on)
+    {
+        if (line.Name == "eyes2" || line.Name == "eyes") return Eyes(line, on);
+        if (line.Has("colour")) colour = ColourOf(line, "colour");
+        float shade = line.Number("shade", 1);
+        bool dent = line.Is("dent");
+        var blank = new Piece(Form.Ball, default, default, 0, 0, Quaternion.Identity, new Vector3(colour.R, colour.G, colour.B) * shade,
+            line.Number("glow"), line.Number("melt", dent ? .01f : 0), dent ? Work.Dent : Work.Add, on, 0);
+        if (line.Name is "pill" or "pill2") return Pill(line, blank);
+
+        var size = line.Numbers("size");
+        float Size(int i, int otherwise) => size.Length > i ? size[i] : size[otherwise];
+        if (size.Length is 0 or > 3 || size.Any(s => s <= 0)) throw line.Wrong("size takes one to three numbers above 0.");
+        var piece = line.Name switch
+        {
+            "ball" or "ball2" => blank with { Size = new(size[0], Size(1, 0), Size(2, 0)) },
+            "box" or "box2" => blank with { Form = Form.Box, Size = new(size[0], Size(1, 0), Size(2, 0)) },
+            // radius below, height, radius above
+            "cone" or "cone2" => blank with { Form = Form.Cone, Size = new(size[0], Size(1, 0) / 2, size.Length > 2 ? size[2] : .004f) },
+            "disc" or "disc2" => blank with { Form = Form.Cone, Size = new(size[0], size.Length > 1 ? size[1] : size[0] * .2f, size[0]) },
+            "ring" or "ring2" => blank with { Form = Form.Ring, Size = new(size[0], size.Length > 1 ? size[1] : size[0] * .2f, 0) },
+            _ => throw line.Wrong($"\"{line.Name}\" is no line of a model. There are: colour, use, scale, bone, ball, pill, box, cone, disc, ring, eyes; each with a 2 for a mirrored pair.")
+        };
+        if (piece.Form is Form.Box or Form.Cone)
+        {
+            float thin = piece.Form == Form.Box ? piece.Thin : MathF.Min(piece.Size.Y, MathF.Max(piece.Size.X, piece.Size.Z));
+            piece = piece with { Round = MathF.Min(line.Number("round", thin * .35f), thin * .98f) };
+        }
+        var (at, turn) = Place(line, on, piece.Form is Form.Cone or Form.Ring);
+        turn *= Node.TurnOf(line.Vector("turn"));
+        // A cone stands on its lower end.
+        if (piece.Form == Form.Cone && line.Name.StartsWith("cone")) at += Vector3.Transform(new(0, piece.Size.Y, 0), turn);
+        return [piece with { At = at, Turn = turn }];
+    }
+
+    /// A straight one, or one bent towards a point on its way.
+    static List<Piece> Pill(Entry line, Piece blank)
+    {
+        if (!line.Has("from") || !line.Has("to")) throw line.Wrong("A pill goes from=x,y,z to=x,y,z.");
+        Vector3 from = line.Vector("from"), to = line.Vector("to"), via = line.Vector("via", (from + to) / 2);
+        var size = line.Pair("size");
+        if (size.X <= 0 || size.Y <= 0) throw line.Wrong("size takes the radius at the start and, if it differs, at the end.");
+        int parts = line.Has("via") ? 6 : 1;
+        var made = new List<Piece>();
+        for (int i = 0; i < parts; i++)
+        {
+            float s = i / (float)parts, t = (i + 1f) / parts, a = float.Lerp(size.X, size.Y, s), b = float.Lerp(size.X, size.Y, t);
+            Vector3 start = Bend(s), end = Bend(t);
+            made.Add(blank with { Form = Form.Pill, At = start, Size = end - start, Round = a, RoundEnd = b, Melt = i == 0 ? blank.Melt : a * .25f });
+        }
+        return made;
+        Vector3 Bend(float s) => Vector3.Lerp(Vector3.Lerp(from, via, s), Vector3.Lerp(via, to, s), s);
+    }
+
+    /// Where a piece lies: three numbers say it, two are found on the clay that is there already.
+    (Vector3 At, Quaternion Turn) Place(Entry line, int on, bool stands)
+    {
+        var at = line.Numbers("at");
+        var side = line.Text("on");
+        if (at.Length == 3 && side == null) return (new(at[0], at[1], at[2]), Quaternion.Identity);
+        if (at.Length is not (2 or 3)) throw line.Wrong("at takes three numbers, or two to lie on the surface: at=.1,.8 on=front");
+        side ??= "front";
+        if (!sides.Contains(side)) throw line.Wrong($"on={side}: write one of {string.Join(", ", sides)}.");
+        var (from, way) = side switch
+        {
+            "front" => (new Vector3(at[0], at[1], 4), -Vector3.UnitZ), "back" => (new Vector3(at[0], at[1], -4), Vector3.UnitZ),
+            "top" => (new Vector3(at[0], 6, at[1]), -Vector3.UnitY), "bottom" => (new Vector3(at[0], -4, at[1]), Vector3.UnitY),
+            "right" => (new Vector3(4, at[1], at[0]), -Vector3.UnitX), _ => (new Vector3(-4, at[1], at[0]), Vector3.UnitX)
+        };
+        var (point, normal) = Touch(line, on, from, way, side);
+        if (at.Length == 3) point += normal * at[2];
+        var turn = Facing(normal);
+        if (stands) turn *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2); // its axis points away from the clay
+        return (point, turn);
+    }
+
+    /// The first clay of this bone that a straight way meets; of any bone, if this one has none yet.
+    (Vector3 Point, Vector3 Normal) Touch(Entry line, int on, Vector3 from, Vector3 way, string side)
+    {
+        var near = pieces.Where(p => p.Bone == on).ToArray();
+        if (near.Length == 0) near = [.. pieces];
+        var groups = near.GroupBy(p => p.Lump).Select(g => g.ToArray()).ToArray();
+        var q = from;
+        for (int i = 0; i < 400 && groups.Length > 0; i++)
+        {
+            var closest = groups.MinBy(g => Lump.Distance(g, q))!;
+            float d = Lump.Distance(closest, q);
+            if (d < .0005f) return (q, Lump.Normal(closest, q));
+            q += way * MathF.Max(d * .6f, .0003f);
+            if (Vector3.Dot(q - from, way) > 10) break;
+        }
+        throw line.Wrong($"Seen from the {side}, there is no clay of {bones[on].Name} at {line.Text("at")}. Clay must stand above this line.");
+    }
+
+    /// Turns z to the normal and keeps y as upright as it can be.
+    static Quaternion Facing(Vector3 normal)
+    {
+        var z = Vector3.Normalize(normal);
+        var x = Vector3.Cross(MathF.Abs(z.Y) > .98f ? -Vector3.UnitZ : Vector3.UnitY, z);
+        x = Vector3.Normalize(x);
+        var y = Vector3.Cross(z, x);
+        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+    }
+
+    /// Dark eyes with a light dot; with white=, an eyeball and a pupil; with lid=, a brow that slants inwards.
+    List<Piece> Eyes(Entry line, int on)
+    {
+        var size = line.Pair("size", new(.05f));
+        if (!line.Has("size")) size = new(.05f, .07f);
+        var dark = line.Has("colour") ? ColourOf(line, "colour") : new(.13f, .09f, .12f);
+        var (at, turn) = Place(line, on, false);
+        float s = size.X, glow = line.Number("glow");
+        var made = new List<Piece>();
+        void Add(float x, float y, float z, float w, float h, float d, Colour c, float tilt = 0, float shine = 0) => made.Add(new(Form.Ball,
+            at + Vector3.Transform(new(x, y, z), turn), new(w, h, d), 0, 0, tilt == 0 ? turn : turn * Node.TurnOf(new(0, 0, tilt)),
+            new(c.R, c.G, c.B), shine, 0, Work.Add, on, 0));
+        float front = s * .45f;
+        if (line.Has("white"))
+        {
+            Add(0, 0, 0, s, size.Y, s * .6f, ColourOf(line, "white"));
+            Add(-s * .12f, -size.Y * .06f, s * .36f, s * .56f, size.Y * .62f, s * .34f, dark, 0, glow);
+            front = s * .66f;
+        }
+        else Add(0, 0, 0, s, size.Y, s * .5f, dark, 0, glow);
+        if (!line.Is("dull")) Add(s * .1f, size.Y * .34f, front, s * .27f, s * .3f, s * .14f, Drawing.Colour.White, 0, .6f);
+        if (line.Has("lid")) Add(0, size.Y * .78f, s * .22f, s * 1.3f, size.Y * .42f, s * .62f, ColourOf(line, "lid"), line.Number("slant", 18));
+        return made;
+    }
+}

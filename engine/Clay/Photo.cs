@@ -1,0 +1,159 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Objects;
+using SkiaSharp;
+
+namespace Engine.Clay;
+
+/// Pictures of clay with soft edges and shadows, made without a window: for stamps and icons, and to look at a model while making it.
+public sealed class Photo(Lens lens, int samples = 3)
+{
+    readonly record struct Corner(Vector3 At, Vector3 Normal, Vector3 Colour, float Glow);
+
+    const int SunMap = 1024;
+    readonly List<Corner> corners = [];
+
+    /// Saves a picture of a model with its shadow on plain ground, filling the frame.
+    /// heading: 180 looks at us. pose: may move the bones, given the node "Root".
+    public static void Save(string model, string file, int width, int height, float heading = 155, Action<Node>? pose = null, float pitch = 20, Detail detail = Detail.Menu)
+    {
+        var clay = Model.Get(model);
+        var pixels = Of(clay, width, height, heading, pitch, detail, pose, new Colour(.66f, .74f, .56f));
+        Write(file, pixels, width, height);
+    }
+
+    /// Premultiplied rgba, from the upper row down.
+    public static byte[] Of(Model model, int width, int height, float heading, float pitch = 20, Detail detail = Detail.Menu,
+        Action<Node>? pose = null, Colour? ground = null, bool shadow = true, float scale = 0)
+    {
+        var holder = new Node("photo") { LocalAngles = new(0, heading, 0) };
+        try
+        {
+            var nodes = new Node[model.Bones.Count];
+            model.MakeBones(holder, nodes);
+            pose?.Invoke(nodes[Places.Root]);
+            var bones = new Matrix4x4[nodes.Length];
+            Pose.Read(model, nodes, bones);
+            var shape = model.Mesh(detail);
+            var photo = new Photo(Frame(shape, bones, width, height, pitch, scale));
+            photo.Add(shape, bones);
+            return photo.Develop(shadow, ground);
+        }
+        finally { holder.DestroyNow(); }
+    }
+
+    /// The view in which the posed shape just fills the picture, or has the scale wanted.
+    static Lens Frame(Shape shape, Matrix4x4[] bones, int width, int height, float pitch, float scale)
+    {
+        var flat = new Lens(pitch, 1, default, 0, 0);
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (ref readonly var p in shape.Points.AsSpan())
+        {
+            var at = flat.Screen(Vector3.Transform(p.At, bones[p.First]));
+            low = Vector3.Min(low, at); high = Vector3.Max(high, at);
+        }
+        var size = high - low;
+        if (scale == 0) scale = .84f * MathF.Min(width / size.X, height / size.Y);
+        var middle = (low + high) / 2;
+        return new(pitch, scale, new Vector3(middle.X, 0, 0) - flat.Up * middle.Y, width, height);
+    }
+
+    public void Add(Shape shape, ReadOnlySpan<Matrix4x4> bones)
+    {
+        foreach (var i in shape.Triangles)
+        {
+            ref readonly var p = ref shape.Points[i];
+            var (at, normal) = Pose.Move(p, bones);
+            corners.Add(new(at, Vector3.Normalize(normal), new Vector3(p.Colour & 255, p.Colour >> 8 & 255, p.Colour >> 16 & 255) / 255, p.Glow));
+        }
+    }
+
+    /// shadow: falls on the ground at height 0. ground: its colour; none leaves the picture clear there.
+    public byte[] Develop(bool shadow = true, Colour? ground = null)
+    {
+        var fine = lens with { Scale = lens.Scale * samples, Width = lens.Width * samples, Height = lens.Height * samples };
+        var seen = new Canvas(fine.Width, fine.Height);
+        seen.Draw([.. corners.Select(c => fine.Screen(c.At))]);
+        var sun = new SunView(corners);
+        var pixels = new byte[lens.Width * lens.Height * 4];
+        Vector3 eye = lens.Eye, half = Light.Half(eye);
+        Parallel.For(0, lens.Height, y =>
+        {
+            for (int x = 0; x < lens.Width; x++)
+            {
+                var sum = Vector4.Zero;
+                for (int j = 0; j < samples; j++) for (int i = 0; i < samples; i++) sum += Sample(x * samples + i, y * samples + j);
+                sum = Vector4.Clamp(sum / (samples * samples), Vector4.Zero, Vector4.One) * 255;
+                int at = (y * lens.Width + x) * 4;
+                for (int k = 0; k < 4; k++) pixels[at + k] = (byte)(sum[k] + .5f);
+            }
+        });
+        return pixels;
+
+        Vector4 Sample(int x, int y)
+        {
+            int t = seen.Triangle(x, y) * 3;
+            if (t < 0) return Floor(x, y);
+            Corner a = corners[t], b = corners[t + 1], c = corners[t + 2];
+            Vector3 p = fine.Screen(a.At), q = fine.Screen(b.At), r = fine.Screen(c.At);
+            float area = (q.X - p.X) * (r.Y - p.Y) - (r.X - p.X) * (q.Y - p.Y), px = x + .5f - p.X, py = y + .5f - p.Y;
+            float u = (px * (r.Y - p.Y) - (r.X - p.X) * py) / area, v = ((q.X - p.X) * py - px * (q.Y - p.Y)) / area, w = 1 - u - v;
+            var normal = Vector3.Normalize(a.Normal * w + b.Normal * u + c.Normal * v);
+            float reach = 1 - sun.Shade(a.At * w + b.At * u + c.At * v + normal * .02f, 1.6f, Shift(x, y));
+            float glow = a.Glow * w + b.Glow * u + c.Glow * v;
+            if (glow > .01f) reach = 1 + glow;
+            return new(Vector3.Clamp(Light.On(normal, a.Colour * w + b.Colour * u + c.Colour * v, reach, eye, half), Vector3.Zero, Vector3.One), 1);
+        }
+
+        Vector2 Shift(int x, int y) => new((x % samples + .5f) / samples, (y % samples + .5f) / samples);
+
+        Vector4 Floor(int x, int y)
+        {
+            float up = (fine.Height / 2f - y - .5f) / fine.Scale, side = (x + .5f - fine.Width / 2f) / fine.Scale;
+            var point = fine.Centre + new Vector3(side, 0, 0) + fine.Up * up;
+            if (eye.Y > .05f) point -= eye * (point.Y / eye.Y); // along the view onto the ground
+            float shade = shadow && eye.Y > .05f ? sun.Shade(point + new Vector3(0, .01f, 0), 3.5f, Shift(x, y)) : 0;
+            if (ground is { } c) return new(new Vector3(c.R, c.G, c.B) * Vector3.Lerp(Vector3.One, Light.Shadow, shade), 1);
+            return new Vector4(.09f, .08f, .2f, 1) * (shade * .42f);
+        }
+    }
+
+    /// What the sun sees: anything farther from it lies in shadow.
+    sealed class SunView
+    {
+        readonly Canvas map = new(SunMap, SunMap);
+        readonly Vector3 side, up, centre;
+        readonly float scale;
+
+        public SunView(List<Corner> corners)
+        {
+            side = Vector3.Normalize(Vector3.Cross(Light.Sun, Vector3.UnitZ));
+            up = Vector3.Cross(Light.Sun, side);
+            Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+            foreach (var c in corners) { low = Vector3.Min(low, c.At); high = Vector3.Max(high, c.At); }
+            centre = (low + high) / 2;
+            scale = SunMap * .95f / (high - low).Length();
+            map.Draw([.. corners.Select(c => See(c.At))]);
+        }
+
+        Vector3 See(Vector3 p)
+        {
+            p -= centre;
+            return new(SunMap / 2 + Vector3.Dot(p, side) * scale, SunMap / 2 + Vector3.Dot(p, up) * scale, Vector3.Dot(p, Light.Sun));
+        }
+
+        public float Shade(Vector3 p, float blur, Vector2 shift)
+        {
+            var at = See(p);
+            return map.Covered(at.X, at.Y, at.Z + .015f, blur * scale * .006f, shift);
+        }
+    }
+
+    public static void Write(string file, byte[] premultiplied, int width, int height)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        System.Runtime.InteropServices.Marshal.Copy(premultiplied, 0, bitmap.GetPixels(), premultiplied.Length);
+        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Engine.Clay;
+
+public enum Form { Ball, Pill, Box, Cone, Ring }
+
+/// Whether a piece adds clay or presses a dent into what is there.
+public enum Work { Add, Dent }
+
+/// One piece of clay: its form, its place, the bone it moves with, and the lump it belongs to.
+/// Size and End mean, by form: ball and box half extents; pill the way from one end to the other; cone (radius below,
+/// half height, radius above); ring (radius to the middle of the clay, its thickness).
+public readonly record struct Piece(
+    Form Form, Vector3 At, Vector3 Size, float Round, float RoundEnd, Quaternion Turn,
+    Vector3 Colour, float Glow, float Melt, Work Work, int Bone, int Lump)
+{
+    public bool Dent => Work == Work.Dent;
+
+    /// Signed distance from a point to this piece, negative inside.
+    public float Distance(Vector3 point)
+    {
+        var q = point - At;
+        if (!Turn.IsIdentity) q = Vector3.Transform(q, Quaternion.Conjugate(Turn));
+        switch (Form)
+        {
+            case Form.Ball:
+                float k0 = (q / Size).Length(), k1 = (q / (Size * Size)).Length();
+                return k1 < 1e-6f ? -MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z)) : k0 * (k0 - 1) / k1;
+            case Form.Pill:
+                float h = Math.Clamp(Vector3.Dot(q, Size) / MathF.Max(1e-9f, Size.LengthSquared()), 0, 1);
+                return (q - Size * h).Length() - (Round + (RoundEnd - Round) * h);
+            case Form.Box:
+                var e = Vector3.Abs(q) - Size + new Vector3(Round);
+                return Vector3.Max(e, Vector3.Zero).Length() + MathF.Min(MathF.Max(e.X, MathF.Max(e.Y, e.Z)), 0) - Round;
+            case Form.Cone:
+                return Cone(new(MathF.Sqrt(q.X * q.X + q.Z * q.Z), q.Y), Size.Y - Round, MathF.Max(0, Size.X - Round), MathF.Max(0, Size.Z - Round)) - Round;
+            default:
+                float away = MathF.Sqrt(q.X * q.X + q.Z * q.Z) - Size.X;
+                return MathF.Sqrt(away * away + q.Y * q.Y) - Size.Y;
+        }
+    }
+
+    // In the plane through the axis: x away from it, y along it.
+    static float Cone(Vector2 q, float half, float below, float above)
+    {
+        var side = new Vector2(above - below, 2 * half);
+        var cap = new Vector2(q.X - MathF.Min(q.X, q.Y < 0 ? below : above), MathF.Abs(q.Y) - half);
+        var top = new Vector2(above, half);
+        var wall = q - top + side * Math.Clamp(Vector2.Dot(top - q, side) / side.LengthSquared(), 0, 1);
+        float sign = wall.X < 0 && cap.Y < 0 ? -1 : 1;
+        return sign * MathF.Sqrt(MathF.Min(cap.LengthSquared(), wall.LengthSquared()));
+    }
+
+    /// A box around the piece, with edges along the axes.
+    public (Vector3 Low, Vector3 High) Bounds
+    {
+        get
+        {
+            if (Form == Form.Pill)
+            {
+                var end = At + Vector3.Transform(Size, Turn);
+                return (Vector3.Min(At - new Vector3(Round), end - new Vector3(RoundEnd)), Vector3.Max(At + new Vector3(Round), end + new Vector3(RoundEnd)));
+            }
+            var half = HalfExtents;
+            var m = Matrix4x4.CreateFromQuaternion(Turn);
+            var reach = half.X * Vector3.Abs(new(m.M11, m.M12, m.M13)) + half.Y * Vector3.Abs(new(m.M21, m.M22, m.M23)) + half.Z * Vector3.Abs(new(m.M31, m.M32, m.M33));
+            return (At - reach, At + reach);
+        }
+    }
+    public Vector3 Extent { get { var (low, high) = Bounds; return high - low; } }
+    public float Volume { get { var e = Extent; return e.X * e.Y * e.Z; } }
+
+    Vector3 HalfExtents => Form switch
+    {
+        Form.Cone => new(MathF.Max(Size.X, Size.Z), Size.Y, MathF.Max(Size.X, Size.Z)),
+        Form.Ring => new(Size.X + Size.Y, Size.Y, Size.X + Size.Y),
+        _ => Size
+    };
+
+    /// Half the thinnest extent, which decides how finely the clay has to be cut.
+    public float Thin => Form switch
+    {
+        Form.Pill => MathF.Max(MathF.Min(Round, RoundEnd), MathF.Max(Round, RoundEnd) * .35f),
+        Form.Cone => MathF.Min(Size.Y, MathF.Max(Size.X, Size.Z) * .7f),
+        Form.Ring => Size.Y,
+        _ => MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z))
+    };
+
+    /// The same on the other side of the body, for the other bone.
+    public Piece Mirrored(int bone, int lump) => this with
+    {
+        At = At with { X = -At.X }, Size = Form == Form.Pill ? Size with { X = -Size.X } : Size,
+        Turn = new(Turn.X, -Turn.Y, -Turn.Z, Turn.W), Bone = bone, Lump = lump
+    };
+
+    public Piece Scaled(float by) => this with { At = At * by, Size = Size * by, Round = Round * by, RoundEnd = RoundEnd * by, Melt = Melt * by };
+}
+
+/// Distances to clay of several pieces that melt into each other.
+static class Lump
+{
+    /// Adds one piece to the distance so far; returns how much of the surface is now that piece.
+    static float Melt(ref float d, in Piece piece, Vector3 q)
+    {
+        float k = MathF.Max(piece.Melt, 1e-4f), other = piece.Distance(q);
+        if (piece.Dent)
+        {
+            float cut = Math.Clamp(.5f - .5f * (d + other) / k, 0, 1);
+            d += (-other - d) * cut + k * cut * (1 - cut);
+            return cut;
+        }
+        float h = Math.Clamp(.5f + .5f * (d - other) / k, 0, 1);
+        d += (other - d) * h - k * h * (1 - h);
+        return h;
+    }
+
+    public static float Distance(ReadOnlySpan<Piece> lump, Vector3 q)
+    {
+        float d = 9;
+        foreach (ref readonly var p in lump) Melt(ref d, p, q);
+        return d;
+    }
+
+    /// Colour at a point of the surface; w is the glow.
+    public static Vector4 Colour(ReadOnlySpan<Piece> lump, Vector3 q)
+    {
+        float d = 9;
+        var c = Vector4.One;
+        foreach (ref readonly var p in lump) c = Vector4.Lerp(c, new(p.Colour, p.Glow), Math.Clamp(Melt(ref d, p, q) * 3 - 1, 0, 1));
+        return c;
+    }
+
+    public static Vector3 Normal(ReadOnlySpan<Piece> lump, Vector3 q)
+    {
+        const float s = .003f;
+        Vector3 x = new(s, 0, 0), y = new(0, s, 0), z = new(0, 0, s);
+        var g = new Vector3(Distance(lump, q + x) - Distance(lump, q - x), Distance(lump, q + y) - Distance(lump, q - y), Distance(lump, q + z) - Distance(lump, q - z));
+        return g.LengthSquared() < 1e-12f ? Vector3.UnitY : Vector3.Normalize(g);
+    }
+}

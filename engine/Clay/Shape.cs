@@ -1,0 +1,55 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine.Clay;
+
+/// A point of a mesh. It follows two bones; Share is the part of the first.
+public record struct Point(Vector3 At, Vector3 Normal, uint Colour, float Share, float Glow, byte First, byte Second);
+
+/// Two points and the triangles on both sides of the line between them; Right is Shape.None at an open border.
+public record struct Edge(ushort A, ushort B, ushort Left, ushort Right);
+
+/// A large piece as a stretched ball: enough to cast a shadow.
+public record struct ShadowBall(Vector3 Centre, Vector3 Radius, int Bone);
+
+/// A finished mesh, in the rest pose.
+public sealed class Shape
+{
+    public const ushort None = ushort.MaxValue;
+
+    public required Point[] Points { get; init; }
+    public required ushort[] Triangles { get; init; }
+    public required Edge[] Edges { get; init; }
+    public required ShadowBall[] Balls { get; init; }
+    public required Vector3 Low { get; init; }
+    public required Vector3 High { get; init; }
+
+    internal byte[] Pack()
+    {
+        using var stream = new MemoryStream();
+        Write<Point>(Points); Write<ushort>(Triangles); Write<Edge>(Edges); Write<ShadowBall>(Balls); Write<Vector3>([Low, High]);
+        return stream.ToArray();
+
+        void Write<T>(ReadOnlySpan<T> items) where T : unmanaged
+        {
+            stream.Write(BitConverter.GetBytes(items.Length));
+            stream.Write(MemoryMarshal.AsBytes(items));
+        }
+    }
+
+    internal static Shape Unpack(byte[] bytes)
+    {
+        int at = 0;
+        var points = Read<Point>(); var triangles = Read<ushort>(); var edges = Read<Edge>(); var balls = Read<ShadowBall>(); var bounds = Read<Vector3>();
+        return new() { Points = points, Triangles = triangles, Edges = edges, Balls = balls, Low = bounds[0], High = bounds[1] };
+
+        T[] Read<T>() where T : unmanaged
+        {
+            int count = BitConverter.ToInt32(bytes, at), size = count * Unsafe.SizeOf<T>();
+            var items = MemoryMarshal.Cast<byte, T>(bytes.AsSpan(at + 4, size)).ToArray();
+            at += 4 + size;
+            return items;
+        }
+    }
+}
