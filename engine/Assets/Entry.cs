@@ -57,6 +57,16 @@ public sealed class Entry
         foreach (var word in words.Skip(plainWords)) if (!asked.Contains(word)) throw Wrong($"\"{Name}\" knows no word \"{word}\".");
     }
 
+    /// The same lines with every word and value changed: for rows of like things.
+    public Entry With(Func<string, string> change)
+    {
+        var made = new Entry { File = File, Line = Line };
+        made.words.AddRange(words.Select(change));
+        foreach (var (key, value) in values) made.values[key] = change(value);
+        made.Children.AddRange(Children.Select(c => c.With(change)));
+        return made;
+    }
+
     public Flaw Wrong(string text) => new(File, Line, text);
 
     float Number(string key, string s) =>

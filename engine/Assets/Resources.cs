@@ -18,14 +18,18 @@ public static class Resources
         KindOf(typeof(T)).Add(new FileSource(folder, extension, read, under));
 
     /// For things that don't lie in a file each, such as the sprites of an atlas.
-    /// find: none where there is no such thing. It is asked once a path.
+    /// find: none where there is no such thing. paths: for lists and checks.
     public static void Source<T>(Func<string, T?> find, Func<IEnumerable<string>> paths) where T : class =>
         KindOf(typeof(T)).Add(new MadeSource(find, paths));
 
     /// The thing at this path; none if it is missing or broken, which is logged once.
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
-    public static object? Load(Type type, string path)
+    /// As Load, but nobody is told if there is none.
+    public static bool TryLoad<T>(string path, [NotNullWhen(true)] out T? found) where T : class =>
+        (found = (T?)Load(typeof(T), path, false)) != null;
+
+    public static object? Load(Type type, string path, bool expected = true)
     {
         var kind = KindOf(type);
         if (kind.Kept(path) is { } kept) return kept;
@@ -33,16 +37,13 @@ public static class Resources
         try
         {
             if (kind.Read(path) is { } made) return made;
+            if (!expected) return null;
             Log.Warning($"There is no {type.Name} \"{path}\".");
         }
         catch (Exception e) when (e is Flaw or IOException or UnauthorizedAccessException or FormatException) { Log.Error(e.Message); }
         kind.Failed.Add(path);
         return null;
     }
-
-    /// As Load, but nobody is told if there is none.
-    public static bool TryLoad<T>(string path, [NotNullWhen(true)] out T? found) where T : class =>
-        (found = Has(typeof(T), path) ? Load<T>(path) : null) != null;
 
     /// As Load, but anything wrong is thrown: for checks, and for files that name other files.
     public static object Need(Type type, string path) =>
@@ -136,7 +137,7 @@ public static class Resources
     sealed class MadeSource(Func<string, object?> find, Func<IEnumerable<string>> paths) : ISource
     {
         public object? Load(string path) => find(path);
-        public bool Has(string path) => paths().Contains(path, StringComparer.OrdinalIgnoreCase);
+        public bool Has(string path) => find(path) != null;
         public IEnumerable<string> Paths() => paths();
     }
 }

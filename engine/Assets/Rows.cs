@@ -1,0 +1,39 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Engine.Assets;
+
+/// Like things written once: repeat=6 makes six, with {i} counting from 0; repeat=1..6 counts from 1; repeat=Gold,Gem takes the words.
+/// {i*140-20} is worked out. repeat=row:3 counts with {row}, for rows within rows.
+static partial class Rows
+{
+    public static IEnumerable<Entry> Of(Entry e)
+    {
+        if (e.Text("repeat") is not { } text) return [e];
+        int colon = text.IndexOf(':');
+        var name = colon < 0 ? "i" : text[..colon];
+        return Items(e, text[(colon + 1)..]).Select(item => e.With(t => Fill(t, name, item)));
+    }
+
+    /// Puts the item in place of {name}, {name+1}, {name*140-20}.
+    public static string Fill(string text, string name, string item) => !text.Contains('{') ? text : Slot().Replace(text, m =>
+    {
+        if (m.Groups["name"].Value != name) return m.Value;
+        if (m.Groups["times"].Length + m.Groups["plus"].Length == 0) return item;
+        if (!double.TryParse(item, CultureInfo.InvariantCulture, out double n)) return m.Value;
+        return (n * Number(m.Groups["times"], 1) + Number(m.Groups["plus"], 0)).ToString(CultureInfo.InvariantCulture);
+    });
+
+    static IEnumerable<string> Items(Entry e, string text)
+    {
+        if (text.Split("..") is [var from, var to] && int.TryParse(from, out int first) && int.TryParse(to, out int last) && last >= first && last - first < 1000)
+            return Enumerable.Range(first, last - first + 1).Select(i => i.ToString(CultureInfo.InvariantCulture));
+        if (!int.TryParse(text, out int count)) return text.Contains("..") ? throw e.Wrong($"repeat={text}: write 6, 1..6 or a list of words.") : text.Split(',');
+        return count is > 0 and <= 1000 ? Enumerable.Range(0, count).Select(i => i.ToString(CultureInfo.InvariantCulture)) : throw e.Wrong($"repeat={text}: 1 to 1000 are possible.");
+    }
+
+    static double Number(Group group, double otherwise) => group.Length == 0 ? otherwise : double.Parse(group.Value, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"\{(?<name>\w+)(\*(?<times>-?[\d.]+))?(?<plus>[+-][\d.]+)?\}")]
+    private static partial Regex Slot();
+}
