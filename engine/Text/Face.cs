@@ -1,0 +1,80 @@
+using System.Text;
+using Engine.Assets;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Engine.Text;
+
+/// One font file as a family uses it: with a size, a height and a weight that make it look like its neighbours.
+sealed class Face
+{
+    const int Em = 1 << 16;
+    static readonly Language language = new("en"); // the same shapes on every machine
+    static readonly Feature[] features = [];
+    static readonly HarfBuzzSharp.Buffer buffer = new();
+    static readonly List<Face> all = [];
+
+    readonly HarfBuzzSharp.Font font;
+    readonly float[] figures = new float[128];
+    readonly ushort[] figureGlyphs = new ushort[128];
+
+    internal readonly int Number;
+    internal readonly SKFont Outlines;
+    /// Size against the style's size, share of its width that is kept, rise and added weight in shares of the style's size.
+    internal readonly float Size, Narrow, Rise, Fat;
+
+    internal Face(string file, float size, float narrow, float rise, float fat)
+    {
+        (Size, Narrow, Rise, Fat) = (size, narrow, rise, fat);
+        using var blob = Blob.FromFile(file);
+        using var face = new HarfBuzzSharp.Face(blob, 0);
+        font = new(face);
+        font.SetScale(Em, Em);
+        Outlines = new SKFont(SKTypeface.FromFile(file), 64) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+        for (char c = ' '; c < 127; c++)
+            if (font.TryGetNominalGlyph(c, out uint glyph)) (figureGlyphs[c], figures[c]) = ((ushort)glyph, Width(font.GetHorizontalGlyphAdvance(glyph)));
+        lock (all) { Number = all.Count; all.Add(this); }
+    }
+
+    internal bool Has(int sign) => font.TryGetNominalGlyph(sign, out _);
+
+    float Width(int advance) => advance * Size * Narrow / Em + Fat * .5f;
+
+    /// Figures never join or kern: a number changes its width only with its digits, and needs no shaping.
+    internal Sign Figure(char c, int at) => new(this, figureGlyphs[c], at, figures[c], 0, Rise, 0);
+
+    /// Appends the signs of text[start, end) in the order in which they are seen from the left.
+    internal void Shape(ReadOnlySpan<char> text, int start, int end, byte level, Signs signs)
+    {
+        buffer.ClearContents();
+        buffer.Direction = (level & 1) == 0 ? Direction.LeftToRight : Direction.RightToLeft;
+        buffer.Language = language;
+        buffer.AddUtf16(text, start, end - start);
+        buffer.GuessSegmentProperties();
+        font.Shape(buffer, features);
+        var infos = buffer.GetGlyphInfoSpan();
+        var places = buffer.GetGlyphPositionSpan();
+        float x = Size * Narrow / Em, y = Size / Em;
+        for (int i = 0; i < infos.Length; i++)
+        {
+            float advance = places[i].XAdvance == 0 ? 0 : Width(places[i].XAdvance);
+            signs.Add(new(this, (ushort)infos[i].Codepoint, (int)infos[i].Cluster, advance, places[i].XOffset * x, places[i].YOffset * y + Rise, level));
+        }
+    }
+}
+
+/// A glyph and the character it stands for. Lengths are shares of the style's size.
+readonly record struct Sign(Face Face, ushort Glyph, int At, float Advance, float X, float Y, byte Level);
+
+/// A list that is filled anew again and again without leaving anything behind.
+sealed class Signs
+{
+    Sign[] items = new Sign[256];
+    internal int Count;
+    internal ref Sign this[int i] => ref items[i];
+    internal void Add(in Sign sign)
+    {
+        if (Count == items.Length) Array.Resize(ref items, Count * 2);
+        items[Count++] = sign;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Text;
+
+/// A text in a style, laid out in a room. Its own space begins at the room's lower left corner, y up, in layout units.
+/// Everything about sizes is right as soon as Set returns, also without a window.
+public sealed class Paragraph
+{
+    readonly List<Placed> placed = [];
+    readonly TextMesh mesh = new();
+    char[] text = [];
+    int length = -1, version;
+    TextStyle style;
+    Vector2 room;
+
+    /// What the text covers: its widest line and all its lines.
+    public Vector2 Size { get; private set; }
+    /// The width it would take in one piece, and the height it takes at its room's width; both at the style's full size.
+    public float PreferredWidth { get; private set; }
+    public float PreferredHeight { get; private set; }
+    /// The size of its letters: the style's, or less if the text had to shrink.
+    public float LetterSize { get; private set; }
+    public int Lines { get; private set; }
+
+    /// Lets others change or multiply the triangles of the letters whenever they are made anew: three corners a triangle.
+    /// The whole part of Uv.X is the number of an atlas page: copy it unchanged.
+    public Action<List<Corner>>? Effect { get => mesh.Effect; set { mesh.Effect = value; Redraw(); } }
+    /// Call when the effect would now do something else.
+    public void Redraw() => mesh.Clear();
+
+    /// Does nothing if nothing changed. Without room in a direction the text is not wrapped, and stands around 0.
+    public void Set(ReadOnlySpan<char> text, in TextStyle style, Vector2 room = default)
+    {
+        bool sameText = length == text.Length && text.SequenceEqual(this.text.AsSpan(0, length)) && version == Fonts.Version;
+        if (sameText && room == this.room && style.LaysOutLike(this.style))
+        {
+            if (style != this.style) { this.style = style; mesh.Clear(); }
+            return;
+        }
+        if (this.text.Length < text.Length) this.text = new char[Math.Max(16, text.Length)];
+        text.CopyTo(this.text);
+        (length, version, this.style, this.room) = (text.Length, Fonts.Version, style, room);
+        LayOut(text);
+    }
+    public void Set(string text, in TextStyle style, Vector2 room = default) => Set(text.AsSpan(), style, room);
+
+    void LayOut(ReadOnlySpan<char> text)
+    {
+        Typesetter.Read(text, style);
+        Typesetter.Wrap(float.PositiveInfinity);
+        PreferredWidth = Typesetter.Measure(style, style.Size).X;
+        if (PreferredWidth > room.X) Typesetter.Wrap(RoomAt(style.Size));
+        PreferredHeight = Typesetter.Measure(style, style.Size).Y;
+        LetterSize = Typesetter.FittingSize(style, room);
+        if (LetterSize != style.Size) Typesetter.Wrap(RoomAt(LetterSize));
+        Size = Typesetter.Measure(style, LetterSize);
+        Lines = Typesetter.Lines.Count;
+        placed.Clear();
+        Typesetter.Place(style, LetterSize, room, placed);
+        mesh.Clear();
+    }
+
+    float RoomAt(float size) => style.Wrap && room.X > 0 ? room.X / size : float.PositiveInfinity;
+
+    /// place: from the paragraph's space to the surface's.
+    public void Draw(Surface surface, in Matrix4x4 place, float opacity = 1)
+    {
+        if (placed.Count > 0 && opacity > 0) mesh.Draw(surface, placed, style, LetterSize, place, opacity);
+    }
+
+    /// Where the caret stands before the sign at this index of a plain text: a point on the baseline.
+    public Vector2 CaretAt(int index)
+    {
+        Vector2 end = new(room.X * ((int)style.Alignment % 3) / 2, 0);
+        for (int i = 0; i < placed.Count; i++)
+        {
+            var p = placed[i];
+            if (p.At == index) return new(p.Leftward ? p.X + p.Advance : p.X, p.Y);
+            if (p.At < index && (i == 0 || p.At >= lastBefore)) { lastBefore = p.At; end = new(p.Leftward ? p.X : p.X + p.Advance, p.Y); }
+        }
+        return end;
+    }
+    int lastBefore;
+
+    /// The index before which a caret stands that is nearest to this point.
+    public int IndexAt(Vector2 point)
+    {
+        int best = 0;
+        float nearest = float.MaxValue;
+        for (int i = 0; i <= length; i++)
+        {
+            float distance = Vector2.DistanceSquared(CaretAt(i), point);
+            if (distance < nearest) (best, nearest) = (i, distance);
+        }
+        return best;
+    }
+}

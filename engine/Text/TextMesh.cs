@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Text;
+
+/// The triangles of a paragraph: its shadow, its outline and its letters, each a layer of its own so that no outline
+/// covers a neighbour's letter. Made anew only when the text, its colours or the size in pixels changed.
+sealed class TextMesh
+{
+    readonly record struct Part(Page Page, int Age, int From, int Count, bool Loose);
+
+    const int SteadyDrawings = 8, MostLetters = 16383; // a drawing counts its corners in 16 bits
+    static readonly ushort[] squares = Squares(), loose = [.. Enumerable.Range(0, 65535).Select(i => (ushort)i)];
+    static readonly List<Corner> edited = [];
+
+    readonly List<Part> parts = [];
+    Corner[] corners = new Corner[48];
+    int count, steady;
+    float perUnit, asked, pixels; // pixels a unit: of the surface, wanted now, and of the glyphs in use
+    bool ready;
+
+    internal Action<List<Corner>>? Effect;
+
+    internal void Clear() => ready = false;
+
+    internal void Draw(Surface surface, List<Placed> placed, in TextStyle style, float size, in Matrix4x4 place, float opacity)
+    {
+        float scale = new Vector3(place.M21, place.M22, place.M23).Length();
+        Choose(surface.PixelsPerUnit, scale, size);
+        if (!ready || !Fresh()) Build(placed, style, size);
+        var at = place;
+        if (scale == 1 && place.M22 == 1 && pixels == perUnit)
+        {
+            at.M41 = MathF.Round(place.M41 * perUnit) / perUnit;
+            at.M42 = MathF.Round(place.M42 * perUnit) / perUnit;
+        }
+        foreach (var p in parts)
+            surface.Draw(p.Page.Texture, corners.AsSpan(p.From, p.Count), p.Loose ? loose.AsSpan(0, p.Count) : squares.AsSpan(0, p.Count / 4 * 6), at, opacity);
+    }
+
+    // A text that grows or shrinks keeps its glyphs while they are good enough, and gets exact ones when it rests.
+    void Choose(float surface, float scale, float size)
+    {
+        float wanted = surface * scale;
+        steady = wanted == asked ? steady + 1 : 0;
+        asked = wanted;
+        float next = pixels;
+        if (surface != perUnit || wanted > pixels * 1.25f || wanted < pixels * .4f)
+            next = surface * MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Max(scale, 1e-4f)) - .02f));
+        else if (steady >= SteadyDrawings) next = MathF.Abs(wanted / surface - 1) < .01f ? surface : wanted;
+        next = Math.Min(next, Glyphs.LargestPixels / size);
+        if (next == pixels && surface == perUnit) return;
+        (pixels, perUnit, ready) = (next, surface, false);
+    }
+
+    bool Fresh()
+    {
+        foreach (var p in parts)
+        {
+            if (p.Page.Age != p.Age || p.Page.Lost) return false;
+            p.Page.LastUsed = Steps.Clock.Frame;
+        }
+        return true;
+    }
+
+    void Build(List<Placed> placed, in TextStyle style, float size)
+    {
+        parts.Clear(); count = 0; ready = true;
+        float outline = style.DrawsOutline ? style.OutlineWidth * size / style.Size : 0;
+        if (style.DrawsShadow) Layer(placed, style, size, outline, style.ShadowOffset * size / style.Size, style.Shadow);
+        if (outline > 0) Layer(placed, style, size, outline, default, style.Outline);
+        int letters = count, part = parts.Count;
+        Layer(placed, style, size, 0, default, null);
+        if (Effect != null) Edit(letters, part);
+    }
+
+    void Layer(List<Placed> placed, in TextStyle style, float size, float outline, Vector2 offset, Colour? plain)
+    {
+        int from = count;
+        Page? page = null;
+        uint one = (plain ?? style.Colour).Premultiplied;
+        bool small = size * pixels < 40; // only small letters show where between two pixels they stand
+        foreach (var p in placed)
+        {
+            float x = (p.X + offset.X) * pixels, left = small ? MathF.Floor(x * 4 + .5f) / 4 : MathF.Round(x), whole = MathF.Floor(left);
+            var spot = Glyphs.Get(p.Face, p.Glyph, size * pixels, outline * pixels, (int)((left - whole) * 4));
+            if (spot.Page == null) continue;
+            if (spot.Page != page || count - from == MostLetters * 4) { End(page, from); (page, from) = (spot.Page, count); }
+            var origin = new Vector2(whole, MathF.Round((p.Y + offset.Y) * pixels));
+            Vector2 low = (origin + spot.Low) / pixels, high = (origin + spot.High) / pixels;
+            uint top = one, foot = one;
+            if (plain == null && p.Colour is { } own) top = foot = own.Premultiplied;
+            else if (plain == null && style.Foot is { } lower)
+                (top, foot) = (Between(style.Colour, lower, (high.Y - p.Y) / size), Between(style.Colour, lower, (low.Y - p.Y) / size));
+            if (count + 4 > corners.Length) Array.Resize(ref corners, corners.Length * 2);
+            corners[count++] = new(low, new(spot.Part.X, spot.Part.W), foot);
+            corners[count++] = new(new(high.X, low.Y), new(spot.Part.Z, spot.Part.W), foot);
+            corners[count++] = new(high, new(spot.Part.Z, spot.Part.Y), top);
+            corners[count++] = new(new(low.X, high.Y), new(spot.Part.X, spot.Part.Y), top);
+        }
+        End(page, from);
+    }
+
+    // From the baseline up to the height of capitals; what reaches beyond goes on in the same way.
+    static uint Between(Colour top, Colour foot, float height) => Colour.Mix(foot, top, height / .7f).Premultiplied;
+
+    void End(Page? page, int from) { if (page != null && count > from) parts.Add(new(page, page.Age, from, count - from, false)); }
+
+    void Edit(int letters, int part)
+    {
+        edited.Clear();
+        for (int p = part; p < parts.Count; p++)
+            for (int i = 0; i < parts[p].Count / 4 * 6; i++)
+            {
+                var c = corners[parts[p].From + squares[i]];
+                edited.Add(c with { Uv = c.Uv + new Vector2(parts[p].Page.Number, 0) });
+            }
+        Effect!(edited);
+        parts.RemoveRange(part, parts.Count - part);
+        count = letters;
+        if (corners.Length < count + edited.Count) Array.Resize(ref corners, count + edited.Count);
+        for (int i = 0; i + 2 < edited.Count;)
+        {
+            int from = count, page = (int)edited[i].Uv.X;
+            for (; i + 2 < edited.Count && (int)edited[i].Uv.X == page && count - from < loose.Length; i += 3)
+                for (int k = 0; k < 3; k++) corners[count++] = edited[i + k] with { Uv = edited[i + k].Uv - new Vector2(page, 0) };
+            var one = Glyphs.PageAt(page);
+            parts.Add(new(one, one.Age, from, count - from, true));
+        }
+    }
+
+    static ushort[] Squares()
+    {
+        var all = new ushort[MostLetters * 6];
+        for (int i = 0; i < MostLetters; i++)
+            for (int k = 0; k < 6; k++) all[i * 6 + k] = (ushort)(i * 4 + (k switch { 0 => 0, 1 => 1, 2 => 2, 3 => 0, 4 => 2, _ => 3 }));
+        return all;
+    }
+}
