@@ -41,6 +41,12 @@ public sealed class Sound
     /// Plays once, over whatever else is heard. Nothing to hold on to; for more control use a Speaker.
     public void Play(float volume = 1, float pitch = 1) { if (volume > 0) Mixer.Start(this, volume, pitch); }
 
+    public int Takes => Math.Max(1, takes.Length);
+
+    /// The samples of one take, its channels side by side: for measuring. Music is decoded at each call.
+    public (short[] Samples, int Channels) Recording(int take = 0) =>
+        music == null ? (takes[take].Data!, 1) : (SoundDevice.Decode(File.ReadAllBytes(music)), 2);
+
     /// Effects come in several takes, so that no two in a row are the same. Music is decoded beside the game and
     /// kept only as long as it is heard.
     internal Samples NextTake()

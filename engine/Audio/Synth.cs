@@ -6,7 +6,7 @@ namespace Engine.Audio;
 /// Makes effects from text. Each file is rendered once and kept until it changes.
 public static class Synth
 {
-    const int Version = 1;
+    const int Version = 2;
 
     /// The takes of one effect, and by how much its pitch may differ from play to play.
     internal static (Samples[] Takes, float Vary) Read(string file)

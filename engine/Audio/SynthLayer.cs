@@ -36,7 +36,7 @@ sealed class SynthLayer
         at = entry.Number("at");
         length = Math.Clamp(entry.Number("length", .2f), .002f, 10);
         volume = entry.Number("volume", 1);
-        attack = Math.Max(entry.Number("attack", kind == "strike" ? .0005f : .003f), .0002f);
+        attack = Math.Max(entry.Number("attack", kind == "strike" ? .0008f : .003f), .0002f);
         fade = entry.Number("fade", 5);
         pitch = SynthSweep.Read(entry, "pitch") ?? (kind == "noise" ? SynthSweep.Read(Entry.Parse("x pitch=1")[0], "pitch")!
             : throw entry.Wrong($"{kind} needs pitch=..., in hertz."));
@@ -179,15 +179,21 @@ sealed class SynthLayer
         }
     }
 
+    // Two in a row: a single one leaves enough hiss to sound cheap.
     void Filter(float[] raw, SynthSweep? hertz, Func<SynthFilter, float> part)
     {
         if (hertz == null) return;
-        var filter = new SynthFilter();
+        var (first, second) = (new SynthFilter(), new SynthFilter());
         for (int i = 0; i < raw.Length; i++)
         {
-            if (i % 16 == 0) filter.Tune(hertz.At(i / (float)raw.Length), narrow);
-            filter.Run(raw[i]);
-            raw[i] = part(filter);
+            if (i % 16 == 0)
+            {
+                first.Tune(hertz.At(i / (float)raw.Length), narrow);
+                second.Tune(hertz.At(i / (float)raw.Length), narrow);
+            }
+            first.Run(raw[i]);
+            second.Run(part(first));
+            raw[i] = part(second);
         }
     }
 
@@ -195,6 +201,8 @@ sealed class SynthLayer
     void Mouth(float[] raw)
     {
         var filters = new SynthFilter[3];
+        var lips = new SynthFilter();
+        lips.Tune(3800, .7f);
         for (int i = 0; i < raw.Length; i++)
         {
             if (i % 16 == 0)
@@ -207,7 +215,8 @@ sealed class SynthLayer
                 filters[2].Tune(a.Item3 + (b.Item3 - a.Item3) * share, 8);
             }
             for (int f = 0; f < 3; f++) filters[f].Run(raw[i]);
-            raw[i] = filters[0].Band * .3f + filters[1].Band * .15f + filters[2].Band * .06f;
+            lips.Run(filters[0].Band * .3f + filters[1].Band * .15f + filters[2].Band * .06f);
+            raw[i] = lips.Low;
         }
     }
 }

@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Engine.Audio;
 
-/// A value that changes while a sound lasts: "440", "440>220", or "440>220@.1>200" with the share of the length at which
+/// A value that changes while a sound lasts: "440", "a4", "440>220", or "440>220@.1>200" with the share of the length at which
 /// a point is reached. Points without one are spread evenly.
 sealed class SynthSweep
 {
@@ -41,5 +41,10 @@ sealed class SynthSweep
             : values[i - 1] * MathF.Pow(values[i] / values[i - 1], along);
     }
 
-    static bool Number(string text, out float n) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out n);
+    static bool Number(string text, out float n)
+    {
+        if (!Notes.TryParse(text, out int key)) return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out n);
+        n = Notes.Hertz(key);
+        return true;
+    }
 }
