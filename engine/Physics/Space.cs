@@ -1,7 +1,36 @@
-using System.Numerics;
-using Engine.Objects;
 namespace Engine.Physics;
-public static class Space { internal static void Step() { } }
-public abstract class Collider : Component { }
-/// A touch of two solid colliders, as one of them sees it.
-public readonly record struct Contact(Collider Own, Collider Other, Vector3 Point) { public Node Node => Other.Node; }
+
+/// All colliders: what they touch, and what a cast meets.
+public static partial class Space
+{
+    /// Pushed bodies end this far apart.
+    public const float Clearance = .01f;
+    /// A solid contact, once begun, lasts up to this gap: being pushed apart doesn't end it.
+    public const float LastingGap = .02f;
+
+    public static readonly Rules Rules = new();
+
+    internal static readonly LayerGroup[] Groups = [.. Enumerable.Range(0, 32).Select(_ => new LayerGroup())];
+    internal static readonly List<Collider> Stale = [];
+
+    /// Once per physics step, after the step hooks have moved things.
+    internal static void Step()
+    {
+        Renew();
+        Contacts.Find();
+        Pushing.Run();
+        Contacts.Tell();
+    }
+
+    static void Renew()
+    {
+        for (int i = 0; i < Stale.Count; i++) Stale[i].Renew();
+        Stale.Clear();
+    }
+
+    internal static void RenewAll()
+    {
+        foreach (var group in Groups)
+            for (int i = 0; i < group.Count; i++) group.Items[i].PlaceChanged();
+    }
+}

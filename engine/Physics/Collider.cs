@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine.Objects;
+
+namespace Engine.Physics;
+
+/// A shape that casts find and contacts are made of. It follows its node, and may be changed at any time:
+/// the next cast or physics step sees it as it is then.
+public abstract class Collider : Component, IFollower
+{
+    static int made;
+    internal readonly int Age = Interlocked.Increment(ref made);
+    internal Form Form;
+    internal PhysicalBody? Body;
+    internal LayerGroup? Group;
+    internal int Place;
+    internal Listeners Heard;
+    bool trigger, stale;
+
+    /// Triggers are touched and hit by casts, but push nobody.
+    [Stored] public bool Trigger { get => trigger; set => trigger = value; }
+    [Stored] public Vector3 Centre { get; set => Change(ref field, value); }
+
+    /// Its shape in the world, as it stands now.
+    public Form Shape { get { if (stale) Renew(); return Running ? Form : InWorld(); } }
+
+    protected abstract Form InWorld();
+    protected void Change<T>(ref T field, T value) { field = value; PlaceChanged(); }
+
+    protected internal override void Enabled() { Node.Follow(this); PlaceChanged(); }
+    protected internal override void Disabled() { Node.Unfollow(this); PlaceChanged(); }
+
+    public void PlaceChanged()
+    {
+        if (stale || Node == null) return;
+        stale = true;
+        Space.Stale.Add(this);
+    }
+
+    internal void Renew()
+    {
+        stale = false;
+        var group = Running && !Node.Doomed ? Space.Groups[Node.Layer] : null;
+        if (group != Group)
+        {
+            Group?.Remove(this);
+            group?.Add(this);
+            Group = group;
+        }
+        if (group == null) return;
+        Form = InWorld();
+        Body = PhysicalBody.Of(Node);
+        group.Bounds[Place] = new(Form);
+    }
+
+    /// The node's own axes in the world, and how far each is stretched. Shapes are stretched, never sheared.
+    protected (Quaternion Turn, Vector3 Stretch) Stand()
+    {
+        var m = Node.ToWorld;
+        return (Node.Rotation, new(
+            new Vector3(m.M11, m.M12, m.M13).Length(), new Vector3(m.M21, m.M22, m.M23).Length(), new Vector3(m.M31, m.M32, m.M33).Length()));
+    }
+}
+
+public sealed class BoxCollider : Collider
+{
+    [Stored] public Vector3 Size { get; set => Change(ref field, value); } = Vector3.One;
+
+    protected override Form InWorld()
+    {
+        var (turn, stretch) = Stand();
+        return Form.Box(Node.ToWorldPoint(Centre), Size * stretch / 2, turn);
+    }
+}
+
+public sealed class SphereCollider : Collider
+{
+    [Stored] public float Radius { get; set => Change(ref field, value); } = .5f;
+
+    protected override Form InWorld()
+    {
+        var stretch = Stand().Stretch;
+        return Form.Ball(Node.ToWorldPoint(Centre), Radius * MathF.Max(stretch.X, MathF.Max(stretch.Y, stretch.Z)));
+    }
+}
+
+public enum Axis { X, Y, Z }
+
+public sealed class CapsuleCollider : Collider
+{
+    [Stored] public float Radius { get; set => Change(ref field, value); } = .5f;
+    /// From tip to tip, the round ends included; never less than a ball.
+    [Stored] public float Height { get; set => Change(ref field, value); } = 1;
+    [Stored] public Axis Axis { get; set => Change(ref field, value); } = Axis.Y;
+
+    protected override Form InWorld()
+    {
+        var (turn, stretch) = Stand();
+        var (along, across, way) = Axis switch
+        {
+            Axis.X => (stretch.X, MathF.Max(stretch.Y, stretch.Z), Vector3.UnitX),
+            Axis.Y => (stretch.Y, MathF.Max(stretch.X, stretch.Z), Vector3.UnitY),
+            _ => (stretch.Z, MathF.Max(stretch.X, stretch.Y), Vector3.UnitZ),
+        };
+        float radius = Radius * across;
+        var half = Vector3.Transform(way * MathF.Max(0, Height * along / 2 - radius), turn);
+        var centre = Node.ToWorldPoint(Centre);
+        return Form.Capsule(centre - half, centre + half, radius);
+    }
+}

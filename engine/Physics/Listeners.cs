@@ -1,0 +1,49 @@
+using System.Reflection;
+using Engine.Objects;
+
+namespace Engine.Physics;
+
+/// Who hears of a collider's contacts: the components on its own node or, where none of them listens, those on the
+/// nearest node above that has one. Switched-off components keep their place, but hear nothing.
+struct Listeners
+{
+    static readonly Dictionary<Type, Meeting> heard = [];
+
+    long step;
+    Node? triggers, collisions;
+
+    public Node? Of(Collider collider, bool solid, long now)
+    {
+        if (step != now)
+        {
+            step = now;
+            triggers = Nearest(collider.Node, Meeting.Triggers);
+            collisions = Nearest(collider.Node, Meeting.Collisions);
+        }
+        return solid ? collisions : triggers;
+    }
+
+    static Node? Nearest(Node? node, Meeting kind)
+    {
+        for (; node != null; node = node.Parent)
+        {
+            var all = node.Components;
+            for (int i = 0; i < all.Count; i++) if (!all[i].Gone && (Heard(all[i].GetType()) & kind) != 0) return node;
+        }
+        return null;
+    }
+
+    static Meeting Heard(Type type)
+    {
+        if (heard.TryGetValue(type, out var kinds)) return kinds;
+        if (Overrides(type, nameof(Component.TriggerEntered), nameof(Component.TriggerStays), nameof(Component.TriggerLeft)))
+            kinds |= Meeting.Triggers;
+        if (Overrides(type, nameof(Component.Collided), nameof(Component.CollisionStays), nameof(Component.CollisionEnded)))
+            kinds |= Meeting.Collisions;
+        return heard[type] = kinds;
+    }
+
+    static bool Overrides(Type type, params string[] hooks) => type
+        .GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+        .Any(m => m.DeclaringType != typeof(Component) && m.GetBaseDefinition().DeclaringType == typeof(Component) && hooks.Contains(m.Name));
+}

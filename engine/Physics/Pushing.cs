@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Engine.Physics;
+
+/// Moves bodies out of each other and out of walls, along the ground only: heights belong to the game.
+static class Pushing
+{
+    /// Pairs this close are looked at again while others push.
+    public const float Reach = .5f;
+    const int Passes = 4;
+
+    readonly record struct Pair(Collider Mover, Collider Other);
+
+    static readonly List<Pair> bodies = [], walls = [];
+    static readonly List<PhysicalBody> pushed = [];
+
+    public static void Clear() { bodies.Clear(); walls.Clear(); }
+
+    public static void Consider(Collider a, Collider b)
+    {
+        if (Moves(a) && b.Body != null) bodies.Add(new(a, b));
+        else if (Moves(b) && a.Body != null) bodies.Add(new(b, a));
+        else if (Moves(a)) walls.Add(new(a, b));
+        else if (Moves(b)) walls.Add(new(b, a));
+    }
+
+    /// Walls come last, so that no crowd ever leaves anybody inside of one.
+    public static void Run()
+    {
+        for (int pass = 0; pass < Passes; pass++)
+        {
+            bool moved = PushBodies();
+            for (int turn = 0; turn < Passes && PushOutOfWalls(); turn++) moved = true;
+            if (!moved) break;
+        }
+        foreach (var body in pushed)
+        {
+            if (body.Pushed != default) body.Node.Position += body.Pushed;
+            body.Pushed = default;
+        }
+        pushed.Clear();
+    }
+
+    static bool PushBodies()
+    {
+        bool moved = false;
+        foreach (var (mover, other) in bodies)
+        {
+            if (!Overlap(mover, other, out var way, out _)) continue;
+            moved = true;
+            if (!Moves(other)) { Push(mover.Body!, way); continue; }
+            Push(mover.Body!, way / 2);
+            Push(other.Body!, way / -2);
+        }
+        return moved;
+    }
+
+    /// Of all walls a body stands in, the one it is deepest in goes first. The seam between two walls in a row then holds nobody up.
+    static bool PushOutOfWalls()
+    {
+        bool moved = false;
+        foreach (var (mover, wall) in walls)
+        {
+            if (!Overlap(mover, wall, out var way, out float depth) || depth <= mover.Body!.Depth) continue;
+            (mover.Body.WayOut, mover.Body.Depth) = (way, depth);
+            moved = true;
+        }
+        if (!moved) return false;
+        foreach (var (mover, _) in walls)
+        {
+            if (mover.Body!.Depth <= 0) continue;
+            Push(mover.Body, mover.Body.WayOut);
+            mover.Body.Depth = 0;
+        }
+        return true;
+    }
+
+    /// Whether they overlap is asked in full space, the way out is flat: who lands on the rim of a stone isn't thrown up.
+    static bool Overlap(Collider mover, Collider other, out Vector3 way, out float depth)
+    {
+        way = default; depth = 0;
+        Vector3 shift = Shift(mover) - Shift(other), apart = mover.Form.Centre - other.Form.Centre + shift;
+        var reach = mover.Form.Reach + other.Form.Reach;
+        if (Vector3.Max(Vector3.Abs(apart), reach) != reach) return false;
+        if (!new Grown(other.Form, mover.Form).Holds(apart)) return false;
+        depth = Grown.Flat(other.Form, mover.Form).Depth(apart with { Y = 0 }, out var normal);
+        way = normal * (depth + Space.Clearance);
+        return depth > 0;
+    }
+
+    static void Push(PhysicalBody body, Vector3 way)
+    {
+        if (body.Pushed == default) pushed.Add(body);
+        body.Pushed += way;
+    }
+
+    static Vector3 Shift(Collider collider) => collider.Body?.Pushed ?? default;
+    static bool Moves(Collider collider) => collider.Body is { Frozen: false };
+}

@@ -1,0 +1,37 @@
+using Engine.Physics;
+
+namespace Kilnheart;
+
+/// The layers of the game's world, and what happens where two of them touch.
+public static class PhysicsRules
+{
+    static readonly string[] layers =
+    [
+        "UI", "Player", "Map", "Goods", "Fly", "MapOutWall", "Bullet", "Bullet2Map", "PlayerAbsorb", "PlayerAbsorbImme",
+        "Entity2MapOutWall", "Entity2Stone", "Entity2Water", "Stone", "Waters", "BattleHits", "BulletResist", "Hide",
+    ];
+
+    static readonly string[] actors = ["Player", "Fly"], skillObjects = [""];
+
+    static readonly (string[] Ones, string[] Others, Meeting How)[] meetings =
+    [
+        // Each kind of obstacle stops a collider of its own, so that it can be switched off for those who fly over it.
+        (["Entity2MapOutWall"], ["MapOutWall"], Meeting.Push),
+        (["Entity2Stone"], ["Stone"], Meeting.Push),
+        (["Entity2Water"], ["Waters"], Meeting.Push),
+        (actors, actors, Meeting.Push | Meeting.Hooks),
+        (actors, ["Map", "Goods", "Bullet"], Meeting.Hooks),
+        // The magnet draws pickups and must not open doors.
+        (["PlayerAbsorb", "PlayerAbsorbImme"], ["Goods"], Meeting.Hooks),
+        (skillObjects, ["Player", "Fly", "Bullet", "MapOutWall", "Stone"], Meeting.Hooks),
+        // Bouncing monsters feel walls with this one; nothing stops it.
+        (["BattleHits"], ["MapOutWall", "Stone", "Waters"], Meeting.Collisions),
+    ];
+
+    public static void Apply()
+    {
+        Layers.Define(layers);
+        Space.Rules.Clear();
+        foreach (var (ones, others, how) in meetings) Space.Rules.Set(how, ones, others);
+    }
+}
