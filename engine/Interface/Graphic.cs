@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Objects;
+
+namespace Engine.Interface;
+
+/// Something visible on a page. Derived classes build their triangles; that happens only after a change.
+public abstract class Graphic : Component
+{
+    readonly Mesh mesh = new();
+    Colour colour = Colour.White;
+    Vector2 builtFor;
+    bool stale = true;
+
+    /// Grows with each change of the looks.
+    internal int Version { get; private set; }
+
+    [Stored] public virtual Colour Colour { get => colour; set { if (colour != value) { colour = value; Redraw(); } } }
+    /// Whether touches end here and climb from here, instead of reaching what lies beneath.
+    [Stored] public virtual bool TakesHits { get; set; } = true;
+
+    public Rect Rect => Node.MakeRect();
+
+    /// Call after changing anything that the triangles depend on.
+    public void Redraw() { stale = true; Version++; }
+
+    protected abstract void Build(Mesh mesh);
+
+    /// How far triangles may stand out of the rectangle: beyond it, what has left the screen is not built.
+    protected internal virtual float Reach => 32;
+
+    protected internal override void Created() => Node.MakeRect();
+    protected internal override void Enabled() => Redraw();
+
+    internal virtual bool IsHit(Vector2 local)
+    {
+        Vector2 low = Rect.Low, high = Rect.High;
+        return local.X >= low.X && local.Y >= low.Y && local.X < high.X && local.Y < high.Y;
+    }
+
+    /// The triangles as they have to be now.
+    internal virtual Mesh Current(Vector2 size)
+    {
+        if (!stale && size == builtFor) return mesh;
+        stale = false;
+        builtFor = size;
+        mesh.Clear();
+        Build(mesh);
+        var beside = Node.Components;
+        for (int i = 0; i < beside.Count; i++)
+            if (beside[i] is IMeshEffect effect && beside[i].Running) effect.Change(mesh);
+        mesh.Measure();
+        return mesh;
+    }
+}
+
+/// Takes every touch on its rectangle, shows nothing, and lets none climb on.
+public sealed class Blocker : Graphic, IPointerDown, IPointerUp, IPointerClick, IBeginDrag, IDrag, IEndDrag, IWheel
+{
+    protected override void Build(Mesh mesh) { }
+    public void PointerDown(PointerEvent e) { }
+    public void PointerUp(PointerEvent e) { }
+    public void PointerClick(PointerEvent e) { }
+    public void BeginDrag(PointerEvent e) { }
+    public void Drag(PointerEvent e) { }
+    public void EndDrag(PointerEvent e) { }
+    public void Wheel(PointerEvent e) { }
+}

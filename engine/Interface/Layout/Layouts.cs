@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine.Objects;
+
+namespace Engine.Interface;
+
+/// Computes rows, columns, grids and fitted sizes, once a frame and only where something has changed.
+public static class Layouts
+{
+    internal static readonly List<Layout> Running = [];
+    internal static readonly List<ScrollView> Scrolls = [];
+    static readonly List<Node> changed = [];
+
+    internal static void Run()
+    {
+        for (int i = 0; i < Scrolls.Count; i++) Scrolls[i].RunStep();
+        // One layout can change the room of another that hangs on it by its anchors alone, hence the repetition.
+        for (int pass = 0; pass < 4 && FindChanged(); pass++)
+            for (int i = 0; i < changed.Count; i++) Compute(changed[i]);
+    }
+
+    /// Says that a node wants another size than before.
+    public static void Changed(Component component)
+    {
+        if (component.Node is not { } node) return;
+        for (var n = node; n != null; n = n.Parent)
+            if (n.Get<Layout>() is { } layout) layout.Stale = true;
+            else if (n != node) return;
+    }
+
+    /// Computes everything that hangs together with this node now, instead of at the end of the frame.
+    public static void Now(Node node) => Compute(Top(node));
+
+    /// How large a node wants to be.
+    public static Vector2 Preferred(Node node) => new(SizesOf(node, true).Preferred, SizesOf(node, false).Preferred);
+
+    public static Sizes SizesOf(Node node, bool across)
+    {
+        var sizes = Sizes.None;
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is ISized one && node.Components[i].On) sizes = sizes.Or(one.Sizes(across));
+        if (node.Get<LayoutItem>() is { On: true } item) sizes = item.Sizes(across).Or(sizes);
+        float least = Math.Max(0, sizes.Least);
+        return new(least, Math.Max(least, sizes.Preferred), Math.Max(0, sizes.Flexible));
+    }
+
+    static bool FindChanged()
+    {
+        changed.Clear();
+        for (int i = 0; i < Running.Count; i++)
+        {
+            var layout = Running[i];
+            if (!layout.Stale && layout.Signature() == layout.Computed) continue;
+            var top = Top(layout.Node);
+            if (!changed.Contains(top)) changed.Add(top);
+        }
+        return changed.Count > 0;
+    }
+
+    static Node Top(Node node)
+    {
+        while (node.Parent?.Get<Layout>() is { Running: true }) node = node.Parent;
+        return node;
+    }
+
+    // All widths first: how high a text is depends on how wide it may be.
+    static void Compute(Node top)
+    {
+        Pass(top, true);
+        Pass(top, false);
+        Settle(top);
+    }
+
+    static void Pass(Node node, bool across)
+    {
+        bool any = false;
+        for (int i = 0; i < node.Components.Count; i++) // its own size comes before that of its children
+            if (node.Components[i] is Layout { Running: true } layout and not Arranger) { layout.Arrange(across); any = true; }
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is Arranger { Running: true } arranger) { arranger.Arrange(across); any = true; }
+        if (!any) return;
+        for (int i = 0; i < node.Children.Count; i++) if (node.Children[i].Active) Pass(node.Children[i], across);
+    }
+
+    static void Settle(Node node)
+    {
+        bool any = false;
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is Layout { Running: true } layout) { layout.Stale = false; layout.Computed = layout.Signature(); any = true; }
+        if (!any) return;
+        for (int i = 0; i < node.Children.Count; i++) if (node.Children[i].Active) Settle(node.Children[i]);
+    }
+}

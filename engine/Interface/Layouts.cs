@@ -1,2 +1,0 @@
-namespace Engine.Interface;
-public static class Layouts { internal static void Run() { } }
