@@ -1,2 +1,21 @@
 namespace Engine.Animation;
-public static class Players { internal static void Run() { } }
+
+/// All that play clips, once a frame after the tweens.
+public static class Players
+{
+    static readonly List<Player> all = [];
+
+    internal static void Add(Player player)
+    {
+        if (player.Listed) return;
+        player.Listed = true;
+        all.Add(player);
+    }
+
+    internal static void Run()
+    {
+        int end = all.Count;
+        for (int i = 0; i < end; i++) if (all[i].Running) all[i].Tick();
+        all.RemoveAll(static p => !(p.Listed = p.Running));
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Objects;
+using Engine.Steps;
+
+namespace Engine.Animation;
+
+/// Anything of a child that a clip sets, other than its place, turn and size. Knows the way back to how it was.
+abstract class Dial
+{
+    public abstract void Show(Track track, float time, Clip clip);
+    public abstract void TakeRest();
+    public abstract void Rest();
+
+    /// None if the child has nothing of this kind.
+    public static Dial? For(Node node, Track track) => track.Property switch
+    {
+        Property.Grow => new Grow(node),
+        Property.Alpha when node.Get<IFading>() is { } group => new Alpha(() => group.Opacity, v => group.Opacity = v),
+        Property.Alpha when node.Get<IColoured>() is { } drawn => new Alpha(() => drawn.Colour.A, v => drawn.Colour = drawn.Colour.WithAlpha(v)),
+        Property.Colour when node.Get<IColoured>() is { } drawn => new Tint(drawn),
+        Property.Active => new Activity(node),
+        Property.Number or Property.Thing => ForMember(node, track),
+        _ => null
+    };
+
+    static Dial? ForMember(Node node, Track track)
+    {
+        var (owner, name) = (track.Member[..track.Member.IndexOf('.')], track.Member[(track.Member.IndexOf('.') + 1)..]);
+        foreach (var component in node.Components)
+        {
+            if (component.GetType().Name != owner) continue;
+            if (track.Property == Property.Number && Member.Of(component.GetType(), name) is { } number) return new Number(component, number);
+            if (track.Property == Property.Thing && Member.TypeOf(component.GetType(), name) is { } type) return new Thing(component, name, type);
+        }
+        Log.Once($"\"{node.Path}\" has no {track.Member} that a clip could set.");
+        return null;
+    }
+
+    sealed class Grow(Node node) : Dial
+    {
+        Vector2 rest;
+        public override void TakeRest() => rest = node.MakeRect().Extra;
+        public override void Rest() => node.MakeRect().Extra = rest;
+        public override void Show(Track track, float time, Clip clip) { var v = track.At(time, clip); node.MakeRect().Extra = rest + new Vector2(v.X, v.Y); }
+    }
+
+    sealed class Alpha(Func<float> get, Action<float> set) : Dial
+    {
+        float rest;
+        public override void TakeRest() => rest = get();
+        public override void Rest() => set(rest);
+        public override void Show(Track track, float time, Clip clip) => set(rest * track.At(time, clip).X);
+    }
+
+    sealed class Tint(IColoured drawn) : Dial
+    {
+        Colour rest;
+        public override void TakeRest() => rest = drawn.Colour;
+        public override void Rest() => drawn.Colour = rest;
+        public override void Show(Track track, float time, Clip clip) { var v = track.At(time, clip); drawn.Colour = new(v.X, v.Y, v.Z, v.W); }
+    }
+
+    sealed class Activity(Node node) : Dial
+    {
+        bool rest;
+        public override void TakeRest() => rest = node.Active;
+        public override void Rest() => node.Active = rest;
+        public override void Show(Track track, float time, Clip clip) => node.Active = track.ThingAt(time, clip) is "yes" or "true" or "1";
+    }
+
+    sealed class Number(Component component, Member member) : Dial
+    {
+        Vector4 rest;
+        public override void TakeRest() => rest = member.Get(component);
+        public override void Rest() => member.Set(component, rest);
+        public override void Show(Track track, float time, Clip clip) => member.Set(component, track.At(time, clip));
+    }
+
+    /// Pictures and the like by their path; flags and choices by their word.
+    sealed class Thing(Component component, string name, Type type) : Dial
+    {
+        readonly Dictionary<string, object?> things = [];
+        string? shown;
+        object? rest;
+
+        public override void TakeRest() { rest = Read(); shown = null; }
+        public override void Rest() { Write(rest); shown = null; }
+        public override void Show(Track track, float time, Clip clip)
+        {
+            var wanted = track.ThingAt(time, clip);
+            if (wanted == shown) return;
+            shown = wanted;
+            if (!things.TryGetValue(wanted, out var thing)) things[wanted] = thing = Find(wanted);
+            Write(thing);
+        }
+
+        object? Find(string word) => type == typeof(string) ? word : type == typeof(bool) ? word is "yes" or "true" or "1"
+            : type.IsEnum ? Enum.TryParse(type, word, true, out var one) ? one : Activator.CreateInstance(type) : Resources.Load(type, word);
+
+        object? Read() => component.GetType().GetProperty(name) is { } p ? p.GetValue(component) : component.GetType().GetField(name)!.GetValue(component);
+        void Write(object? value)
+        {
+            if (component.GetType().GetProperty(name) is { } p) p.SetValue(component, value);
+            else component.GetType().GetField(name)!.SetValue(component, value);
+        }
+    }
+}

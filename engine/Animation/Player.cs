@@ -1,0 +1,103 @@
+using Engine.Objects;
+using Engine.Steps;
+
+namespace Engine.Animation;
+
+/// Shows one clip at a time on its node and the children. Switched off, all goes back to the rest pose.
+public abstract class Player : Component
+{
+    const float Rounding = 1e-4f;
+
+    /// Runs on through a pause.
+    public bool Unscaled;
+    /// How far places move: 2 for a body twice as large as the clips were made for.
+    public float Reach = 1;
+
+    Puppet? puppet;
+    float fade, faded;
+    long since;
+    internal bool Listed;
+
+    Puppet Body => puppet ??= new(Node);
+
+    /// The clip now shown; it stays after its end, in its last pose.
+    public Clip? Clip { get; private set; }
+    /// In seconds of the clip, at speed 1.
+    public float Time { get; private set; }
+    /// Whether it still moves.
+    public bool Playing { get; private set; }
+
+    protected abstract float ClipSpeed { get; }
+    /// The clip has run out.
+    protected virtual void RanOut() { }
+
+    protected internal override void Enabled()
+    {
+        Body.TakeRest();
+        Players.Add(this);
+    }
+
+    protected internal override void Disabled()
+    {
+        Playing = false;
+        Clip = null;
+        Body.Rest();
+    }
+
+    /// Looks anew for the children: after some were added or taken away.
+    public void FindChildren()
+    {
+        Body.Rest();
+        puppet = null;
+        Body.TakeRest();
+        if (Clip == null) return;
+        Body.Change(Clip);
+        Body.Show(Time, 1, Reach);
+    }
+
+    /// At once, as far as the fade allows.
+    private protected void Show(Clip clip, float time, float fadeSeconds)
+    {
+        if (!Running) return;
+        Clip = clip;
+        Time = Math.Clamp(time, 0, clip.Length);
+        Playing = true;
+        fade = fadeSeconds;
+        faded = 0;
+        since = Clock.Frame;
+        Body.Change(clip);
+        Body.Show(Time, fade > 0 ? 0 : 1, Reach);
+        if (Time == 0 && ClipSpeed > 0) Body.Call(-1, 0);
+    }
+
+    private protected void Halt() => Playing = false;
+
+    internal void Tick()
+    {
+        float delta = Unscaled ? Clock.UnscaledDelta : Clock.Delta;
+        if (!Playing || Clip == null || delta <= 0 || since == Clock.Frame) return;
+        var clip = Clip;
+        float before = Time, now = before + delta * ClipSpeed;
+        faded += delta;
+        bool over = false;
+        if (clip.Loops) now -= MathF.Floor(now / clip.Length) * clip.Length;
+        else
+        {
+            over = ClipSpeed >= 0 ? now >= clip.Length - Rounding : now <= Rounding;
+            if (over) now = ClipSpeed >= 0 ? clip.Length : 0;
+        }
+        Time = now;
+        Body.Show(now, fade > faded ? faded / fade : 1, Reach);
+        if (ClipSpeed > 0) Moments(before, now);
+        if (!over || Clip != clip || Time != now) return; // a moment may have begun another clip
+        Playing = fade > faded;
+        if (!Playing) RanOut();
+    }
+
+    void Moments(float before, float now)
+    {
+        if (now >= before) { Body.Call(before, now); return; }
+        Body.Call(before, float.MaxValue);
+        Body.Call(-1, now);
+    }
+}
