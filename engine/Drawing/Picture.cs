@@ -57,13 +57,22 @@ public static class Picture
         for (int i = 0; i < cameras.Count; i++)
         {
             var view = cameras[i].ViewOf(width, height).OnWholePixels();
+            surface.Begin(target, view.Clip, Layout, width / Layout.X);
             Ground?.Invoke(view);
+            Restore(target);
+            Painter.PaintAll(surface, view, cameras[i].Mask, -1);
             Bodies?.Invoke(view);
+            Restore(target);
+            Painter.PaintAll(surface, view, cameras[i].Mask, 0);
+            Painter.PaintAll(surface, view, cameras[i].Mask, 1);
         }
         if (target != Target.Window) Target.Window.Take(target);
         Gpu.Begin();
         Target.Window.Use();
     }
+
+    // Whoever drew in between may have left any state.
+    static void Restore(Target target) { Gpu.Begin(); target.Use(); }
 
     /// What the window shows, drawn anew: rgba, upper row first.
     public static byte[] Read() { Draw(); return Target.Window.Read(); }

@@ -46,8 +46,7 @@ public sealed class Surface
     {
         if (!Gpu.Ready || opacity <= 0 || triangles.IsEmpty) return;
         texture ??= Texture.White;
-        if (!batches.Room(corners.Length, triangles.Length)) Flush();
-        var to = batches.Take(corners.Length, triangles.Length, triangles);
+        var to = Take(corners.Length, triangles);
         var m = place * toClip;
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         bool flip = texture.Drawn;
@@ -63,6 +62,17 @@ public sealed class Surface
         }
         batches.Add(texture.Id, look, clip, low, high);
     }
+
+    // ---- for those who place their corners themselves, in clip space
+
+    internal ref readonly Matrix4x4 ToClip => ref toClip;
+    /// Room for some corners; to be followed by Add. Clip space reaches from -1 to 1.
+    internal Span<FlatVertex> Take(int corners, ReadOnlySpan<ushort> triangles)
+    {
+        if (!batches.Room(corners, triangles.Length)) Flush();
+        return batches.Take(corners, triangles.Length, triangles);
+    }
+    internal void Add(Texture texture, Vector2 low, Vector2 high) => batches.Add(texture.Id, Look.Plain, clip, low, high);
 
     internal static uint Fade(uint colour, uint share) => share == 256 ? colour
         : (colour & 0xff00ff) * share >> 8 & 0xff00ff | (colour >> 8 & 0xff00ff) * share & 0xff00ff00;

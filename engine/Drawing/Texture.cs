@@ -17,11 +17,14 @@ public sealed class Texture
     internal Texture(uint id, int width, int height, bool drawn = false) { Id = id; Width = width; Height = height; Drawn = drawn; }
 
     /// rgba with the opacity multiplied in, upper row first; empty: clear. repeat: goes on beyond its edges.
-    public static Texture Of(int width, int height, ReadOnlySpan<byte> premultipliedRgba, bool smooth = true, bool repeat = false)
+    /// mipmaps: stays calm when drawn much smaller; then it can't be updated.
+    public static Texture Of(int width, int height, ReadOnlySpan<byte> premultipliedRgba, bool smooth = true, bool repeat = false, bool mipmaps = false)
     {
         if (width < 1 || height < 1 || !premultipliedRgba.IsEmpty && premultipliedRgba.Length != width * height * 4)
             throw new ArgumentException($"{premultipliedRgba.Length} bytes are no picture of {width} x {height}.");
-        return new(Gpu.MakeTexture(width, height, premultipliedRgba, smooth, repeat), width, height);
+        var texture = new Texture(Gpu.MakeTexture(width, height, premultipliedRgba, smooth, repeat), width, height);
+        if (mipmaps) Gpu.MakeSmaller(texture.Id, width, height);
+        return texture;
     }
 
     /// One white pixel, for plain colours.

@@ -119,6 +119,15 @@ public static unsafe class Gpu
         Rlgl.TextureParameters(id, acrossS, repeat ? again : stop); Rlgl.TextureParameters(id, acrossT, repeat ? again : stop);
     }
 
+    /// Smaller copies of a texture, of which the nearest in size is drawn.
+    internal static void MakeSmaller(uint id, int width, int height)
+    {
+        if (!Ready || id == 0) return;
+        int levels;
+        Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters(id, 0x2801, 0x2701);
+    }
+
     internal static void UpdateTexture(uint id, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
     {
         if (Ready && id != 0) fixed (byte* data = rgba) Rlgl.UpdateTexture(id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine.Objects;
+using Engine.Platform;
+
+namespace Engine.Drawing;
+
+/// Base of everything flat that is drawn in the world: pictures, lines, trails, particles, texts.
+public abstract class Painter : Component, ISorted
+{
+    static readonly List<Painter> all = [];
+    static ulong[] keys = new ulong[256];
+    static Painter[] sorted = new Painter[256];
+    string sortingLayer = "Default";
+    int layerNumber = Sorting.Number("Default");
+    Material? material;
+    bool ownMaterial;
+
+    [Stored] public string SortingLayer { get => sortingLayer; set { sortingLayer = value; layerNumber = Sorting.Number(value); } }
+    [Stored] public int Order { get; set; }
+    /// 2000: solid things, 3000 and more: what is mixed over them.
+    [Stored] public int Queue { get; set; } = 3000;
+
+    /// Colours, numbers and a texture by name. Reading it makes a copy for this one alone; SharedMaterial does not.
+    public Material Material
+    {
+        get
+        {
+            if (!ownMaterial) { material = material?.Copy() ?? new(); ownMaterial = true; }
+            return material!;
+        }
+        set { material = value; ownMaterial = true; }
+    }
+    public Material? SharedMaterial { get => material; set { material = value; ownMaterial = false; } }
+
+    /// Draws itself; the surface takes places in the world.
+    protected internal abstract void Paint(Surface surface, in View view);
+    /// What of it lies on the ground, beneath all bodies, whatever its own layer is.
+    protected internal virtual void PaintGround(Surface surface, in View view) { }
+
+    /// Whoever overrides these calls them too.
+    protected internal override void Enabled() { if (!OnCanvas) all.Add(this); }
+    protected internal override void Disabled() => all.Remove(this);
+
+    /// Part of the interface: then the toolkit draws it, at its place among the other parts.
+    public bool OnCanvas
+    {
+        get
+        {
+            for (var n = Node; n != null; n = n.Parent) if (n.Rect != null) return true;
+            return false;
+        }
+    }
+
+    /// side: -1 what lies on the ground, 0 what stands among the bodies, 1 what is drawn above them.
+    internal static void PaintAll(Surface surface, in View view, int mask, int side)
+    {
+        int count = 0;
+        for (int i = 0; i < all.Count; i++)
+        {
+            var p = all[i];
+            if ((mask >> p.Node.Layer & 1) == 0 || Sorting.Side(p.layerNumber) != side) continue;
+            if (count == keys.Length) { Array.Resize(ref keys, count * 2); Array.Resize(ref sorted, count * 2); }
+            keys[count] = Sorting.Key(p.layerNumber, p.Order, p.Queue, -Vector3.Dot(p.Node.Position - view.Centre, view.Eye));
+            sorted[count++] = p;
+        }
+        Array.Sort(keys, sorted, 0, count);
+        for (int i = 0; i < count; i++) sorted[i].Paint(surface, view);
+        if (side < 0) for (int i = 0; i < all.Count; i++) if ((mask >> all[i].Node.Layer & 1) != 0) all[i].PaintGround(surface, view);
+        Array.Clear(sorted, 0, count);
+        Gpu.Depth(test: side <= 0, write: false);
+        surface.Flush();
+    }
+}

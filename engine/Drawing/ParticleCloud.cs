@@ -1,0 +1,185 @@
+using System.Numerics;
+using Engine.Objects;
+
+namespace Engine.Drawing;
+
+/// The living particles of one layer.
+public sealed class ParticleCloud
+{
+    const int Most = 2000;
+    struct Grain { public Vector3 At, Speed; public float Age, Life, Size, Turn, Spin, Phase; public Vector4 Tint; public int Picture; }
+
+    static uint seed = 0x9e3779b9;
+    static readonly ushort[] quads = Quads(Most * 2);
+    Grain[] grains = new Grain[16];
+    int count;
+    float time, owed, nextBurst;
+    bool burstDone;
+
+    internal ParticleCloud(ParticleLayer layer) { Layer = layer; Reset(); }
+
+    public ParticleLayer Layer { get; }
+    public int Count => count;
+    /// The largest number a burst may bring; can be changed at any time.
+    public int MostPerBurst { get; set; } = int.MaxValue;
+    internal bool Emitting { get; private set; }
+    internal bool Ended => !Emitting && count == 0;
+
+    internal void Reset() { time = owed = 0; nextBurst = Layer.Delay; burstDone = false; Emitting = true; }
+    internal void Stop() => Emitting = false;
+    internal void Clear() => count = 0;
+
+    /// place: from the node to the world; loose particles live in the world, the others in the node's space.
+    internal void Advance(float delta, Node node, IBodySurface? body)
+    {
+        for (int i = count - 1; i >= 0; i--) if (!Move(ref grains[i], delta)) grains[i] = grains[--count];
+        if (!Emitting) return;
+        time += delta;
+        if (Layer.Burst != default && !burstDone && time >= nextBurst)
+        {
+            int wanted = Math.Min(MostPerBurst, (int)(Layer.Burst.Pick(Random()) + .5f));
+            for (int i = 0; i < wanted; i++) Make(node, body, 0);
+            if (Layer.Every > 0) nextBurst += Layer.Every; else burstDone = true;
+        }
+        bool open = time >= Layer.Delay && (Layer.Loops || time < Layer.Delay + Layer.Seconds);
+        if (Layer.Rate > 0 && open)
+        {
+            owed = Math.Min(owed + Layer.Rate * delta, Most);
+            for (; owed >= 1; owed--) Make(node, body, delta * Random());
+        }
+        if (!Layer.Loops && time >= Layer.Delay + Layer.Seconds && (burstDone || Layer.Burst == default || Layer.Every > 0)) Emitting = false;
+    }
+
+    bool Move(ref Grain g, float delta)
+    {
+        g.Age += delta;
+        if (g.Age >= g.Life) return false;
+        g.Speed.Y -= Layer.Gravity * delta;
+        g.Speed *= 1 / (1 + Layer.Drag * delta);
+        g.At += g.Speed * delta;
+        if (Layer.Sway != 0) g.At.X += MathF.Sin(g.Phase + g.Age * 5) * Layer.Sway * delta;
+        g.Turn += g.Spin * delta;
+        if (Layer.Bounce >= 0 && g.At.Y < g.Size * .3f && g.Speed.Y < 0)
+        {
+            g.At.Y = g.Size * .3f;
+            g.Speed = g.Speed.Y < -.6f ? g.Speed * new Vector3(.6f, -Layer.Bounce, .6f) : default;
+            g.Spin *= .5f;
+        }
+        return true;
+    }
+
+    void Make(Node node, IBodySurface? body, float age)
+    {
+        if (count == Most) return;
+        if (count == grains.Length) Array.Resize(ref grains, count * 2);
+        var (at, way) = Start(body);
+        bool inWorld = Layer.Shape == Source.Body && body != null;
+        if (!inWorld) at += Layer.Offset;
+        if (Layer.Loose && !inWorld) { at = node.ToWorldPoint(at); way = Vector3.TransformNormal(way, node.ToWorld); }
+        else if (!Layer.Loose && inWorld) at = node.ToLocalPoint(at);
+        float life = Layer.Life.Pick(Random());
+        var g = new Grain
+        {
+            At = at, Speed = way * Layer.Speed.Pick(Random()) + new Vector3(0, Layer.Rise.Pick(Random()), 0), Life = Math.Max(life, .001f),
+            Size = Layer.Size.Pick(Random()), Turn = Layer.Turn.Pick(Random()) * MathF.PI / 180, Spin = Layer.Spin.Pick(Random()) * MathF.PI / 180,
+            Phase = Random() * 6.28f, Tint = Layer.Mix.Length == 0 ? Vector4.One : Layer.Mix[(int)(Random() * .999f * Layer.Mix.Length)],
+            Picture = (int)(Random() * .999f * Layer.Pictures.Length),
+        };
+        if (age == 0 || Move(ref g, age)) grains[count++] = g;
+    }
+
+    (Vector3 At, Vector3 Way) Start(IBodySurface? body)
+    {
+        var (sin, cos) = MathF.SinCos(Random() * MathF.Tau);
+        float far = Layer.Radius * (Layer.Inner + (1 - Layer.Inner) * MathF.Sqrt(Random()));
+        switch (Layer.Shape)
+        {
+            case Source.Circle: return (new(sin * far, 0, cos * far), new(sin, 0, cos));
+            case Source.Ball:
+                float y = Random() * 2 - 1, flat = MathF.Sqrt(1 - y * y);
+                var way = new Vector3(sin * flat, y, cos * flat);
+                return (way * far, way);
+            case Source.Cone: // forward, as wide as the angle
+                float open = MathF.Sqrt(Random()) * Layer.Angle * MathF.PI / 360;
+                return (new(sin * far * .5f, cos * far * .5f, 0), new(sin * MathF.Sin(open), cos * MathF.Sin(open), MathF.Cos(open)));
+            case Source.Box: return ((new Vector3(Random(), Random(), Random()) - new Vector3(.5f)) * Layer.Box, Vector3.UnitY);
+            case Source.Line: return (new(0, 0, Random() * Layer.Box.Z), new(sin, cos, 0));
+            case Source.Body when body != null: return body.PickPoint(Random());
+            case Source.Body: return (new(sin * .4f, .2f + Random() * .8f, cos * .4f), new(sin, 0, cos));
+            default: return (default, new(sin, 0, cos));
+        }
+    }
+
+    internal void Paint(Surface surface, in Matrix4x4 toClip, Vector3 right, Vector3 up, float scale, Vector4 colour)
+    {
+        if (count == 0) return;
+        if (Layer.Shadow) Paint(surface, toClip, Vector3.UnitX, Vector3.UnitZ, scale, new(0, 0, .1f, .35f * colour.W), true);
+        Paint(surface, toClip, Layer.Flat ? Vector3.UnitX : right, Layer.Flat ? Vector3.UnitZ : up, scale, colour, false);
+    }
+
+    void Paint(Surface surface, in Matrix4x4 toClip, Vector3 right, Vector3 up, float scale, Vector4 colour, bool shadow)
+    {
+        var texture = Layer.Pictures[0][0].Texture;
+        var dot = shadow ? EffectPictures.Get("glow").Part : default;
+        var to = surface.Take(count * 4, quads.AsSpan(0, count * 6));
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector3 x = Vector3.TransformNormal(right, toClip) * scale, y = Vector3.TransformNormal(up, toClip) * scale;
+        for (int i = 0; i < count; i++)
+        {
+            ref var g = ref grains[i];
+            float share = g.Age / g.Life, half = g.Size * Ramp.At(Layer.Sizes, share) / 2, wide = half, tall = half;
+            var c = shadow ? colour * new Vector4(1, 1, 1, Ramp.At(Layer.Colours, share).W) : colour * g.Tint * Ramp.At(Layer.Colours, share);
+            var part = dot;
+            float turn = 0;
+            if (!shadow) part = Facing(Layer.Pictures[g.Picture], g.Turn, out turn).Part;
+            var (sin, cos) = MathF.SinCos(turn);
+            if (Layer.Stretch != 0 && !shadow) (sin, cos, tall) = Along(g.Speed, right, up, half);
+            var at = Vector3.Transform(shadow ? g.At with { Y = .02f } : g.At, toClip);
+            Vector3 a = (x * cos + y * sin) * wide, b = (y * cos - x * sin) * tall;
+            uint packed = Pack(c, Layer.Additive && !shadow);
+            var v = to.Slice(i * 4, 4);
+            v[0] = new(at - a - b, new(part.X, part.W), packed); v[1] = new(at + a - b, new(part.Z, part.W), packed);
+            v[2] = new(at + a + b, new(part.Z, part.Y), packed); v[3] = new(at - a + b, new(part.X, part.Y), packed);
+            var reach = Vector3.Abs(a) + Vector3.Abs(b);
+            low = Vector2.Min(low, new(at.X - reach.X, at.Y - reach.Y)); high = Vector2.Max(high, new(at.X + reach.X, at.Y + reach.Y));
+        }
+        surface.Add(texture, low, high);
+    }
+
+    // The nearest of the headings it was lit in; only the rest is turned.
+    static Sprite Facing(Sprite[] headings, float turn, out float rest)
+    {
+        float step = MathF.Tau / headings.Length, whole = MathF.Round(turn / step);
+        rest = headings.Length == 1 ? turn : turn - whole * step;
+        int i = (int)whole % headings.Length;
+        return headings[i < 0 ? i + headings.Length : i];
+    }
+
+    // Its upper edge points the way it flies, and it is the longer the faster it is.
+    (float, float, float) Along(Vector3 speed, Vector3 right, Vector3 up, float half)
+    {
+        Vector2 way = new(Vector3.Dot(speed, right), Vector3.Dot(speed, up));
+        float fast = way.Length();
+        return fast < 1e-4f ? (0, 1, half) : (-way.X / fast, way.Y / fast, half * (1 + fast * Layer.Stretch));
+    }
+
+    static uint Pack(Vector4 c, bool additive)
+    {
+        c = Vector4.Clamp(c, Vector4.Zero, Vector4.One);
+        float a = c.W * 255;
+        return (uint)(c.X * a + .5f) | (uint)(c.Y * a + .5f) << 8 | (uint)(c.Z * a + .5f) << 16 | (additive ? 0 : (uint)(a + .5f) << 24);
+    }
+
+    // Drawing rolls its own dice, so that it never changes the course of a run.
+    static float Random() { seed ^= seed << 13; seed ^= seed >> 17; seed ^= seed << 5; return (seed >> 8) / 16777216f; }
+
+    static ushort[] Quads(int most)
+    {
+        var all = new ushort[most * 6];
+        for (int i = 0; i < most; i++) for (int k = 0; k < 6; k++) all[i * 6 + k] = (ushort)(i * 4 + "012023"[k] - '0');
+        return all;
+    }
+}
+
+/// A body whose skin particles can start from: a point of the world and the way outward.
+public interface IBodySurface { (Vector3 At, Vector3 Way) PickPoint(float share); }

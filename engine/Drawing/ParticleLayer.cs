@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.Assets;
+
+namespace Engine.Drawing;
+
+public enum Source { Point, Ball, Circle, Cone, Box, Line, Body }
+
+/// From one number to another; each particle draws its own.
+public readonly record struct Range(float From, float To)
+{
+    public float Pick(float share) => From + (To - From) * share;
+}
+
+/// What one layer of an effect does, as written in its file: see content/effects/README.md.
+public sealed class ParticleLayer
+{
+    public required string Name { get; init; }
+    internal Sprite[][] Pictures { get; private init; } = [];
+    // when
+    public Range Burst { get; private init; }
+    public float Rate { get; private init; }
+    public float Delay { get; private init; }
+    public float Every { get; private init; }
+    public float Seconds { get; private init; }
+    public bool Loops { get; private init; }
+    public Range Life { get; private init; }
+    // where
+    public Source Shape { get; private init; }
+    public float Radius { get; private init; }
+    public float Inner { get; private init; }
+    public float Angle { get; private init; }
+    public Vector3 Box { get; private init; }
+    public Vector3 Offset { get; private init; }
+    /// Particles stay where they were left when the node moves on.
+    public bool Loose { get; private init; }
+    // how they move
+    public Range Speed { get; private init; }
+    public Range Rise { get; private init; }
+    public float Gravity { get; private init; }
+    public float Drag { get; private init; }
+    public float Bounce { get; private init; }
+    public float Sway { get; private init; }
+    // how they look
+    public Range Size { get; private init; }
+    public Range Turn { get; private init; }
+    public Range Spin { get; private init; }
+    public float[] Sizes { get; private init; } = [];
+    public Vector4[] Colours { get; private init; } = [];
+    public Vector4[] Mix { get; private init; } = [];
+    public float Stretch { get; private init; }
+    public bool Additive { get; private init; }
+    public bool Flat { get; private init; }
+    public bool Ground { get; private init; }
+    public bool Shadow { get; private init; }
+
+    internal static ParticleLayer Read(Entry e)
+    {
+        var layer = new ParticleLayer
+        {
+            Name = e.Name,
+            Pictures = [.. (e.Text("picture") ?? "ball").Split(',').Select(name =>
+                EffectPictures.Has(name) ? EffectPictures.Turned(name) : throw e.Wrong($"There is no picture \"{name}\"; see pictures.txt beside the effects."))],
+            Burst = Span(e, "burst"), Rate = e.Number("rate"), Delay = e.Number("delay"), Every = e.Number("every"),
+            Seconds = e.Number("seconds"), Loops = e.Is("loops"), Life = Span(e, "life", .5f),
+            Shape = e.Choice("from", Source.Point), Radius = e.Number("radius", .3f), Inner = e.Number("inner"), Angle = e.Number("angle", 30),
+            Box = e.Vector("box", Vector3.One), Offset = e.Vector("at"), Loose = e.Is("loose"),
+            Speed = Span(e, "speed"), Rise = Span(e, "rise"), Gravity = e.Number("gravity"), Drag = e.Number("drag"),
+            Bounce = e.Has("bounce") ? e.Number("bounce") : -1, Sway = e.Number("sway"),
+            Size = Span(e, "size", .3f), Turn = Span(e, "turn"), Spin = Span(e, "spin"), Sizes = e.Numbers("sizes"),
+            Colours = Colourful(e, "colours"), Mix = Colourful(e, "mix"), Stretch = e.Number("stretch"),
+            Additive = e.Is("add"), Flat = e.Is("flat"), Ground = e.Is("ground"), Shadow = e.Is("shadow"),
+        };
+        e.Finish();
+        if (layer.Burst == default && layer.Rate <= 0) throw e.Wrong($"\"{e.Name}\" makes nothing: give it burst= or rate=.");
+        if (layer.Rate > 0 && layer.Seconds <= 0 && !layer.Loops) throw e.Wrong($"\"{e.Name}\" never ends: give it seconds=, or the word loops.");
+        return layer;
+    }
+
+    static Range Span(Entry e, string key, float otherwise = 0) => e.Numbers(key) switch
+    {
+        [] => new(otherwise, otherwise), [var a] => new(a, a), [var a, var b] => new(a, b), _ => throw e.Wrong($"{key}= takes one number, or two to pick between.")
+    };
+
+    static Vector4[] Colourful(Entry e, string key) => e.Text(key) is not { } text ? [] : [.. text.Split(',').Select(one =>
+        Colour.TryParse(one, out var c) ? new Vector4(c.R, c.G, c.B, c.A) : throw e.Wrong($"{one} is no colour; write #rrggbb or #rrggbbaa."))];
+}
+
+/// An effect file: its layers, drawn in their order.
+public sealed class ParticleEffect
+{
+    public required ParticleLayer[] Layers { get; init; }
+
+    static ParticleEffect() => Resources.Reader("effects", ".effect", Read);
+
+    static ParticleEffect Read(string file) => new() { Layers = [.. Entry.Read(file).Select(ParticleLayer.Read)] };
+}

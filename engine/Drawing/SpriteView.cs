@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine.Objects;
+
+namespace Engine.Drawing;
+
+public enum Pose
+{
+    /// Lies on the ground, its upper edge toward z.
+    Flat,
+    /// Upright, its face toward the viewer's side of the room.
+    Standing,
+    /// Turned to the eye, always seen undistorted.
+    Facing,
+}
+
+/// A picture in the world: on the ground, upright or facing the camera; it turns and scales with its node.
+public sealed class SpriteView : Painter
+{
+    /// Layout units to one unit of the world: a picture looks as large as in the interface when the battle is seen as usual.
+    public const float LayoutPerUnit = 56;
+
+    public Sprite? Sprite;
+    public Pose Pose = Pose.Facing;
+    public Colour Colour = Colour.White;
+    /// In units of the world; 0: the sprite's own size. Borders keep their width.
+    public Vector2 Size;
+    /// The point of the picture that stands at the node, as shares from the lower left.
+    public Vector2 Pivot = new(.5f);
+    public bool Additive;
+
+    public Vector2 RealSize => Size != default ? Size : Sprite == null ? Vector2.One : Sprite.Size / LayoutPerUnit;
+
+    protected internal override void Paint(Surface surface, in View view)
+    {
+        if (Colour.A <= 0) return;
+        var size = RealSize;
+        var colour = SharedMaterial == null ? Colour : Colour * SharedMaterial.Colour;
+        Slices.Draw(surface, Sprite, -Pivot * size, size, 1 / LayoutPerUnit, colour.Premultiplied, Place(view), 1, Additive ? Blend.Add : Blend.Normal);
+    }
+
+    Matrix4x4 Place(in View view)
+    {
+        var m = Node.ToWorld;
+        if (Pose == Pose.Standing) return m;
+        if (Pose == Pose.Flat) return new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 1) * m;
+        var scale = Node.WorldScale;
+        var (sin, cos) = MathF.SinCos(Node.LocalAngles.Z * MathF.PI / 180);
+        Vector3 right = (Vector3.UnitX * cos + view.Up * sin) * scale.X, up = (view.Up * cos - Vector3.UnitX * sin) * scale.Y, at = m.Translation;
+        return new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, 0, 0, 0, 0, at.X, at.Y, at.Z, 1);
+    }
+}

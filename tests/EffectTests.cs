@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Objects;
+using Engine.Steps;
+
+namespace Tests;
+
+public class EffectTests
+{
+    [Fact]
+    public void Every_effect_file_reads_and_ends_unless_it_loops()
+    {
+        var paths = Resources.Paths<ParticleEffect>().ToList();
+        Assert.NotEmpty(paths);
+        foreach (var path in paths)
+        {
+            var effect = (ParticleEffect)Resources.Need(typeof(ParticleEffect), path);
+            var particles = new Node(path).Add<Particles>(p => p.Effect = path);
+            particles.Advance(.2f);
+            Assert.True(particles.Count > 0 || effect.Layers.Any(l => l.Rate > 0), path);
+            particles.Advance(8);
+            Assert.Equal(!effect.Layers.Any(l => l.Loops), particles.Ended);
+        }
+        World.Clear();
+    }
+
+    [Fact]
+    public void Particles_follow_the_game_clock_and_leave_its_dice_alone()
+    {
+        Clock.Scale = 1;
+        Chance.Seed = 5; int first = Chance.Whole(0, 1000000); Chance.Seed = 5;
+        var node = new Node("effect");
+        var particles = node.Add<Particles>(p => p.Effect = "hit/spark");
+        Loop.Step();
+        int burst = particles.Count;
+        Clock.Scale = 0;
+        for (int i = 0; i < 120; i++) Loop.Step();
+        Assert.True(burst > 0);
+        Assert.Equal(burst, particles.Count); // nothing ages while the game stands still
+        particles.Advance(2);
+        Assert.True(particles.Ended); // but by hand it does
+        Clock.Scale = 1;
+        node.Active = false; node.Active = true; Loop.Step();
+        Assert.Equal(burst > 0, particles.Count > 0); // and it starts anew when it is shown again
+        Assert.Equal(first, Chance.Whole(0, 1000000));
+        World.Clear();
+    }
+
+    [Fact]
+    public void A_burst_can_be_limited_while_running()
+    {
+        var particles = new Node("effect").Add<Particles>(p => p.Effect = "life/death");
+        foreach (var cloud in particles.Clouds) cloud.MostPerBurst = 2;
+        particles.Advance(.05f);
+        Assert.All(particles.Clouds, c => Assert.InRange(c.Count, 1, 2));
+        World.Clear();
+    }
+}
