@@ -22,7 +22,7 @@ public abstract class Graphic : Component
     public Rect Rect => Node.MakeRect();
 
     /// Call after changing anything that the triangles depend on.
-    public void Redraw() { stale = true; Version++; }
+    public virtual void Redraw() { stale = true; Version++; }
 
     protected abstract void Build(Mesh mesh);
 
@@ -46,11 +46,16 @@ public abstract class Graphic : Component
         builtFor = size;
         mesh.Clear();
         Build(mesh);
-        var beside = Node.Components;
-        for (int i = 0; i < beside.Count; i++)
-            if (beside[i] is IMeshEffect effect && beside[i].Running) effect.Change(mesh);
+        Change(mesh);
         mesh.Measure();
         return mesh;
+    }
+
+    /// Lets the effects beside this graphic do their work.
+    internal void Change(Mesh mesh)
+    {
+        for (int i = 0; i < Node.Components.Count; i++)
+            if (Node.Components[i] is IMeshEffect effect && Node.Components[i].Running) effect.Change(mesh);
     }
 }
 

@@ -1,0 +1,142 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Text;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Platform;
+
+namespace Engine.Interface;
+
+/// The pictures that pages are made of. They are described as text in content/interface: each folder there is an atlas,
+/// and a picture's path is its folder and its name, such as "UI/coin".
+public static class Kit
+{
+    static Book? book;
+
+    /// Pixels on a layout unit for which the pictures are painted: those of the window, or one where there is none.
+    public static float Scale { get; private set; } = 1;
+
+#pragma warning disable CA2255 // sprites must be found before anybody has touched this class
+    [ModuleInitializer]
+    internal static void Register() => Resources.Source(Find, Paths);
+#pragma warning restore CA2255
+
+    public static Sprite? Find(string path) => Open().Find(path);
+    public static IEnumerable<string> Paths() => Open().Paths;
+
+    /// Reads the descriptions anew, and paints for the window as it is now, or for a given scale.
+    public static void Refresh(float scale = 0)
+    {
+        book = null;
+        Scale = scale > 0 ? scale : Window.Open ? Window.Frame.Width / Canvas.Width : 1;
+    }
+
+    static Book Open()
+    {
+        if (book == null) { if (Window.Open) Refresh(); book = new(Path.Combine(Content.Folder, "interface"), Scale); }
+        return book;
+    }
+}
+
+/// One picture as it is described. Tone: the one in which it is painted.
+sealed record Plan(string Name, Entry Entry, string Tone, Vector2 Size, Vector4 Border);
+
+/// All descriptions, and the atlases painted so far.
+sealed class Book
+{
+    readonly Dictionary<string, (string Folder, Plan Plan)> plans = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Entry> icons = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Dictionary<string, Sprite>> atlases = [];
+    readonly StringBuilder source = new();
+    readonly Palette palette;
+    readonly float scale;
+
+    public Book(string folder, float scale)
+    {
+        this.scale = scale;
+        palette = new(Directory.Exists(folder) ? Read(Path.Combine(folder, "palette.txt")) : []);
+        if (!Directory.Exists(folder)) return;
+        foreach (var atlas in Directory.GetDirectories(folder).Order(StringComparer.Ordinal))
+            foreach (var file in Directory.GetFiles(atlas, "*.txt").Order(StringComparer.Ordinal))
+                foreach (var e in Read(file)) Add(Path.GetFileName(atlas), e);
+    }
+
+    public IEnumerable<string> Paths => plans.Keys;
+
+    public Sprite? Find(string path)
+    {
+        if (!plans.TryGetValue(path, out var found)) return null;
+        if (!atlases.TryGetValue(found.Folder, out var sprites)) atlases[found.Folder] = sprites = Make(found.Folder);
+        return sprites[found.Plan.Name];
+    }
+
+    List<Entry> Read(string file)
+    {
+        var text = File.ReadAllText(file);
+        source.Append(text);
+        return Entry.Parse(text, file);
+    }
+
+    void Add(string folder, Entry e)
+    {
+        var name = e.Words.ElementAtOrDefault(1) ?? throw e.Wrong($"Give it a name: {e.Name} coin ...");
+        if (e.Name == "icon")
+        {
+            icons[name] = e;
+            Put(folder, new(name, e, "", new(e.Number("size", 72)), default));
+            return;
+        }
+        if (e.Name != "picture") throw e.Wrong($"Here stand picture and icon, not \"{e.Name}\".");
+        var size = e.Pair("size");
+        if (size.X < 1 || size.Y < 1) throw e.Wrong("A picture needs its size in layout units: size=64 or size=64,32.");
+        var border = e.Numbers("border") switch
+        {
+            [] => default, [var all] => new Vector4(all), [var x, var y] => new(x, y, x, y), [var l, var b, var r, var t] => new(l, b, r, t),
+            _ => throw e.Wrong("border takes one number, two (sides, ends), or left,bottom,right,top.")
+        };
+        var tones = e.Text("tones");
+        if (tones == null) Put(folder, new(name, e, e.Text("tone", ""), size, border));
+        else foreach (var tone in tones.Split(',')) Put(folder, new($"{name}-{tone}", e, tone, size, border));
+        e.Number("rim"); e.Text("rimcolour");
+        e.Finish(2);
+    }
+
+    void Put(string folder, Plan plan)
+    {
+        if (!plans.TryAdd($"{folder}/{plan.Name}", (folder, plan))) throw plan.Entry.Wrong($"There are two pictures \"{folder}/{plan.Name}\".");
+    }
+
+    Dictionary<string, Sprite> Make(string folder)
+    {
+        var own = plans.Values.Where(p => p.Folder == folder).Select(p => p.Plan).ToList();
+        var atlas = new Atlas(own, scale);
+        var pages = new List<Texture>();
+        if (!Gpu.Ready) foreach (var size in atlas.Pages) pages.Add(Texture.Of(size.Width, size.Height, []));
+        else
+        {
+            var bytes = Content.Built($"interface 1 {folder} {scale}", Encoding.UTF8.GetBytes(source.ToString()), () => atlas.Paint(Draw));
+            int at = 0;
+            foreach (var (width, height) in atlas.Pages)
+            {
+                pages.Add(Texture.Of(width, height, bytes.AsSpan(at, width * height * 4)));
+                at += width * height * 4;
+            }
+        }
+        return own.ToDictionary(p => p.Name, p => atlas.SpriteOf(p, pages), StringComparer.OrdinalIgnoreCase);
+    }
+
+    /// For looking at pictures without a window.
+    internal byte[] PaintOne(string path, out int width, out int height)
+    {
+        var atlas = new Atlas([plans[path].Plan], scale);
+        (width, height) = atlas.Pages[0];
+        return atlas.Paint(Draw);
+    }
+
+    void Draw(SkiaSharp.SKCanvas canvas, Plan plan)
+    {
+        var artist = new Artist(palette, name => icons.GetValueOrDefault(name) ?? plans.GetValueOrDefault(name).Plan?.Entry);
+        if (plan.Entry.Name == "icon") artist.DrawIcon(canvas, plan.Entry, plan.Size.X);
+        else artist.Draw(canvas, plan.Entry, plan.Tone);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine.Assets;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// The outlines that pictures are made of. y runs down from the upper left corner, as in all vector pictures.
+static class Shapes
+{
+    /// None if the word names no shape.
+    public static SKPath? Of(Entry e) => e.Name switch
+    {
+        "box" => Box(e.Pair("at"), e.Pair("size"), e.Numbers("round")),
+        "ball" => Ball(e.Pair("at"), e.Pair("size")),
+        "path" => Parse(e),
+        "star" => Star(e.Pair("at"), e.Number("size") / 2, e.Whole("points", 5), e.Number("deep", .5f), e.Number("soft")),
+        "rays" => Rays(e.Pair("at"), e.Number("size") / 2, e.Whole("points", 12)),
+        _ => null
+    };
+
+    /// round: one radius, or one for each corner from the upper left on, clockwise.
+    public static SKPath Box(Vector2 at, Vector2 size, float[] round)
+    {
+        var area = SKRect.Create(at.X, at.Y, size.X, size.Y);
+        float most = MathF.Min(size.X, size.Y) / 2;
+        var radii = new SKPoint[4];
+        for (int i = 0; i < 4; i++)
+        {
+            float r = round.Length == 0 ? 0 : MathF.Min(most, MathF.Max(0, round[round.Length == 4 ? i : 0]));
+            radii[i] = new(r, r);
+        }
+        using var box = new SKRoundRect();
+        box.SetRectRadii(area, radii);
+        using var path = new SKPathBuilder();
+        path.AddRoundRect(box);
+        return path.Detach();
+    }
+
+    static SKPath Ball(Vector2 at, Vector2 size)
+    {
+        using var path = new SKPathBuilder();
+        path.AddOval(SKRect.Create(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
+        return path.Detach();
+    }
+
+    static SKPath Parse(Entry e) => SKPath.ParseSvgPathData(e.Needed("d")) ?? throw e.Wrong("This path can't be read: it is written as in SVG, M x y L x y ... Z.");
+
+    // deep: how far in the valleys lie; soft: how round the points are.
+    static SKPath Star(Vector2 at, float radius, int points, float deep, float soft)
+    {
+        var corners = new SKPoint[points * 2];
+        for (int i = 0; i < corners.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / points);
+            float r = i % 2 == 0 ? radius : radius * deep;
+            corners[i] = new(at.X + sin * r, at.Y - cos * r);
+        }
+        using var outline = new SKPathBuilder();
+        outline.AddPoly(corners, true);
+        var sharp = outline.Detach();
+        if (soft <= 0) return sharp;
+        using var paint = new SKPaint { PathEffect = SKPathEffect.CreateCorner(soft), Style = SKPaintStyle.Fill };
+        var round = paint.GetFillPath(sharp);
+        sharp.Dispose();
+        return round ?? new();
+    }
+
+    static SKPath Rays(Vector2 at, float radius, int points)
+    {
+        using var path = new SKPathBuilder();
+        for (int i = 0; i < points; i++)
+        {
+            path.MoveTo(at.X, at.Y);
+            foreach (float edge in (ReadOnlySpan<float>)[i - .25f, i + .25f])
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * edge / points);
+                path.LineTo(at.X + sin * radius, at.Y - cos * radius);
+            }
+            path.Close();
+        }
+        return path.Detach();
+    }
+}
