@@ -4,3 +4,4 @@ global using System.Numerics;
 global using Engine.Objects;
 global using Engine.Steps;
 global using Qel.Util;
+global using TableTool;

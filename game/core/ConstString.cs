@@ -1,0 +1,16 @@
+namespace Kilnheart;
+
+/// Fixed strings and ids that tables, per-id classes and play agree on.
+public static partial class ConstString
+{
+    public const string MoveJoy = "MoveJoy", AttackJoy = "AttackJoy";
+    /// Per-id classes are found by these and their number.
+    public const string WeaponClass = "Weapon", BulletClass = "Bullet", BossMoveClass = "EntityMove";
+    /// They send an attribute text to the pets, or to every level-up.
+    public const string BabyAttribute = "Baby:", EquipBabyAttribute = "EquipBaby:", LevelUpAttribute = "LevelUp:";
+
+    public static class Tags { public const string Map_Door = "Map_Door"; }
+
+    /// Rows of the effect table.
+    public static class Effect { public const int CallID = 3100008, DivideID = 3100009, DefenceWave = 3100023; }
+}
