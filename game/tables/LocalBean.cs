@@ -14,6 +14,8 @@ public sealed class TableAttribute(int place, string key) : Attribute
     public string? File { get; set; }
     public string? Property { get; set; }
     public string? Model { get; set; }
+    /// A column of the base class that this table lacks.
+    public string? Without { get; set; }
 }
 
 /// One row of a table. All numbers are big-endian; texts are UTF-8 behind their length.

@@ -13,6 +13,7 @@ public sealed class Tables : IIncrementalGenerator
     {
         public string Name = "", Model = "", File = "", Property = "", Key = "", KeyType = "";
         public int Place;
+        public bool Own;
         public ImmutableArray<(string Name, string Type)> Columns;
     }
 
@@ -30,26 +31,31 @@ public sealed class Tables : IIncrementalGenerator
                 text.Append($"    {row.Model}? _{row.Property};\n    public {row.Model} {row.Property} => _{row.Property} ??= new();\n");
             text.Append("    static readonly System.Func<LocalModelManager, TableModel>[] all =\n    [\n");
             foreach (var row in all.OrderBy(r => r.Place)) text.Append($"        static m => m.{row.Property},\n");
-            output.AddSource("Tables.g.cs", text.Append("    ];\n}\n").ToString());
+            text.Append("    ];\n    /// The row class of each table file.\n    public static readonly System.Collections.Generic.Dictionary<string, System.Type> RowTypes = new(System.StringComparer.OrdinalIgnoreCase)\n    {\n");
+            foreach (var row in all.OrderBy(r => r.Place)) text.Append($"        [\"{row.File}\"] = typeof({row.Name}),\n");
+            output.AddSource("Tables.g.cs", text.Append("    };\n}\n").ToString());
         });
     }
 
     static Row Read(INamedTypeSymbol type, AttributeData table)
     {
         string Named(string key, string otherwise) => table.NamedArguments.FirstOrDefault(a => a.Key == key).Value.Value as string ?? otherwise;
-        var columns = type.GetMembers().OfType<IPropertySymbol>().Where(p => p.DeclaredAccessibility == Accessibility.Public && p.SetMethod != null)
-            .Select(p => (p.Name, p.Type.ToDisplayString())).ToImmutableArray();
+        string without = Named("Without", "");
+        bool own = type.BaseType!.SpecialType == SpecialType.System_Object;
+        var columns = (own ? type.GetMembers() : type.BaseType.GetMembers().AddRange(type.GetMembers())).OfType<IPropertySymbol>()
+            .Where(p => p.DeclaredAccessibility == Accessibility.Public && p.SetMethod != null && p.Name != without)
+            .Select(p => (p.Name, p.Type.ToDisplayString(NullableFlowState.None))).ToImmutableArray();
         string key = (string)table.ConstructorArguments[1].Value!;
         return new Row
         {
             Name = type.Name, Model = Named("Model", type.Name + "Model"), File = Named("File", type.Name), Property = Named("Property", type.Name),
-            Key = key, KeyType = columns.First(c => c.Name == key).Item2, Place = (int)table.ConstructorArguments[0].Value!, Columns = columns
+            Key = key, KeyType = columns.First(c => c.Name == key).Item2, Place = (int)table.ConstructorArguments[0].Value!, Columns = columns, Own = own
         };
     }
 
     static void Write(StringBuilder text, Row row)
     {
-        text.Append($"partial class {row.Name} : LocalBean\n{{\n    protected override bool ReadImpl()\n    {{\n");
+        text.Append($"partial class {row.Name}{(row.Own ? " : LocalBean" : "")}\n{{\n    protected override bool ReadImpl()\n    {{\n");
         foreach (var (name, type) in row.Columns) text.Append($"        {name} = read{Word(type)}();\n");
         text.Append("        return true;\n    }\n    public override void WriteImpl()\n    {\n        base.WriteImpl();\n");
         foreach (var (name, type) in row.Columns) text.Append($"        write{Word(type)}({name});\n");
