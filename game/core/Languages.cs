@@ -1,0 +1,47 @@
+namespace Kilnheart;
+
+/// The languages that a device may be set to, by their number.
+public enum SystemLanguage
+{
+    Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch,
+    English, Estonian, Faroese, Finnish, French, German, Greek, Hebrew, Hungarian, Icelandic,
+    Indonesian, Italian, Japanese, Korean, Latvian, Lithuanian, Norwegian, Polish, Portuguese, Romanian,
+    Russian, SerboCroatian, Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese,
+    ChineseSimplified, ChineseTraditional, Unknown
+}
+
+public sealed partial class LanguageManager
+{
+    /// The table column for each language of a device. The order counts: choosing a column takes the first language that has it.
+    static readonly (SystemLanguage Language, string Code)[] m_LanguageIDMap =
+    [
+        (SystemLanguage.Chinese, "CN_s"), (SystemLanguage.ChineseSimplified, "CN_s"), (SystemLanguage.ChineseTraditional, "CN_t"), (SystemLanguage.English, "EN"),
+        (SystemLanguage.Afrikaans, "EN"), (SystemLanguage.Arabic, "AB"), (SystemLanguage.Basque, "EN"), (SystemLanguage.Belarusian, "RU"),
+        (SystemLanguage.Bulgarian, "EN"), (SystemLanguage.Catalan, "EN"), (SystemLanguage.Czech, "EN"), (SystemLanguage.Danish, "EN"),
+        (SystemLanguage.Dutch, "EN"), (SystemLanguage.Estonian, "EN"), (SystemLanguage.Faroese, "EN"), (SystemLanguage.Finnish, "EN"),
+        (SystemLanguage.French, "FR"), (SystemLanguage.German, "DE"), (SystemLanguage.Greek, "EN"), (SystemLanguage.Hebrew, "EN"),
+        (SystemLanguage.Hungarian, "EN"), (SystemLanguage.Icelandic, "EN"), (SystemLanguage.Indonesian, "ID"), (SystemLanguage.Italian, "EN"),
+        (SystemLanguage.Japanese, "JP"), (SystemLanguage.Korean, "KR"), (SystemLanguage.Latvian, "EN"), (SystemLanguage.Lithuanian, "EN"),
+        (SystemLanguage.Norwegian, "EN"), (SystemLanguage.Polish, "EN"), (SystemLanguage.Portuguese, "PT_BR"), (SystemLanguage.Romanian, "EN"),
+        (SystemLanguage.Russian, "RU"), (SystemLanguage.SerboCroatian, "EN"), (SystemLanguage.Slovak, "EN"), (SystemLanguage.Slovenian, "EN"),
+        (SystemLanguage.Spanish, "ES_ES"), (SystemLanguage.Swedish, "EN"), (SystemLanguage.Thai, "EN"), (SystemLanguage.Turkish, "EN"),
+        (SystemLanguage.Ukrainian, "EN"), (SystemLanguage.Unknown, "EN"), (SystemLanguage.Vietnamese, "EN"),
+    ];
+
+    /// What each language calls itself, in the order of the language window.
+    public static readonly Dictionary<string, string> languagedic = new()
+    {
+        ["EN"] = "English",
+        ["CN_s"] = "简体中文",
+        ["KR"] = "한국어",
+        ["JP"] = "日本語",
+        ["FR"] = "Français",
+        ["DE"] = "Deutsch",
+        ["ES_ES"] = "Español",
+        ["PT_BR"] = "Português",
+        ["ID"] = "Bahasa Indonesia",
+        ["RU"] = "русский",
+        ["CN_t"] = "繁體中文",
+        ["AB"] = "عربى",
+    };
+}

@@ -1,0 +1,140 @@
+using System.Text.Json;
+using Kilnheart;
+
+namespace TableTool;
+
+public partial class Config_configModel
+{
+    /// The setting, rounded to a whole number where one is asked for (halves to the even neighbour); 0 where there is none.
+    public T GetValue<T>(int id) where T : struct =>
+        GetBeanById(id) is { } row ? (T)Convert.ChangeType(row.Value, typeof(T)) : default;
+}
+
+/// The numbers that tune the game, by name.
+public static partial class GameConfig
+{
+    public const int HeroModeStage = 10, HPItemCount = 4;
+    const string ConfigFolder = "data/config", ConfigFile = "game_config.json";
+
+    static JsonElement? config_game;
+    static int maxkeycount = -1, adkeycount = -1;
+
+    public static MapGoodData MapGood { get; } = new();
+
+    public static T GetValue<T>(int id) where T : struct => LocalModelManager.Instance.Config_config.GetValue<T>(id);
+    static int Int(int id) => GetValue<int>(id);
+    static float Float(int id) => GetValue<float>(id);
+
+    /// The rating window comes instead of the game-over window exactly once.
+    public static bool GetCanOpenRateUI() => LocalSave.SaveExtra.overopencount == Int(10);
+    /// Whether a killing hit is survived this time.
+    public static bool GetFirstDeadRecover() => GameLogic.Random(0, 100) < Int(20);
+
+    // ---- bullets
+    public static float GetArrowEject() => Float(30);
+    public static float GetReboundHit() => Float(40);
+    public static float GetReboundSpeed() => Float(41);
+
+    // ---- rooms and runs
+    public static int GetDemonMin() => Int(60);
+    public static int GetDemonPerHit() => Int(61);
+    public static int Get100AttackValue() => Int(70);
+    public static int Get100HPValue() => Int(71);
+    public static float GetCoin1Wave() => Float(80);
+    public static int GetFirstShopStartStage() => Int(90);
+    public static int GetRebornCount() => Int(91);
+    /// The price of the next revive rises with those used.
+    public static int GetRebornDiamond() => Int(92 + GetRebornCount() - GameLogic.Hold!.BattleData.GetRebornCount());
+    public static int GetTrapHitBase() => Int(2001);
+    /// Rooms 1 to 10 give 1, 11 to 20 give 2, up to 4, and again.
+    public static int GetMapStyleID(int RoomID) => (RoomID - 1) / 10 % 4 + 1;
+
+    // ---- drops and chests
+    public static int GetEquipGuide_alllayer() => Int(120);
+    public static float GetEquipDropMaxRate() => Float(130);
+    public static int GetHarvestMaxDay() => Int(140);
+    public static int GetBoxDropGold() => Int(1011);
+    public static int GetBoxChooseGold(LocalSave.TimeBoxType type) => Int((int)type);
+    public static long GetBoxChooseTime(LocalSave.TimeBoxType type) => GetValue<long>((int)type + 10);
+    public static int GetTimeBoxTime(LocalSave.TimeBoxType type) => Int((int)type + 10);
+    public static float GetEquipUpgradeSellRatio() => Float(1041);
+    public static float GetEquipOneRatio() => Float(1042);
+    public static int GetEquipUnlockTalentLevel() => Int(3001);
+    public static int GetEquipExpUnlockTalentLevel() => Int(3002);
+    public static int BattleAdUnlockTalentLevel => Int(3003);
+
+    // ---- stamina; a file on the device may change four of these
+    public static short GetKeyTrustCount() => GetValue<short>(150);
+    public static int GetMaxKeyCount() => Cached(ref maxkeycount, 1001, "key_max");
+    public static int GetMaxKeyStartCount() => TryGet_Game("key_max_start", out int count) ? count : Int(1001) * 2;
+    public static int GetKeyRecoverTime() => TryGet_Game("key_recover_second", out int seconds) ? seconds : Int(1002);
+    public static int GetModeLevelKey() => Int(1003);
+    public static int GetAdKeyCount() => Cached(ref adkeycount, 1004, "ad_key_max");
+    public static int GetKeyBuyDiamond() => Int(1043);
+
+    static int Cached(ref int kept, int id, string name)
+    {
+        if (kept >= 1) return kept;
+        kept = TryGet_Game(name, out int other) ? other : Int(id);
+        return kept;
+    }
+
+    public static bool TryGet_Game(string name, out int result)
+    {
+        Init_Game();
+        result = 0;
+        return config_game is { } all && all.TryGetProperty(name, out var member) && member.ValueKind == JsonValueKind.Number && member.TryGetInt32(out result);
+    }
+
+    /// Reads the file until it holds an object.
+    public static void Init_Game()
+    {
+        if (config_game != null) return;
+        var text = FileUtils.GetConfig(ConfigFile);
+        if (text == "") return;
+        try
+        {
+            var all = JsonDocument.Parse(text).RootElement;
+            if (all.ValueKind == JsonValueKind.Null) return;
+            if (all.ValueKind == JsonValueKind.Object) { config_game = all; return; }
+        }
+        catch (JsonException) { /* as a file that is no object */ }
+        Engine.Files.Preferences.Set($"{ConfigFolder}/{ConfigFile}1", "");
+    }
+
+    /// What the room changes: traps, healing, and what defence is worth in it. Made anew at each door.
+    public sealed class MapGoodData
+    {
+        string[] attributes = [];
+        readonly EntityAttributeBase.ValueFloatBase HPAddPercent = new();
+        readonly EntityAttributeBase.ValueBase TrapHit = new();
+        long StandardDefence;
+
+        public void Init()
+        {
+            TrapHit.InitValueCount((long)(GetTrapHitBase() / 100f * GameLogic.Self!.m_EntityData.MaxHP));
+            int room = GameLogic.Release?.Mode?.RoomGenerate?.GetCurrentRoomID() ?? 0;
+            var mode = GameLogic.Hold!.BattleData.mModeData;
+            (attributes, StandardDefence) = room < 1 || mode == null ? ([], 0) : (mode.GetMapAttributes(), mode.GetMapStandardDefence());
+            if (room < 1) HPAddPercent.InitValuePercent(0);
+            AddAttributes();
+        }
+
+        // A room that says nothing of healing leaves it as the room before had it.
+        void AddAttributes()
+        {
+            long? healing = null;
+            foreach (var text in attributes)
+            {
+                var data = Goods_goods.GetGoodData(text);
+                if (data.goodType == ConstString.GoodsType.HPAddPercent) healing = (healing ?? 0) + data.value;
+                else if (data.goodType == ConstString.GoodsType.Map_TrapHitPercent) TrapHit.UpdateValuePercent(data.value);
+            }
+            if (healing is { } sum) HPAddPercent.InitValuePercent(sum);
+        }
+
+        public float GetHPAddPercent() => HPAddPercent.Value;
+        public long GetTrapHit() => TrapHit.Value;
+        public long GetStandardDefence() => StandardDefence;
+    }
+}
