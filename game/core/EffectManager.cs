@@ -13,10 +13,10 @@ public sealed class EffectManager
     readonly Dictionary<string, Queue<Node>> mEffectList = [];
     readonly Dictionary<string, Template?> mCloneList = [];
     readonly Dictionary<string, float> mTimeList = [];
-    readonly Sequence seq_update;
+    readonly Tween seq_update;
     float checkTime;
 
-    public EffectManager() => seq_update = Tweens.Sequence().Wait(TickTime).Call(OnUpdate).Loop();
+    public EffectManager() => seq_update = Tweens.Sequence().Wait(TickTime).Call(OnUpdate).Repeat();
 
     /// None where the path has no template. The caller puts it in its place.
     public Node? Get(string key) => Get(key, GameNode.m_PoolParent);

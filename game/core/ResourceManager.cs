@@ -56,7 +56,7 @@ public static class ResourceManager
     }
 
     /// Starts letting go of idle atlases, one at a time.
-    public static void Init() => Tweens.Sequence().Unscaled().Wait(sweep_time).Call(Sweep).Loop();
+    public static void Init() => Tweens.Sequence().Unscaled().Wait(sweep_time).Call(Sweep).Repeat();
 
     internal static void Sweep()
     {

@@ -5,11 +5,19 @@ public static partial class GameLogic
 {
     public const int DesignWidth = 720, DesignHeight = 1280;
 
+    static HoldManager? hold;
+    static ReleaseManager? release;
+
     /// A switch of the game's own; what the player calls a pause is a time scale of 0.
     public static bool Paused { get; private set; }
     public static void SetPaused(bool value) => Paused = value;
+
     public static bool InGame { get; private set; }
-    public static void SetInGame(bool value) => InGame = value;
+    public static void SetInGame(bool value)
+    {
+        InGame = value;
+        if (GameNode.m_Camera is { } camera) camera.Active = value;
+    }
 
     public static int Width { get; set; } = DesignWidth;
     public static int Height { get; set; } = DesignHeight;
@@ -17,4 +25,28 @@ public static partial class GameLogic
     /// The upper end is left out.
     public static int Random(int min, int max) => Chance.Whole(min, max);
     public static float Random(float min, float max) => Chance.Number(min, max);
+
+    /// The service hub of the scene; none where the scene has none.
+    public static HoldManager? Hold { get { if (!hold.Exists()) hold = World.Get<HoldManager>(true); return hold; } }
+    public static void SetHold(HoldManager hub) => hold = hub;
+    /// The owner of the run; none while there is no run.
+    public static ReleaseManager? Release { get { if (!release.Exists()) release = World.Get<ReleaseManager>(true); return release; } }
+    public static EntityHero? Self => Release?.Self;
+
+    public static Node? HoldGet(string key) => Hold?.Pool.Get(key);
+    public static void HoldCache(Node obj) => Hold?.Pool.Cache(obj);
+
+    public static Node? EffectGet(string path) => Release?.Effect.Get(path);
+    public static Node? MapEffectGet(string path) => Release?.MapEffect.Get(path);
+    /// Back to the pool that it came from; without a run there is none.
+    public static void EffectCache(Node obj)
+    {
+        if (Release is not { } run) obj.Destroy();
+        else if (run.MapEffect.check_is_map_effect(obj)) run.MapEffect.Cache(obj);
+        else run.Effect.Cache(obj);
+    }
+    public static Node? BulletGet(int id) => Release?.Bullet.Get(id);
+    public static void BulletCache(Node obj) => Release?.Bullet.Cache(obj);
+    public static Node? PlayerBulletGet(int id) => Release?.PlayerBullet.Get(id);
+    public static void PlayerBulletCache(Node obj) => Release?.PlayerBullet.Cache(obj);
 }

@@ -1,0 +1,29 @@
+namespace Kilnheart;
+
+/// Owns everything that was made for one run, and ends it with the run.
+public sealed partial class ReleaseManager : Component
+{
+    EffectManager? effect;
+    MapEffectManager? mapEffect;
+    BulletManager? bullet, playerBullet;
+
+    public EffectManager Effect => effect ??= new();
+    public MapEffectManager MapEffect => mapEffect ??= new();
+    public BulletManager Bullet => bullet ??= new();
+    public BulletManager PlayerBullet => playerBullet ??= new();
+    public ReleaseModeManager? Mode { get; set; }
+    public EntityHero? Self { get; set; }
+
+    public void Release()
+    {
+        effect?.Release();
+        mapEffect?.Release();
+        (effect, mapEffect, bullet, playerBullet, Mode, Self) = (null, null, null, null, null, null);
+        Updater.GetUpdater().OnRelease();
+        Updater.UpdaterDeinit();
+        Timer.Unregister();
+        TimeClock.Clear();
+    }
+}
+
+public sealed partial class ReleaseModeManager { public RoomGenerateBase? RoomGenerate { get; set; } }

@@ -1,0 +1,26 @@
+using Engine.Assets;
+
+namespace Kilnheart;
+
+/// Makes widgets and decorations that many places share. Whoever asks owns what comes.
+public abstract class ResourceCreator<T> : CInstance<T> where T : class, new()
+{
+    public Node? get_gameobject(string path) => ResourceManager.Load<Template>(path)?.Make();
+    public C? Get<C>(string path) where C : class => get_gameobject(path)?.Get<C>();
+
+    protected Node? Make(string path, Node? parent)
+    {
+        var made = get_gameobject(path);
+        if (made != null && parent != null) GameTools.SetParentNormal(made, parent);
+        return made;
+    }
+    protected C? Make<C>(string path, Node? parent) where C : class => Make(path, parent)?.Get<C>();
+}
+
+public sealed class BattleResourceCreator : ResourceCreator<BattleResourceCreator>
+{
+    public Node? GetFootCircle(Node? parent = null) => Make("Game/Player/FootCircle", parent);
+    public Node? GetHead_Pet(Node? parent = null) => Make("Game/UI/Head_Pet", parent);
+    public Node? GetFoodEquipEffect_Equip(Node? parent = null) => Make("Game/Food/effect_equip", parent);
+    public Node? GetFoodEquipEffect_EquipExp(Node? parent = null) => Make("Game/Food/effect_equipexp", parent);
+}

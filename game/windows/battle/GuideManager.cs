@@ -1,0 +1,4 @@
+namespace Kilnheart;
+
+/// The tutorials.
+public sealed partial class GuideManager { public void Init() { } }
