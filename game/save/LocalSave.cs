@@ -11,6 +11,7 @@ public sealed partial class LocalSave
 
     public static LocalSaveExtra SaveExtra { get; } = new();
     public Stage mStage { get; } = new();
+    public static int CurRole { get; set; } = 1001;
 
     public partial class LocalSaveExtra { public int overopencount; }
     public partial class Stage { public (int stage, int layer) GetLayerBoxStageLayer(int MaxLevel) => (1, MaxLevel); }

@@ -4,6 +4,8 @@ namespace Kilnheart;
 public sealed partial class BattleModuleData
 {
     int mRebornCount;
+    /// The chapter that the player has chosen.
+    public static int Level_CurrentStage { get; set; } = 1;
     public GameModeBase? mModeData { get; set; }
 
     /// Revives that are left.

@@ -1,0 +1,179 @@
+using Engine.Audio;
+
+namespace Kilnheart;
+
+public enum SoundUIType { ePopUI = 1000013, eRebornSecond = 1000014 }
+public enum BackgroundMusicType { eMain, eBattle }
+
+/// Music that begins in a certain room of a chapter.
+public sealed class BattleBackgroundMusic { public int stage, startLevel; public string path = ""; }
+
+/// Plays every sound and the music. Effects are known by the number of their row.
+public sealed class SoundManager : Component
+{
+    const string SoundPath = "Sound/", PlayerPath = "Sound/AudioSource";
+    const float StepTime = .3f;
+    static readonly string[] mBGList = ["uibg", "battlebg"];
+
+    /// A player of one effect. It serves again once its sound has ended.
+    public sealed class SoundData(Node obj, Speaker audio)
+    {
+        public readonly Node obj = obj;
+        public readonly Speaker audio = audio;
+        public bool Valid => obj.Exists() && audio.Exists();
+    }
+
+    readonly Dictionary<string, Sound> _soundDictionary = [];
+    readonly Dictionary<string, Queue<SoundData>> _soundObjDic = [];
+    Speaker audioSourceEffect = null!, backgroundMusic = null!;
+    bool bSound, bMusic, walk_Start;
+    float walk_Time;
+
+    public List<BattleBackgroundMusic> listBattleMusic = [];
+
+    protected override void Created()
+    {
+        GameLogic.Hold?.SetSound(this);
+        audioSourceEffect = Node.Add<Speaker>();
+        backgroundMusic = Node.Add<Speaker>(s => { s.Music = s.Loop = true; });
+        InitSound();
+        InitMusic();
+        audioSourceEffect.Volume = GetSoundVolume();
+    }
+
+    // ---- switches and volumes
+    public bool GetSound() => bSound;
+    public bool GetMusic() => bMusic;
+    public void InitSound() => bSound = PlayerPrefsEncrypt.GetBool("Sound", true);
+    public void InitMusic() { bMusic = PlayerPrefsEncrypt.GetBool("Music", true); UpdateMusicVolume(); }
+    public void SetSound(bool on) { PlayerPrefsEncrypt.SetBool("Sound", on); bSound = on; }
+    public void SetMusic(bool on) { PlayerPrefsEncrypt.SetBool("Music", on); bMusic = on; UpdateMusicVolume(); }
+    public bool ChangeSound() { SetSound(!bSound); return bSound; }
+    public bool ChangeMusic() { SetMusic(!bMusic); return bMusic; }
+
+    public float GetSoundVolume() => PlayerPrefsEncrypt.GetFloat("SoundVolume", 1);
+    public void SetSoundVolume(float v) { audioSourceEffect.Volume = v; PlayerPrefsEncrypt.SetFloat("SoundVolume", v); }
+    public float GetBackgroundVolume() => PlayerPrefsEncrypt.GetFloat("MusicVolume", 1);
+    public void SetBackgroundVolume(float v)
+    {
+        if (!bMusic) return;
+        backgroundMusic.Volume = v;
+        PlayerPrefsEncrypt.SetFloat("MusicVolume", v);
+    }
+    public void UpdateMusicVolume() => backgroundMusic.Volume = bMusic ? GetBackgroundVolume() : 0;
+
+    // ---- effects; the answer is the player, or none
+    public Node? PlayEntityDead(int id, Vector3 position) => PlayNumbered(id, position);
+    public Node? PlayBodyHit(int id, Vector3 position) => PlayNumbered(id, position);
+    public Node? PlayGetGoods(int id, Vector3 position) => PlayNumbered(id, position);
+    public Node? PlayBulletHitWall(int id, Vector3 position) => PlayNumbered(id, position);
+    public Node? PlayBulletDead(int id, Vector3 position) => PlayNumbered(id, position);
+    public Node? PlayBulletCreate(int id, Vector3 position) => PlayNumbered(id, position);
+    public Node? PlayBattleSpecial(int id, Vector3 position) => PlayHitted(id, position, -1);
+    public Node? PlayMonsterSkill(int id, Vector3 position) => PlayHitted(id, position, -1);
+    public void PlayUI(int id) => PlayHitted(id, default, -1);
+    public void PlayUI(SoundUIType type) => PlayUI((int)type);
+    public Node? PlayAudioAttack(string path, Vector3 position, float volume) => PlayAtPoint("attack/" + path, position, volume);
+
+    /// Below 0: the volume of the row. 0 only loads the sound.
+    public Node? PlayHitted(int id, Vector3 position, float volume) =>
+        RowOf(id) is { } row ? PlayAtPoint(row.Path, position, volume < 0 ? row.Volumn : volume) : null;
+
+    // These kinds have a sound for each number.
+    Node? PlayNumbered(int id, Vector3 position) => RowOf(id) is { } row ? PlayAtPoint(row.Path + id, position, row.Volumn) : null;
+
+    static Sound_sound? RowOf(int id)
+    {
+        var row = LocalModelManager.Instance.Sound_sound.GetBeanById(id);
+        if (row == null) Log.Once($"There is no sound {id}.");
+        return row;
+    }
+
+    public Node? PlayAtPoint(string name, Vector3 position, float volume)
+    {
+        if (!bSound) return null;
+        var key = SoundPath + name;
+        if (ClipOf(key, key) is not { } clip || PlayerOf(key, clip) is not { } player) return null;
+        player.obj.Active = true;
+        player.obj.Position = position;
+        player.audio.Volume = volume * GetSoundVolume();
+        player.audio.Play(clip);
+        return player.obj;
+    }
+
+    Sound? ClipOf(string key, string path)
+    {
+        if (!_soundDictionary.TryGetValue(key, out var clip) && ResourceManager.Load<Sound>(path) is { } loaded) _soundDictionary.Add(key, clip = loaded);
+        return clip;
+    }
+
+    SoundData? PlayerOf(string key, Sound clip)
+    {
+        var idle = IdleOf(key);
+        while (idle.TryDequeue(out var one)) if (one.Valid) return one;
+        if (GameLogic.HoldGet(PlayerPath) is not { } obj) return null;
+        obj.Name = key;
+        var made = new SoundData(obj, obj.Get<Speaker>() ?? obj.Add<Speaker>());
+        var timer = obj.Get<AutoDespawnSound>() ?? obj.Add<AutoDespawnSound>();
+        (timer.sounddata, timer.callback) = (made, Despawn);
+        timer.SetDespawnTime(clip.Seconds);
+        return made;
+    }
+
+    Queue<SoundData> IdleOf(string key)
+    {
+        if (!_soundObjDic.TryGetValue(key, out var idle)) _soundObjDic.Add(key, idle = new());
+        return idle;
+    }
+
+    void Despawn(string key, SoundData player)
+    {
+        if (!player.obj.Exists()) return;
+        IdleOf(key).Enqueue(player);
+        player.obj.Active = false;
+    }
+
+    // ---- steps, and what else sounds from here
+    public void PlayAudioSource(string name, float volume)
+    {
+        if (bSound && ClipOf(SoundPath + name, SoundPath + name) is { } clip) audioSourceEffect.Play(clip);
+    }
+    public void PlayWalk() => walk_Start = true;
+    public void StopWalk() => walk_Start = false;
+
+    protected override void Frame()
+    {
+        if (!bSound || !walk_Start || Updater.AliveTime - walk_Time <= StepTime) return;
+        walk_Time = Updater.AliveTime;
+        PlayAudioSource("walk/herowalk" + LocalSave.CurRole, 1);
+    }
+
+    // ---- music
+    public void PlayBackgroundMusic(BackgroundMusicType type)
+    {
+        if (MusicOf(mBGList[(int)type]) is { } clip) backgroundMusic.Play(clip); else StopBackgroundMusic();
+    }
+
+    /// When the hero enters a room, its music may begin.
+    public void PlayBattleMusicSound(int roomId)
+    {
+        if (!bMusic) return;
+        foreach (var music in listBattleMusic)
+            if (music.stage == BattleModuleData.Level_CurrentStage && music.startLevel == roomId
+                && MusicOf(music.path) is { } clip && clip != backgroundMusic.Sound) backgroundMusic.Play(clip);
+    }
+
+    public void PauseBackgroundMusic() => backgroundMusic.Pause();
+    public void ResumeBackgroundMusic() => backgroundMusic.Resume();
+    public void StopBackgroundMusic() => backgroundMusic.Stop();
+    Sound? MusicOf(string name) => ClipOf(name, Utils.FormatString("Sound/BG/{0}", name));
+
+    /// At the end of a run.
+    public void DeInit()
+    {
+        _soundDictionary.Clear();
+        _soundObjDic.Clear();
+        GameTools.DestroyChildren(GameNode.SoundNode);
+    }
+    public void PreloadSound(string path) { }
+}
