@@ -1,6 +1,26 @@
+using System.Globalization;
+using Engine.Assets;
+using Engine.Objects;
+
 namespace Workshop;
 
 public static class Program
 {
-    public static int Main(string[] args) => 0;
+    public static int Main(string[] args)
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        var verb = args.Length > 0 ? Verbs().FirstOrDefault(v => Word(v) == args[0]) : null;
+        if (verb == null)
+        {
+            Console.WriteLine("./kiln makes, checks, shows and measures everything that is authored:");
+            foreach (var one in Verbs()) Console.WriteLine($"  {Word(one),-10} {one.Help}");
+            return args.Length == 0 ? 0 : 2;
+        }
+        try { return verb.Run(new(args[1..])); }
+        catch (Flaw flaw) { Console.Error.WriteLine(flaw.Message); return 1; }
+    }
+
+    static IEnumerable<Verb> Verbs() => All<Verb>().OrderBy(Word);
+    static string Word(Verb verb) => verb.GetType().Name.Replace("Verb", "").ToLowerInvariant();
+    public static IEnumerable<T> All<T>() where T : class => Names.Of<T>().OrderBy(t => t.Name, StringComparer.Ordinal).Select(t => (T)Names.Make(t));
 }

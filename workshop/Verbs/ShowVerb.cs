@@ -1,0 +1,35 @@
+namespace Workshop;
+
+public sealed class ShowVerb : Verb
+{
+    public override string Help => "THING [--out FILE.png] [--size WxH] [--language CODE]: a picture of anything; alone: what there is";
+
+    public override int Run(Arguments arguments)
+    {
+        var exhibits = Program.All<Exhibit>().ToList();
+        if (arguments.Words.Count == 0)
+        {
+            foreach (var kind in exhibits) Console.WriteLine($"{kind.Kind}: {string.Join(" ", kind.Names)}");
+            return 0;
+        }
+        int[] size = [.. arguments.Option("size", "0x0").Split('x').Select(int.Parse)];
+        foreach (var wanted in arguments.Words)
+        {
+            var found = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).FirstOrDefault(f => Same(f.Name, wanted));
+            if (found.Exhibit == null)
+            {
+                Console.Error.WriteLine($"There is no \"{wanted}\". \"./kiln show\" lists what there is.");
+                return 1;
+            }
+            var file = arguments.Option("out", $"artifacts/{Path.GetFileName(found.Name)}.png");
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            found.Exhibit.Save(found.Name, file, size[0], size[1], arguments);
+            Console.WriteLine(file);
+        }
+        return 0;
+    }
+
+    // The last part of a path is enough.
+    static bool Same(string name, string wanted) => name.Equals(wanted, StringComparison.OrdinalIgnoreCase)
+        || name.EndsWith("/" + wanted, StringComparison.OrdinalIgnoreCase);
+}
