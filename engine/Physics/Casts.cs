@@ -96,7 +96,7 @@ public static partial class Space
             if (grown.Holds(apart))
             {
                 if (ray ? way != default && !grown.Holds(apart + way * SkinOfRays) : nearestOnly && !still.Contains(form.Centre)) return false;
-                Grown.Flat(still, form).Depth(apart with { Y = 0 }, out var wayOut);
+                Grown.Flat(still, form, 0).Depth(apart with { Y = 0 }, out var wayOut);
                 hit = new(other, 0, still.Nearest(form.Centre), wayOut);
                 return true;
             }

@@ -57,7 +57,7 @@ static class Contacts
         var way = b.Form.Centre - a.Form.Centre;
         if (!new Grown(a.Form, b.Form, Space.LastingGap).Holds(way)) return;
         bool onlyNear = !new Grown(a.Form, b.Form).Holds(way);
-        Grown.Flat(a.Form, b.Form).Depth(way with { Y = 0 }, out var normal);
+        Grown.Flat(a.Form, b.Form, Space.LastingGap).Depth(way with { Y = 0 }, out var normal);
         now.Add(new(a, b, true, onlyNear, Space.Touch(a.Form, b.Form, b.Form.Centre, normal)));
     }
 

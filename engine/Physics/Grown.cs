@@ -20,20 +20,14 @@ struct Grown
     int count, slabCount;
     readonly float radius;
 
-    public Grown(in Form still, in Form other, float rim = 0)
-    {
-        radius = still.Radius + other.Radius + rim;
-        foreach (ref readonly var half in still.Halves) Add(half);
-        foreach (ref readonly var half in other.Halves) Add(half);
-        MakeSlabs();
-    }
+    public Grown(in Form still, in Form other, float rim = 0) : this(still, other, rim, default) { }
 
     /// As seen from above: heights don't count, and every way out is flat.
-    public static Grown Flat(in Form still, in Form other) => new(still.Column, other.Column, new Vector3(0, 1000, 0));
+    public static Grown Flat(in Form still, in Form other, float rim) => new(still.Column, other.Column, rim, new Vector3(0, 1000, 0));
 
-    Grown(in Form still, in Form other, Vector3 upright)
+    Grown(in Form still, in Form other, float rim, Vector3 upright)
     {
-        radius = still.Radius + other.Radius;
+        radius = still.Radius + other.Radius + rim;
         Add(upright);
         foreach (ref readonly var half in still.Halves) Add(half);
         foreach (ref readonly var half in other.Halves) Add(half);
@@ -76,7 +70,7 @@ struct Grown
 
     public readonly bool Holds(Vector3 point) => Depth(point, out _) > 0;
 
-    /// How far a point must move along the normal to get out; not above 0 if it is outside.
+    /// How far a point must move along the normal to get out; 0 or less if it is outside, and then the normal means nothing.
     public readonly float Depth(Vector3 point, out Vector3 normal)
     {
         normal = default;

@@ -8,6 +8,7 @@ static class Pushing
     /// Pairs this close are looked at again while others push.
     public const float Reach = .5f;
     const int Passes = 4;
+    const float Slack = 1e-4f;
 
     readonly record struct Pair(Collider Mover, Collider Other);
 
@@ -80,12 +81,14 @@ static class Pushing
     {
         way = default; depth = 0;
         Vector3 shift = Shift(mover) - Shift(other), apart = mover.Form.Centre - other.Form.Centre + shift;
-        var reach = mover.Form.Reach + other.Form.Reach;
+        // Once pushed, a body keeps clear of everything: between two corners it comes to rest instead of trembling.
+        float rim = shift == default ? 0 : Space.Clearance - Slack;
+        var reach = mover.Form.Reach + other.Form.Reach + new Vector3(rim);
         if (Vector3.Max(Vector3.Abs(apart), reach) != reach) return false;
-        if (!new Grown(other.Form, mover.Form).Holds(apart)) return false;
-        depth = Grown.Flat(other.Form, mover.Form).Depth(apart with { Y = 0 }, out var normal);
-        way = normal * (depth + Space.Clearance);
-        return depth > 0;
+        if (!new Grown(other.Form, mover.Form, rim).Holds(apart)) return false;
+        depth = Grown.Flat(other.Form, mover.Form, Space.Clearance).Depth(apart with { Y = 0 }, out var normal);
+        way = normal * depth;
+        return depth > Slack;
     }
 
     static void Push(PhysicalBody body, Vector3 way)
