@@ -17,11 +17,12 @@ public class PhysicsTests : IDisposable
     {
         public List<string> Calls = null!;
         public Action<string>? Then;
+        public Vector3 Point;
         void Say(string what, Collider other) { Calls.Add($"{Node.Name} {what} {other.Node.Name}"); Then?.Invoke(what); }
         protected internal override void TriggerEntered(Collider other) => Say("meets", other);
         protected internal override void TriggerStays(Collider other) => Say("keeps", other);
         protected internal override void TriggerLeft(Collider other) => Say("leaves", other);
-        protected internal override void Collided(in Contact contact) => Say("hits", contact.Other);
+        protected internal override void Collided(in Contact contact) { Point = contact.Point; Say("hits", contact.Other); }
         protected internal override void CollisionStays(in Contact contact) => Say("rubs", contact.Other);
         protected internal override void CollisionEnded(Collider other) => Say("parts from", other);
     }
@@ -84,6 +85,25 @@ public class PhysicsTests : IDisposable
         for (int step = 0; step < 60; step++) { actor.Position += new Vector3(.1f, 0, .05f); Step(); }
         Assert.Equal(6, actor.Position.X, 3);
         Assert.Equal(-1.01f, actor.Position.Z, 3);
+    }
+
+    [Theory]
+    [InlineData(0, 1.8f)] // a gap too narrow to pass
+    [InlineData(45, 2)] // a wedge
+    public void Who_presses_into_a_narrow_place_comes_to_rest(float turn, float apart)
+    {
+        Wall("left", "Stone", default, Vector3.One).LocalAngles = new(0, turn, 0);
+        Wall("right", "Stone", new(apart, 0, 0), Vector3.One);
+        var actor = Actor("hero", new(1, 0, -2));
+        Vector3 last = default;
+        for (int step = 0; step < 60; step++)
+        {
+            last = actor.Position;
+            actor.Position += new Vector3(0, 0, .08f);
+            Step();
+        }
+        Assert.True(Vector3.Distance(last, actor.Position) < 1e-3f, $"it still trembles by {actor.Position - last}");
+        Assert.True(actor.Position.Z < -.4f);
     }
 
     [Fact]
@@ -207,10 +227,11 @@ public class PhysicsTests : IDisposable
     {
         Wall("wall", "MapOutWall", new(3, 0, 0), new(4, 10, 20));
         var monster = Actor("monster", default);
-        Place("feeler", "BattleHits", default, monster).Add<CapsuleCollider>().Node.Add<Ear>(e => e.Calls = calls);
+        var feeler = Place("feeler", "BattleHits", default, monster).Add<CapsuleCollider>().Node.Add<Ear>(e => e.Calls = calls);
         monster.Position = new(.55f, 0, 0);
         Assert.Equal("feeler hits wall", Step());
         Assert.Equal(.49f, monster.Position.X, 4);
+        Assert.InRange(feeler.Point.X, 1, 1.0501f); // where they overlap
     }
 
     [Fact]
