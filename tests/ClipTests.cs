@@ -61,8 +61,8 @@ public class ClipTests : IDisposable
         var body = arm.Parent!;
         Assert.Equal(2, body.LocalPosition.Y, 1e-3f);
         Assert.Equal(1, body.LocalScale.X * body.LocalScale.Y * body.LocalScale.Z, .1f);
-        Assert.Equal(50, arm.LocalAngles.Z, .1f);
-        Assert.Equal(360 - 30, body.Find("ArmR")!.LocalAngles.Z, .1f);
+        Assert.Equal(50, body.Find("ArmR")!.LocalAngles.Z, .1f);
+        Assert.Equal(360 - 30, arm.LocalAngles.Z, .1f);
         Frames(15);
         Assert.False(player.Playing);
         Assert.Equal(new Vector3(2, .25f, 2), body.LocalScale); // the last pose stays

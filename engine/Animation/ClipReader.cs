@@ -74,7 +74,7 @@ static class ClipReader
         return moment;
     }
 
-    /// "Arm*" stands for ArmL and ArmR: the right one does the same as in a mirror, and later by lag=...
+    /// "Arm*" stands for ArmR and ArmL: the left one does the same as in a mirror, and later by lag=...
     static void ReadChild(Entry e, Clip clip, Ease ease)
     {
         ease = EaseOf(e, ease);
@@ -82,8 +82,8 @@ static class ClipReader
         bool pair = e.Name.Contains('*');
         foreach (var line in e.Children)
         {
-            clip.Tracks.Add(ReadTrack(line, e.Name.Replace('*', 'L'), clip, ease, pair ? 0 : lag, false));
-            if (pair) clip.Tracks.Add(ReadTrack(line, e.Name.Replace('*', 'R'), clip, ease, lag, true));
+            clip.Tracks.Add(ReadTrack(line, e.Name.Replace('*', 'R'), clip, ease, pair ? 0 : lag, false));
+            if (pair) clip.Tracks.Add(ReadTrack(line, e.Name.Replace('*', 'L'), clip, ease, lag, true));
             line.Finish();
         }
         e.Finish();
