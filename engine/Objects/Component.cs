@@ -9,10 +9,12 @@ namespace Engine.Objects;
 public abstract class Component
 {
     bool on = true;
-    internal bool created, running, started, waiting;
+    internal bool created, running, started, waiting, doomed;
 
     public Node Node { get; internal set; } = null!;
     public bool Gone { get; internal set; }
+    /// Destroyed in this frame, or its node is: found by no cast and no contact.
+    public bool Doomed => doomed || Gone || Node.Doomed;
 
     /// The component's own switch; it also needs its node to be active in the tree.
     public bool On

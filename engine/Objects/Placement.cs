@@ -90,7 +90,7 @@ public sealed partial class Node
 
     public void Follow(IFollower follower) => (followers ??= []).Add(follower);
     public void Unfollow(IFollower follower) => followers?.Remove(follower);
-    void NotifyFollowers() { if (followers != null) for (int i = 0; i < followers.Count; i++) followers[i].PlaceChanged(); }
+    internal void NotifyFollowers() { if (followers != null) for (int i = 0; i < followers.Count; i++) followers[i].PlaceChanged(); }
 
     /// A stale node has only stale nodes below it, and all their followers know.
     internal void MarkMoved()

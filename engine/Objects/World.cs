@@ -36,7 +36,13 @@ public static class World
         node.MarkDoomed();
         doomedNodes.Add(node);
     }
-    internal static void Doom(Component component) { if (!component.Gone) doomedComponents.Add(component); }
+    internal static void Doom(Component component)
+    {
+        if (component.Gone || component.doomed) return;
+        component.doomed = true;
+        component.Node.NotifyFollowers();
+        doomedComponents.Add(component);
+    }
 
     /// Also ends what the hooks of the dying destroy.
     internal static void Bury()

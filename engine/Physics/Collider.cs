@@ -39,7 +39,7 @@ public abstract class Collider : Component, IFollower
     internal void Renew()
     {
         stale = false;
-        var group = Running && !Node.Doomed ? Space.Groups[Node.Layer] : null;
+        var group = Running && !Doomed ? Space.Groups[Node.Layer] : null;
         if (group != Group)
         {
             Group?.Remove(this);

@@ -121,5 +121,5 @@ static class Contacts
         }
     }
 
-    static bool Ended(Collider collider) => collider.Gone || collider.Node.Doomed;
+    static bool Ended(Collider collider) => collider.Doomed;
 }
