@@ -1,44 +1,36 @@
-using System.Text;
-using Engine.Assets;
 using HarfBuzzSharp;
-using SkiaSharp;
 
 namespace Engine.Text;
 
 /// One font file as a family uses it: with a size, a height and a weight that make it look like its neighbours.
 sealed class Face
 {
-    const int Em = 1 << 16;
     static readonly Language language = new("en"); // the same shapes on every machine
     static readonly Feature[] features = [];
     static readonly HarfBuzzSharp.Buffer buffer = new();
-    static readonly List<Face> all = [];
+    static int count;
 
     readonly HarfBuzzSharp.Font font;
     readonly float[] figures = new float[128];
     readonly ushort[] figureGlyphs = new ushort[128];
 
-    internal readonly int Number;
-    internal readonly SKFont Outlines;
+    internal readonly int Number = count++;
+    internal readonly FontFile File;
     /// Size against the style's size, share of its width that is kept, rise and added weight in shares of the style's size.
     internal readonly float Size, Narrow, Rise, Fat;
 
     internal Face(string file, float size, float narrow, float rise, float fat)
     {
         (Size, Narrow, Rise, Fat) = (size, narrow, rise, fat);
-        using var blob = Blob.FromFile(file);
-        using var face = new HarfBuzzSharp.Face(blob, 0);
-        font = new(face);
-        font.SetScale(Em, Em);
-        Outlines = new SKFont(SKTypeface.FromFile(file), 64) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+        File = FontFile.Open(file);
+        font = File.Font;
         for (char c = ' '; c < 127; c++)
             if (font.TryGetNominalGlyph(c, out uint glyph)) (figureGlyphs[c], figures[c]) = ((ushort)glyph, Width(font.GetHorizontalGlyphAdvance(glyph)));
-        lock (all) { Number = all.Count; all.Add(this); }
     }
 
     internal bool Has(int sign) => font.TryGetNominalGlyph(sign, out _);
 
-    float Width(int advance) => advance * Size * Narrow / Em + Fat * .5f;
+    float Width(int advance) => advance * Size * Narrow / FontFile.Em + Fat * .5f;
 
     /// Figures never join or kern: a number changes its width only with its digits, and needs no shaping.
     internal Sign Figure(char c, int at) => new(this, figureGlyphs[c], at, figures[c], 0, Rise, 0);
@@ -54,7 +46,7 @@ sealed class Face
         font.Shape(buffer, features);
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
-        float x = Size * Narrow / Em, y = Size / Em;
+        float x = Size * Narrow / FontFile.Em, y = Size / FontFile.Em;
         for (int i = 0; i < infos.Length; i++)
         {
             float advance = places[i].XAdvance == 0 ? 0 : Width(places[i].XAdvance);

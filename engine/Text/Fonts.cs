@@ -39,7 +39,7 @@ sealed class Family
     readonly string folder;
     readonly List<Choice> choices = [];
     readonly Dictionary<(Choice, bool), Face> faces = [];
-    readonly Dictionary<(string, bool), Chain> chains = [];
+    readonly Dictionary<string, Chain> chains = [], boldChains = [];
 
     /// From the upper edge of a line to its baseline, and the whole line, in shares of the size.
     internal readonly float Ascent, Line;
@@ -61,11 +61,12 @@ sealed class Family
     }
 
     /// The row of faces for texts of a language: its own face goes before others that have the same signs.
-    internal Chain For(string language, bool bold)
+    internal Chain For(string language, bool bold) => (bold ? boldChains : chains).TryGetValue(language, out var chain) ? chain : Link(language, bold);
+
+    Chain Link(string language, bool bold)
     {
-        if (chains.TryGetValue((language, bold), out var chain)) return chain;
         var shared = choices.Where(c => c.For != "").OrderByDescending(c => c.For == language); // a stable order
-        return chains[(language, bold)] = new([.. choices.Where(c => c.For == "").Concat(shared).Select(c => Open(c, bold))]);
+        return (bold ? boldChains : chains)[language] = new([.. choices.Where(c => c.For == "").Concat(shared).Select(c => Open(c, bold))]);
     }
 
     Face Open(Choice c, bool bold)
@@ -82,9 +83,6 @@ sealed class Chain(Face[] faces)
     internal Face First => faces[0];
 
     /// The first face that has the sign; if none has, the first of all, which draws a box.
-    internal Face For(int sign)
-    {
-        if (known.TryGetValue(sign, out var face)) return face;
-        return known[sign] = Array.Find(faces, f => f.Has(sign)) ?? First;
-    }
+    internal Face For(int sign) => known.TryGetValue(sign, out var face) ? face : known[sign] = Find(sign);
+    Face Find(int sign) => Array.Find(faces, f => f.Has(sign)) ?? First;
 }

@@ -120,23 +120,22 @@ static class Brush
 
     internal static bool Paint(Face face, ushort glyph, float size, float outline, float shift)
     {
-        face.Outlines.Size = size * face.Size;
-        using var path = face.Outlines.GetGlyphPath(glyph);
-        if (path == null || path.IsEmpty) return false;
+        using var path = face.File.Outline(glyph, size * face.Size, face.Narrow, shift);
+        if (path.IsEmpty) return false;
         float stroke = face.Fat * size + outline * 2;
         var bounds = path.TightBounds;
-        Left = (int)MathF.Floor(bounds.Left * face.Narrow + shift - stroke / 2) - Margin;
+        Left = (int)MathF.Floor(bounds.Left - stroke / 2) - Margin;
         Top = (int)MathF.Floor(bounds.Top - stroke / 2) - Margin;
-        Width = (int)MathF.Ceiling(bounds.Right * face.Narrow + shift + stroke / 2) + Margin - Left;
+        Width = (int)MathF.Ceiling(bounds.Right + stroke / 2) + Margin - Left;
         Height = (int)MathF.Ceiling(bounds.Bottom + stroke / 2) + Margin - Top;
         if (Width > bitmap.Width || Height > bitmap.Height) Grow(Math.Max(Width, Height));
 
-        using var placed = new SKPath();
-        path.Transform(new SKMatrix(face.Narrow, 0, shift - Left, 0, 1, -Top, 0, 0, 1), placed);
         canvas.Clear(SKColors.Transparent);
+        canvas.ResetMatrix();
+        canvas.Translate(-Left, -Top);
         paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
         paint.StrokeWidth = stroke;
-        canvas.DrawPath(placed, paint);
+        canvas.DrawPath(path, paint);
         Spread();
         return true;
     }

@@ -12,7 +12,7 @@ public sealed class Paragraph
     char[] text = [];
     int length = -1, version;
     TextStyle style;
-    Vector2 room;
+    Vector2 room, start;
 
     /// What the text covers: its widest line and all its lines.
     public Vector2 Size { get; private set; }
@@ -57,7 +57,7 @@ public sealed class Paragraph
         Size = Typesetter.Measure(style, LetterSize);
         Lines = Typesetter.Lines.Count;
         placed.Clear();
-        Typesetter.Place(style, LetterSize, room, placed);
+        start = Typesetter.Place(style, LetterSize, room, placed);
         mesh.Clear();
     }
 
@@ -72,16 +72,15 @@ public sealed class Paragraph
     /// Where the caret stands before the sign at this index of a plain text: a point on the baseline.
     public Vector2 CaretAt(int index)
     {
-        Vector2 end = new(room.X * ((int)style.Alignment % 3) / 2, 0);
+        int last = -1;
         for (int i = 0; i < placed.Count; i++)
         {
-            var p = placed[i];
-            if (p.At == index) return new(p.Leftward ? p.X + p.Advance : p.X, p.Y);
-            if (p.At < index && (i == 0 || p.At >= lastBefore)) { lastBefore = p.At; end = new(p.Leftward ? p.X : p.X + p.Advance, p.Y); }
+            if (placed[i].At == index) return Side(placed[i], false);
+            if (placed[i].At < index && (last < 0 || placed[i].At > placed[last].At)) last = i;
         }
-        return end;
+        return last < 0 ? start : Side(placed[last], true);
     }
-    int lastBefore;
+    static Vector2 Side(in Placed p, bool behind) => new(behind == p.Leftward ? p.X : p.X + p.Advance, p.Y);
 
     /// The index before which a caret stands that is nearest to this point.
     public int IndexAt(Vector2 point)

@@ -79,7 +79,7 @@ sealed class TextMesh
         int from = count;
         Page? page = null;
         uint one = (plain ?? style.Colour).Premultiplied;
-        bool small = size * pixels < 40; // only small letters show where between two pixels they stand
+        bool small = size * pixels < 28; // only small letters show where between two pixels they stand
         foreach (var p in placed)
         {
             float x = (p.X + offset.X) * pixels, left = small ? MathF.Floor(x * 4 + .5f) / 4 : MathF.Round(x), whole = MathF.Floor(left);

@@ -34,7 +34,7 @@ static class Typesetter
     {
         markup.Read(raw, style.Plain);
         family = Fonts.Get(style.Font);
-        spacesCount = style.Plain;
+        spacesCount = style.Plain && !style.Wrap; // the caret of a text field follows them
         signs.Count = 0; runs.Clear(); leftward = false;
         var text = markup.Text;
         if (levels.Length < text.Length) { levels = new byte[text.Length * 2]; widths = new float[text.Length * 2]; }
@@ -142,19 +142,21 @@ static class Typesetter
     static bool Fits(in TextStyle style, Vector2 room, float size)
     {
         const float letters = 1; // a single line may fill its room up to the height of its letters
-        bool whole = Wrap(style.Wrap ? room.X / size : float.PositiveInfinity);
-        return whole && widest * size <= room.X + .01f && ((lines.Count - 1) * style.LineSpacing * family.Line + letters) * size <= room.Y + .01f;
+        float outline = style.DrawsOutline ? style.OutlineWidth / style.Size * 2 : 0;
+        bool whole = Wrap(style.Wrap ? room.X / size - outline : float.PositiveInfinity);
+        return whole && (widest + outline) * size <= room.X + .01f && ((lines.Count - 1) * style.LineSpacing * family.Line + letters) * size <= room.Y + .01f;
     }
 
     // ---- from lines to places
 
-    /// Puts the wrapped lines into the room, whose lower left corner is 0, 0.
-    internal static void Place(in TextStyle style, float size, Vector2 room, List<Placed> to)
+    /// Puts the wrapped lines into the room, whose lower left corner is 0, 0. Answers where the first one begins.
+    internal static Vector2 Place(in TextStyle style, float size, Vector2 room, List<Placed> to)
     {
         int side = (int)style.Alignment % 3, level = (int)style.Alignment / 3;
         if (leftward) side = 2 - side;
         float height = Measure(style, size).Y;
         float y = room.Y - (room.Y - height) * level / 2 - family.Ascent * size;
+        var start = new Vector2((room.X - lines[0].Width * size) * side / 2, y);
         foreach (var line in lines)
         {
             float x = (room.X - line.Width * size) * side / 2;
@@ -169,6 +171,7 @@ static class Typesetter
                 }
             y -= family.Line * style.LineSpacing * size;
         }
+        return start;
     }
 
     // The runs of a line as they are seen: from the highest level down, neighbours of that level or above change places.

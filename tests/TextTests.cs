@@ -1,0 +1,197 @@
+using System.Numerics;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Steps;
+using Engine.Text;
+
+namespace Tests;
+
+public class TextTests : IDisposable
+{
+    static readonly TextStyle plain = new("text", 20, Colour.White);
+    public void Dispose() => Fonts.Language = "";
+
+    // The lines of a text in a room as wide as the given sample.
+    static string Wrapped(string text, string sample)
+    {
+        var p = new Paragraph();
+        p.Set(sample, plain);
+        Typesetter.Read(text, plain);
+        Typesetter.Wrap(p.PreferredWidth / plain.Size + .01f);
+        return string.Join("|", Typesetter.Lines.Select(l => Typesetter.Text[l.Start..l.End].ToString()));
+    }
+
+    // The characters as they are seen from the left.
+    static string Seen(string text)
+    {
+        Typesetter.Read(text, plain);
+        Typesetter.Wrap(float.PositiveInfinity);
+        var placed = new List<Placed>();
+        Typesetter.Place(plain, 20, default, placed);
+        return string.Concat(placed.OrderBy(p => p.X).Select(p => Typesetter.Text[p.At]));
+    }
+
+    [Theory]
+    [InlineData("one two three four", "one two th", "one two|three four")]
+    [InlineData("one two   three", "one two", "one two|three")] // blanks at a line's end take no room
+    [InlineData("one\n\ntwo", "one two three", "one||two")]
+    [InlineData("Prêt ? Partez !", "Partez !!!", "Prêt ?|Partez !")] // a mark after a blank stays with its word
+    [InlineData("costs 100\u00a0gold now", "costs 100 go", "costs|100\u00a0gold|now")]
+    [InlineData("Rindfleischetikett ab", "Rindfleisch", "Rindfleisch|etikett ab")] // a word longer than the room
+    [InlineData("well-known -5", "well-kn", "well-|known|-5")]
+    [InlineData("获得黄金宝箱！打开", "获得黄金宝箱", "获得黄金宝|箱！打开")] // no line begins with a closing sign
+    [InlineData("他说「你好」吗", "他说「", "他说|「你|好」吗")]
+    [InlineData("スライムを倒す", "スライ", "スライ|ムを倒|す")]
+    [InlineData("まちょっと", "まちょ", "ま|ちょっ|と")]
+    [InlineData("황금 상자를", "황금 상", "황금 상|자를")]
+    [InlineData("اهزم العدو الآن", "اهزم العدو", "اهزم العدو|الآن")]
+    public void Lines_end_where_readers_expect_it(string text, string room, string lines) => Assert.Equal(lines, Wrapped(text, room));
+
+    [Theory]
+    [InlineData("", "HP 12", "HP 12")]
+    [InlineData("", "ابج", "جبا")]
+    [InlineData("", "ابج 120 دهو", "وهد 120 جبا")] // numbers keep their order
+    [InlineData("", "ابج (د) Kiln 2!", "!Kiln 2 )د( جبا")] // brackets turn over with their line, foreign words don't
+    [InlineData("", "Kiln ابج 5", "Kiln 5 جبا")]
+    [InlineData("ar", "Kiln ابج 5", "5 جبا Kiln")] // in an Arabic game the line begins at the right all the same
+    [InlineData("", "ا 1,250.5 ب", "ب 1,250.5 ا")]
+    public void Mixed_lines_run_both_ways(string language, string text, string seen)
+    {
+        Fonts.Language = language;
+        Assert.Equal(seen, Seen(text));
+    }
+
+    [Fact]
+    public void Arabic_letters_join()
+    {
+        float Width(string text) { var p = new Paragraph(); p.Set(text, plain); return p.PreferredWidth; }
+        Assert.True(Width("ببب") < Width("ب") * 2.9f);
+    }
+
+    [Fact]
+    public void Every_language_finds_its_signs()
+    {
+        foreach (var family in new[] { "text", "headline" })
+            foreach (char c in "Aéßñãğ9%+€ЖщыЁ龙龍竜をヴ를뷁عربىپ،؟？！。「—…₽")
+                Assert.True(Fonts.Get(family).For("", true).For(c).Has(c), $"{family} has no {c}");
+        Assert.NotSame(Fonts.Get("text").For("ja", false).For('直'), Fonts.Get("text").For("zh-Hans", false).For('直'));
+    }
+
+    [Theory]
+    [InlineData("a<color=#ff0000>b</color>c", "abc", "-r-")]
+    [InlineData("<color=#ff0000>a<color=#00ff0080>b</color>c</color>d", "abcd", "rgr-")]
+    [InlineData("<b>x</b> 1<2 <color=red>", "<b>x</b> 1<2 <color=red>", "------------------------")]
+    [InlineData("</color>a<color=#ff0000", "</color>a<color=#ff0000", "-----------------------")]
+    public void Only_colour_tags_are_read(string raw, string text, string colours)
+    {
+        var markup = new Markup();
+        markup.Read(raw, false);
+        Assert.Equal(text, markup.Text.ToString());
+        Assert.Equal(colours, string.Concat(text.Select((_, i) => markup.ColourAt(i) is { } c ? c.R == 1 ? 'r' : 'g' : '-')));
+        markup.Read(raw, true);
+        Assert.Equal(raw, markup.Text.ToString());
+    }
+
+    [Fact]
+    public void Sizes_are_known_at_once()
+    {
+        var p = new Paragraph();
+        p.Set("one two three", plain, new(1000, 100));
+        float oneLine = p.PreferredHeight, width = p.PreferredWidth;
+        Assert.True(oneLine is > 20 and < 30 && p.Size.X == width && p.Lines == 1);
+        p.Set("one two three", plain, new(width - 1, 100));
+        Assert.Equal((2, width, oneLine * 2), (p.Lines, p.PreferredWidth, p.PreferredHeight));
+        p.Set("one two three", plain with { Wrap = false }, new(width - 1, 100));
+        Assert.Equal((1, width), (p.Lines, p.Size.X));
+        p.Set("one two three", plain with { Size = 40 }, new(1000, 100));
+        Assert.Equal(width * 2, p.PreferredWidth, .01);
+        p.Set("", plain, new(100, 100));
+        Assert.Equal((0, oneLine), (p.PreferredWidth, p.PreferredHeight));
+    }
+
+    [Fact]
+    public void A_text_shrinks_until_it_fits_and_no_further_than_allowed()
+    {
+        var p = new Paragraph();
+        var style = plain with { Size = 40, SmallestSize = 12, Wrap = false };
+        p.Set("Chapter", style, new(1000, 50));
+        float width = p.PreferredWidth;
+        Assert.Equal(40, p.LetterSize);
+        p.Set("Chapter", style, new(width / 2, 50));
+        Assert.InRange(p.LetterSize, 19.5f, 20);
+        Assert.Equal(width, p.PreferredWidth); // what asks for room doesn't shrink with it
+        p.Set("Chapter", style, new(width / 10, 50));
+        Assert.Equal(12, p.LetterSize);
+        p.Set("Chapter one, Chapter two, Chapter three", style with { Wrap = true }, new(width, 100));
+        Assert.True(p.LetterSize < 40 && p.Size.X <= width && p.Size.Y <= 110 && p.Lines > 1);
+    }
+
+    [Fact]
+    public void The_caret_follows_what_is_typed()
+    {
+        var p = new Paragraph();
+        var style = plain with { Plain = true, Wrap = false, Alignment = Alignment.Start };
+        p.Set("", style, new(200, 30));
+        Assert.Equal(0, p.CaretAt(0).X);
+        p.Set("ab ", style, new(200, 30));
+        float[] at = [.. Enumerable.Range(0, 4).Select(i => p.CaretAt(i).X)];
+        Assert.True(at[0] == 0 && at[1] > 5 && at[2] > at[1] + 5 && at[3] > at[2] + 2);
+        Assert.Equal([0, 1, 2, 3], at.Select(x => p.IndexAt(new(x + 1, 0))));
+        p.Set("ابج", style, new(200, 30));
+        Assert.True(p.CaretAt(0).X == 200 && p.CaretAt(3).X < p.CaretAt(1).X);
+    }
+
+    [Fact]
+    public void Changing_numbers_leaves_no_garbage()
+    {
+        var p = new Paragraph();
+        var surface = new Surface();
+        var style = TextStyle.Named("damage");
+        Span<char> text = stackalloc char[12];
+        void Show(int number, Span<char> text)
+        {
+            number.TryFormat(text, out int length);
+            p.Set(text[..length], style);
+            p.Draw(surface, Matrix4x4.Identity);
+        }
+        long garbage = long.MaxValue;
+        for (int round = 0; round < 100 && garbage > 1000; round++) // code that was not compiled to the end yet leaves some
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 1000; i++) Show(i * 37, text);
+            garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (round > 0) Thread.Sleep(20);
+        }
+        Assert.InRange(garbage, 0, 1000);
+    }
+
+    [Fact]
+    public void Glyphs_give_way_to_new_ones_and_come_back()
+    {
+        var surface = new Surface();
+        var p = new Paragraph();
+        p.Set("Mossy Ruins", plain);
+        p.Draw(surface, Matrix4x4.Identity);
+        var spot = Glyphs.Get(Fonts.Get("text").For("", false).First, 40, 20, 0, 0);
+        int age = spot.Page!.Age;
+        var big = new Paragraph();
+        for (int size = 20; spot.Page.Age == age && size < 2000; size++)
+        {
+            Loop.Step();
+            big.Set("ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz", plain with { Size = 100 + size / 8f });
+            big.Draw(surface, Matrix4x4.Identity);
+        }
+        Assert.NotEqual(age, spot.Page.Age);
+        int glyphs = Glyphs.Count;
+        p.Draw(surface, Matrix4x4.Identity);
+        Assert.True(Glyphs.Count > glyphs);
+    }
+
+    [Theory]
+    [InlineData("style body size=2O", "size=2O is no number")]
+    [InlineData("style body colr=#ffffff", "knows no colr=")]
+    [InlineData("style title from=body", "no style \"body\" above")]
+    [InlineData("style title", "\"body\" is missing")]
+    public void Flaws_in_styles_are_told(string line, string told) =>
+        Assert.Contains(told, Assert.Throws<Flaw>(() => Styles.Read(Entry.Parse(line))).Message);
+}
