@@ -6,7 +6,7 @@ namespace Engine.Interface;
 
 /// Paints pictures from their descriptions. Shapes beneath a shape are painted only inside it.
 /// A picture with a rim gets a dark line around the whole of it, however many shapes it is made of.
-sealed class Artist(Palette palette, Func<string, Entry?> find)
+sealed class Artist(Palette palette, Func<string, Plan?> find)
 {
     string tone = "";
     int depth;
@@ -16,7 +16,13 @@ sealed class Artist(Palette palette, Func<string, Entry?> find)
         (var before, tone) = (tone, inTone);
         if (++depth > 8) throw picture.Wrong("This picture is part of itself.");
         float rim = picture.Number("rim");
-        if (rim > 0) foreach (var e in picture.Children) Rim(canvas, e, rim, Colour(picture, "rimcolour", "line"));
+        if (rim > 0)
+        {
+            var size = picture.Pair("size");
+            canvas.Translate(rim * .8f, rim * .8f); // room for the line itself
+            canvas.Scale(1 - rim * 1.6f / size.X, 1 - rim * 1.6f / size.Y);
+            foreach (var e in picture.Children) Rim(canvas, e, rim, Colour(picture, "rimcolour", "line"));
+        }
         foreach (var e in picture.Children) Paint(canvas, e);
         depth--;
         tone = before;
@@ -92,9 +98,17 @@ sealed class Artist(Palette palette, Func<string, Entry?> find)
     void Several(SKCanvas canvas, Entry e)
     {
         canvas.Save();
-        Place(canvas, e, out var inside);
+        float scale = Place(canvas, e, out var inside);
         if (e.Name == "icon") Icons.Paint(canvas, inside[0], Colours(e, "fill", "iconlight,iconlow"), Colour(e, "shade", "iconshade"), Colour(e, "line", "line"));
-        else if (e.Name == "use") { (var before, tone) = (tone, e.Text("tone", tone)); depth++; foreach (var child in inside) Paint(canvas, child); depth--; tone = before; }
+        else if (e.Name == "use")
+        {
+            (var before, tone) = (tone, find(e.Words[1])!.Tone);
+            depth++;
+            if (e.Number("rim") is > 0 and var rim) foreach (var child in inside) Rim(canvas, child, rim / scale, Colour(e, "rimcolour", "line"));
+            foreach (var child in inside) Paint(canvas, child);
+            depth--;
+            tone = before;
+        }
         else foreach (var child in inside) Paint(canvas, child);
         canvas.Restore();
         e.Is("free");
@@ -115,10 +129,10 @@ sealed class Artist(Palette palette, Func<string, Entry?> find)
         }
         if (depth > 8) throw e.Wrong("This picture is part of itself.");
         var other = find(e.Words.ElementAtOrDefault(1) ?? "") ?? throw e.Wrong($"There is no picture \"{e.Words.ElementAtOrDefault(1)}\" to use.");
-        var size = e.Name == "icon" ? new(Icons.Grid) : other.Pair("size");
+        var size = e.Name == "icon" ? new(Icons.Grid) : other.Size;
         float factor = e.Has("size") ? e.Number("size") / MathF.Max(size.X, size.Y) : 1;
         canvas.Translate(at.X, at.Y); canvas.RotateDegrees(turn); canvas.Scale(e.Is("mirrored") ? -factor : factor, factor); canvas.Translate(-size.X / 2, -size.Y / 2);
-        inside = e.Name == "icon" ? [other] : other.Children;
+        inside = e.Name == "icon" ? [other.Entry] : other.Entry.Children;
         return factor;
     }
 

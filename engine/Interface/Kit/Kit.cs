@@ -45,7 +45,7 @@ sealed record Plan(string Name, Entry Entry, string Tone, Vector2 Size, Vector4 
 sealed class Book
 {
     readonly Dictionary<string, (string Folder, Plan Plan)> plans = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<string, Entry> icons = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Plan> icons = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, Dictionary<string, Sprite>> atlases = [];
     readonly StringBuilder source = new();
     readonly Palette palette;
@@ -82,8 +82,7 @@ sealed class Book
         var name = e.Words.ElementAtOrDefault(1) ?? throw e.Wrong($"Give it a name: {e.Name} coin ...");
         if (e.Name == "icon")
         {
-            icons[name] = e;
-            Put(folder, new(name, e, "", new(e.Number("size", 72)), default));
+            Put(folder, icons[name] = new(name, e, "", new(e.Number("size", 72)), default));
             return;
         }
         if (e.Name != "picture") throw e.Wrong($"Here stand picture and icon, not \"{e.Name}\".");
@@ -114,7 +113,7 @@ sealed class Book
         if (!Gpu.Ready) foreach (var size in atlas.Pages) pages.Add(Texture.Of(size.Width, size.Height, []));
         else
         {
-            var bytes = Content.Built($"interface 1 {folder} {scale}", Encoding.UTF8.GetBytes(source.ToString()), () => atlas.Paint(Draw));
+            var bytes = Content.Built($"interface 1 {folder} {scale}", Encoding.UTF8.GetBytes(source.ToString()), () => atlas.Paint((canvas, plan) => Draw(folder, canvas, plan)));
             int at = 0;
             foreach (var (width, height) in atlas.Pages)
             {
@@ -125,17 +124,9 @@ sealed class Book
         return own.ToDictionary(p => p.Name, p => atlas.SpriteOf(p, pages), StringComparer.OrdinalIgnoreCase);
     }
 
-    /// For looking at pictures without a window.
-    internal byte[] PaintOne(string path, out int width, out int height)
+    void Draw(string folder, SkiaSharp.SKCanvas canvas, Plan plan)
     {
-        var atlas = new Atlas([plans[path].Plan], scale);
-        (width, height) = atlas.Pages[0];
-        return atlas.Paint(Draw);
-    }
-
-    void Draw(SkiaSharp.SKCanvas canvas, Plan plan)
-    {
-        var artist = new Artist(palette, name => icons.GetValueOrDefault(name) ?? plans.GetValueOrDefault(name).Plan?.Entry);
+        var artist = new Artist(palette, name => icons.GetValueOrDefault(name) ?? plans.GetValueOrDefault(name).Plan ?? plans.GetValueOrDefault($"{folder}/{name}").Plan);
         if (plan.Entry.Name == "icon") artist.DrawIcon(canvas, plan.Entry, plan.Size.X);
         else artist.Draw(canvas, plan.Entry, plan.Tone);
     }

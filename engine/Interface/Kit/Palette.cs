@@ -27,10 +27,12 @@ sealed class Palette
 
     public SKColor Get(string word, string tone, Entry where)
     {
-        if (word.StartsWith('#') && Drawing.Colour.TryParse(word, out var plain)) return Packed(plain);
         var (name, opacity) = word.Split('*') is [var n, var share] ? (n, share) : (word, "100"); // white*30: with 30 hundredths of its opacity
-        if (!tones.TryGetValue(tone, out var own) || !own.TryGetValue(name, out var colour))
-            if (!colours.TryGetValue(name, out colour)) throw where.Wrong($"There is no colour \"{word}\" in the tone \"{tone}\". There are: {string.Join(", ", colours.Keys.Concat(own?.Keys ?? Enumerable.Empty<string>()))}.");
+        tones.TryGetValue(tone, out var own);
+        SKColor colour = default;
+        if (name.StartsWith('#') && Drawing.Colour.TryParse(name, out var plain)) colour = Packed(plain);
+        else if (own?.TryGetValue(name, out colour) != true && !colours.TryGetValue(name, out colour))
+            throw where.Wrong($"There is no colour \"{name}\" in the tone \"{tone}\". There are: {string.Join(", ", colours.Keys.Concat(own?.Keys ?? Enumerable.Empty<string>()))}.");
         return int.TryParse(opacity, out int percent) ? colour.WithAlpha((byte)(colour.Alpha * percent / 100)) : throw where.Wrong($"{word}: write a whole number behind the star.");
     }
 
