@@ -6,7 +6,7 @@ public static class LayerManager
     public enum BulletLayer { eAll, eOnlyOut, eNone }
 
     // First of all fields: the numbers below are looked up among these.
-    static readonly string[] names = Defined(
+    internal static readonly string[] Names = Defined(
     [
         "UI", "Player", "Map", "Goods", "Fly", "MapOutWall", "Bullet", "Bullet2Map", "PlayerAbsorb", "PlayerAbsorbImme",
         "Entity2MapOutWall", "Entity2Stone", "Entity2Water", "Stone", "Waters", "BattleHits", "BulletResist", "Hide"

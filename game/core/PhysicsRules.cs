@@ -2,15 +2,9 @@ using Engine.Physics;
 
 namespace Kilnheart;
 
-/// The layers of the game's world, and what happens where two of them touch.
+/// What happens where two layers of the game's world touch.
 public static class PhysicsRules
 {
-    static readonly string[] layers =
-    [
-        "UI", "Player", "Map", "Goods", "Fly", "MapOutWall", "Bullet", "Bullet2Map", "PlayerAbsorb", "PlayerAbsorbImme",
-        "Entity2MapOutWall", "Entity2Stone", "Entity2Water", "Stone", "Waters", "BattleHits", "BulletResist", "Hide",
-    ];
-
     static readonly string[] actors = ["Player", "Fly"], skillObjects = [""];
 
     static readonly (string[] Ones, string[] Others, Meeting How)[] meetings =
@@ -30,7 +24,7 @@ public static class PhysicsRules
 
     public static void Apply()
     {
-        Layers.Define(layers);
+        Layers.Define(LayerManager.Names);
         Space.Rules.Clear();
         foreach (var (ones, others, how) in meetings) Space.Rules.Set(how, ones, others);
     }
