@@ -1,0 +1,129 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Engine.Drawing;
+using Engine.Files;
+using Engine.Input;
+using Engine.Objects;
+using Engine.Platform;
+using Engine.Steps;
+
+namespace Engine;
+
+/// The program around the game: opens the window, runs frames and pictures, and tells the game when it is left alone and when it ends.
+public static class App
+{
+    /// True when the window was minimised (no frames run from then on), false when it is back. Once with false after the start.
+    public static event Action<bool>? Paused;
+    /// Before the end, however it came about: time to write files.
+    public static event Action? Quitting;
+
+    /// The end is near: the current frame is the last.
+    public static bool Ending { get; private set; }
+
+    /// Ends the game after the current frame. From any thread.
+    public static void Quit() => Ending = true;
+
+    /// Opens a window and plays until the end. start: makes the first nodes. Returns the program's exit code.
+    /// Arguments of the engine's own: see RunOptions.
+    public static int Run(string title, Action start, params string[] arguments)
+    {
+        if (!RunOptions.TryRead(arguments, out var options, out var wrong)) { Console.Error.WriteLine(wrong); return 2; }
+        Prepare(title);
+        if (options.Data != null) PlayerFiles.Folder = options.Data;
+        if (!Display.Present || !Window.Show(title, options.Width, options.Height))
+        {
+            Console.Error.WriteLine("There is no display to open a window on. Start the game from a desktop session, or on a virtual display: xvfb-run -a -s \"-screen 0 1080x2160x24\" followed by the same command.");
+            return 1;
+        }
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt);
+        try
+        {
+            start();
+            Report(false);
+            Play(options);
+            End();
+        }
+        finally { Window.Close(); }
+        return 0;
+    }
+
+    /// The same game without a window, stepped by the caller as fast as the machine can. Dispose it before the next one.
+    public static Rehearsal Headless(Action start, Conditions? conditions = null) => new(start, conditions ?? new());
+
+    /// Calls a method with this text, or without arguments, on the components of a named node: in the next frame, from any thread.
+    public static void Send(string node, string method, string text) => Posted.Post(() =>
+    {
+        bool heard = false;
+        foreach (var component in World.Find(node)?.Components.ToArray() ?? [])
+            if (component.GetType().GetMethod(method, [typeof(string)]) is { } full) { full.CreateDelegate<Action<string>>(component)(text); heard = true; }
+            else if (component.GetType().GetMethod(method, Type.EmptyTypes) is { } bare) { bare.CreateDelegate<Action>(component)(); heard = true; }
+        if (!heard) Log.Warning($"Nobody on \"{node}\" hears \"{method}\".");
+    });
+
+    // Numbers and dates read and write alike in every system language.
+    internal static void Prepare(string title)
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        PlayerFiles.GameName = title;
+        Ending = false;
+    }
+
+    internal static void Report(bool away)
+    {
+        Call(() => Paused?.Invoke(away));
+        if (away) Preferences.Flush();
+    }
+
+    internal static void End()
+    {
+        Ending = true;
+        Call(() => Quitting?.Invoke());
+        Preferences.Flush();
+    }
+
+    static void Play(RunOptions options)
+    {
+        var pace = new Pace();
+        double began = Clock.RealSeconds, saved = began;
+        while (!Ending)
+        {
+            int frames = pace.Next();
+            Window.Poll();
+            Watcher.Look();
+            if (Window.CloseWanted) break;
+            if (Window.Minimised) { Sleep(pace); continue; }
+            for (; frames > 0 && !Ending; frames--) Loop.Step();
+            Draw();
+            if (options.Seconds > 0 && Clock.RealSeconds - began > options.Seconds) break;
+            if (Clock.RealSeconds - saved < 3) continue;
+            saved = Clock.RealSeconds;
+            ThreadPool.QueueUserWorkItem(static _ => Preferences.Flush()); // a slow disk never holds up a frame
+        }
+        if (options.Picture != null) Picture.Save(options.Picture);
+    }
+
+    static void Draw()
+    {
+        try { Picture.Draw(); }
+        catch (Exception e) { Log.Once($"The picture could not be drawn. {e}"); }
+        Window.Swap();
+    }
+
+    static void Sleep(Pace pace)
+    {
+        Report(true);
+        while (Window.Minimised && !Window.CloseWanted && !Ending) { Thread.Sleep(50); Window.Poll(); }
+        pace.Restart();
+        Watcher.Look();
+        if (!Window.CloseWanted && !Ending) Report(false);
+    }
+
+    static void Interrupt(PosixSignalContext signal) { signal.Cancel = true; Quit(); }
+
+    static void Call(Action report)
+    {
+        try { report(); }
+        catch (Exception e) { Log.Fault(e, "a report of the program"); }
+    }
+}

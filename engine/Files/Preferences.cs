@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Text;
+using Engine.Steps;
+
+namespace Engine.Files;
+
+/// Small values by key that outlive the program: whole numbers, numbers and texts. From any thread.
+/// Changes are written every few seconds, at a pause and at the end of the program, or at once by Flush.
+public static class Preferences
+{
+    const string file = "preferences.txt";
+    static readonly Lock door = new(), pen = new();
+    static Dictionary<string, object>? values;
+    static string home = "";
+    static bool changed, locked;
+
+    /// otherwise: where the key is unknown, or holds another kind of value.
+    public static int Whole(string key, int otherwise = 0) => Get(key) is int n ? n : otherwise;
+    public static float Number(string key, float otherwise = 0) => Get(key) is float n ? n : otherwise;
+    public static string Text(string key, string otherwise = "") => Get(key) is string s ? s : otherwise;
+    public static bool Has(string key) => Get(key) != null;
+
+    public static void Set(string key, int value) => Put(key, value);
+    public static void Set(string key, float value) => Put(key, value);
+    public static void Set(string key, string value) => Put(key, value);
+    public static void Delete(string key) { lock (door) changed |= Values.Remove(key); }
+    public static void DeleteAll() { lock (door) { changed |= Values.Count > 0; Values.Clear(); } }
+
+    /// Writes what has changed; false if that was impossible.
+    public static bool Flush()
+    {
+        lock (pen) // so that an older state never replaces a newer one
+        {
+            string text, path;
+            lock (door)
+            {
+                if (!changed) return true;
+                if (locked) return false; // what nobody could read must not be overwritten
+                (text, path, changed) = (Write(Values), Path.Combine(home, file), false);
+            }
+            if (PlayerFiles.Write(path, text)) return true;
+            lock (door) changed = true;
+            return false;
+        }
+    }
+
+    static object? Get(string key) { lock (door) return Values.GetValueOrDefault(key); }
+    static void Put(string key, object value)
+    {
+        lock (door)
+        {
+            if (Values.TryGetValue(key, out var old) && old.Equals(value)) return;
+            Values[key] = value;
+            changed = true;
+        }
+    }
+
+    // Read anew when the player's folder is another one.
+    static Dictionary<string, object> Values
+    {
+        get
+        {
+            if (values != null && home == PlayerFiles.Folder) return values;
+            home = PlayerFiles.Folder;
+            changed = false;
+            var text = PlayerFiles.ReadText(file);
+            locked = text == null && PlayerFiles.Has(file);
+            return values = Read(text ?? "");
+        }
+    }
+
+    // A line each: kind, key, value, with tabs between them.
+    static string Write(Dictionary<string, object> values)
+    {
+        var text = new StringBuilder();
+        foreach (var (key, value) in values)
+            text.Append(value switch { int => 'i', float => 'f', _ => 's' }).Append('\t').Append(Plain(key)).Append('\t')
+                .Append(value is string s ? Plain(s) : Convert.ToString(value, CultureInfo.InvariantCulture)).Append('\n');
+        return text.ToString();
+    }
+
+    static Dictionary<string, object> Read(string text)
+    {
+        var found = new Dictionary<string, object>();
+        int lost = 0;
+        foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+            if (line.Split('\t') is [var kind, var key, var value] && Value(kind, value) is { } good) found[Full(key)] = good;
+            else lost++;
+        if (lost > 0) Log.Warning($"{lost} lines of {file} are damaged; their values begin anew.");
+        return found;
+    }
+
+    static object? Value(string kind, string text) => kind switch
+    {
+        "i" => int.TryParse(text, CultureInfo.InvariantCulture, out int i) ? i : null,
+        "f" => float.TryParse(text, CultureInfo.InvariantCulture, out float f) ? f : null,
+        "s" => Full(text),
+        _ => null
+    };
+
+    static string Plain(string s) => s.Replace("\\", "\\\\").Replace("\n", "\\n").Replace("\r", "\\r").Replace("\t", "\\t");
+    static string Full(string s)
+    {
+        if (!s.Contains('\\')) return s;
+        var text = new StringBuilder();
+        for (int i = 0; i < s.Length; i++)
+            text.Append(s[i] != '\\' || ++i == s.Length ? s[Math.Min(i, s.Length - 1)] : s[i] switch { 'n' => '\n', 'r' => '\r', 't' => '\t', var c => c });
+        return text.ToString();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+using Engine.Files;
+using Engine.Platform;
+using Engine.Steps;
+
+namespace Engine.Machine;
+
+/// What the game may know of the machine it runs on.
+public static class Device
+{
+    static readonly List<Uri> opened = [];
+    static readonly Lazy<Language> language = new(() => Languages.Of(Languages.NameOfSystem()));
+    static readonly Lazy<string> model = new(FindModel);
+    static Conditions? pretended;
+    static double asked = double.MinValue;
+    static bool online;
+
+    internal static void Pretend(Conditions? conditions) { pretended = conditions; opened.Clear(); asked = double.MinValue; }
+    internal static IReadOnlyList<Uri> Opened => opened;
+
+    /// The picture in pixels; once the window is open its shape stays.
+    public static int ScreenWidth => pretended?.Width ?? Window.Frame.Width;
+    public static int ScreenHeight => pretended?.Height ?? Window.Frame.Height;
+
+    public static Language Language => pretended?.Language ?? language.Value;
+    /// "Linux", "Windows" or "macOS".
+    public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+    public static string System => RuntimeInformation.OSDescription;
+    public static string Model => model.Value;
+    /// In megabytes.
+    public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+    public static int Processors => Environment.ProcessorCount;
+
+    /// Random, made once for this installation: it tells nothing of the machine or the player.
+    public static string InstallationId
+    {
+        get
+        {
+            const string file = "installation.txt";
+            if (PlayerFiles.ReadText(file)?.Trim() is { Length: 32 } known) return known;
+            var id = Guid.NewGuid().ToString("N");
+            PlayerFiles.Write(file, id);
+            return id;
+        }
+    }
+
+    /// Whether there is a network at all; looked up anew every few seconds.
+    public static bool Online
+    {
+        get
+        {
+            if (pretended != null) return pretended.Online;
+            if (Clock.RealSeconds - asked < 5) return online;
+            asked = Clock.RealSeconds;
+            try { return online = NetworkInterface.GetIsNetworkAvailable(); }
+            catch (NetworkInformationException) { return online = false; }
+        }
+    }
+
+    /// Shows a page in the player's browser. Only web addresses are taken, and no shell ever sees them.
+    public static bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https") || uri.Host == "")
+        {
+            Log.Warning($"\"{address}\" is no web address.");
+            return false;
+        }
+        if (pretended != null) { opened.Add(uri); return true; }
+        var command = OperatingSystem.IsWindows() ? new ProcessStartInfo("rundll32.exe", ["url.dll,FileProtocolHandler", uri.AbsoluteUri])
+            : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "/usr/bin/open" : "xdg-open", [uri.AbsoluteUri]);
+        command.UseShellExecute = false;
+        try { using var browser = Process.Start(command); return browser != null; }
+        catch (global::System.ComponentModel.Win32Exception) { Log.Warning($"No browser could be opened for {uri}."); return false; }
+    }
+
+    static string FindModel()
+    {
+        const string name = "/sys/class/dmi/id/product_name";
+        try { if (File.Exists(name)) return File.ReadAllText(name).Trim(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        return $"{Platform} {RuntimeInformation.OSArchitecture}";
+    }
+}

@@ -1,0 +1,53 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// Sixty frames a second in real time. Whoever is late gets several frames for the next picture, but never more than four:
+/// the rest is dropped, and play slows.
+sealed partial class Pace
+{
+    const int most = 4;
+    const double length = 1 / 60.0;
+    readonly Func<double> now;
+    readonly Action<double> sleep;
+    double due;
+    double late = .0005; // how much longer a sleep has lately taken than asked for
+
+    public Pace() : this(() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency, seconds => Thread.Sleep((int)(seconds * 1000)))
+    {
+        if (OperatingSystem.IsWindows()) TimeBeginPeriod(1);
+    }
+
+    internal Pace(Func<double> now, Action<double> sleep) { (this.now, this.sleep) = (now, sleep); Restart(); }
+
+    public void Restart() => due = now();
+
+    /// Waits until the next frame is due; says how many are.
+    public int Next()
+    {
+        double time = WaitFor(due);
+        int frames = 1 + (int)((time - due) / length + 1e-6);
+        due += frames * length;
+        return Math.Min(frames, most);
+    }
+
+    // Sleeps as long as is safe, then hands the rest of the time to whoever wants it.
+    double WaitFor(double end)
+    {
+        double time = now();
+        while (end - time - late > .001)
+        {
+            double asked = Math.Floor((end - time - late) * 1000) / 1000;
+            sleep(asked);
+            double woke = now();
+            late = Math.Clamp(Math.Max(woke - time - asked, late * .98), .0002, .004);
+            time = woke;
+        }
+        for (; time < end; time = now()) Thread.Yield();
+        return time;
+    }
+
+    [LibraryImport("winmm.dll", EntryPoint = "timeBeginPeriod")]
+    private static partial uint TimeBeginPeriod(uint milliseconds);
+}

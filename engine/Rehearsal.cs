@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Files;
+using Engine.Input;
+using Engine.Machine;
+using Engine.Objects;
+using Engine.Steps;
+
+namespace Engine;
+
+/// What a game without a window finds around it. Equal conditions and equal input give an equal run.
+public sealed record Conditions
+{
+    public int Seed { get; init; } = 1;
+    public DateTimeOffset Date { get; init; } = new(2030, 5, 4, 10, 0, 0, TimeSpan.Zero);
+    public int Width { get; init; } = 720;
+    public int Height { get; init; } = 1280;
+    public Language Language { get; init; } = Language.English;
+    public bool Online { get; init; } = true;
+    /// None: an empty folder that goes with the run.
+    public string? Data { get; init; }
+    /// Faults of the game's hooks end the test, unless it wants to see what happens after them.
+    public bool Forgiving { get; init; }
+}
+
+/// A game without a window, in the hands of a test. Input comes through Controls.
+public sealed class Rehearsal : IDisposable
+{
+    readonly Conditions conditions;
+    readonly string? ownFolder;
+    readonly List<string> faults = [];
+    readonly Action putBack;
+
+    internal Rehearsal(Action start, Conditions conditions)
+    {
+        this.conditions = conditions;
+        var (layout, folder, calendar, stopwatch) = (Picture.Layout, PlayerFiles.Folder, Clock.Calendar, Clock.Stopwatch);
+        putBack = () => (Picture.Layout, PlayerFiles.Folder, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
+        App.Prepare(PlayerFiles.GameName);
+        Clock.Reset();
+        Controls.Reset();
+        Chance.Seed = conditions.Seed;
+        Clock.Calendar = () => conditions.Date.AddSeconds(Clock.UnscaledTime);
+        Clock.Stopwatch = () => Clock.UnscaledTime;
+        Picture.Layout = new(720, MathF.Round(720f * conditions.Height / conditions.Width));
+        PlayerFiles.Folder = conditions.Data ?? (ownFolder = Directory.CreateTempSubdirectory("game").FullName);
+        Device.Pretend(conditions);
+        Log.Written += Listen;
+        try
+        {
+            start();
+            App.Report(false);
+            Judge();
+        }
+        catch { Dispose(); throw; }
+    }
+
+    /// Addresses that the game wanted to open.
+    public IReadOnlyList<Uri> Opened => Device.Opened;
+
+    public void Step(int frames = 1) { for (; frames > 0 && !App.Ending; frames--) { Loop.Step(); Judge(); } }
+    /// One frame of any length.
+    public void StepBy(float seconds) { Loop.Step(seconds); Judge(); }
+    /// Game frames for so many seconds of the player's time.
+    public void Play(float seconds) => Step((int)MathF.Round(seconds * 60));
+    /// Steps until this is true; false if it never was within so many seconds.
+    public bool PlayUntil(Func<bool> reached, float seconds = 60)
+    {
+        for (int left = (int)(seconds * 60); left > 0 && !App.Ending; left--) { if (reached()) return true; Step(); }
+        return reached();
+    }
+
+    /// As when the window is minimised, and back.
+    public void Leave() { App.Report(true); Judge(); }
+    public void Return() { App.Report(false); Judge(); }
+    /// As when the window is closed.
+    public void Close() { App.End(); Judge(); }
+
+    public void Dispose()
+    {
+        Log.Written -= Listen;
+        World.Clear();
+        Controls.Reset();
+        Clock.Reset();
+        Device.Pretend(null);
+        putBack();
+        if (ownFolder != null) Directory.Delete(ownFolder, true);
+    }
+
+    void Listen(string text, string stack, LogKind kind) { if (kind == LogKind.Fault) lock (faults) faults.Add($"{text}\n{stack}"); }
+
+    void Judge()
+    {
+        if (conditions.Forgiving) return;
+        lock (faults)
+        {
+            if (faults.Count == 0) return;
+            var all = string.Join("\n\n", faults);
+            faults.Clear();
+            throw new InvalidOperationException($"In frame {Clock.Frame}: {all}");
+        }
+    }
+}

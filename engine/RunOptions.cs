@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// --data FOLDER: the player's files; --size 540x1170: the window; --seconds 10: ends by itself; --picture FILE: saves the last picture.
+/// Other arguments are the game's.
+sealed class RunOptions
+{
+    public string? Data, Picture;
+    public int Width, Height;
+    public double Seconds;
+
+    public static bool TryRead(string[] arguments, out RunOptions options, out string wrong)
+    {
+        options = new();
+        wrong = "";
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            if (arguments[i] is not ("--data" or "--picture" or "--size" or "--seconds")) continue;
+            var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
+            if (value == "" || value.StartsWith("--")) { wrong = $"{arguments[i]} needs a value after it."; return false; }
+            if (!options.Set(arguments[i++], value)) { wrong = $"{arguments[i - 1]} {value}: write {(arguments[i - 1] == "--size" ? "--size 540x1170" : "--seconds 10")}."; return false; }
+        }
+        return true;
+    }
+
+    bool Set(string name, string value)
+    {
+        switch (name)
+        {
+            case "--data": Data = value; return true;
+            case "--picture": Picture = value; return true;
+            case "--seconds": return double.TryParse(value, CultureInfo.InvariantCulture, out Seconds) && Seconds > 0;
+            default: return value.Split('x') is [var w, var h] && int.TryParse(w, out Width) && int.TryParse(h, out Height) && Width > 0 && Height > 0;
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+using Engine.Files;
+using Engine.Input;
+using Engine.Machine;
+using Engine.Objects;
+using Engine.Steps;
+
+namespace Tests;
+
+public class AppTests
+{
+    public class Walker : Component
+    {
+        public readonly List<string> Heard = [];
+        public bool Falls;
+        protected internal override void Frame()
+        {
+            if (Falls) throw new InvalidOperationException("fell");
+            Node.LocalPosition += new Vector3(Chance.Number(-1, 1), Controls.Mouse.Held ? 1 : 0, 0);
+        }
+        public void Tell(string text) => Heard.Add(text);
+        public void Ring() => Heard.Add("ring");
+    }
+
+    static (Vector3, DateTime, string) Walk(int seed)
+    {
+        using var run = App.Headless(() => new Node("walker").Add<Walker>(), new() { Seed = seed, Height = 1440 });
+        Controls.Drag(new(1, 1), new(9, 9), 50);
+        run.Play(10);
+        Preferences.Set("steps", 600);
+        run.Close();
+        return (World.Find("walker")!.Position, Clock.Now, PlayerFiles.ReadText("preferences.txt")!);
+    }
+
+    [Fact]
+    public void Equal_conditions_give_an_equal_run()
+    {
+        var first = Walk(7);
+        Assert.Equal(first, Walk(7));
+        Assert.NotEqual(first.Item1, Walk(8).Item1);
+        Assert.Equal((51f, "i\tsteps\t600\n"), (first.Item1.Y, first.Item3));
+        Assert.Equal(0, (first.Item2 - new DateTime(2030, 5, 4, 10, 0, 10)).TotalSeconds, .01);
+    }
+
+    [Fact]
+    public void Reports_messages_and_faults_reach_those_they_are_for()
+    {
+        var reports = new List<string>();
+        void OnPause(bool away) => reports.Add(away ? "away" : "back");
+        void OnQuit() => reports.Add("quit");
+        App.Paused += OnPause; App.Quitting += OnQuit;
+        try
+        {
+            Walker walker = null!;
+            using var run = App.Headless(() => walker = new Node("phone").Add<Walker>());
+            var other = new Thread(() => { App.Send("phone", "Tell", "hello"); App.Send("phone", "Ring", ""); App.Send("phone", "Nothing", ""); });
+            other.Start(); other.Join();
+            Assert.Empty(walker.Heard);
+            run.Step();
+            Assert.Equal(["hello", "ring"], walker.Heard);
+            run.Leave(); run.Return();
+            walker.Falls = true;
+            Assert.Contains("fell", Assert.Throws<InvalidOperationException>(() => run.Step()).Message);
+            run.Close();
+            Assert.Equal(["back", "away", "back", "quit"], reports);
+        }
+        finally { App.Paused -= OnPause; App.Quitting -= OnQuit; }
+    }
+
+    [Fact]
+    public void Thousands_of_frames_pass_in_a_second()
+    {
+        using var run = App.Headless(() => { for (int i = 0; i < 200; i++) new Node().Add<Walker>(); });
+        run.Play(1);
+        var watch = Stopwatch.StartNew();
+        run.Step(3000);
+        Assert.True(watch.Elapsed.TotalSeconds < 1, $"{watch.Elapsed.TotalSeconds} s");
+    }
+
+    [Fact]
+    public void A_late_picture_gets_its_frames_up_to_four()
+    {
+        double now = 100;
+        var pace = new Pace(() => now += 1e-5, seconds => now += seconds + .0003); // this system sleeps a little too long
+        var frames = new List<int>();
+        double began = now, worst = 0;
+        for (int i = 1; i <= 600; i++)
+        {
+            int due = pace.Next();
+            Assert.Equal(1, due);
+            worst = Math.Max(worst, Math.Abs(now - began - (i - 1) / 60.0));
+            now += .005;
+        }
+        Assert.True(worst < .0005, $"{worst}");
+        foreach (double work in (double[])[.005, .040, .005, .5, .005]) { now += work; frames.Add(pace.Next()); }
+        Assert.Equal([1, 2, 1, 4, 1], frames);
+    }
+
+    [Theory]
+    [InlineData("de_DE.UTF-8", Language.German, 15)]
+    [InlineData("zh_TW", Language.ChineseTraditional, 41)]
+    [InlineData("zh-Hans-CN", Language.ChineseSimplified, 40)]
+    [InlineData("pt-BR", Language.Portuguese, 28)]
+    [InlineData("xx", Language.Unknown, 42)]
+    public void System_languages_have_fixed_numbers(string name, Language language, int number) =>
+        Assert.Equal((language, number), (Languages.Of(name), (int)language));
+
+    [Theory]
+    [InlineData("https://example.org/a?b=c d", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("-a Calculator", false)]
+    public void Only_web_addresses_are_opened(string address, bool good)
+    {
+        using var run = App.Headless(() => { });
+        Assert.Equal(good, Device.OpenAddress(address));
+        Assert.Equal(good ? 1 : 0, run.Opened.Count);
+    }
+}
