@@ -1,9 +1,8 @@
 using System.Diagnostics;
 using System.Numerics;
-using Engine;
+using Engine.App;
 using Engine.Files;
 using Engine.Input;
-using Engine.Machine;
 using Engine.Objects;
 using Engine.Steps;
 
@@ -31,7 +30,7 @@ public class AppTests
         run.Play(10);
         Preferences.Set("steps", 600);
         run.Close();
-        return (World.Find("walker")!.Position, Clock.Now, PlayerFiles.ReadText("preferences.txt")!);
+        return (World.Find("walker")!.Position, Clock.Now, DataFolder.ReadText("preferences.txt")!);
     }
 
     [Fact]
@@ -99,12 +98,12 @@ public class AppTests
     }
 
     [Theory]
-    [InlineData("de_DE.UTF-8", Language.German, 15)]
-    [InlineData("zh_TW", Language.ChineseTraditional, 41)]
-    [InlineData("zh-Hans-CN", Language.ChineseSimplified, 40)]
-    [InlineData("pt-BR", Language.Portuguese, 28)]
-    [InlineData("xx", Language.Unknown, 42)]
-    public void System_languages_have_fixed_numbers(string name, Language language, int number) =>
+    [InlineData("de_DE.UTF-8", SystemLanguage.German, 15)]
+    [InlineData("zh_TW", SystemLanguage.ChineseTraditional, 41)]
+    [InlineData("zh-Hans-CN", SystemLanguage.ChineseSimplified, 40)]
+    [InlineData("pt-BR", SystemLanguage.Portuguese, 28)]
+    [InlineData("xx", SystemLanguage.Unknown, 42)]
+    public void System_languages_have_fixed_numbers(string name, SystemLanguage language, int number) =>
         Assert.Equal((language, number), (Languages.Of(name), (int)language));
 
     [Theory]

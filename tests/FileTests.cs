@@ -4,30 +4,30 @@ namespace Tests;
 
 public class FileTests : IDisposable
 {
-    readonly string before = PlayerFiles.Folder, folder = Directory.CreateTempSubdirectory().FullName;
-    public FileTests() => PlayerFiles.Folder = folder;
-    public void Dispose() { PlayerFiles.Folder = before; Directory.Delete(folder, true); }
+    readonly string before = DataFolder.Home, folder = Directory.CreateTempSubdirectory().FullName;
+    public FileTests() => DataFolder.Home = folder;
+    public void Dispose() { DataFolder.Home = before; Directory.Delete(folder, true); }
 
     [Fact]
     public void Files_are_replaced_whole_and_missing_ones_are_no_fault()
     {
-        Assert.Null(PlayerFiles.Read("Save/a.txt"));
-        Assert.True(PlayerFiles.Write("Save/a.txt", "old, and longer") && PlayerFiles.Write("Save/a.txt", "new"));
-        Assert.True(PlayerFiles.Append("log.txt", "1\n") && PlayerFiles.Append("log.txt", "2\n"));
-        Assert.Equal(("new", "1\n2\n"), (PlayerFiles.ReadText("Save/a.txt"), PlayerFiles.ReadText(Path.Combine(folder, "log.txt"))));
-        Assert.Equal([Path.Combine(folder, "Save", "a.txt")], PlayerFiles.List("Save")); // nothing left beside it
-        Assert.True(PlayerFiles.Delete("Save") && PlayerFiles.Delete("Save") && !PlayerFiles.Has("Save/a.txt"));
+        Assert.Null(DataFolder.Read("Save/a.txt"));
+        Assert.True(DataFolder.Write("Save/a.txt", "old, and longer") && DataFolder.Write("Save/a.txt", "new"));
+        Assert.True(DataFolder.Append("log.txt", "1\n") && DataFolder.Append("log.txt", "2\n"));
+        Assert.Equal(("new", "1\n2\n"), (DataFolder.ReadText("Save/a.txt"), DataFolder.ReadText(Path.Combine(folder, "log.txt"))));
+        Assert.Equal([Path.Combine(folder, "Save", "a.txt")], DataFolder.List("Save")); // nothing left beside it
+        Assert.True(DataFolder.Delete("Save") && DataFolder.Delete("Save") && !DataFolder.Has("Save/a.txt"));
     }
 
     [Fact]
     public void A_folder_that_cannot_be_is_no_end_of_play()
     {
         File.WriteAllText(Path.Combine(folder, "wall"), "");
-        PlayerFiles.Folder = Path.Combine(folder, "wall", "data");
-        Assert.False(PlayerFiles.Write("a", "x") || PlayerFiles.Append("a", "x") || PlayerFiles.MakeFolder("b"));
+        DataFolder.Home = Path.Combine(folder, "wall", "data");
+        Assert.False(DataFolder.Write("a", "x") || DataFolder.Append("a", "x") || DataFolder.MakeFolder("b"));
         Preferences.Set("sound", 1);
         Assert.False(Preferences.Flush());
-        Assert.Equal(1, Preferences.Whole("sound"));
+        Assert.Equal(1, Preferences.Get("sound", 0));
     }
 
     [Fact]
@@ -37,19 +37,19 @@ public class FileTests : IDisposable
         Preferences.Delete("gone");
         Assert.True(Preferences.Flush());
         Reopen();
-        Assert.Equal((-5, .1f, "C:\\new\nline\\", false), (Preferences.Whole("whole"), Preferences.Number("number"), Preferences.Text("a\tkey"), Preferences.Has("gone")));
-        Assert.Equal((7, "none"), (Preferences.Whole("number", 7), Preferences.Text("whole", "none")));
+        Assert.Equal((-5, .1f, "C:\\new\nline\\", false), (Preferences.Get("whole", 0), Preferences.Get("number", 0f), Preferences.Get("a\tkey", ""), Preferences.Has("gone")));
+        Assert.Equal((7, "none"), (Preferences.Get("number", 7), Preferences.Get("whole", "none")));
 
         File.AppendAllText(Path.Combine(folder, "preferences.txt"), "i\tto");
         File.WriteAllText(Path.Combine(folder, "preferences.txt.1.new"), "i\thalf");
         Reopen();
-        Assert.Equal(-5, Preferences.Whole("whole"));
+        Assert.Equal(-5, Preferences.Get("whole", 0));
     }
 
     void Reopen()
     {
-        PlayerFiles.Folder = Path.GetTempPath();
+        DataFolder.Home = Path.GetTempPath();
         Preferences.Has("x");
-        PlayerFiles.Folder = folder;
+        DataFolder.Home = folder;
     }
 }

@@ -15,10 +15,10 @@ public static class Preferences
     static bool changed, locked;
 
     /// otherwise: where the key is unknown, or holds another kind of value.
-    public static int Whole(string key, int otherwise = 0) => Get(key) is int n ? n : otherwise;
-    public static float Number(string key, float otherwise = 0) => Get(key) is float n ? n : otherwise;
-    public static string Text(string key, string otherwise = "") => Get(key) is string s ? s : otherwise;
-    public static bool Has(string key) => Get(key) != null;
+    public static int Get(string key, int otherwise) => Find(key) is int n ? n : otherwise;
+    public static float Get(string key, float otherwise) => Find(key) is float n ? n : otherwise;
+    public static string Get(string key, string otherwise) => Find(key) is string s ? s : otherwise;
+    public static bool Has(string key) => Find(key) != null;
 
     public static void Set(string key, int value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
@@ -38,13 +38,13 @@ public static class Preferences
                 if (locked) return false; // what nobody could read must not be overwritten
                 (text, path, changed) = (Write(Values), Path.Combine(home, file), false);
             }
-            if (PlayerFiles.Write(path, text)) return true;
+            if (DataFolder.Write(path, text)) return true;
             lock (door) changed = true;
             return false;
         }
     }
 
-    static object? Get(string key) { lock (door) return Values.GetValueOrDefault(key); }
+    static object? Find(string key) { lock (door) return Values.GetValueOrDefault(key); }
     static void Put(string key, object value)
     {
         lock (door)
@@ -60,11 +60,11 @@ public static class Preferences
     {
         get
         {
-            if (values != null && home == PlayerFiles.Folder) return values;
-            home = PlayerFiles.Folder;
+            if (values != null && home == DataFolder.Home) return values;
+            home = DataFolder.Home;
             changed = false;
-            var text = PlayerFiles.ReadText(file);
-            locked = text == null && PlayerFiles.Has(file);
+            var text = DataFolder.ReadText(file);
+            locked = text == null && DataFolder.Has(file);
             return values = Read(text ?? "");
         }
     }

@@ -5,12 +5,12 @@ namespace Engine.Files;
 
 /// The folder with everything that belongs to the player. From any thread. Nothing here throws for a full disk or a locked folder:
 /// the call says no, the log says once what to do, and play goes on.
-public static class PlayerFiles
+public static class DataFolder
 {
     static string? folder;
 
     /// Below the system's folder for programs' data, unless the variable GAME_DATA or a caller names another one.
-    public static string Folder
+    public static string Home
     {
         get => folder ??= Environment.GetEnvironmentVariable("GAME_DATA") is { Length: > 0 } own ? Path.GetFullPath(own) : Usual;
         set => folder = Path.GetFullPath(value);
@@ -29,7 +29,7 @@ public static class PlayerFiles
     }
 
     /// The full path of something in the folder; a full path stays as it is.
-    public static string Full(string path) => Path.Combine(Folder, path);
+    public static string Full(string path) => Path.Combine(Home, path);
 
     public static bool Has(string path) => File.Exists(Full(path));
 

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
-namespace Engine;
+namespace Engine.App;
 
 /// Sixty frames a second in real time. Whoever is late gets several frames for the next picture, but never more than four:
 /// the rest is dropped, and play slows.

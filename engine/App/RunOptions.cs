@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Engine;
+namespace Engine.App;
 
 /// --data FOLDER: the player's files; --size 540x1170: the window; --seconds 10: ends by itself; --picture FILE: saves the last picture.
 /// Other arguments are the game's.

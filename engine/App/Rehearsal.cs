@@ -2,11 +2,10 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Input;
-using Engine.Machine;
 using Engine.Objects;
 using Engine.Steps;
 
-namespace Engine;
+namespace Engine.App;
 
 /// What a game without a window finds around it. Equal conditions and equal input give an equal run.
 public sealed record Conditions
@@ -15,7 +14,7 @@ public sealed record Conditions
     public DateTimeOffset Date { get; init; } = new(2030, 5, 4, 10, 0, 0, TimeSpan.Zero);
     public int Width { get; init; } = 720;
     public int Height { get; init; } = 1280;
-    public Language Language { get; init; } = Language.English;
+    public SystemLanguage Language { get; init; } = SystemLanguage.English;
     public bool Online { get; init; } = true;
     /// None: an empty folder that goes with the run.
     public string? Data { get; init; }
@@ -34,16 +33,16 @@ public sealed class Rehearsal : IDisposable
     internal Rehearsal(Action start, Conditions conditions)
     {
         this.conditions = conditions;
-        var (layout, folder, calendar, stopwatch) = (Picture.Layout, PlayerFiles.Folder, Clock.Calendar, Clock.Stopwatch);
-        putBack = () => (Picture.Layout, PlayerFiles.Folder, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
-        App.Prepare(PlayerFiles.GameName);
+        var (layout, folder, calendar, stopwatch) = (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch);
+        putBack = () => (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
+        App.Prepare(DataFolder.GameName);
         Clock.Reset();
         Controls.Reset();
         Chance.Seed = conditions.Seed;
         Clock.Calendar = () => conditions.Date.AddSeconds(Clock.UnscaledTime);
         Clock.Stopwatch = () => Clock.UnscaledTime;
         Picture.Layout = new(720, MathF.Round(720f * conditions.Height / conditions.Width));
-        PlayerFiles.Folder = conditions.Data ?? (ownFolder = Directory.CreateTempSubdirectory("game").FullName);
+        DataFolder.Home = conditions.Data ?? (ownFolder = Directory.CreateTempSubdirectory("game").FullName);
         Device.Pretend(conditions);
         Log.Written += Listen;
         try

@@ -7,7 +7,7 @@ using Engine.Objects;
 using Engine.Platform;
 using Engine.Steps;
 
-namespace Engine;
+namespace Engine.App;
 
 /// The program around the game: opens the window, runs frames and pictures, and tells the game when it is left alone and when it ends.
 public static class App
@@ -29,7 +29,7 @@ public static class App
     {
         if (!RunOptions.TryRead(arguments, out var options, out var wrong)) { Console.Error.WriteLine(wrong); return 2; }
         Prepare(title);
-        if (options.Data != null) PlayerFiles.Folder = options.Data;
+        if (options.Data != null) DataFolder.Home = options.Data;
         if (!Display.Present || !Window.Show(title, options.Width, options.Height))
         {
             Console.Error.WriteLine("There is no display to open a window on. Start the game from a desktop session, or on a virtual display: xvfb-run -a -s \"-screen 0 1080x2160x24\" followed by the same command.");
@@ -65,7 +65,7 @@ public static class App
     internal static void Prepare(string title)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
-        PlayerFiles.GameName = title;
+        DataFolder.GameName = title;
         Ending = false;
     }
 

@@ -5,13 +5,13 @@ using Engine.Files;
 using Engine.Platform;
 using Engine.Steps;
 
-namespace Engine.Machine;
+namespace Engine.App;
 
 /// What the game may know of the machine it runs on.
 public static class Device
 {
     static readonly List<Uri> opened = [];
-    static readonly Lazy<Language> language = new(() => Languages.Of(Languages.NameOfSystem()));
+    static readonly Lazy<SystemLanguage> language = new(() => Languages.Of(Languages.NameOfSystem()));
     static readonly Lazy<string> model = new(FindModel);
     static Conditions? pretended;
     static double asked = double.MinValue;
@@ -24,7 +24,7 @@ public static class Device
     public static int ScreenWidth => pretended?.Width ?? Window.Frame.Width;
     public static int ScreenHeight => pretended?.Height ?? Window.Frame.Height;
 
-    public static Language Language => pretended?.Language ?? language.Value;
+    public static SystemLanguage Language => pretended?.Language ?? language.Value;
     /// "Linux", "Windows" or "macOS".
     public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
     public static string System => RuntimeInformation.OSDescription;
@@ -39,9 +39,9 @@ public static class Device
         get
         {
             const string file = "installation.txt";
-            if (PlayerFiles.ReadText(file)?.Trim() is { Length: 32 } known) return known;
+            if (DataFolder.ReadText(file)?.Trim() is { Length: 32 } known) return known;
             var id = Guid.NewGuid().ToString("N");
-            PlayerFiles.Write(file, id);
+            DataFolder.Write(file, id);
             return id;
         }
     }
