@@ -225,4 +225,18 @@ public class ClipTests : IDisposable
         times.Sort();
         Assert.True(times[100] < 3, $"{times[100]} ms");
     }
+
+    [Fact]
+    public void All_clip_files_can_be_read_and_every_body_knows_the_usual_words()
+    {
+        string[] words = ["Idle", "Run", "Hitted", "AttackPrev", "AttackEnd", "AttackPrevReady", "Dead", "Dizzy", "Skill", "SkillEnd", "Call", "Continuous",
+            "CastSpell", "Jump", "Jump3011", "MoveMiss", "MoveShow", "Spawn", "SpinAttack", "Recharging", "ClawAttack", "Begin", "FireAttackPrev1", "FireAttackEnd1"];
+        foreach (var path in Resources.Paths<ClipSet>())
+        {
+            var set = (ClipSet)Resources.Need(typeof(ClipSet), path);
+            if (path.StartsWith("bodies/", StringComparison.OrdinalIgnoreCase)) Assert.Empty(words.Where(w => set[w] == null).Select(w => $"{path}: {w}"));
+        }
+        Assert.Equal(.15f, Resources.Load<ClipSet>("UIPanel/ACommon/FrontEventCtrl")!["FrontEvent_Hide"]!.Length);
+        Assert.NotNull(Resources.Load<Clip>("Game/UI/Button/ButtonCtrl_ScaleDown15_Down"));
+    }
 }

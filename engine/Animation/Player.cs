@@ -10,6 +10,8 @@ public abstract class Player : Component
 
     /// Runs on through a pause.
     public bool Unscaled;
+    /// Holds the pose that stands.
+    public bool Paused;
     /// How far places move: 2 for a body twice as large as the clips were made for.
     public float Reach = 1;
 
@@ -75,7 +77,7 @@ public abstract class Player : Component
     internal void Tick()
     {
         float delta = Unscaled ? Clock.UnscaledDelta : Clock.Delta;
-        if (!Playing || Clip == null || delta <= 0 || since == Clock.Frame) return;
+        if (!Playing || Paused || Clip == null || delta <= 0 || since == Clock.Frame) return;
         var clip = Clip;
         float before = Time, now = before + delta * ClipSpeed;
         faded += delta;
