@@ -1,8 +1,10 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Objects;
 using Engine.Steps;
+using Engine.Text;
 
 namespace Tests;
 
@@ -15,6 +17,7 @@ public class InterfaceTests : IDisposable
     {
         heard.Clear();
         Pointers.Clear();
+        Controls.Reset();
         Picture.Layout = new(720, 1280);
         page = new Node("page");
         page.Add<Canvas>();
@@ -258,4 +261,53 @@ public class InterfaceTests : IDisposable
         (image.Fill, image.Amount) = (Fill.Clockwise, .25f);
         Assert.All(image.Current(image.Rect.Size).Corners, c => Assert.True(c.At.X > -.01f && c.At.Y > -.01f)); // the first quarter of a clock
     }
+
+    [Fact]
+    public void A_text_field_takes_what_is_typed_where_the_caret_stands()
+    {
+        var box = Box("box", page, 360, 640, 300, 60);
+        var line = new Node("line", box).Add<Label>();
+        line.Rect.Fill();
+        line.Align = Alignment.Start;
+        var field = box.Add<TextField>(f => { f.Line = line; f.Most = 8; f.Text = "Mo\nss"; });
+        string? sent = null;
+        field.Submitted += t => sent = t;
+        void Keys(params Keys[] keys) { foreach (var key in keys) Controls.TapKey(key); Settle(); }
+        void Settle() { for (int i = 0; i < 20; i++) Loop.Step(); }
+
+        Controls.Type("unheard"); Settle();
+        Controls.Tap(new(500, 640)); Settle();
+        Controls.Type("👩‍🚀ё"); Settle();
+        Assert.Equal("Moss👩‍🚀ё", line.Text);
+        Keys(Engine.Input.Keys.Left, Engine.Input.Keys.Backspace, Engine.Input.Keys.Home, Engine.Input.Keys.Delete);
+        Assert.Equal("ossё", field.Text);
+        Controls.PressKey(Engine.Input.Keys.LeftShift); Keys(Engine.Input.Keys.Right, Engine.Input.Keys.Right); Controls.ReleaseKey(Engine.Input.Keys.LeftShift);
+        Controls.Type("苔石の上の長い名前"); Settle();
+        Assert.Equal("苔石の上の長sё", field.Text); // eight signs and no more
+        Keys(Engine.Input.Keys.Enter);
+        Assert.Equal(field.Text, sent);
+        Controls.Tap(new(100, 100)); Settle();
+        Controls.Type("unheard"); Settle();
+        Assert.Equal("苔石の上の長sё", field.Text);
+        Assert.False(field.Focused);
+    }
+
+    [Fact]
+    public void Labels_know_their_size_at_once_and_columns_make_room_for_them()
+    {
+        var card = new Node("card", page); card.MakeRect().Size = new(200, 10);
+        card.Add<Column>(c => { c.Resize = true; c.Stretch = true; c.Padding = new(10); }); card.Add<Fit>(f => f.Width = false);
+        var label = new Node("text", card).Add<Label>(l => { l.Size = 20; l.Text = "Moss"; });
+        float one = label.PreferredHeight, narrow = label.PreferredWidth;
+        Loop.Step();
+        Assert.Equal(MathF.Ceiling(one) + 20, card.Rect!.Height);
+        label.Text = "Moss grows on every stone of the old ruins";
+        Assert.True(label.PreferredWidth > narrow * 4);
+        Loop.Step();
+        Assert.True(card.Rect.Height > one * 2.5f);
+        Assert.Equal(MathF.Ceiling(label.PreferredHeight) + 20, card.Rect.Height);
+    }
+
+    [Fact]
+    public void Every_picture_can_be_painted() => Assert.Empty(Kit.Troubles());
 }

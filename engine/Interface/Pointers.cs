@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Steps;
@@ -20,6 +21,15 @@ public static class Pointers
 
     internal static void Dispatch()
     {
+        for (int i = 0; i < Controls.Touches.Count; i++)
+        {
+            var touch = Controls.Touches[i];
+            float wheel = i == 0 ? Controls.Wheel.Y : 0;
+            if (!touch.Held && !touch.Up && touch.Moved == default && wheel == 0) continue;
+            Take(touch.Id, touch.At, touch.Down, touch.Up, wheel);
+            if (touch.Up && touch.Id != 0) Hover(Of(touch.Id), null); // a lifted finger is nowhere
+        }
+        TextField.Listen();
     }
 
     /// One frame of one pointer.

@@ -55,12 +55,12 @@ sealed class Atlas
 
     static void Paint(SKCanvas canvas, Plan plan, Spot spot, Action<SKCanvas, Plan> draw)
     {
-        canvas.Save();
+        int level = canvas.Save();
         canvas.Translate(spot.X, spot.Y);
         canvas.ClipRect(new(0, 0, spot.Width, spot.Height));
         canvas.Scale(spot.Width / plan.Size.X, spot.Height / plan.Size.Y);
         draw(canvas, plan);
-        canvas.Restore();
+        canvas.RestoreToCount(level); // a picture that failed may have left more
     }
 
     public Sprite SpriteOf(Plan plan, List<Texture> pages)

@@ -31,6 +31,18 @@ public static class Kit
         Scale = scale > 0 ? scale : Window.Open ? Window.Frame.Width / Canvas.Width : 1;
     }
 
+    /// Everything wrong in the descriptions.
+    public static IEnumerable<string> Troubles()
+    {
+        Book all;
+        try { all = new(Path.Combine(Content.Folder, "interface"), .25f); }
+        catch (Flaw flaw) { return [flaw.Message]; }
+        return all.Troubles();
+    }
+
+    /// One picture as a file, without a window.
+    public static void Save(string path, string file, float scale) => new Book(Path.Combine(Content.Folder, "interface"), scale).Save(path, file);
+
     static Book Open()
     {
         if (book == null) { if (Window.Open) Refresh(); book = new(Path.Combine(Content.Folder, "interface"), Scale); }
@@ -113,7 +125,7 @@ sealed class Book
         if (!Gpu.Ready) foreach (var size in atlas.Pages) pages.Add(Texture.Of(size.Width, size.Height, []));
         else
         {
-            var bytes = Content.Built($"interface 1 {folder} {scale}", Encoding.UTF8.GetBytes(source.ToString()), () => atlas.Paint((canvas, plan) => Draw(folder, canvas, plan)));
+            var bytes = Content.Built($"interface 1 {folder} {scale}", Encoding.UTF8.GetBytes(source.ToString()), () => atlas.Paint((canvas, plan) => DrawSafely(folder, canvas, plan)));
             int at = 0;
             foreach (var (width, height) in atlas.Pages)
             {
@@ -122,6 +134,36 @@ sealed class Book
             }
         }
         return own.ToDictionary(p => p.Name, p => atlas.SpriteOf(p, pages), StringComparer.OrdinalIgnoreCase);
+    }
+
+    public List<string> Troubles()
+    {
+        var found = new List<string>();
+        foreach (var (folder, plan) in plans.Values)
+            try { new Atlas([plan], scale).Paint((canvas, plan) => Draw(folder, canvas, plan)); }
+            catch (Flaw flaw) { found.Add(flaw.Message); }
+        return found;
+    }
+
+    public void Save(string path, string file)
+    {
+        var (folder, plan) = plans[path];
+        var atlas = new Atlas([plan], scale);
+        Picture.Save(file, atlas.Paint((canvas, plan) => Draw(folder, canvas, plan)), atlas.Pages[0].Width, atlas.Pages[0].Height);
+    }
+
+    // A picture that can't be painted is told once and leaves a grey ball, so that its neighbours can still be seen.
+    void DrawSafely(string folder, SkiaSharp.SKCanvas canvas, Plan plan)
+    {
+        int level = canvas.Save();
+        try { Draw(folder, canvas, plan); }
+        catch (Flaw flaw)
+        {
+            canvas.RestoreToCount(level);
+            Steps.Log.Once(flaw.Message);
+            using var paint = new SkiaSharp.SKPaint { Color = new(154, 154, 154), IsAntialias = true };
+            canvas.DrawCircle(plan.Size.X / 2, plan.Size.Y / 2, MathF.Min(plan.Size.X, plan.Size.Y) * .4f, paint);
+        }
     }
 
     void Draw(string folder, SkiaSharp.SKCanvas canvas, Plan plan)
