@@ -39,13 +39,14 @@ sealed class Collapse
     readonly int[] t, head, next, stamp, mark; // head and next: for each point a chain of the triangle corners that use it
     readonly bool[] border;
     readonly Planes[] planes;
-    readonly float tolerance;
+    readonly float tolerance, creases;
     readonly PriorityQueue<(int A, int B, int Stamp, Vector3 To), double> queue = new();
     int marks;
 
-    public Collapse(Vector3[] points, int[] triangles, Piece[] lump, float tolerance)
+    /// creases: how dear it is to lose a bend, which shows in the light even where the outline stays.
+    public Collapse(Vector3[] points, int[] triangles, Piece[] lump, float tolerance, float creases = .008f)
     {
-        v = points; t = triangles; this.tolerance = tolerance;
+        v = points; t = triangles; this.tolerance = tolerance; this.creases = creases;
         int n = v.Length;
         head = new int[n]; next = new int[t.Length]; stamp = new int[n]; mark = new int[n]; border = new bool[n];
         planes = new Planes[n]; lean = new Vector3[n];
@@ -78,7 +79,7 @@ sealed class Collapse
             var upright = Vector3.Cross(along, lean[a] + lean[b]);
             if (upright.LengthSquared() < 1e-18f) continue;
             upright = Vector3.Normalize(upright);
-            float weight = along.LengthSquared() * 2;
+            float weight = along.LengthSquared() * 12;
             planes[a].Add(upright, -Vector3.Dot(upright, v[a]), weight);
             planes[b].Add(upright, -Vector3.Dot(upright, v[a]), weight);
         }
@@ -123,7 +124,7 @@ sealed class Collapse
         var middle = border[a] == border[b] ? (v[a] + v[b]) / 2 : border[a] ? v[a] : v[b];
         if (border[a] != border[b] || !both.Best(out var to) || (to - middle).LengthSquared() > length) to = middle;
         double bend = 1 - Vector3.Dot(lean[a], lean[b]) / (lean[a].Length() * lean[b].Length() + 1e-12f);
-        double cost = both.Error(to) + bend * length * .008; // a lost bend shows as a crease
+        double cost = both.Error(to) + bend * length * creases; // a lost bend shows as a crease
         if (tint != null) cost += (tint[a] - tint[b]).LengthSquared() * 4e-4;
         if (cost < tolerance * tolerance) queue.Enqueue((a, b, stamp[a] + stamp[b], to), cost);
     }

@@ -7,17 +7,18 @@ namespace Engine.Clay;
 public static class Light
 {
     /// Towards the sun: from the upper left, a little to our side, so that faces turned to us are never dull.
-    public static readonly Vector3 Sun = Vector3.Normalize(new(-.5f, 1, -.22f));
+    public static readonly Vector3 Sun = Vector3.Normalize(new(-.5f, 1, -.4f));
+    /// The same sun, lower and nearer to us, for large pictures seen from the front.
+    public static readonly Vector3 FrontSun = Vector3.Normalize(new(-.55f, .8f, -.75f));
     /// The floor in shadow against the floor in light.
     public static readonly Vector3 Shadow = new(.50f, .56f, .80f);
 
     static readonly Vector3 shade = new(.50f, .54f, .74f), key = new(1.08f, 1.02f, .92f), seam = new(.30f, .06f, 0), rim = new(.9f, .95f, 1);
 
     /// vec3 clay(vec3 normal, vec3 colour, float sun), where a sun above 1 means that the clay shines by itself.
-    /// Needs the uniforms eye (towards the viewer) and mid (halfway between eye and sun).
-    public static readonly string Code = FormattableString.Invariant($$"""
-        uniform vec3 eye, mid;
-        const vec3 sun = vec3({{Sun.X:F5}}, {{Sun.Y:F5}}, {{Sun.Z:F5}});
+    /// Needs the uniforms sun, eye (towards them) and mid (halfway between).
+    public const string Code = """
+        uniform vec3 sun, eye, mid;
         vec3 clay(vec3 n, vec3 c, float reach) {
           float own = max(reach - 1., 0.), k = min(reach, 1.);
           float d = dot(n, sun), lit = smoothstep(-.12, .35, d) * k, r = 1. - max(dot(n, eye), 0.), s = max(dot(n, mid), 0.);
@@ -27,13 +28,11 @@ public static class Light
                + r * r * r * .28 * vec3(.9, .95, 1.) * (.4 + .6 * max(n.y, 0.)) + s * .16 * k;
         }
 
-        """);
+        """;
 
-    public static Vector3 Half(Vector3 eye) => Vector3.Normalize(Sun + eye);
-
-    public static Vector3 On(Vector3 n, Vector3 colour, float reach, Vector3 eye, Vector3 half)
+    public static Vector3 On(Vector3 n, Vector3 colour, float reach, Vector3 sun, Vector3 eye, Vector3 half)
     {
-        float own = MathF.Max(reach - 1, 0), k = MathF.Min(reach, 1), d = Vector3.Dot(n, Sun);
+        float own = MathF.Max(reach - 1, 0), k = MathF.Min(reach, 1), d = Vector3.Dot(n, sun);
         float step = Math.Clamp((d + .12f) / .47f, 0, 1), lit = step * step * (3 - 2 * step) * k;
         float r = 1 - MathF.Max(Vector3.Dot(n, eye), 0), s = MathF.Max(Vector3.Dot(n, half), 0);
         s *= s; s *= s; s *= s; s *= s; s *= s;

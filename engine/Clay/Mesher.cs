@@ -7,10 +7,13 @@ namespace Engine.Clay;
 /// Turns clay into triangles: a net around each lump, then as many edges collapse as the eye won't miss.
 static class Mesher
 {
-    const int Version = 2; // count up when a mesh comes out differently
+    const int Version = 7; // count up when a mesh comes out differently
 
     /// Tolerance: how far the mesh may stray from the clay, half a pixel at the size of use. Fine: size of the net's cells.
-    static (float Tolerance, float Fine) Settings(Detail detail) => detail == Detail.Battle ? (.0075f, 1) : (.0008f, .5f);
+    static (float Tolerance, float Fine) Settings(Detail detail) => detail switch
+    {
+        Detail.Battle => (.0075f, 1), Detail.Still => (.0035f, .8f), _ => (.0008f, .5f)
+    };
 
     public static Shape Make(Model model, Detail detail)
     {
@@ -28,24 +31,29 @@ static class Mesher
         for (int n = 0; n < lumps.Length; n++)
         {
             var lump = lumps[n];
-            float extent = lump.Max(p => p.Extent.Length());
+            var (from, to) = Lump.Bounds(lump);
+            float extent = (to - from).Length();
             if (extent < tolerance * 3.5f) continue; // too small to be seen at this size
-            float thin = lump.Where(p => !p.Dent).Min(p => p.Thin), exact = MathF.Min(tolerance, extent * (detail == Detail.Battle ? .03f : .004f)); // eyes stay round
-            var net = Net.Around(lump, MathF.Min(Math.Clamp(thin * .6f, .016f, .05f) * fine, MathF.Max(thin * .5f, exact * 2)));
+            float thin = Lump.Thin(lump), exact = MathF.Min(tolerance, extent * (detail == Detail.Menu ? .004f : .03f)); // eyes stay round
+            float cell = MathF.Min(Math.Clamp(thin * .6f, .016f, .05f) * fine, MathF.Max(thin * .5f, exact * 2));
+            var outlines = lump.Where(p => p.Work == Work.Keep).ToArray();
+            var clay = outlines.Length == 0 ? lump : [.. lump.Where(p => p.Work != Work.Keep)];
+            var net = outlines.Length == 0 ? Net.Around(lump, cell) : Cut.Off(Net.Around(clay, cell, (from, to)), q => -outlines.Max(o => o.Distance(q)));
             // Where a lump sits on clay of the same bone it is cut off, so that its border can be drawn softly.
-            var seat = detail == Detail.Battle ? lumps.Take(n).Where(o => Rigid(o, lump)).ToArray() : [];
-            if (seat.Length > 0) net = Cut.Off(net, seat);
-            var (v, t) = new Collapse(net.Points, net.Triangles, lump, exact).Run();
-            Add(lump, lumps, seat, v, t, detail);
+            var seat = detail != Detail.Menu ? lumps.Take(n).Where(o => Rigid(o, lump) && !Same(o, lump)).ToArray() : [];
+            if (seat.Length > 0) net = Cut.Off(net, q => seat.Min(o => Lump.Distance(o, q)));
+            if (net.Triangles.Length == 0) continue;
+            var (v, t) = new Collapse(net.Points, net.Triangles, clay, exact, detail == Detail.Still ? .1f : .008f).Run();
+            Add(new(lump, clay, outlines, seat), v, t);
             if (points.Count > Shape.None - 1 || triangles.Count / 3 >= Shape.None) throw new InvalidOperationException("A model with so many pieces needs more points than a mesh can hold.");
         }
         var low = new Vector3(float.MaxValue); var high = -low;
         foreach (var p in points) { low = Vector3.Min(low, p.At); high = Vector3.Max(high, p.At); }
         return new() { Points = [.. points], Triangles = [.. triangles], Edges = [.. edges], Balls = Balls(pieces), Low = low, High = high };
 
-        void Add(Piece[] lump, Piece[][] lumps, Piece[][] seat, Vector3[] v, int[] t, Detail detail)
+        void Add(Part part, Vector3[] v, int[] t)
         {
-            var hidden = v.Select(q => lumps.Any(o => o != lump && Lump.Distance(o, q) < (Rigid(o, lump) ? -.035f : -.1f))).ToArray(); // deep in other clay
+            var hidden = v.Select(q => lumps.Any(o => o != part.Lump && Lump.Distance(o, q) < (Rigid(o, part.Lump) ? -.035f : -.1f))).ToArray(); // deep in other clay
             var place = new int[v.Length];
             int from = triangles.Count;
             for (int i = 0; i < t.Length; i += 3)
@@ -53,35 +61,52 @@ static class Mesher
                 if (hidden[t[i]] && hidden[t[i + 1]] && hidden[t[i + 2]]) continue;
                 for (int k = i; k < i + 3; k++)
                 {
-                    if (place[t[k]] == 0) { points.Add(Bake(lump, lumps, seat, v[t[k]], detail)); place[t[k]] = points.Count; }
+                    if (place[t[k]] == 0) { points.Add(Bake(part, lumps, v[t[k]], detail)); place[t[k]] = points.Count; }
                     triangles.Add((ushort)(place[t[k]] - 1));
                 }
             }
-            Join(triangles, from, edges, seat.Length > 0);
+            Join(triangles, from, edges, part.Seat.Length + part.Outlines.Length > 0 && detail == Detail.Battle);
         }
     }
 
     /// Both move with the same single bone.
     static bool Rigid(Piece[] a, Piece[] b) => a.All(p => p.Bone == a[0].Bone) && b.All(p => p.Bone == a[0].Bone);
 
-    static Point Bake(Piece[] lump, Piece[][] lumps, Piece[][] seat, Vector3 q, Detail detail)
+    /// Patches copy the clay they lie on.
+    static bool Same(Piece[] under, Piece[] patch) =>
+        patch[^1].Work == Work.Keep && under[0].Form == patch[0].Form && under[0].At == patch[0].At && under[0].Size == patch[0].Size;
+
+    /// A lump on its way to triangles. Clay: what gives it its surface; Outlines: what a patch is cut to; Seat: the lumps it sits on.
+    readonly record struct Part(Piece[] Lump, Piece[] Clay, Piece[] Outlines, Piece[][] Seat);
+
+    static Point Bake(in Part part, Piece[][] lumps, Vector3 q, Detail detail)
     {
-        var normal = Lump.Normal(lump, q);
-        var colour = Lump.Colour(lump, q);
-        var (first, second, share) = Bind(lump, q);
+        var normal = Lump.Normal(part.Clay, q);
+        var colour = Lump.Colour(part.Clay, q);
+        var (first, second, share) = Bind(part.Clay, q);
         var open = Open(lumps, q, normal);
         open += (Vector3.One - open) * colour.W;
         // Lifted a hair off the clay it sits on, or the two surfaces would fight along the border.
-        foreach (var under in seat) if (Lump.Distance(under, q) is < .006f and var d) q += Lump.Normal(under, q) * (.006f - d);
+        foreach (var under in part.Seat) if (Lump.Distance(under, q) is < .006f and var d) q += Lump.Normal(under, q) * (.006f - d);
+        if (part.Outlines.Length > 0) q += normal * Thickness(part.Outlines, q, detail);
         if (detail == Detail.Menu) normal = Dented(q, normal);
-        return new(q, normal, Pack(new Vector3(colour.X, colour.Y, colour.Z) * open), share, colour.W, first, second);
+        return new(q, normal, Pack(new Vector3(colour.X, colour.Y, colour.Z) * open), share, colour.W > .01f ? 1 + colour.W : 0, first, second);
+    }
+
+    /// Of a patch: swelling from its border inwards, and everywhere thick enough to hide the coarse triangles beneath it.
+    static float Thickness(Piece[] outlines, Vector3 q, Detail detail)
+    {
+        float thick = outlines.Sum(o => o.Round);
+        if (detail != Detail.Menu) return MathF.Max(.009f, thick);
+        float inside = Math.Clamp(-outlines.Max(o => o.Distance(q)) / MathF.Max(.01f, thick * 1.5f), 0, 1);
+        return .0015f + thick * inside * (2 - inside);
     }
 
     /// Thumbs leave shallow dents; only the light shows them, so they cost nothing.
     static Vector3 Dented(Vector3 q, Vector3 n)
     {
-        foreach (var f in (ReadOnlySpan<Vector3>)[new(23, 9, -14), new(-11, 25, 12), new(14, -16, 21), new(-37, 12, 31), new(19, 41, -8)])
-            n += f * (MathF.Cos(Vector3.Dot(q, f) + f.X) * .0013f);
+        foreach (var f in (ReadOnlySpan<Vector3>)[new(12, 5, -7), new(-6, 13, 6), new(7, -8, 11), new(-19, 6, 16), new(10, 21, -4)])
+            n += f * (MathF.Cos(Vector3.Dot(q, f) + f.X) * .0012f);
         return Vector3.Normalize(n);
     }
 
@@ -106,7 +131,7 @@ static class Mesher
         weights.Clear();
         foreach (ref readonly var p in lump.AsSpan())
         {
-            if (p.Dent) continue;
+            if (!p.Solid) continue;
             float f = Math.Clamp(1 - p.Distance(q) / (.06f + p.Melt), 1e-3f, 1);
             weights[p.Bone] = MathF.Max(weights[p.Bone], f * f);
         }
@@ -126,7 +151,7 @@ static class Mesher
     static ShadowBall[] Balls(Piece[] pieces)
     {
         var kept = new List<ShadowBall>();
-        foreach (var p in pieces.Where(p => !p.Dent).OrderByDescending(p => p.Volume))
+        foreach (var p in pieces.Where(p => p.Solid).OrderByDescending(p => p.Volume))
         {
             var (low, high) = p.Bounds;
             Vector3 centre = (low + high) / 2, radius = (high - low) / 2;

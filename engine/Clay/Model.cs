@@ -9,8 +9,8 @@ namespace Engine.Clay;
 /// A joint of a model: the point it turns about, in the model's space, and the bone it hangs on (-1: the root).
 public readonly record struct Bone(string Name, int Parent, Vector3 At);
 
-/// Battle: as fine as the eye sees it at some 60 pixels a unit. Menu: dense and smooth, for large pictures.
-public enum Detail { Battle, Menu }
+/// Battle: as fine as the eye sees it at some 60 pixels a unit. Still: finer, for what is drawn only once. Menu: dense and smooth, for large pictures.
+public enum Detail { Battle, Still, Menu }
 
 /// A thing made of clay, written as text under content/models. It looks along z, the ground lies at y 0.
 public sealed class Model
@@ -23,12 +23,15 @@ public sealed class Model
     public string Name { get; }
     public IReadOnlyList<Bone> Bones { get; }
     internal Piece[] Pieces { get; }
+    /// Only the first bones carry clay; the others are places to hang things.
+    internal int ClayBones { get; }
 
     internal Model(string name, List<Bone> bones, Piece[] pieces)
     {
         Name = name; Pieces = pieces;
+        ClayBones = bones.Count;
         Bones = Places.Complete(bones, pieces);
-        shapes = [new(() => Mesher.Make(this, Detail.Battle)), new(() => Mesher.Make(this, Detail.Menu))];
+        shapes = [.. Enum.GetValues<Detail>().Select(d => new Lazy<Shape>(() => Mesher.Make(this, d)))];
     }
 
     /// The model at a path under content/models, in any case and without its ending. A grey ball stands in for one that is missing or broken.

@@ -57,13 +57,14 @@ sealed class ModelReader
         bool pair = on != twin || line.Name.EndsWith('2');
         var only = line.Text("only");
         if (only is not (null or "left" or "right")) throw line.Wrong($"only={only}: write left or right.");
+        bool patch = line.Name.StartsWith("patch"); // what it lies on is not mirrored, only its outline
         foreach (var piece in Shapes(line, on))
         {
-            bool fresh = !piece.Dent && (piece.Melt <= 0 || right < 0);
-            if (piece.Dent && right < 0) throw line.Wrong("A dent needs clay before it.");
+            bool fresh = piece.Solid && (piece.Melt <= 0 || right < 0);
+            if (!piece.Solid && right < 0) throw line.Wrong("A dent needs clay before it.");
             if (fresh) { right = lumps++; left = pair && only == null ? lumps++ : right; }
             if (only != "left") pieces.Add(piece with { Lump = right });
-            if (only == "left" || pair && only == null) pieces.Add(piece.Mirrored(twin, left));
+            if (only == "left" || pair && only == null) pieces.Add(patch && on == twin && piece.Solid ? piece with { Lump = left } : piece.Mirrored(on == twin ? piece.Bone : twin, left));
         }
         if (line.Children.Count > 0) throw line.Children[0].Wrong($"Nothing can stand under \"{line.Name}\"; put it under a bone.");
         line.Finish();
@@ -169,6 +170,7 @@ sealed class ModelReader
         var blank = new Piece(Form.Ball, default, default, 0, 0, Quaternion.Identity, new Vector3(colour.R, colour.G, colour.B) * shade,
             line.Number("glow"), line.Number("melt", dent ? .01f : 0), dent ? Work.Dent : Work.Add, on, 0);
         if (line.Name is "pill" or "pill2") return Pill(line, blank);
+        if (line.Name is "patch" or "patch2") return Patch(line, blank);
 
         var size = line.Numbers("size");
         float Size(int i, int otherwise) => size.Length > i ? size[i] : size[otherwise];
@@ -181,7 +183,7 @@ sealed class ModelReader
             "cone" or "cone2" => blank with { Form = Form.Cone, Size = new(size[0], Size(1, 0) / 2, size.Length > 2 ? size[2] : .004f) },
             "disc" or "disc2" => blank with { Form = Form.Cone, Size = new(size[0], size.Length > 1 ? size[1] : size[0] * .2f, size[0]) },
             "ring" or "ring2" => blank with { Form = Form.Ring, Size = new(size[0], size.Length > 1 ? size[1] : size[0] * .2f, 0) },
-            _ => throw line.Wrong($"\"{line.Name}\" is no line of a model. There are: colour, use, scale, bone, ball, pill, box, cone, disc, ring, eyes; each with a 2 for a mirrored pair.")
+            _ => throw line.Wrong($"\"{line.Name}\" is no line of a model. There are: colour, use, scale, bone, ball, pill, box, cone, disc, ring, patch, eyes; each with a 2 for a mirrored pair.")
         };
         if (piece.Form is Form.Box or Form.Cone)
         {
@@ -214,6 +216,27 @@ sealed class ModelReader
         Vector3 Bend(float s) => Vector3.Lerp(Vector3.Lerp(from, via, s), Vector3.Lerp(via, to, s), s);
     }
 
+    /// A thin layer that follows the clay beneath: spots, bellies, masks, moss.
+    List<Piece> Patch(Entry line, Piece blank)
+    {
+        var size = line.Numbers("size");
+        if (size.Length is 0 or > 3) throw line.Wrong("size takes one to three numbers: half width, half height, and how deep it reaches.");
+        var (at, turn) = Place(line, blank.Bone, false);
+        float high = size.Length > 1 ? size[1] : size[0], deep = size.Length > 2 ? size[2] : MathF.Max(size[0], high);
+        var under = GroupsOf(blank.Bone).MinBy(g => MathF.Abs(Lump.Distance(g, at))) ?? throw line.Wrong("A patch needs clay before it.");
+        var turned = turn * Node.TurnOf(line.Vector("turn"));
+        return Cover(under, blank with { At = at, Turn = turned, Size = new(size[0], high, deep), Round = line.Number("thick", .012f) });
+    }
+
+    /// The same clay again in another colour, cut to an outline.
+    static List<Piece> Cover(Piece[] under, Piece outline)
+    {
+        var made = under.Select(p => p with { Colour = outline.Colour, Glow = outline.Glow }).ToList();
+        made[0] = made[0] with { Melt = 0 };
+        made.Add(outline with { Work = Work.Keep, Melt = outline.Round * .6f });
+        return made;
+    }
+
     /// Where a piece lies: three numbers say it, two are found on the clay that is there already.
     (Vector3 At, Quaternion Turn) Place(Entry line, int on, bool stands)
     {
@@ -239,9 +262,7 @@ sealed class ModelReader
     /// The first clay of this bone that a straight way meets; of any bone, if this one has none yet.
     (Vector3 Point, Vector3 Normal) Touch(Entry line, int on, Vector3 from, Vector3 way, string side)
     {
-        var near = pieces.Where(p => p.Bone == on).ToArray();
-        if (near.Length == 0) near = [.. pieces];
-        var groups = near.GroupBy(p => p.Lump).Select(g => g.ToArray()).ToArray();
+        var groups = GroupsOf(on);
         var q = from;
         for (int i = 0; i < 400 && groups.Length > 0; i++)
         {
@@ -252,6 +273,14 @@ sealed class ModelReader
             if (Vector3.Dot(q - from, way) > 10) break;
         }
         throw line.Wrong($"Seen from the {side}, there is no clay of {bones[on].Name} at {line.Text("at")}. Clay must stand above this line.");
+    }
+
+    /// The lumps with clay on this bone, or all if it has none yet.
+    Piece[][] GroupsOf(int bone)
+    {
+        var all = pieces.GroupBy(p => p.Lump).Select(g => g.ToArray()).ToArray();
+        var own = all.Where(g => g.Any(p => p.Bone == bone)).ToArray();
+        return own.Length > 0 ? own : all;
     }
 
     /// Turns z to the normal and keeps y as upright as it can be.
@@ -280,7 +309,12 @@ sealed class ModelReader
         if (line.Has("white"))
         {
             Add(0, 0, 0, s, size.Y, s * .6f, ColourOf(line, "white"));
-            Add(-s * .12f, -size.Y * .06f, s * .36f, s * .56f, size.Y * .62f, s * .34f, dark, 0, glow);
+            var ball = made[0];
+            made.AddRange(Cover([ball], ball with
+            {
+                At = at + Vector3.Transform(new(-s * .14f, -size.Y * .05f, s * .5f), turn), Size = new(s * .56f, size.Y * .62f, s * .6f),
+                Colour = new(dark.R, dark.G, dark.B), Glow = glow, Round = s * .05f
+            }));
             front = s * .66f;
         }
         else Add(0, 0, 0, s, size.Y, s * .5f, dark, 0, glow);

@@ -18,16 +18,12 @@ sealed class Net
         public Vector3 At(float x, float y, float z) => Low + new Vector3(x, y, z) * Cell;
     }
 
-    public static Net Around(Piece[] lump, float cell)
+    /// within: only the part that lies in this box is needed.
+    public static Net Around(Piece[] lump, float cell, (Vector3 Low, Vector3 High)? within = null)
     {
         var margin = new Vector3(cell * 1.5f + lump.Max(p => p.Melt) * .3f); // melting swells a little
-        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-        foreach (var p in lump)
-        {
-            if (p.Dent) continue;
-            var b = p.Bounds;
-            low = Vector3.Min(low, b.Low - margin); high = Vector3.Max(high, b.High + margin);
-        }
+        var (low, high) = within ?? Lump.Bounds(lump);
+        low -= margin; high += margin;
         var size = (high - low) / cell;
         var grid = new Grid(low, cell, (int)size.X + 2, (int)size.Y + 2, (int)size.Z + 2);
         var field = Measure(lump, grid);
@@ -111,13 +107,13 @@ sealed class Net
     }
 }
 
-/// Cuts away the part of a net that lies inside other clay.
+/// Cuts away the part of a net where a distance is below 0.
 static class Cut
 {
-    public static Net Off(Net net, Piece[][] others)
+    public static Net Off(Net net, Func<Vector3, float> distance)
     {
         var points = net.Points.ToList();
-        var outside = new List<float>(points.Select(Outside));
+        var outside = new List<float>(points.Select(distance));
         if (!outside.Any(d => d < 0)) return net;
         var triangles = new List<int>();
         var cuts = new Dictionary<(int, int), int>();
@@ -131,14 +127,7 @@ static class Cut
             int ab = Crossing(a, b), ac = Crossing(a, c);
             if (kept == 1) triangles.AddRange([a, ab, ac]); else triangles.AddRange([ab, b, c, ab, c, ac]);
         }
-        return triangles.Count == 0 ? new() { Points = [], Triangles = [] } : new() { Points = [.. points], Triangles = [.. triangles] };
-
-        float Outside(Vector3 q)
-        {
-            float d = 9;
-            foreach (var o in others) d = MathF.Min(d, Lump.Distance(o, q));
-            return d;
-        }
+        return new() { Points = [.. points], Triangles = [.. triangles] };
 
         int Crossing(int a, int b)
         {

@@ -1,17 +1,17 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Objects;
-using SkiaSharp;
 
 namespace Engine.Clay;
 
 /// Pictures of clay with soft edges and shadows, made without a window: for stamps and icons, and to look at a model while making it.
-public sealed class Photo(Lens lens, int samples = 3)
+public sealed class Photo(View view, int samples = 3)
 {
     readonly record struct Corner(Vector3 At, Vector3 Normal, Vector3 Colour, float Glow);
 
     const int SunMap = 1024;
     readonly List<Corner> corners = [];
+    readonly Vector3 light = view.Eye.Y > .7f ? Light.Sun : Light.FrontSun;
 
     /// Saves a picture of a model with its shadow on plain ground, filling the frame.
     /// heading: 180 looks at us. pose: may move the bones, given the node "Root".
@@ -19,7 +19,7 @@ public sealed class Photo(Lens lens, int samples = 3)
     {
         var clay = Model.Get(model);
         var pixels = Of(clay, width, height, heading, pitch, detail, pose, new Colour(.66f, .74f, .56f));
-        Write(file, pixels, width, height);
+        Picture.Save(file, pixels, width, height);
     }
 
     /// Premultiplied rgba, from the upper row down.
@@ -43,19 +43,19 @@ public sealed class Photo(Lens lens, int samples = 3)
     }
 
     /// The view in which the posed shape just fills the picture, or has the scale wanted.
-    static Lens Frame(Shape shape, Matrix4x4[] bones, int width, int height, float pitch, float scale)
+    static View Frame(Shape shape, Matrix4x4[] bones, int width, int height, float pitch, float scale)
     {
-        var flat = new Lens(pitch, 1, default, 0, 0);
+        var flat = new View(default, height / 2f, width, height, pitch);
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (ref readonly var p in shape.Points.AsSpan())
         {
-            var at = flat.Screen(Vector3.Transform(p.At, bones[p.First]));
+            var at = new Vector3(flat.ToPixel(Vector3.Transform(p.At, bones[p.First])) - new Vector2(width, height) / 2, 0);
             low = Vector3.Min(low, at); high = Vector3.Max(high, at);
         }
         var size = high - low;
         if (scale == 0) scale = .84f * MathF.Min(width / size.X, height / size.Y);
         var middle = (low + high) / 2;
-        return new(pitch, scale, new Vector3(middle.X, 0, 0) - flat.Up * middle.Y, width, height);
+        return new(new Vector3(middle.X, 0, 0) + flat.Up * middle.Y, height / scale / 2, width, height, pitch);
     }
 
     public void Add(Shape shape, ReadOnlySpan<Matrix4x4> bones)
@@ -71,46 +71,54 @@ public sealed class Photo(Lens lens, int samples = 3)
     /// shadow: falls on the ground at height 0. ground: its colour; none leaves the picture clear there.
     public byte[] Develop(bool shadow = true, Colour? ground = null)
     {
-        var fine = lens with { Scale = lens.Scale * samples, Width = lens.Width * samples, Height = lens.Height * samples };
-        var seen = new Canvas(fine.Width, fine.Height);
-        seen.Draw([.. corners.Select(c => fine.Screen(c.At))]);
-        var sun = new SunView(corners);
-        var pixels = new byte[lens.Width * lens.Height * 4];
-        Vector3 eye = lens.Eye, half = Light.Half(eye);
-        Parallel.For(0, lens.Height, y =>
+        int width = view.Width * samples, height = view.Height * samples;
+        float scale = view.PixelsPerUnit * samples;
+        var seen = new Canvas(width, height);
+        var flat = corners.Select(c => See(c.At)).ToList();
+        seen.Draw(flat);
+        var sun = new SunView(corners, light);
+        var pixels = new byte[view.Width * view.Height * 4];
+        Vector3 eye = view.Eye, half = Vector3.Normalize(light + eye);
+        Parallel.For(0, view.Height, y =>
         {
-            for (int x = 0; x < lens.Width; x++)
+            for (int x = 0; x < view.Width; x++)
             {
                 var sum = Vector4.Zero;
                 for (int j = 0; j < samples; j++) for (int i = 0; i < samples; i++) sum += Sample(x * samples + i, y * samples + j);
                 sum = Vector4.Clamp(sum / (samples * samples), Vector4.Zero, Vector4.One) * 255;
-                int at = (y * lens.Width + x) * 4;
+                int at = (y * view.Width + x) * 4;
                 for (int k = 0; k < 4; k++) pixels[at + k] = (byte)(sum[k] + .5f);
             }
         });
         return pixels;
+
+        // From the upper left corner; z grows towards the viewer.
+        Vector3 See(Vector3 p)
+        {
+            p -= view.Centre;
+            return new(width / 2f + p.X * scale, height / 2f - Vector3.Dot(p, view.Up) * scale, Vector3.Dot(p, view.Eye));
+        }
 
         Vector4 Sample(int x, int y)
         {
             int t = seen.Triangle(x, y) * 3;
             if (t < 0) return Floor(x, y);
             Corner a = corners[t], b = corners[t + 1], c = corners[t + 2];
-            Vector3 p = fine.Screen(a.At), q = fine.Screen(b.At), r = fine.Screen(c.At);
+            Vector3 p = flat[t], q = flat[t + 1], r = flat[t + 2];
             float area = (q.X - p.X) * (r.Y - p.Y) - (r.X - p.X) * (q.Y - p.Y), px = x + .5f - p.X, py = y + .5f - p.Y;
             float u = (px * (r.Y - p.Y) - (r.X - p.X) * py) / area, v = ((q.X - p.X) * py - px * (q.Y - p.Y)) / area, w = 1 - u - v;
             var normal = Vector3.Normalize(a.Normal * w + b.Normal * u + c.Normal * v);
             float reach = 1 - sun.Shade(a.At * w + b.At * u + c.At * v + normal * .02f, 1.6f, Shift(x, y));
-            float glow = a.Glow * w + b.Glow * u + c.Glow * v;
-            if (glow > .01f) reach = 1 + glow;
-            return new(Vector3.Clamp(Light.On(normal, a.Colour * w + b.Colour * u + c.Colour * v, reach, eye, half), Vector3.Zero, Vector3.One), 1);
+            reach = MathF.Max(reach, a.Glow * w + b.Glow * u + c.Glow * v);
+            return new(Vector3.Clamp(Light.On(normal, a.Colour * w + b.Colour * u + c.Colour * v, reach, light, eye, half), Vector3.Zero, Vector3.One), 1);
         }
 
         Vector2 Shift(int x, int y) => new((x % samples + .5f) / samples, (y % samples + .5f) / samples);
 
         Vector4 Floor(int x, int y)
         {
-            float up = (fine.Height / 2f - y - .5f) / fine.Scale, side = (x + .5f - fine.Width / 2f) / fine.Scale;
-            var point = fine.Centre + new Vector3(side, 0, 0) + fine.Up * up;
+            float up = (height / 2f - y - .5f) / scale, side = (x + .5f - width / 2f) / scale;
+            var point = view.Centre + new Vector3(side, 0, 0) + view.Up * up;
             if (eye.Y > .05f) point -= eye * (point.Y / eye.Y); // along the view onto the ground
             float shade = shadow && eye.Y > .05f ? sun.Shade(point + new Vector3(0, .01f, 0), 3.5f, Shift(x, y)) : 0;
             if (ground is { } c) return new(new Vector3(c.R, c.G, c.B) * Vector3.Lerp(Vector3.One, Light.Shadow, shade), 1);
@@ -122,13 +130,14 @@ public sealed class Photo(Lens lens, int samples = 3)
     sealed class SunView
     {
         readonly Canvas map = new(SunMap, SunMap);
-        readonly Vector3 side, up, centre;
+        readonly Vector3 light, side, up, centre;
         readonly float scale;
 
-        public SunView(List<Corner> corners)
+        public SunView(List<Corner> corners, Vector3 light)
         {
-            side = Vector3.Normalize(Vector3.Cross(Light.Sun, Vector3.UnitZ));
-            up = Vector3.Cross(Light.Sun, side);
+            this.light = light;
+            side = Vector3.Normalize(Vector3.Cross(light, Vector3.UnitZ));
+            up = Vector3.Cross(light, side);
             Vector3 low = new(float.MaxValue), high = new(float.MinValue);
             foreach (var c in corners) { low = Vector3.Min(low, c.At); high = Vector3.Max(high, c.At); }
             centre = (low + high) / 2;
@@ -139,7 +148,7 @@ public sealed class Photo(Lens lens, int samples = 3)
         Vector3 See(Vector3 p)
         {
             p -= centre;
-            return new(SunMap / 2 + Vector3.Dot(p, side) * scale, SunMap / 2 + Vector3.Dot(p, up) * scale, Vector3.Dot(p, Light.Sun));
+            return new(SunMap / 2 + Vector3.Dot(p, side) * scale, SunMap / 2 + Vector3.Dot(p, up) * scale, Vector3.Dot(p, light));
         }
 
         public float Shade(Vector3 p, float blur, Vector2 shift)
@@ -147,13 +156,5 @@ public sealed class Photo(Lens lens, int samples = 3)
             var at = See(p);
             return map.Covered(at.X, at.Y, at.Z + .015f, blur * scale * .006f, shift);
         }
-    }
-
-    public static void Write(string file, byte[] premultiplied, int width, int height)
-    {
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        System.Runtime.InteropServices.Marshal.Copy(premultiplied, 0, bitmap.GetPixels(), premultiplied.Length);
-        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
     }
 }

@@ -4,8 +4,8 @@ namespace Engine.Clay;
 
 public enum Form { Ball, Pill, Box, Cone, Ring }
 
-/// Whether a piece adds clay or presses a dent into what is there.
-public enum Work { Add, Dent }
+/// What a piece does to its lump: adds clay, presses a dent, or keeps only what lies within it, Round thicker than before (a patch).
+public enum Work { Add, Dent, Keep }
 
 /// One piece of clay: its form, its place, the bone it moves with, and the lump it belongs to.
 /// Size and End mean, by form: ball and box half extents; pill the way from one end to the other; cone (radius below,
@@ -14,7 +14,7 @@ public readonly record struct Piece(
     Form Form, Vector3 At, Vector3 Size, float Round, float RoundEnd, Quaternion Turn,
     Vector3 Colour, float Glow, float Melt, Work Work, int Bone, int Lump)
 {
-    public bool Dent => Work == Work.Dent;
+    public bool Solid => Work == Work.Add;
 
     /// Signed distance from a point to this piece, negative inside.
     public float Distance(Vector3 point)
@@ -103,11 +103,12 @@ static class Lump
     static float Melt(ref float d, in Piece piece, Vector3 q)
     {
         float k = MathF.Max(piece.Melt, 1e-4f), other = piece.Distance(q);
-        if (piece.Dent)
+        if (!piece.Solid)
         {
-            float cut = Math.Clamp(.5f - .5f * (d + other) / k, 0, 1);
-            d += (-other - d) * cut + k * cut * (1 - cut);
-            return cut;
+            if (piece.Work == Work.Keep) d -= piece.Round; else other = -other;
+            float cut = Math.Clamp(.5f - .5f * (d - other) / k, 0, 1);
+            d += (other - d) * cut + k * cut * (1 - cut);
+            return piece.Work == Work.Keep ? 0 : cut;
         }
         float h = Math.Clamp(.5f + .5f * (d - other) / k, 0, 1);
         d += (other - d) * h - k * h * (1 - h);
@@ -119,6 +120,28 @@ static class Lump
         float d = 9;
         foreach (ref readonly var p in lump) Melt(ref d, p, q);
         return d;
+    }
+
+    /// A box around what the pieces make.
+    public static (Vector3 Low, Vector3 High) Bounds(ReadOnlySpan<Piece> lump)
+    {
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (ref readonly var p in lump)
+        {
+            if (p.Work == Work.Dent) continue;
+            var b = p.Bounds;
+            if (p.Work == Work.Keep) { low = Vector3.Max(low - new Vector3(p.Round), b.Low); high = Vector3.Min(high + new Vector3(p.Round), b.High); }
+            else { low = Vector3.Min(low, b.Low); high = Vector3.Max(high, b.High); }
+        }
+        return (low, high);
+    }
+
+    /// Half the thinnest extent of any of its parts.
+    public static float Thin(ReadOnlySpan<Piece> lump)
+    {
+        float thin = 9;
+        foreach (ref readonly var p in lump) if (p.Work != Work.Dent) thin = p.Work == Work.Keep ? p.Thin : MathF.Min(thin, p.Thin);
+        return thin;
     }
 
     /// Colour at a point of the surface; w is the glow.

@@ -13,7 +13,7 @@ public static class Places
     internal static List<Bone> Complete(List<Bone> bones, Piece[] pieces)
     {
         var all = new List<Bone>(bones);
-        var solid = pieces.Where(p => !p.Dent).ToArray();
+        var solid = pieces.Where(p => p.Solid).ToArray();
         var (low, high) = BoundsOf(solid);
         int body = Find("Body", Root), head = Find("Head", body), left = Find("HandL", Find("ArmL", body)), right = Find("HandR", Find("ArmR", body));
         var (headLow, headHigh) = BoundsOf([.. solid.Where(p => p.Bone == head)], low, high);

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Clay;
 
-/// A point of a mesh. It follows two bones; Share is the part of the first.
+/// A point of a mesh. It follows two bones; Share is the part of the first. Glow: 0, or 1 and how much it shines by itself.
 public record struct Point(Vector3 At, Vector3 Normal, uint Colour, float Share, float Glow, byte First, byte Second);
 
 /// Two points and the triangles on both sides of the line between them; Right is Shape.None at an open border.

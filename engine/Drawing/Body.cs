@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine.Clay;
+using Engine.Objects;
+
+namespace Engine.Drawing;
+
+/// A clay model that moves. Its bones are nodes below its own; clips turn them, weapons hang on them.
+public sealed class Body : Component, IColoured, IFading
+{
+    /// Orders from here on lie above everything that stands: what flies over stones.
+    public const int Above = 100;
+
+    string model = "";
+    Model? clay;
+    Node[] nodes = [];
+    internal Matrix4x4[] Bones = [];
+
+    /// The path of a model under content/models.
+    [Stored] public string Model
+    {
+        get => model;
+        set { if (model == value) return; model = value; clay = null; if (created) Dress(); }
+    }
+
+    /// Times the clay's own colours.
+    [Stored] public Colour Colour { get; set; } = Colour.White;
+    [Stored] public float Opacity { get; set; } = 1;
+    /// 0 to 1: towards plain white, for a hit.
+    [Stored] public float Flash { get; set; }
+    /// A coloured shine that is strongest at the edge. Power 1 colours the whole body, 0 is none.
+    [Stored] public Colour Rim { get; set; } = Colour.White;
+    [Stored] public float RimPower { get; set; }
+    /// A line around the body, in pixels.
+    [Stored] public Colour Outline { get; set; } = new(.17f, .14f, .25f);
+    [Stored] public float OutlineWidth { get; set; }
+    [Stored] public bool CastsShadow { get; set; } = true;
+    /// Bodies stand before and behind each other by their place; only the order Above and higher matters.
+    [Stored] public int Order { get; set; }
+    [Stored] public string SortingLayer { get; set; } = "Player";
+
+    public Model Clay => clay ??= Engine.Clay.Model.Get(model);
+    /// Where a clip player belongs.
+    public Node? Root => nodes.Length > Places.Root ? nodes[Places.Root] : null;
+    /// The node of a bone, or of a place to hang things.
+    public Node? Bone(string name) => Clay.BoneNumber(name) is >= 0 and var i && i < nodes.Length ? nodes[i] : null;
+
+    internal bool Plain => Flash <= 0 && RimPower <= 0 && Colour is { R: 1, G: 1, B: 1 };
+
+    protected internal override void Created() { if (model != "") Dress(); }
+    protected internal override void Enabled() => Bodies.All.Add(this);
+    protected internal override void Disabled() => Bodies.All.Remove(this);
+
+    void Dress()
+    {
+        nodes = new Node[Clay.Bones.Count];
+        Clay.MakeBones(Node, nodes);
+        Bones = new Matrix4x4[Clay.ClayBones];
+    }
+
+    /// The bones as they are now; false if there is nothing to draw.
+    internal bool Pose()
+    {
+        if (Bones.Length == 0) return false;
+        Engine.Clay.Pose.Read(Clay, nodes, Bones);
+        return true;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine.Platform;
+
+namespace Engine.Drawing;
+
+/// Keeps the picture of everything that stands still in step with what stands there.
+public static class StillRoom
+{
+    const int Steady = 10; // pictures without zoom before a sharp one is worth its time
+
+    static readonly List<Still> all = [];
+    static Area gone = Area.None; // where things were that are no longer there
+    static float lastScale;
+    static int calm;
+    internal static bool Changed;
+
+    internal static RoomPicture? Picture { get; private set; }
+
+    internal static void Add(Still one) { all.Add(one); one.Dirty = Changed = true; }
+    internal static void Remove(Still one)
+    {
+        all.Remove(one);
+        gone = gone.With(one.Drawn);
+        one.Drawn = Area.None;
+        Changed = true;
+    }
+
+    /// How much sun the floor gets here, 0 to 1, so that whoever walks into a shadow dims.
+    public static float SunAt(Vector3 place) => Picture?.SunAt(place) ?? 1;
+
+    /// Draws what has changed now instead of when it is next shown: behind a closed door, say.
+    public static void Prepare()
+    {
+        if (Camera.Main is not { } camera) return;
+        int width = Drawing.Picture.WorldWidth;
+        Update(camera.ViewOf(width, (int)MathF.Round(width * Drawing.Picture.Layout.Y / Drawing.Picture.Layout.X)).OnWholePixels());
+    }
+
+    internal static void Update(in View view)
+    {
+        if (!Gpu.Ready) return;
+        if (all.Count == 0)
+        {
+            Picture?.Release();
+            Picture = null; Changed = false; gone = Area.None;
+            return;
+        }
+        // While the camera zooms, the old picture is stretched; once it rests, a sharp one is made.
+        float scale = view.PixelsPerUnit;
+        calm = MathF.Abs(scale - lastScale) < .001f ? calm + 1 : 0;
+        lastScale = scale;
+        bool angled = Picture == null || Vector3.Distance(Picture.Eye, view.Eye) > .001f;
+        bool blurred = angled || MathF.Abs(Picture!.Scale - RoomPicture.Fitting(scale, Picture.Room)) > .001f;
+        if (!Changed && !angled && (!blurred || calm < Steady)) return;
+
+        var room = Area.None;
+        var dirty = gone;
+        foreach (var one in all)
+        {
+            if (one.Dirty || angled)
+            {
+                dirty = dirty.With(one.Drawn);
+                one.Drawn = RoomPicture.Covered(one, view);
+                dirty = dirty.With(one.Drawn);
+                one.Dirty = false;
+            }
+            room = room.With(one.Drawn);
+        }
+        if (blurred || !Picture!.Room.Holds(room))
+        {
+            Picture?.Release();
+            Picture = new(room, view);
+            dirty = room;
+        }
+        Picture.Bake(all, dirty);
+        Changed = false; gone = Area.None;
+    }
+}
+
+/// Part of the picture plane, in world units: x, and how far up the picture something lies.
+readonly record struct Area(Vector2 Low, Vector2 High)
+{
+    public static readonly Area None = new(new(float.MaxValue), new(float.MinValue));
+
+    public Vector2 Size => High - Low;
+    public Area With(Area other) => new(Vector2.Min(Low, other.Low), Vector2.Max(High, other.High));
+    public Area With(Vector2 point) => new(Vector2.Min(Low, point), Vector2.Max(High, point));
+    public bool Touches(Area a) => a.Low.X < High.X && Low.X < a.High.X && a.Low.Y < High.Y && Low.Y < a.High.Y;
+    public bool Holds(Area a) => a.Low.X >= Low.X && a.Low.Y >= Low.Y && a.High.X <= High.X && a.High.Y <= High.Y;
+}
