@@ -19,7 +19,7 @@ public static class ContactSheet
         for (int row = 0; row < clips.Count; row++)
             for (int i = 0; i < moments; i++)
                 Place(Picture(model, clips[row], i / (moments - (clips[row].Loops ? 0f : 1f)), size, heading), sheet, size, width, i * size, row * size);
-        Photo.Write(file, sheet, width, clips.Count * size);
+        Drawing.Picture.Save(file, sheet, width, clips.Count * size);
     }
 
     // Seen as in its rest pose, so that hops and squashes show.
@@ -28,7 +28,7 @@ public static class ContactSheet
         var model = Model.Get(name);
         var low = model.Pieces.Aggregate(Vector3.Zero, (v, p) => Vector3.Min(v, p.Bounds.Low));
         var high = model.Pieces.Aggregate(Vector3.Zero, (v, p) => Vector3.Max(v, p.Bounds.High));
-        var lens = new Lens(20, size * .56f / Math.Max(high.Y, (high.X - low.X) * .8f), new(0, high.Y * .55f, 0), size, size);
+        var view = new View(new(0, high.Y * .55f, 0), Math.Max(high.Y, (high.X - low.X) * .8f) / 1.12f, size, size, 20);
 
         var holder = new Node("sheet") { LocalAngles = new(0, heading, 0) };
         try
@@ -40,7 +40,7 @@ public static class ContactSheet
             player.Play(clip.Name);
             var bones = new Matrix4x4[nodes.Length];
             Clay.Pose.Read(model, nodes, bones);
-            var photo = new Photo(lens, 2);
+            var photo = new Photo(view, 2);
             photo.Add(model.Mesh(Detail.Battle), bones);
             return photo.Develop(true, Ground);
         }

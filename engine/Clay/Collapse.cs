@@ -79,7 +79,7 @@ sealed class Collapse
             var upright = Vector3.Cross(along, lean[a] + lean[b]);
             if (upright.LengthSquared() < 1e-18f) continue;
             upright = Vector3.Normalize(upright);
-            float weight = along.LengthSquared() * 12;
+            float weight = along.LengthSquared() * 60;
             planes[a].Add(upright, -Vector3.Dot(upright, v[a]), weight);
             planes[b].Add(upright, -Vector3.Dot(upright, v[a]), weight);
         }

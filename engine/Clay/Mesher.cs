@@ -7,7 +7,7 @@ namespace Engine.Clay;
 /// Turns clay into triangles: a net around each lump, then as many edges collapse as the eye won't miss.
 static class Mesher
 {
-    const int Version = 7; // count up when a mesh comes out differently
+    const int Version = 8; // count up when a mesh comes out differently
 
     /// Tolerance: how far the mesh may stray from the clay, half a pixel at the size of use. Fine: size of the net's cells.
     static (float Tolerance, float Fine) Settings(Detail detail) => detail switch
@@ -34,7 +34,7 @@ static class Mesher
             var (from, to) = Lump.Bounds(lump);
             float extent = (to - from).Length();
             if (extent < tolerance * 3.5f) continue; // too small to be seen at this size
-            float thin = Lump.Thin(lump), exact = MathF.Min(tolerance, extent * (detail == Detail.Menu ? .004f : .03f)); // eyes stay round
+            float thin = Lump.Thin(lump), exact = MathF.Min(tolerance, extent * (detail == Detail.Menu ? .004f : .02f)); // eyes stay round
             float cell = MathF.Min(Math.Clamp(thin * .6f, .016f, .05f) * fine, MathF.Max(thin * .5f, exact * 2));
             var outlines = lump.Where(p => p.Work == Work.Keep).ToArray();
             var clay = outlines.Length == 0 ? lump : [.. lump.Where(p => p.Work != Work.Keep)];

@@ -9,11 +9,12 @@ namespace Engine.Drawing;
 static class Bodies
 {
     const int MostPoints = ushort.MaxValue, MostIndices = 400000;
+    const float OutlineDepth = .6f; // an outline lies behind its body, so that only what surrounds the whole is seen
     const float EdgeWidth = 1.25f, EdgeLift = .03f; // an edge lies a little nearer than its body, or slopes beside it would swallow it
 
     public static readonly List<Body> All = [];
 
-    static Bodies() { Picture.Ground = static view => DrawGround(view); Picture.Bodies = static view => Draw(view); }
+    static Bodies() { Picture.Ground = static (view, mask) => DrawGround(view, mask); Picture.Bodies = static (view, _) => Draw(view); }
 
     static readonly ClayVertex[] points = new ClayVertex[MostPoints];
     static readonly ushort[] solid = new ushort[MostIndices], soft = new ushort[MostIndices], ghosts = new ushort[MostIndices / 4];
@@ -199,15 +200,15 @@ static class Bodies
         var n = new Vector2(v.Normal.X, Vector3.Dot(v.Normal, view.Up));
         n *= 2 / MathF.Max(.01f, n.Length());
         var step = new Vector3(n.X / view.Width, n.Y / view.Height, 0);
-        v.At -= new Vector3(0, 0, EdgeLift / View.Reach);
         if (kind == 2)
         {
-            v.Sun = 2; v.Colour = colour;
+            v.At += new Vector3(0, 0, OutlineDepth / View.Reach); v.Sun = 2; v.Colour = colour;
             points[pointCount++] = v;
             points[pointCount++] = v with { At = v.At + step * pixels };
             points[pointCount++] = v with { At = v.At + step * (pixels + EdgeWidth), Colour = colour & 0xffffff };
             return outside[first + i] = (ushort)(pointCount - 2);
         }
+        v.At -= new Vector3(0, 0, EdgeLift / View.Reach);
         points[pointCount] = v with { At = v.At + step * pixels, Colour = colour };
         return outside[first + i] = (ushort)pointCount++;
     }

@@ -5,7 +5,7 @@ using Engine.Objects;
 namespace Engine.Drawing;
 
 /// A clay model that moves. Its bones are nodes below its own; clips turn them, weapons hang on them.
-public sealed class Body : Component, IColoured, IFading
+public sealed class Body : Component, IColoured, IFading, ISorted
 {
     /// Orders from here on lie above everything that stands: what flies over stones.
     public const int Above = 100;

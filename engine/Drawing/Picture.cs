@@ -14,9 +14,10 @@ public static class Picture
     /// The interface, drawn above the world; set by the toolkit.
     public static Action<Surface>? Interface;
     /// What lies under everything else in the world and fills the picture, such as a still room; it also makes the depth.
-    public static Action<View>? Ground;
+    /// Given the layers that the camera shows, like Bodies.
+    public static Action<View, int>? Ground;
     /// All bodies, between the flat things on the ground and the effects above.
-    public static Action<View>? Bodies;
+    public static Action<View, int>? Bodies;
 
     /// The interface's size in layout units: always 720 wide, as tall as the window's shape wants it.
     public static Vector2 Layout
@@ -58,10 +59,10 @@ public static class Picture
         {
             var view = cameras[i].ViewOf(width, height).OnWholePixels();
             surface.Begin(target, view.Clip, Layout, width / Layout.X);
-            Ground?.Invoke(view);
+            Ground?.Invoke(view, cameras[i].Mask);
             Restore(target);
             Painter.PaintAll(surface, view, cameras[i].Mask, -1);
-            Bodies?.Invoke(view);
+            Bodies?.Invoke(view, cameras[i].Mask);
             Restore(target);
             Painter.PaintAll(surface, view, cameras[i].Mask, 0);
             Painter.PaintAll(surface, view, cameras[i].Mask, 1);

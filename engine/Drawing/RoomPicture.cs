@@ -74,8 +74,7 @@ sealed class RoomPicture
         var toSun = SunView(clay.Low, clay.High, out var reach, out float depth);
         using var shadows = new DepthMap(Texels(reach.X), Texels(reach.Y));
         Gpu.Begin();
-        Gpu.Depth(test: true, write: true);
-        Gpu.BackFaces(false);
+        Gpu.Depth(test: true, write: true); // with the faces turned away: lumps are open where they sit on others
         shadows.Target.Use();
         Gpu.Clear();
         deep!.Use();
