@@ -13,6 +13,8 @@ static unsafe class SoundDevice
     static AudioStream stream;
     static SoundSource? source;
 
+    static SoundDevice() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+
     /// The source is asked for samples on a thread of the device. False if there is no device.
     public static bool Open(SoundSource from)
     {

@@ -1,0 +1,32 @@
+namespace Workshop.Music;
+
+/// A tone of the finished piece: when and how long in beats, which key, how strong (1 is normal).
+public readonly record struct Tone(double Beat, double Length, int Key, float Strength, Player Player, Chord? Chord, int Bar);
+
+/// An instrument of the band, or its drums (program below 0 is a kit).
+public sealed record Player(string Name, int Program, bool Drums, float Volume, float Side, float Room, int Near, float Hold, int Line);
+
+/// A piece of music, read and written out tone by tone.
+public sealed class Score
+{
+    public required string Name { get; init; }
+    public required double Tempo { get; init; }
+    public required int BeatsPerBar { get; init; }
+    public required int Bars { get; init; }
+    public required float Swing { get; init; }
+    public required float Loudness { get; init; }
+    public required bool Loops { get; init; }
+    public required Scale Scale { get; init; }
+    public required List<Player> Players { get; init; }
+    public required List<Tone> Tones { get; init; }
+
+    public double Seconds => Bars * BeatsPerBar * 60 / Tempo;
+
+    /// The second half of each beat comes a little late when the piece swings.
+    public double SecondsAt(double beat)
+    {
+        double whole = Math.Floor(beat + 1e-9), part = Math.Max(0, beat - whole), middle = .5 + Swing / 2;
+        part = part < .5 ? part * 2 * middle : middle + (part - .5) * 2 * (1 - middle);
+        return (whole + part) * 60 / Tempo;
+    }
+}
