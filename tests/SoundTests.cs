@@ -54,11 +54,10 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Music_is_made_from_its_score_and_loops_without_a_seam()
     {
+        Assert.Empty(MusicMaker.Troubles());
         foreach (var file in Directory.GetFiles(Path.Combine(Content.Folder, "music"), "*.score"))
         {
             var score = ScoreReader.Read(file);
-            Assert.True(MusicMaker.IsFresh(file), $"{score.Name} has changed since it was rendered: run ./kiln music");
-            Assert.Empty(Harmony.Clashes(score));
             var sound = Load("Sound/BG/" + score.Name);
             var (samples, _) = sound.Recording();
             Assert.Equal(sound.Seconds, samples.Length / 2f / Sound.Rate, 3);

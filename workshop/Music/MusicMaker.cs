@@ -10,12 +10,12 @@ public static class MusicMaker
 {
     static string Folder => Path.Combine(Content.Folder, "music");
 
-    /// kiln music [part of a name] [parts]: renders what has changed since, or what is named. With "parts" it also says how loud each player is.
+    /// Renders what has changed since, or what is named. With the word "parts" it also says how loud each player is.
     public static int Run(string[] args)
     {
         string part = args.ElementAtOrDefault(0) ?? "";
         int flaws = 0;
-        foreach (var file in Directory.GetFiles(Folder, "*.score").Order(StringComparer.Ordinal))
+        foreach (var file in Scores)
         {
             if (!file.Contains(part, StringComparison.Ordinal) || part == "" && IsFresh(file)) continue;
             var score = ScoreReader.Read(file);
@@ -25,6 +25,17 @@ public static class MusicMaker
         }
         return flaws == 0 ? 0 : 1;
     }
+
+    public static IEnumerable<string> Troubles()
+    {
+        foreach (var file in Scores)
+        {
+            if (!IsFresh(file)) yield return $"{file}:1: The score has changed since it was rendered. Run ./kiln music and commit the Ogg file.";
+            foreach (var clash in Harmony.Clashes(ScoreReader.Read(file))) yield return $"{file}: {clash}";
+        }
+    }
+
+    static IEnumerable<string> Scores => Directory.GetFiles(Folder, "*.score").Order(StringComparer.Ordinal);
 
     /// Whether the Ogg file was made from the score as it stands.
     public static bool IsFresh(string score) => File.Exists(Ogg(score)) && File.ReadAllBytes(Ogg(score)).AsSpan().IndexOf(Mark(score)) >= 0;
