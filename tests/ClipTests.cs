@@ -12,7 +12,7 @@ public class ClipTests : IDisposable
     public void Dispose() { Clock.Scale = 1; World.Clear(); }
     static void Frames(int count) { for (int i = 0; i < count; i++) Loop.Step(); }
 
-    public class Painted : Component, IColoured
+    public class Painted : Component
     {
         public Colour Colour { get; set; } = new(1, 1, 1, .5f);
         public float Fill = 1;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.Objects;
 using Engine.Steps;
 
@@ -126,6 +127,23 @@ public class TweenTests : IDisposable
         Frames(10);
         Assert.Equal("both", Said());
         Assert.Equal(default, b.LocalPosition);
+    }
+
+    [Fact]
+    public void What_a_node_draws_fades_and_takes_colours()
+    {
+        var node = new Node();
+        var drawn = node.Add<ClipTests.Painted>();
+        node.FadeTo(0, .05f);
+        Frames(10);
+        Assert.Equal(new Colour(1, 1, 1, 0), drawn.Colour);
+        node.ColourTo(Colour.Black, .05f);
+        Frames(10);
+        Assert.Equal(Colour.Black, drawn.Colour);
+        var group = node.Add<Engine.Interface.Group>();
+        node.FadeTo(.5f, .05f);
+        Frames(10);
+        Assert.Equal((.5f, 1f), (group.Opacity, drawn.Colour.A));
     }
 
     [Fact]

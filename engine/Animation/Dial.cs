@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Assets;
-using Engine.Drawing;
 using Engine.Objects;
 using Engine.Steps;
 
@@ -17,9 +16,9 @@ abstract class Dial
     public static Dial? For(Node node, Track track) => track.Property switch
     {
         Property.Grow => new Grow(node),
-        Property.Alpha when node.Get<IFading>() is { } group => new Alpha(() => group.Opacity, v => group.Opacity = v),
-        Property.Alpha when node.Get<IColoured>() is { } drawn => new Alpha(() => drawn.Colour.A, v => drawn.Colour = drawn.Colour.WithAlpha(v)),
-        Property.Colour when node.Get<IColoured>() is { } drawn => new Tint(drawn),
+        Property.Alpha when Member.On(node, "Opacity") is { } whole => new Alpha(whole.Owner, whole.Member, 0),
+        Property.Alpha when Member.On(node, "Colour") is { } drawn => new Alpha(drawn.Owner, drawn.Member, 3),
+        Property.Colour when Member.On(node, "Colour") is { } drawn => new Number(drawn.Owner, drawn.Member),
         Property.Active => new Activity(node),
         Property.Number or Property.Thing => ForMember(node, track),
         _ => null
@@ -46,20 +45,14 @@ abstract class Dial
         public override void Show(Track track, float time, Clip clip) { var v = track.At(time, clip); node.MakeRect().Extra = rest + new Vector2(v.X, v.Y); }
     }
 
-    sealed class Alpha(Func<float> get, Action<float> set) : Dial
+    /// Times the opacity at rest; part: which number of the member it is.
+    sealed class Alpha(Component component, Member member, int part) : Dial
     {
         float rest;
-        public override void TakeRest() => rest = get();
-        public override void Rest() => set(rest);
-        public override void Show(Track track, float time, Clip clip) => set(rest * track.At(time, clip).X);
-    }
-
-    sealed class Tint(IColoured drawn) : Dial
-    {
-        Colour rest;
-        public override void TakeRest() => rest = drawn.Colour;
-        public override void Rest() => drawn.Colour = rest;
-        public override void Show(Track track, float time, Clip clip) { var v = track.At(time, clip); drawn.Colour = new(v.X, v.Y, v.Z, v.W); }
+        public override void TakeRest() => rest = member.Get(component)[part];
+        public override void Rest() => Set(rest);
+        public override void Show(Track track, float time, Clip clip) => Set(rest * track.At(time, clip).X);
+        void Set(float opacity) { var v = member.Get(component); v[part] = opacity; member.Set(component, v); }
     }
 
     sealed class Activity(Node node) : Dial

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Objects;
 
@@ -57,18 +58,18 @@ public static class NodeTweens
         return Of(node, static n => n.LocalAngles, static (n, v) => n.LocalAngles = v, default, seconds, Swing);
     }
 
-    /// What the node draws: its group if it has one, else the opacity of its colour.
+    /// What the node draws: its Opacity, such as a group's, or else the one of its Colour.
     public static Tween FadeTo(this Node node, float opacity, float seconds)
     {
-        if (node.Get<IFading>() is { } group)
-            return Of(node, group, static g => g.Opacity, static (g, v) => g.Opacity = v, opacity, seconds, Mix.Number);
-        if (node.Get<IColoured>() is { } drawn)
-            return Of(node, drawn, static d => d.Colour.A, static (d, v) => d.Colour = d.Colour.WithAlpha(v), opacity, seconds, Mix.Number);
+        if (Member.On(node, "Opacity") is { } whole)
+            return Of(node, whole, static o => o.Member.Get(o.Owner).X, static (o, v) => o.Member.Set(o.Owner, new(v)), opacity, seconds, Mix.Number);
+        if (Member.On(node, "Colour") is { } drawn)
+            return Of(node, drawn, static o => o.Member.Get(o.Owner).W, static (o, v) => o.Member.Set(o.Owner, o.Member.Get(o.Owner) with { W = v }), opacity, seconds, Mix.Number);
         return Nothing(node, "fade", seconds);
     }
 
-    public static Tween ColourTo(this Node node, Colour colour, float seconds) => node.Get<IColoured>() is { } drawn
-        ? Of(node, drawn, static d => d.Colour, static (d, v) => d.Colour = v, colour, seconds, Colour.Mix)
+    public static Tween ColourTo(this Node node, Colour colour, float seconds) => Member.On(node, "Colour") is { } drawn
+        ? Of(node, drawn, static o => o.Member.Get(o.Owner), static (o, v) => o.Member.Set(o.Owner, v), new Vector4(colour.R, colour.G, colour.B, colour.A), seconds, Vector4.Lerp)
         : Nothing(node, "colour", seconds);
 
     static Tween Nothing(Node node, string what, float seconds)

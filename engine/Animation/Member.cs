@@ -14,6 +14,14 @@ sealed class Member(Func<Component, Vector4> get, Action<Component, Vector4> set
     public Vector4 Get(Component c) => get(c);
     public void Set(Component c, Vector4 value) => set(c, value);
 
+    /// The first component of a node that has such a number or colour.
+    public static (Component Owner, Member Member)? On(Node node, string name)
+    {
+        foreach (var component in node.Components)
+            if (Of(component.GetType(), name) is { } member) return (component, member);
+        return null;
+    }
+
     /// None if the class has no such member, or one that is no number.
     public static Member? Of(Type type, string name)
     {
