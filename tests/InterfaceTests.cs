@@ -252,13 +252,13 @@ public class InterfaceTests : IDisposable
             }
             return sum / 1600;
         }
-        foreach (var fill in Enum.GetValues<Fill>())
+        foreach (var fill in Enum.GetValues<Filled>())
             foreach (float amount in new[] { 0, .125f, .5f, .625f, 1 })
             {
-                (image.Fill, image.Amount) = (fill, amount);
+                (image.FilledFrom, image.Amount) = (fill, amount);
                 Assert.Equal(amount, Area(), 3);
             }
-        (image.Fill, image.Amount) = (Fill.Clockwise, .25f);
+        (image.FilledFrom, image.Amount) = (Filled.Clockwise, .25f);
         Assert.All(image.Current(image.Rect.Size).Corners, c => Assert.True(c.At.X > -.01f && c.At.Y > -.01f)); // the first quarter of a clock
     }
 

@@ -8,20 +8,20 @@ static class Cut
 {
     [ThreadStatic] static Mesh? spare;
 
-    public static void Apply(Mesh mesh, Vector2 low, Vector2 high, Fill fill, float amount)
+    public static void Apply(Mesh mesh, Vector2 low, Vector2 high, Filled from, float amount)
     {
-        var from = spare ??= new();
-        from.Clear();
-        from.Corners.AddRange(mesh.Corners); from.Triangles.AddRange(mesh.Triangles);
+        var whole = spare ??= new();
+        whole.Clear();
+        whole.Corners.AddRange(mesh.Corners); whole.Triangles.AddRange(mesh.Triangles);
         mesh.Corners.Clear(); mesh.Triangles.Clear();
         var reach = (high - low) * amount;
-        switch (fill)
+        switch (from)
         {
-            case Fill.FromLeft: Keep(from, mesh, new(-1, 0, low.X + reach.X), All); break;
-            case Fill.FromRight: Keep(from, mesh, new(1, 0, reach.X - high.X), All); break;
-            case Fill.FromBelow: Keep(from, mesh, new(0, -1, low.Y + reach.Y), All); break;
-            case Fill.FromAbove: Keep(from, mesh, new(0, 1, reach.Y - high.Y), All); break;
-            default: Round(from, mesh, (low + high) / 2, fill == Fill.Clockwise ? 1 : -1, amount); break;
+            case Filled.Left: Keep(whole, mesh, new(-1, 0, low.X + reach.X), All); break;
+            case Filled.Right: Keep(whole, mesh, new(1, 0, reach.X - high.X), All); break;
+            case Filled.Below: Keep(whole, mesh, new(0, -1, low.Y + reach.Y), All); break;
+            case Filled.Above: Keep(whole, mesh, new(0, 1, reach.Y - high.Y), All); break;
+            default: Round(whole, mesh, (low + high) / 2, from == Filled.Clockwise ? 1 : -1, amount); break;
         }
     }
 

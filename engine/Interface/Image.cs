@@ -4,8 +4,8 @@ using Engine.Objects;
 
 namespace Engine.Interface;
 
-/// Which share of an image is seen when its Amount is below 1.
-public enum Fill { FromLeft, FromRight, FromBelow, FromAbove, Clockwise, Anticlockwise }
+/// Where an image begins to fill when its Amount is below 1.
+public enum Filled { Left, Right, Below, Above, Clockwise, Anticlockwise }
 
 /// A sprite, or a plain colour without one. Sprites with borders keep them at their true size while the middle stretches.
 public sealed class Image : Graphic, ISized
@@ -15,7 +15,7 @@ public sealed class Image : Graphic, ISized
     [Stored] public bool Tiled { get; set => Change(ref field, value); }
     /// The whole sprite in its own proportions, in the middle of the rectangle.
     [Stored] public bool KeepAspect { get; set => Change(ref field, value); }
-    [Stored] public Fill Fill { get; set => Change(ref field, value); }
+    [Stored] public Filled FilledFrom { get; set => Change(ref field, value); }
     [Stored] public float Amount { get; set => Change(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     /// Without its colours, as what can't be used now is shown.
@@ -45,7 +45,7 @@ public sealed class Image : Graphic, ISized
         else if (Tiled) Repeat(mesh, Sprite, low, high, colour);
         else if (Sprite.Border == default) mesh.Box(low, high, Sprite.Part, colour);
         else Slices(mesh, Sprite, low, high, colour);
-        if (Amount < 1) Cut.Apply(mesh, low, high, Fill, Amount);
+        if (Amount < 1) Cut.Apply(mesh, low, high, FilledFrom, Amount);
     }
 
     static (Vector2, Vector2) Fitted(Vector2 low, Vector2 high, Vector2 size)
@@ -60,8 +60,8 @@ public sealed class Image : Graphic, ISized
     {
         var border = sprite.Border;
         var room = high - low;
-        // A rectangle smaller than its borders squeezes them.
-        float across = MathF.Min(1, room.X / MathF.Max(1e-3f, border.X + border.Z)), up = MathF.Min(1, room.Y / MathF.Max(1e-3f, border.Y + border.W));
+        // Too low a rectangle shrinks all borders alike, so that round ends stay round; too narrow a one squeezes them.
+        float up = MathF.Min(1, room.Y / MathF.Max(1e-3f, border.Y + border.W)), across = MathF.Min(up, room.X / MathF.Max(1e-3f, border.X + border.Z));
         var part = sprite.Part;
         var texel = new Vector2(part.Z - part.X, part.W - part.Y) / sprite.Size;
         Span<float> x = [low.X, low.X + border.X * across, high.X - border.Z * across, high.X];
