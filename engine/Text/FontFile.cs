@@ -12,8 +12,8 @@ sealed unsafe partial class FontFile
     internal const int Em = 1 << 16;
     static readonly Dictionary<string, FontFile> open = [];
     static readonly nint pen = MakePen();
-    static readonly SKPathBuilder path = new();
-    static float scaleX, scaleY, shift;
+    [ThreadStatic] static SKPathBuilder? path;
+    [ThreadStatic] static float scaleX, scaleY, shift;
 
     readonly SKData data; // the file stays where it is; only what is looked at comes into memory
     internal readonly HarfBuzzSharp.Font Font;
@@ -27,9 +27,10 @@ sealed unsafe partial class FontFile
 
     internal static FontFile Open(string file) => open.TryGetValue(file, out var known) ? known : open[file] = new(file);
 
-    /// The outline of a glyph in pixels, y down, moved to the right by x.
+    /// The outline of a glyph in pixels, y down, moved to the right by x. May be asked for on any thread.
     internal SKPath Outline(ushort glyph, float size, float narrow, float x)
     {
+        path ??= new();
         (scaleX, scaleY, shift) = (size * narrow / Em, -size / Em, x);
         DrawGlyph(Font.Handle, glyph, pen, 0);
         return path.Detach();
@@ -47,17 +48,17 @@ sealed unsafe partial class FontFile
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Move(nint pen, nint data, nint state, float x, float y, nint user) => path.MoveTo(x * scaleX + shift, y * scaleY);
+    static void Move(nint pen, nint data, nint state, float x, float y, nint user) => path!.MoveTo(x * scaleX + shift, y * scaleY);
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Line(nint pen, nint data, nint state, float x, float y, nint user) => path.LineTo(x * scaleX + shift, y * scaleY);
+    static void Line(nint pen, nint data, nint state, float x, float y, nint user) => path!.LineTo(x * scaleX + shift, y * scaleY);
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Quadratic(nint pen, nint data, nint state, float ax, float ay, float x, float y, nint user) =>
-        path.QuadTo(ax * scaleX + shift, ay * scaleY, x * scaleX + shift, y * scaleY);
+        path!.QuadTo(ax * scaleX + shift, ay * scaleY, x * scaleX + shift, y * scaleY);
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Cubic(nint pen, nint data, nint state, float ax, float ay, float bx, float by, float x, float y, nint user) =>
-        path.CubicTo(ax * scaleX + shift, ay * scaleY, bx * scaleX + shift, by * scaleY, x * scaleX + shift, y * scaleY);
+        path!.CubicTo(ax * scaleX + shift, ay * scaleY, bx * scaleX + shift, by * scaleY, x * scaleX + shift, y * scaleY);
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Close(nint pen, nint data, nint state, nint user) => path.Close();
+    static void Close(nint pen, nint data, nint state, nint user) => path!.Close();
 
     const string Library = "libHarfBuzzSharp";
     [LibraryImport(Library, EntryPoint = "hb_draw_funcs_create")] private static partial nint CreatePen();

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Platform;
 using Engine.Steps;
-using SkiaSharp;
 
 namespace Engine.Text;
 
@@ -53,29 +52,52 @@ static class Glyphs
 
     static readonly Dictionary<ulong, Spot> spots = [];
     static readonly List<Page> pages = [];
+    static readonly List<Sketch> wanted = [];
+    static readonly HashSet<ulong> wantedKeys = [];
 
     internal static int Count => spots.Count;
 
     /// pixels: size of the text. outline: width in pixels around the letter. quarter: how many quarters of a pixel it stands to the right.
     internal static Spot Get(Face face, ushort glyph, float pixels, float outline, int quarter)
     {
-        uint size = (uint)(pixels * 8 + .5f), around = (uint)(outline * 8 + .5f);
-        ulong key = (ulong)face.Number << 48 | (ulong)glyph << 32 | size << 16 | around << 2 | (uint)quarter;
-        if (spots.TryGetValue(key, out var spot) && spot.Page?.Lost != true)
+        ulong key = Key(face, glyph, pixels, outline, quarter);
+        if (Known(key, out var spot))
         {
             if (spot.Page != null) spot.Page.LastUsed = Clock.Frame;
             return spot;
         }
-        return spots[key] = Paint(face, glyph, size / 8f, around / 8f, quarter / 4f);
+        return Keep(key, Brush.Paint(Sketch(key, face, glyph)));
     }
 
-    static Spot Paint(Face face, ushort glyph, float pixels, float outline, float shift)
+    /// Says that a glyph will be asked for soon; Paint then paints all that are missing at once.
+    internal static void Want(Face face, ushort glyph, float pixels, float outline, int quarter)
     {
-        if (!Brush.Paint(face, glyph, pixels, outline, shift)) return default;
-        var page = Room(Brush.Width, Brush.Height, out int x, out int y);
-        page.Texture.Update(x, y, Brush.Width, Brush.Height, Brush.Pixels);
-        return new(page, new(Brush.Left, -Brush.Top - Brush.Height), new(Brush.Left + Brush.Width, -Brush.Top),
-            new Vector4(x, y, x + Brush.Width, y + Brush.Height) / Page.Size);
+        ulong key = Key(face, glyph, pixels, outline, quarter);
+        if (!Known(key, out _) && wantedKeys.Add(key)) wanted.Add(Sketch(key, face, glyph));
+    }
+
+    internal static void PaintWanted()
+    {
+        if (wanted.Count == 0) return;
+        var painted = new Painted[wanted.Count];
+        Parallel.For(0, painted.Length, i => painted[i] = Brush.Paint(wanted[i]));
+        for (int i = 0; i < painted.Length; i++) Keep(wanted[i].Key, painted[i]);
+        wanted.Clear(); wantedKeys.Clear();
+    }
+
+    static ulong Key(Face face, ushort glyph, float pixels, float outline, int quarter) =>
+        (ulong)face.Number << 48 | (ulong)glyph << 32 | (ulong)(uint)(pixels * 8 + .5f) << 16 | (ulong)(uint)(outline * 8 + .5f) << 2 | (uint)quarter;
+    static Sketch Sketch(ulong key, Face face, ushort glyph) =>
+        new(key, face, glyph, (key >> 16 & 0xffff) / 8f, (key >> 2 & 0x3fff) / 8f, (key & 3) / 4f);
+
+    static bool Known(ulong key, out Spot spot) => spots.TryGetValue(key, out spot) && spot.Page?.Lost != true;
+
+    static Spot Keep(ulong key, in Painted p)
+    {
+        if (p.Bytes == null) return spots[key] = default;
+        var page = Room(p.Width, p.Height, out int x, out int y);
+        page.Texture.Update(x, y, p.Width, p.Height, p.Bytes);
+        return spots[key] = new(page, new(p.Left, -p.Top - p.Height), new(p.Left + p.Width, -p.Top), new Vector4(x, y, x + p.Width, y + p.Height) / Page.Size);
     }
 
     static Page Room(int width, int height, out int x, out int y)
@@ -104,59 +126,4 @@ static class Glyphs
     }
 
     internal static Page PageAt(int number) => pages[number];
-}
-
-/// Paints one glyph at a time into memory, white with soft edges.
-static class Brush
-{
-    const int Margin = 1; // clear pixels around each glyph keep its neighbours out when it is drawn between pixels
-    static readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, Color = SKColors.White };
-    static SKBitmap bitmap = new(new SKImageInfo(256, 256, SKColorType.Alpha8, SKAlphaType.Premul));
-    static SKCanvas canvas = new(bitmap);
-    static byte[] pixels = new byte[256 * 256 * 4];
-
-    internal static int Left, Top, Width, Height;
-    internal static ReadOnlySpan<byte> Pixels => pixels.AsSpan(0, Width * Height * 4);
-
-    internal static bool Paint(Face face, ushort glyph, float size, float outline, float shift)
-    {
-        using var path = face.File.Outline(glyph, size * face.Size, face.Narrow, shift);
-        if (path.IsEmpty) return false;
-        float stroke = face.Fat * size + outline * 2;
-        var bounds = path.TightBounds;
-        Left = (int)MathF.Floor(bounds.Left - stroke / 2) - Margin;
-        Top = (int)MathF.Floor(bounds.Top - stroke / 2) - Margin;
-        Width = (int)MathF.Ceiling(bounds.Right + stroke / 2) + Margin - Left;
-        Height = (int)MathF.Ceiling(bounds.Bottom + stroke / 2) + Margin - Top;
-        if (Width > bitmap.Width || Height > bitmap.Height) Grow(Math.Max(Width, Height));
-
-        canvas.Clear(SKColors.Transparent);
-        canvas.ResetMatrix();
-        canvas.Translate(-Left, -Top);
-        paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-        paint.StrokeWidth = stroke;
-        canvas.DrawPath(path, paint);
-        Spread();
-        return true;
-    }
-
-    static void Spread()
-    {
-        var cover = bitmap.GetPixelSpan();
-        int at = 0;
-        for (int y = 0; y < Height; y++)
-            foreach (byte c in cover.Slice(y * bitmap.RowBytes, Width))
-            {
-                pixels[at] = pixels[at + 1] = pixels[at + 2] = pixels[at + 3] = c;
-                at += 4;
-            }
-    }
-
-    static void Grow(int size)
-    {
-        canvas.Dispose(); bitmap.Dispose();
-        bitmap = new(new SKImageInfo(size, size, SKColorType.Alpha8, SKAlphaType.Premul));
-        canvas = new(bitmap);
-        pixels = new byte[size * size * 4];
-    }
 }

@@ -63,10 +63,10 @@ public sealed class Paragraph
 
     float RoomAt(float size) => style.Wrap && room.X > 0 ? room.X / size : float.PositiveInfinity;
 
-    /// place: from the paragraph's space to the surface's.
-    public void Draw(Surface surface, in Matrix4x4 place, float opacity = 1)
+    /// place: from the paragraph's space to the surface's. pixels: how many a unit of the text takes, if the surface can't know (0: it does).
+    public void Draw(Surface surface, in Matrix4x4 place, float opacity = 1, float pixels = 0)
     {
-        if (placed.Count > 0 && opacity > 0) mesh.Draw(surface, placed, style, LetterSize, place, opacity);
+        if (placed.Count > 0 && opacity > 0) mesh.Draw(surface, placed, style, LetterSize, place, opacity, pixels);
     }
 
     /// Where the caret stands before the sign at this index of a plain text: a point on the baseline.

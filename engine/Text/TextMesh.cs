@@ -9,7 +9,7 @@ sealed class TextMesh
 {
     readonly record struct Part(Page Page, int Age, int From, int Count, bool Loose);
 
-    const int SteadyDrawings = 8, MostLetters = 16383; // a drawing counts its corners in 16 bits
+    const int SteadyDrawings = 8, FewLetters = 12, MostLetters = 16383; // a drawing counts its corners in 16 bits
     static readonly ushort[] squares = Squares(), loose = [.. Enumerable.Range(0, 65535).Select(i => (ushort)i)];
     static readonly List<Corner> edited = [];
 
@@ -23,9 +23,9 @@ sealed class TextMesh
 
     internal void Clear() => ready = false;
 
-    internal void Draw(Surface surface, List<Placed> placed, in TextStyle style, float size, in Matrix4x4 place, float opacity)
+    internal void Draw(Surface surface, List<Placed> placed, in TextStyle style, float size, in Matrix4x4 place, float opacity, float given)
     {
-        float scale = new Vector3(place.M21, place.M22, place.M23).Length();
+        float scale = given > 0 ? given / surface.PixelsPerUnit : new Vector3(place.M21, place.M22, place.M23).Length();
         Choose(surface.PixelsPerUnit, scale, size);
         if (!ready || !Fresh()) Build(placed, style, size);
         var at = place;
@@ -80,10 +80,15 @@ sealed class TextMesh
         Page? page = null;
         uint one = (plain ?? style.Colour).Premultiplied;
         bool small = size * pixels < 28; // only small letters show where between two pixels they stand
+        if (placed.Count > FewLetters)
+        {
+            foreach (var p in placed) Glyphs.Want(p.Face, p.Glyph, size * pixels, outline * pixels, Quarter(p.X + offset.X, small, out _));
+            Glyphs.PaintWanted();
+        }
         foreach (var p in placed)
         {
-            float x = (p.X + offset.X) * pixels, left = small ? MathF.Floor(x * 4 + .5f) / 4 : MathF.Round(x), whole = MathF.Floor(left);
-            var spot = Glyphs.Get(p.Face, p.Glyph, size * pixels, outline * pixels, (int)((left - whole) * 4));
+            int quarter = Quarter(p.X + offset.X, small, out float whole);
+            var spot = Glyphs.Get(p.Face, p.Glyph, size * pixels, outline * pixels, quarter);
             if (spot.Page == null) continue;
             if (spot.Page != page || count - from == MostLetters * 4) { End(page, from); (page, from) = (spot.Page, count); }
             var origin = new Vector2(whole, MathF.Round((p.Y + offset.Y) * pixels));
@@ -99,6 +104,13 @@ sealed class TextMesh
             corners[count++] = new(new(low.X, high.Y), new(spot.Part.X, spot.Part.Y), top);
         }
         End(page, from);
+    }
+
+    int Quarter(float x, bool small, out float whole)
+    {
+        float left = small ? MathF.Floor(x * pixels * 4 + .5f) / 4 : MathF.Round(x * pixels);
+        whole = MathF.Floor(left);
+        return (int)((left - whole) * 4);
     }
 
     // From the baseline up to the height of capitals; what reaches beyond goes on in the same way.

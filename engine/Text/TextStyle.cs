@@ -29,6 +29,9 @@ public record struct TextStyle(string Font, float Size, Colour Colour)
     /// A style of content/styles.txt; the style "body" stands in for one that isn't there.
     public static TextStyle Named(string name) => Styles.Get(name);
 
+    /// The same look at another size, with its outline and shadow.
+    public readonly TextStyle Scaled(float by) => this with { Size = Size * by, OutlineWidth = OutlineWidth * by, ShadowOffset = ShadowOffset * by, SmallestSize = SmallestSize * by };
+
     internal readonly bool DrawsShadow => ShadowOffset != default && Shadow.A > 0;
     internal readonly bool DrawsOutline => OutlineWidth > 0 && Outline.A > 0;
 

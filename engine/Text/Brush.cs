@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Engine.Text;
+
+/// One glyph to be painted: its size in pixels, the width of the outline around it and how far it stands to the right.
+readonly record struct Sketch(ulong Key, Face Face, ushort Glyph, float Pixels, float Outline, float Shift);
+
+/// A painted glyph, white with soft edges: four equal bytes a pixel, and its upper left corner from the glyph's origin, y down.
+readonly record struct Painted(int Left, int Top, int Width, int Height, byte[] Bytes);
+
+/// Paints glyphs into memory. Each thread has its own.
+sealed class Brush
+{
+    const int Margin = 1; // clear pixels around each glyph keep its neighbours out when it is drawn between pixels
+    [ThreadStatic] static Brush? own;
+
+    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, Color = SKColors.White };
+    SKBitmap bitmap = null!;
+    SKCanvas canvas = null!;
+
+    Brush() => Grow(128);
+
+    internal static Painted Paint(in Sketch sketch) => (own ??= new()).PaintOne(sketch);
+
+    Painted PaintOne(in Sketch sketch)
+    {
+        var face = sketch.Face;
+        using var path = face.File.Outline(sketch.Glyph, sketch.Pixels * face.Size, face.Narrow, sketch.Shift);
+        if (path.IsEmpty) return default;
+        float stroke = face.Fat * sketch.Pixels + sketch.Outline * 2;
+        var bounds = path.TightBounds;
+        int left = (int)MathF.Floor(bounds.Left - stroke / 2) - Margin, top = (int)MathF.Floor(bounds.Top - stroke / 2) - Margin;
+        int width = (int)MathF.Ceiling(bounds.Right + stroke / 2) + Margin - left, height = (int)MathF.Ceiling(bounds.Bottom + stroke / 2) + Margin - top;
+        if (Math.Max(width, height) > bitmap.Width) Grow(Math.Max(width, height));
+
+        canvas.Clear(SKColors.Transparent);
+        canvas.ResetMatrix();
+        canvas.Translate(-left, -top);
+        paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        paint.StrokeWidth = stroke;
+        canvas.DrawPath(path, paint);
+        return new(left, top, width, height, Spread(width, height));
+    }
+
+    byte[] Spread(int width, int height)
+    {
+        var cover = bitmap.GetPixelSpan();
+        var bytes = new byte[width * height * 4];
+        int at = 0;
+        for (int y = 0; y < height; y++)
+            foreach (byte c in cover.Slice(y * bitmap.RowBytes, width))
+            {
+                bytes[at] = bytes[at + 1] = bytes[at + 2] = bytes[at + 3] = c;
+                at += 4;
+            }
+        return bytes;
+    }
+
+    void Grow(int size)
+    {
+        canvas?.Dispose(); bitmap?.Dispose();
+        bitmap = new(new SKImageInfo(size, size, SKColorType.Alpha8, SKAlphaType.Premul));
+        canvas = new(bitmap);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Objects;
+
+namespace Engine.Text;
+
+/// A text that stands in the world, sorted like a picture there. It is as large as on a page when the battle is seen as usual.
+public sealed class TextView : Painter
+{
+    readonly Paragraph paragraph = new();
+
+    [Stored] public string Text { get; set => field = value ?? ""; } = "";
+    [Stored] public string Style { get; set; } = "number";
+    /// 0: the style's.
+    [Stored] public float Size { get; set; }
+    /// None: the style's.
+    [Stored] public Colour? Colour { get; set; }
+    [Stored] public Pose Pose { get; set; } = Pose.Facing;
+
+    protected internal override void Paint(Surface surface, in View view)
+    {
+        if (Text.Length == 0) return;
+        var style = TextStyle.Named(Style);
+        if (Size > 0) style = style.Scaled(Size / style.Size);
+        if (Colour is { } colour) style = style with { Colour = colour, Foot = null };
+        paragraph.Set(Text, style);
+        var place = Matrix4x4.CreateScale(1 / SpriteView.LayoutPerUnit) * Place(view);
+        paragraph.Draw(surface, place, 1, view.PixelsPerUnit * new Vector3(place.M11, place.M12, place.M13).Length());
+    }
+
+    Matrix4x4 Place(in View view)
+    {
+        var world = Node.ToWorld;
+        if (Pose == Pose.Standing) return world;
+        if (Pose == Pose.Flat) return new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 1) * world;
+        var scale = Node.WorldScale;
+        Vector3 up = view.Up * scale.Y, at = world.Translation;
+        return new(scale.X, 0, 0, 0, up.X, up.Y, up.Z, 0, 0, 0, 1, 0, at.X, at.Y, at.Z, 1);
+    }
+}
