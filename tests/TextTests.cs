@@ -54,6 +54,7 @@ public class TextTests : IDisposable
     [InlineData("", "ابج (د) Kiln 2!", "!Kiln 2 )د( جبا")] // brackets turn over with their line, foreign words don't
     [InlineData("", "Kiln ابج 5", "Kiln 5 جبا")]
     [InlineData("ar", "Kiln ابج 5", "5 جبا Kiln")] // in an Arabic game the line begins at the right all the same
+    [InlineData("", "ابج +10% د", "د +10% جبا")]
     [InlineData("", "ا 1,250.5 ب", "ب 1,250.5 ا")]
     public void Mixed_lines_run_both_ways(string language, string text, string seen)
     {
@@ -72,8 +73,7 @@ public class TextTests : IDisposable
     public void Every_language_finds_its_signs()
     {
         foreach (var family in new[] { "text", "headline" })
-            foreach (char c in "Aéßñãğ9%+€ЖщыЁ龙龍竜をヴ를뷁عربىپ،؟？！。「—…₽")
-                Assert.True(Fonts.Get(family).For("", true).For(c).Has(c), $"{family} has no {c}");
+            Assert.Equal("\ue000", Fonts.Missing("Aéßñãğ9%+€ЖщыЁ龙龍竜をヴ를뷁عربىپ،؟？！。「—…₽\n\ue000", family));
         Assert.NotSame(Fonts.Get("text").For("ja", false).For('直'), Fonts.Get("text").For("zh-Hans", false).For('直'));
     }
 

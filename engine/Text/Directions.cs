@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Engine.Text;
 
 /// Which way each sign of a mixed text runs, by the rules of the Unicode bidirectional algorithm (without its rarely
-/// written embedding marks). Even levels run to the right, odd ones to the left.
+/// written embedding marks). One thing differs: +10% stays +10% among Arabic words, where writers would have to add
+/// invisible marks to get it. Even levels run to the right, odd ones to the left.
 static class Directions
 {
     enum Kind : byte { Left, Right, Arabic, Number, ArabicNumber, Sign, Currency, Separator, Mark, Space, Other }
@@ -88,9 +89,11 @@ static class Directions
             if (kinds[i] != Kind.Currency) { i++; continue; }
             int end = i;
             while (end < n && kinds[end] == Kind.Currency) end++;
-            bool number = i > 0 && kinds[i - 1] == Kind.Number || end < n && kinds[end] == Kind.Number;
-            for (; i < end; i++) kinds[i] = number ? Kind.Number : Kind.Other;
+            var number = i > 0 && IsNumber(kinds[i - 1]) ? kinds[i - 1] : end < n && IsNumber(kinds[end]) ? kinds[end] : Kind.Other;
+            for (; i < end; i++) kinds[i] = number;
         }
+        for (int i = 0; i + 1 < n; i++)
+            if (kinds[i] == Kind.Sign && IsNumber(kinds[i + 1]) && (i == 0 || kinds[i - 1] is Kind.Space or Kind.Other or Kind.Separator)) kinds[i] = kinds[i + 1];
         letter = start;
         for (int i = 0; i < n; i++)
         {
@@ -99,6 +102,8 @@ static class Directions
             else if (kinds[i] == Kind.Number && letter == Kind.Left) kinds[i] = Kind.Left;
         }
     }
+
+    static bool IsNumber(Kind kind) => kind is Kind.Number or Kind.ArabicNumber;
 
     // Both halves of a pair of brackets run like what stands between them.
     static void Brackets(ReadOnlySpan<char> text, int n, Kind start)

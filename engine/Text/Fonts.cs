@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Assets;
 using Engine.Steps;
 
@@ -12,6 +13,13 @@ public static class Fonts
     /// The language of the texts, such as "ja" or "zh-Hant": it settles how signs look that several scripts share,
     /// and that lines run from the right in Arabic even when they begin with a foreign word.
     public static string Language { get => language; set { if (language != value) { language = value; Version++; } } }
+
+    /// The signs of a text that no font of the family has: they would show as boxes.
+    public static string Missing(string text, string font = "text")
+    {
+        var chain = Get(font).For(Language, false);
+        return string.Concat(text.EnumerateRunes().Where(r => !Rune.IsControl(r) && !chain.For(r.Value).Has(r.Value)).Distinct());
+    }
 
     /// Grows whenever texts must be laid out anew.
     internal static int Version { get; private set; }
