@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Objects;
 
 namespace Tests;
@@ -31,12 +32,12 @@ public class TemplateTests : IDisposable
 
     public enum Metal { Iron, Gold }
 
-    public class Plate : Component, INaturalSize
+    public class Plate : Component, ISized
     {
         [Stored] public Colour Colour { get; set; }
         public string text = "";
         public Metal metal;
-        public Vector2 NaturalSize => new(64, 32);
+        public Sizes Sizes(bool across) => new(0, across ? 64 : 32);
     }
 
     public class Shelf : Component

@@ -12,6 +12,10 @@ namespace Engine.App;
 /// The program around the game: opens the window, runs frames and pictures, and tells the game when it is left alone and when it ends.
 public static class App
 {
+    /// What to tell whoever asked for a window where none can open.
+    public const string NoDisplay = "There is no display to open a window on. Start from a desktop session, "
+        + "or on a virtual display: xvfb-run -a -s \"-screen 0 1080x2160x24\" followed by the same command.";
+
     /// True when the window was minimised (no frames run from then on), false when it is back. Once with false after the start.
     public static event Action<bool>? Paused;
     /// Before the end, however it came about: time to write files.
@@ -32,7 +36,7 @@ public static class App
         if (options.Data != null) DataFolder.Home = options.Data;
         if (!Display.Present || !Window.Show(title, options.Width, options.Height))
         {
-            Console.Error.WriteLine("There is no display to open a window on. Start the game from a desktop session, or on a virtual display: xvfb-run -a -s \"-screen 0 1080x2160x24\" followed by the same command.");
+            Console.Error.WriteLine(NoDisplay);
             return 1;
         }
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);

@@ -1,11 +1,9 @@
 using System.Globalization;
 using System.Numerics;
+using Engine.Interface;
 using Engine.Objects;
 
 namespace Engine.Assets;
-
-/// An interface component that knows how large its node should be, such as a picture.
-public interface INaturalSize { Vector2 NaturalSize { get; } }
 
 /// Where an interface node lies in its parent, written in words: at=top size=fill-40x80 place=0,-20.
 sealed class Spot
@@ -79,11 +77,11 @@ sealed class Spot
     public void Apply(Rect rect) =>
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.Extra, rect.Place) = (low, high, pivot, extra, place);
 
-    /// Once the components have their values.
+    /// Once the components have their values: the size of what is shown, where none was named. The height may follow from the width.
     public void Fit(Node node)
     {
-        if (!natural) return;
-        foreach (var component in node.Components)
-            if (component is INaturalSize one) { node.Rect!.Size = one.NaturalSize; return; }
+        if (!natural || node.Get<ISized>() is not { } shown) return;
+        if (shown.Sizes(true).Preferred is > 0 and var width) node.Rect!.Width = width;
+        if (shown.Sizes(false).Preferred is > 0 and var height) node.Rect!.Height = height;
     }
 }

@@ -13,28 +13,22 @@ sealed class StoredMember
 {
     static readonly ConcurrentDictionary<Type, StoredMember[]> known = new();
 
+    readonly MemberInfo member;
     public readonly string Name;
     public readonly Type Type;
-    /// May be none: marked so, or declared with a question mark.
-    public readonly bool Optional;
     public readonly Func<object, object?> Get;
     public readonly Action<object, object?> Set;
 
-    /// Whether copies of live nodes take it over.
-    public bool Copied => copied ??= StoredValues.IsStored(Type);
+    StoredMember(FieldInfo field) => (member, Name, Type, Get, Set) = (field, field.Name, field.FieldType, field.GetValue, field.SetValue);
+    StoredMember(PropertyInfo property) => (member, Name, Type, Get, Set) = (property, property.Name, property.PropertyType, property.GetValue, property.SetValue);
+
+    /// May be none: marked so, or declared with a question mark.
+    public bool Optional => member.IsDefined(typeof(OptionalAttribute)) || (member is FieldInfo one
+        ? new NullabilityInfoContext().Create(one) : new NullabilityInfoContext().Create((PropertyInfo)member)).WriteState != NullabilityState.NotNull;
+
+    /// Whether copies of live nodes take it over: all that is marked, and public fields of a kind that can stand in a template.
+    public bool Copied => copied ??= member is PropertyInfo || StoredValues.IsStored(Type);
     bool? copied;
-
-    StoredMember(FieldInfo field)
-    {
-        (Name, Type, Get, Set) = (field.Name, field.FieldType, field.GetValue, field.SetValue);
-        Optional = field.IsDefined(typeof(OptionalAttribute)) || new NullabilityInfoContext().Create(field).WriteState != NullabilityState.NotNull;
-    }
-
-    StoredMember(PropertyInfo property)
-    {
-        (Name, Type, Get, Set) = (property.Name, property.PropertyType, property.GetValue, property.SetValue);
-        Optional = property.IsDefined(typeof(OptionalAttribute)) || new NullabilityInfoContext().Create(property).WriteState != NullabilityState.NotNull;
-    }
 
     public static StoredMember[] Of(Type type) => known.GetOrAdd(type, static t =>
     [

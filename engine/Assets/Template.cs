@@ -31,6 +31,8 @@ public sealed partial class Template
 
     internal NodePlan Root { get; }
     public string Name => Root.Name;
+    /// Belongs on a canvas.
+    public bool IsInterface => Root.Spot != null;
     /// What its components want and don't find among the children. Checks refuse it; play goes on without.
     public IReadOnlyList<Flaw> Missing { get; }
 

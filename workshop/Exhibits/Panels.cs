@@ -1,0 +1,34 @@
+using Engine.App;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Objects;
+using Engine.Platform;
+using Engine.Steps;
+
+namespace Workshop;
+
+/// Pages and widgets written as templates, as the game shows them. --frames 60: how long they have lived by then.
+public sealed class Panels : Exhibit
+{
+    public override string Kind => "panels";
+    public override IEnumerable<string> Names => Resources.Paths<Template>();
+
+    public override void Save(string name, string file, int width, int height, Arguments arguments)
+    {
+        if (!Display.Present || !Window.Show(name, width > 0 ? width : 720, height > 0 ? height : 1280)) throw new Flaw(name, 0, App.NoDisplay);
+        var template = (Template)Resources.Need(typeof(Template), name);
+        if (!template.IsInterface) throw new Flaw(name, 0, "This one stands in the world and not on a canvas. Show its clay model instead.");
+        var canvas = new Node("canvas");
+        canvas.MakeRect();
+        canvas.Add<Canvas>();
+        var ground = new Node("ground", canvas);
+        ground.MakeRect().Fill();
+        ground.Add<Image>(i => i.Colour = Colour.Parse("#6b5aa0"));
+        template.Make(canvas);
+        for (int left = int.Parse(arguments.Option("frames", "60")); left > 0; left--) Loop.Step();
+        Picture.Save(file);
+        World.Clear();
+        Window.Close();
+    }
+}
