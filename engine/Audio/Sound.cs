@@ -51,15 +51,16 @@ public sealed class Sound
     /// kept only as long as it is heard.
     internal Samples NextTake()
     {
-        if (music == null)
-        {
-            if (takes.Length > 1) last = (last + random.Next(1, takes.Length)) % takes.Length;
-            return takes[last];
-        }
-        if (decoded.TryGetTarget(out var ready)) return ready;
+        if (music != null) return decoded.TryGetTarget(out var ready) ? ready : DecodeBeside(music);
+        if (takes.Length > 1) last = (last + random.Next(1, takes.Length)) % takes.Length;
+        return takes[last];
+    }
+
+    Samples DecodeBeside(string file)
+    {
         var samples = new Samples(2);
         decoded.SetTarget(samples);
-        Task.Run(() => Decode(samples, music));
+        Task.Run(() => Decode(samples, file));
         return samples;
     }
 

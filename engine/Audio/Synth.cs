@@ -92,7 +92,7 @@ public static class Synth
 
     static byte[] Pack(Recipe recipe)
     {
-        var takes = Enumerable.Range(0, recipe.Takes).Select(t => Render(recipe, t)).ToList();
+        var takes = Enumerable.Range(0, recipe.Takes).AsParallel().AsOrdered().Select(t => Render(recipe, t)).ToList();
         var lengths = takes.Select(t => t.Length).ToArray();
         var samples = takes.SelectMany(t => t).Select(s => (short)(s * 32767)).ToArray();
         return [.. MemoryMarshal.AsBytes<int>(lengths), .. MemoryMarshal.AsBytes<short>(samples)];

@@ -19,6 +19,7 @@ static unsafe class SoundDevice
     public static bool Open(SoundSource from)
     {
         source = from;
+        QuietAlsa();
         if (!Raylib.IsAudioDeviceReady()) Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return false;
         stream = Raylib.LoadAudioStream(Audio.Sound.Rate, 32, 2);
@@ -44,6 +45,17 @@ static unsafe class SoundDevice
         Raylib.UnloadWave(wave);
         return samples;
     }
+
+    // Where there is no device, Linux's sound library writes thirty lines about it. One of ours says it better.
+    static void QuietAlsa()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library)) return;
+        if (NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(byte* file, int line, byte* function, int error, byte* text) { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => source!(new Span<float>(buffer, (int)frames * 2));
