@@ -66,6 +66,20 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_start_may_be_given_and_shows_at_once()
+    {
+        var node = new Node();
+        node.ScaleTo(1, .1f).From(0).Ease(Ease.Linear);
+        Tweens.Sequence().Wait(.1f).Then(node.MoveYTo(0, .1f).From(5));
+        Assert.Equal((Vector3.Zero, 5f), (node.LocalScale, node.LocalPosition.Y));
+        Frames(4);
+        Assert.Equal(.5f, node.LocalScale.X, 1e-3f);
+        Frames(12);
+        Assert.Equal((Vector3.One, 0f), (node.LocalScale, node.LocalPosition.Y));
+        Assert.Throws<ArgumentException>(() => node.MoveXTo(1, 1).From(Vector3.One));
+    }
+
+    [Fact]
     public void Without_length_there_is_one_pass_a_frame()
     {
         Tweens.Call(Say("x")).Repeat();

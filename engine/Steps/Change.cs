@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Steps;
 
 /// One value on its way from where it is to where it shall be.
@@ -16,20 +18,31 @@ abstract class Change(object? target)
         Set(Ease.At(backward ? 1 - share : share));
     }
 
+    /// Takes the value's own kind, or one number for all its parts.
+    public abstract void From(object start);
     protected abstract void Begin();
     protected abstract void Set(float way);
 }
 
-interface IFrom<T> { void From(T start); }
-
 /// mix: the value at a share of the way; add: given for changes by an amount instead of to an end.
 sealed class Change<TOn, T>(object? target, TOn on, Func<TOn, T> get, Action<TOn, T> set, T end, Func<T, T, float, T> mix, Func<T, T, T>? add = null)
-    : Change(target), IFrom<T> where T : struct
+    : Change(target) where T : struct
 {
     T start;
     bool given;
 
-    public void From(T value) { start = value; given = true; }
+    public override void From(object value)
+    {
+        start = value switch
+        {
+            T same => same,
+            int or float when typeof(T) == typeof(float) => (T)(object)Convert.ToSingle(value),
+            int or float when typeof(T) == typeof(Vector3) => (T)(object)new Vector3(Convert.ToSingle(value)),
+            _ => throw new ArgumentException($"A {typeof(T).Name} can't start from {value}.")
+        };
+        given = true;
+        set(on, start);
+    }
 
     protected override void Begin()
     {

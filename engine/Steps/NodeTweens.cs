@@ -69,7 +69,8 @@ public static class NodeTweens
     }
 
     public static Tween ColourTo(this Node node, Colour colour, float seconds) => Member.On(node, "Colour") is { } drawn
-        ? Of(node, drawn, static o => o.Member.Get(o.Owner), static (o, v) => o.Member.Set(o.Owner, v), new Vector4(colour.R, colour.G, colour.B, colour.A), seconds, Vector4.Lerp)
+        ? Of(node, drawn, static o => Read(o.Member.Get(o.Owner)),
+            static (o, v) => o.Member.Set(o.Owner, new(v.R, v.G, v.B, v.A)), colour, seconds, Colour.Mix)
         : Nothing(node, "colour", seconds);
 
     static Tween Nothing(Node node, string what, float seconds)
@@ -78,6 +79,7 @@ public static class NodeTweens
         return Tweens.Wait(seconds).For(node);
     }
 
+    static Colour Read(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
     static Quaternion Between(Quaternion a, Quaternion b, float way) => Quaternion.Slerp(a, b, way);
 
     static Tween Of<T>(Node node, Func<Node, T> get, Action<Node, T> set, T end, float seconds, Func<T, T, float, T> mix, Func<T, T, T>? add = null)

@@ -88,8 +88,8 @@ public sealed class Tween
 
     /// Of the value named last; without it, Out.
     public Tween Ease(Ease ease) { if (latest != null) latest.Ease = ease; return this; }
-    /// The value named last starts here instead of where it is.
-    public Tween From<T>(T start) where T : struct { (latest as IFrom<T>)?.From(start); return this; }
+    /// The value named last is put here at once, and starts from here.
+    public Tween From<T>(T start) where T : struct { latest?.From(start); return this; }
     /// So many passes in all, or endless ones; there and back plays every second one backward.
     public Tween Repeat(int times = -1, bool thereAndBack = false) { this.times = times; this.thereAndBack = thereAndBack; return this; }
     public Tween ThereAndBack(int times = -1) => Repeat(times, true);
