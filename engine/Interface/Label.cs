@@ -13,6 +13,7 @@ public sealed class Label : Graphic, ISized, IDrawnItself
     readonly Mesh edited = new();
     TextStyle look;
     Colour? colour;
+    (int, int, Vector2) laidFor = (-1, 0, default);
     bool composed, takesHits;
 
     [Stored] public string Text { get; set { value ??= ""; if (field != value) { field = value; Changed(); } } } = "";
@@ -46,7 +47,15 @@ public sealed class Label : Graphic, ISized, IDrawnItself
     /// Right at once, whatever was set before. The width is that of the text in one piece, the height that at its present width.
     public float PreferredWidth => Laid.PreferredWidth;
     public float PreferredHeight => Laid.PreferredHeight;
-    public Paragraph Laid { get { paragraph.Set(Text, Look, Rect.Size); return paragraph; } }
+    public Paragraph Laid
+    {
+        get
+        {
+            (int, int, Vector2 Size) now = (Version, Fonts.Version, Rect.Size);
+            if (now != laidFor) { laidFor = now; paragraph.Set(Text, Look, now.Size); }
+            return paragraph;
+        }
+    }
 
     // Rounded up: a rectangle that is a hair too narrow would break the last word off.
     Sizes ISized.Sizes(bool across) => new(0, MathF.Ceiling(across ? PreferredWidth : PreferredHeight));

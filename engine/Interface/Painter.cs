@@ -20,6 +20,7 @@ static class Painter
 
     public static void Draw(Surface surface)
     {
+        ModelView.DrawAll(surface.PixelsPerUnit);
         var before = Now;
         Now = looks[0] == before ? looks[1] : looks[0];
         Now.Look();

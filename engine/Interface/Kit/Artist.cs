@@ -146,7 +146,8 @@ sealed class Artist(Palette palette, Func<string, Plan?> find)
             "down" => SKShader.CreateLinearGradient(new(0, area.Top), new(0, area.Bottom), colours, null, SKShaderTileMode.Clamp),
             "right" => SKShader.CreateLinearGradient(new(area.Left, 0), new(area.Right, 0), colours, null, SKShaderTileMode.Clamp),
             "slant" => SKShader.CreateLinearGradient(new(area.Left, area.Top), new(area.Right, area.Bottom), colours, null, SKShaderTileMode.Clamp),
-            "out" => SKShader.CreateRadialGradient(new(area.MidX, area.MidY), MathF.Max(area.Width, area.Height) / 2, colours, null, SKShaderTileMode.Clamp),
+            "out" => SKShader.CreateRadialGradient(default, 1, colours, null, SKShaderTileMode.Clamp,
+                new SKMatrix(MathF.Max(.1f, area.Width / 2), 0, area.MidX, 0, MathF.Max(.1f, area.Height / 2), area.MidY, 0, 0, 1)),
             _ => throw e.Wrong($"way={way}: write down, right, slant or out.")
         };
     }
