@@ -5,8 +5,8 @@ namespace Engine.Text;
 /// One glyph to be painted: its size in pixels, the width of the outline around it and how far it stands to the right.
 readonly record struct Sketch(ulong Key, Face Face, ushort Glyph, float Pixels, float Outline, float Shift);
 
-/// A painted glyph, white with soft edges: four equal bytes a pixel, and its upper left corner from the glyph's origin, y down.
-readonly record struct Painted(int Left, int Top, int Width, int Height, byte[] Bytes);
+/// A painted glyph: how much of each pixel it covers, and its upper left corner from the glyph's origin, y down.
+readonly record struct Painted(int Left, int Top, int Width, int Height, byte[] Cover);
 
 /// Paints glyphs into memory. Each thread has its own.
 sealed class Brush
@@ -39,20 +39,13 @@ sealed class Brush
         paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
         paint.StrokeWidth = stroke;
         canvas.DrawPath(path, paint);
-        return new(left, top, width, height, Spread(width, height));
+        return new(left, top, width, height, Cover(width, height));
     }
 
-    byte[] Spread(int width, int height)
+    byte[] Cover(int width, int height)
     {
-        var cover = bitmap.GetPixelSpan();
-        var bytes = new byte[width * height * 4];
-        int at = 0;
-        for (int y = 0; y < height; y++)
-            foreach (byte c in cover.Slice(y * bitmap.RowBytes, width))
-            {
-                bytes[at] = bytes[at + 1] = bytes[at + 2] = bytes[at + 3] = c;
-                at += 4;
-            }
+        var bytes = new byte[width * height];
+        for (int y = 0; y < height; y++) bitmap.GetPixelSpan().Slice(y * bitmap.RowBytes, width).CopyTo(bytes.AsSpan(y * width));
         return bytes;
     }
 

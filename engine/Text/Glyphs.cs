@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Platform;
 using Engine.Steps;
 
 namespace Engine.Text;
@@ -8,50 +6,14 @@ namespace Engine.Text;
 /// A glyph's picture in the atlas. The corners count in pixels from the glyph's origin, y up.
 readonly record struct Spot(Page? Page, Vector2 Low, Vector2 High, Vector4 Part);
 
-/// A texture full of glyphs, filled in rows. When it is given up for new ones, its age changes and texts that used it ask again.
-sealed class Page(int number)
-{
-    internal const int Size = 1024;
-    readonly List<(int Y, int Height, int Used)> rows = [];
-    readonly bool seen = Gpu.Ready;
-
-    internal readonly int Number = number;
-    internal readonly Texture Texture = Texture.Of(Size, Size, []);
-    internal int Age { get; private set; }
-    internal long LastUsed;
-    /// Made before there was a window, so that its pictures are on no card.
-    internal bool Lost => !seen && Gpu.Ready;
-
-    internal void Empty() { rows.Clear(); Age++; }
-
-    internal bool Take(int width, int height, out int x, out int y)
-    {
-        int best = -1;
-        for (int i = 0; i < rows.Count; i++)
-            if (rows[i].Used + width <= Size && rows[i].Height >= height && rows[i].Height <= height * 5 / 4 + 2
-                && (best < 0 || rows[i].Height < rows[best].Height)) best = i;
-        if (best < 0)
-        {
-            int top = rows.Count > 0 ? rows[^1].Y + rows[^1].Height : 0, tall = Math.Min(height + 3 & ~3, Size - top);
-            if (tall < height) { x = y = 0; return false; }
-            best = rows.Count;
-            rows.Add((top, tall, 0));
-        }
-        (x, y) = (rows[best].Used, rows[best].Y);
-        rows[best] = rows[best] with { Used = x + width };
-        return true;
-    }
-}
-
 /// All glyphs that are or were lately to be seen, each painted once for every size in pixels and width of outline.
 static class Glyphs
 {
-    const int PagesKept = 6;
     /// Larger ones are drawn smaller and stretched.
     internal const float LargestPixels = 240;
 
     static readonly Dictionary<ulong, Spot> spots = [];
-    static readonly List<Page> pages = [];
+    static readonly Pages pages = new(6, Forget);
     static readonly List<Sketch> wanted = [];
     static readonly HashSet<ulong> wantedKeys = [];
 
@@ -94,35 +56,15 @@ static class Glyphs
 
     static Spot Keep(ulong key, in Painted p)
     {
-        if (p.Bytes == null) return spots[key] = default;
-        var page = Room(p.Width, p.Height, out int x, out int y);
-        page.Texture.Update(x, y, p.Width, p.Height, p.Bytes);
+        if (p.Cover == null) return spots[key] = default;
+        var page = pages.Room(p.Width, p.Height, out int x, out int y);
+        page.Put(x, y, p);
         return spots[key] = new(page, new(p.Left, -p.Top - p.Height), new(p.Left + p.Width, -p.Top), new Vector4(x, y, x + p.Width, y + p.Height) / Page.Size);
     }
 
-    static Page Room(int width, int height, out int x, out int y)
+    static void Forget(Page page)
     {
-        for (int i = pages.Count - 1; i >= 0; i--)
-            if (!pages[i].Lost && pages[i].Take(width, height, out x, out y)) { pages[i].LastUsed = Clock.Frame; return pages[i]; }
-        var page = Free();
-        page.LastUsed = Clock.Frame;
-        page.Take(width, height, out x, out y);
-        return page;
-    }
-
-    // The page unseen for longest gives way. What this picture or the last one shows stays, whatever it costs.
-    static Page Free()
-    {
-        var oldest = pages.MinBy(p => p.Lost ? -1 : p.LastUsed);
-        if (oldest == null || !oldest.Lost && (pages.Count < PagesKept || oldest.LastUsed >= Clock.Frame - 1))
-        {
-            pages.Add(new(pages.Count));
-            return pages[^1];
-        }
-        foreach (var (key, spot) in spots) if (spot.Page == oldest) spots.Remove(key);
-        oldest.Empty();
-        if (oldest.Lost) pages[oldest.Number] = oldest = new(oldest.Number);
-        return oldest;
+        foreach (var (key, spot) in spots) if (spot.Page == page) spots.Remove(key);
     }
 
     internal static Page PageAt(int number) => pages[number];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 
 namespace Engine.Text;
@@ -7,13 +8,14 @@ namespace Engine.Text;
 /// covers a neighbour's letter. Made anew only when the text, its colours or the size in pixels changed.
 sealed class TextMesh
 {
-    readonly record struct Part(Page Page, int Age, int From, int Count, bool Loose);
+    internal readonly record struct Part(Page Page, int Age, int From, int Count, bool Loose);
 
     const int SteadyDrawings = 8, FewLetters = 12, MostLetters = 16383; // a drawing counts its corners in 16 bits
     static readonly ushort[] squares = Squares(), loose = [.. Enumerable.Range(0, 65535).Select(i => (ushort)i)];
     static readonly List<Corner> edited = [];
 
     readonly List<Part> parts = [];
+    readonly Flat flat = new();
     Corner[] corners = new Corner[48];
     int count, steady;
     float perUnit, asked, pixels; // pixels a unit: of the surface, wanted now, and of the glyphs in use
@@ -34,6 +36,8 @@ sealed class TextMesh
             at.M41 = MathF.Round(place.M41 * perUnit) / perUnit;
             at.M42 = MathF.Round(place.M42 * perUnit) / perUnit;
         }
+        bool layered = style.DrawsOutline || style.DrawsShadow;
+        if (opacity < 1 && layered && Effect == null && parts.Count > 0 && flat.Draw(surface, CollectionsMarshal.AsSpan(parts), corners, pixels, at, opacity)) return;
         foreach (var p in parts)
             surface.Draw(p.Page.Texture, corners.AsSpan(p.From, p.Count), p.Loose ? loose.AsSpan(0, p.Count) : squares.AsSpan(0, p.Count / 4 * 6), at, opacity);
     }
@@ -65,7 +69,7 @@ sealed class TextMesh
 
     void Build(List<Placed> placed, in TextStyle style, float size)
     {
-        parts.Clear(); count = 0; ready = true;
+        parts.Clear(); flat.Clear(); count = 0; ready = true;
         float outline = style.DrawsOutline ? style.OutlineWidth * size / style.Size : 0;
         if (style.DrawsShadow) Layer(placed, style, size, outline, style.ShadowOffset * size / style.Size, style.Shadow);
         if (outline > 0) Layer(placed, style, size, outline, default, style.Outline);

@@ -1,0 +1,90 @@
+using Engine.Drawing;
+using Engine.Platform;
+using Engine.Steps;
+
+namespace Engine.Text;
+
+/// A texture full of small pictures, filled in rows. When it is given up for new ones, its age changes and texts that used it ask again.
+sealed class Page(int number)
+{
+    internal const int Size = 1024;
+    static byte[] white = new byte[128 * 128 * 4];
+
+    readonly List<(int Y, int Height, int Used)> rows = [];
+    readonly bool seen = Gpu.Ready;
+    readonly Texture texture = Texture.Of(Size, Size, []);
+    byte[] cover = [];
+
+    internal readonly int Number = number;
+    internal Texture Texture => texture;
+    internal int Age { get; private set; }
+    internal long LastUsed;
+    /// Made before there was a window, so that its pictures are on no card.
+    internal bool Lost => !seen && Gpu.Ready;
+
+    /// How much of each pixel is covered, for glyphs.
+    internal ReadOnlySpan<byte> Cover => cover;
+
+    internal void Empty() { rows.Clear(); Age++; }
+
+    internal bool Take(int width, int height, out int x, out int y)
+    {
+        int best = -1;
+        for (int i = 0; i < rows.Count; i++)
+            if (rows[i].Used + width <= Size && rows[i].Height >= height && rows[i].Height <= height * 5 / 4 + 2
+                && (best < 0 || rows[i].Height < rows[best].Height)) best = i;
+        if (best < 0)
+        {
+            int top = rows.Count > 0 ? rows[^1].Y + rows[^1].Height : 0, tall = Math.Min(height + 3 & ~3, Size - top);
+            if (tall < height) { x = y = 0; return false; }
+            best = rows.Count;
+            rows.Add((top, tall, 0));
+        }
+        (x, y) = (rows[best].Used, rows[best].Y);
+        rows[best] = rows[best] with { Used = x + width };
+        return true;
+    }
+
+    /// Puts a glyph there, white with soft edges.
+    internal void Put(int x, int y, in Painted glyph)
+    {
+        if (cover.Length == 0) cover = new byte[Size * Size];
+        if (white.Length < glyph.Cover.Length * 4) white = new byte[glyph.Cover.Length * 4];
+        for (int row = 0; row < glyph.Height; row++) glyph.Cover.AsSpan(row * glyph.Width, glyph.Width).CopyTo(cover.AsSpan((y + row) * Size + x));
+        for (int i = 0; i < glyph.Cover.Length; i++) white.AsSpan(i * 4, 4).Fill(glyph.Cover[i]);
+        texture.Update(x, y, glyph.Width, glyph.Height, white);
+    }
+}
+
+/// Pages that are filled one after the other. The one unseen for longest gives way when there are enough.
+sealed class Pages(int kept, Action<Page>? given)
+{
+    readonly List<Page> pages = [];
+
+    internal Page this[int number] => pages[number];
+
+    internal Page Room(int width, int height, out int x, out int y)
+    {
+        for (int i = pages.Count - 1; i >= 0; i--)
+            if (!pages[i].Lost && pages[i].Take(width, height, out x, out y)) { pages[i].LastUsed = Clock.Frame; return pages[i]; }
+        var page = Free();
+        page.LastUsed = Clock.Frame;
+        page.Take(width, height, out x, out y);
+        return page;
+    }
+
+    // What this picture or the last one shows stays, whatever it costs.
+    Page Free()
+    {
+        var oldest = pages.MinBy(p => p.Lost ? -1 : p.LastUsed);
+        if (oldest == null || !oldest.Lost && (pages.Count < kept || oldest.LastUsed >= Clock.Frame - 1))
+        {
+            pages.Add(new(pages.Count));
+            return pages[^1];
+        }
+        given?.Invoke(oldest);
+        oldest.Empty();
+        if (oldest.Lost) pages[oldest.Number] = oldest = new(oldest.Number);
+        return oldest;
+    }
+}
