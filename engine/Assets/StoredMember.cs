@@ -23,12 +23,12 @@ sealed class StoredMember
     StoredMember(PropertyInfo property) => (member, Name, Type, Get, Set) = (property, property.Name, property.PropertyType, property.GetValue, property.SetValue);
 
     /// May be none: marked so, or declared with a question mark.
-    public bool Optional => member.IsDefined(typeof(OptionalAttribute)) || (member is FieldInfo one
+    public bool Optional => optional ??= member.IsDefined(typeof(OptionalAttribute)) || (member is FieldInfo one
         ? new NullabilityInfoContext().Create(one) : new NullabilityInfoContext().Create((PropertyInfo)member)).WriteState != NullabilityState.NotNull;
 
     /// Whether copies of live nodes take it over: all that is marked, and public fields of a kind that can stand in a template.
     public bool Copied => copied ??= member is PropertyInfo || StoredValues.IsStored(Type);
-    bool? copied;
+    bool? copied, optional;
 
     public static StoredMember[] Of(Type type) => known.GetOrAdd(type, static t =>
     [
