@@ -35,6 +35,8 @@ public class TemplateTests : IDisposable
     public class Plate : Component, ISized
     {
         [Stored] public Colour Colour { get; set; }
+        [Stored] public Colour Edge { get => edge ?? Colour; set => edge = value; }
+        Colour? edge;
         public string text = "";
         public Metal metal;
         public Sizes Sizes(bool across) => new(0, across ? 64 : 32);
@@ -185,6 +187,9 @@ public class TemplateTests : IDisposable
         Assert.Equal(["old", "live"], copy.names);
         Assert.Equal((outside, null), (copy.Missing, copy.Listener));
         Assert.NotSame(made.names, copy.names);
+        var plate = copy.Title;
+        plate.Colour = Colour.Black;
+        Assert.Equal(Colour.Black, plate.Edge); // nobody had given it one of its own
         Assert.False(copy.Node.Find("Head")!.Active);
         Assert.Equal(source.Rect!.Size, copy.Node.Rect!.Size);
     }

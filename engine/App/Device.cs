@@ -12,7 +12,8 @@ public static class Device
 {
     static readonly List<Uri> opened = [];
     static readonly Lazy<SystemLanguage> language = new(() => Languages.Of(Languages.NameOfSystem()));
-    static readonly Lazy<string> model = new(FindModel);
+    static readonly Lazy<string> model = new(() => FirstLine("/sys/class/dmi/id/product_name") is { Length: > 0 } name ? name : $"{Platform} {RuntimeInformation.OSArchitecture}");
+    static readonly Lazy<int> speed = new(() => int.TryParse(FirstLine("/sys/devices/system/cpu/cpu0/cpufreq/cpuinfo_max_freq"), out int kilohertz) ? kilohertz / 1000 : 2400);
     static Conditions? pretended;
     static double asked = double.MinValue;
     static bool online;
@@ -32,6 +33,9 @@ public static class Device
     /// In megabytes.
     public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     public static int Processors => Environment.ProcessorCount;
+    /// In megahertz; a usual one where the system doesn't tell.
+    public static int ProcessorSpeed => speed.Value;
+    public static string GraphicsCard => Engine.Platform.GraphicsCard.Name;
 
     /// Random, made once for this installation: it tells nothing of the machine or the player.
     public static string InstallationId
@@ -75,11 +79,9 @@ public static class Device
         catch (global::System.ComponentModel.Win32Exception) { Log.Warning($"No browser could be opened for {uri}."); return false; }
     }
 
-    static string FindModel()
+    static string FirstLine(string file)
     {
-        const string name = "/sys/class/dmi/id/product_name";
-        try { if (File.Exists(name)) return File.ReadAllText(name).Trim(); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
-        return $"{Platform} {RuntimeInformation.OSArchitecture}";
+        try { return File.Exists(file) ? File.ReadLines(file).FirstOrDefault("").Trim() : ""; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return ""; }
     }
 }

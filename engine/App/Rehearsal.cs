@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Input;
+using Engine.Interface;
 using Engine.Objects;
 using Engine.Steps;
 
@@ -79,6 +80,8 @@ public sealed class Rehearsal : IDisposable
     {
         Log.Written -= Listen;
         World.Clear();
+        Tweens.Clear();
+        Pointers.Clear();
         Controls.Reset();
         Clock.Reset();
         Device.Pretend(null);

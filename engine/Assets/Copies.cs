@@ -49,7 +49,11 @@ public static class Copies
         try
         {
             foreach (var member in StoredMember.Of(from.GetType()))
-                if (member.Copied) member.Set(to, Twin(member.Get(from), member.Type, twins));
+            {
+                if (!member.Copied) continue;
+                var value = Twin(member.Get(from), member.Type, twins);
+                if (!Equals(value, member.Get(to))) member.Set(to, value); // what follows from a style goes on following it
+            }
         }
         catch (Exception e) { Log.Fault(e.InnerException ?? e, to); }
     }
