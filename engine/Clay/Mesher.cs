@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Engine.Assets;
 
 namespace Engine.Clay;
@@ -7,7 +6,7 @@ namespace Engine.Clay;
 /// Turns clay into triangles: a net around each lump, then as many edges collapse as the eye won't miss.
 static class Mesher
 {
-    const int Version = 8; // count up when a mesh comes out differently
+    const int Version = 9; // count up when a mesh comes out differently
 
     /// Tolerance: how far the mesh may stray from the clay, half a pixel at the size of use. Fine: size of the net's cells.
     static (float Tolerance, float Fine) Settings(Detail detail) => detail switch
@@ -17,8 +16,7 @@ static class Mesher
 
     public static Shape Make(Model model, Detail detail)
     {
-        var source = MemoryMarshal.AsBytes(model.Pieces.AsSpan());
-        return Shape.Unpack(Content.Built($"clay {detail} {Version}", source, () => Make(model.Pieces, detail).Pack()));
+        return Shape.Unpack(Content.Built($"clay {detail} {Version}", model.Source, () => Make(model.Pieces, detail).Pack()));
     }
 
     public static Shape Make(Piece[] pieces, Detail detail)

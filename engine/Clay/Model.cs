@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Assets;
 using Engine.Objects;
 using Engine.Steps;
@@ -23,6 +24,8 @@ public sealed class Model
     public string Name { get; }
     public IReadOnlyList<Bone> Bones { get; }
     internal Piece[] Pieces { get; }
+    /// Changes whenever anything made from this model has to be made anew.
+    internal ReadOnlySpan<byte> Source => MemoryMarshal.AsBytes(Pieces.AsSpan());
     /// Only the first bones carry clay; the others are places to hang things.
     internal int ClayBones { get; }
 

@@ -41,7 +41,11 @@ sealed class ModelReader
 
     void NameColours(Entry line)
     {
-        foreach (var name in line.Values.Keys) colours[name] = given.TryGetValue(name, out var other) ? other : line.Colour(name);
+        foreach (var name in line.Values.Keys)
+        {
+            var own = line.Colour(name);
+            colours[name] = given.TryGetValue(name, out var other) ? other : own;
+        }
         line.Finish();
     }
 
@@ -123,10 +127,10 @@ sealed class ModelReader
         {
             if (without.Contains(other.bones[p.Bone].Name)) continue;
             var scaled = p.Scaled(size);
-            bool pill = p.Form == Form.Pill;
+            bool pill = p.Long;
             pieces.Add(scaled with
             {
-                At = at + Vector3.Transform(scaled.At, turn), Size = pill ? Vector3.Transform(scaled.Size, turn) : scaled.Size,
+                At = at + Vector3.Transform(scaled.At, turn), Size = pill ? Vector3.Transform(scaled.Size, turn) : scaled.Size, Via = Vector3.Transform(scaled.Via, turn),
                 Turn = pill || degrees == default ? p.Turn : turn * p.Turn, Bone = place[p.Bone], Lump = p.Lump + lumps
             });
         }
@@ -167,7 +171,7 @@ sealed class ModelReader
         if (line.Has("colour")) colour = ColourOf(line, "colour");
         float shade = line.Number("shade", 1);
         bool dent = line.Is("dent");
-        var blank = new Piece(Form.Ball, default, default, 0, 0, Quaternion.Identity, new Vector3(colour.R, colour.G, colour.B) * shade,
+        var blank = new Piece(Form.Ball, default, default, default, 0, 0, Quaternion.Identity, new Vector3(colour.R, colour.G, colour.B) * shade,
             line.Number("glow"), line.Number("melt", dent ? .01f : 0), dent ? Work.Dent : Work.Add, on, 0);
         if (line.Name is "pill" or "pill2") return Pill(line, blank);
         if (line.Name is "patch" or "patch2") return Patch(line, blank);
@@ -204,16 +208,8 @@ sealed class ModelReader
         Vector3 from = line.Vector("from"), to = line.Vector("to"), via = line.Vector("via", (from + to) / 2);
         var size = line.Pair("size");
         if (size.X <= 0 || size.Y <= 0) throw line.Wrong("size takes the radius at the start and, if it differs, at the end.");
-        int parts = line.Has("via") ? 6 : 1;
-        var made = new List<Piece>();
-        for (int i = 0; i < parts; i++)
-        {
-            float s = i / (float)parts, t = (i + 1f) / parts, a = float.Lerp(size.X, size.Y, s), b = float.Lerp(size.X, size.Y, t);
-            Vector3 start = Bend(s), end = Bend(t);
-            made.Add(blank with { Form = Form.Pill, At = start, Size = end - start, Round = a, RoundEnd = b, Melt = i == 0 ? blank.Melt : a * .25f });
-        }
-        return made;
-        Vector3 Bend(float s) => Vector3.Lerp(Vector3.Lerp(from, via, s), Vector3.Lerp(via, to, s), s);
+        bool bent = (via - (from + to) / 2).LengthSquared() > 1e-6f;
+        return [blank with { Form = bent ? Form.Bow : Form.Pill, At = from, Size = to - from, Via = bent ? via - from : default, Round = size.X, RoundEnd = size.Y }];
     }
 
     /// A thin layer that follows the clay beneath: spots, bellies, masks, moss.
@@ -303,7 +299,7 @@ sealed class ModelReader
         float s = size.X, glow = line.Number("glow");
         var made = new List<Piece>();
         void Add(float x, float y, float z, float w, float h, float d, Colour c, float tilt = 0, float shine = 0) => made.Add(new(Form.Ball,
-            at + Vector3.Transform(new(x, y, z), turn), new(w, h, d), 0, 0, tilt == 0 ? turn : turn * Node.TurnOf(new(0, 0, tilt)),
+            at + Vector3.Transform(new(x, y, z), turn), new(w, h, d), default, 0, 0, tilt == 0 ? turn : turn * Node.TurnOf(new(0, 0, tilt)),
             new(c.R, c.G, c.B), shine, 0, Work.Add, on, 0));
         float front = s * .45f;
         if (line.Has("white"))

@@ -9,7 +9,6 @@ public sealed class Photo(View view, int samples = 3)
 {
     readonly record struct Corner(Vector3 At, Vector3 Normal, Vector3 Colour, float Glow);
 
-    const int SunMap = 1024;
     readonly List<Corner> corners = [];
     readonly Vector3 light = view.Eye.Y > .7f ? Light.Sun : Light.FrontSun;
 
@@ -76,7 +75,7 @@ public sealed class Photo(View view, int samples = 3)
         var seen = new Canvas(width, height);
         var flat = corners.Select(c => See(c.At)).ToList();
         seen.Draw(flat);
-        var sun = new SunView(corners, light);
+        var sun = new SunView(corners, light, Math.Clamp(Math.Max(view.Width, view.Height) * 3, 96, 1024));
         var pixels = new byte[view.Width * view.Height * 4];
         Vector3 eye = view.Eye, half = Vector3.Normalize(light + eye);
         Parallel.For(0, view.Height, y =>
@@ -129,26 +128,27 @@ public sealed class Photo(View view, int samples = 3)
     /// What the sun sees: anything farther from it lies in shadow.
     sealed class SunView
     {
-        readonly Canvas map = new(SunMap, SunMap);
+        readonly Canvas map;
         readonly Vector3 light, side, up, centre;
         readonly float scale;
 
-        public SunView(List<Corner> corners, Vector3 light)
+        public SunView(List<Corner> corners, Vector3 light, int size)
         {
+            map = new(size, size);
             this.light = light;
             side = Vector3.Normalize(Vector3.Cross(light, Vector3.UnitZ));
             up = Vector3.Cross(light, side);
             Vector3 low = new(float.MaxValue), high = new(float.MinValue);
             foreach (var c in corners) { low = Vector3.Min(low, c.At); high = Vector3.Max(high, c.At); }
             centre = (low + high) / 2;
-            scale = SunMap * .95f / (high - low).Length();
+            scale = size * .95f / (high - low).Length();
             map.Draw([.. corners.Select(c => See(c.At))]);
         }
 
         Vector3 See(Vector3 p)
         {
             p -= centre;
-            return new(SunMap / 2 + Vector3.Dot(p, side) * scale, SunMap / 2 + Vector3.Dot(p, up) * scale, Vector3.Dot(p, light));
+            return new(map.Width / 2f + Vector3.Dot(p, side) * scale, map.Width / 2f + Vector3.Dot(p, up) * scale, Vector3.Dot(p, light));
         }
 
         public float Shade(Vector3 p, float blur, Vector2 shift)

@@ -2,18 +2,20 @@ using System.Numerics;
 
 namespace Engine.Clay;
 
-public enum Form { Ball, Pill, Box, Cone, Ring }
+public enum Form { Ball, Pill, Bow, Box, Cone, Ring }
 
 /// What a piece does to its lump: adds clay, presses a dent, or keeps only what lies within it, Round thicker than before (a patch).
 public enum Work { Add, Dent, Keep }
 
 /// One piece of clay: its form, its place, the bone it moves with, and the lump it belongs to.
-/// Size and End mean, by form: ball and box half extents; pill the way from one end to the other; cone (radius below,
+/// Size means, by form: ball and box half extents; pill and bow the way from one end to the other, where a bow bends towards Via; cone (radius below,
 /// half height, radius above); ring (radius to the middle of the clay, its thickness).
 public readonly record struct Piece(
-    Form Form, Vector3 At, Vector3 Size, float Round, float RoundEnd, Quaternion Turn,
+    Form Form, Vector3 At, Vector3 Size, Vector3 Via, float Round, float RoundEnd, Quaternion Turn,
     Vector3 Colour, float Glow, float Melt, Work Work, int Bone, int Lump)
 {
+    /// Goes from one end to another, so that it is turned by turning its Size.
+    internal bool Long => Form is Form.Pill or Form.Bow;
     public bool Solid => Work == Work.Add;
 
     /// Signed distance from a point to this piece, negative inside.
@@ -29,6 +31,7 @@ public readonly record struct Piece(
             case Form.Pill:
                 float h = Math.Clamp(Vector3.Dot(q, Size) / MathF.Max(1e-9f, Size.LengthSquared()), 0, 1);
                 return (q - Size * h).Length() - (Round + (RoundEnd - Round) * h);
+            case Form.Bow: return Bow(q);
             case Form.Box:
                 var e = Vector3.Abs(q) - Size + new Vector3(Round);
                 return Vector3.Max(e, Vector3.Zero).Length() + MathF.Min(MathF.Max(e.X, MathF.Max(e.Y, e.Z)), 0) - Round;
@@ -38,6 +41,27 @@ public readonly record struct Piece(
                 float away = MathF.Sqrt(q.X * q.X + q.Z * q.Z) - Size.X;
                 return MathF.Sqrt(away * away + q.Y * q.Y) - Size.Y;
         }
+    }
+
+    // The nearest point of a quadratic curve is the root of a cubic equation, solved here in closed form.
+    float Bow(Vector3 q)
+    {
+        Vector3 a = Via, b = Size - 2 * Via, d = -q;
+        float k = 1 / b.LengthSquared(), x = k * Vector3.Dot(a, b), y = k * (2 * a.LengthSquared() + Vector3.Dot(d, b)) / 3, z = k * Vector3.Dot(d, a);
+        float p = y - x * x, r = x * (2 * x * x - 3 * y) + z, h = r * r + 4 * p * p * p;
+        if (h >= 0)
+        {
+            h = MathF.Sqrt(h);
+            return Off(MathF.Cbrt((h - r) / 2) + MathF.Cbrt((-h - r) / 2) - x, a, b, d);
+        }
+        float s = MathF.Sqrt(-p);
+        var (sin, cos) = MathF.SinCos(MathF.Acos(Math.Clamp(r / (p * s * 2), -1, 1)) / 3);
+        return MathF.Min(Off((cos + cos) * s - x, a, b, d), Off((-sin * 1.7320508f - cos) * s - x, a, b, d));
+    }
+    float Off(float t, Vector3 a, Vector3 b, Vector3 d)
+    {
+        t = Math.Clamp(t, 0, 1);
+        return (d + (2 * a + b * t) * t).Length() - (Round + (RoundEnd - Round) * t);
     }
 
     // In the plane through the axis: x away from it, y along it.
@@ -58,8 +82,14 @@ public readonly record struct Piece(
         {
             if (Form == Form.Pill)
             {
-                var end = At + Vector3.Transform(Size, Turn);
+                var end = At + Size;
                 return (Vector3.Min(At - new Vector3(Round), end - new Vector3(RoundEnd)), Vector3.Max(At + new Vector3(Round), end + new Vector3(RoundEnd)));
+            }
+            if (Form == Form.Bow)
+            {
+                // A curve leaves the box of its ends at most half as far as the point it bends to.
+                Vector3 r = new(MathF.Max(Round, RoundEnd)), start = Vector3.Min(At, At + Size), stop = Vector3.Max(At, At + Size), via = At + Via;
+                return (start - Vector3.Max(default, start - via) / 2 - r, stop + Vector3.Max(default, via - stop) / 2 + r);
             }
             var half = HalfExtents;
             var m = Matrix4x4.CreateFromQuaternion(Turn);
@@ -80,7 +110,7 @@ public readonly record struct Piece(
     /// Half the thinnest extent, which decides how finely the clay has to be cut.
     public float Thin => Form switch
     {
-        Form.Pill => MathF.Max(MathF.Min(Round, RoundEnd), MathF.Max(Round, RoundEnd) * .35f),
+        Form.Pill or Form.Bow => MathF.Max(MathF.Min(Round, RoundEnd), MathF.Max(Round, RoundEnd) * .35f),
         Form.Cone => MathF.Min(Size.Y, MathF.Max(Size.X, Size.Z) * .7f),
         Form.Ring => Size.Y,
         _ => MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z))
@@ -89,11 +119,11 @@ public readonly record struct Piece(
     /// The same on the other side of the body, for the other bone.
     public Piece Mirrored(int bone, int lump) => this with
     {
-        At = At with { X = -At.X }, Size = Form == Form.Pill ? Size with { X = -Size.X } : Size,
+        At = At with { X = -At.X }, Size = Long ? Size with { X = -Size.X } : Size, Via = Via with { X = -Via.X },
         Turn = new(Turn.X, -Turn.Y, -Turn.Z, Turn.W), Bone = bone, Lump = lump
     };
 
-    public Piece Scaled(float by) => this with { At = At * by, Size = Size * by, Round = Round * by, RoundEnd = RoundEnd * by, Melt = Melt * by };
+    public Piece Scaled(float by) => this with { At = At * by, Size = Size * by, Via = Via * by, Round = Round * by, RoundEnd = RoundEnd * by, Melt = Melt * by };
 }
 
 /// Distances to clay of several pieces that melt into each other.

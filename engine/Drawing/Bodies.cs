@@ -47,7 +47,7 @@ static class Bodies
         for (int i = 0; i < All.Count && shownCount < shown.Length; i++)
         {
             var body = All[i];
-            if ((mask >> body.Node.Layer & 1) == 0 || body.Opacity <= 0 || !body.Pose()) continue;
+            if ((mask >> body.Node.Layer & 1) == 0 || body.Opacity <= 0 || body.OnPage || !body.Pose()) continue;
             var shape = body.Clay.Mesh(Detail.Battle);
             var at = Vector3.Transform((shape.Low + shape.High) / 2, body.Bones[Places.Root]) - view.Centre;
             float size = body.Bones[Places.Root].GetDeterminant(), reach = (shape.High - shape.Low).Length() * MathF.Cbrt(MathF.Abs(size)) * .8f + .5f;
@@ -63,10 +63,10 @@ static class Bodies
         {
             var body = shown[i];
             var shape = body.Clay.Mesh(Detail.Battle);
-            if (!Fits(shape)) { Send(view); Begin(); }
-            Add(body, shape, body.Bones, view, StillRoom.SunAt(body.Node.Position));
+            if (!Fits(shape)) { Send(view, Light.Sun); Begin(); }
+            Add(body, shape, view, view.Clip, StillRoom.SunAt(body.Node.Position));
         }
-        Send(view);
+        Send(view, Light.Sun);
         Array.Clear(shown, 0, shownCount);
     }
 
@@ -75,19 +75,20 @@ static class Bodies
     static bool Fits(Shape shape) => pointCount + shape.Points.Length * 3 < MostPoints
         && Math.Max(solidCount, softCount) + shape.Triangles.Length * 4 < MostIndices / 2 && ghostCount + shape.Triangles.Length < ghosts.Length;
 
-    internal static void Add(Body body, Shape shape, ReadOnlySpan<Matrix4x4> bones, in View view, float sun)
+    /// large: drawn larger than shown, so that it needs no soft edges, and faded as a whole later.
+    internal static void Add(Body body, Shape shape, in View view, Matrix4x4 clip, float sun, bool large = false)
     {
         int first = pointCount;
+        var bones = body.Bones;
         Span<Matrix4x4> flat = stackalloc Matrix4x4[bones.Length];
-        var clip = view.Clip;
         if (body.Order >= Body.Above) clip.M43 -= .4f;
         for (int i = 0; i < bones.Length; i++) flat[i] = bones[i] * clip;
         Bend(shape, bones, flat, sun, points.AsSpan(first, shape.Points.Length));
         pointCount += shape.Points.Length;
         if (!body.Plain) Paint(body, view.Eye, points.AsSpan(first, shape.Points.Length));
-        if (body.Opacity < 1) { AddGhost(shape, first, body.Opacity); return; }
+        if (body.Opacity < 1 && !large) { AddGhost(shape, first, body.Opacity); return; }
         Face(shape, first, solid, ref solidCount);
-        AddEdges(shape, first, view, body);
+        if (!large) AddEdges(shape, first, view, body);
     }
 
     static void Bend(Shape shape, ReadOnlySpan<Matrix4x4> bones, ReadOnlySpan<Matrix4x4> flat, float sun, Span<ClayVertex> to)
@@ -226,7 +227,7 @@ static class Bodies
     }
 
     /// Draws what was added: solid bodies, their edges, and those one can see through.
-    internal static void Send(in View view)
+    internal static void Send(in View view, Vector3 sun)
     {
         if (pointCount == 0 || !Gpu.Ready) return;
         buffer ??= new(MostPoints, MostIndices, ClayVertex.Parts);
@@ -237,7 +238,7 @@ static class Bodies
         Gpu.Begin();
         Gpu.Depth(test: true, write: true);
         StageLight.Clay.Use();
-        StageLight.Aim(StageLight.Clay, view.Eye, Light.Sun);
+        StageLight.Aim(StageLight.Clay, view.Eye, sun);
         buffer.Draw(0, solidCount);
         Gpu.Flush();
         Gpu.Blend(Mix.Plain);

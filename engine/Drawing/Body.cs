@@ -1,11 +1,12 @@
 using System.Numerics;
 using Engine.Clay;
+using Engine.Interface;
 using Engine.Objects;
 
 namespace Engine.Drawing;
 
 /// A clay model that moves. Its bones are nodes below its own; clips turn them, weapons hang on them.
-public sealed class Body : Component, IColoured, IFading, ISorted
+public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
 {
     /// Orders from here on lie above everything that stands: what flies over stones.
     public const int Above = 100;
@@ -13,6 +14,7 @@ public sealed class Body : Component, IColoured, IFading, ISorted
     string model = "";
     Model? clay;
     Node[] nodes = [];
+    BodyOnPage? page;
     internal Matrix4x4[] Bones = [];
 
     /// The path of a model under content/models.
@@ -48,7 +50,33 @@ public sealed class Body : Component, IColoured, IFading, ISorted
 
     protected internal override void Created() { if (model != "") Dress(); }
     protected internal override void Enabled() => Bodies.All.Add(this);
-    protected internal override void Disabled() => Bodies.All.Remove(this);
+    protected internal override void Disabled() { Bodies.All.Remove(this); page?.Release(); }
+
+    // ---- on a page: one unit of the model is as many layout units as the node's scale says
+
+    internal bool OnPage
+    {
+        get
+        {
+            for (var n = Node; n != null; n = n.Parent) if (n.Rect != null) return true;
+            return false;
+        }
+    }
+
+    /// What hangs on another body is drawn with that one.
+    bool Whole => Node.Parent?.GetAbove<Body>() == null;
+
+    Vector4 IDrawnOnPage.PageBounds
+    {
+        get
+        {
+            if (!Whole) return new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+            page ??= new();
+            page.Measure(this);
+            return new(page.Low, page.High.X, page.High.Y);
+        }
+    }
+    void IDrawnOnPage.DrawOnPage(Surface surface, float opacity) { if (Whole && Opacity > 0) page?.Draw(this, surface, opacity); }
 
     void Dress()
     {

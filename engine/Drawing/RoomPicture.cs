@@ -97,7 +97,7 @@ sealed class RoomPicture
             lit!.Use();
             lit.Set("clip", BandView(y, band)); lit.Set("light", toSun);
             StageLight.Aim(lit, Eye, Light.Sun);
-            lit.Set("shadow", 0, shadows.Target.Texture!); lit.Set("soft", new Vector2(Softness) / reach); lit.Set("bias", .03f / depth);
+            lit.Set("shadow", 0, shadows.Target.Texture!); lit.Set("soft", new Vector2(Softness) / reach); lit.Set("bias", .01f / depth);
             clay.Draw();
             picture.Use();
             Gpu.Begin();
@@ -177,7 +177,8 @@ sealed class RoomPicture
         deep = new(StageLight.Attributes + "uniform mat4 clip; void main(){ gl_Position=clip*vec4(p,1); }", "out vec4 o; void main(){ o=vec4(1); }");
         lit = new(StageLight.Attributes + """
             uniform mat4 clip, light; out vec4 normal; out vec3 colour, inLight; out float height;
-            void main(){ normal=n; colour=c.rgb; height=p.y; inLight=(light*vec4(p,1)).xyz*.5+.5; gl_Position=clip*vec4(p,1); }
+            void main(){ normal=n; colour=c.rgb; height=p.y; inLight=(light*vec4(p+n.xyz*.04,1)).xyz*.5+.5; // from just above the surface, or it would shade itself
+              gl_Position=clip*vec4(p,1); }
             """, Light.Code + FormattableString.Invariant($$"""
             in vec4 normal; in vec3 colour, inLight; in float height; uniform sampler2D shadow; uniform vec2 soft; uniform float bias; out vec4 o;
             void main(){

@@ -1,0 +1,101 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Assets;
+using Engine.Clay;
+using Engine.Platform;
+
+namespace Engine.Drawing;
+
+/// Ready pictures of clay, taken once and kept on disk: for what is too many or too small for a mesh of its own, and for icons.
+public static class Stamps
+{
+    const int Version = 1, SheetSize = 1024, Gap = 2;
+    /// Pixels to a unit of the world.
+    const float Scale = 96;
+
+    static readonly Dictionary<(string, int), Sprite[]> taken = [];
+    static readonly Dictionary<(string, int, int, int), Sprite> icons = [];
+    static Texture? sheet;
+    static int left, low, high; // the next free place on the sheet's current shelf
+
+    /// As seen in battle, in so many headings: the first looks up the screen, the others follow clockwise.
+    /// The middle of each picture is the model's own zero.
+    public static Sprite[] Of(string model, int headings = 1)
+    {
+        if (taken.TryGetValue((model, headings), out var known) && known[0].Texture.Id != 0 == Gpu.Ready) return known;
+        var clay = Model.Get(model);
+        var shots = Shots.Read(Content.Built($"stamps {Version} {headings}", clay.Source, () => Shots.Take(clay, headings, Scale).Pack()));
+        return taken[(model, headings)] = [.. shots.Pictures.Select(Stick)];
+    }
+
+    /// A large picture for the interface, as wide and high as given in layout units. heading: 180 looks at us.
+    public static Sprite Icon(string model, int size, int heading = 160, int pitch = 18)
+    {
+        var key = (model, size, heading, pitch);
+        if (icons.TryGetValue(key, out var known) && known.Texture.Id != 0 == Gpu.Ready) return known;
+        var clay = Model.Get(model);
+        int pixels = size * 2; // enough for large windows
+        var picture = !Gpu.Ready ? default : Content.Built($"icon {Version} {size} {heading} {pitch}", clay.Source, () => Photo.Of(clay, pixels, pixels, heading, pitch, shadow: false));
+        var texture = Texture.Of(pixels, pixels, picture, mipmaps: true);
+        return icons[key] = Sprite.Of(texture, .5f);
+    }
+
+    /// Onto the common sheet, so that many different stamps are drawn in one call.
+    static Sprite Stick(Shot shot)
+    {
+        var (width, height) = (shot.Width, shot.Height);
+        var size = new Vector2(width, height) / Scale * SpriteView.LayoutPerUnit;
+        if (width > SheetSize / 2 || height > SheetSize / 2) return new(Texture.Of(width, height, shot.Pixels), new(0, 0, 1, 1), size);
+        if (left + width > SheetSize) { left = 0; low = high; }
+        if (sheet == null || sheet.Id != 0 != Gpu.Ready || low + height > SheetSize) { sheet = Texture.Of(SheetSize, SheetSize, default); left = low = high = 0; }
+        sheet.Update(left, low, width, height, shot.Pixels);
+        var part = new Vector4(left, low, left + width, low + height) / SheetSize;
+        left += width + Gap;
+        high = Math.Max(high, low + height + Gap);
+        return new(sheet, part, size);
+    }
+
+    readonly record struct Shot(int Width, int Height, byte[] Pixels);
+
+    readonly record struct Shots(Shot[] Pictures)
+    {
+        public static Shots Take(Model clay, int headings, float scale)
+        {
+            var shape = clay.Mesh(Detail.Still);
+            var shots = new Shot[headings];
+            Parallel.For(0, headings, i =>
+            {
+                var turn = Matrix4x4.CreateRotationY(i * MathF.Tau / headings);
+                var view = new View(default, 1, 2, 2);
+                Vector2 reach = default;
+                foreach (ref readonly var p in shape.Points.AsSpan()) reach = Vector2.Max(reach, Vector2.Abs(view.ToPixel(Vector3.Transform(p.At, turn)) - Vector2.One));
+                int width = (int)MathF.Ceiling(reach.X * scale) * 2 + 2, height = (int)MathF.Ceiling(reach.Y * scale) * 2 + 2;
+                var photo = new Photo(new View(default, height / scale / 2, width, height), 4);
+                var bones = new Matrix4x4[clay.ClayBones];
+                Array.Fill(bones, turn);
+                photo.Add(shape, bones);
+                shots[i] = new(width, height, photo.Develop(shadow: false));
+            });
+            return new(shots);
+        }
+
+        public byte[] Pack()
+        {
+            using var stream = new MemoryStream();
+            foreach (var (width, height, pixels) in Pictures) { stream.Write(MemoryMarshal.AsBytes<int>([width, height])); stream.Write(pixels); }
+            return stream.ToArray();
+        }
+
+        public static Shots Read(byte[] bytes)
+        {
+            var shots = new List<Shot>();
+            for (int at = 0; at < bytes.Length;)
+            {
+                int width = BitConverter.ToInt32(bytes, at), height = BitConverter.ToInt32(bytes, at + 4), size = width * height * 4;
+                shots.Add(new(width, height, bytes[(at + 8)..(at + 8 + size)]));
+                at += 8 + size;
+            }
+            return new([.. shots]);
+        }
+    }
+}
