@@ -80,7 +80,9 @@ public sealed class ModelView : Graphic
 
     void Draw(float pixelsPerUnit)
     {
-        int width = Math.Clamp((int)MathF.Round(Rect.Width * pixelsPerUnit), 1, 2048), height = Math.Clamp((int)MathF.Round(Rect.Height * pixelsPerUnit), 1, 2048);
+        // Drawn at twice its size and then shrunk, which smooths every edge.
+        float fine = pixelsPerUnit * MathF.Min(2, 2048 / MathF.Max(1, MathF.Max(Rect.Width, Rect.Height) * pixelsPerUnit));
+        int width = Math.Max(1, (int)MathF.Round(Rect.Width * fine)), height = Math.Max(1, (int)MathF.Round(Rect.Height * fine));
         if (target?.Width != width || target.Height != height)
         {
             target?.Release();
@@ -93,12 +95,9 @@ public sealed class ModelView : Graphic
         Gpu.Begin();
         Gpu.Clear();
         var view = new View(place + new Vector3(0, Middle, 0), Span / 2, width, height, Pitch);
+        Bodies.Begin();
         foreach (var body in bodies)
-        {
-            if (body.Opacity <= 0 || !body.Pose()) continue;
-            Bodies.Begin();
-            Bodies.Add(body, body.Clay.Mesh(Detail.Menu), body.Bones, view, 1);
-            Bodies.Send(view);
-        }
+            if (body.Opacity > 0 && body.Pose()) Bodies.Add(body, body.Clay.Mesh(Detail.Menu), view, view.Clip, 1, large: true);
+        Bodies.Send(view, Light.FrontSun);
     }
 }
