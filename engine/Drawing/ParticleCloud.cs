@@ -6,11 +6,14 @@ namespace Engine.Drawing;
 /// The living particles of one layer.
 public sealed class ParticleCloud
 {
-    const int Most = 2000;
+    const int Most = 4000;
+    /// From this share of the picture's half height on, the empty parts of a particle are left out.
+    const float Large = .1f;
     struct Grain { public Vector3 At, Speed; public float Age, Life, Size, Turn, Spin, Phase; public Vector4 Tint; public int Picture; }
 
     static uint seed = 0x9e3779b9;
-    static readonly ushort[] quads = Quads(Most * 2);
+    static readonly ushort[] quads = Quads(Most);
+    static readonly FlatVertex[] corners = new FlatVertex[Most * 4];
     Grain[] grains = new Grain[16];
     int count;
     float time, owed, nextBurst;
@@ -119,35 +122,46 @@ public sealed class ParticleCloud
 
     void Paint(Surface surface, in Matrix4x4 toClip, Vector3 right, Vector3 up, float scale, Vector4 colour, bool shadow)
     {
-        var texture = Layer.Pictures[0][0].Texture;
-        var dot = shadow ? EffectPictures.Get("glow").Part : default;
-        var to = surface.Take(count * 4, quads.AsSpan(0, count * 6));
+        var dot = EffectPictures.Turned("glow")[0];
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         Vector3 x = Vector3.TransformNormal(right, toClip) * scale, y = Vector3.TransformNormal(up, toClip) * scale;
+        int made = 0;
         for (int i = 0; i < count; i++)
         {
             ref var g = ref grains[i];
-            float share = g.Age / g.Life, half = g.Size * Ramp.At(Layer.Sizes, share) / 2, wide = half, tall = half;
+            float share = g.Age / g.Life, half = g.Size * Ramp.At(Layer.Sizes, share) / 2, tall = half, turn = 0;
             var c = shadow ? colour * new Vector4(1, 1, 1, Ramp.At(Layer.Colours, share).W) : colour * g.Tint * Ramp.At(Layer.Colours, share);
-            var part = dot;
-            float turn = 0;
-            if (!shadow) part = Facing(Layer.Pictures[g.Picture], g.Turn, out turn).Part;
+            if (half <= 0 || c.W <= 0) continue;
+            var picture = shadow ? dot : Facing(Layer.Pictures[g.Picture], g.Turn, out turn);
             var (sin, cos) = MathF.SinCos(turn);
             if (Layer.Stretch != 0 && !shadow) (sin, cos, tall) = Along(g.Speed, right, up, half);
             var at = Vector3.Transform(shadow ? g.At with { Y = .02f } : g.At, toClip);
-            Vector3 a = (x * cos + y * sin) * wide, b = (y * cos - x * sin) * tall;
-            uint packed = Pack(c, Layer.Additive && !shadow);
-            var v = to.Slice(i * 4, 4);
-            v[0] = new(at - a - b, new(part.X, part.W), packed); v[1] = new(at + a - b, new(part.Z, part.W), packed);
-            v[2] = new(at + a + b, new(part.Z, part.Y), packed); v[3] = new(at - a + b, new(part.X, part.Y), packed);
+            Vector3 a = (x * cos + y * sin) * half, b = (y * cos - x * sin) * tall;
             var reach = Vector3.Abs(a) + Vector3.Abs(b);
+            if (at.X + reach.X < -1 || at.X - reach.X > 1 || at.Y + reach.Y < -1 || at.Y - reach.Y > 1) continue;
             low = Vector2.Min(low, new(at.X - reach.X, at.Y - reach.Y)); high = Vector2.Max(high, new(at.X + reach.X, at.Y + reach.Y));
+            picture = picture.For(reach.Y * surface.HalfHeight);
+            var rects = reach.Y > Large ? picture.Strips : picture.Whole;
+            if (made + rects.Length > Most) break;
+            uint packed = Pack(c, Layer.Additive && !shadow);
+            foreach (var r in rects) Quad(corners.AsSpan(made++ * 4, 4), at, a, b, picture.Sprite.Part, r, packed);
         }
-        surface.Add(texture, low, high);
+        if (made == 0) return;
+        corners.AsSpan(0, made * 4).CopyTo(surface.Take(made * 4, quads.AsSpan(0, made * 6)));
+        surface.Add(dot.Sprite.Texture, low, high);
+    }
+
+    static void Quad(Span<FlatVertex> to, Vector3 at, Vector3 a, Vector3 b, Vector4 part, Vector4 r, uint colour)
+    {
+        Vector3 left = at + a * r.X, right = at + a * r.Z, low = b * r.Y, high = b * r.W;
+        float u = part.X + (part.Z - part.X) * (r.X + 1) / 2, u2 = part.X + (part.Z - part.X) * (r.Z + 1) / 2;
+        float v = part.W + (part.Y - part.W) * (r.Y + 1) / 2, v2 = part.W + (part.Y - part.W) * (r.W + 1) / 2;
+        to[0] = new(left + low, new(u, v), colour); to[1] = new(right + low, new(u2, v), colour);
+        to[2] = new(right + high, new(u2, v2), colour); to[3] = new(left + high, new(u, v2), colour);
     }
 
     // The nearest of the headings it was lit in; only the rest is turned.
-    static Sprite Facing(Sprite[] headings, float turn, out float rest)
+    static Cutout Facing(Cutout[] headings, float turn, out float rest)
     {
         float step = MathF.Tau / headings.Length, whole = MathF.Round(turn / step);
         rest = headings.Length == 1 ? turn : turn - whole * step;

@@ -15,7 +15,7 @@ public readonly record struct Range(float From, float To)
 public sealed class ParticleLayer
 {
     public required string Name { get; init; }
-    internal Sprite[][] Pictures { get; private init; } = [];
+    internal Cutout[][] Pictures { get; private init; } = [];
     // when
     public Range Burst { get; private init; }
     public float Rate { get; private init; }

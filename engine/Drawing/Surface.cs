@@ -65,6 +65,8 @@ public sealed class Surface
 
     // ---- for those who place their corners themselves, in clip space
 
+    /// Pixels from the middle to the upper edge.
+    internal float HalfHeight => target.Height / 2f;
     internal ref readonly Matrix4x4 ToClip => ref toClip;
     /// Room for some corners; to be followed by Add. Clip space reaches from -1 to 1.
     internal Span<FlatVertex> Take(int corners, ReadOnlySpan<ushort> triangles)

@@ -21,7 +21,7 @@ public sealed class Trail : Painter, IEffect
     public Colour EndColour = Colour.Clear;
     public bool Additive;
     /// No new piece before the node has moved this far.
-    public float Step = .08f;
+    public float Step = .2f;
 
     public void Clear() => count = 0;
 
