@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Engine.Audio;
 using Raylib_cs;
 
 namespace Engine.Platform;
@@ -10,28 +9,50 @@ delegate void SoundSource(Span<float> leftAndRight);
 /// The machine's sound output.
 static unsafe class SoundDevice
 {
+    // Two pieces of this length lie ready: a pause of the runtime is not heard, and a shot is not heard late.
+    const int Frames = 1024;
+
     static AudioStream stream;
-    static SoundSource? source;
+    static Thread? feeder;
+    static volatile bool open;
 
     static SoundDevice() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
 
-    /// The source is asked for samples on a thread of the device. False if there is no device.
-    public static bool Open(SoundSource from)
+    /// The source is asked for samples, again and again, on a thread of its own. False if there is no device.
+    public static bool Open(SoundSource source)
     {
-        source = from;
         QuietAlsa();
         if (!Raylib.IsAudioDeviceReady()) Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return false;
+        Raylib.SetAudioStreamBufferSizeDefault(Frames);
         stream = Raylib.LoadAudioStream(Audio.Sound.Rate, 32, 2);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
+        open = true;
+        feeder = new Thread(() => Feed(source)) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
+        feeder.Start();
         return true;
     }
 
     public static void Close()
     {
+        open = false;
+        feeder?.Join();
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
+    }
+
+    static void Feed(SoundSource source)
+    {
+        var samples = new float[Frames * 2];
+        while (open)
+        {
+            while (Raylib.IsAudioStreamProcessed(stream))
+            {
+                source(samples);
+                fixed (float* start = samples) Raylib.UpdateAudioStream(stream, start, Frames);
+            }
+            Thread.Sleep(4);
+        }
     }
 
     /// Left and right samples of an Ogg file. Needs no device; any thread may ask.
@@ -56,7 +77,4 @@ static unsafe class SoundDevice
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(byte* file, int line, byte* function, int error, byte* text) { }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* buffer, uint frames) => source!(new Span<float>(buffer, (int)frames * 2));
 }
