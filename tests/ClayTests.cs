@@ -79,6 +79,21 @@ public class ClayTests : IDisposable
     }
 
     [Fact]
+    public void Colours_from_a_file_go_before_the_models_own()
+    {
+        var file = Path.GetTempFileName();
+        try
+        {
+            File.WriteAllText(file, "colour skin=#ff0000");
+            var slime = Engine.Clay.Model.Files["creatures/slime"];
+            Assert.Contains(ModelReader.Read(slime, file).Pieces, p => p.Colour == Vector3.UnitX);
+            File.WriteAllText(file, "colour scales=#ff0000");
+            Assert.Contains("has no colour scales", Assert.Throws<Flaw>(() => ModelReader.Read(slime, file)).Text);
+        }
+        finally { File.Delete(file); }
+    }
+
+    [Fact]
     public void Every_model_there_is_can_be_read_and_meshed()
     {
         Assert.NotEmpty(Engine.Clay.Model.All);

@@ -17,7 +17,7 @@ public enum Detail { Battle, Still, Menu }
 public sealed class Model
 {
     static readonly ConcurrentDictionary<string, Model> known = new(StringComparer.OrdinalIgnoreCase);
-    static Dictionary<string, string>? files;
+    static Dictionary<string, string>? files, colourFiles;
 
     readonly Lazy<Shape>[] shapes;
 
@@ -40,6 +40,10 @@ public sealed class Model
     /// The model at a path under content/models, in any case and without its ending. A grey ball stands in for one that is missing or broken.
     public static Model Get(string path) => known.TryGetValue(path, out var model) ? model : known.GetOrAdd(path, Load);
 
+    /// The same model in other colours: those that a .colours file names. Without such a file it keeps its own.
+    public static Model Get(string path, string colours) => colours == "" ? Get(path)
+        : known.TryGetValue(path + "|" + colours, out var model) ? model : known.GetOrAdd(path + "|" + colours, _ => Load(path, colours));
+
     public static bool Has(string path) => Files.ContainsKey(path);
     /// The paths of all models there are.
     public static IEnumerable<string> All => Files.Keys.Order(StringComparer.Ordinal);
@@ -48,7 +52,7 @@ public sealed class Model
     public static Model Read(string file) => ModelReader.Read(file);
 
     /// Models changed on disk are read anew when next asked for.
-    public static void Forget() { known.Clear(); files = null; }
+    public static void Forget() { known.Clear(); files = colourFiles = null; }
 
     /// The triangles, made at the first call and kept on disk.
     public Shape Mesh(Detail detail) => shapes[(int)detail].Value;
@@ -78,26 +82,32 @@ public sealed class Model
         }
     }
 
-    internal static Dictionary<string, string> Files => files ??= List();
+    internal static Dictionary<string, string> Files => files ??= List("*.clay");
+    internal static Dictionary<string, string> ColourFiles => colourFiles ??= List("*.colours");
 
-    static Dictionary<string, string> List()
+    static Dictionary<string, string> List(string pattern)
     {
         var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         var folder = Path.Combine(Content.Folder, "models");
         if (!Directory.Exists(folder)) return found;
-        foreach (var file in Directory.EnumerateFiles(folder, "*.clay", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories))
             found[Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')] = file;
         return found;
     }
 
-    static Model Load(string path)
+    static Model Load(string path) => Load(path, "");
+    static Model Load(string path, string colours)
     {
         try
         {
-            if (Files.TryGetValue(path, out var file)) return Read(file);
+            if (Files.TryGetValue(path, out var file)) return ModelReader.Read(file, ColourFiles.GetValueOrDefault(colours));
             Log.Once($"There is no clay model \"{path}\"; a grey ball stands in.");
         }
-        catch (Flaw flaw) { Log.Once(flaw.Message); }
+        catch (Flaw flaw)
+        {
+            Log.Once(flaw.Message);
+            if (colours != "") return Get(path);
+        }
         return StandIn.Value;
     }
 

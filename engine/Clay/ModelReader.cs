@@ -14,13 +14,30 @@ sealed class ModelReader
     readonly List<Bone> bones = Places.First;
     readonly List<Piece> pieces = [];
     readonly Dictionary<string, Colour> colours = [], given;
+    readonly HashSet<string> named = []; // its own colours and those of the models it uses
     readonly int depth;
     Colour colour = Drawing.Colour.White;
     int right = -1, left = -1, lumps;
 
     ModelReader(Dictionary<string, Colour> given, int depth) { this.given = given; this.depth = depth; }
 
-    public static Model Read(string file) => Finish(Build(Entry.Read(file), [], 0), Path.GetFileNameWithoutExtension(file));
+    /// colours: a file with nothing but colours, which go before the model's own.
+    public static Model Read(string file, string? colours = null)
+    {
+        var given = new Dictionary<string, Colour>();
+        var lines = colours == null ? [] : Entry.Read(colours);
+        foreach (var line in lines)
+        {
+            if (line.Name != "colour") throw line.Wrong("Only colours can stand here: colour skin=#ff8080");
+            foreach (var name in line.Values.Keys) given[name] = line.Colour(name);
+            line.Finish();
+        }
+        var read = Build(Entry.Read(file), given, 0);
+        foreach (var line in lines)
+            foreach (var name in line.Values.Keys)
+                if (!read.named.Contains(name)) throw line.Wrong($"{Path.GetFileName(file)} has no colour {name}; it has {string.Join(", ", read.named.Order())}.");
+        return Finish(read, Path.GetFileNameWithoutExtension(file));
+    }
     public static Model Parse(string text, string name = "text") => Finish(Build(Entry.Parse(text, name), [], 0), name);
 
     static Model Finish(ModelReader read, string name) => new(name, read.bones, [.. read.pieces]);
@@ -44,6 +61,7 @@ sealed class ModelReader
         foreach (var name in line.Values.Keys)
         {
             var own = line.Colour(name);
+            named.Add(name);
             colours[name] = given.TryGetValue(name, out var other) ? other : own;
         }
         line.Finish();
@@ -116,6 +134,7 @@ sealed class ModelReader
         var wanted = new Dictionary<string, Colour>(colours);
         foreach (var (name, value) in given) wanted[name] = value;
         var other = Build(Entry.Read(file), wanted, depth + 1);
+        named.UnionWith(other.named);
         float size = line.Number("scale", 1);
         Vector3 at = line.Vector("at"), degrees = line.Vector("turn");
         var turn = Node.TurnOf(degrees);

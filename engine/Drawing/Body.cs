@@ -11,7 +11,7 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
     /// Orders from here on lie above everything that stands: what flies over stones.
     public const int Above = 100;
 
-    string model = "";
+    string model = "", colours = "";
     Model? clay;
     Node[] nodes = [];
     BodyOnPage? page;
@@ -23,6 +23,9 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
         get => model;
         set { if (model == value) return; model = value; clay = null; if (created) Dress(); }
     }
+
+    /// The path of a .colours file beside the models: the same clay in another dress.
+    [Stored] public string Colours { get => colours; set { if (colours != value) { colours = value; clay = null; } } }
 
     /// Times the clay's own colours.
     [Stored] public Colour Colour { get; set; } = Colour.White;
@@ -40,7 +43,7 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
     [Stored] public int Order { get; set; }
     [Stored] public string SortingLayer { get; set; } = "Player";
 
-    public Model Clay => clay ??= Engine.Clay.Model.Get(model);
+    public Model Clay => clay ??= Engine.Clay.Model.Get(model, colours);
     /// Where a clip player belongs.
     public Node? Root => nodes.Length > Places.Root ? nodes[Places.Root] : null;
     /// The node of a bone, or of a place to hang things.

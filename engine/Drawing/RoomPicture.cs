@@ -79,7 +79,7 @@ sealed class RoomPicture
         Gpu.Clear();
         deep!.Use();
         deep.Set("clip", toSun);
-        clay.Draw();
+        clay.Draw(tall: true);
 
         int width = picture.Width, height = picture.Height;
         int left = Math.Clamp((int)((dirty.Low.X - Room.Low.X) * Scale) - 1, 0, width - 1), right = Math.Clamp((int)((dirty.High.X - Room.Low.X) * Scale) + 2, left + 1, width);
