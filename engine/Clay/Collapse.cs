@@ -66,14 +66,10 @@ sealed class Collapse
     /// A cut edge keeps its line: planes along it, upright on the surface, make leaving it dear.
     void HoldBorders()
     {
-        var open = new HashSet<(int, int)>();
         for (int i = 0; i < t.Length; i++)
         {
-            int a = t[i], b = t[i % 3 == 2 ? i - 2 : i + 1];
-            if (!open.Remove((b, a))) open.Add((a, b));
-        }
-        foreach (var (a, b) in open)
-        {
+            int a = t[i], b = After(i);
+            if (HasWay(b, a)) continue;
             border[a] = border[b] = true;
             var along = v[b] - v[a];
             var upright = Vector3.Cross(along, lean[a] + lean[b]);
@@ -85,9 +81,18 @@ sealed class Collapse
         }
     }
 
+    int After(int corner) => t[corner % 3 == 2 ? corner - 2 : corner + 1];
+
+    /// Whether some triangle goes from a to b.
+    bool HasWay(int a, int b)
+    {
+        for (int c = head[a]; c >= 0; c = next[c]) if (After(c) == b) return true;
+        return false;
+    }
+
     public (Vector3[] Points, int[] Triangles) Run()
     {
-        for (int i = 0; i < t.Length; i++) { int a = t[i], b = t[i % 3 == 2 ? i - 2 : i + 1]; if (a < b || border[a] && border[b]) Offer(a, b); }
+        for (int i = 0; i < t.Length; i++) { int a = t[i], b = After(i); if (a < b || border[a] && border[b]) Offer(a, b); }
         while (queue.TryDequeue(out var e, out _))
         {
             bool fresh = stamp[e.A] + stamp[e.B] == e.Stamp && head[e.A] >= 0 && head[e.B] >= 0;

@@ -60,7 +60,8 @@ sealed class Net
             int i = z * g.StepZ + y * g.StepY + x, inside = 0, hits = 0;
             foreach (int c in corner) if (f[i + c] < 0) inside++;
             if (inside is 0 or 8) continue;
-            Vector3 sum = default;
+            Vector3 sum = default, slope = default;
+            for (int a = 0; a < 8; a++) slope += new Vector3((a & 1) * 2 - 1, (a >> 1 & 1) * 2 - 1, (a >> 2) * 2 - 1) * f[i + corner[a]];
             for (int a = 0; a < 8; a++)
             for (int bit = 1; bit < 8; bit <<= 1) // the twelve edges of the cell
             {
@@ -71,16 +72,16 @@ sealed class Net
                 sum += new Vector3(a & 1, a >> 1 & 1, a >> 2) + new Vector3(bit & 1, bit >> 1 & 1, bit >> 2) * (p / (p - q));
             }
             number[i] = points.Count;
-            points.Add(Settle(lump, g.Low + (new Vector3(x, y, z) + sum / hits) * g.Cell, g.Cell));
+            points.Add(Settle(lump, g.Low + (new Vector3(x, y, z) + sum / hits) * g.Cell, slope, g.Cell));
         }
         return [.. points];
     }
 
     /// Onto the surface itself: the middle of a cell's crossings lies a little inside, which shows as ripples.
-    static Vector3 Settle(Piece[] lump, Vector3 q, float cell)
+    static Vector3 Settle(Piece[] lump, Vector3 q, Vector3 slope, float cell)
     {
         float d = Lump.Distance(lump, q);
-        return MathF.Abs(d) < cell ? q - Lump.Normal(lump, q) * d : q;
+        return MathF.Abs(d) < cell && slope.LengthSquared() > 1e-12f ? q - Vector3.Normalize(slope) * d : q;
     }
 
     static int[] Weave(Grid g, float[] f, int[] number)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Clay;
 
@@ -19,6 +20,7 @@ public readonly record struct Piece(
     public bool Solid => Work == Work.Add;
 
     /// Signed distance from a point to this piece, negative inside.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float Distance(Vector3 point)
     {
         var q = point - At;
@@ -130,6 +132,7 @@ public readonly record struct Piece(
 static class Lump
 {
     /// Adds one piece to the distance so far; returns how much of the surface is now that piece.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static float Melt(ref float d, in Piece piece, Vector3 q)
     {
         float k = MathF.Max(piece.Melt, 1e-4f), other = piece.Distance(q);
@@ -145,6 +148,7 @@ static class Lump
         return h;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static float Distance(ReadOnlySpan<Piece> lump, Vector3 q)
     {
         float d = 9;
