@@ -239,4 +239,15 @@ public class ClipTests : IDisposable
         Assert.Equal(.15f, Resources.Load<ClipSet>("UIPanel/ACommon/FrontEventCtrl")!["FrontEvent_Hide"]!.Length);
         Assert.NotNull(Resources.Load<Clip>("Game/UI/Button/ButtonCtrl_ScaleDown15_Down"));
     }
+
+    [Fact]
+    public void A_clay_body_finds_the_clips_made_for_its_build()
+    {
+        var body = new Node("slime").Add<Body>(b => b.Model = "creatures/slime");
+        var player = body.Root!.Add<ClipPlayer>(p => p.First = "Run");
+        Frames(8);
+        Assert.True(body.Root!.LocalScale.Y < .9f); // gathers itself before the hop
+        Assert.Equal("bodies/blob", BodyClips.PathOf("creatures/slime"));
+        Assert.Equal("bodies/biped", BodyClips.PathOf("heroes/1001"));
+    }
 }

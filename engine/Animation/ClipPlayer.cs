@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Steps;
 
 namespace Engine.Animation;
@@ -18,7 +19,7 @@ public sealed class ClipPlayer : Player
         internal ClipPlayer? Player;
     }
 
-    /// Paths of clip files, with commas between; later ones replace clips of earlier ones.
+    /// Paths of clip files, with commas between; later ones replace clips of earlier ones. Without any, a clay body has those made for it.
     public string Set = "";
     /// Played whenever the player is switched on.
     public string First = "";
@@ -96,7 +97,8 @@ public sealed class ClipPlayer : Player
         {
             if (takes != null) return takes;
             takes = [];
-            foreach (var path in Set.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            var paths = Set == "" && Node?.GetAbove<Body>() is { } body ? BodyClips.PathOf(body.Model) : Set; // clips may be added before it has a node
+            foreach (var path in paths.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
                 if (Resources.Load<ClipSet>(path) is { } set) Add(set);
             return takes;
         }
