@@ -244,8 +244,8 @@ public class ClipTests : IDisposable
     public void A_clay_body_finds_the_clips_made_for_its_build()
     {
         var body = new Node("slime").Add<Body>(b => b.Model = "creatures/slime");
-        var player = body.Root!.Add<ClipPlayer>(p => p.First = "Run");
-        Frames(8);
+        body.Root!.Add<ClipPlayer>(p => p.First = "Run");
+        Frames(5);
         Assert.True(body.Root!.LocalScale.Y < .9f); // gathers itself before the hop
         Assert.Equal("bodies/blob", BodyClips.PathOf("creatures/slime"));
         Assert.Equal("bodies/biped", BodyClips.PathOf("heroes/1001"));
