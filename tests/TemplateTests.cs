@@ -131,6 +131,28 @@ public class TemplateTests : IDisposable
         Assert.Equal(("Hello, \"you\"", 3, 5), (other.Title.text, other.Cell.Length, other.count));
     }
 
+    public class Hands : Component { public Node LeftWeapon = null!; public Node HPMask = null!; }
+
+    [Fact]
+    public void Things_hang_on_the_bones_of_a_body()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "models"));
+        Engine.Clay.Model.Forget();
+        var template = Template.Parse("""
+            Actor place=0,0,5 +Body model=none +Hands
+              .LeftWeapon
+                Sword +Plate
+              Shadow
+            """);
+        Assert.Contains("no clay model", Assert.Single(template.Missing).Text);
+        var actor = template.Make();
+        var body = actor.Get<Body>()!;
+        Assert.Same(body.Bone("LeftWeapon"), actor.Get<Hands>()!.LeftWeapon);
+        Assert.Same(actor.Get<Hands>()!.LeftWeapon, actor.FindBelow("Sword")!.Parent);
+        Assert.Equal(body.Clay.Bones[body.Clay.BoneNumber("LeftWeapon")].At + new Vector3(0, 0, 5), body.Bone("LeftWeapon")!.Position);
+        Engine.Clay.Model.Forget();
+    }
+
     [Fact]
     public void One_file_serves_a_whole_number_of_things()
     {

@@ -30,6 +30,9 @@ sealed class NodePlan(string name, Entry source)
         return node;
     }
 
+    /// The node at this path, or the nearest below with this name.
+    public NodePlan? Reach(string path) => Find(path) ?? (path.Contains('/') ? null : FindBelow(path));
+
     /// The nearest below with this name; letter case counts only where both spellings exist.
     public NodePlan? FindBelow(string name) => Below(name, StringComparison.Ordinal) ?? Below(name, StringComparison.OrdinalIgnoreCase);
 

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
+using Engine.Animation;
 using Engine.Drawing;
 
 namespace Engine.Assets;
@@ -52,7 +53,7 @@ public static class StoredValues
         null or string => value,
         Array a => a.Clone(),
         IList l => Activator.CreateInstance(l.GetType(), l),
-        ICloneable c => c.Clone(),
+        Curve c => c.Copy(),
         _ => value,
     };
 

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Clay;
+using Engine.Drawing;
 using Engine.Objects;
 
 namespace Engine.Assets;
@@ -75,19 +77,37 @@ sealed class TemplateReader
             else throw e.Wrong($"\"{word}\" means nothing here. Components begin with +; a node can be off.");
         foreach (var (key, text) in e.Values)
             if (!nodeKeys.Contains(key)) SetSomewhere(node, e, key, text);
-        foreach (var child in e.Children) Child(node, child);
+        foreach (var line in e.Children) if (line.Name.StartsWith('+')) PartLine(node, line);
+        AddBones(node, e);
+        foreach (var line in e.Children) if (!line.Name.StartsWith('+')) Child(node, line);
     }
 
     void Child(NodePlan node, Entry e)
     {
-        if (e.Name.StartsWith('+')) PartLine(node, e);
-        else if (e.Name.StartsWith('.'))
+        if (e.Name.StartsWith('.'))
         {
-            var known = node.Find(e.Name[1..]) ?? throw e.Wrong($"\"{node.Name}\" has no child \"{e.Name[1..]}\" to change. A new child's name has no dot in front.");
+            var known = node.Reach(e.Name[1..]) ?? throw e.Wrong($"\"{node.Name}\" has no child \"{e.Name[1..]}\" to change. A new child's name has no dot in front.");
             if (e.Words is [_, "gone"]) known.Parent!.Children.Remove(known);
             else Fill(known, e);
         }
         else foreach (var one in Rows.Of(e)) Node(one, node);
+    }
+
+    // The bones of a body are its children, so that things can hang on them and fields find them.
+    void AddBones(NodePlan node, Entry e)
+    {
+        if (node.Parts.Find(p => p.Type == typeof(Body))?.Values.Find(v => v.Member.Name == nameof(Body.Model))?.Constant is not string { Length: > 0 } path) return;
+        if (!Model.Has(path)) Missing.Add(e.Wrong($"There is no clay model \"{path}\"."));
+        var bones = Model.Get(path).Bones;
+        var plans = new NodePlan[bones.Count];
+        for (int i = 0; i < plans.Length; i++)
+        {
+            var (name, above, at) = bones[i];
+            var parent = above < 0 ? node : plans[above];
+            if (parent.Find(name) is not { } plan) parent.Add(plan = new(name, e));
+            plan.Place = above < 0 ? at : at - bones[above].At;
+            plans[i] = plan;
+        }
     }
 
     // ---- components
@@ -161,7 +181,7 @@ sealed class TemplateReader
         var type = StoredMember.ElementOf(member.Type) ?? member.Type;
         bool all = path.EndsWith("/*") || path == "@*";
         var plain = all ? path[1..^1] : path[1..];
-        var node = part.Node.Find(plain) ?? root.Find(plain) ?? throw e.Wrong($"{member.Name}={path}: there is no such node in this template.");
+        var node = part.Node.Reach(plain) ?? root.Reach(plain) ?? throw e.Wrong($"{member.Name}={path}: there is no such node in this template.");
         return (all ? node.Children : [node]).Select(n => On(n, type) ?? throw e.Wrong($"{member.Name}={path}: \"{n.Name}\" has no {type.Name}."));
     }
 
