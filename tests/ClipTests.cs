@@ -146,7 +146,7 @@ public class ClipTests : IDisposable
         player.Play("Show");
         Assert.Equal((0f, 0f, "first", false), (painted.Colour.A, painted.Fill, painted.Word, mark.Active));
         Frames(10);
-        Assert.Equal((.5f, 10f, "second", true), (painted.Colour.A, painted.Fill, painted.Word, mark.Active));
+        Assert.Equal((1f, 10f, "second", true), (painted.Colour.A, painted.Fill, painted.Word, mark.Active));
         Assert.Equal([1, 2], painted.Calls);
         root.Active = false;
         Assert.Equal((.5f, 1f, "rest"), (painted.Colour.A, painted.Fill, painted.Word));

@@ -80,6 +80,17 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
+    public void Each_part_reports_its_own_steps()
+    {
+        float value = 0;
+        Tween Fill(float end, string name) => Tweens.To(() => value, v => value = v, end, .03f).OnMoved(Say(name)).OnEnded(Say(name + "!"));
+        Tweens.Sequence().Then(Fill(1, "a")).Then(Fill(2, "b"));
+        Frames(6);
+        Assert.Equal("a a a a! b b b b!", Said());
+        Assert.Equal(2, value);
+    }
+
+    [Fact]
     public void Without_length_there_is_one_pass_a_frame()
     {
         Tweens.Call(Say("x")).Repeat();

@@ -45,13 +45,13 @@ abstract class Dial
         public override void Show(Track track, float time, Clip clip) { var v = track.At(time, clip); node.MakeRect().Extra = rest + new Vector2(v.X, v.Y); }
     }
 
-    /// Times the opacity at rest; part: which number of the member it is.
+    /// part: which number of the member is the opacity.
     sealed class Alpha(Component component, Member member, int part) : Dial
     {
         float rest;
         public override void TakeRest() => rest = member.Get(component)[part];
         public override void Rest() => Set(rest);
-        public override void Show(Track track, float time, Clip clip) => Set(rest * track.At(time, clip).X);
+        public override void Show(Track track, float time, Clip clip) => Set(track.At(time, clip).X);
         void Set(float opacity) { var v = member.Get(component); v[part] = opacity; member.Set(component, v); }
     }
 

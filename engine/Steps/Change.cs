@@ -10,6 +10,8 @@ abstract class Change(object? target)
     public bool Begun { get; private set; }
     /// Its target was told to stop moving, while the sequence around it goes on.
     public bool Dropped;
+    /// Called after each of its steps.
+    public Action? Moved;
 
     /// A share of the time, 0 to 1.
     public void Show(float share, bool backward)

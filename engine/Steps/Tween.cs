@@ -78,7 +78,7 @@ public sealed class Tween
         float end = start + Math.Max(1, other.times) * other.Length;
         Length = Math.Max(Length, end);
         if (other.ended != null) Add(end, 0, null, false, other.ended);
-        if (other.moved != null) moved += other.moved;
+        if (other.moved != null) foreach (var change in other.steps.Select(s => s.Change).OfType<Change>().Distinct()) change.Moved += other.moved;
         latest = other.latest;
         Revive();
         return this;
@@ -188,7 +188,11 @@ public sealed class Tween
             bool done = to >= start + s.Length - Rounding;
             if (done) { s.Done = true; steps[i] = s; }
             if (s.Call != null) { time = start; if (!Run(s.Call)) return false; }
-            else if (!s.Change!.Dropped && !IsGone(s.Change.Target)) s.Change.Show(done ? 1 : (to - start) / s.Length, s.Backward != back);
+            else if (!s.Change!.Dropped && !IsGone(s.Change.Target))
+            {
+                s.Change.Show(done ? 1 : (to - start) / s.Length, s.Backward != back);
+                if (!Run(s.Change.Moved)) { time = to; return false; }
+            }
         }
         return true;
     }
