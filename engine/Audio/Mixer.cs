@@ -15,27 +15,33 @@ public static class Mixer
 
     static readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
     static float squeeze = 1;
+    static bool tried;
 
     /// The player's settings, 0 to 1.
     public static float EffectsVolume { get; set; } = 1;
     public static float MusicVolume { get; set; } = 1;
     /// Silence while the player is elsewhere; everything goes on unheard.
     public static bool Hushed { get; set; }
-    /// False without a sound device, and until Open was called: everything works, nothing is heard.
+    /// False without a sound device or a window: everything works, nothing is heard.
     public static bool Heard { get; internal set; }
 
-    /// Whoever opens a window calls this once. Without a device the game plays on in silence.
-    public static void Open()
+    /// The first sound after a window has opened calls this.
+    static void Open()
     {
-        if (Heard) return;
+        tried = true;
         Heard = SoundDevice.Open(Fill);
-        if (!Heard) Log.Once("There is no sound device, so the game plays without sound.");
+        if (!Heard) { Log.Once("There is no sound device, so the game plays without sound."); return; }
+        App.App.Paused += Hush;
+        App.App.Quitting += Close;
     }
 
-    public static void Close()
+    static void Hush(bool away) => Hushed = away;
+
+    static void Close()
     {
-        if (!Heard) return;
-        Heard = false;
+        App.App.Paused -= Hush;
+        App.App.Quitting -= Close;
+        Heard = tried = false;
         SoundDevice.Close();
     }
 
@@ -44,6 +50,7 @@ public static class Mixer
     /// None if nothing can be heard, or if the same sound is already heard so often that one more only hurts.
     internal static Voice? Start(Sound sound, float volume, float pitch, bool loop = false, bool music = false, float fadeIn = 0, float from = 0)
     {
+        if (!Heard && !tried && Window.Open && !App.App.Ending) Open();
         if (!Heard) return null;
         int busy = 0, same = 0, now = 0;
         Voice? free = null, oldest = null;
