@@ -128,5 +128,9 @@ public class ClayTests : IDisposable
         Assert.Same(body.Bone("WingL"), body.Root!.Find("Body/WingL"));
         Assert.Equal(1.5f, body.Bone("Body")!.Position.Y, 3);
         Assert.True(body.Bone("HPMask")!.Position.Y > 2.4f);
+        var bar = new Node("bar", body.Bone("HPMask"));
+        body.Model = "creatures/slime"; // what hangs on it stays, and moves to where the new body wants it
+        Assert.Same(body.Bone("HPMask"), bar.Parent);
+        Assert.InRange(bar.Position.Y, 1.5f, 2.3f);
     }
 }

@@ -6,7 +6,7 @@ namespace Engine.Clay;
 /// Turns clay into triangles: a net around each lump, then as many edges collapse as the eye won't miss.
 static class Mesher
 {
-    const int Version = 12; // count up when a mesh comes out differently
+    const int Version = 13; // count up when a mesh comes out differently
 
     /// Tolerance: how far the mesh may stray from the clay, half a pixel at the size of use.
     /// Cell: of the first net, in shares of the thinnest part, and its largest size.
@@ -61,7 +61,8 @@ static class Mesher
                     triangles.Add((ushort)(place[t[k]] - 1));
                 }
             }
-            Join(triangles, from, edges, part.Seat.Length + part.Outlines.Length > 0 && detail == Detail.Battle);
+            if (detail != Detail.Battle || (part.Mass.High - part.Mass.Low).Length() > .13f) // smaller ones have no room for steps
+                Join(triangles, from, edges, part.Seat.Length + part.Outlines.Length > 0 && detail == Detail.Battle);
         }
     }
 

@@ -72,13 +72,16 @@ public sealed class Model
         return nodes[Places.Root];
     }
 
-    internal void MakeBones(Node parent, Node[] nodes)
+    /// rest: nodes already there go to this model's places.
+    internal void MakeBones(Node parent, Node[] nodes, bool rest = false)
     {
         for (int i = 0; i < nodes.Length; i++)
         {
             var (name, above, at) = Bones[i];
             var under = above < 0 ? parent : nodes[above];
-            nodes[i] = under.Find(name) ?? new Node(name, under) { LocalPosition = at - (above < 0 ? default : Bones[above].At), Layer = parent.Layer };
+            var place = at - (above < 0 ? default : Bones[above].At);
+            if (under.Find(name) is not { } known) nodes[i] = new Node(name, under) { LocalPosition = place, Layer = parent.Layer };
+            else { nodes[i] = known; if (rest) known.LocalPosition = place; }
         }
     }
 

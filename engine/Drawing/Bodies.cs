@@ -155,6 +155,7 @@ static class Bodies
         {
             bool open = e.Right == Shape.None;
             if (front[e.Left] == front[open ? faces : e.Right]) continue;
+            if (Short(points[first + e.A].At - points[first + e.B].At, view)) continue;
             if (open) { AddBorder((ushort)(first + e.A), (ushort)(first + e.B), view); continue; }
             if (line)
             {
@@ -168,6 +169,9 @@ static class Bodies
         }
 
     }
+
+    /// Less than half a pixel long: nobody sees its steps.
+    static bool Short(Vector3 way, in View view) => MathF.Abs(way.X) * view.Width + MathF.Abs(way.Y) * view.Height < 1;
 
     static void Square(ushort a, ushort b, ushort c, ushort d)
     {

@@ -83,8 +83,9 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
 
     void Dress()
     {
+        bool changed = nodes.Length > 0;
         nodes = new Node[Clay.Bones.Count];
-        Clay.MakeBones(Node, nodes);
+        Clay.MakeBones(Node, nodes, changed);
         Bones = new Matrix4x4[Clay.ClayBones];
     }
 

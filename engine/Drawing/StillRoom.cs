@@ -50,8 +50,8 @@ public static class StillRoom
         calm = MathF.Abs(scale - lastScale) < .001f ? calm + 1 : 0;
         lastScale = scale;
         bool angled = Picture == null || Vector3.Distance(Picture.Eye, view.Eye) > .001f;
-        bool blurred = angled || MathF.Abs(Picture!.Scale - RoomPicture.Fitting(scale, Picture.Room)) > .001f;
-        if (!Changed && !angled && (!blurred || calm < Steady)) return;
+        bool anew = angled || calm >= Steady && MathF.Abs(Picture!.Scale - RoomPicture.Fitting(scale, Picture.Room)) > .001f;
+        if (!Changed && !anew) return;
 
         var room = Area.None;
         var dirty = gone;
@@ -66,7 +66,7 @@ public static class StillRoom
             }
             room = room.With(one.Drawn);
         }
-        if (blurred || !Picture!.Room.Holds(room))
+        if (anew || !Picture!.Room.Holds(room))
         {
             Picture?.Release();
             Picture = new(room, view);
