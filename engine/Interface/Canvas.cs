@@ -27,7 +27,7 @@ public sealed class Canvas : Holder
     protected internal override void Enabled()
     {
         if (IsRoot) Roots.Add(this);
-        Picture.Interface = Painter.Draw;
+        Picture.Interface = PagePainter.Draw;
     }
 
     protected internal override void Disabled() => Roots.Remove(this);

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
 using Engine.Objects;
 
 namespace Engine.Interface;
@@ -8,14 +6,6 @@ namespace Engine.Interface;
 public abstract class Holder : Component
 {
     internal abstract void Join(Shown shown, ref Inherited above);
-}
-
-/// For components of other subsystems (particles, bodies) that stand among the widgets of a page and are drawn in its order.
-public interface IDrawnOnPage
-{
-    /// Lower left and upper right corner in layout units; what lies outside the screen is not drawn.
-    Vector4 PageBounds { get; }
-    void DrawOnPage(Surface surface, float opacity);
 }
 
 /// What nodes hand down to those beneath them.

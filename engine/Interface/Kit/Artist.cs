@@ -6,7 +6,7 @@ namespace Engine.Interface;
 
 /// Paints pictures from their descriptions. Shapes beneath a shape are painted only inside it.
 /// A picture with a rim gets a dark line around the whole of it, however many shapes it is made of.
-sealed class Artist(Palette palette, Func<string, Plan?> find)
+sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
 {
     string tone = "";
     int depth;
@@ -102,7 +102,7 @@ sealed class Artist(Palette palette, Func<string, Plan?> find)
         if (e.Name == "icon") Icons.Paint(canvas, inside[0], Colours(e, "fill", "iconlight,iconlow"), Colour(e, "shade", "iconshade"), Colour(e, "line", "line"));
         else if (e.Name == "use")
         {
-            (var before, tone) = (tone, find(e.Words[1])!.Tone);
+            (var before, tone) = (tone, find(e.Words[1], false)!.Tone);
             depth++;
             if (e.Number("rim") is > 0 and var rim) foreach (var child in inside) Rim(canvas, child, rim / scale, Colour(e, "rimcolour", "line"));
             foreach (var child in inside) Paint(canvas, child);
@@ -128,7 +128,7 @@ sealed class Artist(Palette palette, Func<string, Plan?> find)
             return MathF.Abs(scale.Y);
         }
         if (depth > 8) throw e.Wrong("This picture is part of itself.");
-        var other = find(e.Words.ElementAtOrDefault(1) ?? "") ?? throw e.Wrong($"There is no picture \"{e.Words.ElementAtOrDefault(1)}\" to use.");
+        var other = find(e.Words.ElementAtOrDefault(1) ?? "", e.Name == "icon") ?? throw e.Wrong($"There is no {(e.Name == "icon" ? "icon" : "picture")} \"{e.Words.ElementAtOrDefault(1)}\" to use.");
         var size = e.Name == "icon" ? new(Icons.Grid) : other.Size;
         float factor = e.Has("size") ? e.Number("size") / MathF.Max(size.X, size.Y) : 1;
         canvas.Translate(at.X, at.Y); canvas.RotateDegrees(turn); canvas.Scale(e.Is("mirrored") ? -factor : factor, factor); canvas.Translate(-size.X / 2, -size.Y / 2);

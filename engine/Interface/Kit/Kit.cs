@@ -40,8 +40,12 @@ public static class Kit
         return all.Troubles();
     }
 
-    /// One picture as a file, without a window.
-    public static void Save(string path, string file, float scale) => new Book(Path.Combine(Content.Folder, "interface"), scale).Save(path, file);
+    /// Pictures painted without a window: premultiplied rgba, from the upper row down.
+    public static IEnumerable<(string Path, byte[] Pixels, int Width, int Height)> Paint(IEnumerable<string> paths, float scale)
+    {
+        var all = new Book(Path.Combine(Content.Folder, "interface"), scale);
+        return paths.Select(all.Paint);
+    }
 
     static Book Open()
     {
@@ -125,7 +129,7 @@ sealed class Book
         if (!Gpu.Ready) foreach (var size in atlas.Pages) pages.Add(Texture.Of(size.Width, size.Height, []));
         else
         {
-            var bytes = Content.Built($"interface 1 {folder} {scale}", Encoding.UTF8.GetBytes(source.ToString()), () => atlas.Paint((canvas, plan) => DrawSafely(folder, canvas, plan)));
+            var bytes = Content.Built($"interface 3 {folder} {scale}", Encoding.UTF8.GetBytes(source.ToString()), () => atlas.Paint((canvas, plan) => DrawSafely(folder, canvas, plan)));
             int at = 0;
             foreach (var (width, height) in atlas.Pages)
             {
@@ -145,11 +149,11 @@ sealed class Book
         return found;
     }
 
-    public void Save(string path, string file)
+    public (string, byte[], int, int) Paint(string path)
     {
         var (folder, plan) = plans[path];
         var atlas = new Atlas([plan], scale);
-        Picture.Save(file, atlas.Paint((canvas, plan) => Draw(folder, canvas, plan)), atlas.Pages[0].Width, atlas.Pages[0].Height);
+        return (path, atlas.Paint((canvas, plan) => Draw(folder, canvas, plan)), atlas.Pages[0].Width, atlas.Pages[0].Height);
     }
 
     // A picture that can't be painted is told once and leaves a grey ball, so that its neighbours can still be seen.
@@ -168,7 +172,7 @@ sealed class Book
 
     void Draw(string folder, SkiaSharp.SKCanvas canvas, Plan plan)
     {
-        var artist = new Artist(palette, name => icons.GetValueOrDefault(name) ?? plans.GetValueOrDefault(name).Plan ?? plans.GetValueOrDefault($"{folder}/{name}").Plan);
+        var artist = new Artist(palette, (name, icon) => icon ? icons.GetValueOrDefault(name) : plans.GetValueOrDefault(name).Plan ?? plans.GetValueOrDefault($"{folder}/{name}").Plan);
         if (plan.Entry.Name == "icon") artist.DrawIcon(canvas, plan.Entry, plan.Size.X);
         else artist.Draw(canvas, plan.Entry, plan.Tone);
     }

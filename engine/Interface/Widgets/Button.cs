@@ -15,7 +15,7 @@ public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDow
     [Stored] public Sprite? Pressed { get; set; }
     /// The child that sinks, with everything on it.
     [Stored] public Node? Face { get; set; }
-    [Stored] public float Depth { get; set; } = 6;
+    [Stored] public float Depth { get; set; } = 8;
 
     public void PointerEnter(PointerEvent e) { over = true; Show(); }
     public void PointerExit(PointerEvent e) { over = false; Show(); }

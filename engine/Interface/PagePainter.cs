@@ -5,7 +5,7 @@ using Engine.Drawing;
 namespace Engine.Interface;
 
 /// Draws all canvases. Triangles of many widgets are kept together in few batches, and made anew only after a change.
-static class Painter
+static class PagePainter
 {
     const int MostCorners = ushort.MaxValue, LookBack = 24;
 
@@ -49,7 +49,7 @@ static class Painter
             ref readonly var piece = ref pieces[i];
             if (piece.Opacity <= 0 || piece.Item is Graphic { Colour.A: <= 0 }) continue;
             var seen = Boxes.Common(screen, piece.Clip);
-            if (piece.Item is not Graphic graphic) { Live(i, piece, ((IDrawnOnPage)piece.Item).PageBounds, seen); continue; }
+            if (piece.Item is not Graphic graphic) { Live(i, piece, screen, seen); continue; } // particles may fly anywhere
             if (graphic is IDrawnItself own) { Live(i, piece, own.BoundsAt(piece.Place), seen); continue; }
             var reach = new Vector2(graphic.Reach);
             if (!Boxes.Meet(Boxes.Of(piece.Place, graphic.Rect.Low - reach, graphic.Rect.High + reach), seen)) continue;
@@ -110,6 +110,7 @@ static class Painter
     static void Send(Surface surface)
     {
         var clip = Boxes.Everywhere;
+        var front = new View(new(Canvas.Screen / 2, 0), Canvas.Screen.Y / 2, (int)Canvas.Screen.X, (int)Canvas.Screen.Y, 0);
         for (int i = 0; i < used; i++)
         {
             var batch = batches[i];
@@ -123,7 +124,7 @@ static class Painter
             {
                 var piece = Now.Pieces[index];
                 if (piece.Item is IDrawnItself own) own.Draw(surface, piece.Place, piece.Opacity);
-                else ((IDrawnOnPage)piece.Item).DrawOnPage(surface, piece.Opacity);
+                else ((Painter)piece.Item).Paint(surface, front);
             }
         }
         if (clip != Boxes.Everywhere) surface.Clip(null);
