@@ -20,7 +20,6 @@ static class PagePainter
 
     public static void Draw(Surface surface)
     {
-        ModelView.DrawAll(surface.PixelsPerUnit);
         var before = Now;
         Now = looks[0] == before ? looks[1] : looks[0];
         Now.Look();
@@ -49,6 +48,7 @@ static class PagePainter
             ref readonly var piece = ref pieces[i];
             if (piece.Opacity <= 0 || piece.Item is Graphic { Colour.A: <= 0 }) continue;
             var seen = Boxes.Common(screen, piece.Clip);
+            if (piece.Item is IDrawnOnPage clay) { Live(i, piece, clay.PageBounds, seen); continue; }
             if (piece.Item is not Graphic graphic) { Live(i, piece, screen, seen); continue; } // particles may fly anywhere
             if (graphic is IDrawnItself own) { Live(i, piece, own.BoundsAt(piece.Place), seen); continue; }
             var reach = new Vector2(graphic.Reach);
@@ -124,6 +124,7 @@ static class PagePainter
             {
                 var piece = Now.Pieces[index];
                 if (piece.Item is IDrawnItself own) own.Draw(surface, piece.Place, piece.Opacity);
+                else if (piece.Item is IDrawnOnPage clay) clay.DrawOnPage(surface, piece.Opacity);
                 else ((Painter)piece.Item).Paint(surface, front);
             }
         }

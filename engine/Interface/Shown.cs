@@ -67,7 +67,7 @@ sealed class Shown
         {
             if (!parts[i].Running) continue;
             if (parts[i] is Graphic graphic) Add(graphic, above);
-            else if (parts[i] is Painter) sheet.Pieces.Add(new() { Item = parts[i], Opacity = above.Opacity, Clip = clips[above.Clip] });
+            else if (parts[i] is Painter or IDrawnOnPage) sheet.Pieces.Add(new() { Item = parts[i], Opacity = above.Opacity, Clip = clips[above.Clip] });
         }
         var children = node.Children;
         for (int i = 0; i < children.Count; i++) if (children[i].Active) Walk(children[i], above);
