@@ -121,6 +121,40 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0, Mixer.BusyVoices);
     }
 
+    [Fact]
+    public void A_speaker_is_heard_each_time_it_plays()
+    {
+        var speaker = new Node("Speaker").Add<Speaker>(s => s.Sound = Load("Sound/ui/button1001"));
+        for (int time = 0; time < 3; time++)
+        {
+            Loop.Step();
+            speaker.Play();
+            Assert.True(Peak(Mix(.1f)) > .05f);
+            if (time == 0) continue; // once into the sound, once after its end
+            Mix(1);
+            Assert.Equal(0, Mixer.BusyVoices);
+        }
+    }
+
+    [Fact]
+    public void One_piece_of_music_gives_way_to_the_next_without_a_hole()
+    {
+        var speaker = new Node("Music").Add<Speaker>(s => s.Music = s.Loop = true);
+        speaker.Play(Load("Sound/BG/uibg"));
+        WaitFor(() => Peak(Mix(.1f)) > 0);
+        Mix(3);
+        speaker.Play(Load("Sound/BG/battlebg"));
+        Assert.Equal(2, Mixer.BusyVoices);
+        WaitFor(() =>
+        {
+            Assert.True(Peak(Mix(.2f)) > .01f, "a hole");
+            return Mixer.BusyVoices == 1;
+        });
+    }
+
+    // Music is decoded beside the game and begins when it is ready.
+    static void WaitFor(Func<bool> done) => Assert.True(SpinWait.SpinUntil(() => { Thread.Sleep(5); return done(); }, 30_000));
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void A_speaker_tells_the_same_with_and_without_a_device(bool device)

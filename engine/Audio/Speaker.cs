@@ -10,13 +10,12 @@ public sealed class Speaker : Component
     /// What Play plays; setting another one does not touch what is heard.
     public Sound? Sound;
     public bool Loop;
-    /// Follows the music volume instead of the effects volume.
+    /// Follows the music volume instead of the effects volume, and gives way softly to what comes after.
     public bool Music;
     /// Play as soon as the node is active.
     public bool AtOnce;
-    /// Seconds that a start, a stop and the change to another sound take.
-    public float Fade;
 
+    const float ChangeOver = .8f;
     Voice? voice;
     int ticket;
     Sound? playing;
@@ -37,15 +36,22 @@ public sealed class Speaker : Component
     public float Time => playing is not { Seconds: > 0 } s ? 0 : Loop ? At % s.Seconds : Math.Min(At, s.Seconds);
 
     float At => playing == null || paused ? heard : heard + (Clock.UnscaledTime - since) * Pitch;
+    float FadeOut => Music ? ChangeOver : Mixer.ShortFade;
     Voice? Held => voice != null && voice.Ticket == ticket ? voice : null;
 
     /// From the beginning, in place of what this speaker plays now.
     public void Play()
     {
-        Stop();
-        if (Sound == null || !Running) return;
-        (playing, heard, since) = (Sound, 0, Clock.UnscaledTime);
-        Start(0);
+        var (before, silent) = (Held, paused);
+        (voice, playing, paused, heard) = (null, null, false, 0);
+        if (Sound != null && Running)
+        {
+            (playing, since) = (Sound, Clock.UnscaledTime);
+            Start(0);
+        }
+        if (before == null || before == voice) return; // its voice had ended and serves again
+        before.Fade = FadeOut;
+        before.GiveWayTo(silent ? null : voice);
     }
 
     public void Play(Sound? sound) { Sound = sound; Play(); }
@@ -72,14 +78,14 @@ public sealed class Speaker : Component
 
     void Start(float from)
     {
-        voice = Mixer.Start(playing!, Volume, Pitch, Loop, Music, Fade, from);
+        voice = Mixer.Start(playing!, Volume, Pitch, Loop, Music, Music && Loop ? ChangeOver : 0, from);
         ticket = voice?.Ticket ?? 0;
     }
 
     void Wish(Wish wish)
     {
         if (Held is not { } v) return;
-        v.Fade = Math.Max(Fade, Mixer.ShortFade);
+        v.Fade = FadeOut;
         v.Wish = wish;
     }
 

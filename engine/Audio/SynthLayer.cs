@@ -38,8 +38,7 @@ sealed class SynthLayer
         volume = entry.Number("volume", 1);
         attack = Math.Max(entry.Number("attack", kind == "strike" ? .0008f : .003f), .0002f);
         fade = entry.Number("fade", 5);
-        pitch = SynthSweep.Read(entry, "pitch") ?? (kind == "noise" ? SynthSweep.Read(Entry.Parse("x pitch=1")[0], "pitch")!
-            : throw entry.Wrong($"{kind} needs pitch=..., in hertz."));
+        pitch = kind == "noise" ? SynthSweep.Steady : SynthSweep.Read(entry, "pitch") ?? throw entry.Wrong($"{kind} needs pitch=..., in hertz or as a note.");
         swell = SynthSweep.Read(entry, "swell", true);
         (low, high, band) = (SynthSweep.Read(entry, "low"), SynthSweep.Read(entry, "high"), SynthSweep.Read(entry, "band"));
         narrow = entry.Number("narrow", .7f);

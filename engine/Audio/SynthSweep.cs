@@ -7,6 +7,8 @@ namespace Engine.Audio;
 /// a point is reached. Points without one are spread evenly.
 sealed class SynthSweep
 {
+    public static readonly SynthSweep Steady = new([1], [0], true);
+
     readonly float[] values, shares;
     readonly bool even;
 

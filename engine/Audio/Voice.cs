@@ -22,6 +22,14 @@ sealed class Voice
     // wishes
     public volatile Wish Wish;
     public volatile float Volume, Pitch, Fade;
+    volatile Samples? next;
+
+    /// Stops, but not before the other one has been decoded and can be heard.
+    public void GiveWayTo(Voice? other)
+    {
+        next = other?.samples;
+        Wish = Wish.Stop;
+    }
 
     public void Start(Sound sound, float volume, float pitch, bool loop, bool music, float fadeIn, float from, long frame)
     {
@@ -31,6 +39,7 @@ sealed class Voice
         at = from * Sound.Rate;
         presence = fadeIn > 0 || from > 0 ? 0 : 1;
         heard = -1;
+        next = null;
         Ticket++;
         busy = true;
     }
@@ -46,7 +55,8 @@ sealed class Voice
         float wanted = Volume * (music ? musics : effects) / 32768;
         if (heard < 0) heard = wanted;
         float change = (wanted - heard) / (block.Length / 2);
-        float fade = (Wish == Wish.Play ? 1 : -1) / (Fade * Sound.Rate);
+        bool sounds = Wish == Wish.Play || Wish == Wish.Stop && next is { Data: null };
+        float fade = (sounds ? 1 : -1) / (Fade * Sound.Rate);
         float pitch = Pitch;
         int channels = samples.Channels, frames = data.Length / channels, right = channels - 1;
 
