@@ -16,6 +16,11 @@ sealed class Cutout(Sprite sprite, Cutout? smaller = null)
     /// The same at the size that suits one so many pixels high, counted from its middle.
     public Cutout For(float half) => smaller != null && half * 4 <= sprite.Size.Y * 1.2f ? smaller.For(half) : this;
 
+    /// Its headings are sides of a body, not turns of a picture.
+    public bool Tumbles { get; init; }
+    /// Height over width.
+    public float Shape => sprite.Size.Y / sprite.Size.X;
+
     /// pixels: rgba of a sheet, upper row first; x, y, size: where the picture lies there.
     public static Cutout Of(Sprite sprite, Cutout? smaller, ReadOnlySpan<byte> pixels, int width, int x, int y, int size)
     {

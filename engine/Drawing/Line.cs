@@ -4,7 +4,7 @@ using Engine.Objects;
 namespace Engine.Drawing;
 
 /// A band from point to point. The material's texture runs along it: Scale.X times in all, shifted by Offset.X.
-public sealed class Line : Painter
+public sealed class Line : Painter, IColoured
 {
     Vector3[] points = new Vector3[2];
     float[] widths = new float[2];
@@ -13,7 +13,7 @@ public sealed class Line : Painter
     public float Width = .1f;
     /// Factor on the width along the line, evenly spaced; none: the same all along.
     public float[] Widths = [];
-    public Colour Colour = Colour.White;
+    [Stored] public Colour Colour { get; set; } = Colour.White;
     public Colour? EndColour;
     public bool Additive;
     /// Points count from the node instead of the world's origin.

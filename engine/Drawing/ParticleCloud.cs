@@ -1,5 +1,5 @@
 using System.Numerics;
-using Engine.Objects;
+using Engine.Clay;
 
 namespace Engine.Drawing;
 
@@ -32,8 +32,8 @@ public sealed class ParticleCloud
     internal void Stop() => Emitting = false;
     internal void Clear() => count = 0;
 
-    /// place: from the node to the world; loose particles live in the world, the others in the node's space.
-    internal void Advance(float delta, Node node, IBodySurface? body)
+    /// place: from the emitter to the world. Loose particles live in the world, the others in the emitter's space.
+    internal void Advance(float delta, in Matrix4x4 place, Body? body)
     {
         for (int i = count - 1; i >= 0; i--) if (!Move(ref grains[i], delta)) grains[i] = grains[--count];
         if (!Emitting) return;
@@ -41,14 +41,14 @@ public sealed class ParticleCloud
         if (Layer.Burst != default && !burstDone && time >= nextBurst)
         {
             int wanted = Math.Min(MostPerBurst, (int)(Layer.Burst.Pick(Random()) + .5f));
-            for (int i = 0; i < wanted; i++) Make(node, body, 0);
+            for (int i = 0; i < wanted; i++) Make(place, body, 0);
             if (Layer.Every > 0) nextBurst += Layer.Every; else burstDone = true;
         }
         bool open = time >= Layer.Delay && (Layer.Loops || time < Layer.Delay + Layer.Seconds);
         if (Layer.Rate > 0 && open)
         {
             owed = Math.Min(owed + Layer.Rate * delta, Most);
-            for (; owed >= 1; owed--) Make(node, body, delta * Random());
+            for (; owed >= 1; owed--) Make(place, body, delta * Random());
         }
         if (!Layer.Loops && time >= Layer.Delay + Layer.Seconds && (burstDone || Layer.Burst == default || Layer.Every > 0)) Emitting = false;
     }
@@ -71,15 +71,15 @@ public sealed class ParticleCloud
         return true;
     }
 
-    void Make(Node node, IBodySurface? body, float age)
+    void Make(in Matrix4x4 place, Body? body, float age)
     {
         if (count == Most) return;
         if (count == grains.Length) Array.Resize(ref grains, count * 2);
         var (at, way) = Start(body);
         bool inWorld = Layer.Shape == Source.Body && body != null;
         if (!inWorld) at += Layer.Offset;
-        if (Layer.Loose && !inWorld) { at = node.ToWorldPoint(at); way = Vector3.TransformNormal(way, node.ToWorld); }
-        else if (!Layer.Loose && inWorld) at = node.ToLocalPoint(at);
+        if (Layer.Loose && !inWorld) { at = Vector3.Transform(at, place); way = Vector3.TransformNormal(way, place); }
+        else if (!Layer.Loose && inWorld && Matrix4x4.Invert(place, out var back)) { at = Vector3.Transform(at, back); way = Vector3.TransformNormal(way, back); }
         float life = Layer.Life.Pick(Random());
         var g = new Grain
         {
@@ -91,7 +91,7 @@ public sealed class ParticleCloud
         if (age == 0 || Move(ref g, age)) grains[count++] = g;
     }
 
-    (Vector3 At, Vector3 Way) Start(IBodySurface? body)
+    (Vector3 At, Vector3 Way) Start(Body? body)
     {
         var (sin, cos) = MathF.SinCos(Random() * MathF.Tau);
         float far = Layer.Radius * (Layer.Inner + (1 - Layer.Inner) * MathF.Sqrt(Random()));
@@ -107,10 +107,18 @@ public sealed class ParticleCloud
                 return (new(sin * far * .5f, cos * far * .5f, 0), new(sin * MathF.Sin(open), cos * MathF.Sin(open), MathF.Cos(open)));
             case Source.Box: return ((new Vector3(Random(), Random(), Random()) - new Vector3(.5f)) * Layer.Box, Vector3.UnitY);
             case Source.Line: return (new(0, 0, Random() * Layer.Box.Z), new(sin, cos, 0));
-            case Source.Body when body != null: return body.PickPoint(Random());
+            case Source.Body when body != null: return OnSkin(body);
             case Source.Body: return (new(sin * .4f, .2f + Random() * .8f, cos * .4f), new(sin, 0, cos));
             default: return (default, new(sin, 0, cos));
         }
+    }
+
+    // A point of the body's mesh as it is bent now, and the way outward.
+    static (Vector3, Vector3) OnSkin(Body body)
+    {
+        var points = body.Clay.Mesh(Detail.Battle).Points;
+        if (points.Length == 0 || !body.Pose()) return (body.Node.Position, Vector3.UnitY);
+        return Engine.Clay.Pose.Move(points[(int)(Random() * points.Length)], body.Bones);
     }
 
     internal void Paint(Surface surface, in Matrix4x4 toClip, Vector3 right, Vector3 up, float scale, Vector4 colour)
@@ -134,8 +142,9 @@ public sealed class ParticleCloud
             if (half <= 0 || c.W <= 0) continue;
             var picture = shadow ? dot : Facing(Layer.Pictures[g.Picture], g.Turn, out turn);
             var (sin, cos) = MathF.SinCos(turn);
+            tall *= picture.Shape;
             if (Layer.Stretch != 0 && !shadow) (sin, cos, tall) = Along(g.Speed, right, up, half);
-            var at = Vector3.Transform(shadow ? g.At with { Y = .02f } : g.At, toClip);
+            var at = Vector3.Transform(shadow ? Fallen(g.At) : g.At, toClip);
             Vector3 a = (x * cos + y * sin) * half, b = (y * cos - x * sin) * tall;
             var reach = Vector3.Abs(a) + Vector3.Abs(b);
             if (at.X + reach.X < -1 || at.X - reach.X > 1 || at.Y + reach.Y < -1 || at.Y - reach.Y > 1) continue;
@@ -148,7 +157,7 @@ public sealed class ParticleCloud
         }
         if (made == 0) return;
         corners.AsSpan(0, made * 4).CopyTo(surface.Take(made * 4, quads.AsSpan(0, made * 6)));
-        surface.Add(dot.Sprite.Texture, low, high);
+        surface.Add(shadow ? dot.Sprite.Texture : Layer.Pictures[0][0].Sprite.Texture, low, high);
     }
 
     static void Quad(Span<FlatVertex> to, Vector3 at, Vector3 a, Vector3 b, Vector4 part, Vector4 r, uint colour)
@@ -160,11 +169,14 @@ public sealed class ParticleCloud
         to[2] = new(right + high, new(u2, v2), colour); to[3] = new(left + high, new(u, v2), colour);
     }
 
+    // Where its shadow lies.
+    static Vector3 Fallen(Vector3 at) => (at - Light.Sun * (at.Y / Light.Sun.Y)) with { Y = .02f };
+
     // The nearest of the headings it was lit in; only the rest is turned.
     static Cutout Facing(Cutout[] headings, float turn, out float rest)
     {
         float step = MathF.Tau / headings.Length, whole = MathF.Round(turn / step);
-        rest = headings.Length == 1 ? turn : turn - whole * step;
+        rest = headings.Length == 1 ? turn : headings[0].Tumbles ? 0 : turn - whole * step;
         int i = (int)whole % headings.Length;
         return headings[i < 0 ? i + headings.Length : i];
     }
@@ -194,6 +206,3 @@ public sealed class ParticleCloud
         return all;
     }
 }
-
-/// A body whose skin particles can start from: a point of the world and the way outward.
-public interface IBodySurface { (Vector3 At, Vector3 Way) PickPoint(float share); }

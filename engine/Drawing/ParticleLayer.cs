@@ -58,7 +58,7 @@ public sealed class ParticleLayer
         var layer = new ParticleLayer
         {
             Name = e.Name,
-            Pictures = [.. (e.Text("picture") ?? "ball").Split(',').Select(name =>
+            Pictures = e.Text("clay") is { } clay ? [Clay(e, clay)] : [.. (e.Text("picture") ?? "ball").Split(',').Select(name =>
                 EffectPictures.Has(name) ? EffectPictures.Turned(name) : throw e.Wrong($"There is no picture \"{name}\"; see pictures.txt beside the effects."))],
             Burst = Span(e, "burst"), Rate = e.Number("rate"), Delay = e.Number("delay"), Every = e.Number("every"),
             Seconds = e.Number("seconds"), Loops = e.Is("loops"), Life = Span(e, "life", .5f),
@@ -74,6 +74,13 @@ public sealed class ParticleLayer
         if (layer.Burst == default && layer.Rate <= 0) throw e.Wrong($"\"{e.Name}\" makes nothing: give it burst= or rate=.");
         if (layer.Rate > 0 && layer.Seconds <= 0 && !layer.Loops) throw e.Wrong($"\"{e.Name}\" never ends: give it seconds=, or the word loops.");
         return layer;
+    }
+
+    // A model, seen from all sides while it spins.
+    static Cutout[] Clay(Entry e, string model)
+    {
+        if (!Engine.Clay.Model.All.Contains(model, StringComparer.OrdinalIgnoreCase)) throw e.Wrong($"There is no model \"{model}\".");
+        return [.. Stamps.Of(model, 24).Select(sprite => new Cutout(sprite) { Tumbles = true })];
     }
 
     static Range Span(Entry e, string key, float otherwise = 0) => e.Numbers(key) switch

@@ -1,20 +1,22 @@
 using System.Numerics;
 using Engine.Assets;
+using Engine.Interface;
 using Engine.Objects;
 using Engine.Steps;
 
 namespace Engine.Drawing;
 
 /// An effect of many small pictures, as written in content/effects. It starts whenever its node becomes active.
-public sealed class Particles : Painter, IEffect
+public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
 {
     string effect = "";
     ParticleCloud[] clouds = [];
-    IBodySurface? body;
+    Body? body;
+    bool onPage;
 
     /// The path below content/effects, without extension.
     [Stored] public string Effect { get => effect; set { if (effect != value) { effect = value; Load(); } } }
-    public Colour Colour = Colour.White;
+    [Stored] public Colour Colour { get; set; } = Colour.White;
     /// On real time, also while the game stands still.
     public bool Unscaled;
     public float TimeScale = 1;
@@ -34,15 +36,17 @@ public sealed class Particles : Painter, IEffect
     /// By hand, for effects that go on while the game stands still. Long times pass in small steps.
     public void Advance(float seconds)
     {
+        var place = onPage ? PlaceOnPage : Node.ToWorld;
         for (; seconds > 1e-6f; seconds -= 1 / 30f)
-            foreach (var c in clouds) c.Advance(Math.Min(seconds, 1 / 30f), Node, body);
+            foreach (var c in clouds) c.Advance(Math.Min(seconds, 1 / 30f), place, body);
     }
 
     protected internal override void Enabled()
     {
         base.Enabled();
         if (SortingLayer == "Default") SortingLayer = "Hit";
-        body = Node.GetAbove<IBodySurface>();
+        onPage = OnCanvas;
+        body = Node.GetAbove<Body>();
         Play();
         Effects.Add(this);
     }
@@ -56,22 +60,53 @@ public sealed class Particles : Painter, IEffect
         clouds = found == null ? [] : [.. found.Layers.Select(layer => new ParticleCloud(layer))];
     }
 
-    protected internal override void Paint(Surface surface, in View view) => Paint(surface, view, false);
-    protected internal override void PaintGround(Surface surface, in View view) => Paint(surface, view, true);
+    protected internal override void Paint(Surface surface, in View view) => Paint(surface, view, Node.ToWorld, surface.ToClip, 1, false);
+    protected internal override void PaintGround(Surface surface, in View view) => Paint(surface, view, Node.ToWorld, surface.ToClip, 1, true);
 
-    void Paint(Surface surface, in View view, bool ground)
+    void Paint(Surface surface, in View view, in Matrix4x4 place, in Matrix4x4 toClip, float opacity, bool ground)
     {
-        var colour = new Vector4(Colour.R, Colour.G, Colour.B, Colour.A);
-        float scale = Node.WorldScale.X;
-        var own = Node.ToWorld * surface.ToClip;
+        if (clouds.Length == 0) return;
+        var colour = new Vector4(Colour.R, Colour.G, Colour.B, Colour.A * opacity);
+        Matrix4x4.Decompose(place, out var scale, out var turn, out _);
+        var back = Quaternion.Inverse(turn);
+        var own = place * toClip;
         foreach (var c in clouds)
         {
             if (c.Layer.Ground != ground) continue;
-            if (c.Layer.Loose) c.Paint(surface, surface.ToClip, Vector3.UnitX, view.Up, scale, colour);
-            else c.Paint(surface, own, ToOwn(Vector3.UnitX), ToOwn(view.Up), 1, colour);
+            if (c.Layer.Loose) c.Paint(surface, toClip, Vector3.UnitX, view.Up, scale.X, colour);
+            else c.Paint(surface, own, Vector3.Transform(Vector3.UnitX, back), Vector3.Transform(view.Up, back), 1, colour); // they face the eye however the node is turned
         }
     }
 
-    // Right and up on the screen, as the node sees them: pictures face the eye however it is turned.
-    Vector3 ToOwn(Vector3 way) => Vector3.Transform(way, Quaternion.Inverse(Node.Rotation));
+    // ---- on a page: the same effect as in battle at its usual size, as if the page were the ground seen from above
+
+    const float Unit = SpriteView.LayoutPerUnit;
+    static readonly View above = new(default, 1, 2, 2);
+
+    Matrix4x4 PlaceOnPage
+    {
+        get
+        {
+            var at = Node.Position / Unit;
+            float scale = Node.WorldScale.X * (body.Exists() ? 1 / Unit : 1); // a body on a page is as many units large as its scale says
+            return Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(-Node.Angles.Z * MathF.PI / 180) * Matrix4x4.CreateTranslation(at.X, 0, at.Y / above.Up.Z);
+        }
+    }
+
+    Vector4 IDrawnOnPage.PageBounds
+    {
+        get
+        {
+            var at = Node.Position;
+            float reach = 8 * Unit * MathF.Max(1, Node.WorldScale.X);
+            return new(at.X - reach, at.Y - reach, at.X + reach, at.Y + reach);
+        }
+    }
+
+    void IDrawnOnPage.DrawOnPage(Surface surface, float opacity)
+    {
+        var toPage = new Matrix4x4(Unit, 0, 0, 0, 0, Unit * above.Up.Y, 0, 0, 0, Unit * above.Up.Z, 0, 0, 0, 0, 0, 1) * surface.ToClip;
+        Paint(surface, above, PlaceOnPage, toPage, opacity, true);
+        Paint(surface, above, PlaceOnPage, toPage, opacity, false);
+    }
 }

@@ -32,6 +32,7 @@ public static class Picture
     public static void Draw()
     {
         if (!Gpu.Ready) return;
+        StillRoom.Prepare(); // it draws into pictures of its own, so it comes before ours is begun
         Gpu.Begin();
         Target.Window.Use();
         DrawWorld();
@@ -58,18 +59,32 @@ public static class Picture
         for (int i = 0; i < cameras.Count; i++)
         {
             var view = cameras[i].ViewOf(width, height).OnWholePixels();
-            surface.Begin(target, view.Clip, Layout, width / Layout.X);
-            Ground?.Invoke(view, cameras[i].Mask);
-            Restore(target);
-            Painter.PaintAll(surface, view, cameras[i].Mask, -1);
-            Bodies?.Invoke(view, cameras[i].Mask);
-            Restore(target);
-            Painter.PaintAll(surface, view, cameras[i].Mask, 0);
-            Painter.PaintAll(surface, view, cameras[i].Mask, 1);
+            DrawView(target, view, cameras[i].Mask, true);
         }
         if (target != Target.Window) Target.Window.Take(target);
         Gpu.Begin();
         Target.Window.Use();
+    }
+
+    static void DrawView(Target target, in View view, int mask, bool room)
+    {
+        surface.Begin(target, view.Clip, Layout, target.Width / Layout.X);
+        if (room) Ground?.Invoke(view, mask);
+        Restore(target);
+        Painter.PaintAll(surface, view, mask, -1);
+        if (room) Bodies?.Invoke(view, mask);
+        Restore(target);
+        Painter.PaintAll(surface, view, mask, 0);
+        Painter.PaintAll(surface, view, mask, 1);
+    }
+
+    /// The effects and other flat things of the world alone, over one colour.
+    public static void DrawEffects(Target target, in View view, Colour floor)
+    {
+        if (!Gpu.Ready) return;
+        Restore(target);
+        Gpu.Clear(new(floor.R, floor.G, floor.B, floor.A));
+        DrawView(target, view, -1, false);
     }
 
     // Whoever drew in between may have left any state.

@@ -14,14 +14,14 @@ public enum Pose
 }
 
 /// A picture in the world: on the ground, upright or facing the camera; it turns and scales with its node.
-public sealed class SpriteView : Painter
+public sealed class SpriteView : Painter, IColoured
 {
     /// Layout units to one unit of the world: a picture looks as large as in the interface when the battle is seen as usual.
     public const float LayoutPerUnit = 56;
 
     public Sprite? Sprite;
     public Pose Pose = Pose.Facing;
-    public Colour Colour = Colour.White;
+    [Stored] public Colour Colour { get; set; } = Colour.White;
     /// In units of the world; 0: the sprite's own size. Borders keep their width.
     public Vector2 Size;
     /// The point of the picture that stands at the node, as shares from the lower left.

@@ -63,6 +63,21 @@ public sealed class Surface
         batches.Add(texture.Id, look, clip, low, high);
     }
 
+    /// Makes a rectangle of what was drawn so far look soft.
+    public void Soften(Vector2 low, Vector2 high, float strength, float opacity = 1)
+    {
+        if (!Gpu.Ready || strength <= 0) return;
+        Flush();
+        var texture = Blur.Of(target, strength);
+        Gpu.Begin();
+        Vector2 from = low / size, to = high / size;
+        uint white = uint.MaxValue;
+        Draw(texture, [new(low, new(from.X, 1 - from.Y), white), new(new(high.X, low.Y), new(to.X, 1 - from.Y), white),
+            new(high, new(to.X, 1 - to.Y), white), new(new(low.X, high.Y), new(from.X, 1 - to.Y), white)], [0, 1, 2, 0, 2, 3],
+            Matrix4x4.Identity, opacity * Math.Min(1, strength));
+        Flush(); // the texture serves the next one too
+    }
+
     // ---- for those who place their corners themselves, in clip space
 
     /// Pixels from the middle to the upper edge.

@@ -1,11 +1,12 @@
 using System.Numerics;
+using Engine.Interface;
 using Engine.Objects;
 using Engine.Steps;
 
 namespace Engine.Drawing;
 
-/// The streak that a moving node leaves behind.
-public sealed class Trail : Painter, IEffect
+/// The streak that a moving node leaves behind. On a page its widths are in layout units.
+public sealed class Trail : Painter, IEffect, IColoured, IDrawnOnPage
 {
     const int Most = 64;
     readonly Vector3[] places = new Vector3[Most], line = new Vector3[Most + 1];
@@ -17,7 +18,7 @@ public sealed class Trail : Painter, IEffect
     /// How long a piece of it lives. A very short time also wipes what is there.
     public float Seconds = .3f;
     public float StartWidth = .3f, EndWidth;
-    public Colour Colour = Colour.White;
+    [Stored] public Colour Colour { get; set; } = Colour.White;
     public Colour EndColour = Colour.Clear;
     public bool Additive;
     /// No new piece before the node has moved this far.
@@ -39,16 +40,22 @@ public sealed class Trail : Painter, IEffect
         places[next] = at; born[next] = now;
     }
 
-    protected internal override void Paint(Surface surface, in View view)
+    protected internal override void Paint(Surface surface, in View view) => Paint(surface, view, 1);
+
+    static readonly View page = new(default, 1, 2, 2, 0);
+    Vector4 IDrawnOnPage.PageBounds => new(float.MinValue, float.MinValue, float.MaxValue, float.MaxValue);
+    void IDrawnOnPage.DrawOnPage(Surface surface, float opacity) => Paint(surface, page, opacity);
+
+    void Paint(Surface surface, in View view, float opacity)
     {
         if (count == 0) return;
         line[0] = Node.Position; // from the node backwards
-        Fill(0, 0);
+        Fill(0, 0, opacity);
         for (int i = 0; i < count; i++)
         {
             int at = (first + count - 1 - i) % Most;
             line[i + 1] = places[at];
-            Fill(i + 1, Math.Clamp((now - born[at]) / Math.Max(Seconds, .001f), 0, 1));
+            Fill(i + 1, Math.Clamp((now - born[at]) / Math.Max(Seconds, .001f), 0, 1), opacity);
         }
         var picture = SharedMaterial?.Texture;
         var band = EffectPictures.Get("band");
@@ -56,9 +63,10 @@ public sealed class Trail : Painter, IEffect
         else Ribbon.Draw(surface, view, band.Texture, band.Part, line.AsSpan(0, count + 1), widths, colours, .5f, 0);
     }
 
-    void Fill(int i, float age)
+    void Fill(int i, float age, float opacity)
     {
         widths[i] = StartWidth + (EndWidth - StartWidth) * age;
-        colours[i] = Colour.Mix(Colour, EndColour, age).Premultiplied & (Additive ? 0xffffff : uint.MaxValue);
+        var colour = Colour.Mix(Colour, EndColour, age);
+        colours[i] = colour.WithAlpha(colour.A * opacity).Premultiplied & (Additive ? 0xffffff : uint.MaxValue);
     }
 }

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Objects;
+
+namespace Engine.Drawing;
+
+/// Part of a page through which everything behind it looks soft, with a shade laid over it.
+public sealed class Backdrop : Graphic, IDrawnItself
+{
+    /// 0: clear, 4: the usual softness behind a window.
+    [Stored] public float Strength { get; set; } = 4;
+
+    [Stored] public Colour Shade { get; set; } = Colour.Clear;
+
+    protected override void Build(Mesh mesh) { }
+    Vector4 IDrawnItself.BoundsAt(in Matrix4x4 place) => Boxes.Of(place, Rect.Low, Rect.High);
+
+    void IDrawnItself.Draw(Surface surface, in Matrix4x4 place, float opacity)
+    {
+        var box = Boxes.Of(place, Rect.Low, Rect.High);
+        surface.Soften(new(box.X, box.Y), new(box.Z, box.W), Strength, opacity * Colour.A);
+        if (Shade.A > 0) Slices.Draw(surface, null, new(box.X, box.Y), new(box.Z - box.X, box.W - box.Y), 1, Shade.Premultiplied, Matrix4x4.Identity, opacity);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Objects;
+using Engine.Platform;
+
+namespace Workshop;
+
+/// An effect at several moments side by side, at twice the size of battle: --times .04,.1,.2 --scale 2.
+/// Needs a display, or a virtual one.
+public sealed class EffectSheets : Exhibit
+{
+    public override string Kind => "effect";
+    public override IEnumerable<string> Names => Resources.Paths<ParticleEffect>();
+
+    public override void Save(string name, string file, int width, int height, Arguments arguments)
+    {
+        float[] times = [.. arguments.Option("times", ".04,.1,.18,.3,.5,.8").Split(',').Select(t => float.Parse(t, CultureInfo.InvariantCulture))];
+        float scale = float.Parse(arguments.Option("scale", "2"), CultureInfo.InvariantCulture), cell = SpriteView.LayoutPerUnit * scale * 4;
+        (width, height) = (width > 0 ? width : (int)(cell * times.Length), height > 0 ? height : (int)cell);
+        if (!Window.Show("Effects", 720, 1280)) throw new InvalidOperationException("Effects are drawn by the graphics card: there is no display, or virtual display, to find one on.");
+        var sheet = new Target(width, height, withDepth: true);
+        var view = new View(new(0, .8f, 0), height / (SpriteView.LayoutPerUnit * scale * 2), width, height);
+        float step = view.HalfWidth * 2 / times.Length;
+        for (int i = 0; i < times.Length; i++)
+        {
+            var node = new Node(name) { Position = new((i - (times.Length - 1) / 2f) * step, 0, 0) };
+            node.Add<Particles>(p => p.Effect = name).Advance(times[i]);
+        }
+        Picture.DrawEffects(sheet, view, new Colour(.83f, .86f, .53f));
+        Picture.Save(file, sheet.Read(), width, height);
+        sheet.Release();
+        World.Clear();
+    }
+}
