@@ -248,6 +248,6 @@ public class ClipTests : IDisposable
         Frames(5);
         Assert.True(body.Root!.LocalScale.Y < .9f); // gathers itself before the hop
         Assert.Equal("bodies/blob", BodyClips.PathOf("creatures/slime"));
-        Assert.Equal("bodies/biped", BodyClips.PathOf("heroes/1001"));
+        Assert.Equal("heroes/1001", BodyClips.PathOf("heroes/1001")); // a file of its own
     }
 }
