@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.App;
 using TableTool;
 
 namespace Kilnheart;
@@ -14,7 +15,7 @@ public sealed partial class LanguageManager
     public LanguageManager()
     {
         int chosen = PlayerPrefsEncrypt.GetInt("LocalLanguage", -1);
-        CurrentLanguage = chosen >= 0 ? (SystemLanguage)chosen : (SystemLanguage)Engine.App.Device.Language;
+        CurrentLanguage = chosen >= 0 ? (SystemLanguage)chosen : Device.Language;
         if (chosen < 0 && CurrentLanguage == SystemLanguage.Chinese) CurrentLanguage = SystemLanguage.ChineseSimplified;
     }
 

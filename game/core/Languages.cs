@@ -1,14 +1,6 @@
-namespace Kilnheart;
+using Engine.App;
 
-/// The languages that a device may be set to, by their number.
-public enum SystemLanguage
-{
-    Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch,
-    English, Estonian, Faroese, Finnish, French, German, Greek, Hebrew, Hungarian, Icelandic,
-    Indonesian, Italian, Japanese, Korean, Latvian, Lithuanian, Norwegian, Polish, Portuguese, Romanian,
-    Russian, SerboCroatian, Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese,
-    ChineseSimplified, ChineseTraditional, Unknown
-}
+namespace Kilnheart;
 
 public sealed partial class LanguageManager
 {
