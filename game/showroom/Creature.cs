@@ -1,0 +1,90 @@
+using Engine.Animation;
+using Engine.Audio;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Physics;
+
+namespace Kilnheart.Showroom;
+
+/// Wanders, flinches when it is hit, falls, and comes back after a while.
+public sealed class Creature : Component
+{
+    const float Life = 100;
+    static readonly Dictionary<string, (string Clips, float Speed)> manners = new()
+    {
+        ["slime"] = ("bodies/blob", 1.1f), ["bat"] = ("bodies/flyer", 1.6f), ["mushroom"] = ("bodies/biped", .9f), ["golem"] = ("bodies/golem", .6f)
+    };
+
+    Showroom room = null!;
+    Body body = null!;
+    ClipPlayer clips = null!;
+    HealthBar bar = null!;
+    float speed, heading, wait, life = Life, size;
+
+    public bool Alive => life > 0;
+
+    public static Creature Make(Showroom room, string kind, Vector3 at, int number)
+    {
+        var (set, speed) = manners[kind];
+        var node = new Node(kind + number, room.Node) { LocalPosition = at, Layer = Layers.Number("Player") };
+        var body = node.Add<Body>(b => b.Model = "creatures/" + kind);
+        node.Add<PhysicalBody>();
+        node.Add<CapsuleCollider>(c => { c.Radius = .35f; c.Height = 1.2f; c.Centre = new(0, .6f, 0); });
+        foreach (var layer in (string[])["Entity2MapOutWall", "Entity2Stone"])
+            new Node(layer, node) { Layer = Layers.Number(layer) }.Add<SphereCollider>(c => { c.Radius = .35f; c.Centre = new(0, .5f, 0); });
+        return node.Add<Creature>(c =>
+        {
+            (c.room, c.body, c.speed, c.size) = (room, body, speed, number % 13 == 12 ? 1.5f : 1);
+            c.clips = body.Root!.Add<ClipPlayer>(p => { p.Set = set; p.First = "Run"; });
+        });
+    }
+
+    protected override void Created()
+    {
+        Node.LocalScale = new(size);
+        bar = HealthBar.Make(Node, body.Clay.Height + .25f);
+        Turn();
+    }
+
+    void Turn()
+    {
+        heading = Chance.Number(0, 360);
+        wait = Chance.Number(1, 3);
+    }
+
+    protected override void Frame()
+    {
+        if (!Alive) return;
+        body.Flash = Math.Max(0, body.Flash - Clock.Delta * 6);
+        if ((wait -= Clock.Delta) < 0) Turn();
+        Node.LocalAngles = new(0, MathQel.MoveTowardsAngle(Node.LocalAngles.Y, heading, 240 * Clock.Delta), 0);
+        if (clips.Current == "Hitted" && clips.Playing) return;
+        clips.CrossFade("Run");
+        Node.Position += Node.Forward * speed * Clock.Delta;
+    }
+
+    protected override void Collided(in Contact contact) => Turn();
+
+    public void Hit(float damage, bool crit, Vector3 way)
+    {
+        if (!Alive) return;
+        life -= damage;
+        bar.Share = life / Life;
+        body.Flash = 1;
+        Node.Position += way * .12f;
+        room.Numbers.Show(Node.Position + new Vector3(0, 1.3f, 0), (int)(damage * 7), crit);
+        if (Alive) { clips.PlayAnew("Hitted"); return; }
+        clips.PlayAnew("Dead");
+        bar.Node.Active = false;
+        ResourceManager.Load<Sound>("Sound/death/soft")?.Play();
+        this.After(Math.Max(.1f, clips.LengthOf("Dead") * .8f), () => body.Opacity = 0);
+        this.After(4, Return);
+    }
+
+    void Return()
+    {
+        Node.Position = Room.FreeSpot();
+        (life, bar.Share, body.Opacity, bar.Node.Active) = (Life, 1, 1, true);
+        clips.PlayAnew("Run");
+    }
+}

@@ -1,0 +1,47 @@
+using Engine.Text;
+
+namespace Kilnheart.Showroom;
+
+/// Numbers that jump out of whoever is hit.
+public sealed class Numbers : Component
+{
+    sealed class Number { public required TextView View; public float Age = Life; public Vector3 From; }
+
+    const float Life = .7f;
+    readonly Number[] all = new Number[30];
+    int next;
+
+    protected override void Created()
+    {
+        for (int i = 0; i < all.Length; i++) all[i] = new() { View = new Node("Number", Node) { Active = false }.Add<TextView>(v => v.SortingLayer = "Hit") };
+    }
+
+    public void Show(Vector3 at, int damage, bool crit)
+    {
+        var one = all[next++ % all.Length];
+        (one.Age, one.From) = (0, at + new Vector3(Chance.Number(-.3f, .3f), 0, 0));
+        one.View.Style = crit ? "crit" : "damage";
+        one.View.Text = Words.Of(damage);
+        one.View.Node.Active = true;
+    }
+
+    protected override void LateFrame()
+    {
+        foreach (var one in all)
+        {
+            if (one.Age >= Life) continue;
+            one.Age += Clock.Delta;
+            float way = Math.Min(1, one.Age / Life), pop = way < .2f ? .6f + way * 3.5f : 1.3f - Math.Min(.3f, (way - .2f) * 1.5f);
+            one.View.Node.Position = one.From + new Vector3(0, MathF.Sin(way * 1.6f) * .9f, 0);
+            one.View.Node.LocalScale = new(pop * (way > .8f ? (1 - way) * 5 : 1));
+            if (one.Age >= Life) one.View.Node.Active = false;
+        }
+    }
+}
+
+/// Small whole numbers as texts, each made once.
+static class Words
+{
+    static readonly string[] texts = new string[2000];
+    public static string Of(int number) => number is >= 0 and < 2000 ? texts[number] ??= number.ToString() : number.ToString();
+}

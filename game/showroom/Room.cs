@@ -1,0 +1,77 @@
+using Engine.Drawing;
+using Engine.Physics;
+
+namespace Kilnheart.Showroom;
+
+/// The room as a plan: # wall, o stone, T tree, * bush, f flower, , pebble.
+static class Room
+{
+    public const float Width = 12.9f, Depth = 1.23f;
+    const string Style = "places/meadow/";
+
+    static readonly string[] plan =
+    [
+        "T*T*T...T*T*T",
+        "#####GGG#####",
+        "#.....f.....#",
+        "#.oo.....oo.#",
+        "#.....,.....#",
+        "#..f.....T..#",
+        "#...o...o...#",
+        "#.*...f.....#",
+        "#........,..#",
+        "#.o...T...o.#",
+        "#....f......#",
+        "#..*.....f..#",
+        "#.,...o.....#",
+        "#....o.o..T.#",
+        "#...........#",
+        "#..T....f...#",
+        "#.....,.....#",
+        "#.*......o..#",
+        "#...........#",
+        "#############",
+        "T*T.T*T*T.T*T",
+    ];
+
+    static readonly List<Vector3> free = [];
+
+    public static Vector3 FreeSpot() => free[Chance.Whole(0, free.Count)] + new Vector3(Chance.Number(-.2f, .2f), 0, Chance.Number(-.2f, .2f));
+
+    public static void Build(Node parent)
+    {
+        free.Clear();
+        var room = new Node("Room", parent) { LocalScale = new(1, 1, Depth) };
+        int wide = plan[0].Length, deep = plan.Length;
+        for (int row = 0; row < deep; row++)
+            for (int column = 0; column < wide; column++)
+            {
+                var at = new Vector3(column - wide / 2, 0, deep / 2 - row);
+                Put("floor-" + ((column + row) % 2 == 0 ? "a" : "b"), 0);
+                char what = plan[row][column];
+                if (what == '.' && row is > 1 and < 17) free.Add(at with { Z = at.Z * Depth });
+                if (Thing(what, row * wide + column) is not { } model) continue;
+                var thing = Put(model, what is 'T' or '*' or 'f' or ',' ? column * 77 + row * 31 : 0);
+                if (what is '#' or 'o' or 'T') Block(thing, what == '#' ? "MapOutWall" : "Stone");
+
+                Node Put(string name, float heading)
+                {
+                    var node = new Node(name, room) { LocalPosition = at, LocalAngles = new(0, heading, 0) };
+                    node.Add<Still>(s => s.Model = Style + name);
+                    return node;
+                }
+            }
+        Block(new("Gate", room) { LocalPosition = new(0, 0, deep / 2 - 1), LocalScale = new(3, 1, 1) }, "MapOutWall");
+    }
+
+    static string? Thing(char what, int place) => what switch
+    {
+        '#' => "wall", 'o' => "stone-" + (place % 2 + 1), 'T' => "tree-" + (place % 2 + 1), '*' => "bush", 'f' => "flower-" + (place % 2 + 1), ',' => "pebble", _ => null
+    };
+
+    static void Block(Node node, string layer)
+    {
+        node.Layer = Layers.Number(layer);
+        node.Add<BoxCollider>(b => { b.Size = new(1, 4, 1); });
+    }
+}

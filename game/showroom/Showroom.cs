@@ -1,0 +1,59 @@
+using Engine.Audio;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Interface;
+
+namespace Kilnheart.Showroom;
+
+/// A living room: all that the layer beneath the game can do, in one scene that can be played, looked at and measured.
+public sealed class Showroom : Component
+{
+    /// What the yardstick of all pictures holds.
+    public const int Creatures = 40, Shots = 300;
+
+    static readonly string[] kinds = ["slime", "bat", "mushroom", "golem"];
+
+    /// Crowded: the reference for measuring. Otherwise a handful of creatures, and the player's hand steers.
+    public bool Crowded;
+
+    public Hero Hero { get; private set; } = null!;
+    public List<Creature> All { get; } = [];
+    public Volley Volley { get; private set; } = null!;
+    public Numbers Numbers { get; private set; } = null!;
+
+    public static Showroom Open(bool crowded = false)
+    {
+        PhysicsRules.Apply();
+        return new Node("Showroom").Add<Showroom>(room => room.Crowded = crowded);
+    }
+
+    protected override void Created()
+    {
+        Room.Build(Node);
+        new Node("Camera", Node).Add<Camera>(c => c.Size = Room.Width / 2 * Picture.Layout.Y / Picture.Layout.X);
+        Volley = new Node("Volley", Node).Add<Volley>(v => v.Room = this);
+        Numbers = new Node("Numbers", Node).Add<Numbers>();
+        Hero = Hero.Make(this, new(0, 0, -6));
+        for (int i = 0; i < (Crowded ? Creatures : 12); i++) All.Add(Creature.Make(this, kinds[i % kinds.Length], Room.FreeSpot(), i));
+        Node.Add<Speaker>(s => { s.Music = s.Loop = true; }).Play(ResourceManager.Load<Sound>("Sound/BG/battlebg"));
+        Hud.Open(this);
+    }
+
+    /// The nearest living creature.
+    public Creature? Nearest(Vector3 from)
+    {
+        Creature? best = null;
+        float least = float.MaxValue;
+        foreach (var one in All)
+        {
+            float far = Vector3.DistanceSquared(one.Node.Position, from);
+            if (one.Alive && far < least) (best, least) = (one, far);
+        }
+        return best;
+    }
+
+    protected override void Frame()
+    {
+        if (Controls.Down(Keys.Escape)) Engine.App.App.Quit();
+    }
+}
