@@ -42,7 +42,7 @@ public sealed class Creature : Component
     protected override void Created()
     {
         Node.LocalScale = new(size);
-        bar = HealthBar.Make(Node, body.Clay.Height + .25f);
+        bar = HealthBar.Make(Node, body.Clay.Mesh(Engine.Clay.Detail.Battle).High.Y + .25f);
         Turn();
     }
 

@@ -16,8 +16,10 @@ public sealed class Volley : Component
     }
 
     const float ArrowSpeed = 13, OrbSpeed = 2.4f;
+    const int Headings = 32;
     readonly List<Shot> shots = [];
     readonly List<Hit> hits = [];
+    Sprite[] arrow = [], orbs = [];
     int targets, walls, rings;
     float nextRing;
     Sound? hit;
@@ -28,6 +30,8 @@ public sealed class Volley : Component
     {
         targets = Layers.Mask("Player");
         walls = Layers.Mask("MapOutWall", "Stone");
+        arrow = Stamps.Of("bullets/arrow", Headings);
+        orbs = [.. from tone in (string[])["red", "purple", "orange"] select Stamps.Of("bullets/orb-" + tone)[0]];
         hit = ResourceManager.Load<Sound>("Sound/hit/arrow");
         for (int i = 0; i < Showroom.Shots; i++)
         {
@@ -36,16 +40,16 @@ public sealed class Volley : Component
         }
     }
 
-    public void Arrow(Vector3 from, float heading) => Fire(from, heading, ArrowSpeed, "bullets/arrow", true);
+    public void Arrow(Vector3 from, float heading) => Fire(from, heading, ArrowSpeed, arrow[(int)MathF.Round(heading / 360 * Headings) & Headings - 1], true);
 
-    void Fire(Vector3 from, float heading, float speed, string model, bool friendly)
+    void Fire(Vector3 from, float heading, float speed, Sprite sprite, bool friendly)
     {
         foreach (var shot in shots)
         {
             if (shot.Left > 0) continue;
             shot.Way = Utils.GetDirection(heading) * speed;
             (shot.Left, shot.Friendly) = (8, friendly);
-            shot.View.Sprite = Stamps.Of(model, heading);
+            shot.View.Sprite = sprite;
             shot.View.Node.Position = from;
             shot.View.Node.Active = true;
             return;
@@ -66,7 +70,7 @@ public sealed class Volley : Component
         var from = Room.All[rings++ % Room.All.Count];
         if (!from.Alive) return;
         for (int i = 0; i < 12; i++)
-            Fire(from.Node.Position + new Vector3(0, .5f, 0), i * 30 + rings * 7, OrbSpeed, rings % 3 == 0 ? "bullets/orb-orange" : rings % 3 == 1 ? "bullets/orb-red" : "bullets/orb-purple", false);
+            Fire(from.Node.Position + new Vector3(0, .5f, 0), i * 30 + rings * 7, OrbSpeed, orbs[rings % orbs.Length], false);
     }
 
     void Fly(Shot shot)
