@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Assets;
+using System.Runtime.CompilerServices;
 using Engine.Objects;
 
 namespace Workshop;
@@ -9,6 +10,7 @@ public static class Program
     public static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        RuntimeHelpers.RunModuleConstructor(typeof(Kilnheart.Game).Module.ModuleHandle); // so that the game's classes are known by name
         var verb = args.Length > 0 ? Verbs().FirstOrDefault(v => Word(v) == args[0]) : null;
         if (verb == null)
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Assets;
 using Engine.Clay;
@@ -9,6 +10,7 @@ namespace Engine.Drawing;
 /// Ready pictures of clay, taken once and kept on disk: for what is too many or too small for a mesh of its own, and for icons.
 public static class Stamps
 {
+    const string Start = "clay/";
     const int Version = 1, SheetSize = 1024, Gap = 2;
     /// Pixels to a unit of the world.
     const float Scale = 96;
@@ -38,6 +40,22 @@ public static class Stamps
         var picture = !Gpu.Ready ? default : Content.Built($"icon {Version} {size} {heading} {pitch}", clay.Source, () => Photo.Of(clay, pixels, pixels, heading, pitch, shadow: false));
         var texture = Texture.Of(pixels, pixels, picture, mipmaps: true);
         return icons[key] = Sprite.Of(texture, .5f);
+    }
+
+    /// Pages name them "clay/heroes/1001", or "clay/heroes/1001@640,180,10" for size, heading and pitch.
+#pragma warning disable CA2255 // found before anybody has touched this class
+    [ModuleInitializer]
+    internal static void Register() => Resources.Source(Find, () => []);
+#pragma warning restore CA2255
+
+    static Sprite? Find(string path)
+    {
+        if (!path.StartsWith(Start, StringComparison.OrdinalIgnoreCase)) return null;
+        var parts = path[Start.Length..].Split('@');
+        if (!Model.Has(parts[0])) return null;
+        int[] wanted = parts.Length < 2 ? [] : [.. parts[1].Split(',').Select(int.Parse)];
+        int At(int i, int otherwise) => i < wanted.Length ? wanted[i] : otherwise;
+        return Icon(parts[0], At(0, 200), At(1, 160), At(2, 18));
     }
 
     /// Onto the common sheet, so that many different stamps are drawn in one call.

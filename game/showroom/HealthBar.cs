@@ -21,9 +21,9 @@ public sealed class HealthBar : Component
     public static HealthBar Make(Node owner, float height)
     {
         var node = new Node("Bar", owner) { LocalPosition = new(0, height, 0) };
-        node.Add<SpriteView>(s => (s.Sprite, s.Size, s.SortingLayer) = (Sprite("UI/thin-bar"), new(Wide, High), "Hit"));
+        node.Add<SpriteView>(s => (s.Sprite, s.Size, s.SortingLayer) = (Sprite("ui/thin-bar"), new(Wide, High), "Hit"));
         var bar = node.Add<HealthBar>();
-        bar.fill = new Node("Fill", node).Add<SpriteView>(s => (s.Sprite, s.SortingLayer, s.Order) = (Sprite("UI/thin-bar-fill-red"), "Hit", 1));
+        bar.fill = new Node("Fill", node).Add<SpriteView>(s => (s.Sprite, s.SortingLayer, s.Order) = (Sprite("ui/thin-bar-fill-red"), "Hit", 1));
         bar.Share = 1;
         return bar;
     }

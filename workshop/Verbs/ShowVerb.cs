@@ -2,11 +2,11 @@ namespace Workshop;
 
 public sealed class ShowVerb : Verb
 {
-    public override string Help => "THING [--out FILE.png] [--size WxH] [--language CODE]: a picture of anything; alone: what there is";
+    public override string Help => "THING [--out FILE.png] [--size WxH] [--language CODE]: a picture of anything; alone: what there is; clips:NAME where several kinds have that name";
 
     public override int Run(Arguments arguments)
     {
-        var exhibits = Program.All<Exhibit>().ToList();
+        var exhibits = Program.All<Exhibit>().OrderBy(e => e.Kind, StringComparer.Ordinal).ToList();
         if (arguments.Words.Count == 0)
         {
             foreach (var kind in exhibits) Console.WriteLine($"{kind.Kind}: {string.Join(" ", kind.Names)}");
@@ -15,7 +15,7 @@ public sealed class ShowVerb : Verb
         int[] size = [.. arguments.Option("size", "0x0").Split('x').Select(int.Parse)];
         foreach (var wanted in arguments.Words)
         {
-            var found = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).FirstOrDefault(f => Same(f.Name, wanted));
+            var found = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).FirstOrDefault(f => Same(f.Name, wanted) || wanted == $"{f.Exhibit.Kind}:{f.Name}");
             if (found.Exhibit == null)
             {
                 Console.Error.WriteLine($"There is no \"{wanted}\". \"./kiln show\" lists what there is.");
