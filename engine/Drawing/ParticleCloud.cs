@@ -14,12 +14,17 @@ public sealed class ParticleCloud
     static uint seed = 0x9e3779b9;
     static readonly ushort[] quads = Quads(Most);
     static readonly FlatVertex[] corners = new FlatVertex[Most * 4];
-    Grain[] grains = new Grain[16];
+    Grain[] grains;
     int count;
     float time, owed, nextBurst;
     bool burstDone;
 
-    internal ParticleCloud(ParticleLayer layer) { Layer = layer; Reset(); }
+    internal ParticleCloud(ParticleLayer layer)
+    {
+        Layer = layer;
+        grains = new Grain[Math.Min(Most, (int)(layer.Burst.To + layer.Rate * layer.Life.To) + 4)]; // enough for one round, so that play makes no garbage
+        Reset();
+    }
 
     public ParticleLayer Layer { get; }
     public int Count => count;
@@ -118,14 +123,18 @@ public sealed class ParticleCloud
     {
         var points = body.Clay.Mesh(Detail.Battle).Points;
         if (points.Length == 0 || !body.Pose()) return (body.Node.Position, Vector3.UnitY);
-        return Engine.Clay.Pose.Move(points[(int)(Random() * points.Length)], body.Bones);
+        var (at, way) = Engine.Clay.Pose.Move(points[(int)(Random() * points.Length)], body.Bones);
+        way = Vector3.Normalize(way);
+        return body.OnPage ? (Particles.FromPage(at), new(way.X, 0, way.Y)) : (at, way);
     }
 
     internal void Paint(Surface surface, in Matrix4x4 toClip, Vector3 right, Vector3 up, float scale, Vector4 colour)
     {
-        if (count == 0) return;
-        if (Layer.Shadow) Paint(surface, toClip, Vector3.UnitX, Vector3.UnitZ, scale, new(0, 0, .1f, .35f * colour.W), true);
-        Paint(surface, toClip, Layer.Flat ? Vector3.UnitX : right, Layer.Flat ? Vector3.UnitZ : up, scale, colour, false);
+        if (count > 0) Paint(surface, toClip, Layer.Flat ? Vector3.UnitX : right, Layer.Flat ? Vector3.UnitZ : up, scale, colour, false);
+    }
+    internal void PaintShadows(Surface surface, in Matrix4x4 toClip, float scale, float opacity)
+    {
+        if (count > 0) Paint(surface, toClip, Vector3.UnitX, Vector3.UnitZ, scale, new(0, 0, .1f, .35f * opacity), true);
     }
 
     void Paint(Surface surface, in Matrix4x4 toClip, Vector3 right, Vector3 up, float scale, Vector4 colour, bool shadow)

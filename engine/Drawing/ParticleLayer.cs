@@ -58,7 +58,8 @@ public sealed class ParticleLayer
         var layer = new ParticleLayer
         {
             Name = e.Name,
-            Pictures = e.Text("clay") is { } clay ? [Clay(e, clay)] : [.. (e.Text("picture") ?? "ball").Split(',').Select(name =>
+            Pictures = e.Text("clay") is { } clay ? [Clay(e, clay)]
+                : e.Text("sprite") is { } path ? [[new(Resources.Load<Sprite>(path) ?? throw e.Wrong($"There is no sprite \"{path}\"."))]] : [.. (e.Text("picture") ?? "ball").Split(',').Select(name =>
                 EffectPictures.Has(name) ? EffectPictures.Turned(name) : throw e.Wrong($"There is no picture \"{name}\"; see pictures.txt beside the effects."))],
             Burst = Span(e, "burst"), Rate = e.Number("rate"), Delay = e.Number("delay"), Every = e.Number("every"),
             Seconds = e.Number("seconds"), Loops = e.Is("loops"), Life = Span(e, "life", .5f),

@@ -72,6 +72,7 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
         var own = place * toClip;
         foreach (var c in clouds)
         {
+            if (ground && c.Layer.Shadow) c.PaintShadows(surface, c.Layer.Loose ? toClip : own, c.Layer.Loose ? scale.X : 1, colour.W);
             if (c.Layer.Ground != ground) continue;
             if (c.Layer.Loose) c.Paint(surface, toClip, Vector3.UnitX, view.Up, scale.X, colour);
             else c.Paint(surface, own, Vector3.Transform(Vector3.UnitX, back), Vector3.Transform(view.Up, back), 1, colour); // they face the eye however the node is turned
@@ -83,13 +84,14 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     const float Unit = SpriteView.LayoutPerUnit;
     static readonly View above = new(default, 1, 2, 2);
 
+    internal static Vector3 FromPage(Vector3 at) => new(at.X / Unit, 0, at.Y / (Unit * above.Up.Z));
+
     Matrix4x4 PlaceOnPage
     {
         get
         {
-            var at = Node.Position / Unit;
             float scale = Node.WorldScale.X * (body.Exists() ? 1 / Unit : 1); // a body on a page is as many units large as its scale says
-            return Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(-Node.Angles.Z * MathF.PI / 180) * Matrix4x4.CreateTranslation(at.X, 0, at.Y / above.Up.Z);
+            return Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(-Node.Angles.Z * MathF.PI / 180) * Matrix4x4.CreateTranslation(FromPage(Node.Position));
         }
     }
 

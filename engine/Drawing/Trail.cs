@@ -21,6 +21,8 @@ public sealed class Trail : Painter, IEffect, IColoured, IDrawnOnPage
     [Stored] public Colour Colour { get; set; } = Colour.White;
     public Colour EndColour = Colour.Clear;
     public bool Additive;
+    /// On real time, also while the game stands still.
+    public bool Unscaled;
     /// No new piece before the node has moved this far.
     public float Step = .2f;
 
@@ -31,7 +33,7 @@ public sealed class Trail : Painter, IEffect, IColoured, IDrawnOnPage
 
     void IEffect.Advance()
     {
-        now += Clock.Delta;
+        now += Unscaled ? Clock.UnscaledDelta : Clock.Delta;
         while (count > 0 && now - born[first] > Seconds) { first = (first + 1) % Most; count--; }
         var at = Node.Position;
         if (count > 0 && Vector3.DistanceSquared(at, places[(first + count - 1) % Most]) < Step * Step) return;
