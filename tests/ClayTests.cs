@@ -99,7 +99,7 @@ public class ClayTests : IDisposable
         Assert.NotEmpty(Engine.Clay.Model.All);
         Parallel.ForEach(Engine.Clay.Model.All, path =>
         {
-            var model = Engine.Clay.Model.Read(Engine.Clay.Model.Files[path]);
+            var model = Engine.Clay.Model.Read(path);
             var shape = model.Mesh(Detail.Battle);
             Assert.True(shape.Triangles.Length > 30, path);
             Assert.True(shape.Points.All(p => float.IsFinite(p.At.LengthSquared()) && MathF.Abs(p.Normal.Length() - 1) < .01f && p.First < model.ClayBones), path);

@@ -48,8 +48,8 @@ public sealed class Model
     /// The paths of all models there are.
     public static IEnumerable<string> All => Files.Keys.Order(StringComparer.Ordinal);
 
-    /// Reads a file and throws a Flaw where it is wrong.
-    public static Model Read(string file) => ModelReader.Read(file);
+    /// Reads the model anew and throws a Flaw where it is wrong.
+    public static Model Read(string path) => ModelReader.Read(Files[path]);
 
     /// Models changed on disk are read anew when next asked for.
     public static void Forget() { known.Clear(); files = colourFiles = null; }
