@@ -11,6 +11,7 @@ public sealed partial class ReleaseManager : Component
     public MapEffectManager MapEffect => mapEffect ??= new();
     public BulletManager Bullet => bullet ??= new();
     public BulletManager PlayerBullet => playerBullet ??= new();
+    public GameManager Game { get; } = new();
     public ReleaseModeManager? Mode { get; set; }
     public EntityHero? Self { get; set; }
 

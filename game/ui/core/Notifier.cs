@@ -1,0 +1,70 @@
+namespace Kilnheart;
+
+/// Somebody who can send notifications through the core that it belongs to.
+public interface INotifier
+{
+    /// The core's name; none before InitializeNotifier.
+    string? MultitonKey { get; }
+    void InitializeNotifier(string key);
+    void SendNotification(string name);
+    void SendNotification(string name, object? body);
+    void SendNotification(string name, object? body, string? type);
+}
+
+public abstract class Notifier : INotifier
+{
+    public string? MultitonKey { get; private protected set; }
+    public void InitializeNotifier(string key) => MultitonKey = key;
+
+    protected virtual IFacade Facade => Kilnheart.Facade.GetInstance(MultitonKey ?? throw new InvalidOperationException("Multiton key for this Notifier not yet initialized!"));
+
+    public void SendNotification(string name) => SendNotification(name, null, null);
+    public void SendNotification(string name, object? body) => SendNotification(name, body, null);
+    public virtual void SendNotification(string name, object? body, string? type) => Facade.SendNotification(name, body, type);
+}
+
+public interface INotification
+{
+    string Name { get; }
+    object? Body { get; set; }
+    string? Type { get; set; }
+}
+
+/// A message that everybody gets who observes its name.
+public sealed class Notification(string name, object? body = null, string? type = null) : INotification
+{
+    public string Name { get; } = name;
+    public object? Body { get; set; } = body;
+    public string? Type { get; set; } = type;
+
+    public override string ToString() => $"Notification Name: {Name}\nBody:{Body ?? "null"}\nType:{Type ?? "null"}";
+}
+
+public interface IObserver
+{
+    string NotifyMethod { set; }
+    object NotifyContext { set; }
+    void NotifyObserver(INotification notification);
+    bool CompareNotifyContext(object context);
+}
+
+/// Stands in a list of observers for a mediator, or for the controller with its commands.
+public sealed class Observer(string method, object context) : IObserver
+{
+    public const string Handle = "HandleNotification", Public = "PublicNotification", Execute = "executeCommand";
+
+    public string NotifyMethod { get; set; } = method;
+    public object NotifyContext { get; set; } = context;
+
+    public void NotifyObserver(INotification notification)
+    {
+        if (NotifyContext is Mediator mediator)
+        {
+            if (NotifyMethod == Public) mediator.PublicNotification(notification);
+            else mediator.HandleNotification(notification);
+        }
+        else if (NotifyContext is IController controller) controller.ExecuteCommand(notification);
+    }
+
+    public bool CompareNotifyContext(object context) => NotifyContext.Equals(context);
+}

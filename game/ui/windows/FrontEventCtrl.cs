@@ -1,0 +1,29 @@
+using Engine.Animation;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// The frame around a pop-up: lets it pop up and go, also while the game is paused.
+public sealed class FrontEventCtrl : Component
+{
+    const string Clips = "UIPanel/ACommon/FrontEventCtrl";
+
+    Group? mCanvasGroup;
+    StatePlayer? ani;
+    bool bInit;
+
+    public void Init()
+    {
+        if (bInit) return;
+        bInit = true;
+        mCanvasGroup = Get<Group>() ?? Node.Add<Group>();
+        ani = Get<StatePlayer>() ?? Node.Add<StatePlayer>(a => (a.Set, a.Unscaled) = (Clips, true));
+    }
+
+    public void Play(bool show)
+    {
+        Init();
+        mCanvasGroup!.TakesHits = show; // one that is on its way out is closed already
+        ani!.Play(show ? "FrontEvent_Show" : "FrontEvent_Hide");
+    }
+}

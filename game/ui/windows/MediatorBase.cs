@@ -1,0 +1,31 @@
+namespace Kilnheart;
+
+/// The mediator of nearly every window: hands all that happens to the controller on the panel's child "offset".
+public abstract class MediatorBase(string path) : WindowMediator(path)
+{
+    static readonly Dictionary<string, MediatorCtrlBase?> mCtrlList = [];
+
+    /// Found once for each panel. None where the panel has none.
+    protected MediatorCtrlBase? ctrl
+    {
+        get
+        {
+            if (mCtrlList.TryGetValue(MediatorName, out var known) && (known == null || known.Exists())) return known;
+            if (!MonoView.Exists()) return null;
+            var found = mCtrlList[MediatorName] = MonoView.Find("offset")?.Get<MediatorCtrlBase>();
+            found?.Init();
+            return found;
+        }
+    }
+
+    public static void Remove(string name) => mCtrlList.Remove(name);
+
+    protected override void OnRegisterEvery() => ctrl?.Open();
+    protected override void OnRemoveAfter() => ctrl?.Close();
+    protected override void OnLanguageChange() => ctrl?.OnLanguageChange();
+    protected override void OnHandleNotification(INotification notification) => ctrl?.OnHandleNotification(notification);
+    public override object? GetEvent(string eventName) => ctrl?.OnGetEvent(eventName);
+}
+
+/// The arguments of a window.
+public abstract class WindowProxy : Proxy;

@@ -1,0 +1,74 @@
+namespace Kilnheart;
+
+// What the openers of windows hand over to them. A window fetches its proxy by name when it opens.
+
+public enum NetDoingType { netdoing_http = 1 }
+public enum CoinExchangeSource { EKEY, EEQUIP_UPGRADE, ETALENT, EBLACK_SHOP, EFIRST_SHOP }
+
+public sealed class NetDoingProxy(NetDoingProxy.Transfer data) : Proxy("NetDoingProxy", data)
+{
+    public sealed class Transfer { public NetDoingType type; }
+}
+
+public sealed class GoldBuyModuleProxy(GoldBuyModuleProxy.Transfer data) : Proxy("GoldBuy", data)
+{
+    public sealed class Transfer
+    {
+        public CoinExchangeSource buytype;
+        /// What is missing.
+        public long gold;
+        /// Gets the diamonds that were paid.
+        public Action<int>? callback;
+    }
+}
+
+public sealed class ShopSingleProxy(ShopSingleProxy.Transfer data) : Proxy("ShopSingleProxy", data)
+{
+    public enum SingleType { eDiamond, eGold }
+    public sealed class Transfer { public SingleType type; }
+}
+
+public sealed class ServerAssertProxy(ServerAssertProxy.Transfer data) : Proxy("ServerAssertProxy", data)
+{
+    public sealed class Transfer { public long assertendtime; }
+}
+
+public sealed class PowerWindowProxy(PowerWindowProxy.Transfer data) : Proxy("PowerWindowProxy", data)
+{
+    public sealed class Transfer { public int num; }
+}
+
+public sealed class AdInsideProxy(AdInsideProxy.Transfer data) : Proxy("AdInsideProxy", data)
+{
+    public enum EnterSource { eKey, eGameTurn }
+    public sealed class Transfer { public EnterSource source; public Action? finish_callback; }
+}
+
+public sealed class BattleLoadProxy(BattleLoadProxy.BattleLoadData data) : Proxy("BattleLoadProxy", data)
+{
+    public enum LoadingType { eMiss, eFirstBattle }
+
+    public sealed class BattleLoadData
+    {
+        public Action? LoadingDo, LoadEnd1Do, LoadEnd2Do;
+        public LoadingType loadingType;
+        public bool showLoading => loadingType == LoadingType.eFirstBattle;
+    }
+}
+
+public sealed class ChangeAccountProxy(ChangeAccountProxy.Transfer data) : Proxy("ChangeAccountProxy", data)
+{
+    public sealed class Transfer { public Action? callback_sure, callback_confirm; }
+}
+
+public sealed class PopWindowProxy(PopWindowProxy.Transfer data) : Proxy(NAME, data)
+{
+    public const string NAME = "PopWindowProxy";
+    public sealed class Transfer { public string title = "", content = ""; public Action? callback; }
+}
+
+public sealed class PopWindowOneProxy(PopWindowOneProxy.Transfer data) : Proxy(NAME, data)
+{
+    public const string NAME = "PopWindowOneProxy";
+    public sealed class Transfer { public string title = "", content = "", sure = ""; public bool showclosebutton; public Action? callback; }
+}
