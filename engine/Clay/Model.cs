@@ -51,6 +51,9 @@ public sealed class Model
     /// Reads the model anew and throws a Flaw where it is wrong.
     public static Model Read(string path) => ModelReader.Read(Files[path]);
 
+    /// Makes meshes ahead, on all cores: those of the next room, say, or of every model before the game is handed out.
+    public static void Prepare(IEnumerable<string> paths, Detail detail = Detail.Battle) => Parallel.ForEach(paths, path => Get(path).Mesh(detail));
+
     /// Models changed on disk are read anew when next asked for.
     public static void Forget() { known.Clear(); files = colourFiles = null; }
 

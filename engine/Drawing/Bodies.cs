@@ -14,6 +14,8 @@ static class Bodies
 
     public static readonly List<Body> All = [];
 
+    /// Makes sure that the clay is part of the picture.
+    internal static void Join() { }
     static Bodies() { Picture.Ground = static (view, mask) => DrawGround(view, mask); Picture.Bodies = static (view, _) => Draw(view); }
 
     static readonly ClayVertex[] points = new ClayVertex[MostPoints];

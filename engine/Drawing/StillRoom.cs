@@ -14,6 +14,8 @@ public static class StillRoom
     static int calm;
     internal static bool Changed;
 
+    static StillRoom() => Bodies.Join();
+
     internal static RoomPicture? Picture { get; private set; }
 
     internal static void Add(Still one) { all.Add(one); one.Dirty = Changed = true; }
