@@ -22,6 +22,17 @@ public class ViewTests
     }
 
     [Fact]
+    public void The_camera_of_the_pages_takes_their_points_as_they_are()
+    {
+        Picture.Layout = new(720, 1280);
+        var camera = new Node("camera") { LocalPosition = new(360, 640, 0) }.Add<Camera>(c => c.OfPages = true);
+        Assert.Equal(new Vector2(10, 20), camera.ToLayout(new(10, 20, 0)));
+        Assert.Equal(new Vector3(360, 640, 0), camera.FromShare(new(.5f)));
+        Assert.DoesNotContain(camera, Camera.All);
+        World.Clear();
+    }
+
+    [Fact]
     public void A_cell_of_a_stretched_room_is_square_on_the_screen()
     {
         var view = new View(default, 11.5f, 720, 1280);

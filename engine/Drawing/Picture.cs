@@ -59,7 +59,7 @@ public static class Picture
         for (int i = 0; i < cameras.Count; i++)
         {
             var view = cameras[i].ViewOf(width, height).OnWholePixels();
-            DrawView(target, view, cameras[i].Mask, true);
+            DrawView(target, view, cameras[i].Shown, true);
         }
         if (target != Target.Window) Target.Window.Take(target);
         Gpu.Begin();
