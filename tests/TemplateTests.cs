@@ -158,6 +158,10 @@ public class TemplateTests : IDisposable
     {
         Write("Jar{n}", "Jar{n} +Plate{n}|Plate text=No{n}");
         Write("Jar7", "Special");
+        Write("Cup{n}", "Cup numbers=3..4,9 +Plate text={n}");
+        Assert.Equal(["Cup3", "Cup4", "Cup9", "Jar7"], Resources.Paths<Template>()); // what a check goes through
+        Assert.Equal("9", Template.Make("Cup9")!.Get<Plate>()!.text);
+        Assert.Null(Template.Make("Cup5"));
         Assert.Equal("No12", Template.Make("jar12")!.Get<Plate>()!.text);
         Assert.Equal("Special", Template.Make("Jar7")!.Name);
         Assert.Null(Template.Make("Jar"));

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Input;
@@ -48,6 +49,7 @@ public static class App
             Play(options);
             End();
         }
+        catch (Flaw flaw) { Console.Error.WriteLine(flaw.Message); return 1; }
         finally { Window.Close(); }
         return 0;
     }

@@ -12,7 +12,9 @@ static partial class Rows
         if (e.Text("repeat") is not { } text) return [e];
         int colon = text.IndexOf(':');
         var name = colon < 0 ? "i" : text[..colon];
-        return Items(e, text[(colon + 1)..]).Select(item => e.With(t => Fill(t, name, item)));
+        var items = text[(colon + 1)..];
+        if (int.TryParse(items, out int count)) items = count is > 0 and <= 1000 ? $"0..{count - 1}" : throw e.Wrong($"repeat={text}: 1 to 1000 are possible.");
+        return Range(e, "repeat", items).Select(item => e.With(t => Fill(t, name, item)));
     }
 
     /// Puts the item in place of {name}, {name+1}, {name*140-20}.
@@ -24,12 +26,17 @@ static partial class Rows
         return (n * Number(m.Groups["times"], 1) + Number(m.Groups["plus"], 0)).ToString(CultureInfo.InvariantCulture);
     });
 
-    static IEnumerable<string> Items(Entry e, string text)
+    /// The numbers of a key such as numbers=1001..1004,2001.
+    public static IEnumerable<string> Items(Entry e, string key) => Range(e, key, e.Needed(key));
+
+    static IEnumerable<string> Range(Entry e, string key, string text)
     {
-        if (text.Split("..") is [var from, var to] && int.TryParse(from, out int first) && int.TryParse(to, out int last) && last >= first && last - first < 1000)
-            return Enumerable.Range(first, last - first + 1).Select(i => i.ToString(CultureInfo.InvariantCulture));
-        if (!int.TryParse(text, out int count)) return text.Contains("..") ? throw e.Wrong($"repeat={text}: write 6, 1..6 or a list of words.") : text.Split(',');
-        return count is > 0 and <= 1000 ? Enumerable.Range(0, count).Select(i => i.ToString(CultureInfo.InvariantCulture)) : throw e.Wrong($"repeat={text}: 1 to 1000 are possible.");
+        foreach (var part in text.Split(','))
+        {
+            if (part.Split("..") is not [var from, var to]) { yield return part; continue; }
+            if (!int.TryParse(from, out int first) || !int.TryParse(to, out int last) || last < first || last - first > 10000) throw e.Wrong($"{key}={text}: write 1..6, or words with commas between them.");
+            for (int i = first; i <= last; i++) yield return i.ToString(CultureInfo.InvariantCulture);
+        }
     }
 
     static double Number(Group group, double otherwise) => group.Length == 0 ? otherwise : double.Parse(group.Value, CultureInfo.InvariantCulture);

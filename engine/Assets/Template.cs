@@ -14,11 +14,9 @@ public sealed partial class Template
     readonly PartPlan[] parts;
     bool told;
 
-    static Template()
-    {
-        Resources.Reader("templates", ".txt", file => Of(Entry.Read(file), file));
-        Resources.Source(Numbered, () => []);
-    }
+    const string folder = "templates", ending = ".txt", anyNumber = "{n}";
+
+    static Template() => Resources.Source(Find, Paths);
 
     Template(NodePlan root, List<Flaw> missing)
     {
@@ -94,12 +92,25 @@ public sealed partial class Template
         finally { reading.Remove(file); }
     }
 
+    static Template? Find(string path) =>
+        path.EndsWith(anyNumber) ? null : ContentFiles.Find(folder, path, ending) is { } file ? Of(Entry.Read(file), file) : Numbered(path);
+
     // Bullet{n}.txt serves Bullet1001, Bullet1002 and all others that have no file of their own.
     static Template? Numbered(string path)
     {
         var number = LastDigits().Match(path).Value;
-        if (number == "" || ContentFiles.Find("templates", path[..^number.Length] + "{n}", ".txt") is not { } file) return null;
-        return Of([.. Entry.Read(file).Select(e => e.With(t => Rows.Fill(t, "n", number)))], file);
+        if (number == "" || ContentFiles.Find(folder, path[..^number.Length] + anyNumber, ending) is not { } file) return null;
+        var entries = Entry.Read(file);
+        if (entries is [var top, ..] && top.Has("numbers") && !Rows.Items(top, "numbers").Contains(number)) return null;
+        return Of([.. entries.Select(e => e.With(t => Rows.Fill(t, "n", number)))], file);
+    }
+
+    static IEnumerable<string> Paths()
+    {
+        foreach (var path in ContentFiles.In(folder, ending))
+            if (!path.EndsWith(anyNumber)) yield return path;
+            else if (Entry.Read(ContentFiles.Find(folder, path, ending)!) is [var top, ..] && top.Has("numbers"))
+                foreach (var number in Rows.Items(top, "numbers")) yield return path[..^anyNumber.Length] + number;
     }
 
     [GeneratedRegex(@"\d+$")]

@@ -8,7 +8,7 @@ namespace Engine.Assets;
 /// Turns the text of a template into plans. content/templates/README.md tells how to write it.
 sealed class TemplateReader
 {
-    static readonly string[] nodeKeys = [.. Spot.Keys, "turn", "scale", "layer", "tag", "use", "repeat"];
+    static readonly string[] nodeKeys = [.. Spot.Keys, "turn", "scale", "layer", "tag", "use", "repeat", "numbers"];
     readonly List<(PartPlan Part, StoredMember Member, Entry Entry, string[] Paths)> references = [];
 
     /// What a component wants and no child bears the name of.
