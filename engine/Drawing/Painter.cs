@@ -60,7 +60,7 @@ public abstract class Painter : Component, ISorted
             var p = all[i];
             if ((mask >> p.Node.Layer & 1) == 0 || Sorting.Side(p.layerNumber) != side) continue;
             if (count == keys.Length) { Array.Resize(ref keys, count * 2); Array.Resize(ref sorted, count * 2); }
-            keys[count] = Sorting.Key(p.layerNumber, p.Order, p.Queue, -Vector3.Dot(p.Node.Position - view.Centre, view.Eye));
+            keys[count] = Sorting.Key(p.layerNumber, p.Order, p.Queue, -Vector3.Dot(p.Node.Position - view.Centre, view.Eye), i);
             sorted[count++] = p;
         }
         Array.Sort(keys, sorted, 0, count);

@@ -14,6 +14,8 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     Body? body;
     bool onPage;
 
+    public Particles() => SortingLayer = "Hit";
+
     /// The path below content/effects, without extension.
     [Stored] public string Effect { get => effect; set { if (effect != value) { effect = value; Load(); } } }
     [Stored] public Colour Colour { get; set; } = Colour.White;
@@ -44,7 +46,6 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     protected internal override void Enabled()
     {
         base.Enabled();
-        if (SortingLayer == "Default") SortingLayer = "Hit";
         onPage = OnCanvas;
         body = Node.GetAbove<Body>();
         Play();

@@ -33,7 +33,8 @@ public static class Sorting
     /// -1 beneath the bodies, 0 among them, 1 above.
     internal static int Side(int number) => Math.Sign(number - bodies);
 
-    internal static ulong Key(int layer, int order, int queue, float distance) =>
+    /// age: of two alike in all else, the one that came later lies above, in every picture the same.
+    internal static ulong Key(int layer, int order, int queue, float distance, int age = 0) =>
         (ulong)layer << 56 | (ulong)(Math.Clamp(order, -0x7ffff, 0x7ffff) + 0x80000) << 36
-        | (ulong)Math.Clamp(queue, 0, 0xfff) << 24 | (uint)((.5f - Math.Clamp(distance / (2 * View.Reach), -.5f, .5f)) * 0xffffff);
+        | (ulong)Math.Clamp(queue, 0, 0xfff) << 24 | (ulong)((.5f - Math.Clamp(distance / (2 * View.Reach), -.5f, .5f)) * 0x3fff) << 10 | (uint)(age & 0x3ff);
 }
