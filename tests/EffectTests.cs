@@ -72,6 +72,30 @@ public class EffectTests
     }
 
     [Fact]
+    public void Moving_them_makes_no_garbage()
+    {
+        Clock.Scale = 1;
+        string[] kinds = ["hit/spark", "life/death", "hit/wall", "goods/coins", "magic/fire"];
+        var all = kinds.Select(kind => new Node(kind).Add<Particles>(p => p.Effect = kind)).ToArray();
+        var mover = new Node("mover");
+        mover.Add<Trail>();
+        Loop.Step();
+        for (int i = 0; i < 300; i++) Step();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 300; i++) Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(all[4].Count > 0);
+        World.Clear();
+
+        void Step()
+        {
+            mover.LocalPosition += Vector3.UnitX;
+            foreach (var one in all) if (one.Ended) one.Play();
+            Effects.Run();
+        }
+    }
+
+    [Fact]
     public void A_burst_can_be_limited_while_running()
     {
         var particles = new Node("effect").Add<Particles>(p => p.Effect = "life/death");
