@@ -9,7 +9,7 @@ public class WindowTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(MakeScene);
 
-    static void MakeScene()
+    internal static void MakeScene()
     {
         var scene = new Node("scene");
         scene.Add<HoldManager>();
@@ -18,8 +18,38 @@ public class WindowTests : IDisposable
 
     public void Dispose() { WindowUI.DeInit(); game.Dispose(); }
 
-    static GameManager.GameState State => GameLogic.Release!.Game.gameState;
-    static Node? Panel(string mediator) => (Node?)Facade.Instance.RetrieveMediator(mediator)?.ViewComponent;
+    static Node Panel(string mediator) => (Node)Facade.Instance.RetrieveMediator(mediator)!.ViewComponent!;
+    static T Ctrl<T>(string mediator) where T : class => Panel(mediator).Find("offset")!.Get<T>()!;
+    void Click(ButtonCtrl button) { Pointers.Click(button.Node); game.Step(3); }
+
+    [Fact]
+    public void Every_window_opens_in_every_language_and_closes()
+    {
+        foreach (var language in LanguageManager.languagedic.Keys)
+        {
+            GameLogic.Hold!.Language.ChangeLanguage(language);
+            foreach (var id in WindowExample.All)
+            {
+                WindowExample.Open(id);
+                Assert.True(WindowUI.IsWindowOpened(id), $"{id} did not open.");
+                game.Step(20);
+                WindowUI.CloseWindow(id);
+                Assert.False(WindowUI.IsWindowOpened(id));
+                game.Step(12);
+                Assert.Null(Pointers.At(new(360, 640)));
+            }
+        }
+    }
+
+    [Fact]
+    public void The_table_answers_by_class_name()
+    {
+        Assert.Equal(109, UIResourceDefine.windowClass.Count);
+        Assert.Equal(109, UIResourceDefine.windowClass.Values.Select(r => r.ClassName).Distinct().Count());
+        Assert.Equal(WindowMediator.LayerType.eFront2, UIResourceDefine.GetWindowLayerType("CurrencyModuleMediator"));
+        Assert.False(UIResourceDefine.GetWindowPop("CurrencyModuleMediator"));
+        Assert.Equal(WindowMediator.LayerType.eRoot, UIResourceDefine.GetWindowLayerType("Nobody"));
+    }
 
     [Fact]
     public void The_mask_stays_until_all_have_let_go()
@@ -27,10 +57,113 @@ public class WindowTests : IDisposable
         WindowUI.ShowMask(true);
         WindowUI.ShowMask(true);
         WindowUI.ShowMask(false);
-        Assert.True(WindowUI.IsWindowOpened(WindowID.WindowID_Mask));
         Assert.Same(Panel("MaskModuleMediator"), Pointers.At(new(360, 640)));
         WindowUI.ShowMask(false);
         Assert.False(WindowUI.IsWindowOpened(WindowID.WindowID_Mask));
         Assert.Null(Pointers.At(new(360, 640)));
+        WindowUI.ShowMask(false); // one too many is owed to the next
+        WindowUI.ShowMask(true);
+        Assert.False(WindowUI.IsWindowOpened(WindowID.WindowID_Mask));
+    }
+
+    [Fact]
+    public void The_state_of_the_game_decides_what_opens_and_what_a_switch_closes()
+    {
+        var told = new List<string>();
+        void Open(WindowID id, List<WindowID> all) => told.Add($"+{(int)id}/{all.Count}");
+        void Close(WindowID id, List<WindowID> all) => told.Add($"-{(int)id}/{all.Count}");
+        WindowUI.OnInGameWindowOpen += Open;
+        WindowUI.OnInGameWindowClose += Close;
+        try
+        {
+            WindowUI.ShowWindow(WindowID.WindowID_Pause); // there is no run
+            WindowUI.ShowWindow(WindowID.WindowID_Language);
+            WindowExample.Open(WindowID.WindowID_PopWindow);
+            WindowUI.ShowWindow(WindowID.WindowID_BattleAchieve); // has no row
+            GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
+            WindowUI.CloseGameOut();
+            Assert.Equal("+50/1 +22/2 -50/1", string.Join(" ", told));
+            Assert.True(WindowUI.IsWindowOpened(WindowID.WindowID_PopWindow));
+            Assert.True(WindowUI.IsOtherWindowOpened());
+            WindowUI.CloseWindow(WindowID.WindowID_PopWindow);
+            Assert.False(WindowUI.IsOtherWindowOpened());
+        }
+        finally { WindowUI.OnInGameWindowOpen -= Open; WindowUI.OnInGameWindowClose -= Close; }
+    }
+
+    [Fact]
+    public void A_pop_up_that_reopens_while_it_goes_stays()
+    {
+        WindowExample.Open(WindowID.WindowID_PopWindow);
+        game.Step(20);
+        var frame = Panel("PopWindowMediator").Parent!;
+        WindowUI.CloseWindow(WindowID.WindowID_PopWindow);
+        game.Step(5);
+        Assert.True(frame.Active);
+        WindowExample.Open(WindowID.WindowID_PopWindow);
+        game.Step(20);
+        Assert.True(frame.Active);
+        Assert.Same(frame, Panel("PopWindowMediator").Parent);
+        WindowUI.CloseWindow(WindowID.WindowID_PopWindow);
+        game.Step(12);
+        Assert.False(frame.Active);
+    }
+
+    [Fact]
+    public void Idle_panels_go_one_at_a_time_and_open_ones_stay()
+    {
+        WindowUI.Init();
+        WindowUI.ShowWindow(WindowID.WindowID_Language);
+        WindowExample.Open(WindowID.WindowID_PopWindow);
+        WindowExample.Open(WindowID.WindowID_PopWindowOne);
+        Node open = Panel("LanguageMediator"), first = Panel("PopWindowMediator"), second = Panel("PopWindowOneMediator");
+        WindowUI.CloseWindow(WindowID.WindowID_PopWindow);
+        WindowUI.CloseWindow(WindowID.WindowID_PopWindowOne);
+        game.StepBy(34.6f);
+        Assert.False(first.Gone);
+        for (int i = 0; i < 5; i++) game.StepBy(34.6f);
+        Assert.Equal((false, true, false), (open.Gone, first.Gone, second.Gone));
+        game.StepBy(34.6f);
+        Assert.True(second.Gone);
+        WindowExample.Open(WindowID.WindowID_PopWindow); // made anew, with a controller of its own
+        Assert.NotEqual("", Ctrl<PopWindowUICtrl>("PopWindowMediator").Text_Title.Text);
+    }
+
+    [Fact]
+    public void A_question_closes_before_its_answer_runs_so_that_the_answer_may_ask_again()
+    {
+        var answers = new List<string>();
+        WindowUI.ShowPopWindowUI("a", "1", () => { answers.Add("first"); WindowUI.ShowPopWindowUI("b", "2", () => answers.Add("second")); });
+        var window = Ctrl<PopWindowUICtrl>("PopWindowMediator");
+        Click(window.Button_Sure);
+        Assert.Equal(("first", "b"), (string.Join(" ", answers), window.Text_Title.Text));
+        Click(window.Button_Refuse);
+        Assert.False(WindowUI.IsWindowOpened(WindowID.WindowID_PopWindow));
+        WindowUI.ShowPopWindowUI("c", "3", null);
+        Click(window.Button_Sure);
+        Assert.Equal("first", string.Join(" ", answers));
+        Assert.False(WindowUI.IsWindowOpened(WindowID.WindowID_PopWindow));
+    }
+
+    [Fact]
+    public void Choosing_a_language_reaches_every_open_window()
+    {
+        WindowExample.Open(WindowID.WindowID_PopWindow);
+        WindowUI.ShowWindow(WindowID.WindowID_Language);
+        game.Step();
+        var row = Panel("LanguageMediator").GetAllBelow<LanguageOneCtrl>().Single(r => r.mLanguage == "DE");
+        Click(row.Button_Language);
+        Assert.True(row.fg.Active);
+        Assert.Equal("Sprache", Ctrl<LanguageUICtrl>("LanguageMediator").Text_Title.Text);
+        Assert.Equal("Abbrechen", Ctrl<PopWindowUICtrl>("PopWindowMediator").Text_Refuse.Text);
+    }
+
+    [Theory, InlineData(1080, 2340, 720, 1560, 1), InlineData(1536, 2048, 960, 1280, .75f)]
+    public void A_page_fits_every_screen(int width, int height, float pageWidth, float pageHeight, float scale)
+    {
+        Engine.Drawing.Picture.Layout = new(720, MathF.Round(720f * height / width));
+        WindowUI.ShowWindow(WindowID.WindowID_Language);
+        var page = Panel("LanguageMediator").Find("offset")!;
+        Assert.Equal((pageWidth, pageHeight, scale), (page.Rect!.Width, page.Rect.Height, page.LocalScale.X));
     }
 }

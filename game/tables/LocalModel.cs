@@ -56,7 +56,7 @@ public abstract class LocalModel<T, Key> : TableModel where T : LocalBean, new()
         _BeanList.Clear();
         try
         {
-            if (ResourceManager.Load<byte[]>(FullPath) is not { Length: > 3 } own) return false;
+            if (ResourceManager.Load<TableFile>(FullPath)?.bytes is not { Length: > 3 } own) return false;
             ReadRows(own);
             return true;
         }

@@ -10,7 +10,11 @@ public sealed class TableFile(byte[] bytes)
 
     public byte[] bytes { get; } = bytes;
 
-    static TableFile() => Resources.Reader<TableFile>("tables", ".tsv", Make, under: "ExcelData");
+    static TableFile()
+    {
+        Resources.Reader<TableFile>("tables", ".tsv", Make, under: "ExcelData");
+        Resources.Source(TextTable.Find, TextTable.Paths);
+    }
 
     static TableFile Make(string file)
     {

@@ -14,10 +14,11 @@ public static class TableText
 
     public static byte[] Compile(Type rowType, string file) => Compile(rowType, File.ReadAllText(file), file);
 
-    public static byte[] Compile(Type rowType, string text, string file)
+    public static byte[] Compile(Type rowType, string text, string file) => Compile(Read(rowType, text, file), file);
+
+    public static byte[] Compile(List<(int Line, LocalBean Row)> rows, string file)
     {
-        var rows = Read(rowType, text, file);
-        var bytes = new List<byte>(text.Length) { 0, 0, 0, 0 };
+        var bytes = new List<byte> { 0, 0, 0, 0 };
         foreach (var (line, row) in rows)
         {
             row.WriteImpl();

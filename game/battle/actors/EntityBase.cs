@@ -8,5 +8,6 @@ public sealed partial class EntityHero : EntityBase;
 public partial class EntityData
 {
     public long MaxHP { get; protected set; }
+    public int MaxLevel { get; protected set; }
     public virtual void ExcuteAttributes(Goods_goods.GoodData data) { }
 }

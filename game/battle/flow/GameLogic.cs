@@ -21,6 +21,10 @@ public static partial class GameLogic
 
     public static int Width { get; set; } = DesignWidth;
     public static int Height { get; set; } = DesignHeight;
+    public static float WidthScale => Width / (float)DesignWidth;
+    public static float HeightScale => Height / (float)DesignHeight;
+    /// For what has to shrink with the width on slim screens.
+    public static float WidthScaleAll => WidthScale < HeightScale ? WidthScale / HeightScale : 1;
 
     /// The upper end is left out.
     public static int Random(int min, int max) => Chance.Whole(min, max);

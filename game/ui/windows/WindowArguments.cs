@@ -1,6 +1,22 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Kilnheart;
 
 // What the openers of windows hand over to them. A window fetches its proxy by name when it opens.
+
+public static class WindowArguments
+{
+    /// Puts what the opener said into transfer. Without arguments a window keeps those of the last time, and reports it;
+    /// of the wrong kind they leave it with none.
+    public static bool Take<T>(string proxy, string window, [NotNullWhen(true)] ref T? transfer) where T : class
+    {
+        if (Facade.Instance.RetrieveProxy(proxy) is not { } found) { SdkManager.Bugly_Report(window, $"OnOpen {proxy} is null"); return false; }
+        if (found.Data is T data) { transfer = data; return true; }
+        if (found.Data != null) transfer = null;
+        SdkManager.Bugly_Report(window, $"OnOpen {proxy}.Data is null");
+        return false;
+    }
+}
 
 public enum NetDoingType { netdoing_http = 1 }
 public enum CoinExchangeSource { EKEY, EEQUIP_UPGRADE, ETALENT, EBLACK_SHOP, EFIRST_SHOP }

@@ -1,0 +1,67 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// Lets the player choose the language.
+public sealed class LanguageMediator() : MediatorBase("LanguageUIPanel");
+
+public sealed class LanguageInfinity : InfinityBase<LanguageOneCtrl>;
+
+public sealed class LanguageUICtrl : MediatorCtrlBase
+{
+    public ButtonCtrl Button_Close = null!, Button_Shadow = null!;
+    public Label Text_Title = null!;
+    public LanguageInfinity mInfinity = null!;
+    public Node copyitems = null!;
+    List<string> mList = [];
+
+    public override void OnInit()
+    {
+        Button_Close.onClick = Button_Shadow.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Language);
+        mList = SettingLanguageCtrl.GetLanguageList();
+        mInfinity.updatecallback = UpdateOne;
+        mInfinity.Init(mList.Count);
+        copyitems.Active = false;
+    }
+
+    public override void OnOpen()
+    {
+        GameLogic.Hold!.Sound?.PlayUI(SoundUIType.ePopUI);
+        mInfinity.SetItemCount(mList.Count);
+        mInfinity.Refresh();
+    }
+
+    void UpdateOne(int index, LanguageOneCtrl one)
+    {
+        one.Init(mList[index]);
+        one.OnClickButton = Choose;
+    }
+
+    void Choose(LanguageOneCtrl one)
+    {
+        GameLogic.Hold!.Language.ChangeLanguage(one.mLanguage);
+        mInfinity.Refresh();
+    }
+
+    public override void OnLanguageChange() => Text_Title.Text = GameLogic.Hold!.Language.GetLanguageByTID("设置_语言");
+}
+
+/// One language, by its own name.
+public sealed class LanguageOneCtrl : Component
+{
+    public ButtonCtrl Button_Language = null!;
+    public Label Text_Language = null!;
+    /// Shown while it is the one chosen.
+    public Node fg = null!;
+    public Action<LanguageOneCtrl>? OnClickButton;
+    public string mLanguage { get; private set; } = "";
+
+    protected override void Created() => Button_Language.onClick = () => OnClickButton?.Invoke(this);
+
+    public void Init(string code)
+    {
+        mLanguage = code;
+        Text_Language.Text = LanguageManager.languagedic[code];
+        fg.Active = code == GameLogic.Hold!.Language.GetLanguageString();
+    }
+}

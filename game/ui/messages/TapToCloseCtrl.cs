@@ -1,0 +1,35 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// The blinking hint that a touch closes the window.
+public sealed class TapToCloseCtrl : Component
+{
+    const float BlinkTime = 1;
+
+    public Node child = null!;
+    public ButtonCtrl? Button_Close;
+    public Label Text_Content = null!;
+    public Action? OnClose;
+
+    protected override void Created()
+    {
+        if (Button_Close != null) Button_Close.onClick = () => OnClose?.Invoke();
+        Play();
+    }
+
+    public void Show(bool value)
+    {
+        child.Active = value;
+        if (value) Play();
+    }
+
+    /// Blinks anew, also while the game is paused.
+    public void Play()
+    {
+        Tweens.Kill(Text_Content.Node);
+        Text_Content.Colour = Text_Content.Colour.WithAlpha(0);
+        Text_Content.Node.FadeTo(1, BlinkTime).Ease(Ease.InOut).ThereAndBack().Unscaled();
+        Text_Content.Text = GameLogic.Hold?.Language.GetLanguageByTID("TapToClose") ?? "";
+    }
+}

@@ -1,0 +1,154 @@
+using Engine.Animation;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// Numbers of the sound table.
+public enum SoundButtonType { eNone = 0, eButton_Big = 1001, eButton_MainPage = 1101, eButton_Small = 1000001 }
+
+/// Everything that can be pressed in a window. It gives way at once; its click comes two frames after the release.
+public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+{
+    /// How it gives way; the names are those of its clips too.
+    public enum ButtonType
+    {
+        ButtonCtrl_Scale = 0, ButtonCtrl_Down20 = 11, ButtonCtrl_Down15 = 12, ButtonCtrl_Down10 = 13,
+        ButtonCtrl_ScaleDown20 = 51, ButtonCtrl_ScaleDown15 = 52, ButtonCtrl_ScaleDown10 = 53, ButtonCtrl_Static = 100
+    }
+
+    const string Folder = "Game/UI/Button/";
+
+    public ButtonType mType;
+    public SoundButtonType Button_ClickSound = SoundButtonType.eButton_Small;
+    /// onDisable: a press while it is disabled.
+    public Action? onClick, onDown, onDisable;
+
+    StatePlayer? ani;
+    Image[] mImages = [];
+    Label[] mTexts = [];
+    Colour[] mTextsColor = [];
+    Label? selfText;
+    bool bDown, bEnter, bDepondNet;
+    string disable_tips = "";
+
+    protected bool bEnable { get; private set; } = true;
+
+    // ---- set-up
+
+    protected override void Created()
+    {
+        if (mType != ButtonType.ButtonCtrl_Static) MakeAnimator();
+        mImages = [.. Node.GetAllBelow<Image>(inactiveToo: true)];
+        mTexts = [.. Node.GetAllBelow<Label>(inactiveToo: true)];
+        mTextsColor = [.. mTexts.Select(t => t.Colour)];
+        selfText = Get<Label>();
+        OnAwake();
+    }
+
+    // It sleeps until the first press: what isn't pressed stands as its panel put it.
+    void MakeAnimator()
+    {
+        ani = Get<StatePlayer>() ?? Node.Add<StatePlayer>(a => a.On = false);
+        ani.On = false;
+        (ani.Set, ani.Unscaled) = (Folder + "ButtonPlayCtrl", true);
+        ani.Replace("ButtonCtrl_Scale_Down", Resources.Load<Clip>($"{Folder}{mType}_Down"));
+        ani.Replace("ButtonCtrl_Scale_Up", Resources.Load<Clip>($"{Folder}{mType}_Up"));
+    }
+
+    protected override void Disabled()
+    {
+        bDown = bEnter = false;
+        if (ani.Exists()) ani.On = false;
+    }
+
+    protected virtual void OnAwake() { }
+    protected virtual void OnDownVirtual() { }
+    protected virtual void OnUpVirtual() { }
+
+    // ---- for windows
+
+    /// Disabled, it is grey and answers a press with its tip instead of a click.
+    public virtual void SetEnable(bool value)
+    {
+        if (bEnable == value) return;
+        bEnable = value;
+        SetGray(value);
+    }
+
+    /// Only the look: yes is the normal one.
+    public void SetGray(bool value)
+    {
+        foreach (var image in mImages) if (image.Exists()) image.Grey = !value;
+        for (int i = 0; i < mTexts.Length; i++) if (mTexts[i].Exists()) mTexts[i].Colour = value ? mTextsColor[i] : Colour.White;
+    }
+
+    /// Without a connection, a tip comes in place of the click.
+    public void SetDepondNet(bool value) => bDepondNet = value;
+    public void SetDisableTips(string tips) => disable_tips = tips;
+    /// The text on the button's own node.
+    public void SetSelfTxt(string txt) { if (selfText != null) selfText.Text = txt; }
+    public string GetSelfTxt() => selfText?.Text ?? "";
+    public void SetSelfColor(Colour color) { if (selfText != null) selfText.Colour = color; }
+
+    // ---- touches
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        bDown = true;
+        if (onDown != null)
+        {
+            onDown();
+            OnDownVirtual();
+        }
+        GiveWay();
+    }
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        if (bEnter && bDown)
+        {
+            ComeBack();
+            if (bEnable && !e.IsDrag)
+            {
+                if (Button_ClickSound != SoundButtonType.eNone) GameLogic.Hold?.Sound?.PlayUI((int)Button_ClickSound);
+                if (onClick != null) this.Run(Click());
+            }
+        }
+        bDown = false;
+    }
+
+    public virtual void OnPointerEnter(PointerEvent e) { bEnter = true; if (bDown) GiveWay(); }
+    public virtual void OnPointerExit(PointerEvent e) { bEnter = false; if (bDown) ComeBack(); }
+
+    void IPointerDown.PointerDown(PointerEvent e) => OnPointerDown(e);
+    void IPointerUp.PointerUp(PointerEvent e) => OnPointerUp(e);
+    void IPointerEnter.PointerEnter(PointerEvent e) => OnPointerEnter(e);
+    void IPointerExit.PointerExit(PointerEvent e) => OnPointerExit(e);
+
+    void GiveWay()
+    {
+        if (!ani.Exists()) return;
+        if (!bEnable && disable_tips != "") TipsUIManager.Instance.Show(disable_tips);
+        Play(bEnable ? "ButtonCtrl_Down" : "ButtonCtrl_Disable");
+        if (!bEnable) onDisable?.Invoke();
+    }
+
+    void ComeBack() { if (bEnable) Play("ButtonCtrl_Up"); }
+
+    void Play(string state)
+    {
+        if (!ani.Exists()) return;
+        ani.On = true;
+        ani.Play(state);
+    }
+
+    IEnumerator<Wait> Click()
+    {
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        if (bDepondNet && !Engine.App.Device.Online) TipsUIManager.Instance.Show(ETips.Tips_NetError);
+        else onClick?.Invoke();
+    }
+}

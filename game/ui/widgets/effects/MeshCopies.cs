@@ -1,0 +1,66 @@
+using System.Runtime.InteropServices;
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Qel.UI;
+
+/// Effects that lay coloured copies beneath a text or picture.
+public abstract class CopyEffect : Component, IMeshEffect
+{
+    [Stored] public Colour effectColor { get; set { field = value; Redraw(); } } = new(0, 0, 0, .5f);
+    /// How far the copies stand off, in layout units.
+    [Stored] public Vector2 effectDistance { get; set { field = value; Redraw(); } } = new(1, -1);
+    /// Copies of clear corners are clear too.
+    [Stored] public bool useGraphicAlpha { get; set { field = value; Redraw(); } } = true;
+
+    protected void Redraw() => Node?.Get<Graphic>()?.Redraw();
+    protected override void Enabled() => Redraw();
+    protected override void Disabled() => Redraw();
+
+    public abstract void Change(Mesh mesh);
+
+    /// Where the copies of an effect stand in the mesh: what was drawn last lies on top.
+    protected ref struct Block(Mesh mesh) { public readonly Mesh Mesh = mesh; public int Corner, Triangle; }
+
+    /// Turns the block into a copy in one colour, and puts the block as it was on top of it.
+    /// next: the block then is that new one; otherwise it grows to hold both.
+    protected void Copy(ref Block block, Vector2 offset, Colour colour, bool next)
+    {
+        int corners = block.Mesh.Corners.Count - block.Corner, triangles = block.Mesh.Triangles.Count - block.Triangle;
+        block.Mesh.Double(block.Corner, block.Triangle);
+        foreach (ref var corner in CollectionsMarshal.AsSpan(block.Mesh.Corners).Slice(block.Corner, corners))
+        {
+            float alpha = useGraphicAlpha ? (corner.Colour >> 24) / 255f : 1;
+            corner = corner with { At = corner.At + offset, Colour = colour.WithAlpha(colour.A * alpha).Premultiplied };
+        }
+        if (next) { block.Corner += corners; block.Triangle += triangles; }
+    }
+
+    /// Four copies, one at each corner.
+    protected void Surround(ref Block block, Vector2 offset, bool next)
+    {
+        var d = effectDistance;
+        Copy(ref block, offset + d, effectColor, next);
+        Copy(ref block, offset + new Vector2(d.X, -d.Y), effectColor, next);
+        Copy(ref block, offset + new Vector2(-d.X, d.Y), effectColor, next);
+        Copy(ref block, offset - d, effectColor, next);
+    }
+
+    /// Offsets of layers count in fiftieths of the letters' size.
+    protected float LayerUnit => (Get<Label>()?.Look.Size ?? 0) * .02f;
+}
+
+/// Colours a mesh between two colours.
+static class Tint
+{
+    /// From foot to top; a mesh without height takes the top colour.
+    public static void Upright(Mesh mesh, Colour top, Colour foot)
+    {
+        var corners = CollectionsMarshal.AsSpan(mesh.Corners);
+        float low = float.MaxValue, high = float.MinValue;
+        foreach (ref readonly var c in corners) (low, high) = (MathF.Min(low, c.At.Y), MathF.Max(high, c.At.Y));
+        foreach (ref var c in corners) c = c with { Colour = Between(foot, top, high > low ? (c.At.Y - low) / (high - low) : 1) };
+    }
+
+    public static uint Between(Colour a, Colour b, float share) => Colour.Mix(a, b, Math.Clamp(share, 0, 1)).Premultiplied;
+}

@@ -1,0 +1,122 @@
+namespace Kilnheart;
+
+/// Moves a bar through levels: it fills, the level rises, it begins anew. One level takes one second, whatever its length.
+/// Inside, values count in hundredths of the unit in which the lengths of levels are given.
+public sealed class ProgressAniManager
+{
+    const int Unit = 100;
+
+    /// What the bar shows now. The listener gets the same object at every step.
+    public sealed class ProgressTransfer
+    {
+        float _currentvalue;
+        public float changevalue;
+        public int currentlevel;
+        /// This step is a new level; this step is the last one.
+        public bool islevelup, isend;
+        public Dictionary<int, float> levellist = [];
+
+        public ProgressTransfer(int currentlevel, float currentvalue) => init(currentlevel, currentvalue);
+
+        public float currentvalue
+        {
+            get => _currentvalue;
+            set
+            {
+                if (value != 0) changevalue += value - _currentvalue;
+                _currentvalue = value;
+            }
+        }
+
+        public void init() => (changevalue, islevelup, isend) = (0, false, true);
+        public void init(int currentlevel, float currentvalue)
+        {
+            (this.currentlevel, _currentvalue) = (currentlevel, currentvalue);
+            init();
+        }
+        public void clear() => changevalue = 0;
+        public void levelup() => currentlevel++;
+
+        /// The length of the level; -1 where none is given.
+        public float getcurrentmax() => levellist.TryGetValue(currentlevel, out float length) ? length * Unit : -1;
+        /// How full the bar is; a level without a length is full.
+        public float percent => getcurrentmax() is > 0 and var max ? currentvalue / max : 1;
+
+        public override string ToString() => Utils.FormatString("level:{0} value:{1} percent:{2} islevelup:{3}", currentlevel, currentvalue, percent, islevelup);
+    }
+
+    readonly ProgressTransfer mTransfer = new(1, 0);
+    float addvalue, currentaddvalue;
+    Tween? seq;
+    Action<ProgressTransfer>? updatecallback;
+
+    /// Where the bar will stand when all that was added has been shown.
+    public int currentlevel { get; private set; }
+    public float currentvalue { get; private set; }
+    public Dictionary<int, float> levellist { get; private set; } = [];
+    public float progresstime = 1;
+
+    public void Init(int currentlevel, float currentvalue, Dictionary<int, float> levellist)
+    {
+        (this.currentlevel, this.currentvalue, this.levellist) = (currentlevel, currentvalue, levellist);
+        mTransfer.levellist = levellist;
+        mTransfer.init(currentlevel, currentvalue);
+    }
+
+    /// The one who is told of every step.
+    public void SetUpdate(Action<ProgressTransfer> updatecallback) => this.updatecallback = updatecallback;
+
+    public float getcurrentmax() => levellist.TryGetValue(currentlevel, out float length) ? length * Unit : -1;
+
+    /// Goes on from what the bar shows now, with what it had not shown yet.
+    public Tween Play(float add)
+    {
+        currentaddvalue = addvalue = add * Unit + currentaddvalue - mTransfer.changevalue;
+        (currentlevel, currentvalue) = (mTransfer.currentlevel, mTransfer.currentvalue);
+        mTransfer.clear();
+        KillSequence();
+        seq = Tweens.Sequence();
+
+        int highest = GameLogic.Self?.m_EntityData.MaxLevel is > 0 and var most ? most : int.MaxValue;
+        while (currentlevel < highest && getcurrentmax() is > 0 and var length && currentvalue + addvalue >= length && levellist.ContainsKey(currentlevel + 1)) FillLevel(length);
+        Finish(currentlevel < highest);
+        return seq;
+    }
+
+    void FillLevel(float length)
+    {
+        MoveTo(length, (1 - currentvalue / length) * progresstime);
+        seq!.Call(() => { mTransfer.levelup(); Report(true, false); });
+        seq.Call(() => { mTransfer.currentvalue = 0; Report(false, false); });
+        addvalue -= length - currentvalue;
+        currentlevel++;
+        currentvalue = 0;
+    }
+
+    // At the highest level, and when the last listed one runs over, the bar ends full.
+    void Finish(bool more)
+    {
+        float length = getcurrentmax(), end = more ? currentvalue + addvalue : length;
+        if (length > 0 && end >= length)
+        {
+            currentaddvalue -= currentvalue + addvalue - length;
+            end = length;
+        }
+        if (length > 0) MoveTo(end, (end - currentvalue) / length * progresstime);
+        seq!.Call(() => Report(false, true));
+        currentvalue = Math.Max(0, end);
+    }
+
+    void MoveTo(float end, float seconds) =>
+        seq!.Then(Tweens.To(() => mTransfer.currentvalue, v => mTransfer.currentvalue = v, end, seconds).OnMoved(() => Report(false, false)));
+
+    void Report(bool islevelup, bool isend)
+    {
+        (mTransfer.islevelup, mTransfer.isend) = (islevelup, isend);
+        updatecallback?.Invoke(mTransfer);
+    }
+
+    /// The bar stays where it is.
+    public void KillSequence() { seq?.Kill(); seq = null; }
+    public void Deinit() => KillSequence();
+}

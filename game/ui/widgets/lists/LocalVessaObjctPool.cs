@@ -1,0 +1,129 @@
+namespace Kilnheart;
+
+/// The items of one panel: each kind has a template, and used ones come back.
+public sealed class LocalVessaObjctPool : Component
+{
+    readonly Dictionary<string, Cache> m_Cache = [];
+
+    public static LocalVessaObjctPool Create(Node parent)
+    {
+        var node = new Node("LocalPool", parent);
+        node.MakeRect();
+        var pool = node.Add<LocalVessaObjctPool>();
+        node.Active = false;
+        return pool;
+    }
+
+    /// A kind is registered once; parent: where idle ones wait.
+    public void CreateCache(string cacheName, Node copyItem) => CreateCache(cacheName, Node, copyItem);
+    public void CreateCache(string cacheName, Node parent, Node copyItem)
+    {
+        if (!m_Cache.TryAdd(cacheName, new(parent, copyItem))) throw new ArgumentException($"There is a cache \"{cacheName}\" already.");
+    }
+    public void CreateCache<T>(Node copyItem) => CreateCache(typeof(T).Name, copyItem);
+    public void CreateCache<T>(Node parent, Node copyItem) => CreateCache(typeof(T).Name, parent, copyItem);
+
+    /// Active, and where it was before: the caller puts it in its place.
+    public T? DeQueue<T>() where T : class => DeQueue<T>(typeof(T).Name);
+    public T? DeQueue<T>(string cacheName) where T : class => m_Cache[cacheName].Dequeue("").Get<T>();
+    public T? DeQueueWithName<T>(string name) where T : class => DeQueueWithName<T>(typeof(T).Name, name);
+    public T? DeQueueWithName<T>(string cacheName, string name) where T : class => m_Cache[cacheName].Dequeue(name).Get<T>();
+
+    public void EnQueue<T>(Node item) => EnQueue(typeof(T).Name, item);
+    public void EnQueue(string cacheName, Node item)
+    {
+        if (m_Cache.TryGetValue(cacheName, out var cache)) cache.EnQueue(item);
+        else Debugger.Log("enqueue " + cacheName + " dont have");
+    }
+
+    /// Takes back all that are in use.
+    public void Collect<T>() => Collect(typeof(T).Name);
+    public void Collect(string cacheName) { if (m_Cache.TryGetValue(cacheName, out var cache)) cache.Collect(); }
+
+    /// Takes them back and destroys them.
+    public void ClearCache<T>() => ClearCache(typeof(T).Name);
+    public void ClearCache(string cacheName) { if (m_Cache.TryGetValue(cacheName, out var cache)) cache.Destroy(); }
+    public void ClearAllCache()
+    {
+        foreach (var cache in m_Cache.Values) cache.Destroy();
+        m_Cache.Clear();
+    }
+
+    sealed class Cache(Node rootParent, Node copyItem)
+    {
+        readonly List<Node> collection = [];
+        readonly Queue<Node> cache = [];
+
+        public Node Dequeue(string name)
+        {
+            if (!cache.TryDequeue(out var item)) item = Engine.Assets.Copies.Copy(copyItem);
+            collection.Add(item);
+            if (name != "") item.Name = name;
+            item.Active = true;
+            return item;
+        }
+
+        public void EnQueue(Node item)
+        {
+            item.Active = false;
+            item.SetParent(rootParent);
+            cache.Enqueue(item);
+            collection.Remove(item);
+        }
+
+        public void Collect() { while (collection.Count > 0) EnQueue(collection[^1]); }
+
+        public void Destroy()
+        {
+            Collect();
+            while (cache.TryDequeue(out var item)) item.DestroyNow();
+        }
+    }
+}
+
+/// Items of one kind that are shown anew again and again: they wait out of sight instead of being switched off.
+public sealed class MutiCachePool<T> where T : Component
+{
+    readonly List<T> mUsed = [], mCached = [];
+    LocalVessaObjctPool? mPool;
+    public T? tempitem { get; private set; }
+
+    public void Init(Node obj, Node copyitem)
+    {
+        mPool = LocalVessaObjctPool.Create(obj);
+        mPool.CreateCache<T>(copyitem);
+    }
+
+    public T get()
+    {
+        if (mCached.Count > 0)
+        {
+            tempitem = mCached[0];
+            mCached.RemoveAt(0);
+            tempitem.Node.Active = true;
+        }
+        else tempitem = mPool!.DeQueue<T>()!;
+        mUsed.Add(tempitem);
+        return tempitem;
+    }
+
+    public void cache(T one)
+    {
+        mCached.Add(one);
+        one.Node.Active = false;
+    }
+
+    /// All go out of sight.
+    public void clear()
+    {
+        foreach (var one in mUsed)
+        {
+            one.Node.LocalPosition = new(GameLogic.Random(-10000, -5000), GameLogic.Random(-50000, 50000), 0);
+            mCached.Add(one);
+        }
+        mUsed.Clear();
+    }
+
+    /// Switches off those that the next showing won't need.
+    public void hold(int count) { for (int i = count; i < mCached.Count; i++) mCached[i].Node.Active = false; }
+}

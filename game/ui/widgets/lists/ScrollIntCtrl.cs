@@ -1,0 +1,157 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// A carousel: the item in the middle is larger and lies on top, and after a fling the nearest one settles there.
+/// Only items near the middle exist; T is the component on them.
+public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Component
+{
+    const float Reach = 600, SteadySpeed = 50, Swing = 10, SwingTime = .2f, GotoTime = .5f;
+    const int showCount = 10;
+
+    /// The template; its width is the distance from one item to the next.
+    public Node? copyItem;
+    /// In the content: holds the items.
+    public Node? mScrollChild;
+    /// What a fling's speed is multiplied with.
+    public new float Speed = 3;
+    /// Fills an item; tells of the one in the middle at each move; of the one that it settled on. An item that is far off is none.
+    public Action<int, T>? OnUpdateOne;
+    public Action<int, T?>? OnUpdateSize, OnScrollEnd;
+    public Action? OnBeginDragEvent;
+
+    readonly List<ScrollData> mList = [];
+    LocalVessaObjctPool? mObjPool;
+    float maxScale = 1.5f, minScale = 1, itemWidth, allWidth, offsetx = 360, lastscrollpos = -1, lastspeed;
+    int mCurrentIndex;
+    Tween? seq;
+
+    protected override void Created()
+    {
+        base.Created();
+        offsetx = Node.MakeRect().Width / 2;
+        BeginDrag = OnDragBegin;
+        Drag = OnDrags;
+        EndDrag = OnDragEnd;
+    }
+
+    // Along the way it scrolls.
+    Vector2 Way => Across ? Vector2.UnitX : Vector2.UnitY;
+    float Along(Vector2 v) => Vector2.Dot(v, Way);
+    float ScrollShare
+    {
+        get => Along(Position);
+        set => Position = Across ? Position with { X = value } : Position with { Y = value };
+    }
+    float ChildShift
+    {
+        get => Along(mScrollChild!.MakeRect().Place);
+        set => mScrollChild!.MakeRect().Place = Way * value;
+    }
+
+    // ---- building
+
+    /// For the next Init.
+    public void SetScale(float min, float max) => (minScale, maxScale) = (min, max);
+
+    public void Init(int count)
+    {
+        if (mObjPool == null)
+        {
+            mObjPool = LocalVessaObjctPool.Create(Node);
+            mObjPool.CreateCache<T>(copyItem!);
+            itemWidth = copyItem!.MakeRect().Width;
+        }
+        DeInit();
+        mList.Clear();
+        (mCurrentIndex, lastscrollpos, lastspeed) = (0, -1, 0);
+        allWidth = itemWidth * Math.Max(0, count - 1);
+        var content = Content!.MakeRect();
+        content.Size = Across ? content.Size with { X = allWidth + 2 * offsetx } : content.Size with { Y = allWidth + 2 * offsetx };
+        ScrollShare = 0;
+        for (int i = 0; i < count; i++)
+        {
+            var data = new ScrollData(i, count > 1 ? i / (count - 1f) : 0, count > 1 ? itemWidth / allWidth : 0, minScale, maxScale);
+            mList.Add(data);
+            if (i < showCount) Fill(data);
+        }
+        UpdateSize();
+        if (mCurrentIndex < mList.Count) OnScrollEnd?.Invoke(mCurrentIndex, mList[mCurrentIndex].one);
+    }
+
+    public void DeInit()
+    {
+        Updater.RemoveUpdateUI(OnUpdate);
+        seq?.Kill();
+        if (mScrollChild.Exists()) ChildShift = 0;
+        base.Speed = default;
+        mObjPool?.Collect<T>();
+        foreach (var data in mList) data.Miss();
+    }
+
+    void Fill(ScrollData data)
+    {
+        var one = mObjPool!.DeQueue<T>()!;
+        UpdateOne(data.index, one);
+        OnUpdateOne?.Invoke(data.index, one);
+    }
+
+    /// Puts an item, or none, in a place.
+    public void UpdateOne(int i, T? one)
+    {
+        mList[i].Refresh(i, one);
+        if (one == null) return;
+        one.Node.Nest(mScrollChild);
+        var rect = one.Node.MakeRect();
+        rect.AnchorMin = rect.AnchorMax = Across ? new(0, .5f) : new(.5f, 0);
+        rect.Place = Way * (itemWidth * i + offsetx);
+    }
+
+    // ---- each move
+
+    /// Sizes and fills what the position asks for.
+    public void UpdateSize()
+    {
+        float now = ScrollShare;
+        if (now == lastscrollpos || mList.Count == 0) return;
+        lastscrollpos = Math.Clamp(now, 0, 1);
+        float best = 0;
+        foreach (var data in mList)
+        {
+            float off = MathF.Abs(lastscrollpos - data.normalize) * allWidth;
+            if (off > Reach && data.one != null)
+            {
+                mObjPool!.EnQueue<T>(data.one.Node);
+                data.Miss();
+            }
+            else if (off <= Reach && data.one == null) Fill(data);
+            float scale = data.UpdateScale(lastscrollpos);
+            if (scale > best) (mCurrentIndex, best) = (data.index, scale);
+        }
+        mList[mCurrentIndex].SetFront();
+        OnUpdateSize?.Invoke(mCurrentIndex, mList[mCurrentIndex].one);
+    }
+
+    /// One place of the carousel, with or without an item.
+    protected sealed class ScrollData(int index, float normalize, float normalize_range, float minScale, float maxScale)
+    {
+        public int index { get; private set; } = index;
+        /// The position at which it is in the middle; the distance to the next one.
+        public readonly float normalize = normalize, normalize_range = normalize_range;
+        public T? one { get; private set; }
+
+        public void Refresh(int index, T? one) => (this.index, this.one) = (index, one);
+        public void Miss() => one = null;
+        public void SetFront() => one?.Node.ToLast();
+
+        /// How large it is at this position; 0 without an item.
+        public float UpdateScale(float normalizepos)
+        {
+            if (one == null) return 0;
+            float off = normalize_range > 0 ? Math.Clamp(MathF.Abs(normalize - normalizepos) / normalize_range, 0, 1) : 0;
+            float scale = maxScale - off * (maxScale - minScale);
+            if (one.Node.LocalScale.X != scale) one.Node.LocalScale = new(scale);
+            return scale;
+        }
+    }
+}

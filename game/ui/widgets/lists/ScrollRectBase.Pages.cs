@@ -1,0 +1,87 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+// Whole pages: a flick turns to the next one that isn't locked, a slow release stays with the one in view.
+public partial class ScrollRectBase
+{
+    const float SettleSpeed = 7, Near = 2;
+
+    public bool UseWhole;
+    /// A release slower than this, in units a frame, turns no page.
+    public float SpeedCritical = 20;
+
+    float scrollpercent, Whole_PerOne, AllWidth, speed, scrollendpos;
+    int Whole_Count, currentPage;
+    bool[]? mLocks;
+    Action? mPageAniFinish;
+
+    /// Pages are as large as the cells of the grid.
+    public void SetWhole(Grid grid, int count)
+    {
+        UseWhole = true;
+        Whole_PerOne = Across ? grid.Cell.X : grid.Cell.Y;
+        Whole_Count = count;
+        AllWidth = Whole_PerOne * (count - 1);
+        Content!.MakeRect().Extra = Across ? new(AllWidth, 0) : new(0, AllWidth);
+    }
+
+    /// onFinish: at the end of this motion, and of all later ones until it is replaced.
+    public void SetPage(int page, bool animate = false, Action? onFinish = null)
+    {
+        currentPage = page;
+        mPageAniFinish = onFinish;
+        UpdateScrollEndPos();
+        if (animate) bSendFinish = false;
+        else Share = scrollendpos;
+    }
+
+    /// Yes: the page is passed over.
+    public void SetLocks(bool[]? locks) => mLocks = locks;
+
+    /// The one in view.
+    public int GetPage() => Math.Clamp((int)((Across ? scrollpercent : 1 - Position.Y) * Whole_Count), 0, Math.Max(0, Whole_Count - 1));
+
+    public int GetNextUnlock(int currentindex, bool left)
+    {
+        int step = left ? -1 : 1;
+        if (mLocks == null) return currentindex + step;
+        for (int i = currentindex + step; i >= 0 && i < mLocks.Length; i += step) if (!mLocks[i]) return i;
+        return currentindex;
+    }
+
+    public void UpdateScrollEndPos() => scrollendpos = AllWidth > 0 ? Whole_PerOne * currentPage / AllWidth : 0;
+
+    // From the first page to the last: rightward, or down.
+    float Share
+    {
+        get => Across ? Position.X : 1 - Position.Y;
+        set => Position = Across ? Position with { X = value } : Position with { Y = 1 - value };
+    }
+
+    void OnEndDragWhole()
+    {
+        if (MathF.Abs(speed) < SpeedCritical)
+        {
+            int page = GetPage();
+            if (mLocks == null || page < mLocks.Length && !mLocks[page]) currentPage = page;
+        }
+        else currentPage = Math.Clamp(GetNextUnlock(currentPage, speed > 0), 0, Math.Max(0, Whole_Count - 1));
+        _dragging = false;
+        speed = 0;
+        Speed = default;
+        UpdateScrollEndPos();
+        EndDragItem?.Invoke(currentPage);
+    }
+
+    void OnUpdateWhole()
+    {
+        if (_dragging || _sendfinish) return;
+        float share = Share + (scrollendpos - Share) * MathF.Min(1, SettleSpeed * Updater.delta);
+        bool there = MathF.Abs(share - scrollendpos) * AllWidth < Near;
+        Share = there ? scrollendpos : share;
+        if (!there) return;
+        _sendfinish = true;
+        mPageAniFinish?.Invoke();
+    }
+}

@@ -1,0 +1,116 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// Hands the touches of a scroll view on, so that the view itself can have events of their names.
+public abstract class ScrollTouches : ScrollView
+{
+    public sealed override void BeginDrag(PointerEvent e) => OnBeginDrag(e);
+    public sealed override void Drag(PointerEvent e) => OnDrag(e);
+    public sealed override void EndDrag(PointerEvent e) => OnEndDrag(e);
+
+    protected virtual void OnBeginDrag(PointerEvent e) => base.BeginDrag(e);
+    protected virtual void OnDrag(PointerEvent e) => base.Drag(e);
+    protected virtual void OnEndDrag(PointerEvent e) => base.EndDrag(e);
+}
+
+/// A scroll view that windows can hold still, listen to, and let settle on whole pages.
+public partial class ScrollRectBase : ScrollTouches
+{
+    public new Action<PointerEvent>? BeginDrag, Drag, EndDrag;
+    public Action? OnClick;
+    /// After a drag between pages: the page that comes.
+    public Action<int>? EndDragItem;
+    public Action<Vector2>? ValueChanged;
+
+    /// Forbids drags, whatever UseDrag says.
+    public bool DragDisableForce;
+    /// Whether drags are taken at all.
+    public bool bUseScrollEvent = true;
+    bool _usegrag = true, _dragging, _sendfinish;
+
+    public bool UseDrag
+    {
+        get => _usegrag && !DragDisableForce;
+        set { _usegrag = value; if (!value) _dragging = false; }
+    }
+    public bool bDragging { get => _dragging; set { _dragging = value; if (value) _sendfinish = false; } }
+    public bool bSendFinish { get => _sendfinish; set => _sendfinish = value; }
+
+    bool LetsThrough => bUseScrollEvent && UseDrag;
+
+    protected override void Created()
+    {
+        base.Created();
+        Moved += OnValueChanged;
+        Clicked += () => OnClick?.Invoke();
+    }
+
+    public void RemoveAllListeners() => Moved -= OnValueChanged;
+
+    void OnValueChanged(Vector2 v)
+    {
+        scrollpercent = v.X;
+        ValueChanged?.Invoke(v);
+    }
+
+    protected override void Frame()
+    {
+        if (UseWhole) OnUpdateWhole();
+        OnUpdateGoto();
+    }
+
+    // ---- drags
+
+    protected sealed override void OnBeginDrag(PointerEvent e)
+    {
+        if (!LetsThrough) return;
+        base.OnBeginDrag(e);
+        bGotoStart = false;
+        if (UseWhole) bDragging = true;
+        BeginDrag?.Invoke(e);
+    }
+
+    protected sealed override void OnDrag(PointerEvent e)
+    {
+        if (!LetsThrough) return;
+        base.OnDrag(e);
+        if (UseWhole) speed = Across ? e.Delta.X : -e.Delta.Y;
+        Drag?.Invoke(e);
+    }
+
+    protected sealed override void OnEndDrag(PointerEvent e)
+    {
+        if (!LetsThrough) return;
+        base.OnEndDrag(e);
+        if (UseWhole) OnEndDragWhole();
+        EndDrag?.Invoke(e);
+    }
+
+    // ---- going to a place
+
+    const float GotoShare = .2f, GotoNear = 3;
+    bool bGotoStart;
+    float mGotoValue;
+
+    /// Moves the content to an offset along the way it scrolls.
+    public void Goto(float value, bool playanimation)
+    {
+        mGotoValue = value;
+        bGotoStart = playanimation;
+        if (!playanimation) Offset = value;
+    }
+
+    float Offset
+    {
+        get => Across ? Place.X : Place.Y;
+        set => Place = Across ? Place with { X = value } : Place with { Y = value };
+    }
+
+    void OnUpdateGoto()
+    {
+        if (!bGotoStart) return;
+        bGotoStart = MathF.Abs(Offset - mGotoValue) >= GotoNear;
+        Offset += (mGotoValue - Offset) * GotoShare;
+    }
+}

@@ -1,0 +1,52 @@
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// One tip: it pops up, rises and fades, also while the game is paused.
+public sealed class TipsUICtrl : Component
+{
+    const float time = 1.5f;
+    static readonly Vector3 endpos = new(0, 100, 0);
+
+    public Label Text1 = null!;
+    Group canvasgroup = null!;
+    Tween? seq;
+
+    protected override void Created() => canvasgroup = Get<Group>() ?? Node.Add<Group>();
+
+    public void Init(string value, Colour color)
+    {
+        Text1.Colour = color;
+        Init(value);
+    }
+    public void Init(string value)
+    {
+        Text1.Text = value;
+        Init();
+    }
+
+    /// Plays anew.
+    public void Init()
+    {
+        seq?.Kill();
+        Node.LocalPosition = default;
+        canvasgroup.Opacity = 1;
+        Node.LocalScale = new(.5f);
+        seq = Tweens.Sequence(this).Unscaled()
+            .Then(Node.MoveInsideTo(endpos, time).Ease(Ease.QuintOut))
+            .And(Node.ScaleTo(1, .45f))
+            .At(0, Node.FadeTo(.6f, .9f))
+            .At(.9f, Node.FadeTo(0, .6f))
+            .At(time, () => TipsUIManager.Instance.Cache(Node));
+    }
+
+    /// Stands where it is, and goes back to its pool after a second.
+    public void InitNotAni(string value)
+    {
+        seq?.Kill();
+        Text1.Text = value;
+        canvasgroup.Opacity = 1;
+        seq = Tweens.Sequence(this).Unscaled().Wait(1).Call(() => GameLogic.EffectCache(Node));
+    }
+}

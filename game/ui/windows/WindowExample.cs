@@ -1,0 +1,33 @@
+namespace Kilnheart;
+
+/// Opens a window on its own, with arguments as the game might give them: for the workshop, for tests and for debug tools.
+/// Only windows that need arguments have one, named after the window: PopWindowExample.
+[FoundByName]
+public abstract class WindowExample
+{
+    public abstract void Open();
+
+    protected static string Text(string tid) => GameLogic.Hold!.Language.GetLanguageByTID(tid);
+
+    /// The windows whose classes exist.
+    public static IEnumerable<WindowID> All => UIResourceDefine.windowClass.Where(row => Names.TypeOf(row.Value.ClassName) != null).Select(row => row.Key);
+
+    public static string NameOf(WindowID id) => id.ToString()["WindowID_".Length..];
+
+    public static void Open(WindowID id)
+    {
+        if (UIResourceDefine.windowClass[id].State == 1) GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
+        if (Names.Make<WindowExample>(NameOf(id) + "Example") is { } example) example.Open();
+        else WindowUI.ShowWindow(id);
+    }
+}
+
+public sealed class PopWindowExample : WindowExample
+{
+    public override void Open() => WindowUI.ShowPopWindowUI(Text("Tips_NetReconnect"), Text("Tips_NetError"), null);
+}
+
+public sealed class PopWindowOneExample : WindowExample
+{
+    public override void Open() => WindowUI.ShowPopWindowOneUI(Text("设置_语言"), Text("Tips_DiamondNotEnoughBuy"), Text("popwindow_sure"), true, null);
+}
