@@ -14,9 +14,8 @@ static class PagePainter
     static int used;
     static float pixels;
 
-    /// What is on the screen, for drawing as well as for touches.
-    public static Shown Now { get; private set; } = looks[0];
-    public static int Batches => used;
+    /// What is on the screen.
+    static Shown Now { get; set; } = looks[0];
 
     public static void Draw(Surface surface)
     {
