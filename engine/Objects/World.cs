@@ -58,5 +58,6 @@ public static class World
         while (Roots.Count > 0) Roots[^1].DestroyNow();
         doomedComponents.Clear(); doomedNodes.Clear();
         Hooks.Clear();
+        Steps.Tweens.Clear();
     }
 }

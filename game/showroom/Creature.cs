@@ -10,10 +10,12 @@ namespace Kilnheart.Showroom;
 public sealed class Creature : Component
 {
     const float Life = 100;
-    static readonly Dictionary<string, (string Clips, float Speed)> manners = new()
-    {
-        ["slime"] = ("bodies/blob", 1.1f), ["bat"] = ("bodies/flyer", 1.6f), ["mushroom"] = ("bodies/biped", .9f), ["golem"] = ("bodies/golem", .6f)
-    };
+    /// Who lives here, and how fast each one walks: boar, mushroom, flower, ghost, slime, bat, hare, furnace, bee, hound, spider, candle.
+    public static readonly (string Model, float Speed)[] Kinds =
+    [
+        ("3001", 1.5f), ("3003", 0), ("3004", 0), ("3005", 1), ("3008", 1.1f), ("3012", 1.6f),
+        ("3015", 1.2f), ("3025", .7f), ("3033", 1.8f), ("3055", 1), ("3084", 1.3f), ("3097", 0)
+    ];
 
     Showroom room = null!;
     Body body = null!;
@@ -23,9 +25,9 @@ public sealed class Creature : Component
 
     public bool Alive => life > 0;
 
-    public static Creature Make(Showroom room, string kind, Vector3 at, int number)
+    public static Creature Make(Showroom room, Vector3 at, int number)
     {
-        var (set, speed) = manners[kind];
+        var (kind, speed) = Kinds[number % Kinds.Length];
         var node = new Node(kind + number, room.Node) { LocalPosition = at, Layer = Layers.Number("Player") };
         var body = node.Add<Body>(b => b.Model = "creatures/" + kind);
         node.Add<PhysicalBody>();
@@ -35,7 +37,7 @@ public sealed class Creature : Component
         return node.Add<Creature>(c =>
         {
             (c.room, c.body, c.speed, c.size) = (room, body, speed, number % 13 == 12 ? 1.5f : 1);
-            c.clips = body.Root!.Add<ClipPlayer>(p => { p.Set = set; p.First = "Run"; });
+            c.clips = body.Root!.Add<ClipPlayer>(p => p.First = speed > 0 ? "Run" : "Idle");
         });
     }
 
@@ -59,7 +61,7 @@ public sealed class Creature : Component
         if ((wait -= Clock.Delta) < 0) Turn();
         Node.LocalAngles = new(0, MathQel.MoveTowardsAngle(Node.LocalAngles.Y, heading, 240 * Clock.Delta), 0);
         if (clips.Current == "Hitted" && clips.Playing) return;
-        clips.CrossFade("Run");
+        clips.CrossFade(speed > 0 ? "Run" : "Idle");
         Node.Position += Node.Forward * speed * Clock.Delta;
     }
 
@@ -85,6 +87,6 @@ public sealed class Creature : Component
     {
         Node.Position = Room.FreeSpot();
         (life, bar.Share, body.Opacity, bar.Node.Active) = (Life, 1, 1, true);
-        clips.PlayAnew("Run");
+        clips.PlayAnew("Idle");
     }
 }

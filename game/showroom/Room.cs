@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Kilnheart.Showroom;
 
-/// The room as a plan: # wall, o stone, T tree, * bush, f flower, , pebble.
+/// The room as a plan: # wall, G gate, o stone, T tree, * bush, f flower, , pebble.
 static class Room
 {
     public const float Width = 12.9f, Depth = 1.23f;
@@ -11,8 +11,10 @@ static class Room
 
     static readonly string[] plan =
     [
-        "T*T*T...T*T*T",
-        "#####GGG#####",
+        "T*T.T*T*T.T*T",
+        "*T*T*...*T*T*",
+        "T*T*T.f.T*T*T",
+        "#####.G.#####",
         "#.....f.....#",
         "#.oo.....oo.#",
         "#.....,.....#",
@@ -28,10 +30,10 @@ static class Room
         "#...........#",
         "#..T....f...#",
         "#.....,.....#",
-        "#.*......o..#",
-        "#...........#",
         "#############",
-        "T*T.T*T*T.T*T",
+        "*T.T*T*T*T*T.",
+        "T*T*.T*T*T.T*",
+        ".T*T*T.T*T*T*",
     ];
 
     static readonly List<Vector3> free = [];
@@ -49,7 +51,7 @@ static class Room
                 var at = new Vector3(column - wide / 2, 0, deep / 2 - row);
                 Put("floor-" + ((column + row) % 2 == 0 ? "a" : "b"), 0);
                 char what = plan[row][column];
-                if (what == '.' && row is > 1 and < 17) free.Add(at with { Z = at.Z * Depth });
+                if (what == '.' && row is > 4 and < 16) free.Add(at with { Z = at.Z * Depth });
                 if (Thing(what, row * wide + column) is not { } model) continue;
                 var thing = Put(model, what is 'T' or '*' or 'f' or ',' ? column * 77 + row * 31 : 0);
                 if (what is '#' or 'o' or 'T') Block(thing, what == '#' ? "MapOutWall" : "Stone");
@@ -61,12 +63,12 @@ static class Room
                     return node;
                 }
             }
-        Block(new("Gate", room) { LocalPosition = new(0, 0, deep / 2 - 1), LocalScale = new(3, 1, 1) }, "MapOutWall");
+        Block(new("Gate", room) { LocalPosition = new(0, 0, deep / 2 - 3), LocalScale = new(3, 1, 1) }, "MapOutWall");
     }
 
     static string? Thing(char what, int place) => what switch
     {
-        '#' => "wall", 'o' => "stone-" + (place % 2 + 1), 'T' => "tree-" + (place % 2 + 1), '*' => "bush", 'f' => "flower-" + (place % 2 + 1), ',' => "pebble", _ => null
+        '#' => "wall", 'o' => "stone-" + (place % 2 + 1), 'G' => "gate", 'T' => "tree-" + (place % 2 + 1), '*' => "bush", 'f' => "flower-" + (place % 2 + 1), ',' => "pebble", _ => null
     };
 
     static void Block(Node node, string layer)

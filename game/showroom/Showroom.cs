@@ -11,8 +11,6 @@ public sealed class Showroom : Component
     /// What the yardstick of all pictures holds.
     public const int Creatures = 40, Shots = 300;
 
-    static readonly string[] kinds = ["slime", "bat", "mushroom", "golem"];
-
     /// Crowded: the reference for measuring. Otherwise a handful of creatures, and the player's hand steers.
     public bool Crowded;
 
@@ -34,7 +32,7 @@ public sealed class Showroom : Component
         Volley = new Node("Volley", Node).Add<Volley>(v => v.Room = this);
         Numbers = new Node("Numbers", Node).Add<Numbers>();
         Hero = Hero.Make(this, new(0, 0, -6));
-        for (int i = 0; i < (Crowded ? Creatures : 12); i++) All.Add(Creature.Make(this, kinds[i % kinds.Length], Room.FreeSpot(), i));
+        for (int i = 0; i < (Crowded ? Creatures : Creature.Kinds.Length); i++) All.Add(Creature.Make(this, Room.FreeSpot(), i));
         Node.Add<Speaker>(s => { s.Music = s.Loop = true; }).Play(ResourceManager.Load<Sound>("Sound/BG/battlebg"));
         Hud.Open(this);
     }
