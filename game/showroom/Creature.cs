@@ -9,7 +9,8 @@ namespace Kilnheart.Showroom;
 /// Wanders, flinches when it is hit, falls, and comes back after a while.
 public sealed class Creature : Component
 {
-    const float Life = 100;
+    const float Life = 100, Away = 4;
+    static Sound? fall;
     /// Who lives here, and how fast each one walks: boar, mushroom, flower, ghost, slime, bat, hare, furnace, bee, hound, spider, candle.
     public static readonly (string Model, float Speed)[] Kinds =
     [
@@ -21,7 +22,7 @@ public sealed class Creature : Component
     Body body = null!;
     ClipPlayer clips = null!;
     HealthBar bar = null!;
-    float speed, heading, wait, life = Life, size;
+    float speed, heading, wait, life = Life, size, fallen;
 
     public bool Alive => life > 0;
 
@@ -56,7 +57,7 @@ public sealed class Creature : Component
 
     protected override void Frame()
     {
-        if (!Alive) return;
+        if (!Alive) { Lie(); return; }
         body.Flash = Math.Max(0, body.Flash - Clock.Delta * 6);
         if ((wait -= Clock.Delta) < 0) Turn();
         Node.LocalAngles = new(0, MathQel.MoveTowardsAngle(Node.LocalAngles.Y, heading, 240 * Clock.Delta), 0);
@@ -75,12 +76,25 @@ public sealed class Creature : Component
         body.Flash = 1;
         Node.Position += way * .12f;
         room.Numbers.Show(Node.Position + new Vector3(0, 1.3f, 0), (int)(damage * 7), crit);
+        Effects.Play(crit ? "hit/crit" : "hit/spark", Node.Position + new Vector3(0, .6f, 0));
         if (Alive) { clips.PlayAnew("Hitted"); return; }
         clips.PlayAnew("Dead");
         bar.Node.Active = false;
-        ResourceManager.Load<Sound>("Sound/death/soft")?.Play();
-        this.After(Math.Max(.1f, clips.LengthOf("Dead") * .8f), () => body.Opacity = 0);
-        this.After(4, Return);
+        fallen = 0;
+        (fall ??= ResourceManager.Load<Sound>("Sound/death/die4200001"))?.Play();
+    }
+
+    // The body goes as soon as it has fallen; another one comes after a while.
+    void Lie()
+    {
+        fallen += Clock.Delta;
+        if (body.Opacity > 0 && fallen > clips.LengthOf("Dead") * .8f)
+        {
+            body.Opacity = 0;
+            Effects.Play("life/death", Node.Position);
+            Effects.Play("goods/coins", Node.Position);
+        }
+        if (fallen > Away) Return();
     }
 
     void Return()

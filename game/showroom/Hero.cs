@@ -52,6 +52,7 @@ public sealed class Hero : Component
         if ((reload -= Clock.Delta) > 0) { if (!clips.Playing || clips.Current == "Run") clips.CrossFade("Idle"); return; }
         reload = ShotEvery;
         clips.PlayAnew("AttackEnd");
+        Effects.Play("hit/muzzle", Node.Position + new Vector3(0, .6f, 0) + Node.Forward * .5f);
         for (int i = -1; i <= 1; i++) room.Volley.Arrow(Node.Position + new Vector3(0, .6f, 0), Utils.getAngle(way) + i * 7);
     }
 

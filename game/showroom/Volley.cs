@@ -9,17 +9,17 @@ public sealed class Volley : Component
 {
     sealed class Shot
     {
-        public required SpriteView View;
+        public required Stamp View;
         public Vector3 Way;
         public float Left;
         public bool Friendly;
     }
 
     const float ArrowSpeed = 13, OrbSpeed = 2.4f;
-    const int Headings = 32;
+
     readonly List<Shot> shots = [];
     readonly List<Hit> hits = [];
-    Sprite[] arrow = [], orbs = [];
+    static readonly string[] orbs = ["bullets/orb-red", "bullets/orb-purple", "bullets/orb-orange"];
     int targets, walls, rings;
     float nextRing;
     Sound? hit;
@@ -30,26 +30,27 @@ public sealed class Volley : Component
     {
         targets = Layers.Mask("Player");
         walls = Layers.Mask("MapOutWall", "Stone");
-        arrow = Stamps.Of("bullets/arrow", Headings);
-        orbs = [.. from tone in (string[])["red", "purple", "orange"] select Stamps.Of("bullets/orb-" + tone)[0]];
-        hit = ResourceManager.Load<Sound>("Sound/hit/arrow");
+        hit = ResourceManager.Load<Sound>("Sound/hit/clay4100002");
         for (int i = 0; i < Showroom.Shots; i++)
         {
             var node = new Node("Shot", Node) { Active = false };
-            shots.Add(new() { View = node.Add<SpriteView>() });
+            node.Add<SmallShadow>();
+            shots.Add(new() { View = node.Add<Stamp>() });
         }
     }
 
-    public void Arrow(Vector3 from, float heading) => Fire(from, heading, ArrowSpeed, arrow[(int)MathF.Round(heading / 360 * Headings) & Headings - 1], true);
+    public void Arrow(Vector3 from, float heading) => Fire(from, heading, ArrowSpeed, "bullets/arrow", true);
 
-    void Fire(Vector3 from, float heading, float speed, Sprite sprite, bool friendly)
+    void Fire(Vector3 from, float heading, float speed, string model, bool friendly)
     {
         foreach (var shot in shots)
         {
             if (shot.Left > 0) continue;
             shot.Way = Utils.GetDirection(heading) * speed;
             (shot.Left, shot.Friendly) = (8, friendly);
-            shot.View.Sprite = sprite;
+            shot.View.Model = model;
+            shot.View.Headings = friendly ? 32 : 1;
+            shot.View.Node.LocalAngles = new(0, heading, 0);
             shot.View.Node.Position = from;
             shot.View.Node.Active = true;
             return;

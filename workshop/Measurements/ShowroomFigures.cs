@@ -15,8 +15,8 @@ public sealed class ShowroomFigures : Measurement
 
     public override void Run()
     {
-        if (Environment.GetEnvironmentVariable("SKIP") == null) Alone();
         Shown();
+        Alone();
     }
 
     /// Steps only, as fast as the machine can.
