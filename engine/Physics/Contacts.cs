@@ -31,7 +31,7 @@ static class Contacts
 
     static void Compare(LayerGroup ones, LayerGroup others, Meeting how)
     {
-        bool pushes = how.HasFlag(Meeting.Push);
+        bool pushes = (how & Meeting.Push) != 0;
         for (int i = 0; i < ones.Count; i++)
         {
             var bounds = pushes ? ones.Bounds[i].Wider(Pushing.Reach) : ones.Bounds[i];
@@ -44,7 +44,7 @@ static class Contacts
     {
         if (a.Body != null && a.Body == b.Body) return;
         bool solid = !a.Trigger && !b.Trigger;
-        if (solid && how.HasFlag(Meeting.Push)) Pushing.Consider(a, b);
+        if (solid && (how & Meeting.Push) != 0) Pushing.Consider(a, b);
         if ((how & (solid ? Meeting.Collisions : Meeting.Triggers)) == 0) return;
         if (a.Heard.Of(a, solid, step) == null && b.Heard.Of(b, solid, step) == null) return;
         if (a.Age > b.Age) (a, b) = (b, a);
