@@ -21,6 +21,7 @@ public sealed class Hero : Component
     {
         var node = new Node("Hero", room.Node) { LocalPosition = at, Layer = Layers.Number("Player") };
         var body = node.Add<Body>(b => b.Model = "heroes/1001");
+        new Node("Bow", body.Bone("LeftWeapon")).Add<Body>(b => b.Model = "weapons/1010101");
         node.Add<PhysicalBody>();
         foreach (var layer in (string[])["Entity2MapOutWall", "Entity2Stone"])
             new Node(layer, node) { Layer = Layers.Number(layer) }.Add<SphereCollider>(c => { c.Radius = .3f; c.Centre = new(0, .5f, 0); });

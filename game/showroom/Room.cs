@@ -7,7 +7,9 @@ namespace Kilnheart.Showroom;
 static class Room
 {
     public const float Width = 12.9f, Depth = 1.23f;
-    const string Style = "places/meadow/";
+    public static readonly string[] Styles = ["meadow", "ruins", "desert", "snow", "toyroom", "nightwood", "kiln"];
+    /// Who goes through the gate finds the next style behind it.
+    public static readonly Vector3 GateAt = new(0, 0, 7 * Depth), Entry = new(0, 0, -6 * Depth);
 
     static readonly string[] plan =
     [
@@ -40,7 +42,7 @@ static class Room
 
     public static Vector3 FreeSpot() => free[Chance.Whole(0, free.Count)] + new Vector3(Chance.Number(-.2f, .2f), 0, Chance.Number(-.2f, .2f));
 
-    public static void Build(Node parent)
+    public static Node Build(Node parent, string style)
     {
         free.Clear();
         var room = new Node("Room", parent) { LocalScale = new(1, 1, Depth) };
@@ -52,23 +54,28 @@ static class Room
                 Put("floor-" + ((column + row) % 2 == 0 ? "a" : "b"), 0);
                 char what = plan[row][column];
                 if (what == '.' && row is > 4 and < 16) free.Add(at with { Z = at.Z * Depth });
-                if (Thing(what, row * wide + column) is not { } model) continue;
+                if (Thing(what, row, column) is not { } model) continue;
                 var thing = Put(model, what is 'T' or '*' or 'f' or ',' ? column * 77 + row * 31 : 0);
                 if (what is '#' or 'o' or 'T') Block(thing, what == '#' ? "MapOutWall" : "Stone");
 
                 Node Put(string name, float heading)
                 {
                     var node = new Node(name, room) { LocalPosition = at, LocalAngles = new(0, heading, 0) };
-                    node.Add<Still>(s => s.Model = Style + name);
+                    node.Add<Still>(s => s.Model = $"places/{style}/{name}");
                     return node;
                 }
             }
-        Block(new("Gate", room) { LocalPosition = new(0, 0, deep / 2 - 3), LocalScale = new(3, 1, 1) }, "MapOutWall");
+        Block(new("Gate", room) { LocalPosition = GateAt with { Z = GateAt.Z / Depth + 1 }, LocalScale = new(3, 1, 1) }, "MapOutWall");
+        return room;
     }
 
-    static string? Thing(char what, int place) => what switch
+    static string? Thing(char what, int row, int column) => (what, row * 13 + column) switch
     {
-        '#' => "wall", 'o' => "stone-" + (place % 2 + 1), 'G' => "gate", 'T' => "tree-" + (place % 2 + 1), '*' => "bush", 'f' => "flower-" + (place % 2 + 1), ',' => "pebble", _ => null
+        ('#', _) when column is 0 or 12 && plan[row - 1][column] != '#' || column is 0 or 12 && plan[row + 1][column] != '#' => "wall-corner",
+        ('#', var n) => (row == 3 ? "wall-top" : "wall") + (n % 7) switch { 2 => "-2", 5 => "-3", _ => "" },
+        ('G', _) => "gate", ('*', _) => "bush", (',', _) => "pebble",
+        ('o', var n) => "stone-" + (n % 2 + 1), ('T', var n) => "tree-" + (n % 2 + 1), ('f', var n) => "flower-" + (n % 2 + 1),
+        _ => null
     };
 
     static void Block(Node node, string layer)

@@ -14,6 +14,9 @@ public sealed class Showroom : Component
     /// Crowded: the reference for measuring. Otherwise a handful of creatures, and the player's hand steers.
     public bool Crowded;
 
+    Node ground = null!;
+    int rooms;
+
     public Hero Hero { get; private set; } = null!;
     public List<Creature> All { get; } = [];
     public Volley Volley { get; private set; } = null!;
@@ -27,11 +30,11 @@ public sealed class Showroom : Component
 
     protected override void Created()
     {
-        Room.Build(Node);
+        ground = Room.Build(Node, Room.Styles[0]);
         new Node("Camera", Node).Add<Camera>(c => c.Size = Room.Width / 2 * Picture.Layout.Y / Picture.Layout.X);
         Volley = new Node("Volley", Node).Add<Volley>(v => v.Room = this);
         Numbers = new Node("Numbers", Node).Add<Numbers>();
-        Hero = Hero.Make(this, new(0, 0, -6));
+        Hero = Hero.Make(this, Room.Entry);
         for (int i = 0; i < (Crowded ? Creatures : Creature.Kinds.Length); i++) All.Add(Creature.Make(this, Room.FreeSpot(), i));
         Node.Add<Speaker>(s => { s.Music = s.Loop = true; }).Play(ResourceManager.Load<Sound>("Sound/BG/battlebg"));
         Hud.Open(this);
@@ -50,8 +53,18 @@ public sealed class Showroom : Component
         return best;
     }
 
+    /// Behind the gate lies the same room in another mood.
+    void GoOn()
+    {
+        ground.DestroyNow();
+        ground = Room.Build(Node, Room.Styles[++rooms % Room.Styles.Length]);
+        Hero.Node.Position = Room.Entry;
+        StillRoom.Prepare();
+    }
+
     protected override void Frame()
     {
+        if (Vector3.Distance(Hero.Node.Position, Room.GateAt) < 1) GoOn();
         if (Controls.Down(Keys.Escape)) Engine.App.App.Quit();
     }
 }
