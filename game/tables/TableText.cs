@@ -80,7 +80,8 @@ public static class TableText
         return items;
     }
 
-    static string Text(object? value) => value switch
+    /// A value as it would stand in its cell.
+    public static string Text(object? value) => value switch
     {
         null => "",
         Array items => string.Join(Between, items.Cast<object>().Select(Text)),
