@@ -10,41 +10,43 @@ public sealed class Book
     readonly Dictionary<Type, Table> tables = [];
     readonly Dictionary<LocalBean, (string File, int Line)> places = new(ReferenceEqualityComparer.Instance);
 
-    sealed record Table(IReadOnlyList<LocalBean> Rows, Dictionary<object, LocalBean> ByKey);
+    sealed record Table(List<LocalBean> Rows, Dictionary<object, LocalBean> ByKey);
 
     public List<Flaw> Troubles { get; } = [];
 
-    /// All of content/tables.
+    /// All of content/tables and content/texts.
     public static Book OfContent()
     {
         var book = new Book();
-        var folder = new DirectoryInfo(Path.Combine(Content.Folder, "tables"));
-        if (!folder.Exists) return book;
-        foreach (var file in folder.EnumerateFiles("*.tsv").OrderBy(file => file.Name, StringComparer.Ordinal)) book.Add(file.FullName, File.ReadAllText(file.FullName));
+        foreach (var file in Files("tables")) book.Add(file, File.ReadAllText(file));
+        foreach (var file in Files("texts")) book.Add(file, File.ReadAllText(file), typeof(Language_lauguage));
         return book;
     }
+    static IEnumerable<string> Files(string folder) => Directory.Exists(Path.Combine(Content.Folder, folder))
+        ? Directory.EnumerateFiles(Path.Combine(Content.Folder, folder), "*.tsv", SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
 
-    /// A table that cannot be read is one trouble, and counts as missing.
-    public void Add(string file, string text)
+    /// type: where the file's name does not say it. A file that cannot be read is one trouble, and its rows are missing.
+    public void Add(string file, string text, Type? type = null)
     {
         try
         {
-            if (!LocalModelManager.RowTypes.TryGetValue(Path.GetFileNameWithoutExtension(file), out var type)) throw new Flaw(file, 1, "There is no table of this name.");
-            var rows = TableText.Read(type, text, file);
-            var byKey = new Dictionary<object, LocalBean>();
+            if (type == null && !LocalModelManager.RowTypes.TryGetValue(Path.GetFileNameWithoutExtension(file), out type)) throw new Flaw(file, 1, "There is no table of this name.");
+            if (!tables.TryGetValue(type, out var table)) tables.Add(type, table = new([], []));
             var key = KeyColumn(type);
-            foreach (var (line, row) in rows)
+            foreach (var (line, row) in TableText.Read(type, text, file))
             {
                 places.Add(row, (file, line));
+                table.Rows.Add(row);
                 var value = key.GetValue(row)!;
-                if (!byKey.TryAdd(value, row)) Wrong(row, key.Name, $"{value} stands in line {places[byKey[value]].Line} too; give this row one of its own.");
+                if (table.ByKey.TryAdd(value, row)) continue;
+                var (other, otherLine) = places[table.ByKey[value]];
+                Wrong(row, key.Name, $"{value} stands in line {otherLine}{(other == file ? "" : " of " + Path.GetFileName(other))} too; give this row one of its own.");
             }
-            tables[type] = new([.. rows.Select(r => r.Row)], byKey);
         }
         catch (Flaw flaw) { Troubles.Add(flaw); }
     }
 
-    public bool Has<T>() where T : LocalBean => tables.ContainsKey(typeof(T));
+    public bool Has<T>() where T : LocalBean => All(typeof(T)).Count > 0;
     /// In the order of the file; empty where the table is missing.
     public IReadOnlyList<LocalBean> All(Type type) => tables.TryGetValue(type, out var table) ? table.Rows : [];
     public IEnumerable<T> All<T>() where T : LocalBean => All(typeof(T)).Cast<T>();

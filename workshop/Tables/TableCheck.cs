@@ -112,7 +112,7 @@ public abstract class TableCheck
 
     protected static string[] List(string text, char apart = ',') => text is "" or "empty" ? [] : text.Split(apart);
 
-    static string Column(string expression) => expression[(expression.LastIndexOf('.') + 1)..].TrimEnd(')');
+    protected static string Column(string expression) => expression[(expression.LastIndexOf('.') + 1)..].TrimEnd(')');
     static string Shown(object? value) => value switch
     {
         null => "Nothing", string text => $"\"{text}\"", Array { Length: 0 } => "An empty list",
