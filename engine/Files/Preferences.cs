@@ -6,13 +6,32 @@ namespace Engine.Files;
 
 /// Small values by key that outlive the program: whole numbers, numbers and texts. From any thread.
 /// Changes are written every few seconds, at a pause and at the end of the program, or at once by Flush.
+/// A game whose other files must be of the same moment writes them all itself: see Carried.
 public static class Preferences
 {
-    const string file = "preferences.txt";
+    public const string file = "preferences.txt";
+    const string Whole = "."; // the last line: without it something is missing
     static readonly Lock door = new(), pen = new();
     static Dictionary<string, object>? values;
     static string home = "";
     static bool changed, locked;
+
+    /// While this is set the game writes these values, with Take, and Flush writes nothing.
+    public static bool Carried;
+
+    public static bool Changed { get { lock (door) return changed; } }
+
+    /// The file's new text, if anything has changed since the last one was taken. Whoever can't write it says so with Return.
+    public static string? Take()
+    {
+        lock (door)
+        {
+            if (!changed || locked) return null;
+            changed = false;
+            return Write(Values);
+        }
+    }
+    public static void Return() { lock (door) changed = true; }
 
     /// otherwise: where the key is unknown, or holds another kind of value.
     public static int Get(string key, int otherwise) => Find(key) is int n ? n : otherwise;
@@ -29,6 +48,7 @@ public static class Preferences
     /// Writes what has changed; false if that was impossible.
     public static bool Flush()
     {
+        if (Carried) return true;
         lock (pen) // so that an older state never replaces a newer one
         {
             string text, path;
@@ -63,9 +83,10 @@ public static class Preferences
             if (values != null && home == DataFolder.Home) return values;
             home = DataFolder.Home;
             changed = false;
+            Together.Complete();
             var text = DataFolder.ReadText(file);
             locked = text == null && DataFolder.Has(file);
-            return values = Read(text ?? "");
+            return values = text == null ? [] : Read(text);
         }
     }
 
@@ -76,18 +97,29 @@ public static class Preferences
         foreach (var (key, value) in values)
             text.Append(value switch { int => 'i', float => 'f', _ => 's' }).Append('\t').Append(Plain(key)).Append('\t')
                 .Append(value is string s ? Plain(s) : Convert.ToString(value, CultureInfo.InvariantCulture)).Append('\n');
-        return text.ToString();
+        return text.Append(Whole).Append('\n').ToString();
     }
 
+    // What a damaged file lacks comes from the state before it.
     static Dictionary<string, object> Read(string text)
     {
         var found = new Dictionary<string, object>();
-        int lost = 0;
-        foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
-            if (line.Split('\t') is [var kind, var key, var value] && Value(kind, value) is { } good) found[Full(key)] = good;
-            else lost++;
-        if (lost > 0) Log.Warning($"{lost} lines of {file} are damaged; their values begin anew.");
+        if (Read(text, found)) return found;
+        Together.SetAside(file, "damaged");
+        bool older = DataFolder.ReadText(file + Together.Backup) is { } before && Read(before, found);
+        Log.Warning($"{file} is damaged. " + (older ? "What it lacks comes from the state before it." : "Some values begin anew."));
         return found;
+    }
+
+    // Values that are known already stay. False if anything can't be read.
+    static bool Read(string text, Dictionary<string, object> into)
+    {
+        var lines = text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        bool good = lines is [.., Whole];
+        foreach (var line in lines)
+            if (line.Split('\t') is [var kind, var key, var value] && Value(kind, value) is { } one) into.TryAdd(Full(key), one);
+            else good &= line == Whole;
+        return good;
     }
 
     static object? Value(string kind, string text) => kind switch

@@ -145,7 +145,7 @@ public sealed class SoundManager : Component
     {
         if (!bSound || !walk_Start || Updater.AliveTime - walk_Time <= StepTime) return;
         walk_Time = Updater.AliveTime;
-        PlayAudioSource("walk/herowalk" + LocalSave.CurRole, 1);
+        PlayAudioSource("walk/herowalk" + LocalSave.Instance.CurRole, 1);
     }
 
     // ---- music

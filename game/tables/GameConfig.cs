@@ -26,7 +26,7 @@ public static partial class GameConfig
     static float Float(int id) => GetValue<float>(id);
 
     /// The rating window comes instead of the game-over window exactly once.
-    public static bool GetCanOpenRateUI() => LocalSave.SaveExtra.overopencount == Int(10);
+    public static bool GetCanOpenRateUI() => LocalSave.Instance.SaveExtra.overopencount == Int(10);
     /// Whether a killing hit is survived this time.
     public static bool GetFirstDeadRecover() => GameLogic.Random(0, 100) < Int(20);
 

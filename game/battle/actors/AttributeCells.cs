@@ -9,6 +9,7 @@ public partial class EntityAttributeBase
     {
         long count, percent;
         public long Value { get; private set; }
+        public long ValuePercent => percent;
 
         public void InitValueCount(long count) { (this.count, percent) = (count, 0); Refresh(); }
         public void UpdateValueCount(long count) { this.count += count; Refresh(); }

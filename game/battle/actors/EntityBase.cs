@@ -1,8 +1,16 @@
 namespace Kilnheart;
 
 /// The component of every actor in a battle.
-public partial class EntityBase : Component { public EntityData m_EntityData { get; protected set; } = new(); }
-public sealed partial class EntityHero : EntityBase;
+public partial class EntityBase : Component
+{
+    public EntityData m_EntityData { get; protected set; } = new();
+    /// entity: who did it, or none.
+    public virtual void ChangeHPMust(EntityBase? entity, long HP) { }
+    /// As AddSkill and GetGoods, for a run that goes on: neither is written down again.
+    public virtual void BattleInInitSkill(int skillId) { }
+    public virtual void BattleInGetGoods(int goodid) { }
+}
+public sealed partial class EntityHero : EntityBase { public void LearnSkill(int skillid) { } }
 
 /// What a battle does to an actor.
 public partial class EntityData
@@ -10,4 +18,6 @@ public partial class EntityData
     public long MaxHP { get; protected set; }
     public int MaxLevel { get; protected set; }
     public virtual void ExcuteAttributes(Goods_goods.GoodData data) { }
+    public void ExcuteAttributes(string text) => ExcuteAttributes(Goods_goods.GetGoodData(text));
+    public virtual void SetCurrentExpLevel(float exp, int level) { }
 }

@@ -6,6 +6,22 @@ public sealed partial class BattleModuleData
     int mRebornCount;
     /// The chapter that the player has chosen.
     public static int Level_CurrentStage { get; set; } = 1;
+    /// The same for the harder difficulty.
+    public static int HardLevel_CurrentStage { get; set; } = 1;
+    public void InitState() { }
+
+    GameMode mode = GameMode.eNone;
+    public BattleSource Source { get; private set; }
+    /// The activity that is played.
+    public int ActiveID { get; set; }
+    public bool Challenge_ismainchallenge { get; set; }
+    public GameMode GetMode() => mode;
+    public void SetMode(GameMode mode, BattleSource source) => (this.mode, Source) = (mode, source);
+    public void SetChallengeCondition(int useTime, int curWave) { }
+    /// What the run has found; these two write nothing down.
+    public void AddEquipInternal(LocalSave.EquipOne one) { }
+    public void AddTreasureOneInternal(LocalSave.TreasureCurrencyOne one) { }
+    public void Battle_ad_use() { }
     public GameModeBase? mModeData { get; set; }
 
     /// Revives that are left.

@@ -29,6 +29,19 @@ public static partial class GameLogic
     /// The upper end is left out.
     public static int Random(int min, int max) => Chance.Whole(min, max);
     public static float Random(float min, float max) => Chance.Number(min, max);
+    /// So many different numbers, in the order in which they were drawn.
+    public static int[] RandomIntArray(int count, int min, int max)
+    {
+        var left = Enumerable.Range(min, max - min).ToList();
+        var drawn = new int[count];
+        for (int i = 0; i < count; i++)
+        {
+            int at = Random(0, left.Count);
+            drawn[i] = left[at];
+            left.RemoveAt(at);
+        }
+        return drawn;
+    }
 
     /// The service hub of the scene; none where the scene has none.
     public static HoldManager? Hold { get { if (!hold.Exists()) hold = World.Get<HoldManager>(true); return hold; } }

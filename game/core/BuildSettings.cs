@@ -1,0 +1,10 @@
+using System.Reflection;
+
+namespace Kilnheart;
+
+/// Values that a build is made with: see settings.props.
+public static class BuildSettings
+{
+    static readonly Dictionary<string, string> all = typeof(BuildSettings).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().ToDictionary(setting => setting.Key, setting => setting.Value ?? "");
+    public static string Get(string name) => all[name];
+}

@@ -1,0 +1,139 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using GameProtocol;
+
+namespace Kilnheart;
+
+/// A request that waits for a connection.
+public sealed class NetCacheOne
+{
+    public ushort sendcode;
+    /// How often it has failed.
+    public int trycount;
+    [JsonConverter(typeof(AsItIs))] public CProtocolBase? data;
+
+    /// Writes a request with all that its own class holds.
+    sealed class AsItIs : JsonConverter<CProtocolBase>
+    {
+        public override CProtocolBase? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();
+        public override void Write(Utf8JsonWriter writer, CProtocolBase value, JsonSerializerOptions options) => JsonSerializer.Serialize(writer, value, value.GetType(), options);
+    }
+}
+
+/// The requests of one player that wait, the oldest first.
+public sealed class NetCaches : LocalSaveBase
+{
+    const int MostTries = 20;
+    const float mCheckDelay = .1f;
+
+    public ulong serveruserid;
+    public List<NetCacheOne> mList = [];
+
+    float mTime = -1.1f, mSendLoginStartTime;
+    bool bSendLogin, bCurrentSendOver = true;
+
+    public override void OnRefresh() => LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eNet);
+
+    public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-{1}", serveruserid, "netcache.txt");
+    public static void DeleteFile(ulong serveruserid) => Engine.Files.DataFolder.Delete(FileUtils.GetFullPath(GetFileName(serveruserid)));
+
+    static ulong Player => LocalSave.Instance.GetServerUserID();
+    public bool IsEmpty => mList.Count == 0;
+
+    /// What was left at the last end, and what was asked for before the first sign-in.
+    internal static NetCaches Open()
+    {
+        var cache = new NetCaches { serveruserid = Player };
+        Load(0, cache.mList);
+        DeleteFile(0);
+        if (Player != 0) Load(Player, cache.mList);
+        cache.Refresh();
+        return cache;
+    }
+
+    // What stands before any damage is kept. Only two kinds of requests are worth sending again.
+    static void Load(ulong player, List<NetCacheOne> into)
+    {
+        var text = FileUtils.GetXmlFileString(GetFileName(player));
+        if (text == "") return;
+        try
+        {
+            foreach (var one in JsonDocument.Parse(text).RootElement.GetProperty("mList").EnumerateArray())
+            {
+                var made = new NetCacheOne { sendcode = one.GetProperty("sendcode").GetUInt16() };
+                var data = one.GetProperty("data");
+                made.data = made.sendcode switch
+                {
+                    MessageType.MSG_REQ_ITEM_PACKET => FileUtils.Parse<CReqItemPacket>(data),
+                    MessageType.MSG_REQ_LIFE_TRANS => FileUtils.Parse<CLifeTransPacket>(data),
+                    _ => null
+                };
+                into.Add(made);
+            }
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or FormatException) { }
+    }
+
+    /// Takes back a request that failed. reduce_count: this try counts.
+    public void Add(NetCacheOne data, bool reduce_count)
+    {
+        if (data.trycount > MostTries) return;
+        if (reduce_count) data.trycount++;
+        if (Player != serveruserid) { Clear(); return; }
+        mList.Add(data);
+        Refresh();
+    }
+
+    public void Remove(NetCacheOne data)
+    {
+        if (mList.Remove(data) && IsEmpty) LocalSave.Instance.mEquip.check_invalid();
+        Refresh();
+    }
+
+    /// Another player has signed in: from now on these are its requests.
+    public void Clear()
+    {
+        mList = [];
+        Load(serveruserid = Player, mList);
+        Refresh();
+    }
+    public void Copy(NetCaches data) => data.mList = mList;
+
+    /// Starts to send again what waits.
+    public void Init() => Tweens.Sequence().Wait(.2f).Call(OnUpdate).Repeat();
+
+    public void OnUpdate()
+    {
+        if (serveruserid == 0)
+        {
+            serveruserid = Player;
+            NetManager.UpdateNetConnect();
+            return;
+        }
+        if (Player != serveruserid) { Clear(); return; }
+        if (bSendLogin && Clock.UnscaledTime - mSendLoginStartTime > mCheckDelay)
+        {
+            bSendLogin = false;
+            if (IsEmpty) LocalSave.Instance.DoLogin(SendType.eUDP, null);
+        }
+        if (GameLogic.InGame || Clock.UnscaledTime - mTime <= mCheckDelay) return;
+        NetManager.UpdateNetConnect();
+        if (NetManager.IsNetConnect && bCurrentSendOver && !IsEmpty) SendFirst();
+        mTime = Clock.UnscaledTime;
+    }
+
+    void SendFirst()
+    {
+        bCurrentSendOver = false;
+        var first = mList[0];
+        mList.RemoveAt(0);
+        Refresh();
+        NetManager.SendInternal(first, _ =>
+        {
+            bCurrentSendOver = true;
+            if (!IsEmpty) return;
+            bSendLogin = true;
+            mSendLoginStartTime = Clock.UnscaledTime;
+        });
+    }
+}

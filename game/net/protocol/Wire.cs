@@ -1,0 +1,83 @@
+using System.Text;
+
+namespace GameProtocol;
+
+/// Goes through the fields of a message, either reading or writing them, so that both always agree.
+/// Numbers are little-endian; a text or a list stands behind its 16-bit length.
+public sealed class Wire
+{
+    readonly BinaryReader? reader;
+    readonly BinaryWriter? writer;
+
+    public Wire(BinaryReader from) => reader = from;
+    public Wire(BinaryWriter to) => writer = to;
+
+    public bool Reading => reader != null;
+
+    public void Field(ref byte value) { if (reader != null) value = reader.ReadByte(); else writer!.Write(value); }
+    public void Field(ref short value) { if (reader != null) value = reader.ReadInt16(); else writer!.Write(value); }
+    public void Field(ref ushort value) { if (reader != null) value = reader.ReadUInt16(); else writer!.Write(value); }
+    public void Field(ref uint value) { if (reader != null) value = reader.ReadUInt32(); else writer!.Write(value); }
+    public void Field(ref long value) { if (reader != null) value = reader.ReadInt64(); else writer!.Write(value); }
+    public void Field(ref ulong value) { if (reader != null) value = reader.ReadUInt64(); else writer!.Write(value); }
+    public void Field(ref string value) { if (reader != null) value = reader.ReadString(); else writer!.Write(value); }
+
+    public void Record<T>(ref T record) where T : Record, new()
+    {
+        if (Reading) record = new();
+        record.Fields(this);
+    }
+
+    public void List<T>(ref T[] list) where T : Record, new()
+    {
+        ushort count = checked((ushort)list.Length);
+        Field(ref count);
+        if (Reading) list = new T[count];
+        for (int i = 0; i < count; i++) Record(ref list[i]);
+    }
+}
+
+/// Texts as the server reads them: a 16-bit count of bytes, then UTF-8.
+public sealed class CustomBinaryWriter(Stream stream) : BinaryWriter(stream, ProtocolBuffer.Encoding)
+{
+    public override void Write(string value)
+    {
+        var bytes = ProtocolBuffer.Encoding.GetBytes(value);
+        Write(checked((ushort)bytes.Length));
+        Write(bytes);
+    }
+}
+
+public sealed class CustomBinaryReader(Stream stream) : BinaryReader(stream, ProtocolBuffer.Encoding)
+{
+    public override string ReadString()
+    {
+        int count = ReadUInt16();
+        var bytes = ReadBytes(count);
+        return bytes.Length == count ? ProtocolBuffer.Encoding.GetString(bytes) : throw new EndOfStreamException();
+    }
+}
+
+/// Where frames are put together. Only on the main thread.
+public static class ProtocolBuffer
+{
+    public static readonly UTF8Encoding Encoding = new(false);
+    static readonly MemoryStream CacheStream = new();
+    static readonly CustomBinaryWriter MemoryWriter = new(CacheStream);
+
+    /// Empty at every call.
+    public static CustomBinaryWriter Writer { get { CacheStream.SetLength(0); return MemoryWriter; } }
+
+    /// A message as it is sent: tag, type, length and body.
+    public static byte[] Frame(ushort type, Action<BinaryWriter> write)
+    {
+        var body = new MemoryStream();
+        write(new CustomBinaryWriter(body));
+        var writer = Writer;
+        writer.Write(MessageType.MSG_HEADER_TAG);
+        writer.Write(type);
+        writer.Write(checked((ushort)body.Length));
+        writer.Write(body.GetBuffer(), 0, (int)body.Length);
+        return CacheStream.ToArray();
+    }
+}

@@ -1,0 +1,108 @@
+using System.Reflection;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+using Engine.Files;
+
+namespace Kilnheart;
+
+// Records as text: their public fields, and the properties marked with [JsonInclude]. What a text lacks stays as a new record has it.
+public static partial class FileUtils
+{
+    /// Stands at the beginning of every save. A save with a higher number comes from a newer game and is left alone.
+    internal const int Version = 1;
+    const string VersionName = "saveversion";
+
+    static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OnlyWhatIsSaved } }
+    };
+
+    static void OnlyWhatIsSaved(JsonTypeInfo type)
+    {
+        for (int i = type.Properties.Count - 1; i >= 0; i--)
+            if (type.Properties[i].AttributeProvider is PropertyInfo property && !property.IsDefined(typeof(JsonIncludeAttribute), true)) type.Properties.RemoveAt(i);
+    }
+
+    /// None, and a report, for a record that can't be turned into text.
+    internal static byte[]? Text(object record)
+    {
+        try { return JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), options); }
+        catch (Exception e)
+        {
+            SdkManager.Bugly_Report("FileUtils.SerializeObject", e.Message);
+            return null;
+        }
+    }
+    public static string SerializeObject(object record) => Text(record) is { } text ? Encoding.UTF8.GetString(text) : "";
+
+    public static T? DeserializeObject<T>(string text) where T : class => Parse<T>(Encoding.UTF8.GetBytes(text));
+    internal static T? Parse<T>(JsonElement json) => json.Deserialize<T>(options);
+
+    static T? Parse<T>(byte[] text) where T : class
+    {
+        try { return JsonSerializer.Deserialize<T>(text, options); }
+        catch (Exception e) when (e is JsonException or NotSupportedException or InvalidOperationException or ArgumentException)
+        {
+            SdkManager.Bugly_Report("FileUtils.DeserializeObject", Utils.FormatString("string:{0} .... error", Encoding.UTF8.GetString(text.AsSpan(0, Math.Min(text.Length, 100)))));
+            return null;
+        }
+    }
+
+    /// What the file holds. If it holds nothing that can be used it is set aside, and the state before it counts; without one it is a new record.
+    public static T ReadXmlFile<T>(string path) where T : class, new()
+    {
+        Together.Complete();
+        bool there = File.Exists(path);
+        if (there)
+        {
+            var (record, trouble) = Read<T>(path);
+            if (record != null) return record;
+            Together.SetAside(path, trouble.ToString().ToLowerInvariant());
+            SaveTroubles.Add(trouble, path);
+        }
+        var before = path + Together.Backup;
+        if (!File.Exists(before) || Read<T>(before).Record is not { } older) return new();
+        if (!there) SaveTroubles.Add(SaveTrouble.Missing, path);
+        return older;
+    }
+
+    static (T? Record, SaveTrouble Trouble) Read<T>(string path) where T : class
+    {
+        if (DataFolder.Read(path) is not { } bytes)
+        {
+            SdkManager.Bugly_Report("FileUtils.ReadXmlFile", Utils.FormatString("FileUtils {0} get info failed.", path));
+            return (null, SaveTrouble.Unreadable);
+        }
+        var text = Decipher(bytes) ?? bytes; // a plain text will do as well
+        if (VersionOf(text) > Version) return (null, SaveTrouble.Newer);
+        return (Parse<T>(text), SaveTrouble.Damaged);
+    }
+
+    static int VersionOf(byte[] text)
+    {
+        var start = $"{{\"{VersionName}\":";
+        if (!text.AsSpan().StartsWith(Encoding.UTF8.GetBytes(start))) return 0;
+        return System.Buffers.Text.Utf8Parser.TryParse(text.AsSpan(start.Length), out int version, out _) ? version : 0;
+    }
+
+    /// A file's bytes for a record's text.
+    internal static byte[] Encipher(byte[] text, int version = Version)
+    {
+        var start = Encoding.UTF8.GetBytes($"{{\"{VersionName}\":{version}{(text.Length > 2 ? "," : "")}");
+        return Encoding.ASCII.GetBytes(PassWordHelper.AesStr([.. start, .. text.AsSpan(1)], EncryptKey));
+    }
+
+    // None for what isn't ours.
+    static byte[]? Decipher(byte[] bytes)
+    {
+        try { return PassWordHelper.UnAesBytes(Encoding.UTF8.GetString(bytes), EncryptKey); }
+        catch (Exception e) when (e is FormatException or System.Security.Cryptography.CryptographicException) { return null; }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Kilnheart;
+
+/// What can be wrong with a save. The files themselves are always kept, under another name.
+public enum SaveTrouble
+{
+    /// Nothing can be made of it: the state before it counts, or a new beginning.
+    Damaged,
+    /// A newer game wrote it.
+    Newer,
+    Unreadable,
+    /// It was gone; the state before it counts.
+    Missing,
+    /// The disk is full, or the folder is locked: progress lives in memory until that ends.
+    NotWritten
+}
+
+/// What the player has to hear of the saves, until it has been said.
+public static class SaveTroubles
+{
+    static readonly List<(SaveTrouble Trouble, string File)> waiting = [];
+    static readonly HashSet<SaveTrouble> said = [];
+
+    public static void Add(SaveTrouble trouble, string file)
+    {
+        lock (waiting) if (said.Add(trouble)) waiting.Add((trouble, file));
+        Log.Warning($"{file}: {trouble}.");
+    }
+
+    /// The one that waits the longest, or none.
+    public static (SaveTrouble Trouble, string File)? Next()
+    {
+        lock (waiting)
+        {
+            if (waiting.Count == 0) return null;
+            var first = waiting[0];
+            waiting.RemoveAt(0);
+            return first;
+        }
+    }
+
+    /// It has ended, and may be said again when it comes back.
+    public static void Over(SaveTrouble trouble) { lock (waiting) if (said.Remove(trouble)) waiting.RemoveAll(one => one.Trouble == trouble); }
+    internal static void Clear() { lock (waiting) { waiting.Clear(); said.Clear(); } }
+
+    /// In the menu, where nothing is disturbed.
+    internal static void Tell()
+    {
+        if (waiting.Count == 0 || !WindowUI.GetOnlyMain() || Next() is not var (trouble, file)) return;
+        var texts = GameLogic.Hold!.Language;
+        WindowUI.ShowPopWindowOneUI(texts.GetLanguageByTID("Save_Trouble"), texts.GetLanguageByTID("Save_" + trouble, Path.GetDirectoryName(file)), texts.GetLanguageByTID("Save_Understood"), false, null);
+    }
+}

@@ -1,0 +1,182 @@
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    public sealed class CampRoleData : LocalSaveBase
+    {
+        /// By place in the table.
+        public Dictionary<int, CampRoleOne> mList = [];
+        public override void OnRefresh() => FileUtils.WriteXml("File_CampRole", this);
+
+        public void Init()
+        {
+            if (mList.Count > 0) return;
+            foreach (var row in LocalModelManager.Instance.CampRole_camprole.GetAllBeans()) mList.Add(mList.Count, new() { Id = row.Id });
+            Refresh();
+        }
+        public List<CampRoleOne> GetCampRoleOnes(int type) => [.. mList.Values.Where(role => role.CampType == type)];
+        public List<CampRoleOne> GetCampRoleOnes(CampType type) => GetCampRoleOnes((int)type);
+        public CampRoleOne? GetCampRoleOne(int id)
+        {
+            foreach (var role in mList.Values) if (role.Id == id) return role;
+            return null;
+        }
+    }
+
+    /// Somebody in a camp who can be talked to. Talks and gifts count by calendar day, the favour of talks from 05:00.
+    public sealed class CampRoleOne
+    {
+        const int LastNamed = 5;
+
+        public int Id;
+        /// Favour within its level, and the level.
+        public int Favorability, FavoriteIndex;
+        public int _giftTime;
+        public DateTime _lastGift;
+        public int _talkTime;
+        public DateTime _lastTalk;
+        public long _todayAddTime;
+        public int _todayAdd;
+        public long _sendtime;
+
+        int _RandoAdd;
+        List<Drop_DropModel.DropData>? _dropDatas;
+        CampRole_camprole? _data;
+
+        public CampRole_camprole? data => _data?.Id == Id ? _data : _data = LocalModelManager.Instance.CampRole_camprole.GetBeanById(Id);
+        public void Refresh() => Instance.mCampRoleData.Refresh();
+
+        // ---- from the row
+        public string Name => data?.Name ?? "";
+        public int CampType => data?.CampType ?? 0;
+        public string RoleType => data?.Position ?? "";
+        public string Describe => data?.Describe ?? "";
+        public string GiftTalk => data?.GiftTalk ?? "";
+        public int GiftType => data?.GiftType ?? 0;
+        /// Minutes between two talks.
+        public float TalkCD => data?.TalkCD ?? 0;
+        public int FavDayAddValue => data?.FavDayLimit ?? 0;
+        public string[] IconName => data?.IconName.Split(',') ?? [];
+        public string[] haveFunction => data?.Function.Split(',') ?? [];
+        public float GiftLimit => 5;
+        public float TalkLimit => 3;
+
+        static T? Any<T>(IReadOnlyList<T> list) => list.Count == 0 ? default : list[GameLogic.Random(0, list.Count)];
+        public string RandomChat => Any((data?.Chat ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)) ?? "";
+        public string MailReward => Any(data?.mailGift ?? []) ?? "";
+        /// None for a role that gives nothing back.
+        public Drop_DropModel.DropData? RandomGift => Any(_dropDatas ??= Rewards(data?.Gift));
+
+        // ---- talks
+
+        public int CommonTalkAdd => data?.commonTalkAdd is [var from, var to, ..] ? GameLogic.Random(from, to + 1) : 0;
+        /// Which talk of the day goes especially well.
+        public int RandTalkTime
+        {
+            get => _RandoAdd != 0 ? _RandoAdd : _RandoAdd = data?.talkCrit is [var from, var to, ..] ? GameLogic.Random(from, to) : 0;
+            set => _RandoAdd = value;
+        }
+        public int CritAdd => data?.talkCrit is [_, _, var add, ..] ? add : 0;
+
+        public int TodayTalkTime { get { Today(ref _talkTime, ref _lastTalk); return _talkTime; } set { _talkTime = value; Refresh(); } }
+        public int TodayGiftTime { get { Today(ref _giftTime, ref _lastGift); return _giftTime; } set { _giftTime = value; _lastGift = Clock.Now; Refresh(); } }
+        public DateTime lastTalkTime { get => _lastTalk; set { _lastTalk = value; Refresh(); } }
+        public int TodayGet
+        {
+            get
+            {
+                if (Instance.NewDay(ref _todayAddTime)) { _todayAdd = 0; Refresh(); }
+                return _todayAdd;
+            }
+            set => _todayAdd = value;
+        }
+
+        void Today(ref int count, ref DateTime last)
+        {
+            var now = Clock.Now;
+            if (last > now) last = now; // from a clock that was ahead
+            if (last.Date == now.Date || count == 0) return;
+            count = 0;
+            Refresh();
+        }
+
+        // ---- favour
+
+        int FavMaxNum => data?.FavMaxValue ?? 0;
+        public bool isFavorMax => Favorability >= FavMaxNum;
+        /// What it takes to leave the level.
+        public int FavoriteUpValue => FavoriteIndex > LastNamed ? 2000 : data?.favoriteUpValue.ElementAtOrDefault(FavoriteIndex) ?? 0;
+        public string FavoriteName => data?.favoriteName.ElementAtOrDefault(Math.Min(FavoriteIndex, LastNamed)) ?? "";
+
+        public void AddFavNum(int num)
+        {
+            if (isFavorMax) return;
+            Favorability += num;
+            Refresh();
+        }
+
+        /// The next level. From the third on it is one of the player's best friends.
+        public void UpFavoriteName()
+        {
+            if (isFavorMax && FavoriteIndex > LastNamed) return;
+            FavoriteIndex++;
+            Refresh();
+            if (FavoriteIndex >= 3 && Instance.userInfo.BestNPC.TryAdd(Id, this)) Instance.userInfo.Refresh();
+        }
+
+        // ---- mail
+
+        /// Some hours after 05:00 of the day on which somebody first asked.
+        public long sendMailtime
+        {
+            get
+            {
+                if (_sendtime != 0) return _sendtime;
+                _sendtime = Instance.GetCurZeroPointTime() + (5 + GameLogic.Random(5, 12)) * 3600;
+                Refresh();
+                return _sendtime;
+            }
+            set => _sendtime = value;
+        }
+        public bool isSendMail => Utils.CurrentTime >= sendMailtime;
+    }
+
+    /// Rewards written as "type_id_count,type_id_count".
+    internal static List<Drop_DropModel.DropData> Rewards(string? text) => [.. (text ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)
+        .Select(one => one.Split('_')).Where(parts => parts.Length >= 3)
+        .Select(parts => new Drop_DropModel.DropData((PropType)Whole(parts[0]), Whole(parts[1]), Whole(parts[2])))];
+
+    public void InitCampRole() => mCampRoleData.Init();
+
+    /// Up to three of the best friends; the choice stays.
+    public List<CampRoleOne> GetNPCReward()
+    {
+        var best = userInfo.BestNPC.Values.ToList();
+        if (best.Count == 0) return [];
+        if (userInfo.nowNPC.Count > 0 || !isRefeshTime(userInfo.lastNPCRewardTime)) return userInfo.nowNPC;
+        userInfo.lastNPCRewardTime = Utils.CurrentTime;
+        userInfo.nowNPC.AddRange(best.Count < 4 ? best : GameLogic.RandomIntArray(3, 0, best.Count).Select(i => best[i]));
+        userInfo.Refresh();
+        return userInfo.nowNPC;
+    }
+
+    // ---- exchanges left today, for all camps
+
+    public int[] GetCampExchangeNumLst()
+    {
+        if (NewDay(ref userInfo.lastRefreshExTime))
+        {
+            userInfo.exchangenum = [.. UserInfo._exchangeNum];
+            userInfo.Refresh();
+        }
+        return userInfo.exchangenum;
+    }
+
+    /// A number above 0 is the new count; a negative one takes from what is left.
+    public void SetCampExchangeNum(int index, int num)
+    {
+        if (num > 0) userInfo.exchangenum[index] = num;
+        else if (userInfo.exchangenum[index] > 0) userInfo.exchangenum[index] += num;
+        userInfo.Refresh();
+    }
+}

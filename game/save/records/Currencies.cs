@@ -1,0 +1,243 @@
+namespace Kilnheart;
+
+// Gold, diamonds, experience and what else the profile counts. updateui: the currency bar shows the change at once;
+// otherwise coins on their way to it bring it up step by step.
+public sealed partial class LocalSave
+{
+    /// With the new total and the change.
+    public static event Action<long, long>? GoldUpdateEvent;
+
+    const string Source = "LocalSave_UserInfo";
+    const int GoldItem = 2, DiamondItem = 1;
+
+    public UserInfo GetUserInfo() => userInfo;
+    public long GetGold() => userInfo.Gold;
+    public long GetDiamond() => userInfo.Diamond;
+    public long GetExp() => userInfo.Exp;
+    public long GetResource() => userInfo.Resource;
+    public long GetShowDiamond() => userInfo.Show_Diamond;
+    public long GetShowExp() => userInfo.Show_Exp;
+    public int GetLevel() => userInfo.Level;
+    public int GetScore() => userInfo.Score;
+    public int GetRebornCount() => userInfo.reborncount;
+    public int GetKey() => userInfo.Key;
+    public bool GetUserInfoInit() => userInfo.isInit;
+
+    static void Send(string notification) => Facade.Instance.SendNotification(notification);
+
+    public void InitUserInfo()
+    {
+        userInfo.Gold = Stored(GoldItem, userInfo.Gold);
+        userInfo.Diamond = Stored(DiamondItem, userInfo.Diamond);
+        userInfo.UserID_Temp = userInfo.UserName_Temp = "";
+        if (!userInfo.isInit)
+        {
+            userInfo.Key = GameConfig.GetMaxKeyStartCount();
+            userInfo.Gold = userInfo.Diamond = 100;
+            userInfo.KeyTrustCount = GameConfig.GetKeyTrustCount();
+            SetUserInfoInit();
+            SaveUserCoinOrDiamond(true);
+            SaveUserCoinOrDiamond(false);
+        }
+        (userInfo.Show_Gold, userInfo.Show_Diamond, userInfo.Show_Exp) = (userInfo.Gold, userInfo.Diamond, userInfo.Exp);
+    }
+
+    // The item store has the last word, except where it can't count that far, or has lost its memory.
+    long Stored(int item, long saved)
+    {
+        int count = UDataSupport.Instance.GetItemCount(item);
+        bool full = count == int.MaxValue && saved > count;
+        bool forgotten = userInfo.isInit && !UPlayerUtils.HasKey(UDataSupportImpl.CountKey + item);
+        return full || forgotten ? saved : count;
+    }
+
+    public void SetUserInfoInit()
+    {
+        userInfo.isInit = true;
+        Modify_Gold(0, true);
+        Modify_TimeBoxCount(TimeBoxType.BoxChoose_DiamondNormal, 0, true);
+        SaveUserInfo(false);
+    }
+
+    public void SaveUserInfo(bool updateui)
+    {
+        userInfo.Refresh();
+        if (updateui) Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
+    }
+
+    /// Copies gold or diamonds into the item store, which counts to 2147483647.
+    public void SaveUserCoinOrDiamond(bool isCoin)
+    {
+        int item = isCoin ? GoldItem : DiamondItem;
+        int have = (int)Math.Min(isCoin ? userInfo.Gold : userInfo.Diamond, int.MaxValue);
+        int stored = UDataSupport.Instance.GetItemCount(item);
+        if (have >= stored) UDataSupport.Instance.AddItemCount(item, have - stored);
+        else if (have >= 0) UDataSupport.Instance.UseItemCount(item, stored - have);
+    }
+
+    // ---- gold
+
+    /// A negative number spends; whoever spends looks first whether there is enough.
+    public void Modify_Gold(long gold, bool updateui)
+    {
+        userInfo.Gold += gold;
+        if (updateui) userInfo.Show_Gold = userInfo.Gold;
+        int firstTalent = LocalModelManager.Instance.Skill_slotoutcost.GetBeanById(1)?.CoinCost ?? 200;
+        if (userInfo.Gold >= firstTalent) GameLogic.Hold?.Guide.mCard?.StartGuide();
+        SaveUserCoinOrDiamond(true);
+        SaveUserInfo(updateui);
+        GoldUpdateEvent?.Invoke(userInfo.Gold, gold);
+    }
+
+    public void Modify_ShowGold(long gold) { userInfo.Show_Gold += gold; Send(NotifyConst.PUB_UI_UPDATE_CURRENCY); }
+
+    public void Set_Gold(long gold, bool updateui)
+    {
+        userInfo.Gold = gold;
+        if (!updateui) return;
+        userInfo.Show_Gold = gold;
+        Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
+    }
+
+    /// False, and nothing spent, if there isn't enough.
+    public bool Use_Gold(long gold)
+    {
+        if (userInfo.Gold < gold) return false;
+        userInfo.Gold -= gold;
+        SaveUserInfo(true);
+        return true;
+    }
+
+    public void UserInfo_SetGold(long gold)
+    {
+        userInfo.Gold = userInfo.Show_Gold = gold;
+        Modify_Gold(0, true);
+        Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
+    }
+
+    // ---- diamonds
+
+    public void Modify_Diamond(long diamond, bool updateui)
+    {
+        userInfo.Diamond += diamond;
+        if (updateui)
+        {
+            userInfo.Show_Diamond = userInfo.Diamond;
+            Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
+        }
+        SaveUserCoinOrDiamond(false);
+        SaveUserInfo(updateui);
+    }
+
+    public void Modify_ShowDiamond(long diamond) { userInfo.Show_Diamond += diamond; Send(NotifyConst.PUB_UI_UPDATE_CURRENCY); }
+
+    public void UserInfo_SetDiamond(long diamond)
+    {
+        userInfo.Diamond = userInfo.Show_Diamond = diamond;
+        SaveUserCoinOrDiamond(false);
+        SaveUserInfo(true);
+    }
+
+    // ---- experience and level
+
+    public void Modify_Exp(long exp, bool updateui)
+    {
+        userInfo.Exp += exp;
+        if (updateui)
+        {
+            userInfo.Show_Exp = userInfo.Exp;
+            Send(NotifyConst.MainUI.UpdateExp);
+        }
+        userInfo.Refresh();
+    }
+    public void Modify_ShowExp(long exp) { userInfo.Show_Exp += exp; Send(NotifyConst.MainUI.UpdateExp); }
+    public void SetLevel(int level) { userInfo.Level = level; userInfo.Refresh(); }
+    public void SetExp(int exp) { userInfo.Exp = exp; userInfo.Refresh(); }
+
+    /// What it takes to leave a level.
+    public int GetExpByLevel(int level) => LocalModelManager.Instance.Character_Level.GetBeanById(level)?.Exp ?? 1;
+    public bool GetCanLevelUp() => userInfo.Exp >= GetExpByLevel(userInfo.Level);
+
+    /// One level at most.
+    public void LevelUp()
+    {
+        if (!GetCanLevelUp()) return;
+        userInfo.Exp -= GetExpByLevel(userInfo.Level);
+        userInfo.Show_Exp = userInfo.Exp;
+        TestLevelUp();
+    }
+    public void TestLevelUp()
+    {
+        userInfo.Level++;
+        userInfo.Refresh();
+        Send(NotifyConst.MainUI.UpdateExp);
+    }
+
+    // ---- the others
+
+    public void Modify_RebornCount(int value) => UserInfo_SetRebornCount(userInfo.reborncount + value);
+    public void UserInfo_SetRebornCount(int count) { userInfo.reborncount = count; userInfo.Refresh(); }
+    public void Modify_Resource(long resource, bool updateui) { userInfo.Resource += resource; SaveUserInfo(updateui); }
+
+    public void UserInfo_SetBestScore(int score)
+    {
+        if (userInfo.Score >= score) return;
+        userInfo.Score = score;
+        Send(NotifyConst.MainUI.LayerUpdate);
+    }
+
+    /// What a server says of the player.
+    public void UserInfo_Set(long gold, long diamond, long exp, int key, int level, int diamondnormal, int diamondlarge)
+    {
+        userInfo.Gold = userInfo.Show_Gold = gold;
+        userInfo.Diamond = userInfo.Show_Diamond = diamond;
+        userInfo.Exp = userInfo.Show_Exp = exp;
+        (userInfo.Key, userInfo.Level, userInfo.DiamondNormalExtraCount, userInfo.DiamondLargeExtraCount) = (key, level, diamondnormal, diamondlarge);
+        if (key > 0) TrustCount_Refresh();
+        SaveUserInfo(true);
+    }
+
+    /// Takes the claims of a gift pack that are left; an unknown pack is logged.
+    public void Modify_ShopGift(string id, int count)
+    {
+        if (!userInfo.ShopGift.TryGetValue(id, out int left)) { Debugger.LogError("不包含该礼包"); return; }
+        if (left <= 0) return;
+        userInfo.ShopGift[id] = left + count;
+        userInfo.Refresh();
+    }
+    public int GetShopGiftCount(string id)
+    {
+        if (userInfo.ShopGift.TryGetValue(id, out int left)) return left;
+        Debugger.LogError("userinfo.ShopGift dont have this id");
+        return 0;
+    }
+
+    public void SetDiamondBoxGuide() { userInfo.guide_diamondbox = true; userInfo.Refresh(); }
+    public bool GetDiamondBoxGuide() => userInfo.guide_diamondbox;
+
+    // ---- rewards written as "type,id,count" or "type,id,min,max,weight"
+
+    public void Modify_drop(string[] strs) { foreach (var str in strs) Modify_drop(str); }
+
+    public void Modify_drop(string? str)
+    {
+        try
+        {
+            var one = Drop_DropModel.GetDropOne(str!);
+            if (one.type != (int)PropType.eCurrency)
+            {
+                SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop other : {0} is not a valid type.", str));
+                return;
+            }
+            switch (one.id)
+            {
+                case 1: Modify_Gold(one.count, true); break;
+                case 2: Modify_Diamond(one.count, true); break;
+                case 3: Modify_Key(one.count, true); break;
+                case 4: Modify_RebornCount(one.count); break;
+                default: SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop currency : {0} is not a valid currency type.", str)); break;
+            }
+        }
+        catch (Exception) { SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop : {0} is error.", str)); }
+    }
+}

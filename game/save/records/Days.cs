@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Kilnheart;
+
+// Some counters begin anew at midnight, others at 05:00, each when somebody first looks after that hour. The clock is the
+// device's. Setting it back resets nothing, and costs nothing either: what lies in the future then counts as of today.
+public sealed partial class LocalSave
+{
+    const long Day = 86400;
+    static readonly DateTime Beginning = new(1970, 1, 1);
+
+    public DateTime GetSeverTime() => Clock.Now;
+    public string GetNowTime() => TextOf(Clock.Now);
+    /// Seconds since 1970 on the wall clock; a half goes to the even neighbour.
+    public long GetCurLocalTime() => (long)Math.Round((Clock.Now - Beginning).TotalSeconds);
+    public long GetCurZeroPointTime() => (long)(Clock.Now.Date - Beginning).TotalSeconds;
+    public void SetNetTime() => NetManager.SetNetTime(GetCurLocalTime());
+
+    /// The last 05:00.
+    public long GetAfterRefreshTime()
+    {
+        int since = (int)Utils.GetCurrentDataTime().TimeOfDay.TotalSeconds - 5 * 3600;
+        return Utils.GetTimeStamp() - (since < 0 ? since + Day : since);
+    }
+
+    /// More than a day after the last reset.
+    public bool isRefeshTime(long lasttime) => Utils.GetTimeStamp() - lasttime > Day;
+
+    // The one way in which the counters of 05:00 begin anew.
+    bool NewDay(ref long mark)
+    {
+        bool due = isRefeshTime(mark);
+        if (due || mark > Utils.GetTimeStamp()) mark = GetAfterRefreshTime();
+        return due;
+    }
+
+    /// Whether a whole day lies between two moments that are written as texts.
+    public bool TimeComparison(string old, string now) => (DateOf(now) - DateOf(old)).Days > 0;
+
+    internal static string TextOf(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
+    /// The smallest date for a text that is none.
+    internal static DateTime DateOf(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : default;
+
+    /// When the counters of videos began their day.
+    public DateTime lastTime { get => StoredDate("lastTime"); set => StoreDate("lastTime", value); }
+
+    static DateTime StoredDate(string key) => DateOf(UPlayerUtils.GetString(key, ""));
+    static void StoreDate(string key, DateTime date) => UPlayerUtils.Save(key, TextOf(date));
+
+    /// What begins anew at midnight.
+    public void CheckTime()
+    {
+        long today = GetCurZeroPointTime();
+        if (userInfo.lastTime > today) userInfo.lastTime = today;
+        if (today - userInfo.lastTime < Day) return;
+        UPlayerUtils.Save(DiamondVideos, 5);
+        userInfo.lastTime = today;
+        (userInfo.showTime, userInfo.showAd, userInfo.showLargerAd) = (0, true, false);
+        var boxes = mSaveData.mTimeBoxData;
+        if (boxes.list.TryGetValue(TimeBoxType.BoxChoose_DiamondNormal, out var normal)) normal.watchTime = 0;
+        if (boxes.list.TryGetValue(TimeBoxType.BoxChoose_DiamondLarge, out var large)) large.extraAdCount = 1;
+        Send(NotifyConst.MainUI.ShopRedCountUpdate);
+        boxes.Refresh();
+        userInfo.Refresh();
+    }
+
+    public string GetFreeGoldOrDiamondTime(int type) => UPlayerUtils.GetString("FreeByAD" + type, GetNowTime());
+    public void SetFreeGoldOrDiamondTime(int type) => UPlayerUtils.Save("FreeByAD" + type, GetNowTime());
+
+    public sealed partial class UserInfo
+    {
+        /// Of the hero's unlocking: five a day.
+        public bool isShowVideo { get { Instance.CheckTime(); return showTime < 5; } }
+
+        public Dictionary<int, int> videoCount
+        {
+            get
+            {
+                if (!Instance.NewDay(ref lastVideoRefreshTime)) return _videoCount;
+                foreach (int mission in _videoCount.Keys) _videoCount[mission] = mission == 0 ? 0 : 1;
+                Refresh();
+                return _videoCount;
+            }
+        }
+
+        /// Fights of the camp's guard left today.
+        public int CampGuardCount
+        {
+            get
+            {
+                if (Instance.NewDay(ref lastGuardRefreshTime)) CampGuardCount = 2;
+                return _campGuardCount;
+            }
+            set { _campGuardCount = value; Refresh(); }
+        }
+    }
+}

@@ -1,0 +1,212 @@
+namespace Kilnheart;
+
+// What a piece has beyond its row: lines and a suit that are drawn when somebody first looks, and gems.
+public sealed partial class LocalSave
+{
+    public sealed partial class EquipOne
+    {
+        const int MostGems = 3;
+        const string PetOnly = "EquipBaby:";
+
+        static void Save() => Instance.mEquip.Refresh();
+        static EquipAttr_equipattrModel Attributes => LocalModelManager.Instance.EquipAttr_Equipattr;
+        static Suit_suitModel Suits => LocalModelManager.Instance.Suit_Suit;
+
+        // ---- lines: attribute texts, and skills as numbers
+
+        /// As they are stored.
+        public string[] AtrSring
+        {
+            get
+            {
+                if (_addtionSkills != null) return _addtionSkills;
+                if (Quality < 2 || CheckSkills() is not { Length: > 0 } drawn) return [];
+                _addtionSkills = drawn;
+                Save();
+                return drawn;
+            }
+        }
+        public List<string> AddtionSkillsStr => CheckAddSkill(AtrSring);
+        /// In the player's language.
+        public List<string> AddtionSkills => Attributes.GetEquipShowAddAttr(AtrSring, IsBaby);
+        public static List<string> CheckAddSkill(string[]? lines) => lines == null ? [] : [.. lines];
+
+        /// Draws lines, and keeps them nowhere.
+        public string[] CheckSkills()
+        {
+            if (Attributes.GetBeanById(EquipID) is not { } row) return [];
+            var lines = new List<string>();
+            if (row.HaveAttr is { Length: > 0 } fixedLines) lines.Add(fixedLines[GameLogic.Random(0, fixedLines.Length)]);
+            lines.AddRange(Draw(row.RandomAttr, row.RandomNum - lines.Count));
+            return [.. lines];
+        }
+
+        static IEnumerable<T> Draw<T>(IReadOnlyList<T> from, int count)
+        {
+            count = Math.Min(count, from.Count);
+            return count < 1 ? [] : GameLogic.RandomIntArray(count, 0, from.Count).Select(i => from[i]);
+        }
+
+        // ---- the suit
+
+        public int SuitId
+        {
+            get
+            {
+                if (Quality <= 2) SuitId = 0;
+                else if (_suitId < 0) SuitId = IsBaby ? 0 : DrawSuit(30);
+                return _suitId;
+            }
+            set
+            {
+                if (_suitId == value) return;
+                _suitId = value;
+                Save();
+            }
+        }
+
+        // chance: in percent, for the one quality that doesn't always have a suit.
+        int DrawSuit(int chance) => Quality >= 4 || Quality == 3 && GameLogic.Random(0, 100) < chance ? Suits.GetSuitId(Stage) : 0;
+
+        public bool IsHaveSuit => Quality >= 3 && SuitId > 0;
+        Suit_suit? Suit => IsHaveSuit ? Suits.GetBeanById(SuitId) : null;
+        public string? suitName => Suit?.Name;
+        /// Pieces of it that the current hero wears; 0 unless this is one of them.
+        public int suitNum => IsWear && IsHaveSuit ? Instance.GetNowSuitNum(SuitId) : 0;
+        public List<string>? SuitAttr => Suit is { } suit ? Suits.GetShowSuitAttr(suit.Id, IsBaby) : null;
+        public int GetSuitNeedNum(int index) => Suit?.SuitNum is { } steps && index >= 0 && index < steps.Length ? steps[index] : 0;
+
+        // ---- merging
+
+        /// The next quality. Saved with the pieces that it took.
+        public void QualityUp()
+        {
+            EquipID++;
+            UpdateSkill();
+            UpdateSuitAttr();
+        }
+
+        // Lines keep their kind and take the new row's values; what the new row has more is drawn.
+        void UpdateSkill()
+        {
+            if (_addtionSkills == null)
+            {
+                if (CheckSkills() is { Length: > 0 } drawn) _addtionSkills = drawn;
+                return;
+            }
+            if (Attributes.GetBeanById(EquipID) is not { } row) return;
+            var lines = _addtionSkills.ToList();
+            var pool = row.RandomAttr.ToList();
+            bool grows = lines.Count < row.RandomNum;
+            for (int i = 0; i < lines.Count; i++)
+                if (pool.FindIndex(line => SameKind(line, lines[i])) is >= 0 and var at)
+                {
+                    lines[i] = pool[at];
+                    if (grows) pool.RemoveAt(at);
+                }
+            if (grows)
+            {
+                foreach (var line in row.HaveAttr)
+                    if (lines.FindIndex(old => SameKind(line, old)) is >= 0 and var at) lines[at] = line;
+                    else if (lines.Count < row.RandomNum) lines.Add(line);
+                lines.AddRange(Draw(pool, row.RandomNum - lines.Count));
+            }
+            _addtionSkills = [.. lines];
+        }
+
+        static bool SameKind(string a, string b) => !int.TryParse(a, out _) && !int.TryParse(b, out _) && a.Split(' ')[0] == b.Split(' ')[0];
+
+        void UpdateSuitAttr()
+        {
+            if (IsBaby) return;
+            _suitId = _suitId > 0 && Suits.GetBeanById(_suitId) is { } suit ? Suits.RefreshSuitId(Stage, suit.Name) : DrawSuit(31);
+        }
+
+        /// Adds what its levels have cost to the rewards of a merge.
+        public void CombineReturn(List<Drop_DropModel.DropData> list)
+        {
+            if (Level < 2 || Material == null) return;
+            for (int level = 1; level < Level; level++)
+            {
+                if (Step(level) is not { } step) continue;
+                Add(TableTool.PropType.eCurrency, 1, step.UpCoins);
+                Add(TableTool.PropType.eEquip, NeedMatID, step.UpMaterials);
+            }
+
+            void Add(TableTool.PropType type, int id, int count)
+            {
+                if (list.Find(drop => drop.type == type && drop.id == id) is { } there) there.count += count;
+                else list.Add(new(type, id, count));
+            }
+        }
+
+        // ---- gems. Each also stands in the gem store, which says where it sits.
+
+        public void WearGem(GemOne gem)
+        {
+            if (mosaicaGem.Count >= MostGems) { TipsUIManager.Instance.Show(Texts.GetLanguageByTID("Currency_Full")); return; }
+            mosaicaGem.TryAdd(gem.mosaicIndex, gem);
+            Save();
+            Instance.mGem.combine_refresh();
+        }
+
+        public void UnWearGem(int slot)
+        {
+            if (!mosaicaGem.Remove(slot, out var gem)) return;
+            Free(gem);
+            Save();
+        }
+
+        /// All at once.
+        public void GemReturn()
+        {
+            foreach (var gem in mosaicaGem.Values) Free(gem);
+            mosaicaGem.Clear();
+            Save();
+        }
+
+        static void Free(GemOne gem)
+        {
+            if (Instance.mGem.GetGemByUniqueID(gem.UniqueID) is not { } own) return;
+            own.mosaicIndex = -1;
+            Instance.mGem.Refresh();
+            Instance.mGem.combine_refresh();
+        }
+
+        // ---- what it gives in a battle
+
+        /// Adds it to a hero's attributes.
+        public void EquipWear(SelfAttributeData attributes) => Give(attributes, attributes.attribute);
+        public void EquipWear1(SelfAttributeData attributes) => Give(attributes, attributes.attribute1);
+
+        void Give(SelfAttributeData hero, EntityAttributeBase to)
+        {
+            if (data != null)
+            {
+                float up = hero.GetUpPercent(Position);
+                foreach (var good in LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this))
+                    to.Excute(good with { value = (long)((1 + up) * good.value) });
+                foreach (var line in LocalModelManager.Instance.Equip_equip.GetEquipAddAttributes(this)) to.Excute(line);
+            }
+            foreach (var gem in mosaicaGem.Values) if (gem.AttriButionStr is { Length: > 0 } line) to.Excute(line);
+        }
+
+        public List<int> GetSkills() => LocalModelManager.Instance.Equip_equip.GetSkills(this);
+        public List<int> GetBabySkills() => GetSkills();
+
+        /// Those that a pet has for itself.
+        public List<Goods_goods.GoodData> GetBabyAttributes()
+        {
+            var own = new List<Goods_goods.GoodData>();
+            for (int i = 0; i < data?.Attributes.Length; i++)
+            {
+                if (!data.Attributes[i].Contains(PetOnly)) continue;
+                var good = Goods_goods.GetGoodData(data.Attributes[i].Replace(PetOnly, ""));
+                good.value += (long)(data.AttributesUp[i] * (Level - 1) * (good.percent ? 100 : 1));
+                own.Add(good);
+            }
+            foreach (var line in AtrSring) if (line.Contains(PetOnly)) own.Add(Goods_goods.GetGoodData(line.Replace(PetOnly, "")));
+            return own;
+        }
+    }
+}

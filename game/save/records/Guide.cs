@@ -1,0 +1,66 @@
+using GameProtocol;
+
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// The pointer that leads to the first diamond chest, and which parts of the game have opened.
+    public sealed class GuideData : LocalSaveBase
+    {
+        public const ushort GAME_SYSTEM_DIAMONDBOX = 1;
+
+        /// Steps done: 1 the shop was opened, 2 the chest.
+        public int mDiamondBox;
+        /// A bit for each part of the game.
+        public long mGameSystemMask;
+        GuideNoMaskCtrl? mCtrl;
+
+        public override void OnRefresh() => FileUtils.WriteXml("File_Guide", this);
+
+        /// Points at the node if it is its turn.
+        public bool CheckDiamondBox(Node t, int index)
+        {
+            if (index != mDiamondBox || index is not (0 or 1) || Instance.GetDiamondBoxFreeCount(TimeBoxType.BoxChoose_DiamondNormal) <= 0) return false;
+            HidePointer();
+            mCtrl = UIResourceCreator.Instance.GetGuideNoMask(t);
+            return true;
+        }
+
+        /// A step is done; only the next one counts.
+        public void SetIndex(int index)
+        {
+            if (index != mDiamondBox + 1) return;
+            mDiamondBox = index;
+            HidePointer();
+            Refresh();
+        }
+
+        void HidePointer()
+        {
+            if (mCtrl.Exists()) mCtrl.Node.Destroy();
+            mCtrl = null;
+        }
+
+        public bool is_system_open(int index)
+        {
+            Debugger.Log("is_system_open " + Convert.ToString(mGameSystemMask, 2));
+            return index is >= 0 and < 64 && (mGameSystemMask >> index & 1) == 1;
+        }
+        public void system_open(int index) { mGameSystemMask |= 1L << index; Refresh(); }
+        public void SetGameSystemMask(long mask) { mGameSystemMask = mask; Refresh(); }
+
+        /// Opens the diamond chests, once.
+        public void check_diamondbox_first_open()
+        {
+            if (is_system_open(GAME_SYSTEM_DIAMONDBOX)) return;
+            Debugger.Log("发送给服务器 钻石宝箱系统开启");
+            system_open(GAME_SYSTEM_DIAMONDBOX);
+            Instance.SetTimeBoxTime(TimeBoxType.BoxChoose_DiamondNormal, Utils.GetTimeStamp());
+            Instance.SetTimeBoxTime(TimeBoxType.BoxChoose_DiamondLarge, Utils.GetTimeStamp());
+            send_system_open(GAME_SYSTEM_DIAMONDBOX, null);
+        }
+
+        public void send_system_open(ushort index, Action<NetResponse>? callback) =>
+            NetManager.SendInternal(new CReqSyncGameSystemMask { m_syncMsg = new() { m_nStatusCode = index } }, SendType.eCache, response => callback?.Invoke(response));
+    }
+}

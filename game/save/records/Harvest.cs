@@ -1,0 +1,163 @@
+using Engine.App;
+
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// What comes in while the player is away: gold for every minute, and now and then something to equip. Times are seconds of the game's clock.
+    public sealed class HarvestData : LocalSaveBase
+    {
+        const int GoldSkill = 14;
+
+        /// Minutes up to here have been turned into rewards; -1 before the first.
+        public long beforeexcutetime = -1;
+        /// The unlocking, or the last collection.
+        public long startservertime;
+        public int gold;
+        /// By item id.
+        public Dictionary<int, Drop_DropModel.DropData> mItems = [];
+
+        readonly WeightRandom mEquipExpWeight = new();
+        long mMaxTime;
+
+        public override void OnRefresh() => FileUtils.WriteXml("File_Harvest", this);
+        static Drop_harvest? Row => LocalModelManager.Instance.Drop_harvest.GetBeanById(Instance.mStage.CurrentStage);
+
+        /// At the first use in a process; the items are those of the chapter that the player is in then.
+        public void Init()
+        {
+            foreach (var text in Row?.EquipIdAndWeight ?? [])
+                if (text.Split('_') is [var id, var weight]) mEquipExpWeight.Add(Whole(id), Whole(weight));
+            mMaxTime = GameConfig.GetHarvestMaxDay() * Day;
+            if (beforeexcutetime < 0) { Unlock(); return; }
+            // From a clock that was ahead: what it has brought stays, and the count goes on from now.
+            long now = Utils.GetTimeStamp();
+            if (startservertime > now || beforeexcutetime > now) (startservertime, beforeexcutetime) = (Math.Min(startservertime, now), Math.Min(beforeexcutetime, now));
+        }
+
+        public void Unlock()
+        {
+            Clear();
+            beforeexcutetime = startservertime = Utils.GetTimeStamp();
+            Send(NotifyConst.MainUI.HarvestUpdate);
+        }
+
+        /// Minutes beyond the window are gone with it.
+        public void Clear()
+        {
+            long now = Utils.GetTimeStamp();
+            if (now - startservertime > mMaxTime) beforeexcutetime = now;
+            (gold, startservertime) = (0, now);
+            mItems.Clear();
+            Refresh();
+        }
+
+        public void init_last_time(long time)
+        {
+            startservertime = time;
+            if (beforeexcutetime < 0) beforeexcutetime = time;
+            Refresh();
+        }
+
+        public bool is_available => startservertime >= 1 && beforeexcutetime >= 1 && NetManager.NetTime > 0;
+        public long harvest_time => Utils.GetTimeStamp() - startservertime;
+        public bool can_reward => is_available && harvest_time / 60 > 59;
+
+        /// Whole minutes that nobody has counted yet; counts them.
+        public int current_refresh_minutes()
+        {
+            if (!is_available) return 0;
+            long end = startservertime + Math.Min(harvest_time, mMaxTime);
+            int minutes = (int)((end - beforeexcutetime) / 60);
+            beforeexcutetime += minutes * 60L;
+            return minutes;
+        }
+
+        /// Turns minutes into rewards; true if there were any.
+        public bool refresh_rewards()
+        {
+            int chapter = Instance.mStage.CurrentStage;
+            int minutes = chapter == 0 ? 0 : current_refresh_minutes();
+            if (minutes <= 0) return false;
+            if (Row is not { } row)
+            {
+                SdkManager.Bugly_Report("LocalSave_Harvest", Utils.FormatString("refresh_rewards Drop_harvest ID:{0} is not in excel.", chapter));
+                return false;
+            }
+            int level = Instance.GetMercenarySkillInfo().GetOneLevel(GoldSkill), plain = minutes * row.GoldDrop;
+            gold += level < 0 ? plain : Utils.Ceil((level * .02f + .05f + 1) * plain);
+            for (int i = 0; i < minutes && mEquipExpWeight.GetAllWeight() > 0; i++)
+                if (GameLogic.Random(0, 10000) < row.EquipExp && mEquipExpWeight.GetRandom() is var id) AddItem(new(KindOf(id), id, 1));
+            Refresh();
+            return true;
+        }
+
+        static PropType KindOf(int id) => LocalModelManager.Instance.Equip_equip.GetBeanById(id) != null ? PropType.eEquip : PropType.eCamp;
+
+        public void AddGold(int gold) { this.gold += gold; Refresh(); }
+        public void AddItem(Drop_DropModel.DropData item)
+        {
+            if (mItems.TryGetValue(item.id, out var there)) there.count += item.count;
+            else mItems.Add(item.id, item);
+            Refresh();
+        }
+
+        /// What waits to be collected.
+        public List<Drop_DropModel.DropData> GetList()
+        {
+            var list = new List<Drop_DropModel.DropData>();
+            if (gold > 0) list.Add(new(PropType.eCurrency, (int)CurrencyType.Gold, gold));
+            list.AddRange(mItems.Values.Where(item => item.count > 0));
+            return list;
+        }
+
+        /// Gives the gold and begins anew; whoever calls has given the items.
+        public void Get_to_pack()
+        {
+            if (gold > 0)
+            {
+                Instance.Modify_Gold(gold, false);
+                CurrencyFlyCtrl.PlayGet(CurrencyType.Gold, gold);
+            }
+            Clear();
+            Send(NotifyConst.MainUI.HarvestUpdate);
+        }
+    }
+
+    HarvestData? harvest;
+    /// Starts at the first look.
+    public HarvestData mHarvest
+    {
+        get
+        {
+            if (harvest != null) return harvest;
+            harvest = mSaveData.mHarvest;
+            harvest.Init();
+            return harvest;
+        }
+    }
+
+    // ---- whether collecting is allowed: against a clock that is turned forward again and again
+
+    const string FirstRest = "FirstHavRest", CurrentRest = "CurHavRest", NoRestYet = "IsFirstHavRest";
+
+    public long GetFirstHavRest() => PlayerPrefsEncrypt.GetLong(FirstRest, GetCurLocalTime());
+    public long GetCurHavRest() => PlayerPrefsEncrypt.GetLong(CurrentRest, GetCurLocalTime());
+    public void SetCurHavRest() => PlayerPrefsEncrypt.SetLong(CurrentRest, GetCurLocalTime());
+    public void SetFirstHavRest()
+    {
+        if (!PlayerPrefsEncrypt.GetBool(NoRestYet, true)) return;
+        PlayerPrefsEncrypt.SetBool(NoRestYet, false);
+        PlayerPrefsEncrypt.SetLong(FirstRest, GetCurLocalTime());
+    }
+
+    public bool CheckCanGetHavRestTime()
+    {
+        if (!Device.Online) return false;
+        long now = GetCurLocalTime(), told = GameLauncher.Instance.curServeTime;
+        if (told != 0) return now - told < Day;
+        if (PlayerPrefsEncrypt.GetBool(NoRestYet, true)) { SetFirstHavRest(); return true; }
+        long first = GetFirstHavRest();
+        return first < now && now >= GetCurHavRest() && now - first <= 30 * Day;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Kilnheart;
+
+/// Somebody in a rank list. Scores are negated on the way, so that the best sort first.
+public sealed class InfoOfUser
+{
+    public string uid = USDKUtils.UUser.UID, nickname = "", icon = "1000030";
+    public int roleLv, power;
+    public long score;
+    public int rank;
+
+    /// The player's own entry.
+    public Dictionary<string, object> Serialize()
+    {
+        var user = LocalSave.Instance.GetUserInfo();
+        string id = USDKUtils.UUser.UID;
+        return new()
+        {
+            ["uid"] = id, ["nickname"] = user.UserName != "" ? user.UserName : id, ["icon"] = user.UserIcon, ["roleLv"] = user.Level,
+            ["power"] = LocalSave.Instance.GetPowerByRoleId(RoleIds.role01), ["rank"] = 0, ["score"] = 0
+        };
+    }
+
+    /// Takes what a parsed JSON object says; one without an id, or with numbers that are none, changes nothing.
+    public void Deserialize(object? json)
+    {
+        if (json is not JsonElement { ValueKind: JsonValueKind.Object } all || !all.TryGetProperty("uid", out var id)) return;
+        if (!Number(all, "roleLv", out long level) || !Number(all, "power", out long strength) || !Number(all, "score", out long points) || !Number(all, "rank", out long place)) return;
+        if (all.TryGetProperty("user", out var own) && own.ValueKind == JsonValueKind.Object)
+        {
+            if (own.TryGetProperty("score", out _) && !Number(own, "score", out points)) return;
+            if (own.TryGetProperty("rank", out _) && !Number(own, "rank", out place)) return;
+        }
+        (uid, nickname, icon) = (id.ToString(), Text(all, "nickname"), Text(all, "icon"));
+        (roleLv, power, score, rank) = ((int)level, (int)strength, -points, (int)place);
+    }
+
+    static string Text(JsonElement of, string name) => of.TryGetProperty(name, out var value) ? value.ToString() : "";
+    // A missing one is 0.
+    static bool Number(JsonElement of, string name, out long number)
+    {
+        number = 0;
+        return !of.TryGetProperty(name, out var value) || long.TryParse(value.ToString(), CultureInfo.InvariantCulture, out number);
+    }
+}
+
+/// What a rank reply says of the player.
+public sealed class UserData
+{
+    public InfoOfUser user = new();
+
+    public void Deserialize(object? json)
+    {
+        user = new();
+        user.Deserialize(json);
+        if (json is JsonElement { ValueKind: JsonValueKind.Object } all && all.TryGetProperty("user", out var own)) user.Deserialize(own);
+    }
+}

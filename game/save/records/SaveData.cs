@@ -1,0 +1,32 @@
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// All that "localsave.txt" holds. A new one is a new player.
+    public sealed class SaveData
+    {
+        public bool bInit;
+        public UserInfo userInfo = new();
+        public MercenarySkillData mMercenarySkillData = new();
+        public TreasureData mTreasureData = new();
+        public TreasureCurrencyData mTreasureCurrencyData = new();
+        public CardData mCardData = new();
+        public ChallengeData mChallengeData = new();
+        public TimeBoxData mTimeBoxData = new();
+        public Stage mStage = new();
+        public Stage mHardStage = new();
+        public AchieveData mAchieveData = new();
+        public Shop_MysticShopModel.MysticShopData mMysticShopData = new();
+        public LocalSaveExtra mExtra = new();
+        public FakeStageDrop mFakeStage = new();
+        public FakeCardCost mFakeCardCost = new();
+        public ShopLocal mShopLocal = new();
+        public ActiveData mActiveData = new();
+        public LocalMail mMail = new();
+        public DropCard mDropCard = new();
+        public HarvestData mHarvest = new();
+        public GuideData mGuideData = new();
+        public CampData mCampData = new();
+        public CampRoleData mCampRoleData = new();
+    }
+}

@@ -1,0 +1,148 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text.Json;
+using Engine.Assets;
+
+namespace Kilnheart;
+
+/// A row of one of the toolkit's tables. The properties of a row class are its columns.
+[FoundByName]
+public abstract class UDataBase
+{
+    public int id { get; set; }
+    public string name { get; set; } = "";
+    public string dataType { get; set; } = "";
+    /// Every column as text.
+    public readonly Dictionary<string, string> Values = [];
+
+    public void AddValue(string key, string value) => Values[key] = value;
+    public bool CheckProperty(string column, string value) => Values.TryGetValue(column, out var text) && text == value;
+
+    /// Fills Values from the columns, in their order.
+    public virtual void InitValues()
+    {
+        AddValue("id", UDataManager.Text(id));
+        AddValue("name", name);
+        foreach (var column in GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)) AddValue(column.Name, UDataManager.Text(column.GetValue(this)));
+    }
+
+    public static int[] ParseToIntArray(string text) => [.. text.Split(',').Select(part => int.TryParse(part, out int number) ? number : 0)];
+}
+
+/// An item that the toolkit knows: what a player has of it to begin with, and its level.
+public sealed class UDataItem : UDataBase
+{
+    public const int MIN_ID = -100, MAX_ID = 999;
+
+    public string describe { get; set; } = "";
+    public string icon { get; set; } = "";
+    public bool canBeUsed { get; set; }
+    public float sellPrice { get; set; }
+    public int pileAmount { get; set; }
+    public int value { get; set; }
+    public int shopId { get; set; }
+    public int roleType { get; set; }
+    public int cardType { get; set; }
+    public string smallIcon { get; set; } = "";
+    public string roleHeadIconInCardPanel { get; set; } = "";
+    public string nameIcon { get; set; } = "";
+    public string roleIcon { get; set; } = "";
+    public string roleHeadIconInFight { get; set; } = "";
+    public int unLockLevel { get; set; }
+    public int levelLimit { get; set; }
+    public int sellGetType { get; set; }
+    public int sellGetNum { get; set; }
+    public int pieceCompose { get; set; }
+    public float simpleCardQZ { get; set; }
+    public float fiveCardQZ { get; set; }
+    public int startLevel { get; set; }
+    public string tag { get; set; } = "";
+    public int stars { get; set; }
+}
+
+public sealed class UDataSoundGroup : UDataBase
+{
+    public int count { get; set; }
+    public string path { get; set; } = "";
+    public string info { get; set; } = "";
+}
+
+public sealed class UDataSoundProp : UDataBase
+{
+    public string group { get; set; } = "";
+    public string scene { get; set; } = "";
+    public string sndName { get; set; } = "";
+    public bool loop { get; set; }
+    public bool preload { get; set; }
+    public int priority { get; set; }
+    public float volume { get; set; }
+    public int minDistance { get; set; }
+    public int maxDistance { get; set; }
+}
+
+/// The toolkit's tables: files of the content folder "toolkit", each named after its row class, with a JSON list of rows.
+public static class UDataManager
+{
+    sealed class Table(string text)
+    {
+        public string text { get; } = text;
+        static Table() => Resources.Reader<Table>("toolkit", ".json", file => new(File.ReadAllText(file)), under: "CFG");
+    }
+
+    static readonly Dictionary<string, List<UDataBase>> Datas = [];
+    public static bool HasIntialized { get; private set; }
+
+    static UDataManager() => Initialize();
+
+    public static void Initialize()
+    {
+        if (HasIntialized) { Debugger.LogError("已经初始化过数据了"); return; }
+        HasIntialized = true;
+        foreach (var path in Resources.Paths<Table>())
+            if (Names.TypeOf(Path.GetFileName(path)) is { } row && row.IsSubclassOf(typeof(UDataBase)) && Resources.Load<Table>(path) is { } table)
+                try { Datas[row.Name] = Parse(row, table.text); }
+                catch (Exception e) { Debugger.LogError($"解析配置文件 {row.Name}出错 => {e.Message}"); }
+    }
+
+    /// With no field named: every row.
+    public static List<T> Find<T>(string? fieldName, string value) where T : UDataBase =>
+        [.. (Datas.GetValueOrDefault(typeof(T).Name) ?? []).OfType<T>().Where(row => string.IsNullOrEmpty(fieldName) || row.CheckProperty(fieldName, value))];
+
+    public static T? GetValueById<T>(int id) where T : UDataBase
+    {
+        foreach (var row in Datas.GetValueOrDefault(typeof(T).Name) ?? []) if (row.id == id) return row as T;
+        return null;
+    }
+    /// From whichever table has it.
+    public static UDataBase? GetValueById(int id) => Datas.Values.SelectMany(rows => rows).FirstOrDefault(row => row.id == id);
+
+    internal static List<UDataBase> Parse(Type type, string json)
+    {
+        var rows = new List<UDataBase>();
+        if (json.Trim() == "") return rows;
+        foreach (var one in JsonDocument.Parse(json).RootElement.EnumerateArray())
+        {
+            var row = (UDataBase)Names.Make(type);
+            foreach (var cell in one.EnumerateObject()) Fill(row, cell.Name, cell.Value.ToString());
+            row.InitValues();
+            rows.Add(row);
+        }
+        return rows;
+    }
+
+    // "10&2" fills the column and the one that is called the same with "Inc" behind it.
+    static void Fill(UDataBase row, string column, string text)
+    {
+        if (text.Split('&') is [var first, var step, ..]) (text, _) = (first, Set(row, column + "Inc", step));
+        Set(row, column, text);
+    }
+
+    static bool Set(UDataBase row, string column, string text)
+    {
+        if (row.GetType().GetProperty(column) is not { SetMethod: not null } member) return false;
+        member.SetValue(row, member.PropertyType == typeof(bool) ? int.Parse(text) == 1 : Convert.ChangeType(text, member.PropertyType, CultureInfo.InvariantCulture));
+        return true;
+    }
+
+    internal static string Text(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+}

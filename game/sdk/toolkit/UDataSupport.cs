@@ -1,0 +1,47 @@
+namespace Kilnheart;
+
+/// How the publisher's toolkit sees the player's things. The game puts its own in place at start.
+public abstract class UDataSupport
+{
+    const int Coins = 2, Diamonds = 1;
+
+    public static UDataSupport Instance { get; set; } = new UDataSupportImpl();
+
+    public abstract void OpenLevel(int levelTo);
+    public abstract int PassedGameLevel { get; }
+    public abstract int CurrentGameLevel { get; }
+    public abstract bool IsGaming { get; }
+    /// All that the player has, as "id_count_level,".
+    public abstract string GetPakcageData();
+    public abstract int GetItemLevel(int itemId);
+    public abstract void UpgradeItemLevel(int itemId, int levelUp);
+    public abstract int GetItemCount(int itemId);
+    public abstract void AddItemCount(int itemId, int addCount);
+    /// False, and nothing taken, where there isn't enough.
+    public abstract bool UseItemCount(int itemId, int useCount);
+    public abstract string? GetItemName(int itemId);
+
+    public int CoinCount => GetItemCount(Coins);
+    public void AddCoin(int n) => AddItemCount(Coins, n);
+    public bool UseCoin(int n) => UseItemCount(Coins, n);
+    public int DiamondCount => GetItemCount(Diamonds);
+    public void AddDiamond(int n) => AddItemCount(Diamonds, n);
+    public bool UseDiamond(int n) => UseItemCount(Diamonds, n);
+}
+
+/// The toolkit's own way to it.
+public static class UInnerDataManager
+{
+    static UDataSupport Game => UDataSupport.Instance;
+
+    public static void OpenLevel(int levelTo) => Game.OpenLevel(levelTo);
+    public static int MaxLevel => Game.PassedGameLevel;
+    public static int CurrentLevel => Game.CurrentGameLevel;
+    public static bool IsGaming => Game.IsGaming;
+    public static string PakcageData => Game.GetPakcageData();
+    public static int GetItemLevel(int itemId) => Game.GetItemLevel(itemId);
+    public static void UpgradeItemLevel(int itemId, int levelUp) => Game.UpgradeItemLevel(itemId, levelUp);
+    public static int GetItemCount(int itemId) => Game.GetItemCount(itemId);
+    public static string? GetItemName(int itemId) => Game.GetItemName(itemId);
+    public static void ChangeItemCount(int itemId, int count) { if (count >= 0) Game.AddItemCount(itemId, count); else Game.UseItemCount(itemId, -count); }
+}

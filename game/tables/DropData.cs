@@ -1,0 +1,32 @@
+using System.Text.Json.Serialization;
+using Kilnheart;
+
+namespace TableTool;
+
+/// The kinds of rewards.
+public enum PropType { eCurrency = 1, eEquip = 3, eGift = 5, eGem = 7, eCamp = 9 }
+
+public sealed partial class Drop_DropModel
+{
+    /// A reward. Whoever holds a list may change it.
+    public sealed class DropData
+    {
+        public PropType type;
+        public int id, count;
+        public ulong uniqueid;
+        /// Runs when the pop-up that shows it closes.
+        [JsonIgnore] public Action? OnClose;
+
+        public DropData() { }
+        public DropData(PropType type, int id, int count) => (this.type, this.id, this.count) = (type, id, count);
+
+        public bool is_base_currency => type == PropType.eCurrency && id is 1 or 2 or 3 or 4 or 21 or 22;
+        /// Its icon flies to the currency bar.
+        public bool can_fly => type == PropType.eCurrency && id is >= 1 and <= 3;
+        public bool is_equipexp => type == PropType.eEquip && id is >= 30101 and <= 30104;
+
+        /// Of the same thing, however many.
+        public bool Equals(DropData? data) => data?.type == type && data.id == id;
+        public override string ToString() => Utils.FormatString("{0}:{1}!", id, count);
+    }
+}
