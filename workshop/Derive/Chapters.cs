@@ -1,0 +1,74 @@
+using TableTool;
+using static Workshop.Derive.Design;
+
+namespace Workshop.Derive;
+
+/// The rooms of each chapter: who waits there grows with the hero who comes.
+public sealed class Chapters : Derivation
+{
+    static readonly Func<ChapterLayer>[] Make =
+    [
+        () => new Stage_Level_chapter1(), () => new Stage_Level_chapter2(), () => new Stage_Level_chapter3(), () => new Stage_Level_chapter4(),
+        () => new Stage_Level_chapter5(), () => new Stage_Level_chapter6(), () => new Stage_Level_chapter7(), () => new Stage_Level_chapter8(),
+        () => new Stage_Level_chapter9(), () => new Stage_Level_chapter10(), () => new Stage_Level_chapter11(), () => new Stage_Level_chapter12(), () => new Stage_Level_chapter13()
+    ];
+
+    public override IEnumerable<LocalBean> Rows(Design design)
+    {
+        foreach (var chapter in design.Chapters)
+            for (int room = 1; room <= chapter.Rooms; room++) yield return Room(design, chapter, room);
+        // The tables know thirteen chapters, the game seven.
+        foreach (var later in Make.Skip(design.Chapters.Count))
+        {
+            var row = later();
+            (row.RoomID, row.StandardDefence, row.RoomIDs) = ("1", 100, ["Level_M1_1_01"]);
+            yield return row;
+        }
+    }
+
+    static ChapterLayer Room(Design design, Chapter chapter, int room)
+    {
+        var row = Make[chapter.Number - 1]();
+        row.RoomID = $"{room}";
+        row.Notes = chapter.Bosses.Contains(room) ? "boss" : chapter.Events.Contains(room) ? "event" : "";
+        row.StandardDefence = (long)Math.Round(design.At("defence", chapter.Number + chapter.Progress(room)));
+        row.RoomIDs = Maps(chapter, room);
+        // The first rooms of all are always the same gentle ones until they have been seen.
+        if (chapter.Number == 1 && room <= 4) row.RoomIDs1 = [$"Level_M1_0_{room:00}"];
+        row.Attributes = Strength(design, chapter, room);
+        return row;
+    }
+
+    static string[] Strength(Design design, Chapter chapter, int room)
+    {
+        double progress = chapter.Progress(room);
+        double Times(string curve) => design.Growth(curve, chapter.Number) * (1 + (design.Setting("run", curve) - 1) * progress);
+        int life = (int)Math.Round((Times("attack") - 1) * 100), hurt = (int)Math.Round((Times("health") - 1) * 100), experience = Experience(design, chapter);
+        var texts = new List<string>();
+        if (life > 0) texts.Add(Plus("HPMax%", life));
+        if (hurt > 0) texts.AddRange([Plus("Attack%", hurt), Plus("BodyHit%", hurt)]);
+        if (experience > 0) texts.Add(Plus("MonsterExp%", experience));
+        return [.. texts];
+    }
+
+    /// Short chapters pay more for each monster, so that every run ends about equally strong.
+    static int Experience(Design design, Chapter chapter)
+    {
+        double Crowd(Chapter c) => c.Ordinary * c.Crowd + c.Bosses.Length * 12;
+        return (int)Math.Round(Math.Max(0, Crowd(design.Chapters[0]) / Crowd(chapter) - 1) * 20) * 5;
+    }
+
+    // Each ten rooms share their maps, one for each room, so that none runs out; one map holds several layouts.
+    static string[] Maps(Chapter chapter, int room)
+    {
+        if (chapter.Bosses.Contains(room)) return [$"Level_B{chapter.Number}_{room:00}"];
+        if (chapter.Events.Contains(room)) return [$"Level_E{chapter.Number}_{room:00}"];
+        int ten = (room - 1) / 10;
+        int count = Enumerable.Range(ten * 10 + 1, 10).Count(r => r <= chapter.Rooms && !chapter.Bosses.Contains(r) && !chapter.Events.Contains(r));
+        return [.. Enumerable.Range(1, count).Select(n => $"Level_M{chapter.Number}_{ten + 1}_{n:00}")];
+    }
+
+    /// What all monsters of a run are worth, in the run's own experience.
+    public static double RunExperience(Design design, Chapter chapter) =>
+        (chapter.Ordinary * chapter.Crowd * design.Setting("monster", "experience") + chapter.Bosses.Length * 60) * (1 + Experience(design, chapter) / 100.0);
+}

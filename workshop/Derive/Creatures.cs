@@ -1,0 +1,71 @@
+using System.Globalization;
+using Engine.Assets;
+using TableTool;
+
+namespace Workshop.Derive;
+
+/// Everybody who acts: their bodies and strength, and what monsters leave behind. From creatures.tsv.
+public sealed class Creatures : Derivation
+{
+    public sealed record Creature(int Id, int Home, string Stuff, double Tough, double Touch, int Speed, int Weapon, bool Near, float Size, int[] Skills)
+    {
+        public bool Boss => Id is >= 5000 and < 6000;
+        public bool Monster => Id is >= 3000 and < 6000;
+    }
+
+    static readonly HashSet<int> Dividing = [3008, 3009, 3019, 3020, 3058, 3059, 3061, 3073, 3076, 3089, 3130, 5004, 5014, 5018, 5027];
+
+    // Hit effects and hit sounds share their numbers.
+    static readonly Dictionary<string, (int Hit, int Death)> Sounds = new()
+    {
+        ["clay"] = (4100002, 4200001), ["wood"] = (4100003, 4200007), ["stone"] = (4100004, 4200006), ["metal"] = (4100005, 4200010), ["jelly"] = (4100006, 4200005),
+        ["ghost"] = (4100007, 4200008), ["plant"] = (4100002, 4200007), ["flyer"] = (4100002, 4200009), ["hero"] = (4100008, 0), ["ally"] = (4100002, 4200001), ["pet"] = (4100002, 0)
+    };
+
+    public static List<Creature> Read()
+    {
+        var file = Path.Combine(Design.Folder, "creatures.tsv");
+        return [.. File.ReadLines(file).Where(l => l.Length > 0 && !l.StartsWith("//") && !l.StartsWith("id\t")).Select(line =>
+        {
+            var c = line.Split('\t');
+            double Number(int i) => double.Parse(c[i], CultureInfo.InvariantCulture);
+            int[] skills = c.Length > 9 && c[9] != "" ? [.. c[9].Split(',').Select(int.Parse)] : [];
+            return new Creature(int.Parse(c[0]), int.Parse(c[1]), c[2], Number(3), Number(4), int.Parse(c[5]), int.Parse(c[6]), c[7] == "near", (float)Number(8), skills);
+        })];
+    }
+
+    public override IEnumerable<LocalBean> Rows(Design design)
+    {
+        var all = Read();
+        return [.. all.Select(c => Body(c, design)), .. all.Where(c => c.Monster).Select(c => Spoils(c, design)), .. all.Where(c => c.Id is > 2000 and < 3000).Select(c => new Character_Baby { BabyID = $"{c.Id}" })];
+    }
+
+    static Character_Char Body(Creature c, Design design)
+    {
+        var (hit, death) = Sounds[c.Stuff];
+        return new()
+        {
+            CharID = c.Id, TypeID = Type(c), ModelID = Model(c.Id), BodyScale = c.Size, WeaponID = c.Weapon, Attackrangetype = c.Near ? 1 : 2,
+            Speed = c.Speed, RotateSpeed = c.Monster ? 540 : 1440, Skills = c.Skills, BackRatio = c.Boss || c.Tough > 1.6 ? 0 : .5f,
+            HP = (int)Math.Round(c.Tough * design.At("attack", 1) * design.Setting("monster", "shots") / 10) * 10,
+            BodyAttack = (int)Math.Round(c.Touch * design.At("health", 1) * design.Setting("monster", "touch")),
+            Divide = Dividing.Contains(c.Id) ? 1 : 0, ActionSpeed = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1],
+            HittedEffectID = hit, DeadSoundID = c.Boss ? 4200004 : death == 4200001 && c.Tough > 1.5 ? 4200003 : death == 4200001 && c.Tough > 1 ? 4200002 : death,
+            Cache = c.Boss ? 1 : c.Monster ? 6 : 2
+        };
+    }
+
+    static int Type(Creature c) => c.Id switch { < 1800 => 1, < 2000 => 32, < 3000 => 31, < 5000 => 11, < 6000 => 21, _ => 33 };
+    static string Model(int id) => id < 1800 ? $"{id}_01" : $"{id}";
+
+    static Soldier_soldier Spoils(Creature c, Design design)
+    {
+        double experience = c.Boss ? 60 : design.Setting("monster", "experience") * Math.Pow(c.Tough, .7);
+        return new()
+        {
+            CharID = c.Id, Name = $"monstername{c.Id}", GoldDropLevel = c.Boss ? 2 : 1, GoldDropGold1 = c.Boss ? 3 : 2, GoldDropGold2 = c.Boss ? 3 : 1,
+            EquipRate = c.Boss ? 5 : (float)Math.Round(Math.Min(1.5, c.Tough), 1), Exp = Math.Max(1, (int)Math.Round(experience)), DropRadius = c.Boss ? 3 : 1,
+            HPDrop1 = c.Boss ? 100 : 4, HPDrop2 = c.Boss ? 60 : 0, HPDrop3 = c.Boss ? 30 : 0, BodyHitSoundID = 4100001
+        };
+    }
+}

@@ -1,0 +1,30 @@
+using TableTool;
+
+namespace Workshop.Derive;
+
+/// The player's own level, and the hero's level within a run.
+public sealed class Levels : Derivation
+{
+    const int RunLevels = 20;
+
+    public override IEnumerable<LocalBean> Rows(Design design) => [.. Account(design), .. Run(design)];
+
+    static IEnumerable<Character_Level> Account(Design design)
+    {
+        double next = design.Setting("account", "first"), more = design.Setting("account", "more");
+        for (int level = 1; level <= design.Setting("account", "levels"); level++)
+        {
+            string[] rewards = [$"1,1,{Tidy(80 + 40 * level)}", $"1,2,{(level % 10 == 0 ? 60 : 15)}"];
+            yield return new() { ID = level, Exp = Tidy(next), Rewards = level % 5 == 0 ? [.. rewards, "1,3,5"] : rewards };
+            next += more;
+            more *= design.Setting("account", "faster");
+        }
+    }
+
+    // The levels of a run come quickly at first; all of them together take what one run holds.
+    static IEnumerable<Exp_exp> Run(Design design)
+    {
+        double levels = design.Setting("run", "levels"), unit = Chapters.RunExperience(design, design.Chapters[0]) * .9 / (levels * (levels + 3) / 2);
+        for (int level = 1; level <= RunLevels; level++) yield return new() { LevelID = level, Exp = Tidy(unit * (level + 1)) };
+    }
+}
