@@ -328,9 +328,9 @@ sealed class ModelReader
             made.AddRange(Cover([ball], ball with
             {
                 At = at + Vector3.Transform(new(-s * .14f, -size.Y * .05f, s * .5f), turn), Size = new(s * .56f, size.Y * .62f, s * .6f),
-                Colour = new(dark.R, dark.G, dark.B), Glow = glow, Round = s * .05f
+                Colour = new(dark.R, dark.G, dark.B), Glow = glow, Round = s * .16f
             }));
-            front = s * .66f;
+            front = s * .74f;
         }
         else Add(0, 0, 0, s, size.Y, s * .5f, dark, 0, glow);
         if (!line.Is("dull")) Add(s * .1f, size.Y * .34f, front, s * .27f, s * .3f, s * .14f, Drawing.Colour.White, 0, .6f);

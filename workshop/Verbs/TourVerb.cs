@@ -28,7 +28,7 @@ public sealed class TourVerb : Verb
     {
         static readonly (Keys[] Held, Vector2Sign Corner)[] legs =
         [
-            ([Keys.D], new(1, 0)), ([Keys.W], new(1, 1)), ([Keys.A], new(-1, 1)), ([Keys.S], new(-1, -1))
+            ([Keys.D], new(1, 0)), ([Keys.S], new(1, -1)), ([Keys.A], new(-1, -1)), ([Keys.W], new(-1, 1))
         ];
         public readonly record struct Vector2Sign(int X, int Y);
 
