@@ -8,7 +8,7 @@ public sealed class TableCheckTests
     static List<string> Troubles(params (string Name, string Rows)[] tables)
     {
         var book = new Book();
-        foreach (var (name, rows) in tables) book.Add(name + ".tsv", SmallTable.Text(rows));
+        foreach (var (name, rows) in tables) book.Add(name + ".tsv", SmallTables.Text(rows));
         return [.. AllTables.In(book).Select(flaw => flaw.Message)];
     }
 

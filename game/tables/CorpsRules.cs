@@ -1,25 +1,66 @@
+using Kilnheart;
+
 namespace TableTool;
 
-// Rows by skill and level; an empty row where there is none.
+public partial class Mercenary_Mercenary { public string[] GetProptyAdd => Column.Texts(ProptyAdds, ';'); }
 
-public sealed partial class MercenarySkill_MercenarySkillModel
+/// The corps' levels.
+public partial class Mercenary_MercenaryModel
 {
-    readonly Dictionary<(int, int), MercenarySkill_MercenarySkill> found = [];
-    public MercenarySkill_MercenarySkill GetMercenarySkillByskillIdAndLevel(int skillId, int level)
-    {
-        if (found.TryGetValue((skillId, level), out var row)) return row;
-        return found[(skillId, level)] = GetAllBeans().FindLast(one => one.skillId == skillId && one.Level == level) ?? new();
-    }
+    public List<Goods_goods.GoodData> GetMercenaryAddAttr(string[] attrs) => [.. attrs.Select(text => Goods_goods.GetGoodData(text))];
+
+    /// The values alone: the page names them.
+    public List<string> GetMercenaryShowAddAttr(string[] AddtionSkills, bool IsBaby) =>
+        [.. AddtionSkills.Select(line => Column.IsSkill(line) ? Column.Shown(line, IsBaby) : "+" + Goods_goods.GetGoodShowData(line).value)];
+
+    /// What the player's corps gives the hero.
+    public List<string> GetAttributes() => MercenarySkill_MercenarySkillModel.Lines(GetBeanById(LocalSave.Instance.GetUserInfo().MercenaryLevel)?.GetProptyAdd ?? [], true);
 }
 
-public sealed partial class Treasure_TreasureModel
+public partial class MercenarySkill_MercenarySkill
 {
-    readonly Dictionary<(int, int), Treasure_Treasure> found = [];
-    public Treasure_Treasure GetMercenarySkillByskillIdAndLevel(int skillId, int level)
+    public string[] GetProptyAdd => Column.Texts(ProptyAdds, ';');
+    /// The heroes that it is limited to.
+    public List<int> GetRoles => [.. Column.Numbers(isOnlyRole, ';')];
+}
+
+/// The skills of the corps and of the heroes' own treasures, with a row for each level. Where there is no row, an empty one answers.
+public partial class MercenarySkill_MercenarySkillModel
+{
+    Dictionary<(int, int), MercenarySkill_MercenarySkill>? found;
+
+    public override void Init()
     {
-        if (found.TryGetValue((skillId, level), out var row)) return row;
-        return found[(skillId, level)] = GetAllBeans().FindLast(one => one.skillId == skillId && one.level == level) ?? new();
+        found = [];
+        foreach (var row in GetAllBeans()) found[(row.skillId, row.Level)] = row;
     }
-    /// A hero's own treasure.
-    public Treasure_Treasure GetCurRoleSkill(int roleId, int level) => GetAllBeans().Find(one => one.roleId != 0 && one.roleId == roleId && one.level == level) ?? new();
+
+    public MercenarySkill_MercenarySkill GetMercenarySkillByskillIdAndLevel(int skillId, int level)
+    {
+        if (found == null) Init();
+        return found!.GetValueOrDefault((skillId, level)) ?? new();
+    }
+    public List<MercenarySkill_MercenarySkill> GetAllRoleSkills() => GetAllBeans().FindAll(row => row.isRole != 0);
+    public MercenarySkill_MercenarySkill GetCurRoleSkill(int roleId, int level) => GetAllBeans().FindLast(row => row.isRole != 0 && row.isRole == roleId && row.Level == level) ?? new();
+    public List<MercenarySkill_MercenarySkill> GetMercenarySkillByTeamId(int id, int level) => GetAllBeans().FindAll(row => row.teamId == id && row.Level == level);
+
+    public List<string> GetMercenaryShowAddAttr(string[] AddtionSkills, bool IsBaby) => [.. AddtionSkills.Select(line => Column.Shown(line, IsBaby, "MercenaryBaby:"))];
+
+    /// What the owned treasures give a hero, or take away again.
+    public List<string> GetRoleAttributes(int roleId, bool isAdd) =>
+        Given(LocalSave.Instance.GetTreasureInfo().mList, row => row.isRole == roleId || row.GetRoles.Contains(roleId), isAdd);
+
+    /// What the corps' skills give the present hero.
+    public List<string> GetTeamAttributes() => Given(LocalSave.Instance.GetMercenarySkillInfo().mList,
+        row => row.GetRoles is { Count: > 0 } heroes ? heroes.Contains(LocalSave.Instance.CurRole) : row.isRole == 0, true);
+
+    List<string> Given(Dictionary<int, int> owned, Predicate<MercenarySkill_MercenarySkill> counts, bool isAdd) =>
+        [.. owned.Select(skill => GetMercenarySkillByskillIdAndLevel(skill.Key, skill.Value)).Where(row => counts(row)).SelectMany(row => Lines(row.GetProptyAdd, isAdd))];
+
+    // Plain numbers only describe.
+    internal static List<string> Lines(string[] entries, bool isAdd) => [.. entries.Where(entry => !Column.IsSkill(entry)).Select(entry =>
+    {
+        var data = Goods_goods.GetGoodData(entry);
+        return Column.Attribute(data with { value = isAdd ? data.value : -data.value });
+    })];
 }

@@ -1,25 +1,6 @@
-using System.Globalization;
 using Kilnheart;
 
 namespace TableTool;
-
-// Lists inside the columns of the tables: entries stand apart by ",", and "empty" stands for none.
-static class Column
-{
-    public static string[] Texts(string column) => column is "empty" or "" ? [] : column.Split(',');
-    public static int[] Numbers(string column) => [.. Texts(column).Select(Drop_DropModel.Whole)];
-    public static float[] Floats(string column) => [.. Texts(column).Select(text => float.Parse(text, CultureInfo.InvariantCulture))];
-
-    /// A line as the player reads it: a number stands for the description of a skill. A pet's lines say whom they are for.
-    public static string Line(string text, bool IsBaby)
-    {
-        var texts = GameLogic.Hold!.Language;
-        if (int.TryParse(text, out int skill)) return texts.GetLanguageByTID("技能描述" + skill);
-        var shown = Goods_goods.GetGoodShowData(text);
-        if (IsBaby && !text.Contains("EquipBaby:")) shown.goodType = texts.GetLanguageByTID("Attr_BabyParentContent") + shown.goodType;
-        return shown.ToString();
-    }
-}
 
 public sealed partial class Equip_equip
 {
@@ -27,24 +8,88 @@ public sealed partial class Equip_equip
     public float[] AttributesUp => Column.Floats(attributesUp);
 }
 
+/// Turns a row and an owned item into numbers, and into what the player reads of them.
 public sealed partial class Equip_equipModel
 {
-    /// At the item's level.
-    public List<Goods_goods.GoodData> GetEquipAttributes(LocalSave.EquipOne equip)
+    static readonly Equip_equip nothing = new();
+    Dictionary<int, List<int>>? mQualities;
+    List<int>? mEquipExps;
+
+    public override void Init()
     {
-        var row = GetBeanById(equip.EquipID)!;
+        mQualities = GetAllBeans().Where(row => row.Overlying == 0).GroupBy(row => row.Quality).ToDictionary(rows => rows.Key, rows => rows.Select(row => row.Id).ToList());
+        mEquipExps = [.. GetAllBeans().Where(row => row.Overlying != 0).Select(row => row.Id)];
+    }
+
+    Equip_equip Row(LocalSave.EquipOne equip) => GetBeanById(equip.EquipID) ?? nothing;
+
+    /// Single pieces of this quality; none where there are no such.
+    public List<int>? GetQuality(int quality)
+    {
+        if (mQualities == null) Init();
+        return mQualities!.GetValueOrDefault(quality);
+    }
+    /// 0 where there is none.
+    public int RandomByQuality(int quality) => Any(GetQuality(quality));
+    public int RandomEquipExp()
+    {
+        if (mEquipExps == null) Init();
+        return Any(mEquipExps);
+    }
+    static int Any(List<int>? ids) => ids is { Count: > 0 } ? ids[GameLogic.Random(0, ids.Count)] : 0;
+
+    public List<int> GetListByPosition(int position) => [.. GetAllBeans().Where(row => row.Position == position).Select(row => row.Id)];
+    public int GetAttributeAllCount(int equipid) => GetBeanById(equipid)?.Attributes.Length ?? 0;
+
+    // ---- at a level
+
+    static List<Goods_goods.GoodData> At(Equip_equip row, int level)
+    {
         var up = row.AttributesUp;
         return [.. row.Attributes.Select((text, i) =>
         {
             var data = Goods_goods.GetGoodData(text);
-            float gain = up[i] * (equip.Level - 1);
+            float gain = up.ElementAtOrDefault(i) * (level - 1);
             return data with { value = data.value + (long)(data.percent ? gain * 100 : gain) };
         })];
     }
 
-    /// Of what the item was given beyond its row: attributes, and skills.
-    public List<string> GetEquipAddAttributes(LocalSave.EquipOne equip) => [.. equip.AtrSring.Where(text => !int.TryParse(text, out _))];
-    public List<int> GetSkills(LocalSave.EquipOne equip) => [.. equip.AtrSring.Where(text => int.TryParse(text, out _)).Select(int.Parse)];
+    // The player's upgrades strengthen some positions.
+    static long Strengthened(long value, float bonus) => (long)((1 + bonus) * value);
+    static float Bonus(LocalSave.EquipOne equip) => GameLogic.SelfAttributeShow.GetUpPercent(equip.Position);
+
+    public List<Goods_goods.GoodData> GetEquipAttributes(LocalSave.EquipOne equip) => At(Row(equip), equip.Level);
+
+    public List<Goods_goods.GoodShowData> GetEquipShowAttrs(LocalSave.EquipOne equip) => Show(equip, MathQel.Clamp(equip.Level, 0, equip.CurrentMaxLevel));
+    /// After one more level, even beyond the last.
+    public List<Goods_goods.GoodShowData> GetEquipShowAttirbuteNext(LocalSave.EquipOne equip) => Show(equip, equip.Level + 1);
+
+    List<Goods_goods.GoodShowData> Show(LocalSave.EquipOne equip, int level)
+    {
+        float bonus = Bonus(equip);
+        return [.. At(Row(equip), level).Select(data =>
+        {
+            var shown = Goods_goods.GetGoodShowData(data with { value = Strengthened(data.value, bonus) });
+            if (equip.IsBaby && !data.goodType.Contains(ConstString.EquipBabyAttribute)) shown.goodType = Column.ForParent(shown.goodType);
+            return shown;
+        })];
+    }
+
+    /// What one more level adds to each attribute.
+    public List<string> GetEquipAttributesNext(LocalSave.EquipOne equip)
+    {
+        var row = Row(equip);
+        float bonus = Bonus(equip);
+        var up = row.AttributesUp;
+        return [.. At(row, equip.Level).Zip(At(row, equip.Level + 1), (now, next) => (now, next)).Select((step, i) => step.now.percent
+            ? Utils.FormatString("+ {0}%", up.ElementAtOrDefault(i))
+            : Utils.FormatString("+ {0}", Strengthened(step.next.value, bonus) - Strengthened(step.now.value, bonus)))];
+    }
+
+    // ---- what an item was given beyond its row
+
+    public List<string> GetEquipAddAttributes(LocalSave.EquipOne equip) => [.. equip.AtrSring.Where(line => !Column.IsSkill(line))];
+    public List<int> GetSkills(LocalSave.EquipOne equip) => [.. equip.AtrSring.Where(Column.IsSkill).Select(int.Parse)];
     public List<string> GetEquipGemAttributes(LocalSave.EquipOne equip) => [.. equip.mosaicaGem.Values.Select(gem => gem.AttriButionStr)];
 }
 
@@ -57,16 +102,13 @@ public sealed partial class EquipAttr_equipattr
 public sealed partial class EquipAttr_equipattrModel
 {
     public List<Goods_goods.GoodData> GetEquipAddAttr(string[] attrs) => [.. attrs.Select(text => Goods_goods.GetGoodData(text, true))];
-    public List<string> GetEquipShowAddAttr(string[] AddtionSkills, bool IsBaby) => [.. AddtionSkills.Select(text => Column.Line(text, IsBaby))];
+    public List<string> GetEquipShowAddAttr(string[] AddtionSkills, bool IsBaby) => [.. AddtionSkills.Select(line => Column.Shown(line, IsBaby))];
 }
 
 public sealed partial class Gem_gemModel
 {
-    public string GetGemShowAttr(int id)
-    {
-        var text = GetBeanById(id)!.Attribution;
-        return int.TryParse(text, out int number) ? GameLogic.Hold!.Language.GetLanguageByTID("Attr_" + number) : Goods_goods.GetGoodShowData(text).ToString();
-    }
+    public string GetGemShowAttr(int id) => GetBeanById(id)?.Attribution is not { } text ? ""
+        : Column.IsSkill(text) ? LocalSave.Texts.GetLanguageByTID(Utils.FormatString("Attr_{0}", text)) : Goods_goods.GetGoodShowData(text).ToString();
 }
 
 public sealed partial class Suit_suit
@@ -75,6 +117,7 @@ public sealed partial class Suit_suit
     public string[] SuitAttr => Column.Texts(suitAttr);
 }
 
+/// Pieces worn together unlock lines by their number.
 public sealed partial class Suit_suitModel
 {
     /// Any suit of the stage; 0 where it has none.
@@ -83,13 +126,13 @@ public sealed partial class Suit_suitModel
         var suits = GetAllBeans().FindAll(suit => suit.Stage == stage);
         return suits.Count == 0 ? 0 : suits[GameLogic.Random(0, suits.Count)].Id;
     }
-    /// The same suit at another stage.
+    /// The same suit at another stage; 0 where it ends.
     public int RefreshSuitId(int stage, string name) => GetAllBeans().Find(suit => suit.Stage == stage && suit.Name == name)?.Id ?? 0;
-    public List<string> GetShowSuitAttr(int id, bool IsBaby) => [.. GetBeanById(id)!.SuitAttr.Select(text => Column.Line(text, IsBaby))];
-    /// What so many pieces give.
-    public List<string> GetSuitAttrByNum(int id, int num)
-    {
-        var suit = GetBeanById(id)!;
-        return [.. suit.SuitNum.Zip(suit.SuitAttr).Where(step => num >= step.First).Select(step => step.Second)];
-    }
+
+    public List<Goods_goods.GoodData> GetSuitAttr(string[] attrs) => [.. attrs.Select(text => Goods_goods.GetGoodData(text))];
+    /// All lines, unlocked or not.
+    public List<string> GetShowSuitAttr(int id, bool IsBaby) => [.. (GetBeanById(id)?.SuitAttr ?? []).Select(line => Column.Shown(line, IsBaby))];
+    /// The lines that so many pieces unlock.
+    public List<string> GetSuitAttrByNum(int id, int num) =>
+        GetBeanById(id) is not { } suit ? [] : [.. suit.SuitNum.Zip(suit.SuitAttr).Where(step => num >= step.First).Select(step => step.Second)];
 }

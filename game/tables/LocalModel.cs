@@ -10,6 +10,8 @@ public abstract class TableModel
     public string FullPath => "ExcelData/" + Filename;
     public abstract Type RowType { get; }
     public abstract IReadOnlyList<LocalBean> Rows { get; }
+    /// Prepares at the start what would otherwise wait for the first question.
+    public virtual void Init() { }
 }
 
 /// The rows of one table: read once when the model is made, then shared by everybody.

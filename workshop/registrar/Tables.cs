@@ -43,7 +43,7 @@ public sealed class Tables : IIncrementalGenerator
         string without = Named("Without", "");
         bool own = type.BaseType!.SpecialType == SpecialType.System_Object;
         var columns = (own ? type.GetMembers() : type.BaseType.GetMembers().AddRange(type.GetMembers())).OfType<IPropertySymbol>()
-            .Where(p => p.DeclaredAccessibility == Accessibility.Public && p.SetMethod != null && p.Name != without)
+            .Where(p => p.DeclaredAccessibility == Accessibility.Public && p.SetMethod is { DeclaredAccessibility: Accessibility.Public } && p.Name != without)
             .Select(p => (p.Name, p.Type.ToDisplayString(NullableFlowState.None))).ToImmutableArray();
         string key = (string)table.ConstructorArguments[1].Value!;
         return new Row
@@ -59,7 +59,8 @@ public sealed class Tables : IIncrementalGenerator
         foreach (var (name, type) in row.Columns) text.Append($"        {name} = read{Word(type)}();\n");
         text.Append("        return true;\n    }\n    public override void WriteImpl()\n    {\n        base.WriteImpl();\n");
         foreach (var (name, type) in row.Columns) text.Append($"        write{Word(type)}({name});\n");
-        text.Append("        SetByteLength((short)GetByteInfo().Count);\n    }\n}\n");
+        text.Append("        SetByteLength((short)GetByteInfo().Count);\n    }\n");
+        text.Append($"    /// A new row with the same values in all columns.\n    public {row.Name} Copy() => new() {{ {string.Join(", ", row.Columns.Select(c => $"{c.Name} = {c.Name}"))} }};\n}}\n");
         text.Append($"public sealed partial class {row.Model} : LocalModel<{row.Name}, {row.KeyType}>\n{{\n"
             + $"    public override string Filename => \"{row.File}\";\n    protected override {row.KeyType} GetBeanKey({row.Name} bean) => bean.{row.Key};\n}}\n\n");
     }

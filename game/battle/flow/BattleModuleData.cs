@@ -16,6 +16,11 @@ public sealed partial class BattleModuleData
     public int ActiveID { get; set; }
     public bool Challenge_ismainchallenge { get; set; }
     public GameMode GetMode() => mode;
+    /// The room that the run has reached.
+    public int GetLayer() => GameLogic.Release?.Mode?.RoomGenerate?.GetCurrentRoomID() ?? 0;
+    /// The key of the activity's room.
+    public string GetActiveLayer() => Stage_Level_activitylevelModel.GetID(LocalModelManager.Instance.Stage_Level_activity.GetBeanById(ActiveID)?.StageLevel ?? "", GetLayer());
+    public static bool IsHeroMode(int stageid) => stageid > GameConfig.HeroModeStage;
     public void SetMode(GameMode mode, BattleSource source) => (this.mode, Source) = (mode, source);
     public void SetChallengeCondition(int useTime, int curWave) { }
     /// What the run has found; these two write nothing down.

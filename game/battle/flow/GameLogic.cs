@@ -49,6 +49,16 @@ public static partial class GameLogic
     /// The owner of the run; none while there is no run.
     public static ReleaseManager? Release { get { if (!release.Exists()) release = World.Get<ReleaseManager>(true); return release; } }
     public static EntityHero? Self => Release?.Self;
+    /// What the player's hero, equipment and all else add up to, reckoned anew each time.
+    public static SelfAttributeData SelfAttributeShow
+    {
+        get
+        {
+            var all = new SelfAttributeData();
+            all.InitUI(LocalSave.Instance.CurRole);
+            return all;
+        }
+    }
 
     public static Node? HoldGet(string key) => Hold?.Pool.Get(key);
     public static void HoldCache(Node obj) => Hold?.Pool.Cache(obj);

@@ -3,50 +3,50 @@ namespace TableTool;
 [Table(21, nameof(ID))]
 public sealed partial class Achieve_Achieve
 {
-    /// The achievement id.
+    /// Key.
     public int ID { get; set; }
-    /// Number of the achievement within its stage: its title is "成就{0}" and a stage challenge's text is "完成挑战{0}" with this number.
+    /// Its number within the chapter; shown as "成就{0}" and "完成挑战{0}".
     public int Index { get; set; }
-    /// The stage.
+    /// The chapter.
     public int Stage { get; set; }
-    /// 1: a global achievement.
+    /// 1 stands on the achievements' page; anything else is a challenge of a chapter's run.
     public int GlobalType { get; set; }
     public int UnlockType { get; set; }
     public int ShowTypeArgs { get; set; }
-    /// Condition kind: picks the condition class "AchieveCondition" followed by the number.
+    /// What must be done, 1001 to 1006: the class AchieveCondition + number, and the text "成就_条件" + number.
     public int CondType { get; set; }
-    /// Arguments of the condition, as texts.
+    /// By CondType: 1001 count, room, hits; 1002 count, seconds; 1003 and 1004 count; 1005 count, boss; 1006 count, monster.
     public string[] CondTypeArgs { get; set; } = [];
-    /// Rewards, each an id and a count joined by ":": a currency reward of that id and count.
+    /// Currencies, each id:count, such as 2:50.
     public string[] Rewards { get; set; } = [];
 }
 
 [Table(73, nameof(id))]
 public sealed partial class RoleIcon_RoleIcon
 {
-    /// The portrait's id.
+    /// Key.
     public int id { get; set; }
-    /// Player level needed.
+    /// The player's level that it takes.
     public int unlockLevel { get; set; }
-    /// Stage.
+    /// The chapter that it takes: reached unlockStageLevel in it, or got beyond it.
     public int unlockStage { get; set; }
-    /// Level inside unlockStage that must be reached, see the unlock rule.
+    /// The room of that chapter.
     public int unlockStageLevel { get; set; }
-    /// Sprite name of the portrait.
+    /// Its sprite, which the profile keeps.
     public string icon_name { get; set; } = "";
 }
 
 [Table(74, nameof(id))]
 public sealed partial class RoleKuang_RoleKuang
 {
-    /// The portrait's id.
+    /// Key.
     public int id { get; set; }
-    /// Player level needed.
+    /// The player's level that it takes.
     public int unlockLevel { get; set; }
-    /// Stage.
+    /// The chapter that it takes: reached unlockStageLevel in it, or got beyond it.
     public int unlockStage { get; set; }
-    /// Level inside unlockStage that must be reached, see the unlock rule.
+    /// The room of that chapter.
     public int unlockStageLevel { get; set; }
-    /// Sprite name of the portrait.
+    /// Its sprite, which the profile keeps.
     public string icon_name { get; set; } = "";
 }

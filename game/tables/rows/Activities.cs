@@ -3,35 +3,35 @@ namespace TableTool;
 [Table(18, nameof(ID))]
 public sealed partial class Stage_Level_activity
 {
-    /// The activity id.
+    /// Key. Below 2000 the activities' page; from 2101 without a gap the challenges.
     public int ID { get; set; }
-    /// The activity's game mode.
+    /// The game mode, which also groups the rows on the activities' page.
     public int Type { get; set; }
-    /// The activity's name.
+    /// Its name; the page shows that of the group's lowest id.
     public string Notes { get; set; } = "";
-    /// The difficulty level within the group, counted from 1 and shown with the row.
+    /// From 1; each row of a group has its own. Also the folder of the gold and chest modes' maps.
     public int Difficult { get; set; }
-    /// The prefix of the activity's layer keys in Stage_Level_activitylevel.
+    /// Begins the keys of its rooms in Stage_Level_activitylevel: X makes X001, X002 ...
     public string StageLevel { get; set; } = "";
-    /// The number of rooms when the activity runs as a challenge attached to a chapter run.
+    /// How many rooms, when it runs as a challenge within a chapter.
     public int MaxLayer { get; set; }
-    /// Room style codes of the activity's runs, used by the room style rule of .
+    /// A style for each ten rooms, such as 0101 | 0201.
     public string[] StyleSequence { get; set; } = [];
-    /// The player level from which the activity is open.
+    /// The player's level that opens it.
     public int LevelCondition { get; set; }
     public int[] TimeCondition { get; set; } = [];
-    /// The play count that the save's activity record starts with for the group.
+    /// How often it can be played; that of the group's lowest id counts.
     public int Number { get; set; }
     public int[] Power { get; set; } = [];
     public int[] Price { get; set; } = [];
     public float GoldRate { get; set; }
     public int EquipDropID { get; set; }
-    /// Equipment drop probability handed to the run's drop data in activity runs.
+    /// How readily equipment drops.
     public int EquipProb { get; set; }
     public float IntegralRate { get; set; }
-    /// The challenge reward: type, id, count.
+    /// Of a challenge: type, id, count. Type 1 currency, 3 equipment, 5 talent card.
     public int[] Reward { get; set; } = [];
-    /// Challenge set-up: entry 0 is a mode id, optionally followed by a colon and a data text, and names the challenge mode class "ChallengeMode" + id.
+    /// First the task, number:data, such as 103:120,10; then conditions, such as 206:5.
     public string[] Args { get; set; } = [];
     public string StandardRoom { get; set; } = "";
     public float Integral_Ratio { get; set; }
@@ -42,21 +42,21 @@ public sealed partial class Stage_Level_activity
 [Table(71, nameof(RoomID))]
 public sealed partial class Stage_Level_activitylevel
 {
-    /// The layer's key: the activity's StageLevel followed by the layer number written with at least three digits.
+    /// Key: the activity's StageLevel and the room's number in three digits. 000 is the hall before the first room.
     public string RoomID { get; set; } = "";
     public string Notes { get; set; } = "";
-    /// Attribute changes applied to the monsters of the layer in activity runs.
+    /// Attribute texts for every monster in it.
     public string[] Attributes { get; set; } = [];
-    /// Attribute texts applied to the layer's map objects, handed to the map-goods data of the typed settings.
+    /// Attribute texts for its traps, and "HPAdd%" for healing.
     public string[] MapAttributes { get; set; } = [];
-    /// The layer's standard defence value, handed together with MapAttributes to the map-goods data.
+    /// What defence is measured against; 100 is usual.
     public long StandardDefence { get; set; }
-    /// Tile-map ids from which the room generator draws the layer's room or wave.
+    /// Maps to draw from. In the idle mode one for each chapter, in order.
     public string[] RoomIDs { get; set; } = [];
-    /// Second set of tile-map ids of the time-defence match mode.
+    /// The same for the second set of a match.
     public string[] RoomIDs1 { get; set; } = [];
-    /// Third set, used when the match picks row set 2.
+    /// The same for the third set of a match.
     public string[] RoomIDs2 { get; set; } = [];
-    /// Per-layer arguments whose meaning depends on the activity's game mode.
+    /// By mode: 1010 waves, seconds between. 1020 small and large prize, as drop ids. 2102 and 3101 seconds until the wave. 2103 and 2105 seconds between waves, waves.
     public string[] Args { get; set; } = [];
 }

@@ -15,87 +15,87 @@ public sealed partial class Campskill_campskill
 [Table(85, nameof(Id))]
 public sealed partial class Camp_camp
 {
-    /// The camp id.
+    /// Key: 1 knights, 2 mercenaries, 3 war, 4 mages, 5 wanderers.
     public int Id { get; set; }
-    /// Language text id of the camp's name.
+    /// Text id.
     public string Name { get; set; } = "";
-    /// Language text id of the player's rank name before the first promotion.
+    /// Text id of the rank before the first promotion.
     public string beginPositionName { get; set; } = "";
-    /// Unlock condition.
+    /// chapter_level: opens beyond that chapter, from that level of the player on.
     public string UnLock { get; set; } = "";
-    /// Names of the camp's function buttons, separated by ",".
+    /// Its buttons, apart by ",", such as CampFunDonate,CampFunExchange; or empty.
     public string CampFunTion { get; set; } = "";
-    /// Underscore records of the two donations, entry 0 paid with gold and entry 1 with diamonds: goodType the currency's name.
+    /// Two: 金币_price_prestige_perDay,钻石_price_prestige_perDay.
     public string Donate { get; set; } = "";
-    /// Underscore records of the ranks after rank 0, in order.
+    /// The ranks above the first: nameText_cost_1,nameText_cost_2 ...
     public string Position { get; set; } = "";
     public string Task { get; set; } = "";
-    /// Underscore records of the exchange offers: goodType starts with "equip:" for equipment, "gem:" for a gem, otherwise it is the text id of a camp item.
+    /// Offers: good_priceIcon_price_perDay_id. The good is equip:id, gem:id or the text id of a camp item.
     public string Exchange { get; set; } = "";
-    /// Underscore records of the camp skills: goodType the skill's sprite name.
+    /// One for each rank from 0 on: icon_kindText_roleText_rank_skill, the skill being one of the corps.
     public string Skill { get; set; } = "";
 }
 
 [Table(86, nameof(Id))]
 public sealed partial class CampRole_camprole
 {
-    /// The role id.
+    /// Key.
     public int Id { get; set; }
-    /// Language text id of the role's name.
+    /// Text id.
     public string Name { get; set; } = "";
-    /// Camp_camp id of the camp the role belongs to.
+    /// The camp.
     public int CampType { get; set; }
-    /// Minutes that must pass between two talks with the role.
+    /// Minutes between two talks.
     public float TalkCD { get; set; }
-    /// Three decimal integers separated by ",".
+    /// from,to,favour: after so many talks, "to" left out, one brings that much favour.
     public string TalkCrit { get; set; } = "";
-    /// Favour the role can gain per day.
+    /// Favour that talks can bring in a day.
     public int FavDayLimit { get; set; }
-    /// Two numbers, min and max, separated by ",": a normal talk gives a favour drawn uniformly from min to max, both included.
+    /// min,max: the favour of a usual talk.
     public string CommonTalkAdd { get; set; } = "";
-    /// Language text ids of the favour levels 0 to 5, separated by ",".
+    /// Text ids of the six levels of favour, apart by ",".
     public string FavoriteName { get; set; } = "";
-    /// Favour needed to leave each favour level, separated by ",", by level.
+    /// The favour that leaves each of the six levels, apart by ",".
     public string FavoriteUpValue { get; set; } = "";
-    /// Favour ceiling: favour no longer grows once it reaches this value.
+    /// Favour grows no further from here on; keep it well above the steps.
     public int FavMaxValue { get; set; }
-    /// The camp item the role likes: a gift of that item gives 40 favour per item, any other camp item 20.
+    /// The gift that counts double: 13 flower, 14 chicken leg, 15 beer.
     public int GiftType { get; set; }
-    /// Icon names separated by ",".
+    /// The first, behind "Camp_", is the sprite.
     public string IconName { get; set; } = "";
-    /// Language text id of the role's kind, shown under its name.
+    /// Text id of the trade, shown below the name.
     public string Position { get; set; } = "";
-    /// Language text id of the role's description.
+    /// Text id.
     public string Describe { get; set; } = "";
-    /// Language text id of the thank-you line after a gift: a format with the role's name and the reward text.
+    /// Text id of the thanks: {0} the name, {1} the reward.
     public string GiftTalk { get; set; } = "";
-    /// Names of the function buttons the role offers, separated by ",".
+    /// Buttons, apart by ",", such as CampFunTalk,CampFunGift,CampFunLearn.
     public string Function { get; set; } = "";
-    /// Chat lines separated by ",".
+    /// Lines, apart by ","; any one is said.
     public string Chat { get; set; } = "";
-    /// The role's return gifts: entries of three numbers.
+    /// What comes back for a gift, type_id_count apart by ","; one is drawn.
     public string Gift { get; set; } = "";
-    /// Mail rewards separated by ",".
+    /// The same for mail, or empty.
     public string MailGift { get; set; } = "";
 }
 
 [Table(87, nameof(ID))]
 public sealed partial class CampTask_camptask
 {
-    /// The task id a task slot keeps.
+    /// Key.
     public int ID { get; set; }
-    /// The task kind, which is also the slot it fills.
+    /// 1 takes time, 2 takes kills, 3 takes a chapter. One of each is offered.
     public int Type { get; set; }
-    /// Camp_camp id of the camp whose pool holds the task.
+    /// The camp.
     public int CampID { get; set; }
-    /// Language text id of the task's name.
+    /// Text id.
     public string Name { get; set; } = "";
-    /// Camp rank the player needs to accept the task.
+    /// The rank in the camp that it takes.
     public int RoleType { get; set; }
-    /// The target: type 1 a number of hours.
+    /// By type: hours, 1 to 23; chapter_count; chapter.
     public string Aims { get; set; } = "";
-    /// Language text id of the description of a type 1 task: a format whose first placeholder takes the number of hours.
+    /// Text id, for type 1: {0} the hours.
     public string Describtion { get; set; } = "";
-    /// Rewards: entries of three numbers.
+    /// type_id_count apart by ","; 9_10_50 is 50 prestige.
     public string Rewards { get; set; } = "";
 }

@@ -3,63 +3,63 @@ namespace TableTool;
 [Table(49, nameof(ID))]
 public sealed partial class Stage_Level_stagechapter
 {
-    /// Chapter number + 100.
+    /// Key: 100 + the chapter.
     public int ID { get; set; }
     public string Notes { get; set; } = "";
-    /// Number of the tile-map folder of the chapter's rooms.
+    /// The folder of its maps, 1 to 12; chapters may share one.
     public int TiledID { get; set; }
-    /// 1: the chapter's rooms are wave rooms.
+    /// 1: monsters come in waves.
     public int GameType { get; set; }
-    /// Wave-room settings.
+    /// For waves: how many, seconds between, how many with the boss, seconds between.
     public int[] GameArgs { get; set; } = [];
-    /// Room style codes, one for each block of ten rooms, repeating from the start when the list is used up.
+    /// A style for each ten rooms, such as 0101 | 0201, and again from the first.
     public string[] StyleSequence { get; set; } = [];
     public string StageLevel { get; set; } = "";
     public string OpenCondition { get; set; } = "";
-    /// The layer of the previous chapter at which this chapter unlocks.
+    /// The room of the chapter before that opens this one.
     public int ArgsOpen { get; set; }
-    /// Multiplier of the gold amounts rolled for the chapter's gold drops.
+    /// Factor on gold that drops.
     public float GoldRate { get; set; }
-    /// First entry of the chapter's scripted equipment-drop sequence.
+    /// Where its scripted drops begin, a row of Drop_FakeDrop; 0 for none.
     public int EquipDropID { get; set; }
-    /// Equipment drop probability handed to the run's drop data in chapter runs.
+    /// Chance of equipment for each kill: the monster's EquipRate x this / 1000000, piling up.
     public int EquipProb { get; set; }
-    /// Score rate: in chapter runs the gold credited when an "Exp" attribute change is applied is multiplied by it.
+    /// Factor on the gold that experience pays; 0 is a run without gold.
     public float IntegralRate { get; set; }
-    /// Player experience of a chapter run before rooms are counted.
+    /// The player's experience for a run, whatever its length.
     public int ExpBase { get; set; }
-    /// Player experience added per layer reached.
+    /// The player's experience for each room on top.
     public int ExpAdd { get; set; }
-    /// Up to six slots of the gold wheel event.
+    /// Six places of the gold wheel, kind,amount: 1 gold, 2 diamonds; 0 is a blank. The commonest first.
     public string[] GoldTurn { get; set; } = [];
-    /// Two values: the range from which the battle flow draws the layer that carries the run's bonus reward.
+    /// Two rooms: between them lies the one with a bonus.
     public int[] DropAddCond { get; set; } = [];
-    /// Chance in percent.
+    /// Chance in percent that a run has a bonus.
     public int DropAddProb { get; set; }
     public int AdProb { get; set; }
-    /// Up to six slots of the video-ad wheel event, in the same form as GoldTurn.
+    /// Six places of the wheel behind a video, as GoldTurn; the kind may also be equip:id.
     public string[] AdTurn { get; set; } = [];
-    /// Equipment-experience drops of ordinary enemies: weighted entries of four integers separated by commas: count, weight, min, max.
+    /// Equipment experience from usual enemies, count,weight,min,max; one is drawn. Min 0 may give nothing.
     public string[] ScrollRate { get; set; } = [];
-    /// The same for bosses.
+    /// The same from bosses.
     public string[] ScrollRateBoss { get; set; } = [];
 }
 
 /// One layer of a chapter. Its place in the file counts, not its key.
 public abstract class ChapterLayer : LocalBean
 {
-    /// The row's key.
+    /// Key. The place in the file, not this, is the room's number.
     public string RoomID { get; set; } = "";
     public string Notes { get; set; } = "";
-    /// Attribute changes, each an attribute text, applied to every monster of the layer's rooms when it is created and when its hit points are computed.
+    /// Attribute texts for every monster in it. "GoldDrop% + 0.5" is half as much gold again.
     public string[] Attributes { get; set; } = [];
-    /// Attribute texts applied to the layer's map objects.
+    /// Attribute texts for its traps ("TrapHit%"), and "HPAdd%" for healing.
     public string[] MapAttributes { get; set; } = [];
-    /// The layer's standard defence value, handed together with MapAttributes to the map-goods data.
+    /// What defence is measured against; 100 is usual.
     public long StandardDefence { get; set; }
-    /// Tile-map ids from which the room generator draws the layer's room.
+    /// Maps to draw from; none comes twice in a run.
     public string[] RoomIDs { get; set; } = [];
-    /// Tile-map ids used instead of RoomIDs when the player reaches this layer of this chapter for the first time and the list is not empty.
+    /// The same until the player has been here once; empty for no difference.
     public string[] RoomIDs1 { get; set; } = [];
 }
 

@@ -3,7 +3,7 @@ namespace TableTool;
 [Table(9, nameof(BabyID))]
 public sealed partial class Character_Baby
 {
-    /// The pet's class id as decimal text.
+    /// Key: the pet's character id.
     public string BabyID { get; set; } = "";
     public int AttackValue { get; set; }
 }
@@ -11,52 +11,52 @@ public sealed partial class Character_Baby
 [Table(11, nameof(CharID))]
 public sealed partial class Character_Char
 {
-    /// The actor kind.
+    /// Key. 1001 to 1004 heroes, 18xx part-bodies, 20xx pets, 3000 to 4999 monsters, 5000 to 5999 bosses, 8000 to 8999 towers.
     public int CharID { get; set; }
-    /// Actor type, taken by an actor that has none set.
+    /// 1 hero, 11 soldier, 12 elite, 21 boss, 31 pet, 32 part-body, 33 tower, 51 ornament.
     public int TypeID { get; set; }
-    /// Name of the body model the actor is built from.
+    /// The body below Game/Models.
     public string ModelID { get; set; } = "";
-    /// Base scale of the body: the body is scaled by BodyScale plus the scale added during play.
+    /// Its scale.
     public float BodyScale { get; set; }
-    /// Texture name set on the body.
+    /// The texture below Game/ModelsTexture.
     public string TextureID { get; set; } = "";
-    /// Weapon_weapon id of the actor's weapon.
+    /// Weapon, and the bullet it fires; 0 for none.
     public int WeaponID { get; set; }
-    /// Attack range class of the actor as a hit target.
+    /// What it counts as when it is hit: 1 near, 2 far, 0 neither.
     public int Attackrangetype { get; set; }
-    /// Base of the actor's "MoveSpeed" attribute.
+    /// 100 is a unit a second; 0 never moves.
     public int Speed { get; set; }
-    /// Base of the "HPMax" attribute.
+    /// Health. Heroes have their own added.
     public int HP { get; set; }
-    /// Base of the "RotateSpeed" attribute.
+    /// How fast it turns.
     public int RotateSpeed { get; set; }
-    /// Base of the "BodyHit" attribute.
+    /// Damage of its touch.
     public int BodyAttack { get; set; }
-    /// Non-zero.
+    /// Not 0 on all that split: no drops of its own.
     public int Divide { get; set; }
-    /// Skill_skill ids installed on the actor when it is created, in order.
+    /// Skills that it has from the start.
     public int[] Skills { get; set; } = [];
-    /// Knock-back ratio added when the actor takes a damaging bullet hit, on top of the bullet's own BackRatio.
+    /// How far hits push it; that of the bullet comes on top.
     public float BackRatio { get; set; }
-    /// Base speed factor of each animation clip.
+    /// Ten factors on its clips: Idle, Run, Hitted, AttackPrev, AttackEnd, Dead, Call, Skill, Continuous, Dizzy.
     public float[] ActionSpeed { get; set; } = [];
-    /// Used when the actor is hit: the Fx_fx id of the effect shown on it and the Sound_sound id of its hit sound.
+    /// Effect and sound when it is hit: one number in both tables.
     public int HittedEffectID { get; set; }
-    /// Sound_sound id played where the actor dies.
+    /// Sound of its death, or 0.
     public int DeadSoundID { get; set; }
-    /// How many body models of this kind stay pooled for reuse after actors are removed.
+    /// How many idle bodies are kept for the next ones.
     public int Cache { get; set; }
 }
 
 [Table(19, nameof(ID))]
 public sealed partial class Character_Level
 {
-    /// The player's account level.
+    /// Key: the player's level.
     public int ID { get; set; }
-    /// Experience needed at this level to reach the next one.
+    /// Experience from here to the next level.
     public int Exp { get; set; }
-    /// Reward codes granted when the player reaches this level.
+    /// What reaching it gives: 1,id,count with 1 gold, 2 diamonds, 3 keys.
     public string[] Rewards { get; set; } = [];
 }
 
@@ -77,41 +77,41 @@ public sealed partial class Soldier_standard
 [Table(61, nameof(CharID))]
 public sealed partial class Soldier_soldier
 {
-    /// The monster kind.
+    /// Key: the monster.
     public int CharID { get; set; }
     public string Notes { get; set; } = "";
-    /// Language text id of the monster's name.
+    /// Text id.
     public string Name { get; set; } = "";
-    /// Drop_Gold id of the gold dropped at death in the main level mode.
+    /// Gold where it dies, a row of Drop_Gold; 0 for none.
     public int GoldDropLevel { get; set; }
-    /// Equipment-experience drop id that the level mode and the gold mode report for the monster.
+    /// Its equipment experience, by the modes that ask for it.
     public int ScrollDropLevel { get; set; }
-    /// Drop_Gold id of the gold that falls when the monster is hit.
+    /// Gold while it is hit, a row of Drop_Gold.
     public int GoldDropGold1 { get; set; }
-    /// Drop_Gold id of the gold dropped at death in the gold mode.
+    /// Gold where it dies in the gold mode.
     public int GoldDropGold2 { get; set; }
-    /// Equipment drop rate of the monster, combined with the stage's equipment probability and the hero's equipment-drop attribute.
+    /// How readily it drops equipment; see Stage_Level_stagechapter.EquipProb.
     public float EquipRate { get; set; }
-    /// In-run experience dropped at death, where the mode drops experience, times.
+    /// Experience in the run; 10 is a large orb.
     public int Exp { get; set; }
-    /// Radius within which the goods dropped at death are scattered.
+    /// How far its drops scatter.
     public int DropRadius { get; set; }
-    /// Chance in percent.
+    /// Chance in percent of something that heals.
     public int HPDrop1 { get; set; }
-    /// A second, independent chance of the same kind.
+    /// Chance of a second one, drawn by itself.
     public int HPDrop2 { get; set; }
-    /// A third, independent chance of the same kind.
+    /// Chance of a third one, drawn by itself.
     public int HPDrop3 { get; set; }
-    /// Sound id of the monster's touch hit.
+    /// Sound of its touch.
     public int BodyHitSoundID { get; set; }
 }
 
 [Table(68, nameof(LevelID))]
 public sealed partial class Exp_exp
 {
-    /// The hero's level inside a run.
+    /// Key: the hero's level in a run.
     public int LevelID { get; set; }
     public string Notes { get; set; } = "";
-    /// Experience that fills this in-run level.
+    /// Experience from here to the next level.
     public int Exp { get; set; }
 }

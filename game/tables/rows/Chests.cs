@@ -3,45 +3,45 @@ namespace TableTool;
 [Table(5, nameof(ID))]
 public sealed partial class Box_SilverNormalBox
 {
-    /// The player's stage.
+    /// Key: the chapter that the player is in.
     public int ID { get; set; }
     public int Type { get; set; }
-    /// Diamond price of one open, by the shop's open counter.
+    /// Diamonds for one opening: the first, the second ... and the last for all after.
     public int[] Price1 { get; set; } = [];
-    /// Diamond price of a ten-open, by the shop's open counter.
+    /// The same for ten openings at once.
     public int[] Price2 { get; set; } = [];
-    /// Minutes between two free opens.
+    /// Minutes until the next free opening.
     public int Time { get; set; }
-    /// Drop_Drop id rolled by one open.
+    /// What one opening gives, a row of Drop_Drop.
     public int SingleDrop { get; set; }
-    /// Drop_Drop id of a ten-open.
+    /// The same for each of ten at once: one slot, drawn by weight.
     public int TenDrop { get; set; }
-    /// A level range: two integers separated by a comma, the lowest and the highest level.
+    /// lowest,highest level of the player, or empty.
     public string NeedLevel { get; set; } = "";
 }
 
 [Table(16, nameof(ID))]
 public sealed partial class Box_ChapterBox
 {
-    /// The box's place in the opening order.
+    /// Key, from 1 in the order of opening.
     public int ID { get; set; }
-    /// The highest level the player must have reached for this box to open.
+    /// The room at which it opens, counted over all chapters.
     public int Chapter { get; set; }
-    /// The box's rewards as reward texts, for the normal difficulty.
+    /// 1,id,count with 1 gold, 2 diamonds, 3 keys.
     public string[] Reward { get; set; } = [];
-    /// The box's rewards as reward texts, used while the hard difficulty is selected.
+    /// The same on the harder difficulty.
     public string[] RewardHard { get; set; } = [];
 }
 
 [Table(23, nameof(ID))]
 public sealed partial class Box_Activity
 {
-    /// The gift pack id.
+    /// Key.
     public int ID { get; set; }
     public float PayId { get; set; }
     public string[] ShowCond { get; set; } = [];
     public string[] CloseCond { get; set; } = [];
-    /// The pack's rewards, each a reward text.
+    /// type,id,count. Equipment that lies in stacks is a drop id too, and is rolled.
     public string[] Reward { get; set; } = [];
     public int Multiple { get; set; }
 }
@@ -49,31 +49,31 @@ public sealed partial class Box_Activity
 [Table(34, nameof(ID))]
 public sealed partial class Box_SilverBox
 {
-    /// The player's stage.
+    /// Key: the chapter that the player is in.
     public int ID { get; set; }
     public int Type { get; set; }
-    /// Diamond price of one open, by the shop's open counter, as in Box_SilverNormalBox.
+    /// Diamonds for one opening: the first, the second ... and the last for all after.
     public int[] Price1 { get; set; } = [];
-    /// Diamond price of a ten-open.
+    /// Diamonds for ten openings at once.
     public int Price10 { get; set; }
-    /// Minutes between two free opens.
+    /// Minutes until the next free opening.
     public int Time { get; set; }
-    /// Drop_Drop id rolled by one open.
+    /// What one opening gives, a row of Drop_Drop.
     public int SingleDrop { get; set; }
     public int GiftDrop { get; set; }
     public int PurpleDrop { get; set; }
-    /// Drop_Drop id of a ten-open.
+    /// The same for each of ten at once: one slot, drawn by weight.
     public int TenDrop { get; set; }
-    /// A level range as in Box_SilverNormalBox.
+    /// lowest,highest level of the player, or empty.
     public string NeedLevel { get; set; } = "";
 }
 
 [Table(52, nameof(ID))]
 public sealed partial class Box_TimeBox
 {
-    /// The player's stage.
+    /// Key: the chapter that the player is in.
     public int ID { get; set; }
     public int Time { get; set; }
-    /// Drop_Drop id of the stage's timed chest.
+    /// What it gives, a row of Drop_Drop.
     public int DropId { get; set; }
 }

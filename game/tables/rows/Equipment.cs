@@ -3,47 +3,47 @@ namespace TableTool;
 [Table(2, nameof(Id))]
 public sealed partial class Equip_equip
 {
-    /// The equipment id.
+    /// Key: family x 100 + step. Merging gives the next id, of the next quality.
     public int Id { get; set; }
     public string Name { get; set; } = "";
-    /// Player level needed to wear the piece.
+    /// The player's level that wearing it takes.
     public int NeedLevel { get; set; }
-    /// 0: equipment that can be worn.
+    /// 0 is worn, 1 is a material.
     public int PropType { get; set; }
-    /// Non-zero: a stackable item.
+    /// 1 lies in stacks: materials only.
     public int Overlying { get; set; }
-    /// Wear position 1 to 6.
+    /// 1 weapon, 2 cloth, 3 forehead, 4 scroll, 5 ornament, 6 pet.
     public int Position { get; set; }
-    /// Kind of the piece.
+    /// Weapons 101 to 104, by family.
     public int Type { get; set; }
-    /// Icon id of the piece.
+    /// Family x 100 + Stage; of a pet its skill. Also the weapon's row in Weapon_weapon.
     public int EquipIcon { get; set; }
-    /// Rarity grade, 1 upward.
+    /// 1 to 6.
     public int Quality { get; set; }
-    /// Stage of the piece inside its family.
+    /// Its look within the family; suits go by it.
     public int Stage { get; set; }
-    /// Base attributes at level 1: attribute expressions of  separated by ",".
+    /// Attribute texts at level 1, apart by ",", or empty.
     public string attributes { get; set; } = "";
-    /// Per-level gain of each attribute, in the same order: decimal numbers separated by ",".
+    /// What each gains with a level, apart by ",", or empty.
     public string attributesUp { get; set; } = "";
-    /// Number of items of the same Id needed for a merge.
+    /// How many of it a merge takes, this one included.
     public int BreakNeed { get; set; }
-    /// Highest level of the piece.
+    /// 60 at most.
     public int MaxLevel { get; set; }
-    /// Equip_equip id of the stackable material a level-up consumes.
+    /// The material that levels take; a material names itself.
     public int UpgradeNeed { get; set; }
-    /// For a weapon: the hero that may wear it, as hero id − 1001.
+    /// Weapons: the hero's id less 1001.
     public int WearType { get; set; }
 }
 
 [Table(17, nameof(LevelId))]
 public sealed partial class Equip_Upgrade
 {
-    /// The level the item has before the step.
+    /// Key: the level before the step.
     public int LevelId { get; set; }
-    /// Number of upgrade materials.
+    /// Materials that the step takes.
     public int UpMaterials { get; set; }
-    /// Gold the step costs.
+    /// Gold that the step takes; 70 % comes back when the piece is sold.
     public int UpCoins { get; set; }
 }
 
@@ -67,28 +67,28 @@ public sealed partial class Equip2_equip2
 [Table(81, nameof(Id), Property = "EquipAttr_Equipattr")]
 public sealed partial class EquipAttr_equipattr
 {
-    /// The Equip_equip id the row belongs to.
+    /// Key: the piece.
     public int Id { get; set; }
     public string Name { get; set; } = "";
-    /// Total number of addition entries a piece gets: the fixed one.
+    /// How many lines it gets, the fixed one included.
     public int RandomNum { get; set; }
-    /// Pool of random addition entries, separated by ",".
+    /// Lines to draw from, apart by ",": attribute texts or skill ids; or empty.
     public string randomAttr { get; set; } = "";
-    /// Fixed addition entries, separated by ",".
+    /// Fixed lines, of which it gets one; or empty.
     public string haveAttr { get; set; } = "";
 }
 
 [Table(83, nameof(Id))]
 public sealed partial class Gem_gem
 {
-    /// The gem id.
+    /// Key; three make the next.
     public int Id { get; set; }
-    /// Icon id of the gem.
+    /// Its icon.
     public int GemIcon { get; set; }
-    /// Language text id of the gem's name.
+    /// Text id.
     public string Name { get; set; } = "";
-    /// Stage of the gem, shown through the language text of "{0}阶" with the stage filled in.
+    /// 1 to 6.
     public int Stage { get; set; }
-    /// What the gem adds to the piece it is set in: a decimal integer.
+    /// The attribute text that it adds to the piece it is set in.
     public string Attribution { get; set; } = "";
 }

@@ -3,53 +3,53 @@ namespace TableTool;
 [Table(76, nameof(id), Property = "Mercenary_MercenaryModel")]
 public sealed partial class Mercenary_Mercenary
 {
-    /// The corps level.
+    /// Key: the corps' level.
     public int id { get; set; }
-    /// Level number shown for the row.
+    /// The level as it is shown.
     public int Level { get; set; }
-    /// Corps experience needed at this level to reach the next.
+    /// Experience from here to the next level; 300 or more.
     public int needExp { get; set; }
-    /// Language text id of the level's name.
+    /// Text id; {0} is the step within ten levels.
     public string LevelName { get; set; } = "";
-    /// What the corps gives at this level: entries separated by ";", each an attribute expression of  or a decimal integer naming a skill description text.
+    /// What it gives, apart by ";": health, energy, attack, resistance.
     public string ProptyAdds { get; set; } = "";
-    /// Camp item id paid for one training step.
+    /// The camp item that training takes.
     public int CostUpType { get; set; }
-    /// Number of those items one training step costs.
+    /// How many of it.
     public int CostUpNum { get; set; }
-    /// Camp item id paid for the break.
+    /// At 10, 20 ... 80: the camp item that the break-through takes.
     public int CostBreakType { get; set; }
-    /// Number of those items the break costs.
+    /// How many of it.
     public int CostBreakNum { get; set; }
 }
 
 [Table(77, nameof(id), Property = "MercenarySkill_MercenarySkillModel")]
 public sealed partial class MercenarySkill_MercenarySkill
 {
-    /// The row id.
+    /// Key.
     public int id { get; set; }
-    /// The skill.
+    /// The skill; it has a row for each level.
     public int skillId { get; set; }
-    /// The level this row describes.
+    /// From 1.
     public int Level { get; set; }
-    /// Highest level of the skill.
+    /// Its highest level.
     public int MaxLevel { get; set; }
-    /// Sprite name of the skill's icon.
+    /// Its sprite.
     public string icon { get; set; } = "";
-    /// Language text id of the skill's name.
+    /// Text id, and a sprite's name.
     public string Name { get; set; } = "";
-    /// What the skill gives at this level: entries separated by ";", each an attribute expression of  or a decimal integer naming a skill description text.
+    /// What it gives, apart by ";": attribute texts, or skill ids that only describe.
     public string ProptyAdds { get; set; } = "";
-    /// 0: a corps skill.
+    /// 0 is the corps'; else the hero whose own treasure it is.
     public int isRole { get; set; }
-    /// Currency of the next level's price: 0 gold, any other value camp contribution.
+    /// What the next level costs: 0 gold, else contribution.
     public int costType { get; set; }
-    /// Price of raising the skill from this level to the next.
+    /// How much of it.
     public int costNum { get; set; }
-    /// Heroes the skill is limited to: hero ids separated by ";".
+    /// Heroes that it serves, apart by ";", or empty for all.
     public string isOnlyRole { get; set; } = "";
-    /// Group the skill belongs to.
+    /// The group that it is listed in.
     public int teamId { get; set; }
-    /// Combat power the skill adds to the player's power figure.
+    /// What it adds to the player's power.
     public int powerNum { get; set; }
 }

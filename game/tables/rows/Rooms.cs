@@ -3,38 +3,38 @@ namespace TableTool;
 [Table(7, nameof(EventID))]
 public sealed partial class Room_eventgameturn
 {
-    /// Entry id in the pool "GameTurntable".
+    /// Key.
     public int EventID { get; set; }
     public string Notes { get; set; } = "";
-    /// Skill id won.
+    /// The skill that can be won.
     public int GetID { get; set; }
-    /// Draw weight in the pool.
+    /// How readily it comes; above 0.
     public int Weight { get; set; }
 }
 
 [Table(15, nameof(EventID))]
 public sealed partial class Room_eventangelskill
 {
-    /// Entry id in the pool "AngelSkill".
+    /// Key.
     public int EventID { get; set; }
     public string Notes { get; set; } = "";
-    /// Skill id offered.
+    /// The skill that an angel offers.
     public int GetID { get; set; }
-    /// Draw weight in the pool.
+    /// How readily it comes; above 0.
     public int Weight { get; set; }
 }
 
 [Table(20, nameof(EventID))]
 public sealed partial class Room_eventdemontext2lose
 {
-    /// Price id.
+    /// Key.
     public int EventID { get; set; }
     public string Notes { get; set; } = "";
-    /// Language text id of what is lost, shown after the lost amount.
+    /// Text id of what is lost, behind the amount.
     public string Content1 { get; set; } = "";
     public string Content2 { get; set; } = "";
     public string Image1 { get; set; } = "";
-    /// Goods_food id given to the hero as goods on accepting.
+    /// The row of Goods_food that takes it; its first text is a share of the health.
     public int LoseID { get; set; }
 }
 
@@ -49,28 +49,28 @@ public sealed partial class Room_soldierup
 [Table(43, nameof(RoomID))]
 public sealed partial class Room_room
 {
-    /// Map resource id.
+    /// Key: 1 for maps 21 high, 2 for 15, 3 for 11.
     public int RoomID { get; set; }
     public string Notes { get; set; } = "";
     public int Difficult { get; set; }
-    /// Two values, x and y: the origin of the room's tile grid.
+    /// x and z of the first cell.
     public float[] GoodsOffset { get; set; } = [];
     public int Shape { get; set; }
-    /// Four values: the camera's minimum x, maximum x, minimum y and maximum y in a room of this resource.
+    /// How far the camera goes: lowest x, highest x, lowest y, highest y.
     public float[] CameraRound { get; set; } = [];
 }
 
 [Table(44, nameof(EventID))]
 public sealed partial class Room_eventdemontext2skill
 {
-    /// Entry id in the pool "DemonSkill".
+    /// Key.
     public int EventID { get; set; }
     public string Notes { get; set; } = "";
-    /// Room_eventdemontext2lose ids.
+    /// Prices to draw from, rows of Room_eventdemontext2lose.
     public int[] Loses { get; set; } = [];
-    /// Skill id the hero learns on accepting.
+    /// The skill that a demon offers.
     public int GetID { get; set; }
-    /// Draw weight in the pool.
+    /// How readily it comes; above 0.
     public int Weight { get; set; }
 }
 
@@ -85,20 +85,20 @@ public sealed partial class Room_colorstyle
 [Table(53, nameof(RoomID))]
 public sealed partial class Preload_load
 {
-    /// Room number of the run.
+    /// Key: the room; 0 is the start of a run.
     public int RoomID { get; set; }
     public string Notes { get; set; } = "";
-    /// Bullet id and count: that many bullets of the id are created in the player's bullet pool and returned to it.
+    /// id,count: bullets of the hero to have ready.
     public string[] PlayerBulletsPath { get; set; } = [];
-    /// Bullet id and count: the same in the shared bullet pool.
+    /// id,count: other bullets.
     public string[] BulletsPath { get; set; } = [];
-    /// Effect path and count: that many effects of the path are taken from the effect pool.
+    /// path,count: effects.
     public string[] EffectsPath { get; set; } = [];
-    /// Effect path and count: that many effects of the path are taken from the map-effect pool.
+    /// path,count: effects of the room.
     public string[] MapEffectsPath { get; set; } = [];
-    /// Goods id and count: that many goods objects "Game/Food/" + id are created and returned to the effect pool.
+    /// id,count: pickups.
     public string[] GoodsPath { get; set; } = [];
-    /// Sound_sound ids played once at volume 0, to load them.
+    /// Sounds to load.
     public int[] SoundPath { get; set; } = [];
 }
 
@@ -107,24 +107,24 @@ public sealed partial class Room_level
 {
     public int LevelID { get; set; }
     public string Notes { get; set; } = "";
-    /// Default room list.
+    /// The usual rooms.
     public string[] RoomIDs { get; set; } = [];
-    /// Room list for count 0.
+    /// Rooms for the first visit.
     public string[] RoomIDs1 { get; set; } = [];
-    /// Room list for count 1.
+    /// Rooms for the second visit.
     public string[] RoomIDs2 { get; set; } = [];
-    /// Room list for count 2.
+    /// Rooms for the third visit.
     public string[] RoomIDs3 { get; set; } = [];
-    /// Room list for count 3.
+    /// Rooms for the fourth visit.
     public string[] RoomIDs4 { get; set; } = [];
-    /// Room list for count 4.
+    /// Rooms for the fifth visit.
     public string[] RoomIDs5 { get; set; } = [];
 }
 
 [Table(89, nameof(GuideId), Property = "Guide_guide", File = "Guide_guide", Model = "Guide_guideModel")]
 public sealed partial class Guide_Guide
 {
-    /// Guide step number.
+    /// Key: the step.
     public int GuideId { get; set; }
     public int StageId { get; set; }
     public int RoomId { get; set; }

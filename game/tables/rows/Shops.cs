@@ -3,38 +3,38 @@ namespace TableTool;
 [Table(10, nameof(ItemID))]
 public sealed partial class Shop_item
 {
-    /// The potion id.
+    /// Key: the potion.
     public int ItemID { get; set; }
     public int Type { get; set; }
-    /// Quality shown with the potion's notice.
+    /// Of the notice that shows it.
     public int Quality { get; set; }
-    /// 1: the potion applies EffectArgs.
+    /// 1 has effects of its own, 2 draws another potion.
     public int EffectType { get; set; }
-    /// For EffectType 1: attribute changes, each an attribute expression of  applied to the hero.
+    /// Attribute texts; or weight,potion with potion 0 for a blank.
     public string[] EffectArgs { get; set; } = [];
 }
 
 [Table(25, nameof(ID))]
 public sealed partial class Shop_MysticShop
 {
-    /// The offer.
+    /// Key.
     public int ID { get; set; }
-    /// The stages.
+    /// The chapters that it can come in.
     public int[] Stage { get; set; } = [];
-    /// The shop type.
+    /// The type of shop, 1 to 5, which have 1, 2, 2, 3 and 3 places.
     public int ShopType { get; set; }
-    /// The shelf positions.
+    /// The places that it can fill, from 1.
     public int[] Position { get; set; } = [];
     public int ProductType { get; set; }
-    /// The equipment id sold.
+    /// The equipment.
     public int ProductId { get; set; }
-    /// How many pieces of it.
+    /// How many.
     public int ProductNum { get; set; }
-    /// Currency of the price: 1 gold, 2 diamonds.
+    /// 1 gold, 2 diamonds.
     public int PriceType { get; set; }
-    /// The price.
+    /// Its price.
     public int Price { get; set; }
-    /// Weight of the offer in the draw for each of its positions.
+    /// How readily it comes.
     public int Weights { get; set; }
     public int AdProb { get; set; }
 }
@@ -42,15 +42,15 @@ public sealed partial class Shop_MysticShop
 [Table(50, nameof(ID))]
 public sealed partial class Shop_MysticShopShow
 {
-    /// The stage.
+    /// Key: the chapter.
     public int ID { get; set; }
-    /// The chance out of 10000 that the shop shows up at a door: the chance at the start of the stage and again after each time it shows up.
+    /// Chance out of 10000 that the shop stands at a door, at first and after each time it did.
     public int ShowProb { get; set; }
-    /// Added to the chance after each door at which the shop did not show up, and after each door of a run in which it already showed up.
+    /// What each door without it adds.
     public int AddProb { get; set; }
-    /// Exactly two room numbers: the first and the last room at whose door the shop can appear.
+    /// The first and the last room that it can stand at.
     public int[] ShowRoom { get; set; } = [];
-    /// Weights of the shop types of the stage: entry i.
+    /// Weights of the five types of shop.
     public int[] ShopTypeProb { get; set; } = [];
 }
 
@@ -59,18 +59,19 @@ public sealed partial class Shop_ReadyShop
 {
     public int ID { get; set; }
     public int ProductType { get; set; }
-    /// The Shop_item id offered.
+    /// The potion, a row of Shop_item; also the number of its icon and text.
     public int ProductId { get; set; }
     public int ProductNum { get; set; }
-    /// Currency of the price: 1 gold, 2 diamonds, any other value free.
+    /// 1 gold, 2 diamonds.
     public int PriceType { get; set; }
-    /// The price.
+    /// Below 65536.
     public int Price { get; set; }
 }
 
 [Table(57, nameof(ID))]
 public sealed partial class Shop_Shop
 {
+    /// Key. 101, 102 and 103 are the gold packs.
     public int ID { get; set; }
     public int ShopType { get; set; }
     public int[] ShowCond { get; set; } = [];
@@ -80,7 +81,7 @@ public sealed partial class Shop_Shop
     public int ProductId { get; set; }
     public int ProductNum { get; set; }
     public int PriceType { get; set; }
-    /// Diamond price of the row.
+    /// In whole diamonds.
     public float Price { get; set; }
 }
 
@@ -88,9 +89,9 @@ public sealed partial class Shop_Shop
 public sealed partial class Shop_Gold
 {
     public int ID { get; set; }
-    /// The player's highest level from which this row's rate applies.
+    /// The best room that the player has reached, from which this row holds; rising.
     public int Level { get; set; }
-    /// Gold bought by one diamond.
+    /// The gold that a diamond buys.
     public int Price { get; set; }
 }
 
@@ -98,14 +99,14 @@ public sealed partial class Shop_Gold
 public sealed partial class BlackShop_BlackShop
 {
     public int Id { get; set; }
-    /// The equipment ids the black shop can offer.
+    /// The equipment that can come.
     public int[] EquipId { get; set; } = [];
-    /// Weight of each id, same index.
+    /// How readily each comes.
     public int[] Weight { get; set; } = [];
-    /// The stage.
+    /// The chapter.
     public int UnlockStage { get; set; }
-    /// Currency of each offer's price, same index: 1 gold, any other value diamonds.
+    /// The currency of each: 1 gold, else diamonds.
     public int[] CostType { get; set; } = [];
-    /// Price of each offer, same index.
+    /// The price of each.
     public int[] CostNum { get; set; } = [];
 }

@@ -3,93 +3,93 @@ namespace TableTool;
 [Table(3, nameof(Id))]
 public sealed partial class Skill_slotoutcost
 {
-    /// Step number, counted from 1.
+    /// Key, from 1: the talent upgrades bought so far, and this one.
     public int Id { get; set; }
     public int UpperLimit { get; set; }
-    /// When the running draw count reaches this value the save moves to the next step.
+    /// The same as Id.
     public int LowerLimit { get; set; }
-    /// Gold price of one draw at this step.
+    /// The gold that it costs.
     public int CoinCost { get; set; }
     public int TimeCost { get; set; }
-    /// Player level required for draws at this step.
+    /// The player's level that it takes.
     public int NeedLevel { get; set; }
 }
 
 [Table(6, nameof(SkillID))]
 public sealed partial class Skill_slotin
 {
-    /// Skill id.
+    /// Key.
     public int SkillID { get; set; }
-    /// Draw weight.
+    /// How readily it is offered; 0 never.
     public int Weight { get; set; }
-    /// First stage at which the skill is offered.
+    /// The chapter that adds it.
     public int UnlockStage { get; set; }
 }
 
 [Table(13, nameof(ID))]
 public sealed partial class Skill_dropin
 {
-    /// Id of the pool entry.
+    /// Key.
     public int ID { get; set; }
-    /// Draw weight.
+    /// How readily it comes.
     public int Weight { get; set; }
 }
 
 [Table(32, nameof(BuffID))]
 public sealed partial class Buff_alone
 {
-    /// Buff id, the number in the class name "BuffAlone" + id.
+    /// Key: the number in the class BuffAlone + id, if it has one.
     public int BuffID { get; set; }
     public string Notes { get; set; } = "";
-    /// Fx_fx id of the effect shown on the buffed actor while the buff lasts.
+    /// Effect while it lasts, or 0.
     public int FxId { get; set; }
-    /// 0: one instance per buff id on an actor.
+    /// 0 begins anew when it comes again; anything else adds up.
     public int OverType { get; set; }
-    /// 1: a stun.
+    /// 1 stuns, by DizzyChance.
     public int BuffType { get; set; }
-    /// Percent chance.
+    /// Chance in percent that it stuns.
     public int DizzyChance { get; set; }
-    /// Element of the buff.
+    /// Its element: Att_Fire, Att_Ice, Att_Poison, Att_Thunder, Att_Slience, Att_Chaos, Att_Footban, or nothing.
     public string Attribute { get; set; } = "";
-    /// Effects applied once when the buff starts, each three blank-separated fields: kind, sign, value.
+    /// Once, at its start: kind, sign and value, such as "HPRecover% + 10". Minus hurts.
     public string[] FirstEffects { get; set; } = [];
-    /// Effects repeated while the buff lasts.
+    /// Again and again: kind, sign and milliseconds/value, such as "Attack% - 500/20".
     public string[] Effects { get; set; } = [];
-    /// Attribute expressions applied to the buffed actor while the buff lasts.
+    /// Attribute texts while it lasts.
     public string[] Attributes { get; set; } = [];
-    /// Arguments of the buff class.
+    /// What its class asks for.
     public float[] Args { get; set; } = [];
     public string ArgsContent { get; set; } = "";
-    /// Duration in milliseconds.
+    /// Milliseconds; 0 for ever.
     public int Time { get; set; }
-    /// Delay in seconds.
+    /// Seconds until it starts.
     public int Delay_time { get; set; }
 }
 
 [Table(56, nameof(SkillID))]
 public sealed partial class Skill_super
 {
-    /// Super skill id.
+    /// Key.
     public int SkillID { get; set; }
-    /// Cooldown in seconds: the skill can be used when at least CD seconds of game time have passed since its last use.
+    /// Seconds until it can be used again.
     public float CD { get; set; }
-    /// Arguments of the super skill class.
+    /// What its class asks for.
     public float[] Args { get; set; } = [];
 }
 
 [Table(59, nameof(SkillID))]
 public sealed partial class Skill_alone
 {
-    /// Behaviour id, the number in the class name "SkillAlone" + id.
+    /// Key: the number in the class SkillAlone + id.
     public int SkillID { get; set; }
     public string Notes { get; set; } = "";
-    /// Attribute expressions applied to the owner while the behaviour is installed.
+    /// Attribute texts while it is there.
     public string[] Attributes { get; set; } = [];
-    /// Buff_alone ids that the area objects the behaviour spawns give, on every update, to every actor inside them.
+    /// Buffs for everybody in the areas that it makes.
     public int[] DeBuffs { get; set; } = [];
-    /// Fx_fx id of the effect attached to the owner while the behaviour is installed.
+    /// Effect on the owner while it is there, or 0.
     public int CreateEffectID { get; set; }
-    /// Arguments read by the behaviour class.
+    /// What its class asks for.
     public string[] Args { get; set; } = [];
     public string ArgsNote { get; set; } = "";
 }
@@ -97,33 +97,33 @@ public sealed partial class Skill_alone
 [Table(64, nameof(SkillID))]
 public sealed partial class Skill_skill
 {
-    /// Skill id.
+    /// Key.
     public int SkillID { get; set; }
-    /// Icon and text number of the skill: the sprite with this number in the "skillicon" atlas, the language texts "技能名称" + number.
+    /// The number of its icon, its name and its description.
     public int SkillIcon { get; set; }
-    /// Attribute expressions applied to the owner when the skill is installed and taken back when it is removed.
+    /// Attribute texts for the owner.
     public string[] Attributes { get; set; } = [];
-    /// Behaviour ids.
+    /// What it does, rows of Skill_alone.
     public int[] Effects { get; set; } = [];
-    /// Buff_alone ids given to the owner on install, with no arguments.
+    /// Buffs for the owner.
     public int[] Buffs { get; set; } = [];
-    /// Buff_alone ids added to the owner's debuff list on install and taken off on uninstall.
+    /// Buffs for whoever the owner hits.
     public int[] Debuffs { get; set; } = [];
-    /// Fx_fx id played on the owner when the skill is installed.
+    /// Effect when it is learned, or 0.
     public int LearnEffectID { get; set; }
-    /// Arguments read by the behaviours of the skill, each behaviour at its own positions.
+    /// What its effects ask for, by their place.
     public string[] Args { get; set; } = [];
 }
 
 [Table(65, nameof(SkillID))]
 public sealed partial class Skill_greedyskill
 {
-    /// Skill id of a pool entry.
+    /// Key.
     public int SkillID { get; set; }
     public string Notes { get; set; } = "";
-    /// Pool: 0 the pool "GreedySkillBig", 2 no pool, any other value the pool "GreedySkillSmall".
+    /// 0 the large pool, 2 none, else the small one.
     public int Type { get; set; }
-    /// Draw weight in that pool.
+    /// How readily it comes.
     public int Weight { get; set; }
     public int Gold { get; set; }
 }
@@ -131,23 +131,23 @@ public sealed partial class Skill_greedyskill
 [Table(67, nameof(SkillID))]
 public sealed partial class Skill_slotfirst
 {
-    /// A skill id that must also have a Skill_slotin row.
+    /// Key: a skill that Skill_slotin has too.
     public int SkillID { get; set; }
 }
 
 [Table(72, nameof(GroupID))]
 public sealed partial class Skill_slotout
 {
-    /// Card id.
+    /// Key, from 101; 108 is the harvest.
     public int GroupID { get; set; }
     public int Type { get; set; }
-    /// Card quality: picks the sprites "CardUI_Quality{0}" and "CardUI_Unknow{0}".
+    /// 1 to 3.
     public int Quality { get; set; }
-    /// The card's attribute expressions at level 1.
+    /// Attribute texts at level 1.
     public string[] BaseAttributes { get; set; } = [];
-    /// Increase per level above 1 of the expression at the same index, in the expression's own units.
+    /// What each gains with a level, in its own unit.
     public float[] AddAttributes { get; set; } = [];
-    /// Highest card level: a card at this level or above is at its maximum.
+    /// Its highest level.
     public int LevelLimit { get; set; }
     public string InitialPower { get; set; } = "";
     public string AddPower { get; set; } = "";

@@ -3,14 +3,14 @@ namespace TableTool;
 [Table(82, nameof(Id), Property = "Suit_Suit")]
 public sealed partial class Suit_suit
 {
-    /// The suit id an item keeps.
+    /// Key.
     public int Id { get; set; }
-    /// Equipment stage the suit belongs to.
+    /// The Stage of the equipment that it belongs to.
     public int Stage { get; set; }
-    /// Language text id of the suit's name.
+    /// Text id; the same at all stages.
     public string Name { get; set; } = "";
-    /// Piece counts of the steps: decimal integers separated by ",".
+    /// Pieces that each line takes, apart by ",", or empty.
     public string suitNum { get; set; } = "";
-    /// One entry per step, in the same order, separated by ",": an attribute expression of , or a decimal integer that names a skill description text.
+    /// The lines, apart by ",": attribute texts or skill ids; or empty.
     public string suitAttr { get; set; } = "";
 }

@@ -3,31 +3,31 @@ namespace TableTool;
 [Table(12, nameof(TID))]
 public sealed partial class Language_lauguage
 {
-    /// The text id that code and tables use.
+    /// Key. %s1 is filled where the text is looked up, {0} later.
     public string TID { get; set; } = "";
-    /// The text in simplified Chinese.
+    /// Simplified Chinese.
     public string CN_s { get; set; } = "";
-    /// The text in traditional Chinese.
+    /// Traditional Chinese.
     public string CN_t { get; set; } = "";
-    /// The text in English.
+    /// English, and any language without a column.
     public string EN { get; set; } = "";
-    /// The text in French.
+    /// French.
     public string FR { get; set; } = "";
-    /// The text in German.
+    /// German.
     public string DE { get; set; } = "";
-    /// The text in Indonesian.
+    /// Indonesian.
     public string ID { get; set; } = "";
-    /// The text in Japanese.
+    /// Japanese.
     public string JP { get; set; } = "";
-    /// The text in Korean.
+    /// Korean.
     public string KR { get; set; } = "";
-    /// The text in Portuguese.
+    /// Portuguese.
     public string PT_BR { get; set; } = "";
-    /// The text in Russian.
+    /// Russian.
     public string RU { get; set; } = "";
-    /// The text in Spanish.
+    /// Spanish.
     public string ES_ES { get; set; } = "";
-    /// The text in Arabic.
+    /// Arabic.
     public string AB { get; set; } = "";
 }
 
@@ -55,12 +55,12 @@ public sealed partial class Test_AttrValue
 [Table(88, nameof(Id))]
 public sealed partial class Video_video
 {
-    /// The mission id.
+    /// Key.
     public int Id { get; set; }
-    /// Text id of the mission's name.
+    /// Text id.
     public string Name { get; set; } = "";
-    /// Name of the reward's icon picture.
+    /// The reward's icon.
     public string IconName { get; set; } = "";
-    /// The reward, in the reward text of the drop tables: its type, id and count.
+    /// The reward: type,id,count.
     public string Data { get; set; } = "";
 }

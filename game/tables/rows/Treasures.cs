@@ -3,63 +3,65 @@ namespace TableTool;
 [Table(78, nameof(id), Property = "Treasure_TreasureModel")]
 public sealed partial class Treasure_Treasure
 {
+    /// Key; never 0.
     public int id { get; set; }
-    /// The treasure skill.
+    /// The treasure; it has a row for each level.
     public int skillId { get; set; }
-    /// The level this row describes.
+    /// 0 is locked.
     public int level { get; set; }
-    /// 0: a treasure skill.
+    /// 0 is everybody's; else the hero whose own skill it is.
     public int roleId { get; set; }
-    /// The highest level.
+    /// Its highest level.
     public int maxLevel { get; set; }
-    /// Energy.
+    /// Energy that a use takes.
     public int costEnery { get; set; }
-    /// Icon sprite name.
+    /// Its sprite.
     public string icon_Name { get; set; } = "";
-    /// Text id of the name.
+    /// Text id.
     public string name { get; set; } = "";
     public string skillName { get; set; } = "";
-    /// The battle effect of a treasure skill: 1 heals the hero by proptyNum times its maximum health.
+    /// 1 heals, 2 summons, 3 light, 4 ice, 5 fight.
     public int skillType { get; set; }
-    /// Cool-down in seconds after a use.
+    /// Seconds until it can be used again.
     public int cdTime { get; set; }
-    /// Duration in seconds of the effect of types 4 and 5.
+    /// Seconds that types 4 and 5 last.
     public float stayTime { get; set; }
-    /// Strength of the effect, a factor.
+    /// Its strength: the share of the health, or a factor on the damage.
     public float proptyNum { get; set; }
-    /// The camp item.
+    /// The camp item that the next level takes.
     public int upCurrency { get; set; }
-    /// How many of that item one upgrade costs.
+    /// How many of it.
     public int costUpNum { get; set; }
     public int costbuyNum { get; set; }
-    /// The camp.
+    /// The camp that unlocks it, 1 to 5; it sets the price in diamonds too.
     public int teamId { get; set; }
-    /// Text id of the description: a format whose {0} receives the strength as a percentage text and, for types 4 and 5, {1} the duration.
+    /// Text id: {0} the strength, {1} the seconds of types 4 and 5.
     public string describe { get; set; } = "";
+    /// What it adds to the player's power.
     public int powerNum { get; set; }
 }
 
 [Table(79, nameof(Id), Property = "TreasureCurrency_TreasureCurrencyModel")]
 public sealed partial class TreasureCurrency_TreasureCurrency
 {
-    /// The camp item id.
+    /// Key: 10 prestige, 13 flower, 14 chicken leg, 15 beer, 16 contribution.
     public int Id { get; set; }
-    /// Text id of the name.
+    /// Text id.
     public string Name { get; set; } = "";
-    /// Icon sprite name.
+    /// Its sprite.
     public string Icon_Name { get; set; } = "";
-    /// The camps the item belongs to.
+    /// The camps that it belongs to.
     public int[] TeamId { get; set; } = [];
-    /// The treasure skill whose upgrades spend this item.
+    /// The treasure that it raises, or 0.
     public int SkillId { get; set; }
-    /// Above 0: the item is listed in the player's item bag.
+    /// 1 lies in the bag, 0 does not.
     public int ArticleType { get; set; }
-    /// The item's quality.
+    /// From 1.
     public int Quality { get; set; }
-    /// The item's kind: the name of an ItemType value, "Consumables".
+    /// Consumables or Material.
     public string Type { get; set; } = "";
-    /// What using the item gives: a reward written as three integers joined by underscores, in the order type, id, count.
+    /// What using it gives: type_id_count.
     public string UseGive { get; set; } = "";
-    /// Text id of the description.
+    /// Text id.
     public string Describ { get; set; } = "";
 }

@@ -3,7 +3,7 @@ namespace TableTool;
 [Table(8, nameof(MoveStateID))]
 public sealed partial class Operation_move
 {
-    /// Id of a movement state.
+    /// Key: the number in the class AIMove + id.
     public int MoveStateID { get; set; }
     public string Notes { get; set; } = "";
     public int AttackRemove { get; set; }
@@ -14,106 +14,106 @@ public sealed partial class Operation_move
 [Table(22, nameof(ID))]
 public sealed partial class Sound_sound
 {
-    /// Sound id.
+    /// Key.
     public int ID { get; set; }
     public string Notes { get; set; } = "";
-    /// Clip name.
+    /// The clip below Sound; most kinds of sounds have the id behind it.
     public string Path { get; set; } = "";
-    /// Playback volume of the clip.
+    /// 0 to 1.
     public float Volumn { get; set; }
 }
 
 [Table(24, nameof(FxID))]
 public sealed partial class Fx_fx
 {
-    /// Effect id.
+    /// Key.
     public int FxID { get; set; }
     public string Notes { get; set; } = "";
-    /// Resource path of the effect template, handed to the effect pools.
+    /// Its template.
     public string Path { get; set; } = "";
-    /// Where an effect played on an actor goes.
+    /// On an actor: 1 body, 2 effect point, 3 health-bar point, 4 foot, 5 head, 6 hit point, 7 health bar, 8 begins at the effect point and stays, 9 the actor; 0 the given place.
     public int Node { get; set; }
 }
 
 [Table(26, nameof(ID))]
 public sealed partial class Curve_curve
 {
-    /// Curve id.
+    /// Key.
     public int ID { get; set; }
     public string Notes { get; set; } = "";
-    /// The curve's keys in order, each four decimal numbers separated by commas: time, value, in-tangent, out-tangent.
+    /// Keys: time,value,slope before,slope after; times rise from 0 to 1.
     public string[] Values { get; set; } = [];
 }
 
 [Table(62, nameof(ID))]
 public sealed partial class Beat_beat
 {
-    /// , 0 to row count − 1.
+    /// Key, from 0.
     public int ID { get; set; }
-    /// Progress score.
+    /// Rooms passed, counted over all chapters.
     public int Score { get; set; }
-    /// Fraction of players beaten at this score.
+    /// The share of players that it beats: 0.25 is 25 %.
     public float Rate { get; set; }
 }
 
 [Table(63, nameof(WeaponID))]
 public sealed partial class Weapon_weapon
 {
-    /// Weapon id and bullet id.
+    /// Key: a weapon and the bullet that it fires.
     public int WeaponID { get; set; }
-    /// Sum of special flags, read only through the derived flags below.
+    /// A sum: 1 stays in play, 2 through walls, 4 through actors, 8 through inner walls, 16 hits again.
     public int SpecialAttribute { get; set; }
-    /// Bullet model: a child of the bullet object with this name is reused if present, else the template "Game/BulletModels/{0}" with this name is spawned.
+    /// The bullet below Game/BulletModels; empty is unseen.
     public string ModelID { get; set; } = "";
-    /// Scale of the bullet model.
+    /// Its scale.
     public float ModelScale { get; set; }
-    /// Attribute expressions executed in order on the attribute set that a shot carries, when the bullet receives its shot data.
+    /// Attribute texts for the shot.
     public string[] Attributes { get; set; } = [];
-    /// 0: none.
+    /// Buff for whoever is hit, or 0.
     public int DebuffID { get; set; }
-    /// Non-zero: while the bullet flies its child model is held at a world rotation of −35 degrees about the x axis.
+    /// Not 0: the picture faces the camera.
     public int LookCamera { get; set; }
-    /// Weapon attack value that the owner's attack computation takes for each shot.
+    /// Of monsters the whole damage; of heroes it comes on top of theirs.
     public int Attack { get; set; }
-    /// Maximum flight distance.
+    /// How far it flies.
     public float Distance { get; set; }
-    /// Flight speed, multiplied by the owner's bullet-speed factor.
+    /// Units a second.
     public float Speed { get; set; }
-    /// Speed factor multiplied into the owner's "AttackPrev" and "AttackEnd" animation clips when the weapon is installed.
+    /// Factor on the clips of the attack.
     public float AttackSpeed { get; set; }
-    /// Spread: each shot's direction gets a uniform random offset in [−RandomAngle, +RandomAngle] degrees.
+    /// Degrees that a shot may stray to either side.
     public float RandomAngle { get; set; }
-    /// Hand that shows the weapon model "Game/WeaponHand/WeaponHand" + id: 0 left, 1 right, 2 both.
+    /// The hand: 0 left, 1 right, 2 both.
     public int WeaponNode { get; set; }
-    /// Bullet spawn point on the owner.
+    /// Where it starts: 1 foot, 2 the actor, 10 + n the extra bullet node n, else the muzzle.
     public int CreateNode { get; set; }
-    /// Degrees added to the bullet model's yaw on each update.
+    /// Degrees that the picture turns each frame.
     public float RotateSpeed { get; set; }
-    /// Animation clip placed in the owner's "AttackPrev" slot while the weapon is installed.
+    /// The clip before the shot; empty for the body's own.
     public string AttackPrevString { get; set; } = "";
-    /// Animation clip placed in the owner's "AttackEnd" slot while the weapon is installed.
+    /// The clip after the shot; empty for the body's own.
     public string AttackEndString { get; set; } = "";
-    /// Flight model: 0 straight, 1 ray-cast, 2 parabola.
+    /// 0 straight, 1 ray, 2 arc, 3 fall.
     public int Ballistic { get; set; }
-    /// Knock-back ratio added to a damaging hit, on top of the target's own Character_Char.BackRatio.
+    /// How far it pushes.
     public float BackRatio { get; set; }
-    /// Non-empty: the effect "Game/BulletCreate/BulletCreate_" + CreatePath is played where the bullet starts, with the bullet's orientation, and left there.
+    /// Effect where it starts: Game/BulletCreate/BulletCreate_ and this; or empty.
     public string CreatePath { get; set; } = "";
-    /// Sound_sound id played where the bullet is created.
+    /// Sound where it starts, or 0.
     public int CreateSoundID { get; set; }
-    /// Sound_sound id played when the bullet ends at its flight limit.
+    /// Sound at the end of its range, or 0.
     public int DeadSoundID { get; set; }
-    /// Sound_sound id played when the bullet hits a wall.
+    /// Sound at a wall, or 0.
     public int HitWallSoundID { get; set; }
-    /// Fx_fx id of the effect shown at the effect point of an actor the bullet damages, turned to face the direction of the hit.
+    /// Effect on whoever is hit, or 0.
     public int HittedEffectID { get; set; }
-    /// Milliseconds of life of a bullet with the Cache flag.
+    /// Milliseconds of life, with 1 in SpecialAttribute.
     public int AliveTime { get; set; }
-    /// Milliseconds a bullet that stopped on an actor or a wall stays before it is recycled.
+    /// Milliseconds that it stays where it was stopped.
     public int DeadDelay { get; set; }
-    /// Fx_fx id of the effect played where the bullet ends, with the bullet's orientation.
+    /// Effect where it ends, or 0.
     public int DeadEffectID { get; set; }
-    /// Node of the hit actor to which a stopping bullet is attached.
+    /// Where it sticks in a body, as Fx_fx.Node; 0 nowhere.
     public int DeadNode { get; set; }
     public string[] Args { get; set; } = [];
 }

@@ -4,7 +4,7 @@ using TableTool;
 namespace Workshop;
 
 /// Chapters, their rooms, and what there is one of for each chapter.
-public sealed partial class Chapters : TableCheck
+public sealed partial class ChapterCheck : TableCheck
 {
     internal const int Count = 7;
     // Progress boxes stand at fixed rooms, so a chapter must reach them.

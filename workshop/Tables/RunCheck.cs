@@ -3,7 +3,7 @@ using TableTool;
 namespace Workshop;
 
 /// Runs besides the chapters, and what lies in rooms.
-public sealed class Runs : TableCheck
+public sealed class RunCheck : TableCheck
 {
     // Modes that play in a room of their own before the first numbered one.
     static readonly int[] modes = [1001, 1010, 1020, 2101, 2102, 2103, 2104, 2105, 3001, 3002, 3003, 3101, 4001];

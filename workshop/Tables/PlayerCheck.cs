@@ -3,7 +3,7 @@ using TableTool;
 namespace Workshop;
 
 /// Settings, the player's levels, achievements, portraits, missions, and the shops.
-public sealed class Player : TableCheck
+public sealed class PlayerCheck : TableCheck
 {
     static readonly int[] settings = [10, 20, 30, 40, 41, 60, 61, 91, 120, 130, 140, 150, 1001, 1002, 1003, 1004, 1023, 1026, 1029, 1032, 1033, 1036, 1039, 1042, 1043, 2001, 3001, 3002, 3003];
     static readonly int[] aboveZero = [140, 1001, 1002, 1003, 1004, 1033, 1036, 1043, 2001];

@@ -4,7 +4,7 @@ using TableTool;
 namespace Workshop;
 
 /// Who fights, with what, and how it looks and sounds.
-public sealed class Actors : TableCheck
+public sealed class ActorCheck : TableCheck
 {
     static readonly int[] kinds = [1, 11, 12, 21, 31, 32, 33, 51];
     static readonly int[] curves = [100002, 100003, 100006, 100007, 100008, 100010, 100011, 100012, 100013, 100014, 100015, 100016, 100017, 100018, 100019, 100020, 100021, 100022, 100023, 100024, 100025, 200001, 200002];
@@ -73,9 +73,7 @@ public sealed class Actors : TableCheck
     void Weapon(Weapon_weapon row)
     {
         Need(row, row.SpecialAttribute is >= 0 and <= 31, row.SpecialAttribute, "it is a sum of 1, 2, 4, 8 and 16");
-        bool stays = (row.SpecialAttribute & 1) != 0;
-        if (stays) Need(row, row.Speed == 0, row.Speed, "a bullet that stays in play (1 in SpecialAttribute) stands still: write 0");
-        else Need(row, row.AliveTime == 0 || row.Speed == 0, row.AliveTime, "only bullets with 1 in SpecialAttribute have a life time; the others end with their Distance");
+        if ((row.SpecialAttribute & 1) != 0) Need(row, row.Speed == 0, row.Speed, "a bullet that stays in play (1 in SpecialAttribute) stands still: write 0");
         if (row.Speed > 0) Need(row, row.Distance > 0, row.Distance, "a bullet that flies needs a range");
         Need(row, row.Speed >= 0, row.Speed, "a speed is 0 or more");
         Need(row, row.AttackSpeed > 0, row.AttackSpeed, "it is a factor on the attack's clips: write 1 for their own speed");

@@ -3,7 +3,7 @@ using TableTool;
 namespace Workshop;
 
 /// The camps and their people, the mercenary corps and its treasures.
-public sealed class Camps : TableCheck
+public sealed class CampCheck : TableCheck
 {
     static readonly string[] functions = ["CampFunTalk", "CampFunDonate", "CampFunExchange", "CampFunPromotion", "CampFunLearn", "CampFunGift", "CampFunMission", "CampFunDefine", "CampFunOut"];
     static readonly int[] perDay = [3, 6, 2, 3, 3, 3, 3, 1, 5, 5, 5, 5, 5], rewards = [1, 3, 7, 9], heroes = [1001, 1002, 1003, 1004];
@@ -91,8 +91,8 @@ public sealed class Camps : TableCheck
         switch (row.Type)
         {
             case 1: if (Whole(row, row.Aims, ',', 1) is [var hours]) Need(row, hours is >= 1 and <= 23, row.Aims, "write hours from 1 to 23"); break;
-            case 2: if (Whole(row, row.Aims, '_', 2) is [var chapter, var kills]) Need(row, chapter is >= 1 and <= Chapters.Count && kills > 0, row.Aims, "write a chapter and how many to defeat, such as 2_50"); break;
-            case 3: if (Whole(row, row.Aims, ',', 1) is [var goal]) Need(row, goal is >= 1 and <= Chapters.Count, row.Aims, "write a chapter"); break;
+            case 2: if (Whole(row, row.Aims, '_', 2) is [var chapter, var kills]) Need(row, chapter is >= 1 and <= ChapterCheck.Count && kills > 0, row.Aims, "write a chapter and how many to defeat, such as 2_50"); break;
+            case 3: if (Whole(row, row.Aims, ',', 1) is [var goal]) Need(row, goal is >= 1 and <= ChapterCheck.Count, row.Aims, "write a chapter"); break;
             default: Need(row, false, row.Type, "write 1 for time, 2 for kills, 3 for a chapter"); break;
         }
         Need(row, List(row.Rewards).Length > 0, row.Rewards, "write one reward at least, such as 9_10_50 for prestige");

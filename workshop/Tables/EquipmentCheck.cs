@@ -3,7 +3,7 @@ using TableTool;
 namespace Workshop;
 
 /// Equipment, its materials, extras, suits and gems.
-public sealed class Equipment : TableCheck
+public sealed class EquipmentCheck : TableCheck
 {
     const int HighestQuality = 6, HighestLevel = 60, Pet = 1027;
 

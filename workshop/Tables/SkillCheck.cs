@@ -4,7 +4,7 @@ using TableTool;
 namespace Workshop;
 
 /// Skills, what they are made of, buffs, and the pools that skills are offered from.
-public sealed class Skills : TableCheck
+public sealed class SkillCheck : TableCheck
 {
     const int Heal = 1100001, Harvest = 108, Choices = 9;
     // What each hero's weapon can do already is never offered to that hero.
@@ -62,7 +62,7 @@ public sealed class Skills : TableCheck
         foreach (var row in All<Skill_slotin>())
         {
             Row<Skill_skill>(row, row.SkillID);
-            Need(row, row.UnlockStage is >= 1 and <= Chapters.Count, row.UnlockStage, "write the chapter that adds the skill");
+            Need(row, row.UnlockStage is >= 1 and <= ChapterCheck.Count, row.UnlockStage, "write the chapter that adds the skill");
         }
         int first = All<Skill_slotin>().Count(row => row is { UnlockStage: 1, Weight: > 0 } && !own.Contains(row.SkillID));
         if (Book.Has<Skill_slotin>() && first < 2 * Choices) Book.Wrong<Skill_slotin>($"Chapter 1 offers {first} skills; choices of {Choices} at each level need {2 * Choices} at least.");

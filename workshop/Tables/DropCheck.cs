@@ -3,7 +3,7 @@ using TableTool;
 namespace Workshop;
 
 /// What falls, and the chests that hold it.
-public sealed class Drops : TableCheck
+public sealed class DropCheck : TableCheck
 {
     static readonly int[] things = [3, 7, 9], everything = [1, 3, 7, 9];
     const int Talents = 1001, StarterBow = 1010101;
@@ -73,7 +73,7 @@ public sealed class Drops : TableCheck
     void Picks()
     {
         if (!Book.Has<Drop_Drop>()) return;
-        int[] idle = [.. Enumerable.Range(1, Chapters.Count).Select(chapter => 4000001 + chapter * 100), 4000102, 4000103, 30001, 30002, 30003];
+        int[] idle = [.. Enumerable.Range(1, ChapterCheck.Count).Select(chapter => 4000001 + chapter * 100), 4000102, 4000103, 30001, 30002, 30003];
         Fixed<Drop_Drop>(idle);
         foreach (int id in idle.Concat(All<Box_SilverBox>().Select(b => b.TenDrop)).Concat(All<Box_SilverNormalBox>().Select(b => b.TenDrop)).Concat(Exchanged()).Distinct())
             if (Find<Drop_Drop>(id) is { } row)

@@ -4,8 +4,11 @@ using TableTool;
 namespace Workshop;
 
 /// Names and descriptions that tables point at.
-public sealed partial class Texts : TableCheck
+public sealed partial class TextCheck : TableCheck
 {
+    // One trouble for a column: texts come in hundreds.
+    readonly Dictionary<(Type, string), (LocalBean Row, HashSet<string> Ids)> missing = [];
+
     protected override void Look()
     {
         if (!Book.Has<Language_lauguage>()) return;
@@ -42,11 +45,15 @@ public sealed partial class Texts : TableCheck
             if (Find<Skill_skill>(row.SkillID) is { } skill) { Text(skill, "技能名称" + skill.SkillIcon, nameof(skill.SkillIcon)); Text(skill, "技能描述" + skill.SkillIcon, nameof(skill.SkillIcon)); }
         foreach (var row in All<Stage_Level_stagechapter>()) { Text(row, "ChapterName_" + (row.ID - 100), nameof(row.ID)); Text(row, "ChapterInfo_" + (row.ID - 100), nameof(row.ID)); }
         foreach (var row in All<Language_lauguage>()) Translated(row);
+        foreach (var ((_, column), (row, ids)) in missing)
+            Book.Wrong(row, column, $"There is no text \"{ids.First()}\"{(ids.Count == 1 ? "" : $", nor {ids.Count - 1} others of this column")}; write it in content/texts.");
     }
 
     void Text(LocalBean row, string id, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(id))] string name = "")
     {
-        if (Find<Language_lauguage>(id) == null) Book.Wrong(row, Column(name), $"There is no text \"{id}\"; write it in content/texts.");
+        if (Find<Language_lauguage>(id) != null) return;
+        if (!missing.TryGetValue((row.GetType(), Column(name)), out var column)) missing.Add((row.GetType(), Column(name)), column = (row, []));
+        column.Ids.Add(id);
     }
 
     // What is filled into a text has its place in every language.

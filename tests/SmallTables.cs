@@ -1,0 +1,39 @@
+using System.Text.RegularExpressions;
+using Engine.Assets;
+using Engine.Files;
+using Engine.Objects;
+using Engine.Steps;
+using TableTool;
+
+namespace Tests;
+
+/// Tables of a test's own in place of the game's, and a new player. Cells stand apart by two blanks or more.
+public sealed class SmallTables : IDisposable
+{
+    readonly string before = Content.Folder, home = DataFolder.Home, folder = Directory.CreateTempSubdirectory().FullName;
+
+    public static string Text(string rows) => Regex.Replace(rows, " {2,}", "\t");
+
+    public SmallTables(params (string Name, string Rows)[] tables)
+    {
+        Content.Folder = Path.Combine(folder, "content");
+        DataFolder.Home = Path.Combine(folder, "player");
+        Directory.CreateDirectory(Path.Combine(Content.Folder, "tables"));
+        foreach (var (name, rows) in tables) File.WriteAllText(Path.Combine(Content.Folder, "tables", name + ".tsv"), Text(rows));
+        Forget();
+    }
+
+    static void Forget()
+    {
+        Resources.Refresh();
+        LocalModelManager.Forget();
+    }
+
+    public void Dispose()
+    {
+        (Content.Folder, DataFolder.Home) = (before, home);
+        World.Clear();
+        Forget();
+        Directory.Delete(folder, true);
+    }
+}
