@@ -5,7 +5,7 @@ namespace Engine.Assets;
 
 /// Like things written once: repeat=6 makes six, with {i} counting from 0; repeat=1..6 counts from 1; repeat=Gold,Gem takes the words.
 /// {i*140-20} is worked out. repeat=row:3 counts with {row}, for rows within rows.
-static partial class Rows
+public static partial class Rows
 {
     public static IEnumerable<Entry> Of(Entry e)
     {

@@ -1,3 +1,5 @@
+using Engine.Physics;
+
 namespace Kilnheart;
 
 /// Does something to its node some time after each activation.
@@ -47,6 +49,16 @@ public sealed class AutoDestroy : DespawnTimer
     protected override float Length { get => DestroyTime; set => DestroyTime = value; }
     public void SetDestroyTime(float time) => Set(time, true);
     protected override void Over() => Node.Destroy();
+}
+
+/// Switches its sphere off, and on again at the next activation.
+public sealed class AutoDisable : DespawnTimer
+{
+    public float DisableTime = 1;
+    protected override float Length { get => DisableTime; set => DisableTime = value; }
+    protected override void Enabled() { base.Enabled(); Switch(true); }
+    protected override void Over() => Switch(false);
+    void Switch(bool on) { if (Get<SphereCollider>() is { } sphere) sphere.On = on; }
 }
 
 /// Shows its node and all below only after a while.

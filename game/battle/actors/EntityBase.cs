@@ -21,3 +21,6 @@ public partial class EntityData
     public void ExcuteAttributes(string text) => ExcuteAttributes(Goods_goods.GetGoodData(text));
     public virtual void SetCurrentExpLevel(float exp, int level) { }
 }
+
+/// The ring on the ground beneath some monsters.
+public partial class Entity3097BaseCtrl : Component;

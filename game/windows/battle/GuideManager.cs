@@ -21,3 +21,5 @@ public sealed partial class GuideManager
 
 /// A pointer at something to tap.
 public sealed partial class GuideNoMaskCtrl : Component;
+/// One offer of the mystic shop.
+public partial class BlackItemOnectrl : Component;

@@ -1,0 +1,95 @@
+using System.Globalization;
+using System.Text;
+using Engine.Drawing;
+
+namespace Kilnheart;
+
+/// Texts and plain values as bytes. Whole numbers, numbers, yes and no, texts, places and colours can be kept; nothing else can.
+public static class SerializeHelper
+{
+    static readonly Dictionary<string, Func<string, object>> readers = new()
+    {
+        [nameof(Int32)] = s => int.Parse(s, CultureInfo.InvariantCulture),
+        [nameof(Int64)] = s => long.Parse(s, CultureInfo.InvariantCulture),
+        [nameof(Single)] = s => float.Parse(s, CultureInfo.InvariantCulture),
+        [nameof(Double)] = s => double.Parse(s, CultureInfo.InvariantCulture),
+        [nameof(Boolean)] = s => bool.Parse(s),
+        [nameof(String)] = s => s,
+        [nameof(Vector3)] = s => Numbers(s) is [var x, var y, var z] ? new Vector3(x, y, z) : throw new FormatException("a place has three numbers"),
+        [nameof(Colour)] = s => Numbers(s) is [var r, var g, var b, var a] ? new Colour(r, g, b, a) : throw new FormatException("a colour has four numbers"),
+    };
+
+    public static string ConvertToString(byte[] data, Encoding? encoding = null) => (encoding ?? Encoding.UTF8).GetString(data);
+    public static byte[] ConvertToByte(string str, Encoding? encoding = null) => (encoding ?? Encoding.UTF8).GetBytes(str);
+
+    /// Throws a FormatException for anything that is no plain value.
+    public static byte[] SerializeToBinary(object obj)
+    {
+        var kind = obj.GetType().Name;
+        if (!readers.ContainsKey(kind)) throw new FormatException($"a {kind} can't be kept");
+        var text = obj switch
+        {
+            Vector3 v => Text(v.X, v.Y, v.Z),
+            Colour c => Text(c.R, c.G, c.B, c.A),
+            _ => Convert.ToString(obj, CultureInfo.InvariantCulture)
+        };
+        return ConvertToByte($"{kind}:{text}");
+    }
+
+    /// Throws a FormatException for anything that SerializeToBinary didn't write.
+    public static object DeserializeWithBinary(byte[] data)
+    {
+        var text = ConvertToString(data);
+        int colon = text.IndexOf(':');
+        return colon > 0 && readers.TryGetValue(text[..colon], out var read) ? read(text[(colon + 1)..]) : throw new FormatException("these bytes hold no plain value");
+    }
+    public static T DeserializeWithBinary<T>(byte[] data) => (T)DeserializeWithBinary(data);
+
+    static string Text(params float[] numbers) => string.Join(',', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)));
+    static float[] Numbers(string text) => [.. text.Split(',').Select(s => float.Parse(s, CultureInfo.InvariantCulture))];
+}
+
+/// A plain value whose kind only its user knows. It is kept as bytes and read when it is first wanted.
+public sealed class ObjectSerilizedValue
+{
+    object? objValue;
+    byte[] valueByte = [];
+
+    public ObjectSerilizedValue() { }
+    public ObjectSerilizedValue(byte[] bytes) => valueByte = bytes;
+
+    /// None where nothing readable is kept; the log says so.
+    public object? ObjectValue
+    {
+        get
+        {
+            if (objValue == null && valueByte.Length > 0) Try(() => objValue = SerializeHelper.DeserializeWithBinary(valueByte));
+            return objValue;
+        }
+        set
+        {
+            if (ReferenceEquals(objValue, value)) return;
+            objValue = value;
+            if (value == null) valueByte = []; else Try(() => valueByte = SerializeHelper.SerializeToBinary(value));
+        }
+    }
+
+    void Try(Action act)
+    {
+        try { act(); }
+        catch (Exception e) when (e is FormatException or OverflowException) { Log.Error($"A stored value is lost: {e.Message}."); objValue = null; }
+    }
+
+    /// From a template: 5, 2.5, yes, 1,0,2 for a place, #ffcc33 for a colour, or any other text.
+    public static ObjectSerilizedValue Parse(string text) => new() { ObjectValue = Read(text) };
+
+    static object Read(string text)
+    {
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out int whole)) return whole;
+        if (float.TryParse(text, CultureInfo.InvariantCulture, out float number)) return number;
+        if (text is "yes" or "no") return text == "yes";
+        if (text.StartsWith('#') && Colour.TryParse(text, out var colour)) return colour;
+        return text.Split(',') is [var x, var y, var z] && float.TryParse(x, CultureInfo.InvariantCulture, out float a) && float.TryParse(y, CultureInfo.InvariantCulture, out float b)
+            && float.TryParse(z, CultureInfo.InvariantCulture, out float c) ? new Vector3(a, b, c) : text;
+    }
+}
