@@ -1,0 +1,27 @@
+using Engine.Assets;
+using Engine.Clay;
+using Engine.Drawing;
+using Engine.Interface;
+using Qel;
+
+namespace Workshop;
+
+/// Every name of an atlas has its picture.
+public sealed class AtlasCheck : Check
+{
+    public override IEnumerable<string> Troubles()
+    {
+        var painted = Kit.Paths().ToHashSet(StringComparer.OrdinalIgnoreCase);
+        foreach (var path in Resources.Paths<QelSpriteAtlas>())
+        {
+            QelSpriteAtlas atlas;
+            string? flaw = null;
+            try { atlas = (QelSpriteAtlas)Resources.Need(typeof(QelSpriteAtlas), path); }
+            catch (Flaw f) { flaw = f.Message; atlas = new([]); }
+            if (flaw != null) yield return flaw;
+            foreach (var (name, picture) in atlas.Pictures)
+                if (!(picture.StartsWith("clay/") ? Model.Has(picture[5..].Split('@')[0]) : painted.Contains(picture)))
+                    yield return $"{path}: \"{name}\" wants the picture \"{picture}\", and there is none.";
+        }
+    }
+}
