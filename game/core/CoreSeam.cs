@@ -5,7 +5,4 @@ static class CoreSeam
 {
     extension(Stage_Level_stagechapterModel chapters) { public string GetStyleString(int room) => "0101"; }
     extension(Shop_ShopModel shop) { public int get_buy_gold_diamond(int pack) => 10 * (pack + 1); }
-    extension(LocalSave save) { public Packs mShop => new(); }
-
-    internal sealed class Packs { public int get_buy_golds(int pack) => 1000 * (pack + 1); }
 }
