@@ -38,7 +38,7 @@ public sealed class ChapterRules : Derivation
         string[] Gives(int diamonds, double runs) => [$"2:{diamonds}", $"1:{Tidy(design.At("gold", chapter.Number) * runs)}"];
         yield return new() { ID = first + 1, Index = 1, Stage = chapter.Number, CondType = 1001, CondTypeArgs = ["1", $"{half}", "8"], Rewards = Gives(20, .3) };
         yield return new() { ID = first + 2, Index = 2, Stage = chapter.Number, CondType = 1002, CondTypeArgs = ["1", $"{chapter.Rooms * 24 / 60 * 60}"], Rewards = Gives(30, .5) };
-        yield return new() { ID = first + 3, Index = 3, Stage = chapter.Number, CondType = 1005, CondTypeArgs = ["1", $"{last}"], Rewards = Gives(30, .5) };
+        yield return new() { ID = first + 3, Index = 3, Stage = chapter.Number, GlobalType = 1, CondType = 1005, CondTypeArgs = ["1", $"{last}"], Rewards = Gives(30, .5) };
         yield return new() { ID = first + 4, Index = 4, Stage = chapter.Number, GlobalType = 1, CondType = 1003, CondTypeArgs = [$"{500 * chapter.Number}"], Rewards = Gives(20, .4) };
     }
 

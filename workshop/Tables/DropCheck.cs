@@ -5,7 +5,7 @@ namespace Workshop;
 /// What falls, and the chests that hold it.
 public sealed class DropCheck : TableCheck
 {
-    static readonly int[] things = [3, 7, 9], everything = [1, 3, 7, 9];
+    static readonly int[] things = [3, 7, 9], everything = [1, 3, 5, 7, 9]; // 5: a talent card
     const int Talents = 1001, StarterBow = 1010101;
 
     protected override void Look()
