@@ -19,6 +19,8 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     }
 
     const string Folder = "Game/UI/Button/";
+    /// A press shows in the very frame of the touch: its motion begins a little later than at rest.
+    const float AtOnce = .2f;
 
     public ButtonType mType;
     public SoundButtonType Button_ClickSound = SoundButtonType.eButton_Small;
@@ -28,8 +30,8 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     StatePlayer? ani;
     Image[] mImages = [];
     Label[] mTexts = [];
-    Colour[] mTextsColor = [];
-    Label? selfText;
+    Colour[]? mTextsColor;
+    Label? selfText => field ??= Get<Label>();
     bool bDown, bEnter, bDepondNet;
     string disable_tips = "";
 
@@ -40,11 +42,17 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     protected override void Created()
     {
         if (mType != ButtonType.ButtonCtrl_Static) MakeAnimator();
+        RememberLook();
+        OnAwake();
+    }
+
+    // A page may grey a button before the button's own set-up.
+    void RememberLook()
+    {
+        if (mTextsColor != null) return;
         mImages = [.. Node.GetAllBelow<Image>(inactiveToo: true)];
         mTexts = [.. Node.GetAllBelow<Label>(inactiveToo: true)];
         mTextsColor = [.. mTexts.Select(t => t.Colour)];
-        selfText = Get<Label>();
-        OnAwake();
     }
 
     // It sleeps until the first press: what isn't pressed stands as its panel put it.
@@ -80,8 +88,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     /// Only the look: yes is the normal one.
     public void SetGray(bool value)
     {
+        RememberLook();
         foreach (var image in mImages) if (image.Exists()) image.Grey = !value;
-        for (int i = 0; i < mTexts.Length; i++) if (mTexts[i].Exists()) mTexts[i].Colour = value ? mTextsColor[i] : Colour.White;
+        for (int i = 0; i < mTexts.Length; i++) if (mTexts[i].Exists()) mTexts[i].Colour = value ? mTextsColor![i] : Colour.White;
     }
 
     /// Without a connection, a tip comes in place of the click.
@@ -131,17 +140,17 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     {
         if (!ani.Exists()) return;
         if (!bEnable && disable_tips != "") TipsUIManager.Instance.Show(disable_tips);
-        Play(bEnable ? "ButtonCtrl_Down" : "ButtonCtrl_Disable");
+        Play(bEnable ? "ButtonCtrl_Down" : "ButtonCtrl_Disable", AtOnce);
         if (!bEnable) onDisable?.Invoke();
     }
 
     void ComeBack() { if (bEnable) Play("ButtonCtrl_Up"); }
 
-    void Play(string state)
+    void Play(string state, float from = 0)
     {
         if (!ani.Exists()) return;
         ani.On = true;
-        ani.Play(state);
+        ani.Play(state, from);
     }
 
     IEnumerator<Wait> Click()

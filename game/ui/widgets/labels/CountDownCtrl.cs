@@ -55,8 +55,8 @@ public sealed class TextColorCtrl : Component
         {
             mFontSize = value;
             Text_Top.Size = Text_Middle.Size = Text_Shadow.Size = value;
-            Text_Middle.Node.LocalPosition = new(0, -value / 10f, 0);
-            Text_Shadow.Node.LocalPosition = new(0, -value / 5f, 0);
+            Text_Middle.Rect.Place = new(0, -value / 10f);
+            Text_Shadow.Rect.Place = new(0, -value / 5f);
         }
     }
 

@@ -46,9 +46,7 @@ public sealed class ProgressTextCtrl : ProgressCtrl
     /// Told of the count and its maximum.
     public Action<int, int>? OnValueChanged;
 
-    public Label? text { get; private set; }
-
-    protected override void OnAwake() => text = Node.Find("Slider/Text")?.Get<Label>();
+    public Label? text => field ??= Node.Find("Slider/Text")?.Get<Label>();
 
     public int current { get => _cur; set { _cur = value; Refresh(); OnValueChanged?.Invoke(_cur, _max); } }
     public int max { get => _max; set { if (value < 1) return; _max = value; Refresh(); } }

@@ -9,10 +9,8 @@ public enum RedNodeType { eInvalid = 0, eRedCount = 100, eRedEmpty = 110, eRedWe
 /// News about an element: a badge under its child "child", made when there is first something to say.
 public sealed class RedNodeCtrl : Component
 {
-    Node? child;
+    Node? child => field ??= Node.Find("child");
     RedNodeOneCtrl? _redctrl;
-
-    protected override void Created() => child = Node.Find("child");
 
     /// None without a child "child".
     public RedNodeOneCtrl? mRedCtrl

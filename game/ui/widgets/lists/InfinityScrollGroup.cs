@@ -99,7 +99,9 @@ public sealed class InfinityScrollGroup : Component, ISized
 
     public void SetItemCount(int newCount, bool callUpdate = false)
     {
+        bool shorter = newCount < itemCount;
         itemCount = newCount;
+        if (shorter) KeepInView();
         lastRowIndex = RowInView();
         UpdateLayoutChildren(false);
     }
@@ -153,11 +155,24 @@ public sealed class InfinityScrollGroup : Component, ISized
         UpdateLayoutContent();
     }
 
-    void UpdateLayoutContent()
+    Vector2 SizeOfAll()
     {
         var size = new Vector2(Down ? constraintCount : itemMaxRow, Down ? itemMaxRow : constraintCount) * Step - spacing
             + new Vector2(padding.X + padding.Z, padding.Y + padding.W);
-        if (Down) size.Y = MathF.Max(size.Y, MinScrollLength); else size.X = MathF.Max(size.X, MinScrollLength);
+        return Down ? size with { Y = MathF.Max(size.Y, MinScrollLength) } : size with { X = MathF.Max(size.X, MinScrollLength) };
+    }
+
+    // A list that has become shorter shows its new end at once, instead of flying there.
+    void KeepInView()
+    {
+        if (scrollRect?.Content?.Rect is not { } content || scrollRect.Viewport?.Rect is not { } view) return;
+        var hidden = Vector2.Max(default, SizeOfAll() - view.Size);
+        content.Place = Down ? content.Place with { Y = MathF.Min(content.Place.Y, hidden.Y) } : content.Place with { X = MathF.Max(content.Place.X, -hidden.X) };
+    }
+
+    void UpdateLayoutContent()
+    {
+        var size = SizeOfAll();
         if (size != total)
         {
             total = size;
@@ -180,7 +195,7 @@ public sealed class InfinityScrollGroup : Component, ISized
     int RowInView()
     {
         if (scrollRect?.Content?.Rect is not { } content) return 0;
-        return Math.Clamp((int)ContentPositionToRowIndex(content.Place), 0, Math.Max(0, itemMaxRow - (displayItemCount > 0 ? 1 : 0)));
+        return Math.Clamp((int)ContentPositionToRowIndex(content.Place), 0, Math.Max(0, itemMaxRow - displayItemCount / constraintCount));
     }
 
     /// Follows the view.

@@ -22,14 +22,13 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Compon
 
     readonly List<ScrollData> mList = [];
     LocalVessaObjctPool? mObjPool;
-    float maxScale = 1.5f, minScale = 1, itemWidth, allWidth, offsetx = 360, lastscrollpos = -1, lastspeed;
+    float maxScale = 1.5f, minScale = 1, itemWidth, allWidth, offsetx, lastscrollpos = -1, lastspeed;
     int mCurrentIndex;
     Tween? seq;
 
     protected override void Created()
     {
         base.Created();
-        offsetx = Node.MakeRect().Width / 2;
         BeginDrag = OnDragBegin;
         Drag = OnDrags;
         EndDrag = OnDragEnd;
@@ -62,6 +61,7 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Compon
             mObjPool.CreateCache<T>(copyItem!);
             itemWidth = copyItem!.MakeRect().Width;
         }
+        offsetx = (Across ? Node.MakeRect().Width : Node.MakeRect().Height) / 2;
         DeInit();
         mList.Clear();
         (mCurrentIndex, lastscrollpos, lastspeed) = (0, -1, 0);

@@ -1,0 +1,31 @@
+namespace Kilnheart;
+
+/// Windows, tips and the mask of the tutorials.
+public sealed class WidgetMessages : Component
+{
+    public ButtonCtrl Button_Ask = null!, Button_Tell = null!, Button_Language = null!, Button_Tip = null!, Button_Skill = null!, Button_Guide = null!, Button_Lock = null!;
+    public HighLightMask Mask = null!;
+    public TapToCloseCtrl Hint = null!;
+
+    protected override void Created()
+    {
+        Button_Ask.onClick = static () => WindowExample.Open(WindowID.WindowID_PopWindow);
+        Button_Tell.onClick = static () => WindowExample.Open(WindowID.WindowID_PopWindowOne);
+        Button_Language.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_Language);
+        Button_Tip.onClick = static () => TipsUIManager.Instance.Show(ETips.Tips_GoldNotEnough);
+        Button_Skill.onClick = static () => TipsManager.Instance.Show("Ricochet", "Arrows hop from wall to wall, and enjoy it.");
+        Button_Lock.onClick = LockForASecond;
+        Button_Guide.onClick = () =>
+        {
+            Mask.Node.Active = !Mask.Node.Active;
+            if (Mask.Node.Active) Mask.SetTarget(Button_Guide.Node);
+        };
+        Hint.OnClose = static () => TipsUIManager.Instance.Show("Closed");
+    }
+
+    static void LockForASecond()
+    {
+        WindowUI.ShowMask(true);
+        Tweens.Sequence().Unscaled().Wait(1).Call(static () => WindowUI.ShowMask(false));
+    }
+}

@@ -1,0 +1,37 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// Whole pages, the fourth of them locked, and a carousel.
+public sealed class WidgetScrolls : Component
+{
+    public ScrollRectBase Pages = null!;
+    public Grid Content = null!;
+    public Image[] Dot = [];
+    public WidgetCarousel Wheel = null!;
+    public Label Text_Chosen = null!;
+    public ButtonCtrl Button_Before = null!, Button_Next = null!;
+    int chosen;
+
+    protected override void Created()
+    {
+        Pages.SetWhole(Content, Dot.Length);
+        Pages.SetLocks([.. Enumerable.Range(0, Dot.Length).Select(i => i == 3)]);
+        Pages.EndDragItem = Mark;
+        Pages.SetPage(0);
+        Mark(0);
+        Wheel.OnUpdateOne = static (index, card) => card.Text.Text = $"{index + 1}";
+        Wheel.OnScrollEnd = (index, _) => Text_Chosen.Text = $"Chosen: {(chosen = index) + 1}";
+        Wheel.Init(24);
+        Button_Before.onClick = () => Wheel.GotoInt(chosen - 1, true);
+        Button_Next.onClick = () => Wheel.GotoInt(chosen + 1, true);
+    }
+
+    void Mark(int page)
+    {
+        for (int i = 0; i < Dot.Length; i++) Dot[i].Sprite = Engine.Assets.Resources.Load<Engine.Drawing.Sprite>(i == page ? "UI/page-open" : "UI/page");
+    }
+}
+
+public sealed class WidgetCarousel : ScrollIntCtrl<WidgetCard>;
+public sealed class WidgetCard : Component { public Label Text = null!; }

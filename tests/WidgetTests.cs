@@ -1,0 +1,221 @@
+using System.Numerics;
+using Engine.App;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Interface;
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+using Qel.UI;
+
+namespace Tests;
+
+public class WidgetTests : IDisposable
+{
+    readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
+    public void Dispose() { WindowUI.DeInit(); TipsManager.Instance.Clear(); game.Dispose(); }
+
+    static Node Make(string template) => Template.Parse(template).Make(GameNode.m_UIMain);
+    static Vector2 At(Node node) { var p = node.ToWorldPoint(new((node.Rect!.Low + node.Rect.High) / 2, 0)); return new(p.X, p.Y); }
+
+    // ---- buttons
+
+    [Fact]
+    public void A_button_gives_way_at_once_and_clicks_two_frames_after_the_release_also_in_a_pause()
+    {
+        var button = Make("B size=200x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
+        int clicks = 0;
+        button.onClick = () => clicks++;
+        Clock.Scale = 0;
+        Controls.Press(At(button.Node));
+        game.Step();
+        Assert.True(button.Node.LocalScale.X < 1);
+        Controls.Release();
+        game.Step(2);
+        Assert.Equal(0, clicks);
+        game.Step();
+        Assert.Equal(1, clicks);
+        game.Step(30);
+        Assert.Equal(1, button.Node.LocalScale.X);
+    }
+
+    [Theory, InlineData("slides off", 0), InlineData("slides off and back", 1), InlineData("is disabled", 0), InlineData("is switched off before the click", 0)]
+    public void A_press_that(string what, int expected)
+    {
+        var button = Make("B size=200x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
+        int clicks = 0, refused = 0;
+        button.onClick = () => clicks++;
+        button.onDisable = () => refused++;
+        button.SetEnable(what != "is disabled");
+        Vector2 on = At(button.Node), off = on + new Vector2(0, 300);
+        Controls.Press(on);
+        Controls.Wait();
+        if (what.StartsWith("slides off")) { Controls.Move(off); Controls.Wait(); }
+        if (what.EndsWith("back")) { Controls.Move(on); Controls.Wait(); }
+        Controls.Release();
+        game.Step(4);
+        if (what.EndsWith("click")) button.Node.Active = false;
+        game.Step(3);
+        Assert.Equal((expected, what == "is disabled" ? 1 : 0), (what.EndsWith("click") ? 0 : clicks, refused));
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_button_moves_the_list_and_clicks_nothing()
+    {
+        var list = Make("L size=400x400 +ScrollView content=@C\n  C at=top size=400x2000\n    B at=top size=300x300 +Image +ButtonCtrl");
+        var button = list.GetBelow<ButtonCtrl>()!;
+        int clicks = 0;
+        button.onClick = () => clicks++;
+        Controls.Drag(At(button.Node), At(button.Node) + new Vector2(0, 90), 10);
+        game.Step(20);
+        Assert.Equal(0, clicks);
+        Assert.True(list.Find("C")!.Rect!.Place.Y > 50);
+    }
+
+    [Fact]
+    public void A_disabled_button_is_grey_and_gets_its_colours_back()
+    {
+        var node = Make("B size=200x100 +Image +ButtonCtrl\n  T +Label text=x colour=#ff0000");
+        var button = node.Get<ButtonCtrl>()!;
+        button.SetEnable(false);
+        Assert.Equal((true, Colour.White), (node.Get<Image>()!.Grey, node.GetBelow<Label>()!.Colour));
+        button.SetEnable(true);
+        Assert.Equal((false, Colour.Parse("#ff0000")), (node.Get<Image>()!.Grey, node.GetBelow<Label>()!.Colour));
+    }
+
+    // ---- tips
+
+    [Fact]
+    public void A_tip_that_is_asked_for_again_plays_anew_and_runs_through_a_pause()
+    {
+        Clock.Scale = 0;
+        var first = TipsUIManager.Instance.Show("a")!;
+        game.Play(1);
+        Assert.Same(first, TipsUIManager.Instance.Show("a"));
+        Assert.NotSame(first, TipsUIManager.Instance.Show("b"));
+        game.Play(1);
+        Assert.True(first.Node.Active);
+        game.Play(.6f);
+        Assert.False(first.Node.Active);
+        first.Node.DestroyNow(); // its pool may go at a run's end
+        Assert.True(TipsUIManager.Instance.Show("a")!.Node.Active);
+    }
+
+    [Theory, InlineData(8, 2, "Tips_DiamondNotEnough"), InlineData(1, 1, "Tips_MailAlreadyGot"), InlineData(1, 0, "Tips_NetError"), InlineData(11, 0, "Tips_Download"), InlineData(4, 0, "Tips_NetError"), InlineData(8, 9, null)]
+    public void A_refusal_gives_its_tip(int code, int type, string? tid)
+    {
+        TipsUIManager.Instance.ShowCode((ushort)code, type);
+        var shown = GameNode.m_TipsUI.GetBelow<TipsUICtrl>();
+        Assert.Equal(tid == null ? null : GameLogic.Hold!.Language.GetLanguageByTID(tid), shown?.Text1.Text);
+    }
+
+    [Fact]
+    public void Tips_of_a_run_take_turns_and_stand_still_in_a_pause()
+    {
+        string Shown() => string.Join(" ", GameNode.m_Tips.GetAllBelow<TipsCtrl>().Select(t => t.Text1.Text));
+        foreach (var title in new[] { "a", "b", "c" }) TipsManager.Instance.Show(title, "");
+        game.Play(3.1f);
+        Assert.Equal("a", Shown());
+        game.Play(.2f);
+        Assert.Equal("a b", Shown());
+        Clock.Scale = 0;
+        game.Play(5);
+        Assert.Equal("a b", Shown());
+        Clock.Scale = 1;
+        game.Play(3.2f);
+        Assert.Equal("b c", Shown());
+        TipsManager.Instance.Clear();
+        TipsManager.Instance.Show("d", "");
+        Assert.Equal("d", Shown());
+    }
+
+    // ---- bars
+
+    [Theory]
+    [InlineData(1, 500, 20, "2:0 2:1500 end", 2, 1500, 1.25f)] // half of the first level, then three quarters of the second
+    [InlineData(1, 500, 5, "2:0 2:0 end", 2, 0, .5f)] // exactly full
+    [InlineData(3, 0, 90, "3:3000 end", 3, 3000, 1)] // the last listed level ends full
+    public void A_bar_moves_through_levels_at_a_steady_speed(int level, float value, float add, string reports, int endLevel, float endValue, float seconds)
+    {
+        var bar = new ProgressAniManager();
+        var said = new List<string>();
+        float ended = 0;
+        bar.SetUpdate(now =>
+        {
+            if (now.islevelup) return;
+            if (now.isend) { ended = Clock.Time; said.Add($"{now.currentlevel}:{MathF.Round(now.currentvalue)} end"); }
+            else if (now.currentvalue == 0 && now.currentlevel > level && said.Count == 0) said.Add($"{now.currentlevel}:0");
+        });
+        bar.Init(level, value, new() { [1] = 10, [2] = 20, [3] = 30 });
+        float began = Clock.Time;
+        bar.Play(add);
+        Assert.Equal((endLevel, endValue), (bar.currentlevel, bar.currentvalue));
+        game.Play(2.2f);
+        Assert.Equal(reports, string.Join(" ", said));
+        Assert.Equal(seconds, ended - began, .06f);
+    }
+
+    [Fact]
+    public void What_a_bar_had_not_shown_yet_is_added_to_the_next_amount()
+    {
+        var bar = new ProgressAniManager();
+        bar.Init(1, 0, new() { [1] = 100, [2] = 100 });
+        bar.Play(50);
+        game.Play(.2f);
+        bar.Play(30);
+        Assert.Equal(8000, bar.currentvalue, .5f);
+    }
+
+    [Theory, InlineData(90061ul, "1d 1h"), InlineData(3600ul, "1h 0m"), InlineData(61ul, "1m 1s"), InlineData(0ul, "0s")]
+    public void A_countdown_says_the_two_largest_parts(ulong seconds, string text)
+    {
+        var clock = Make("C size=100x100 +CountDownCtrl\n  child\n    Image_Fill +Image\n    Image_Arrow +Image\n    Text_Time +Label").Get<CountDownCtrl>()!;
+        clock.Refresh(seconds, .25f);
+        Assert.Equal((text, .25f), (clock.Text_Time.Text, clock.Image_Fill.Amount));
+        Assert.Equal(0, clock.Image_Arrow.Node.LocalAngles.Z, .01f);
+    }
+
+    // ---- text effects
+
+    [Fact]
+    public void Effects_lay_their_copies_beneath_and_leave_the_letters_on_top()
+    {
+        static Engine.Interface.Mesh Square()
+        {
+            var mesh = new Engine.Interface.Mesh();
+            mesh.Box(default, new(10, 20), default, Colour.Parse("#00ff00").Premultiplied);
+            return mesh;
+        }
+        var text = Make("T size=100x40 +Label Label.size=40 text=x").Get<Label>()!;
+        var outline = text.Node.Add<OutLineQel>(o => o.effectColor = Colour.Black);
+        var mesh = Square();
+        outline.Change(mesh);
+        Assert.Equal((40, 60), (mesh.Corners.Count, mesh.Triangles.Count));
+        Assert.Equal(Colour.Parse("#00ff00").Premultiplied, mesh.Corners[^1].Colour);
+        Assert.Equal(-2.4f, mesh.Corners[16].At.Y, .01f); // the shadow beneath the second outline
+
+        mesh = Square();
+        text.Node.Add<TextColor3Qel>().Change(mesh);
+        Assert.Equal(512, mesh.Corners.Count);
+
+        mesh = Square();
+        text.Node.Add<GradientAngle>().Change(mesh);
+        Assert.Equal((Colour.Black.Premultiplied, Colour.White.Premultiplied), (mesh.Corners[0].Colour, mesh.Corners[2].Colour));
+    }
+
+    // ---- the mask of the tutorials
+
+    [Fact]
+    public void A_highlight_lets_touches_through_to_its_target_wherever_that_is()
+    {
+        var page = Make("P at=fill\n  B size=100x60 place=0,200 +Image\n  M at=fill +HighLightMask");
+        var (target, mask) = (page.Find("B")!, page.GetBelow<HighLightMask>()!);
+        Assert.Same(mask.Node, Pointers.At(At(target)));
+        mask.SetTarget(target);
+        Assert.Same(target, Pointers.At(At(target)));
+        target.Rect!.Place -= new Vector2(0, 300);
+        Assert.Same(target, Pointers.At(At(target)));
+        Assert.Same(mask.Node, Pointers.At(At(target) + new Vector2(0, 300)));
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.Assets;
+using Engine.Interface;
+using Engine.Steps;
+using Kilnheart;
+
+namespace Workshop;
+
+/// The page on which all shared widgets can be tried. --tab 0 to 4, --press Button_Tip: what to press first.
+public sealed class WidgetPages : Exhibit
+{
+    public override string Kind => "widgets";
+    public override IEnumerable<string> Names => ["widgets"];
+
+    public override void Save(string name, string file, int width, int height, Arguments arguments)
+    {
+        Windows.Open(name, width, height, arguments);
+        var page = WidgetPage.Open(int.Parse(arguments.Option("tab", "0")));
+        Loop.Step();
+        if (arguments.Option("press") is { } button) Pointers.Click(page.Node.FindBelow(button) ?? throw new Flaw(name, 0, $"There is no \"{button}\" on this page."));
+        Windows.Finish(file, arguments);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Objects;
+using Engine.Platform;
+using Engine.Steps;
+using Kilnheart;
+
+namespace Workshop;
+
+/// What it costs to open windows, with their first picture, and to scroll the long list.
+public sealed class WindowCost : Measurement
+{
+    public override void Run()
+    {
+        if (Display.Present) Window.Show("windows", 720, 1280);
+        var scene = new Node("scene");
+        scene.Add<HoldManager>();
+        scene.Add<ReleaseManager>();
+        var menu = WidgetPage.Open(); // no window is the first thing that a player sees
+        Frame();
+        menu.Node.Destroy();
+
+        double slowest = 0;
+        var again = new List<double>();
+        foreach (var id in WindowExample.All)
+        {
+            slowest = Math.Max(slowest, Time(() => Open(id)));
+            for (int i = 0; i < 5; i++)
+            {
+                WindowUI.CloseWindow(id);
+                for (int frame = 0; frame < 12; frame++) Frame();
+                again.Add(Time(() => Open(id)));
+            }
+            WindowUI.CloseWindow(id);
+        }
+        Say("window-first-open-ms", slowest, "ms");
+        Say("window-open-ms", Median(again), "ms");
+
+        var list = WidgetPage.Open(2).Node.GetBelow<ScrollView>()!;
+        Scroll(list, 300);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll(list, 300);
+        Say("list-scroll-allocated-bytes", GC.GetAllocatedBytesForCurrentThread() - before, "bytes");
+        WindowUI.DeInit();
+        World.Clear();
+        if (Window.Open) Window.Close();
+    }
+
+    // Up to the moment at which the player sees it.
+    static void Open(WindowID id) { WindowExample.Open(id); Frame(); }
+
+    static void Frame()
+    {
+        Loop.Step();
+        if (Window.Open) { Picture.Draw(); Window.Swap(); }
+    }
+
+    static void Scroll(ScrollView list, int frames)
+    {
+        for (; frames > 0; frames--) { list.Content!.Rect!.Place += new Vector2(0, 37); Loop.Step(); }
+    }
+
+    static double Time(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
