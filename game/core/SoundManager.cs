@@ -25,7 +25,8 @@ public sealed class SoundManager : Component
 
     readonly Dictionary<string, Sound> _soundDictionary = [];
     readonly Dictionary<string, Queue<SoundData>> _soundObjDic = [];
-    Speaker audioSourceEffect = null!, backgroundMusic = null!;
+    Speaker audioSourceEffect = null!;
+    static Speaker backgroundMusic => GameNode.BackgroundMusic;
     bool bSound, bMusic, walk_Start;
     float walk_Time;
 
@@ -35,7 +36,6 @@ public sealed class SoundManager : Component
     {
         GameLogic.Hold?.SetSound(this);
         audioSourceEffect = Node.Add<Speaker>();
-        backgroundMusic = Node.Add<Speaker>(s => { s.Music = s.Loop = true; });
         InitSound();
         InitMusic();
         audioSourceEffect.Volume = GetSoundVolume();

@@ -9,6 +9,8 @@ public sealed partial class BattleModuleData
     /// The same for the harder difficulty.
     public static int HardLevel_CurrentStage { get; set; } = 1;
     public void InitState() { }
+    /// The next player begins with his own chapter.
+    public static void RemoveStageLocal() => Level_CurrentStage = HardLevel_CurrentStage = 1;
 
     GameMode mode = GameMode.eNone;
     public BattleSource Source { get; private set; }

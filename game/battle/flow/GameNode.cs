@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -6,6 +7,7 @@ namespace Kilnheart;
 public static class GameNode
 {
     static Node? battle, poolParent, poolMapParent, soundNode, camera;
+    static Speaker? music;
     static Node? root, uiMain, inGame, tips, front, frontEvent, front2, front3, frontMask, frontNet, tipsUI;
 
     /// Everything that belongs to a run.
@@ -14,6 +16,16 @@ public static class GameNode
     public static Node m_PoolParent => Have(ref poolParent, "PoolParent");
     public static Node m_PoolMapParent => Have(ref poolMapParent, "PoolMapParent");
     public static Node SoundNode => Have(ref soundNode, "SoundNode");
+
+    /// The one source of the music.
+    public static Speaker BackgroundMusic
+    {
+        get
+        {
+            if (!music.Exists()) music = World.Find("backgroundmusic")?.Get<Speaker>() ?? new Node("backgroundmusic").Add<Speaker>(s => s.Music = s.Loop = true);
+            return music;
+        }
+    }
 
     public static Node? m_Camera
     {

@@ -6,6 +6,8 @@ public sealed partial class GuideManager
     /// None before Init.
     public GuideCard? mCard { get; private set; }
     public GuideEquip? mEquip { get; private set; }
+    public GuideMercenary? mMercenary { get; private set; }
+    public GuideCamps? mCamps { get; private set; }
     public void Init() { }
 
     /// One that points at the elements of a page, one after the other.
@@ -14,8 +16,12 @@ public sealed partial class GuideManager
         /// 0 before it has begun.
         public int process;
         public virtual void StartGuide() { }
+        /// It waits for its page, and nothing covers that.
+        public virtual bool isCanGuide => false;
     }
     public sealed partial class GuideCard : GuideUIBase;
+    public sealed partial class GuideMercenary : GuideUIBase;
+    public sealed partial class GuideCamps : GuideUIBase;
     public sealed partial class GuideEquip : GuideUIBase { public bool isRoleGuide; }
 }
 

@@ -1,0 +1,45 @@
+using Engine.App;
+using Engine.Drawing;
+
+namespace Kilnheart;
+
+// How large the screen is, and how finely the battle is drawn on it.
+public static partial class GameLogic
+{
+    const int MostPixels = 1080;
+    const string SettingQuality = "SettingQuality";
+    static readonly int[] mQualitys = [480, 720, MostPixels];
+
+    /// As if it were 1280 high.
+    public static Vector2 ScreenSize { get; private set; }
+    /// What of the design's width is seen when the design's height fills the screen.
+    public static float WidthReal => Math.Min(Width / (float)Height * DesignHeight, DesignWidth);
+
+    /// Once, when the window is there: later the player may resize it, and the picture is scaled.
+    public static void SetScreen(int width, int height)
+    {
+        Width = DesignWidth;
+        Height = (int)(height * (float)DesignWidth / width);
+        ScreenSize = new(width * DesignHeight / (float)height, DesignHeight);
+    }
+
+    /// 1 to 3, as the player chose it.
+    public static int QualityID
+    {
+        get => Math.Clamp(PlayerPrefsEncrypt.GetInt(SettingQuality, PlatformHelper.GetFlagShip() ? 3 : 2), 1, mQualitys.Length);
+        set => PlayerPrefsEncrypt.SetInt(SettingQuality, value);
+    }
+
+    /// For the battle: as the player chose it. For the menu: as fine as it gets.
+    public static void UpdateResolution() => SetResolution(mQualitys[QualityID - 1]);
+    public static void ResetMaxResolution() => SetResolution(MostPixels);
+
+    /// A smaller screen keeps its own size.
+    static void SetResolution(int width)
+    {
+        width = Math.Min(width, Device.ScreenWidth);
+        if (Picture.WorldWidth == width) return;
+        Debugger.Log($"SetResolution w {width} h {width * Device.ScreenHeight / Device.ScreenWidth}");
+        Picture.WorldWidth = width;
+    }
+}

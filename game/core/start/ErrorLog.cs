@@ -1,0 +1,20 @@
+namespace Kilnheart;
+
+/// Keeps the last error of the log for whoever reports it.
+public sealed class ErrorLog : Component
+{
+    const float Quiet = 5.5f;
+
+    public string message { get; private set; } = "";
+
+    // What is said while everything starts is not worth a report.
+    protected override void FirstFrame() => this.After(Quiet, () => Log.Written += Hear);
+    protected override void Disabled() => Log.Written -= Hear;
+
+    void Hear(string text, string stack, LogKind kind)
+    {
+        string? what = kind switch { LogKind.Error => "Error", LogKind.Fault => "Exception", _ => null };
+        if (what != null) message = $"      receive an {what} log,condition={text},stackTrace={stack}";
+        else if (kind == LogKind.Note) message = "";
+    }
+}
