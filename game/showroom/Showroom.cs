@@ -1,6 +1,4 @@
-using Engine.Audio;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.Interface;
 
 namespace Kilnheart.Showroom;
@@ -36,7 +34,7 @@ public sealed class Showroom : Component
         Numbers = new Node("Numbers", Node).Add<Numbers>();
         Hero = Hero.Make(this, Room.Entry);
         for (int i = 0; i < (Crowded ? Creatures : Creature.Kinds.Length); i++) All.Add(Creature.Make(this, Room.FreeSpot(), i));
-        Node.Add<Speaker>(s => { s.Music = s.Loop = true; }).Play(ResourceManager.Load<Sound>("Sound/BG/battlebg"));
+        GameLogic.Hold?.Sound?.PlayBackgroundMusic(BackgroundMusicType.eBattle);
         Hud.Open(this);
     }
 
@@ -62,9 +60,5 @@ public sealed class Showroom : Component
         StillRoom.Prepare();
     }
 
-    protected override void Frame()
-    {
-        if (Vector3.Distance(Hero.Node.Position, Room.GateAt) < 1) GoOn();
-        if (Controls.Down(Keys.Escape)) Engine.App.App.Quit();
-    }
+    protected override void Frame() { if (Vector3.Distance(Hero.Node.Position, Room.GateAt) < 1) GoOn(); }
 }

@@ -26,6 +26,10 @@ public sealed class AppFacade : Facade
     static void Open(WindowID first)
     {
         if (!Game.InShowroom && Names.TypeOf(UIResourceDefine.windowClass[first].ClassName) != null) WindowUI.ShowWindow(first);
-        else Showroom.Showroom.Open(Game.Crowded);
+        else
+        {
+            GameLogic.UpdateResolution();
+            Showroom.Showroom.Open(Game.Crowded);
+        }
     }
 }
