@@ -27,6 +27,7 @@ public sealed class SmallTables : IDisposable
     {
         Resources.Refresh();
         LocalModelManager.Forget();
+        GameConfig.Forget();
     }
 
     public void Dispose()

@@ -20,6 +20,8 @@ public static partial class GameConfig
     static int maxkeycount = -1, adkeycount = -1;
 
     public static MapGoodData MapGood { get; } = new();
+    /// As if the program had just started: for tools and tests.
+    internal static void Forget() => (config_game, maxkeycount, adkeycount) = (null, -1, -1);
 
     public static T GetValue<T>(int id) where T : struct => LocalModelManager.Instance.Config_config.GetValue<T>(id);
     static int Int(int id) => GetValue<int>(id);

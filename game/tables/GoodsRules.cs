@@ -58,7 +58,7 @@ public partial class Goods_goods
         return new()
         {
             iconname = icon,
-            goodType = GameLogic.Hold!.Language.GetLanguageByTID(icon),
+            goodType = LocalSave.Texts.GetLanguageByTID(icon),
             symbol = data.value >= 1 ? "+" : "-",
             value = data.percent ? Utils.FormatString("{0}{1}", MathF.Abs(data.value) / 100f, "%") : Utils.FormatString("{0}", Math.Abs(data.value))
         };

@@ -14,7 +14,7 @@ public sealed partial class ChapterCheck : TableCheck
     {
         Gapless<Stage_Level_stagechapter>(All<Stage_Level_stagechapter>().Select(r => r.ID), 101, 100 + Count);
         foreach (var row in All<Stage_Level_stagechapter>()) Chapter(row);
-        for (int chapter = 1; chapter <= 13; chapter++) Layers(chapter, [.. Book.All(LocalModelManager.RowTypes["Stage_Level_chapter" + chapter]).Cast<ChapterLayer>()]);
+        for (int chapter = 1; chapter <= Count; chapter++) Layers(chapter, [.. Book.All(LocalModelManager.RowTypes["Stage_Level_chapter" + chapter]).Cast<ChapterLayer>()]);
         Boxes();
         OneEach<Box_SilverNormalBox>(r => r.ID);
         OneEach<Box_SilverBox>(r => r.ID);
@@ -81,7 +81,7 @@ public sealed partial class ChapterCheck : TableCheck
     void Layers(int chapter, List<ChapterLayer> layers)
     {
         if (layers.Count == 0) return;
-        if (chapter <= Count && layers.Count < rooms[chapter - 1])
+        if (layers.Count < rooms[chapter - 1])
             Book.Wrong(layers[^1], nameof(ChapterLayer.RoomID), $"Chapter {chapter} ends here with {layers.Count} rooms; it needs {rooms[chapter - 1]}, since progress boxes stand there.");
         var used = new List<HashSet<string>>();
         foreach (var row in layers)
