@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Engine.Assets;
 using Engine.Files;
 using Engine.Objects;
-using Engine.Steps;
 using TableTool;
 
 namespace Tests;
@@ -33,6 +32,7 @@ public sealed class SmallTables : IDisposable
     public void Dispose()
     {
         (Content.Folder, DataFolder.Home) = (before, home);
+        Preferences.Carried = false; // the player is gone, and with it who wrote them
         World.Clear();
         Forget();
         Directory.Delete(folder, true);
