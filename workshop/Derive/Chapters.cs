@@ -21,7 +21,7 @@ public sealed class Chapters : Derivation
         foreach (var later in Make.Skip(design.Chapters.Count))
         {
             var row = later();
-            (row.RoomID, row.StandardDefence, row.RoomIDs) = ("1", 100, ["Level_M1_1_01"]);
+            (row.RoomID, row.StandardDefence, row.RoomIDs) = ("1", 100, ["Level_B1_50"]);
             yield return row;
         }
     }
