@@ -40,15 +40,14 @@ public sealed class NetCaches : LocalSaveBase
     static ulong Player => LocalSave.Instance.GetServerUserID();
     public bool IsEmpty => mList.Count == 0;
 
-    /// What was left at the last end, and what was asked for before the first sign-in.
-    internal static NetCaches Open()
+    /// What was left at the last end, and what was asked for before the first sign-in; that file goes when this one has it all.
+    internal void TakeUp()
     {
-        var cache = new NetCaches { serveruserid = Player };
-        Load(0, cache.mList);
-        DeleteFile(0);
-        if (Player != 0) Load(Player, cache.mList);
-        cache.Refresh();
-        return cache;
+        Load(0, mList);
+        bool early = !IsEmpty;
+        if (Player != 0) Load(Player, mList);
+        if (!IsEmpty) Refresh();
+        if (Player != 0 && (!early || LocalSave.Instance.SaveNow())) DeleteFile(0);
     }
 
     // What stands before any damage is kept. Only two kinds of requests are worth sending again.

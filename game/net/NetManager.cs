@@ -54,7 +54,16 @@ public static partial class NetManager
     public static void SendInternal(NetCacheOne senddata, Action<NetResponse> callback) => callback(new());
 
     /// Requests that could not be sent, from this start and from earlier ones.
-    public static NetCaches mNetCache => _NetCache ??= NetCaches.Open();
+    public static NetCaches mNetCache
+    {
+        get
+        {
+            if (_NetCache != null) return _NetCache;
+            _NetCache = new() { serveruserid = LocalSave.Instance.GetServerUserID() };
+            _NetCache.TakeUp();
+            return _NetCache;
+        }
+    }
 
     /// Tells the windows when the network has come or gone, and the server that the player is back.
     public static void UpdateNetConnect()

@@ -1,0 +1,159 @@
+using Engine.Files;
+using Engine.Steps;
+using Kilnheart;
+
+namespace Tests;
+
+public sealed class SaveFileTests : Player
+{
+    string File_ => Path.Combine(Folder, "Save", FileUtils.File_LocalSave);
+
+    [Fact]
+    public void What_a_player_has_comes_back_after_a_kill()
+    {
+        Start();
+        Save.Modify_Gold(400, true);
+        Save.GetUserInfo()._videoCount[3] = 0;
+        Save.mSaveData.mTimeBoxData.list[LocalSave.TimeBoxType.BoxChoose_DiamondLarge].extraAdCount = 7;
+        Save.mSaveData.mCampRoleData.mList[4] = new() { Id = 9, _lastTalk = new(2030, 5, 4, 9, 8, 7) };
+        Save.SaveExtra.battleinmode = 1001;
+        Save.mEquip.AddEquipInternal(new() { UniqueID = "sword", EquipID = 5, _addtionSkills = ["Attack + 5", "1021"], mosaicaGem = { [1] = new() { UniqueID = "gem" } } });
+        Settle();
+
+        Start(killed: true);
+        Assert.Equal((500, 0, 7), (Save.GetGold(), Save.GetUserInfo()._videoCount[3], Save.mSaveData.mTimeBoxData.list[LocalSave.TimeBoxType.BoxChoose_DiamondLarge].extraAdCount));
+        Assert.Equal(new DateTime(2030, 5, 4, 9, 8, 7), Save.mSaveData.mCampRoleData.mList[4]._lastTalk);
+        var sword = Save.GetEquipByUniqueID("sword")!;
+        Assert.Equal(("sword", 5, "1021", "gem"), (sword.UniqueID, sword.EquipID, sword._addtionSkills![1], sword.mosaicaGem[1].UniqueID));
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], Save.GetUserInfo().passItem.Keys.Order()); // what a new record holds isn't there twice
+    }
+
+    [Fact]
+    public void A_save_hides_its_text_and_holds_nothing_that_follows_from_it()
+    {
+        Start();
+        Settle();
+        Assert.Matches("^[A-Za-z0-9+/]+=*$", File.ReadAllText(File_));
+        var text = FileUtils.GetXmlFileString(FileUtils.File_Equip);
+        Assert.Matches("""^{"saveversion":1,"list":{"[0-9a-f]{32}[0-9]{5}":{"RowID":0,"EquipID":1010101,"Level":1,"Count":1,"WearIndex":0,"WearRole":1001,"bNew":false,"_addtionSkills":null,"_suitId":-1,"mosaicaGem":{}},""", text);
+        Assert.Contains("\"BoxChoose_DiamondLarge\":{", FileUtils.GetXmlFileString(FileUtils.File_LocalSave));
+        Assert.Equal(24, FileUtils.Encrypt("").Length);
+        Assert.Equal(("Käse", ""), (FileUtils.DesDecrypt(FileUtils.Encrypt("Käse")), FileUtils.DesDecrypt("no cipher")));
+    }
+
+    public static TheoryData<string, string> Damage => new()
+    {
+        { "empty", "damaged" }, { "zeros", "damaged" }, { "half", "damaged" }, { "noise", "damaged" }, { "newer", "newer" }
+    };
+
+    [Theory, MemberData(nameof(Damage))]
+    public void A_file_that_cannot_be_used_is_set_aside_and_the_state_before_it_counts(string damage, string why)
+    {
+        Start();
+        Save.Modify_Exp(1, false); Settle();
+        Save.Modify_Exp(1, false); Settle();
+        LocalSave.Kill();
+        var whole = File.ReadAllBytes(File_);
+        byte[] broken = damage switch
+        {
+            "empty" => [], "zeros" => new byte[whole.Length], "half" => whole[..(whole.Length / 2)],
+            "noise" => [.. Enumerable.Range(0, 500).Select(i => (byte)(i * 37))],
+            _ => FileUtils.Encipher("{\"userInfo\":{\"Exp\":99}}"u8.ToArray(), FileUtils.Version + 1)
+        };
+        File.WriteAllBytes(File_, broken);
+
+        Start(killed: true);
+        Assert.Equal(1, Save.GetExp());
+        Assert.Equal(broken, File.ReadAllBytes(Assert.Single(Directory.GetFiles(Path.Combine(Folder, "Save"), $"localsave.txt.{why}-*"))));
+        Assert.Equal(why, SaveTroubles.Next()!.Value.Trouble.ToString().ToLowerInvariant());
+        Settle();
+        Assert.Equal(1, Start().GetExp());
+        Assert.Null(SaveTroubles.Next());
+    }
+
+    [Fact]
+    public void Plain_text_reads_as_well_and_what_it_lacks_is_as_in_a_new_save()
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "Save"));
+        File.WriteAllText(File_, """{"userInfo":{"Exp":7,"isInit":true},"nobody":1}""");
+        Start();
+        Assert.Equal((7, 1, 1), (Save.GetExp(), Save.GetLevel(), Save.mStage.CurrentStage));
+    }
+
+    [Fact]
+    public void A_locked_folder_or_a_full_disk_ends_no_play_and_all_is_written_when_it_is_over()
+    {
+        Start();
+        Settle();
+        var save = Path.Combine(Folder, "Save");
+        Directory.Move(save, save + "d");
+        File.WriteAllText(save, "no folder can be here");
+        Save.Modify_Exp(5, false);
+        Assert.False(Save.SaveNow());
+        Assert.Equal(SaveTrouble.NotWritten, SaveTroubles.Next()!.Value.Trouble);
+
+        File.Delete(save);
+        Directory.Move(save + "d", save);
+        Settle();
+        Assert.Equal(5, Start(killed: true).GetExp());
+    }
+
+    [Fact]
+    public void Many_changes_make_one_write_and_a_run_is_written_soon_also_in_a_pause()
+    {
+        Start();
+        Settle();
+        for (int i = 0; i < 130; i++) Loop.Step();
+        var name = Path.Combine(Folder, "Save", "0-battle.txt");
+        Clock.Scale = 0;
+        try
+        {
+            for (int i = 0; i < 3; i++) { Save.BattleIn_UpdateHP(i); for (int frame = 0; frame < 3; frame++) Loop.Step(); }
+            File.Delete(name);
+            for (int frame = 0; frame < 2; frame++) Loop.Step();
+            Assert.False(File.Exists(name));
+            for (int frame = 0; frame < 3; frame++) Loop.Step();
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(name), 5000));
+        }
+        finally { Clock.Scale = 1; }
+    }
+
+    [Fact]
+    public void Files_change_together_or_not_at_all()
+    {
+        string A() => DataFolder.ReadText("a")!;
+        string B() => DataFolder.ReadText("b")!;
+        Assert.True(Together.Write(("a", "1"u8.ToArray()), ("b", "1"u8.ToArray())));
+        // Killed before the mark: nothing has happened. Killed after it, with one file in its place: the start does the rest.
+        DataFolder.Write("a.new", "2"); DataFolder.Write("b.new", "2");
+        Together.Complete();
+        Assert.Equal(("1", "1"), (A(), B()));
+        DataFolder.Write("together.txt", "a\nb");
+        File.Move(DataFolder.Full("a.new"), DataFolder.Full("a"), true);
+        Together.Complete();
+        Assert.Equal(("2", "2", false), (A(), B(), DataFolder.Has("together.txt")));
+    }
+
+    [Fact]
+    public void Encrypted_preferences_keep_every_kind_and_give_the_default_for_what_is_none()
+    {
+        PlayerPrefsEncrypt.SetInt("n", -3); PlayerPrefsEncrypt.SetBool("b", true); PlayerPrefsEncrypt.SetFloat("f", 1.5f); PlayerPrefsEncrypt.SetString("s", "sixteen letters!");
+        Assert.Equal((-3, -3L, true, 1.5f, "sixteen letters!"), (PlayerPrefsEncrypt.GetInt("n"), PlayerPrefsEncrypt.GetLong("n"), PlayerPrefsEncrypt.GetBool("b"), PlayerPrefsEncrypt.GetFloat("f"), PlayerPrefsEncrypt.GetString("s")));
+        Assert.Equal((7, 0, false), (PlayerPrefsEncrypt.GetInt("none", 7), PlayerPrefsEncrypt.GetInt("s", 7), PlayerPrefsEncrypt.GetBool("n", true)));
+        Preferences.Set(PlayerPrefsEncrypt.GetHash("torn"), "no cipher");
+        Assert.Equal(7, PlayerPrefsEncrypt.GetInt("torn", 7));
+        Assert.Matches("^[0-9a-f]{32}$", PlayerPrefsEncrypt.GetHash("n"));
+        foreach (var text in new[] { "", "a", "ab", "abc", "ж東京" }) Assert.Equal(text, MD5Code.Decode(MD5Code.Encode(text)));
+    }
+
+    [Fact]
+    public void Replaced_files_are_found_under_their_hidden_names()
+    {
+        Assert.Null(FileUtils.GetFileBytes("data/excel", "a.bytes"));
+        Assert.True(FileUtils.SetFileBytes("data/excel", "a.bytes", [1, 2, 3]));
+        Assert.Equal([1, 2, 3], FileUtils.GetFileBytes("data/excel", "a.bytes"));
+        Assert.DoesNotContain(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), path => path.Contains("excel"));
+        FileUtils.WriteError("one"); FileUtils.WriteError("two");
+        Assert.Equal("two\r\n", DataFolder.ReadText("ErrorLog.txt"));
+    }
+}

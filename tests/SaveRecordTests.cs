@@ -1,0 +1,343 @@
+using Engine.Files;
+using GameProtocol;
+using Kilnheart;
+using TableTool;
+
+namespace Tests;
+
+public sealed class SaveRecordTests : Player
+{
+    const string Equipment = """
+        Id  Overlying  PropType  Position  Quality  Stage  BreakNeed  EquipIcon  UpgradeNeed  attributes  attributesUp
+        1010101  0  0  1  1  1  3  1010101  30101  Attack + 10  2.5
+        1010102  0  0  1  2  1  3  1010101  30101  Attack + 20  2.5
+        1010201  0  0  1  1  1  3  1010201  30101  Attack + 10  2.5
+        1010301  0  0  1  1  1  3  1010301  30101  Attack + 10  2.5
+        1010401  0  0  1  1  1  3  1010401  30101  Attack + 10  2.5
+        1020101  0  0  2  3  2  3  1020101  30102  HPMax + 10  1
+        1050101  0  0  6  6  1  3  1050101  0  EquipBaby:Attack + 7  1
+        30101  1  1  0  1  0  0  30101  0  empty  empty
+        """;
+
+    public SaveRecordTests()
+    {
+        Table(Tables.Equip_equip, Equipment);
+        Table(Tables.Equip_Upgrade, "LevelId  UpMaterials  UpCoins\n1  2  100\n2  3  150");
+        Table(Tables.EquipAttr_Equipattr, "Id  RandomNum  randomAttr  haveAttr\n1010102  2  Attack + 5,HPMax + 6  1021");
+        Table(Tables.Suit_Suit, "Id  Stage  Name  suitNum  suitAttr\n1  2  fox  2,4  Attack + 1,Attack + 2");
+        Table(Tables.Gem_gem, "Id  Stage  Name  Attribution\n4  2  ruby  Attack + 5\n5  3  ruby  Attack + 9\n9  6  ruby  Attack + 99");
+        Table(Tables.Config_config, "ID  Value\n1001  20\n1002  720\n1033  3600\n1036  3600\n150  5\n120  3\n3001  9");
+        Start();
+    }
+
+    // ---- gold and diamonds
+
+    [Fact]
+    public void Gold_and_diamonds_live_in_the_item_store_and_the_last_one_spent_stays_spent()
+    {
+        Assert.Equal((100, 100, 100), (Save.GetGold(), UDataSupport.Instance.CoinCount, UDataSupport.Instance.DiamondCount));
+        (long Total, long Change) heard = default;
+        void Hear(long total, long change) => heard = (total, change);
+        LocalSave.GoldUpdateEvent += Hear;
+        Save.Modify_Gold(-50, false);
+        LocalSave.GoldUpdateEvent -= Hear;
+        Assert.Equal(((50, -50), 100, 50), (heard, Save.GetUserInfo().Show_Gold, UDataSupport.Instance.CoinCount));
+        Save.UserInfo_SetDiamond(0);
+        UDataSupport.Instance.AddCoin(7); // a gift from outside
+        Start();
+        Assert.Equal((57, 0), (Save.GetGold(), Save.GetDiamond()));
+    }
+
+    [Fact]
+    public void More_gold_than_the_store_can_count_is_not_lost_and_neither_is_gold_whose_store_is()
+    {
+        Save.UserInfo_SetGold(5_000_000_000);
+        Start();
+        Assert.Equal(5_000_000_000, Save.GetGold());
+        Save.UserInfo_SetGold(1234);
+        LocalSave.Restart();
+        File.Delete(Path.Combine(Folder, Preferences.file));
+        DataFolder.Home = Path.GetTempPath(); Preferences.Has("x"); DataFolder.Home = Folder;
+        Assert.Equal(1234, Start().GetGold());
+    }
+
+    [Theory]
+    [InlineData("1,1,50", 50, 0, 0, 0)]
+    [InlineData("1,2,10,10,1", 0, 10, 0, 0)]
+    [InlineData("1,3,50", 0, 0, 50, 0)]
+    [InlineData("1,4,2", 0, 0, 0, 2)]
+    [InlineData("3,1010101,1", 0, 0, 0, 0)]
+    [InlineData("1,99,1", 0, 0, 0, 0)]
+    [InlineData(null, 0, 0, 0, 0)]
+    public void A_reward_text_gives_what_it_says_or_nothing(string? text, int gold, int diamonds, int keys, int revives)
+    {
+        int before = Save.GetKey();
+        Save.Modify_drop(text);
+        Assert.Equal((100 + gold, 100 + diamonds, before + keys, revives), (Save.GetGold(), Save.GetDiamond(), Save.GetKey(), Save.GetRebornCount()));
+    }
+
+    // ---- equipment
+
+    [Fact]
+    public void Heroes_begin_with_a_weapon_each_and_never_get_a_second_one()
+    {
+        Start();
+        Assert.Equal([1010101, 1010401, 1010201, 1010301], new[] { 1001, 1002, 1003, 1004 }.Select(hero => Save.mEquip.Worn(hero).Single().EquipID));
+        Assert.Equal((4, 0), (Save.mEquip.list.Count, Save.mEquip.Slots(1005).Count));
+    }
+
+    [Fact]
+    public void A_weapon_is_one_heros_and_the_rest_is_worn_by_all()
+    {
+        LocalSave.EquipOne Add(string id, int equip) { Save.mEquip.AddEquipInternal(new() { UniqueID = id, EquipID = equip }); return Save.GetEquipByUniqueID(id)!; }
+        var (bow, coat, other) = (Add("bow", 1010101), Add("coat", 1020101), Add("other", 1020101));
+        Assert.True(Save.Equip_GetCanWearIndex(coat, out int slot));
+        Save.EquipWear(bow, 0);
+        Save.EquipWear(coat, slot);
+        Assert.Equal((1, "coat", "coat", 1001, -2), (slot, Save.mEquip.Slots(1001)[1], Save.mEquip.Slots(1003)[1], bow.WearRole, coat.WearRole));
+        Assert.Equal(2, Save.GetHaveEquips(false).Count); // the first weapon came off, and the other coat
+        Save.EquipWear(other, slot);
+        Assert.Equal((false, true), (coat.IsWear, other.IsWear));
+        Save.Equip_Remove("other");
+        Assert.All(Save.mEquip.wears.Values, slots => Assert.DoesNotContain("other", slots));
+
+        // A save that another version has muddled is put right.
+        Save.mEquip.wears[1001][1] = "gone"; Save.mEquip.wears[1001][2] = "bow";
+        Save.mEquip.Refresh();
+        Start();
+        Assert.Equal(["bow", null, null], Save.mEquip.Slots(1001).Take(3));
+    }
+
+    [Fact]
+    public void Materials_stack_and_an_empty_stack_is_out_of_sight()
+    {
+        for (int i = 0; i < 2; i++) Save.AddProp(new Drop_DropModel.DropData(PropType.eEquip, 30101, 3));
+        var stack = Save.GetPropByID(30101)!;
+        Assert.Equal((6, 5), (stack.Count, Save.mEquip.list.Count));
+        Save.Equip_Remove(stack.UniqueID);
+        Assert.Empty(Save.GetProps(EquipType.eMaterial, false));
+        Assert.Equal(0, Save.GetPropByID(30101)!.Count);
+    }
+
+    [Fact]
+    public void Merging_needs_three_keeps_the_lines_and_gives_back_what_levels_cost()
+    {
+        var main = new LocalSave.EquipOne { UniqueID = "a", EquipID = 1010101, Level = 3 };
+        foreach (var one in new[] { main, new() { UniqueID = "b", EquipID = 1010101 } }) Save.mEquip.AddEquipInternal(one);
+        Assert.True(main.CanCombine); // the first weapon counts too
+        Assert.Equal(100 + 175, main.SoldCoin);
+        Save.AddProp(new Drop_DropModel.DropData(PropType.eEquip, 30101, 1));
+        var back = new List<Drop_DropModel.DropData>();
+        main.CombineReturn(back);
+        Assert.Equal([(1, 250), (30101, 5)], back.Select(drop => (drop.id, drop.count)));
+
+        Assert.Empty(main.AtrSring);
+        main.QualityUp();
+        Assert.Equal((1010102, 2), (main.EquipID, main.AtrSring.Length));
+        Assert.Equal([1021], main.GetSkills());
+        main._addtionSkills = ["HPMax + 1"];
+        main.EquipID--;
+        main.QualityUp();
+        Assert.Equal(["HPMax + 6", "1021"], main.AtrSring);
+    }
+
+    [Fact]
+    public void Gems_sit_in_three_places_at_most_and_free_ones_merge()
+    {
+        var piece = Save.mEquip.list.Values.First();
+        for (int i = 0; i < 5; i++) Save.AddGemProp(new CGemmentItem { m_nUniqueID = "g" + i, m_nGemID = 4 });
+        var gems = Save.mGem.list;
+        Assert.True(gems["g0"].CanCombine);
+        for (int slot = 0; slot < 4; slot++) { gems["g" + slot].mosaicIndex = slot; piece.WearGem(gems["g" + slot]); }
+        Assert.Equal(3, piece.mosaicaGem.Count);
+        Assert.False(gems["g4"].CanCombine);
+        gems["g3"].mosaicIndex = -1;
+        piece.UnWearGem(1);
+        Assert.Equal((true, 1), (gems["g4"].CanCombine, Save.Gem_can_combine_count()));
+        gems["g4"].StageUp();
+        Assert.Equal((5, 3, false), (gems["g4"].GemID, gems["g4"].Stage, Save.Gem_can_combine(gems["g3"])));
+        Assert.Equal([5, 4, 4], Save.GetHaveGems(false).Select(gem => gem.GemID));
+        piece.GemReturn();
+        Assert.All(gems.Values, gem => Assert.False(gem.isMosaic));
+    }
+
+    [Fact]
+    public void A_pets_own_lines_reach_it()
+    {
+        var pet = new LocalSave.EquipOne { UniqueID = "pet", EquipID = 1050101, Level = 3, _addtionSkills = ["EquipBaby:Attack + 4", "1021", "HPMax + 5"] };
+        Save.mEquip.AddEquipInternal(pet);
+        Assert.Equal([("Attack", 9), ("Attack", 4)], pet.GetBabyAttributes().Select(good => (good.goodType, (int)good.value)));
+        Assert.Equal([1021], pet.GetBabySkills());
+        Save.EquipWear(pet, 5);
+        Assert.Equal(4 * 13, Save.GetPetPower());
+    }
+
+    // ---- chapters and talents
+
+    [Fact]
+    public void The_best_level_opens_chapters()
+    {
+        Table(Tables.Stage_Level_stagechapter, "ID  ArgsOpen\n101  0\n102  5\n103  5");
+        Table(Tables.Stage_Level_chapter1, "RoomID\n" + string.Join('\n', Enumerable.Range(1, 5)));
+        Table(Tables.Stage_Level_chapter2, "RoomID\n" + string.Join('\n', Enumerable.Range(1, 5)));
+        Table(Tables.Stage_Level_chapter3, "RoomID\n1");
+        var stage = Save.mStage;
+        stage.UpdateMaxLevel(4);
+        Assert.Equal(1, stage.CurrentStage);
+        stage.UpdateMaxLevel(5);
+        Assert.Equal((2, true), (stage.CurrentStage, stage.bNewBestLevel));
+        stage.UpdateMaxLevel(4);
+        Assert.Equal(5, stage.MaxLevel);
+        Assert.Equal(((2, 0), (1, 5), (3, 1)), (stage.GetStageLayer(5), stage.GetLayerBoxStageLayer(5), stage.GetStageLayer(99)));
+    }
+
+    [Fact]
+    public void Talents_follow_their_script_and_a_draw_ends_when_all_it_can_give_is_full()
+    {
+        Table(Tables.Skill_slotout, "GroupID  LevelLimit  BaseAttributes  AddAttributes\n5  1  a  0\n101  2  CritRate% + 5  1.5\n102  9  Attack + 1  1");
+        Table(Tables.Drop_FakeDrop, "ID  DropID  RandNum  JumpDrop\n1001  1  3  1002\n1002  1  4  1001");
+        Table(Tables.Drop_Drop, "DropID  DropType  Fixed\n1  2  1,101,1");
+        Table(Tables.Skill_slotoutcost, "Id  LowerLimit  CoinCost  NeedLevel\n1  2  10  1\n2  9  20  3");
+        Save.mSaveData.mCardData.Clear();
+        var costs = new List<int>();
+        for (int i = 0; i < 4; i++)
+        {
+            costs.Add(Save.Card_GetRandomGold());
+            Save.Card_ReceiveCard(Save.Card_GetRandomOnly()!);
+            Save.GetCardSucceed();
+        }
+        Assert.Equal([10, 10, 20, 20], costs);
+        Assert.Equal((2, 2, 1002, 1), (Save.GetCardByID(101)!.level, Save.GetCardByID(102)!.level, Save.mSaveData.mDropCard.dropid, Save.mSaveData.mDropCard.count));
+        Assert.Equal(("5%", "6.5%"), (Save.GetCardByID(101)!.GetCurrentAttribute(0), Save.GetCardByID(101)!.GetNextAttribute(0)));
+        Save.DropCard_Init(5);
+        Assert.Equal((1002, 2), (Save.mSaveData.mDropCard.dropid, Save.mSaveData.mDropCard.count));
+    }
+
+    // ---- rewards, requests, a server's word
+
+    [Fact]
+    public void A_list_of_rewards_comes_as_pieces_stacks_and_currencies()
+    {
+        Save.GetTreasureCurrencyInfo().mList[10] = 1;
+        List<Drop_DropModel.DropData> list = [new(PropType.eCurrency, 1, 100), new(PropType.eCurrency, 1, 50), new(PropType.eCurrency, 2, 5),
+            new(PropType.eEquip, 1020101, 3), new(PropType.eEquip, 30101, 4), new(PropType.eGem, 4, 2), new(PropType.eCamp, 10, 6)];
+        var packet = NetManager.GetItemPacket(list, true);
+        packet.AddCurrency(true);
+        Assert.Equal((250, 105), (Save.GetGold(), Save.GetDiamond()));
+        Assert.Equal((3, 4, 2, 7), (Save.mEquip.list.Values.Count(one => one.EquipID == 1020101), Save.GetPropByID(30101)!.Count, Save.mGem.list.Count, Save.GetTreasureCurrencyInfo().GetCurrencyNum(10)));
+        Assert.Equal(packet.m_nTransID + 1, NetManager.GetItemPacket(null).m_nTransID);
+    }
+
+    [Fact]
+    public void Messages_read_back_as_they_were_written()
+    {
+        var login = new CUserLoginPacket { m_strUserID = "u1", m_strDeviceID = "d1", m_strAccessToken = "ab" };
+        Assert.Equal([13, 8, 0, 14, 0, 2, 0, (byte)'u', (byte)'1', 2, 0, 2, 0, (byte)'d', (byte)'1', 2, 0, (byte)'a', (byte)'b'], login.buildPacket());
+        var sent = new CReqItemPacket { m_nExtraInfo = 1UL << 40, m_nCoinAmount = 70000, arrayEquipItems = [new() { m_nUniqueID = new('é', 40), m_nEquipID = 3 }] };
+        var read = new CReqItemPacket();
+        read.ReadFromStream(new CustomBinaryReader(new MemoryStream(sent.buildPacket()[5..])));
+        Assert.Equal((1UL << 40, 70000u, 3u, new string('é', 37)), (read.m_nExtraInfo, read.m_nCoinAmount, read.arrayEquipItems[0].m_nEquipID, read.arrayEquipItems[0].m_nUniqueID));
+        Assert.Throws<EndOfStreamException>(() => read.ReadFromStream(new CustomBinaryReader(new MemoryStream(sent.buildPacket()[5..^9]))));
+        Assert.Equal(new byte[9000], GZipHelper.Depress(GZipHelper.Press(new byte[9000])));
+    }
+
+    [Fact]
+    public void What_a_server_says_counts_as_a_whole_or_not_at_all()
+    {
+        Table(Tables.Skill_slotout, "GroupID  LevelLimit\n101  9");
+        Save.mSaveData.mCardData.Clear();
+        int answers = 0;
+        Save.DoLogin_Start(() => answers++);
+        var reply = new CRespUserLoginPacket { m_nUserRawId = 77, m_nCoins = 900, m_nDiamonds = 8, m_nLevel = 3, m_arrayRestoreData = [new()], m_arrayEquipData = [new() { m_nEquipID = 101, m_nLevel = 4 }, new() { m_nEquipID = 1020101, m_nRowID = 5, m_nLevel = 1 }, new() { m_nEquipID = 555 }] };
+        Save.DoLoginCallBack(reply, () => answers++);
+        Assert.Equal((2, 100, 0ul), (answers, Save.GetGold(), Save.GetServerUserID()));
+        reply.m_arrayRestoreData = [new() { m_nMin = 70 }, new() { m_nMin = 1 }, new(), new() { m_nMin = 4 }, new()];
+        Save.DoLoginCallBack(reply, null);
+        Assert.Equal((900, 70, 3, 77ul, 4), (Save.GetGold(), Save.GetKey(), Save.GetLevel(), Save.GetServerUserID(), Save.UserInfo_GetAdKeyCount()));
+        Assert.Equal((4, 1020101), (Save.GetCardByID(101)!.level, Assert.Single(Save.mEquip.list.Values).EquipID));
+    }
+
+    // ---- a run that goes on
+
+    [Fact]
+    public void A_run_goes_on_after_a_kill_with_all_it_had_and_only_for_its_player()
+    {
+        GameLogic.Hold!.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
+        GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+        Save.BattleIn_Init();
+        Save.BattleIn_UpdateTmxID("Main_N01"); Save.BattleIn_UpdateRoomID(4); Save.BattleIn_UpdateHP(55);
+        Save.BattleIn_UpdateSkill(1001); Save.BattleIn_UpdateLevelUpSkills(2, [7, 8]);
+        Save.BattleIn_AddEquip(new() { EquipID = 1010101, Count = 1 });
+        Settle();
+        GameLauncher.Instance.curLevelModel = LevelModel.Normal;
+
+        Start(killed: true);
+        Assert.True(Save.BattleIn_GetIn());
+        Assert.Equal((4, 55, 1010101), (Save.BattleIn_GetRoomID(), Save.BattleIn_GetHP(), Save.BattleIn!.equips.Single().EquipID));
+        Assert.Equal([7, 8], Save.BattleIn_GetLevelUpSkills()!);
+        Save.BattleIn_Check();
+        Assert.Equal(LevelModel.Hero, GameLauncher.Instance.curLevelModel);
+
+        Save.BattleIn!.serveruserid = 5;
+        Settle();
+        Assert.False(Start(killed: true).BattleIn_GetIn());
+        Assert.Equal((1, "", null), (Save.BattleIn_GetLevel(), Save.BattleIn_GetTmxID(), Save.BattleIn_GetLevelUpSkills()));
+    }
+
+    // ---- camp, corps, mail
+
+    [Fact]
+    public void The_corps_rises_a_level_at_a_time_and_breaks_through_every_tenth()
+    {
+        Table(Tables.Mercenary_MercenaryModel, "id  needExp\n9  100\n10  100\n11  100");
+        Save.SetMercenaryLevel(9);
+        Save.AddUserMercenaryExp(350);
+        var user = Save.GetUserInfo();
+        Assert.Equal((10, 250), (user.MercenaryLevel, user.MercenaryExp));
+        Save.AddUserMercenaryExp(0);
+        Assert.Equal((10, true), (user.MercenaryLevel, Save.CheckNeedBreak()));
+        Save.MercenaryBreak();
+        Assert.Equal((11, 150), (user.MercenaryLevel, user.MercenaryExp));
+    }
+
+    [Fact]
+    public void Mail_comes_once_stands_in_order_and_never_turns_into_coins()
+    {
+        var box = Save.Mail;
+        void Add(string id, ulong at, bool read) => box.AddMail(new() { m_nMailID = id, m_i64PubTime = at, IsReaded = read });
+        Add("12", 100, false); Add("9", 300, true); Add("30", 200, false); Add("9", 1, false);
+        Assert.Equal(["30", "12", "9"], box.list.Select(mail => mail.m_nMailID));
+        Assert.Equal((30ul, 2), (box.mLastMailID, box.GetRedCount()));
+
+        const string answer = """{"data":[{"id":"40","title":"Hi_there","content":"a_2_5_9999_9999","value":"{\"data\":[\"1_1_5\"]}"},{"id":"41","content":"no value"},5]}""";
+        box.GetMailInfo(answer);
+        var mail = box.list.Find(one => one.m_nMailID == "40")!;
+        Assert.Equal(("Hi", "a_2_5_9999_9999", 0, "1_1_5,", 4), (mail.m_strTitle, mail.m_strContent, mail.m_nCoins, mail.m_strReward, box.list.Count));
+        box.MailGot(mail);
+        box.GetMailInfo(answer);
+        box.GetMailInfo("no json"); box.GetMailInfo("");
+        box.NPCAndServerSendMail("50_t_c_2_0_99999_0_", "");
+        Assert.Equal(3, box.list.Count);
+    }
+
+    [Fact]
+    public void Videos_give_their_reward_or_say_why_not()
+    {
+        var heard = new List<string>();
+        void Ask(AdPlayResultCode code, PushType type = PushType.Video)
+        {
+            VyrSDK.Player = (_, answer) => answer(false, type, code, 0);
+            Save.ShowAdAndVideo(-1, () => heard.Add("yes"), () => heard.Add("no"));
+        }
+        Save.ShowAdAndVideo(-1, () => heard.Add("desktop"));
+        LocalSave.OnDesktop = false;
+        try
+        {
+            Ask(AdPlayResultCode.成功); Ask(AdPlayResultCode.VIP跳过); Ask(AdPlayResultCode.上限); Ask(AdPlayResultCode.未知); Ask(AdPlayResultCode.成功, PushType.AD);
+            Save.GetBuyVipTime = Save.GetSeverTime();
+            Ask(AdPlayResultCode.上限);
+        }
+        finally { (LocalSave.OnDesktop, VyrSDK.Player) = (true, null); }
+        Assert.Equal(["desktop", "yes", "yes", "no", "no", "yes"], heard);
+    }
+}

@@ -1,0 +1,167 @@
+using Kilnheart;
+using TableTool;
+using static Kilnheart.LocalSave.TimeBoxType;
+
+namespace Tests;
+
+/// What begins anew, and when. "from" is the moment of the last look, "to" that of the next start.
+public sealed class SaveTimeTests : Player
+{
+    public static TheoryData<string, string, string, bool, bool> Days => new()
+    {
+        // what happens in between                    midnight  05:00
+        { "same day", "2030-05-04 10:00", "2030-05-04 23:59", false, false },
+        { "past midnight", "2030-05-04 10:00", "2030-05-05 00:01", true, false },
+        { "before five", "2030-05-04 10:00", "2030-05-05 04:59", true, false },
+        { "past five", "2030-05-04 10:00", "2030-05-05 05:01", true, true },
+        { "played at night", "2030-05-05 03:00", "2030-05-05 05:01", false, true },
+        { "a month away", "2030-05-04 10:00", "2030-06-04 10:00", true, true },
+        { "over new year", "2030-12-31 23:00", "2031-01-01 06:00", true, true },
+        { "clock set back", "2030-05-04 10:00", "2030-04-01 10:00", false, false },
+        { "summer time begins", "2030-03-30 10:00", "2030-03-31 05:01", true, true }
+    };
+
+    [Theory, MemberData(nameof(Days))]
+    public void Counters_of_a_day_begin_anew_at_midnight_or_at_five(string _, string from, string to, bool midnight, bool five)
+    {
+        At(from);
+        Start();
+        Save.CheckTime();
+        Save.GetAccTaskNum(); Save.GetCampExchangeNumLst();
+        var user = Save.GetUserInfo();
+        Assert.Equal(2, user.CampGuardCount);
+        (user.showTime, user.CampGuardCount, user.videoCount[2]) = (4, 0, 0);
+        Save.diamondVideoCount = 1;
+        Save.Modify_AccTaskNum(3);
+        Save.SetCampExchangeNum(0, -1);
+
+        At(to);
+        Start();
+        user = Save.GetUserInfo();
+        Assert.Equal(midnight ? (5, true) : (1, true), (Save.diamondVideoCount, user.isShowVideo));
+        Assert.Equal(midnight ? 0 : 4, user.showTime);
+        Assert.Equal(five ? (2, 1, 0, 3) : (0, 0, 3, 2), (user.CampGuardCount, user.videoCount[2], Save.GetAccTaskNum(), Save.GetCampExchangeNumLst()[0]));
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_for_a_while_stops_nothing()
+    {
+        Table(Tables.Config_config, "ID  Value\n1001  20\n1002  720\n1033  3600\n1036  3600");
+        At("2050-01-01 10:00");
+        Start();
+        Save.UserInfo_SetKeyTime(Qel.Util.Utils.GetTimeStamp());
+        Save.CheckTime(); Save.GetAccTaskNum();
+        Save.SetTimeBoxTime(BoxChoose_DiamondNormal, 0);
+        _ = Save.mHarvest;
+
+        At("2030-05-04 10:00");
+        Start();
+        long now = Qel.Util.Utils.GetTimeStamp();
+        Assert.Equal((now, now, now), (Save.GetKeyTime(), Save.GetTimeBoxTime(BoxChoose_DiamondNormal), Save.mHarvest.startservertime));
+        Save.CheckTime(); Save.GetAccTaskNum();
+        Save.GetUserInfo().showTime = 4;
+        Save.Modify_AccTaskNum(4);
+        At("2030-05-05 10:00");
+        Start().CheckTime();
+        Assert.Equal((0, 0), (Save.GetUserInfo().showTime, Save.GetAccTaskNum()));
+    }
+
+    [Fact]
+    public void A_date_that_is_none_counts_as_no_date()
+    {
+        Start();
+        Save.GetBuyVipTime = new(2030, 4, 5);
+        Assert.Equal((new(2030, 4, 5), true), (Save.GetBuyVipTime, Save.isVip));
+        UPlayerUtils.Save("BuyVipTime", "gestern");
+        Assert.Equal((default, false), (Save.GetBuyVipTime, Save.isVip));
+        Assert.True(Save.TimeComparison("05/04/2030 10:00:00", "05/05/2030 10:00:00"));
+        Assert.False(Save.TimeComparison("05/04/2030 10:00:00", "05/05/2030 09:59:00"));
+    }
+
+    [Theory]
+    [InlineData("2030-05-04 23:59", 2, 2)]
+    [InlineData("2030-05-05 00:01", 5, 5)]
+    [InlineData("2031-01-01 10:00", 5, 5)]
+    [InlineData("2030-05-03 10:00", 2, 2)]
+    public void Videos_for_keys_come_back_with_the_first_start_of_a_day(string next, int keys, int battles)
+    {
+        Start();
+        for (int i = 0; i < 3; i++) { Assert.True(Save.UserInfo_UseAdKeyCount()); Save.BattleAd_Use(); }
+        At(next);
+        Start(killed: false);
+        Assert.Equal((keys, battles), (Save.UserInfo_GetAdKeyCount(), Save.BattleAd_Get()));
+    }
+
+    [Fact]
+    public void Keys_count_from_the_moment_in_which_the_full_stock_was_touched()
+    {
+        Table(Tables.Config_config, "ID  Value\n1001  20\n1002  720");
+        Start();
+        Save.UserInfo_SetKey(GameConfig.GetMaxKeyCount());
+        int full = Save.GetKey();
+        long first = Save.GetKeyTime();
+        At("2030-05-04 11:00");
+        Save.Modify_Key(-5, true);
+        Assert.Equal(first + 3600, Save.GetKeyTime());
+        At("2030-05-04 12:00");
+        Save.Modify_Key(-5, true);
+        Assert.Equal((first + 3600, full - 10), (Save.GetKeyTime(), Save.GetKey()));
+        Save.Modify_Key(100, false);
+        Assert.Equal(full, Save.GetKey());
+        Save.Modify_Key(8, true);
+        Assert.Equal(full + 8, Save.GetKey());
+    }
+
+    [Fact]
+    public void The_harvest_counts_whole_minutes_up_to_its_window_and_once_each()
+    {
+        Table(Tables.Config_config, "ID  Value\n140  2");
+        Table(Tables.Drop_harvest, "ID  GoldDrop  EquipExp  EquipIdAndWeight\n1  10  10000  30101_1");
+        Table(Tables.Equip_equip, "Id  Overlying  PropType\n30101  1  1");
+        Start();
+        var harvest = Save.mHarvest;
+        At("2030-05-04 10:02:05");
+        Assert.True(harvest.refresh_rewards());
+        Assert.Equal((20, 2, PropType.eEquip), (harvest.gold, harvest.mItems[30101].count, harvest.mItems[30101].type));
+        At("2030-05-04 10:02:59");
+        Assert.False(harvest.refresh_rewards());
+        At("2030-05-04 10:59:59");
+        Assert.False(harvest.can_reward);
+        At("2030-05-07 10:00");
+        Assert.True(harvest.can_reward && harvest.refresh_rewards());
+        Assert.Equal(2 * 24 * 60 * 10, harvest.gold);
+        long before = Save.GetGold();
+        harvest.Get_to_pack();
+        Assert.Equal((before + 28800, false), (Save.GetGold(), harvest.refresh_rewards())); // nothing of the third day
+        Save.GetMercenarySkillInfo().AddOne(14, 5);
+        At("2030-05-07 10:07");
+        harvest.refresh_rewards();
+        Assert.Equal(81, harvest.gold); // 1.15 times 70, rounded up
+    }
+
+    [Fact]
+    public void A_task_of_hours_ends_when_they_have_passed()
+    {
+        Table(Tables.CampTask_camptask, "ID  Type  CampID  Aims\n7  1  1  2");
+        Start();
+        var task = new LocalSave.CampTaskOne { ID = 7, isAccept = true, taskShedule = Qel.Util.Utils.GetTimeStamp().ToString() };
+        At("2030-05-04 11:59:59");
+        Assert.False(task.isFinish);
+        At("2030-05-04 12:00");
+        Assert.True(task.isFinish && task.isComplete);
+    }
+
+    [Fact]
+    public void The_month_card_pays_missed_days_in_one_mail()
+    {
+        Start();
+        Save.GetBuyVipTime = new(2030, 5, 1);
+        Save.lastGetGiftTime = new(2030, 5, 2, 7, 0, 0);
+        Save.Mail.CheckLocalMail();
+        At("2030-05-04 11:00");
+        Save.Mail.CheckLocalMail();
+        Assert.Equal(240, Assert.Single(Save.Mail.list).m_nDiamond);
+        At("2030-05-31 00:00");
+        Assert.False(Save.isVip);
+    }
+}
