@@ -6,7 +6,7 @@ namespace Tests;
 
 public sealed class SaveFileTests : Player
 {
-    string File_ => Path.Combine(Folder, "Save", FileUtils.File_LocalSave);
+    static string MainFile => Path.Combine(Folder, "Save", FileUtils.File_LocalSave);
 
     [Fact]
     public void What_a_player_has_comes_back_after_a_kill()
@@ -33,7 +33,7 @@ public sealed class SaveFileTests : Player
     {
         Start();
         Settle();
-        Assert.Matches("^[A-Za-z0-9+/]+=*$", File.ReadAllText(File_));
+        Assert.Matches("^[A-Za-z0-9+/]+=*$", File.ReadAllText(MainFile));
         var text = FileUtils.GetXmlFileString(FileUtils.File_Equip);
         Assert.Matches("""^{"saveversion":1,"list":{"[0-9a-f]{32}[0-9]{5}":{"RowID":0,"EquipID":1010101,"Level":1,"Count":1,"WearIndex":0,"WearRole":1001,"bNew":false,"_addtionSkills":null,"_suitId":-1,"mosaicaGem":{}},""", text);
         Assert.Contains("\"BoxChoose_DiamondLarge\":{", FileUtils.GetXmlFileString(FileUtils.File_LocalSave));
@@ -53,14 +53,14 @@ public sealed class SaveFileTests : Player
         Save.Modify_Exp(1, false); Settle();
         Save.Modify_Exp(1, false); Settle();
         LocalSave.Kill();
-        var whole = File.ReadAllBytes(File_);
+        var whole = File.ReadAllBytes(MainFile);
         byte[] broken = damage switch
         {
             "empty" => [], "zeros" => new byte[whole.Length], "half" => whole[..(whole.Length / 2)],
             "noise" => [.. Enumerable.Range(0, 500).Select(i => (byte)(i * 37))],
             _ => FileUtils.Encipher("{\"userInfo\":{\"Exp\":99}}"u8.ToArray(), FileUtils.Version + 1)
         };
-        File.WriteAllBytes(File_, broken);
+        File.WriteAllBytes(MainFile, broken);
 
         Start(killed: true);
         Assert.Equal(1, Save.GetExp());
@@ -75,7 +75,7 @@ public sealed class SaveFileTests : Player
     public void Plain_text_reads_as_well_and_what_it_lacks_is_as_in_a_new_save()
     {
         Directory.CreateDirectory(Path.Combine(Folder, "Save"));
-        File.WriteAllText(File_, """{"userInfo":{"Exp":7,"isInit":true},"nobody":1}""");
+        File.WriteAllText(MainFile, """{"userInfo":{"Exp":7,"isInit":true},"nobody":1}""");
         Start();
         Assert.Equal((7, 1, 1), (Save.GetExp(), Save.GetLevel(), Save.mStage.CurrentStage));
     }

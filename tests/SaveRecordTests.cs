@@ -21,12 +21,12 @@ public sealed class SaveRecordTests : Player
 
     public SaveRecordTests()
     {
-        Table(Tables.Equip_equip, Equipment);
-        Table(Tables.Equip_Upgrade, "LevelId  UpMaterials  UpCoins\n1  2  100\n2  3  150");
-        Table(Tables.EquipAttr_Equipattr, "Id  RandomNum  randomAttr  haveAttr\n1010102  2  Attack + 5,HPMax + 6  1021");
-        Table(Tables.Suit_Suit, "Id  Stage  Name  suitNum  suitAttr\n1  2  fox  2,4  Attack + 1,Attack + 2");
-        Table(Tables.Gem_gem, "Id  Stage  Name  Attribution\n4  2  ruby  Attack + 5\n5  3  ruby  Attack + 9\n9  6  ruby  Attack + 99");
-        Table(Tables.Config_config, "ID  Value\n1001  20\n1002  720\n1033  3600\n1036  3600\n150  5\n120  3\n3001  9");
+        Table("Equip_equip", Equipment);
+        Table("Equip_Upgrade", "LevelId  UpMaterials  UpCoins\n1  2  100\n2  3  150");
+        Table("EquipAttr_equipattr", "Id  RandomNum  randomAttr  haveAttr\n1010102  2  Attack + 5,HPMax + 6  1021");
+        Table("Suit_suit", "Id  Stage  Name  suitNum  suitAttr\n1  2  fox  2,4  Attack + 1,Attack + 2");
+        Table("Gem_gem", "Id  Stage  Name  Attribution\n4  2  ruby  Attack + 5\n5  3  ruby  Attack + 9\n9  6  ruby  Attack + 99");
+        Table("Config_config", "ID  Value\n1001  20\n1002  720\n1033  3600\n1036  3600\n150  5\n120  3\n3001  9");
         Start();
     }
 
@@ -56,8 +56,9 @@ public sealed class SaveRecordTests : Player
         Assert.Equal(5_000_000_000, Save.GetGold());
         Save.UserInfo_SetGold(1234);
         LocalSave.Restart();
-        File.Delete(Path.Combine(Folder, Preferences.file));
-        DataFolder.Home = Path.GetTempPath(); Preferences.Has("x"); DataFolder.Home = Folder;
+        var folder = Folder;
+        File.Delete(Path.Combine(folder, Preferences.file));
+        DataFolder.Home = Path.GetTempPath(); Preferences.Has("x"); DataFolder.Home = folder;
         Assert.Equal(1234, Start().GetGold());
     }
 
@@ -177,10 +178,10 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void The_best_level_opens_chapters()
     {
-        Table(Tables.Stage_Level_stagechapter, "ID  ArgsOpen\n101  0\n102  5\n103  5");
-        Table(Tables.Stage_Level_chapter1, "RoomID\n" + string.Join('\n', Enumerable.Range(1, 5)));
-        Table(Tables.Stage_Level_chapter2, "RoomID\n" + string.Join('\n', Enumerable.Range(1, 5)));
-        Table(Tables.Stage_Level_chapter3, "RoomID\n1");
+        Table("Stage_Level_stagechapter", "ID  ArgsOpen\n101  0\n102  5\n103  5");
+        Table("Stage_Level_chapter1", "RoomID\n" + string.Join('\n', Enumerable.Range(1, 5)));
+        Table("Stage_Level_chapter2", "RoomID\n" + string.Join('\n', Enumerable.Range(1, 5)));
+        Table("Stage_Level_chapter3", "RoomID\n1");
         var stage = Save.mStage;
         stage.UpdateMaxLevel(4);
         Assert.Equal(1, stage.CurrentStage);
@@ -194,10 +195,10 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void Talents_follow_their_script_and_a_draw_ends_when_all_it_can_give_is_full()
     {
-        Table(Tables.Skill_slotout, "GroupID  LevelLimit  BaseAttributes  AddAttributes\n5  1  a  0\n101  2  CritRate% + 5  1.5\n102  9  Attack + 1  1");
-        Table(Tables.Drop_FakeDrop, "ID  DropID  RandNum  JumpDrop\n1001  1  3  1002\n1002  1  4  1001");
-        Table(Tables.Drop_Drop, "DropID  DropType  Fixed\n1  2  1,101,1");
-        Table(Tables.Skill_slotoutcost, "Id  LowerLimit  CoinCost  NeedLevel\n1  2  10  1\n2  9  20  3");
+        Table("Skill_slotout", "GroupID  LevelLimit  BaseAttributes  AddAttributes\n5  1  a  0\n101  2  CritRate% + 5  1.5\n102  9  Attack + 1  1");
+        Table("Drop_FakeDrop", "ID  DropID  RandNum  JumpDrop\n1001  1  3  1002\n1002  1  4  1001");
+        Table("Drop_Drop", "DropID  DropType  Fixed\n1  2  1,101,1");
+        Table("Skill_slotoutcost", "Id  LowerLimit  CoinCost  NeedLevel\n1  2  10  1\n2  9  20  3");
         Save.mSaveData.mCardData.Clear();
         var costs = new List<int>();
         for (int i = 0; i < 4; i++)
@@ -244,7 +245,7 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void What_a_server_says_counts_as_a_whole_or_not_at_all()
     {
-        Table(Tables.Skill_slotout, "GroupID  LevelLimit\n101  9");
+        Table("Skill_slotout", "GroupID  LevelLimit\n101  9");
         Save.mSaveData.mCardData.Clear();
         int answers = 0;
         Save.DoLogin_Start(() => answers++);
@@ -279,6 +280,7 @@ public sealed class SaveRecordTests : Player
         Assert.Equal(LevelModel.Hero, GameLauncher.Instance.curLevelModel);
 
         Save.BattleIn!.serveruserid = 5;
+        Save.BattleIn!.Refresh();
         Settle();
         Assert.False(Start(killed: true).BattleIn_GetIn());
         Assert.Equal((1, "", null), (Save.BattleIn_GetLevel(), Save.BattleIn_GetTmxID(), Save.BattleIn_GetLevelUpSkills()));
@@ -289,7 +291,7 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void The_corps_rises_a_level_at_a_time_and_breaks_through_every_tenth()
     {
-        Table(Tables.Mercenary_MercenaryModel, "id  needExp\n9  100\n10  100\n11  100");
+        Table("Mercenary_Mercenary", "id  needExp\n9  100\n10  100\n11  100");
         Save.SetMercenaryLevel(9);
         Save.AddUserMercenaryExp(350);
         var user = Save.GetUserInfo();

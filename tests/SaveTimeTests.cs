@@ -46,7 +46,7 @@ public sealed class SaveTimeTests : Player
     [Fact]
     public void A_clock_that_was_ahead_for_a_while_stops_nothing()
     {
-        Table(Tables.Config_config, "ID  Value\n1001  20\n1002  720\n1033  3600\n1036  3600");
+        Table("Config_config", "ID  Value\n1001  20\n1002  720\n1033  3600\n1036  3600");
         At("2050-01-01 10:00");
         Start();
         Save.UserInfo_SetKeyTime(Qel.Util.Utils.GetTimeStamp());
@@ -95,7 +95,7 @@ public sealed class SaveTimeTests : Player
     [Fact]
     public void Keys_count_from_the_moment_in_which_the_full_stock_was_touched()
     {
-        Table(Tables.Config_config, "ID  Value\n1001  20\n1002  720");
+        Table("Config_config", "ID  Value\n1001  20\n1002  720");
         Start();
         Save.UserInfo_SetKey(GameConfig.GetMaxKeyCount());
         int full = Save.GetKey();
@@ -115,9 +115,9 @@ public sealed class SaveTimeTests : Player
     [Fact]
     public void The_harvest_counts_whole_minutes_up_to_its_window_and_once_each()
     {
-        Table(Tables.Config_config, "ID  Value\n140  2");
-        Table(Tables.Drop_harvest, "ID  GoldDrop  EquipExp  EquipIdAndWeight\n1  10  10000  30101_1");
-        Table(Tables.Equip_equip, "Id  Overlying  PropType\n30101  1  1");
+        Table("Config_config", "ID  Value\n140  2");
+        Table("Drop_harvest", "ID  GoldDrop  EquipExp  EquipIdAndWeight\n1  10  10000  30101_1");
+        Table("Equip_equip", "Id  Overlying  PropType\n30101  1  1");
         Start();
         var harvest = Save.mHarvest;
         At("2030-05-04 10:02:05");
@@ -142,7 +142,7 @@ public sealed class SaveTimeTests : Player
     [Fact]
     public void A_task_of_hours_ends_when_they_have_passed()
     {
-        Table(Tables.CampTask_camptask, "ID  Type  CampID  Aims\n7  1  1  2");
+        Table("CampTask_camptask", "ID  Type  CampID  Aims\n7  1  1  2");
         Start();
         var task = new LocalSave.CampTaskOne { ID = 7, isAccept = true, taskShedule = Qel.Util.Utils.GetTimeStamp().ToString() };
         At("2030-05-04 11:59:59");

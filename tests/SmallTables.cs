@@ -18,9 +18,13 @@ public sealed class SmallTables : IDisposable
         Content.Folder = Path.Combine(folder, "content");
         DataFolder.Home = Path.Combine(folder, "player");
         Directory.CreateDirectory(Path.Combine(Content.Folder, "tables"));
-        foreach (var (name, rows) in tables) File.WriteAllText(Path.Combine(Content.Folder, "tables", name + ".tsv"), Text(rows));
+        foreach (var (name, rows) in tables) Write(name, rows);
         Forget();
     }
+
+    static void Write(string name, string rows) => File.WriteAllText(Path.Combine(Content.Folder, "tables", name + ".tsv"), Text(rows));
+    /// Later on; rows that somebody holds already stay as they were.
+    public static void Add(string name, string rows) { Write(name, rows); Forget(); }
 
     static void Forget()
     {

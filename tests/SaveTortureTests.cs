@@ -1,0 +1,18 @@
+using Workshop.Torture;
+
+namespace Tests;
+
+public sealed class SaveTortureTests
+{
+    /// The long round is "./kiln torture saves".
+    [Fact]
+    public void A_game_that_is_killed_while_it_writes_finds_a_whole_state_again()
+    {
+        var folder = Directory.CreateTempSubdirectory("torture").FullName;
+        var torture = new SaveTorture(folder, 3);
+        torture.Run(12, small: false);
+        Directory.Delete(folder, true);
+        Assert.Empty(torture.Troubles);
+        Assert.True(torture.States > 10);
+    }
+}
