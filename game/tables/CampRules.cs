@@ -2,6 +2,12 @@ using Kilnheart;
 
 namespace TableTool;
 
+/// What the buttons of a camp and of its people do. Tables and sprites have these names.
+public enum CampFunctionType { CampFunTalk, CampFunDonate, CampFunExchange, CampFunPromotion, CampFunLearn, CampFunGift, CampFunMission, CampFunDefine, CampFunOut }
+
+/// The kinds of tasks: one takes time, one takes kills, one takes a chapter.
+public enum CampTaskType { HangUp = 1, KillEnmey, PassChapter }
+
 public sealed partial class Camp_camp { public string[] campFuntion => Column.Texts(CampFunTion); }
 
 public sealed partial class CampRole_camprole
@@ -38,11 +44,11 @@ public sealed partial class CampTask_camptaskModel
     public string GetContentById(CampTask_camptask task)
     {
         int first = Column.Whole(task.Aims.Split(',')[0]);
-        return task.Type switch
+        return (CampTaskType)task.Type switch
         {
-            1 => Utils.FormatString(Text(task.Describtion), first),
-            2 => CheckKill(task),
-            3 => Text("通过") + Chapter(first),
+            CampTaskType.HangUp => Utils.FormatString(Text(task.Describtion), first),
+            CampTaskType.KillEnmey => CheckKill(task),
+            CampTaskType.PassChapter => Text("通过") + Chapter(first),
             _ => ""
         };
     }

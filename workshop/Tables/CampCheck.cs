@@ -5,7 +5,7 @@ namespace Workshop;
 /// The camps and their people, the mercenary corps and its treasures.
 public sealed class CampCheck : TableCheck
 {
-    static readonly string[] functions = ["CampFunTalk", "CampFunDonate", "CampFunExchange", "CampFunPromotion", "CampFunLearn", "CampFunGift", "CampFunMission", "CampFunDefine", "CampFunOut"];
+    static readonly string[] functions = Enum.GetNames<CampFunctionType>();
     static readonly int[] perDay = [3, 6, 2, 3, 3, 3, 3, 1, 5, 5, 5, 5, 5], rewards = [1, 3, 7, 9], heroes = [1001, 1002, 1003, 1004];
     const int Prestige = 10, Contribution = 16, CorpsLevels = 90;
 

@@ -1,3 +1,4 @@
+using Kilnheart;
 using TableTool;
 
 namespace Workshop;
@@ -6,7 +7,6 @@ namespace Workshop;
 public sealed class RunCheck : TableCheck
 {
     // Modes that play in a room of their own before the first numbered one.
-    static readonly int[] modes = [1001, 1010, 1020, 2101, 2102, 2103, 2104, 2105, 3001, 3002, 3003, 3101, 4001];
     static readonly int[] withHall = [1020, 2102, 2103, 2105, 3101];
 
     protected override void Look()
@@ -35,7 +35,7 @@ public sealed class RunCheck : TableCheck
 
     void Activity(Stage_Level_activity row)
     {
-        Need(row, modes.Contains(row.Type), row.Type, "this is no game mode");
+        Need(row, Enum.IsDefined((GameMode)row.Type), row.Type, "this is no game mode");
         Need(row, row.Args.Length > 0, row.Args, "write the mode's task, such as 101:60");
         Need(row, row.StyleSequence.Length > 0 && row.StyleSequence.All(style => style.Length >= 4), row.StyleSequence, "write a style such as 0101 for each ten rooms");
         if (!Book.Has<Stage_Level_activitylevel>()) return;
@@ -71,6 +71,7 @@ public sealed class RunCheck : TableCheck
             Attributes(row, row.Values);
             Row<Sound_sound>(row, row.GetSound, true);
         }
+        Fixed<Goods_goods>(1001, 1006, 1007, 1008, 1009, 2011, 2012, 2013, 2014, 9001, 9004, 9008, 9013, 9030);
         Fixed<Goods_food>(1001, 2001, 2002, 2003, 2004, 3001, 3002, 1000001);
         Fixed<Room_room>(1, 2, 3);
         foreach (var row in All<Room_room>())

@@ -13,6 +13,9 @@ public sealed class SkillCheck : TableCheck
     static readonly string[] kinds = ["Attack%", "AttackBase%", "BodyHit%", "FixedDamage", "HPRecover", "HPRecover%", "HPRecoverBase%", "SourceHP%", "SourceHPMax%", "TargetHP%", "TargetHPMax%"];
     static readonly string[] thunder = ["SelfAttack%", "OtherAttack%", "SelfFixedDamage", "OtherFixedDamage", "Range", "Thunder_Damdge"];
 
+    static readonly int[] buffs = [1001, 1002, 1003, 1005, 1006, 1008, 1009, 1010, 1011, 1012, 1013, 1014, 1015, 1016, 1017, 1020, 1022, 1023, 1024, 1025, 1026, 1027, 1028, 1029, 1031, 1039, 1040, 1042, 1100, 2004,
+        .. Enumerable.Range(10601, 10)];
+
     protected override void Look()
     {
         foreach (var row in All<Skill_skill>()) Skill(row);
@@ -24,6 +27,7 @@ public sealed class SkillCheck : TableCheck
             Row<Fx_fx>(row, row.CreateEffectID, true);
         }
         foreach (var row in All<Buff_alone>()) Buff(row);
+        Fixed<Buff_alone>(buffs);
         Fixed<Skill_super>([.. Enumerable.Range(1001, 10)]);
         foreach (var row in All<Skill_super>()) Need(row, row.CD > 0, row.CD, "write the seconds until it can be used again");
         Pools();
