@@ -84,6 +84,19 @@ public class WidgetTests : IDisposable
         Assert.Equal((false, Colour.Parse("#ff0000")), (node.Get<Image>()!.Grey, node.GetBelow<Label>()!.Colour));
     }
 
+    [Theory, InlineData(1, 499, true), InlineData(1, 500, false), InlineData(2, 0, false)]
+    public void A_price_in_gold_is_red_while_the_player_has_less(int currency, int owned, bool red)
+    {
+        var price = Template.Make("UIPanel/ACommon/GoldText", GameNode.m_UIMain)!.Get<GoldTextCtrl>()!;
+        LocalSave.Instance.Modify_Gold(owned - LocalSave.Instance.GetGold(), false);
+        price.SetCurrencyType(currency);
+        price.UseTextRed();
+        price.SetValue(500);
+        Assert.Equal(("x500", red), (price.Text.Text, price.Text.Colour == price.redColor));
+        price.SetButtonEnable(true); // on a button, gold decides whatever the currency
+        Assert.Equal(owned < 500, price.Text.Colour == price.redColor);
+    }
+
     // ---- tips
 
     [Fact]

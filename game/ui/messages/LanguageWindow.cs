@@ -43,7 +43,7 @@ public sealed class LanguageUICtrl : MediatorCtrlBase
         mInfinity.Refresh();
     }
 
-    public override void OnLanguageChange() => Text_Title.Text = GameLogic.Hold!.Language.GetLanguageByTID("设置_语言");
+    public override void OnLanguageChange() => Text_Title.Text = Say("设置_语言");
 }
 
 /// One language, by its own name.

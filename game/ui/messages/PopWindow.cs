@@ -30,8 +30,8 @@ public sealed class PopWindowUICtrl : MediatorCtrlBase
 
     public override void OnLanguageChange()
     {
-        Text_Sure.Text = GameLogic.Hold!.Language.GetLanguageByTID("popwindow_sure");
-        Text_Refuse.Text = GameLogic.Hold!.Language.GetLanguageByTID("popwindow_cancel");
+        Text_Sure.Text = Say("popwindow_sure");
+        Text_Refuse.Text = Say("popwindow_cancel");
     }
 }
 

@@ -34,6 +34,9 @@ public abstract class MediatorCtrlBase : Component
     /// Answers others who ask this window a question.
     public virtual object? OnGetEvent(string eventName) => null;
 
+    /// A text in the player's language.
+    protected static string Say(string tid, params object?[] args) => GameLogic.Hold!.Language.GetLanguageByTID(tid, args);
+
     // The player may give the desktop window another shape while this one is open.
     protected override void LateFrame() { if (fittedFor != default && fittedFor != Canvas.Screen) FitScreen(); }
 

@@ -26,6 +26,22 @@ public sealed class NetDoingProxy(NetDoingProxy.Transfer data) : Proxy("NetDoing
     public sealed class Transfer { public NetDoingType type; }
 }
 
+public sealed class RewardSimpleProxy(RewardSimpleProxy.Transfer data) : Proxy("RewardSimpleProxy", data)
+{
+    public sealed class Transfer
+    {
+        public List<Drop_DropModel.DropData> list = [];
+        /// When the reward is taken, or the window closes.
+        public Action? action;
+    }
+}
+
+public sealed class RewardShowProxy(RewardShowProxy.Transfer data) : Proxy("RewardShowProxy", data)
+{
+    /// In the order in which they are revealed.
+    public sealed class Transfer { public List<Drop_DropModel.DropData> list = []; }
+}
+
 public sealed class GoldBuyModuleProxy(GoldBuyModuleProxy.Transfer data) : Proxy("GoldBuy", data)
 {
     public sealed class Transfer

@@ -48,6 +48,13 @@ public static partial class WindowUI
         ShowWindow(id);
     }
 
+    /// Nothing happens without rewards.
+    public static void ShowRewardSimple(List<Drop_DropModel.DropData>? list)
+    {
+        if (list is { Count: > 0 }) Show(WindowID.WindowID_RewardSimple, new RewardSimpleProxy(new() { list = list }));
+    }
+    public static void ShowRewardUI(List<Drop_DropModel.DropData> list) => Show(WindowID.WindowID_RewardShow, new RewardShowProxy(new() { list = list }));
+
     public static void ShowGoldBuy(CoinExchangeSource buytype, long needgold, Action<int>? callback) =>
         Show(WindowID.WindowID_GoldBuy, new GoldBuyModuleProxy(new() { buytype = buytype, gold = needgold, callback = callback }));
     public static void ShowShopSingle(ShopSingleProxy.SingleType type, Action? onclose = null) =>
@@ -65,6 +72,23 @@ public static partial class WindowUI
     /// Tells the player something. sure: what stands on the button.
     public static void ShowPopWindowOneUI(string title, string content, string sure, bool closebuttonshow, Action? callback) =>
         Show(WindowID.WindowID_PopWindowOne, new PopWindowOneProxy(new() { title = title, content = content, sure = sure, showclosebutton = closebuttonshow, callback = callback }));
+
+    /// Asks for the account that is signed in, and offers to change over when it isn't the one that plays here.
+    public static void TryLogin() => LocalSave.Instance.TryLogin(static (same, response) =>
+    {
+        ulong here = LocalSave.Instance.GetServerUserID();
+        if (same || here == 0 || response == null || response.m_nUserRawId == here) return;
+        Show(WindowID.WindowID_ChangeAccount, new ChangeAccountProxy(new()
+        {
+            callback_sure = () =>
+            {
+                LocalSave.Instance.RefreshUserIDFromTemp();
+                GameLogic.Hold?.BattleData.RemoveStageLocal();
+                LocalSave.Instance.DoLoginCallBack(response, ReOpenMain);
+            },
+            callback_confirm = static () => LocalSave.Instance.SetUserTemp("", "")
+        }));
+    });
 
     /// Lowers the curtain and runs the first call behind it, the others while it rises and when it is up.
     public static void ShowLoading(Action? loading, Action? end1, Action? end2, BattleLoadProxy.LoadingType type) =>

@@ -43,7 +43,7 @@ public sealed class GoldTextCtrl : Component
             return;
         }
         Image.Node.Active = true;
-        Image.Sprite = ResourceManager.GetSprite("uicommon", "Currency_" + type);
+        Image.Sprite = SpriteManager.GetUICommon("Currency_" + type);
     }
 
     /// "x" and the amount.

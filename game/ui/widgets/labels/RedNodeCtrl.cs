@@ -79,9 +79,9 @@ public sealed class RedNodeOneCtrl : Component
             RedNodeType.eRedNew or RedNodeType.eRedUp or RedNodeType.eGreenUp => "UICommon_RedNode_Up", _ => null
         };
         image.Node.Active = true;
-        image.Sprite = ResourceManager.GetSprite("uicommon", green ? "UICommon_GreenNode" : "UICommon_RedNode");
+        image.Sprite = SpriteManager.GetUICommon(green ? "UICommon_GreenNode" : "UICommon_RedNode");
         image_icon.Node.Active = icon != null;
-        if (icon != null) image_icon.Sprite = ResourceManager.GetSprite("uicommon", icon);
+        if (icon != null) image_icon.Sprite = SpriteManager.GetUICommon(icon);
         if (text_count != null) text_count.Node.Active = CanSetText;
         SetAniEnable(!green);
     }

@@ -1,4 +1,3 @@
-using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;
 
@@ -14,7 +13,7 @@ public sealed class UILineCtrl : Component
         get
         {
             if (_one.Exists()) return _one;
-            _one = ResourceManager.Load<Template>("UIPanel/ACommon/UILineOne")?.Make(Node).Get<UILineCtrlOne>();
+            _one = UIResourceCreator.Instance.GetUILineOne(Node);
             TakeSize();
             return _one;
         }
