@@ -31,13 +31,6 @@ public sealed partial class BattleModuleData
     public void Battle_ad_use() { }
     public GameModeBase? mModeData { get; set; }
 
-    /// Forgets the chosen chapters: another player's are others.
-    public void RemoveStageLocal()
-    {
-        Engine.Files.Preferences.Delete("Level_CurrentStage_Local");
-        Engine.Files.Preferences.Delete("HardLevel_CurrentStage_Local");
-    }
-
     /// Revives that are left.
     public int GetRebornCount() => mRebornCount;
     public void SetRebornCount(int count) => mRebornCount = count;

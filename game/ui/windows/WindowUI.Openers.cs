@@ -73,23 +73,6 @@ public static partial class WindowUI
     public static void ShowPopWindowOneUI(string title, string content, string sure, bool closebuttonshow, Action? callback) =>
         Show(WindowID.WindowID_PopWindowOne, new PopWindowOneProxy(new() { title = title, content = content, sure = sure, showclosebutton = closebuttonshow, callback = callback }));
 
-    /// Asks for the account that is signed in, and offers to change over when it isn't the one that plays here.
-    public static void TryLogin() => LocalSave.Instance.TryLogin(static (same, response) =>
-    {
-        ulong here = LocalSave.Instance.GetServerUserID();
-        if (same || here == 0 || response == null || response.m_nUserRawId == here) return;
-        Show(WindowID.WindowID_ChangeAccount, new ChangeAccountProxy(new()
-        {
-            callback_sure = () =>
-            {
-                LocalSave.Instance.RefreshUserIDFromTemp();
-                GameLogic.Hold?.BattleData.RemoveStageLocal();
-                LocalSave.Instance.DoLoginCallBack(response, ReOpenMain);
-            },
-            callback_confirm = static () => LocalSave.Instance.SetUserTemp("", "")
-        }));
-    });
-
     /// Lowers the curtain and runs the first call behind it, the others while it rises and when it is up.
     public static void ShowLoading(Action? loading, Action? end1, Action? end2, BattleLoadProxy.LoadingType type) =>
         Show(WindowID.WindowID_BattleLoad, new BattleLoadProxy(new() { LoadingDo = loading, LoadEnd1Do = end1, LoadEnd2Do = end2, loadingType = type }));
