@@ -33,11 +33,26 @@ public class WindowTests : IDisposable
                 WindowExample.Open(id);
                 Assert.True(WindowUI.IsWindowOpened(id), $"{id} did not open.");
                 game.Step(20);
+                Assert.Equal([], CutTexts(WindowMediator.GetParent(UIResourceDefine.windowClass[id].ClassName)!).Select(t => $"{id} in {language}: {t}"));
                 WindowUI.CloseWindow(id);
                 Assert.False(WindowUI.IsWindowOpened(id));
                 game.Step(12);
                 Assert.Null(Pointers.At(new(360, 640)));
             }
+        }
+    }
+
+    // Texts that leave their room, or the screen where no list hides them.
+    static IEnumerable<string> CutTexts(Node layer)
+    {
+        foreach (var label in layer.GetAllBelow<Label>())
+        {
+            var (text, room) = (label.Laid, label.Rect.Size);
+            if (text.Size.X > room.X + 2 || text.Lines > 1 && text.Size.Y > room.Y + 4)
+                yield return $"\"{label.Text}\" on {label.Node.Path} takes {text.Size}, and has {room}";
+            float middle = label.Node.ToWorldPoint(new((label.Rect.Low + label.Rect.High) / 2, 0)).X, half = text.Size.X / 2;
+            if (label.Node.GetAbove<Mask>() == null && (middle - half < 0 || middle + half > Canvas.Screen.X))
+                yield return $"\"{label.Text}\" on {label.Node.Path} leaves the screen";
         }
     }
 
