@@ -48,7 +48,7 @@ public static partial class FileUtils
     static T? Parse<T>(byte[] text) where T : class
     {
         try { return JsonSerializer.Deserialize<T>(text, options); }
-        catch (Exception e) when (e is JsonException or NotSupportedException or InvalidOperationException or ArgumentException)
+        catch (Exception) // whatever is wrong with it, the game has to start
         {
             SdkManager.Bugly_Report("FileUtils.DeserializeObject", Utils.FormatString("string:{0} .... error", Encoding.UTF8.GetString(text.AsSpan(0, Math.Min(text.Length, 100)))));
             return null;
@@ -81,8 +81,7 @@ public static partial class FileUtils
             return (null, SaveTrouble.Unreadable);
         }
         var text = Decipher(bytes) ?? bytes; // a plain text will do as well
-        if (VersionOf(text) > Version) return (null, SaveTrouble.Newer);
-        return (Parse<T>(text), SaveTrouble.Damaged);
+        return VersionOf(text) > Version ? (null, SaveTrouble.Newer) : (Parse<T>(text), SaveTrouble.Damaged);
     }
 
     static int VersionOf(byte[] text)

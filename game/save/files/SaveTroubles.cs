@@ -47,6 +47,6 @@ public static class SaveTroubles
     {
         if (waiting.Count == 0 || !WindowUI.GetOnlyMain() || Next() is not var (trouble, file)) return;
         var texts = GameLogic.Hold!.Language;
-        WindowUI.ShowPopWindowOneUI(texts.GetLanguageByTID("Save_Trouble"), texts.GetLanguageByTID("Save_" + trouble, Path.GetDirectoryName(file)), texts.GetLanguageByTID("Save_Understood"), false, null);
+        WindowUI.ShowPopWindowOneUI(texts.GetLanguageByTID("Save_Trouble"), texts.GetLanguageByTID("Save_" + trouble, FileUtils.GetPath()), texts.GetLanguageByTID("Save_Understood"), false, null);
     }
 }

@@ -8,7 +8,6 @@ public sealed partial class LocalSave
     public static event Action<long, long>? GoldUpdateEvent;
 
     const string Source = "LocalSave_UserInfo";
-    const int GoldItem = 2, DiamondItem = 1;
 
     public UserInfo GetUserInfo() => userInfo;
     public long GetGold() => userInfo.Gold;
@@ -27,8 +26,8 @@ public sealed partial class LocalSave
 
     public void InitUserInfo()
     {
-        userInfo.Gold = Stored(GoldItem, userInfo.Gold);
-        userInfo.Diamond = Stored(DiamondItem, userInfo.Diamond);
+        userInfo.Gold = Stored(UConstants.COIN_ID, userInfo.Gold);
+        userInfo.Diamond = Stored(UConstants.DIAMOND_ID, userInfo.Diamond);
         userInfo.UserID_Temp = userInfo.UserName_Temp = "";
         if (!userInfo.isInit)
         {
@@ -68,7 +67,7 @@ public sealed partial class LocalSave
     /// Copies gold or diamonds into the item store, which counts to 2147483647.
     public void SaveUserCoinOrDiamond(bool isCoin)
     {
-        int item = isCoin ? GoldItem : DiamondItem;
+        int item = isCoin ? UConstants.COIN_ID : UConstants.DIAMOND_ID;
         int have = (int)Math.Min(isCoin ? userInfo.Gold : userInfo.Diamond, int.MaxValue);
         int stored = UDataSupport.Instance.GetItemCount(item);
         if (have >= stored) UDataSupport.Instance.AddItemCount(item, have - stored);

@@ -154,6 +154,7 @@ public sealed partial class LocalSave
     public bool CheckCanGetHavRestTime()
     {
         if (!Device.Online) return false;
+        if (GameLauncher.Instance.TimeUrl == "") return true; // the device's clock is the only one there is
         long now = GetCurLocalTime(), told = GameLauncher.Instance.curServeTime;
         if (told != 0) return now - told < Day;
         if (PlayerPrefsEncrypt.GetBool(NoRestYet, true)) { SetFirstHavRest(); return true; }

@@ -38,8 +38,9 @@ public sealed partial class LocalSave
             ("m_nCoins", data.m_nCoins), ("m_nDiamonds", data.m_nDiamonds), ("m_nExperince", data.m_nExperince), ("m_nLevel", data.m_nLevel),
             ("m_nMaxLayer", data.m_nMaxLayer), ("m_nUserRawId", data.m_nUserRawId), ("m_lHarvestTimestamp", data.GetHarvestTime),
             ("m_nExtraNormalDiamondItem", data.m_nExtraNormalDiamondItem), ("m_nExtraLargeDiamondItem", data.m_nExtraLargeDiamondItem),
-            ("server time", data.GetServerTime), ("m_nLife", keys.m_nMin)
+            ("m_nLife", keys.m_nMin)
         }) Debugger.Log($"{name} : {value}");
+        Debugger.Log("server time = " + data.GetServerTime);
 
         mGuideData.SetGameSystemMask(data.m_nGameSystemMask);
         SetServerUserID(data.m_nUserRawId);
@@ -68,6 +69,7 @@ public sealed partial class LocalSave
 
         void Chest(TimeBoxType type, CRestoreItem item)
         {
+            Debugger.Log($"{type} time = {item.m_i64Timestamp}");
             UsserInfo_SetTimeBoxCount(type, item.m_nMin);
             SetTimeBoxTime(type, (long)item.m_i64Timestamp);
         }

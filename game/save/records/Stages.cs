@@ -40,6 +40,7 @@ public sealed partial class LocalSave
             InitMaxLevel(max);
             bNewBestLevel = true;
             Refresh();
+            Instance.OnMaxLevelUpdate?.Invoke();
         }
 
         /// The chapter follows: passing the last level of one opens the next.
@@ -108,6 +109,9 @@ public sealed partial class LocalSave
             return LocalModelManager.Instance.Drop_Drop.GetDropList(row.DropID);
         }
     }
+
+    /// There is a new best level.
+    public event Action? OnMaxLevelUpdate;
 
     static bool IsHard => GameLauncher.Instance.curLevelModel != LevelModel.Normal;
     /// That of the difficulty that the menus show; a damaged save may have none.

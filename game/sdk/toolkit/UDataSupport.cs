@@ -1,10 +1,11 @@
 namespace Kilnheart;
 
+/// The two items that are money.
+public static class UConstants { public const int COIN_ID = 2, DIAMOND_ID = 1; }
+
 /// How the publisher's toolkit sees the player's things. The game puts its own in place at start.
 public abstract class UDataSupport
 {
-    const int Coins = 2, Diamonds = 1;
-
     public static UDataSupport Instance { get; set; } = new UDataSupportImpl();
 
     public abstract void OpenLevel(int levelTo);
@@ -21,12 +22,12 @@ public abstract class UDataSupport
     public abstract bool UseItemCount(int itemId, int useCount);
     public abstract string? GetItemName(int itemId);
 
-    public int CoinCount => GetItemCount(Coins);
-    public void AddCoin(int n) => AddItemCount(Coins, n);
-    public bool UseCoin(int n) => UseItemCount(Coins, n);
-    public int DiamondCount => GetItemCount(Diamonds);
-    public void AddDiamond(int n) => AddItemCount(Diamonds, n);
-    public bool UseDiamond(int n) => UseItemCount(Diamonds, n);
+    public int CoinCount => GetItemCount(UConstants.COIN_ID);
+    public void AddCoin(int n) => AddItemCount(UConstants.COIN_ID, n);
+    public bool UseCoin(int n) => UseItemCount(UConstants.COIN_ID, n);
+    public int DiamondCount => GetItemCount(UConstants.DIAMOND_ID);
+    public void AddDiamond(int n) => AddItemCount(UConstants.DIAMOND_ID, n);
+    public bool UseDiamond(int n) => UseItemCount(UConstants.DIAMOND_ID, n);
 }
 
 /// The toolkit's own way to it.
