@@ -28,6 +28,7 @@ public abstract class Player : IDisposable
     public void Dispose()
     {
         LocalSave.Kill();
+        GameLauncher.Instance.curLevelModel = LevelModel.Normal;
         Clock.Calendar = calendar;
         NetManager.SetNetTime(0);
         tables.Dispose();
