@@ -48,7 +48,7 @@ public sealed class Chests : Derivation
         // One of each in turn, so that no run of luck is all scrolls.
         for (int i = 0; i < steps.Length; i++)
         {
-            yield return new Drop_FakeDrop { ID = first + i, DropID = 60000 + first + i, RandNum = Math.Max(1, steps[i].Draws / 2), JumpDrop = first + (i + 1) % steps.Length };
+            yield return new Drop_FakeDrop { ID = first + i, DropID = 60000 + first + i, RandNum = steps[i].Draws, JumpDrop = first + (i + 1) % steps.Length };
             yield return Draw(60000 + first + i, $"chapter {chapter}: {steps[i].Notes}", steps[i].Things);
         }
     }
