@@ -40,6 +40,32 @@ namespace Kilnheart
             applicationIsQuitting = true;
         }
     }
+
+    /// A component that is looked for in the scene first, and made there whenever it is missing.
+    public abstract class PeltoInstanceMono<T> : Component where T : PeltoInstanceMono<T>, new()
+    {
+        static T? mInstance;
+        public static bool HasInstance => mInstance.Exists();
+
+        public static T Instance
+        {
+            get
+            {
+                if (!mInstance.Exists()) (World.Get<T>() ?? new Node(typeof(T).Name).Add<T>()).Register();
+                return mInstance!;
+            }
+        }
+
+        protected virtual void OnInstance() { }
+
+        protected override void Created() => Register();
+        void Register()
+        {
+            if (mInstance.Exists()) return;
+            mInstance = (T)this;
+            OnInstance();
+        }
+    }
 }
 
 namespace Qel

@@ -4,6 +4,8 @@ namespace Kilnheart;
 public partial class EntityBase : Component
 {
     public EntityData m_EntityData { get; protected set; } = new();
+    /// For testers. One without a row does nothing.
+    public virtual void AddSkillTest(int skillId) { }
     /// entity: who did it, or none.
     public virtual void ChangeHPMust(EntityBase? entity, long HP) { }
     /// As AddSkill and GetGoods, for a run that goes on: neither is written down again.

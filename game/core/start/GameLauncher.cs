@@ -90,6 +90,9 @@ public sealed class GameLauncher : Component
         Debugger.Log("game start5");
         WindowUI.Init();
         _ = new AppFacade();
+#if DEBUG
+        PeltoToolView.Show();
+#endif
     }
 
     static void Init(params TableModel[] models) { foreach (var model in models) model.Init(); }

@@ -1,0 +1,101 @@
+using Engine.Animation;
+using Engine.Drawing;
+
+namespace Kilnheart;
+
+// Small motions that a template can give to its nodes.
+
+/// Keeps up with another node, on the axes that are set.
+public sealed class PeltoFollow : Component
+{
+    public Node? target;
+    /// In the world, or among its siblings.
+    public bool isGlobal = true;
+    public bool isRot = true, isPosX = true, isPosY = true, isPosZ = true;
+    Vector3 selfVec;
+
+    protected override void FirstFrame()
+    {
+        if (target == null) On = false;
+        else selfVec = isGlobal ? Node.Position : Node.LocalPosition;
+    }
+
+    protected override void LateFrame()
+    {
+        if (!target.Exists()) { Log.Once("跟随目标为空"); return; }
+        var to = isGlobal ? target.Position : target.LocalPosition;
+        selfVec = new(isPosX ? to.X : selfVec.X, isPosY ? to.Y : selfVec.Y, isPosZ ? to.Z : selfVec.Z);
+        if (isGlobal) Node.Position = selfVec; else Node.LocalPosition = selfVec;
+        if (isRot) Node.Rotation = target.Rotation;
+    }
+
+    /// At once, without waiting for the next frame.
+    public void SetFollow() { FirstFrame(); if (On) LateFrame(); }
+}
+
+/// Faces another node, or the camera.
+public sealed class PeltoLookAt : Component
+{
+    public Node? target;
+
+    protected override void FirstFrame()
+    {
+        target ??= Camera.Main?.Node;
+        if (target == null) On = false;
+    }
+    protected override void Frame() { if (target.Exists()) Node.LookAt(target.Position); }
+    public void SetLook() { FirstFrame(); Frame(); }
+}
+
+public sealed class PeltoMonoMove : Component
+{
+    /// Units a second, along its own axes or the world's.
+    public Vector3 moveSpeed;
+    public bool ownAxes = true;
+    protected override void Frame() => Node.Move(moveSpeed * Updater.delta, ownAxes);
+}
+
+public sealed class PeltoMonoRotation : Component
+{
+    /// Degrees a second about its own axes.
+    public Vector3 rotSpeed;
+    protected override void Frame() => Node.Turn(rotSpeed * Updater.delta);
+}
+
+/// Lets the texture of a line or trail run along it. Past its bounds the shift jumps back by a whole texture.
+public sealed class PeltoUVAnim : Component
+{
+    public Vector2 offsetSpeed = Vector2.One, offsetMin = -Vector2.One, offsetMax = Vector2.One;
+    Material? animMaterial;
+    Vector2 defOffset;
+
+    protected override void Created() { if (animMaterial == null) SetMaterial(Get<Painter>()?.SharedMaterial); }
+
+    public void SetMaterial(Material? material)
+    {
+        animMaterial = material;
+        On = material?.Texture != null;
+        if (On) defOffset = material!.Offset;
+    }
+
+    protected override void Frame()
+    {
+        var now = animMaterial!.Offset + offsetSpeed * Updater.delta;
+        animMaterial.Offset = new(Wrap(now.X, offsetMin.X, offsetMax.X), Wrap(now.Y, offsetMin.Y, offsetMax.Y));
+    }
+    static float Wrap(float value, float min, float max) => value > max ? value - 1 : value < min ? value + 1 : value;
+
+    protected override void Destroyed() { if (animMaterial != null) animMaterial.Offset = defOffset; }
+}
+
+/// Plays one state from a point of it.
+public sealed class PeltoAnimator : Component
+{
+    public string anim = "";
+    public float time;
+
+    public void PlayAnim()
+    {
+        if (Get<StatePlayer>() is { } player) player.Play(anim, time); else Log.Error("找不到动画控制器");
+    }
+}

@@ -1,0 +1,65 @@
+using System.Net.NetworkInformation;
+using Engine.App;
+
+namespace Kilnheart;
+
+/// Asks a host now and then how long the way to it is. For testers: it stands in no scene of the game.
+public sealed class PingTest : Component
+{
+    const float Longest = 3, Pause = 1;
+    const int Silence = 999;
+
+    public string IP = "";
+    /// In milliseconds; 999 while there is no answer.
+    public float delayTime { get; private set; }
+
+    protected override void FirstFrame() => this.Run(Ask());
+
+    IEnumerator<Wait> Ask()
+    {
+        while (true)
+        {
+            var answer = VessaPing.Ask(IP, Longest);
+            yield return Wait.Until(() => answer.IsCompleted);
+            delayTime = answer.Result < 0 ? Silence : answer.Result;
+            Debugger.Log(answer.Result < 0 ? "No network!" : "Network delay : " + delayTime + "ms");
+            yield return Wait.RealSeconds(Pause);
+        }
+    }
+}
+
+/// One question to a host at a time; it is gone when it has been answered.
+public sealed class VessaPing : Component
+{
+    static VessaPing? running;
+
+    /// In seconds.
+    public static float Timeout { get; set { if (value > 0) field = value; } } = 2;
+
+    /// callback: gets the milliseconds, or -1 where nobody answers in time.
+    public static void CreatePing(string ip, Action<int>? callback)
+    {
+        if (callback == null || ip == "" || running.Exists()) return;
+        running = new Node("VessaPing").Add<VessaPing>();
+        running.Run(running.Ask(ip, callback));
+    }
+
+    IEnumerator<Wait> Ask(string ip, Action<int> callback)
+    {
+        var answer = Device.Online ? Ask(ip, Timeout) : Task.FromResult(-1);
+        yield return Wait.Until(() => answer.IsCompleted);
+        Node.DestroyNow();
+        callback(answer.Result);
+    }
+
+    internal static async Task<int> Ask(string host, float seconds)
+    {
+        try
+        {
+            using var ping = new Ping();
+            var reply = await ping.SendPingAsync(host, TimeSpan.FromSeconds(seconds));
+            return reply.Status == IPStatus.Success ? (int)reply.RoundtripTime : -1;
+        }
+        catch (Exception e) when (e is PingException or ArgumentException or InvalidOperationException or PlatformNotSupportedException) { return -1; }
+    }
+}
