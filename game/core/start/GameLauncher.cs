@@ -67,6 +67,9 @@ public sealed class GameLauncher : Component
     /// The order matters: each may use what stands before it.
     protected override void FirstFrame()
     {
+#if DEBUG
+        PeltoToolView.Show(); // first, so that it hears all that follows
+#endif
         Debugger.Log("game start");
         UDataSupport.Instance = new UDataSupportImpl();
         ResourceManager.Init();
@@ -90,9 +93,6 @@ public sealed class GameLauncher : Component
         Debugger.Log("game start5");
         WindowUI.Init();
         _ = new AppFacade();
-#if DEBUG
-        PeltoToolView.Show();
-#endif
     }
 
     static void Init(params TableModel[] models) { foreach (var model in models) model.Init(); }
