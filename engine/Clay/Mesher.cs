@@ -6,13 +6,13 @@ namespace Engine.Clay;
 /// Turns clay into triangles: a net around each lump, then as many edges collapse as the eye won't miss.
 static class Mesher
 {
-    const int Version = 13; // count up when a mesh comes out differently
+    const int Version = 16; // count up when a mesh comes out differently
 
     /// Tolerance: how far the mesh may stray from the clay, half a pixel at the size of use.
     /// Cell: of the first net, in shares of the thinnest part, and its largest size.
     static (float Tolerance, float Cell, float Largest) Settings(Detail detail) => detail switch
     {
-        Detail.Battle => (.0075f, .7f, .075f), Detail.Still => (.0035f, .5f, .045f), _ => (.0008f, .3f, .025f)
+        Detail.Battle => (.01f, .75f, .08f), Detail.Still => (.0035f, .5f, .045f), _ => (.0008f, .3f, .025f)
     };
 
     public static Shape Make(Model model, Detail detail) =>
@@ -30,7 +30,7 @@ static class Mesher
             var (mass, lump) = (lumps[n], lumps[n].Pieces);
             float extent = (mass.High - mass.Low).Length();
             if (extent < tolerance * 3.5f) continue; // too small to be seen at this size
-            float thin = Lump.Thin(lump), exact = MathF.Min(tolerance, extent * (detail == Detail.Menu ? .004f : .02f)); // eyes stay round
+            float thin = Lump.Thin(lump), exact = MathF.Min(tolerance, extent * (detail switch { Detail.Battle => .03f, Detail.Still => .02f, _ => .004f })); // eyes stay round
             float cell = Math.Clamp(thin * share, MathF.Min(largest * .3f, MathF.Max(thin * .5f, exact * 2)), largest);
             var outlines = lump.Where(p => p.Work == Work.Keep).ToArray();
             var clay = outlines.Length == 0 ? lump : [.. lump.Where(p => p.Work != Work.Keep)];

@@ -116,11 +116,10 @@ sealed class Batches
 
     static void ClipTo(Target target, Vector4 c)
     {
-        var (x, y) = target.Texture == null ? (Window.Frame.X, Window.Frame.Y) : (0, 0);
         int left = (int)MathF.Round((c.X + 1) / 2 * target.Width), low = (int)MathF.Round((c.Y + 1) / 2 * target.Height);
         int right = (int)MathF.Round((c.Z + 1) / 2 * target.Width), high = (int)MathF.Round((c.W + 1) / 2 * target.Height);
         left = Math.Max(0, left); low = Math.Max(0, low);
-        Gpu.Clip(x + left, y + low, Math.Min(right, target.Width) - left, Math.Min(high, target.Height) - low);
+        Gpu.Clip(left, low, Math.Min(right, target.Width) - left, Math.Min(high, target.Height) - low);
     }
 
     static void Prepare()

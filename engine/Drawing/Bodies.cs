@@ -31,8 +31,7 @@ static class Bodies
     /// The room, and on its floor the shadows of all that moves.
     public static void DrawGround(in View view, int mask = -1)
     {
-        StillRoom.Update(view);
-        if (StillRoom.Picture is { } room) room.Draw(view); else Gpu.Clear(new(.74f, .81f, .55f, 1));
+        if (StillRoom.Picture is { } room) room.Draw(view, Target.Current); else Gpu.Clear(new(.74f, .81f, .55f, 1));
         Shadows.Begin(view);
         Gather(view, mask);
         for (int i = 0; i < shownCount; i++)
@@ -249,9 +248,12 @@ static class Bodies
         Gpu.Flush();
         Gpu.Blend(Mix.Plain);
         Gpu.Depth(test: true, write: false);
-        StageLight.Clay.Use(); // a change of mixing has put it away
+        StageLight.Edge.Use();
+        StageLight.Aim(StageLight.Edge, view.Eye, sun);
         buffer.Draw(solidCount, softCount);
+        if (ghostCount == 0) return;
         Gpu.Depth(test: true, write: true);
+        StageLight.Clay.Use();
         buffer.Draw(solidCount + softCount, ghostCount);
     }
 

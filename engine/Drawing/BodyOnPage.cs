@@ -64,6 +64,7 @@ sealed class BodyOnPage
     {
         // On a page depth counts in the page's units, which would burst the view's reach.
         var clip = view.Clip * Matrix4x4.CreateScale(1, 1, View.Reach / (view.HalfHeight * 6));
+        var before = Target.Current;
         target!.Use();
         Gpu.Begin();
         Gpu.Clear();
@@ -72,7 +73,7 @@ sealed class BodyOnPage
             if (part.Bones.Length > 0 && part.Opacity > 0) Bodies.Add(part, part.Clay.Mesh(Detail.Menu), view, clip, 1, large: true);
         Bodies.Send(view, Light.FrontSun);
         Gpu.Begin();
-        Target.Window.Use();
+        before.Use();
     }
 
     /// A soft blot under the feet.

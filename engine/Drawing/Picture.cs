@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Engine.Platform;
 using SkiaSharp;
@@ -8,7 +9,7 @@ namespace Engine.Drawing;
 public static class Picture
 {
     static readonly Surface surface = new();
-    static Target? world;
+    static Target? sheet, world;
     static Vector2? layout;
 
     /// The interface, drawn above the world; set by the toolkit.
@@ -33,37 +34,45 @@ public static class Picture
     {
         if (!Gpu.Ready) return;
         StillRoom.Prepare(); // it draws into pictures of its own, so it comes before ours is begun
+        var (_, _, width, height) = Window.Frame;
+        Fit(ref sheet, width, height);
+        DrawWorld(sheet);
         Gpu.Begin();
-        Target.Window.Use();
-        DrawWorld();
-        surface.Begin(Target.Window, Layout);
+        sheet.Use();
+        surface.Begin(sheet, Layout);
         Interface?.Invoke(surface);
         surface.Flush();
+        Gpu.Begin();
+        if ((width, height) != (Window.Width, Window.Height)) { Target.Window.Use(); Gpu.Clear(new(0, 0, 0, 1)); } // bars beside the picture
+        Target.Window.Take(sheet);
         Gpu.Flush();
     }
 
-    static void DrawWorld()
+    static void Fit([NotNull] ref Target? target, int width, int height)
+    {
+        if (target?.Texture!.Id > 0 && target.Width == width && target.Height == height) return;
+        target?.Release();
+        target = new(width, height, withDepth: true);
+    }
+
+    static void DrawWorld(Target sheet)
     {
         var cameras = Camera.All;
-        if (cameras.Count == 0) { Gpu.Clear(new(0, 0, 0, 1)); return; }
-        var target = Target.Window;
+        if (cameras.Count == 0) { sheet.Use(); Gpu.Clear(new(0, 0, 0, 1)); return; }
+        var target = sheet;
         int width = WorldWidth, height = (int)MathF.Round(width * Layout.Y / Layout.X);
         if (target.Width != width || target.Height != height)
         {
-            if (world?.Width != width || world.Height != height) { world?.Release(); world = new(width, height, withDepth: true); }
+            Fit(ref world, width, height);
             target = world;
         }
-        Gpu.Clear(new(0, 0, 0, 1)); // the bars beside the picture too
-        target.Use();
-        if (target != Target.Window) Gpu.Clear(new(0, 0, 0, 1));
         for (int i = 0; i < cameras.Count; i++)
         {
-            var view = cameras[i].ViewOf(width, height).OnWholePixels();
+            var view = StillRoom.Update(cameras[i].ViewOf(width, height).OnWholePixels());
+            Restore(target);
             DrawView(target, view, cameras[i].Shown, true);
         }
-        if (target != Target.Window) Target.Window.Take(target);
-        Gpu.Begin();
-        Target.Window.Use();
+        if (target != sheet) sheet.Take(target);
     }
 
     static void DrawView(Target target, in View view, int mask, bool room)
@@ -91,13 +100,20 @@ public static class Picture
     static void Restore(Target target) { Gpu.Begin(); target.Use(); }
 
     /// What the window shows, drawn anew: rgba, upper row first.
-    public static byte[] Read() { Draw(); return Target.Window.Read(); }
+    public static byte[] Read()
+    {
+        Draw();
+        if (sheet == null) return new byte[Window.Frame.Width * Window.Frame.Height * 4];
+        var rgba = sheet.Read();
+        for (int i = 3; i < rgba.Length; i += 4) rgba[i] = 255; // a room keeps its depth there
+        return rgba;
+    }
 
     /// The same as a PNG file.
     public static void Save(string file)
     {
         var bytes = Read();
-        Save(file, bytes, Target.Window.Width, Target.Window.Height);
+        Save(file, bytes, Window.Frame.Width, Window.Frame.Height);
     }
 
     public static void Save(string file, ReadOnlySpan<byte> premultipliedRgba, int width, int height)

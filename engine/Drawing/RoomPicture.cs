@@ -15,19 +15,25 @@ sealed class RoomPicture
     /// vec4 room(vec2 share): what the room's picture has at this share of the view's.
     public const string Lookup = """
         uniform sampler2D picture; uniform vec4 map;
-        vec4 room(vec2 share) { return texelFetch(picture, clamp(ivec2(floor(share * map.zw + map.xy)), ivec2(0), textureSize(picture, 0) - 1), 0); }
+        vec4 room(vec2 share) { return texture(picture, share * map.zw + map.xy); }
 
         """;
+    /// vec4 texel(picture, at), counted from the lower left.
+    static string Texel => "vec4 texel(sampler2D t, ivec2 at) { return texelFetch(t, "
+        + (Gpu.UpperRowFirst ? "ivec2(at.x, textureSize(t, 0).y - 1 - at.y)" : "at") + ", 0); }\n";
+    const string Nearness = "uniform vec3 depth; float near(float row, float code) { return code>.875?1.:.5-.5*(depth.x+depth.y*row+depth.z*code); }\n";
     const string Over = "layout(location=0) in vec3 p; out vec2 share; void main(){ share=p.xy*.5+.5; gl_Position=vec4(p.xy,0,1); }";
 
     static Shader? deep, lit, join, shrink, show;
     readonly Target picture, fine, coarse;
-    readonly Vector3 up, middle;
+    readonly Vector3 up;
     byte[] sun = [];
 
     public Area Room { get; }
     public float Scale { get; }
     public Vector3 Eye { get; }
+    /// From here its depth is counted.
+    public Vector3 Middle { get; }
 
     public RoomPicture(Area room, in View view)
     {
@@ -37,8 +43,8 @@ sealed class RoomPicture
         int width = Math.Max(Coarse, (int)(MathF.Ceiling(room.High.X * Scale) - left)), height = Math.Max(Coarse, (int)(MathF.Ceiling(room.High.Y * Scale) - low));
         Room = new(new Vector2(left, low) / Scale, new Vector2(left + width, low + height) / Scale);
         var centre = (Room.Low + Room.High) / 2;
-        middle = new Vector3(centre.X, 0, centre.Y / up.Z);
-        picture = new(width, height, smooth: false);
+        Middle = new Vector3(centre.X, 0, centre.Y / up.Z);
+        picture = new(width, height, withDepth: true, smooth: false);
         fine = new(width * 2, Math.Min(height, Band) * 2, withDepth: true, smooth: false);
         coarse = new(width / Coarse, height / Coarse, smooth: false);
     }
@@ -95,20 +101,24 @@ sealed class RoomPicture
             Gpu.Clip(left * 2, 0, (right - left) * 2, rows * 2);
             Gpu.Clear();
             lit!.Use();
-            lit.Set("clip", BandView(y, band)); lit.Set("light", toSun);
+            lit.Set("clip", BandView(y, band)); lit.Set("light", Gpu.UpperRowFirst ? toSun * Matrix4x4.CreateScale(1, -1, 1) : toSun);
             StageLight.Aim(lit, Eye, Light.Sun);
             lit.Set("shadow", 0, shadows.Target.Texture!); lit.Set("soft", new Vector2(Softness) / reach); lit.Set("bias", .01f / depth);
             clay.Draw();
             picture.Use();
             Gpu.Begin();
             Gpu.Clip(left, y, right - left, rows);
+            Gpu.Depth(test: true, write: true);
+            Gpu.Clear();
             join!.Use();
+            join.Set("depth", Depth); join.Set("size", new Vector2(width, height));
             join.Set("fine", 0, fine.Texture!); join.Set("from", (float)y);
             StageLight.Whole.Draw(0, 3);
         }
         coarse.Use();
         Gpu.Begin();
         shrink!.Use();
+        shrink.Set("size", new Vector2(coarse.Width, coarse.Height));
         shrink.Set("picture", 0, picture.Texture!);
         StageLight.Whole.Draw(0, 3);
         sun = coarse.Read();
@@ -119,7 +129,7 @@ sealed class RoomPicture
     Matrix4x4 BandView(int row, int band)
     {
         float x = 2 / Room.Size.X, y = 2 * Scale / band, z = -1 / View.Reach, low = Room.Low.Y + row / Scale;
-        return new(x, 0, 0, 0, 0, up.Y * y, Eye.Y * z, 0, 0, up.Z * y, Eye.Z * z, 0, -Room.Low.X * x - 1, -low * y - 1, -Vector3.Dot(middle, Eye) * z, 1);
+        return new(x, 0, 0, 0, 0, up.Y * y, Eye.Y * z, 0, 0, up.Z * y, Eye.Z * z, 0, -Room.Low.X * x - 1, -low * y - 1, -Vector3.Dot(Middle, Eye) * z, 1);
     }
 
     static int Texels(float units) => Math.Clamp((int)(units * SunScale), 16, SunMap);
@@ -137,24 +147,40 @@ sealed class RoomPicture
         return new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, -Vector3.Dot(centre, x), -Vector3.Dot(centre, y), -Vector3.Dot(centre, z), 1);
     }
 
-    /// Where the view's pixels lie on the picture, for the shaders' "map".
+    /// Where the view lies on the picture, for the shaders' "map".
     public Vector4 Map(in View view)
+    {
+        var at = Place(view) / new Vector4(picture.Width, picture.Height, picture.Width, picture.Height);
+        return Gpu.UpperRowFirst ? at with { Y = 1 - at.Y, W = -at.W } : at;
+    }
+
+    /// The view's lower left corner and its size in the picture's pixels.
+    Vector4 Place(in View view)
     {
         float ratio = Scale / view.PixelsPerUnit, width = view.Width * ratio, height = view.Height * ratio;
         float x = (view.Centre.X - Room.Low.X) * Scale - width / 2, y = (Vector3.Dot(view.Centre, up) - Room.Low.Y) * Scale - height / 2;
         return MathF.Abs(ratio - 1) < 1e-4f ? new(MathF.Round(x), MathF.Round(y), width, height) : new(x, y, width, height);
     }
 
-    /// Colours and depth of the whole view.
-    public void Draw(in View view)
+    /// How near to the eye something lies: on the ground at the picture's lower edge, more for each row, and for the greatest height.
+    Vector3 Depth => new Vector3(-Room.Low.Y * up.Y - Vector3.Dot(Middle, Eye) * Eye.Y, -up.Y / Scale, Tall / .87f) / (Eye.Y * View.Reach);
+
+    /// Colours and depth of the whole view: a plain copy, unless the view is larger or smaller, or looks beyond the room.
+    public void Draw(in View view, Target onto)
     {
         Gpu.Begin();
+        var place = Place(view);
+        if (place.Z == onto.Width && place.W == onto.Height && place.X >= 0 && place.Y >= 0 && place.X + place.Z <= picture.Width && place.Y + place.W <= picture.Height)
+        {
+            onto.TakePart(picture, (int)place.X, (int)place.Y);
+            return;
+        }
+        Gpu.Clear();
         Gpu.Depth(test: true, write: true);
         show!.Use();
         show.Set("picture", 0, picture.Texture!); show.Set("map", Map(view));
-        // The way to the eye from the plane through the view's centre: what it is at the ground, for each share of the view, and for each unit of height.
-        float half = view.HalfHeight * up.Y / Eye.Y, ground = -view.Centre.Y / Eye.Y;
-        show.Set("depth", new Vector3(ground + half, -2 * half, 1 / Eye.Y) / View.Reach);
+        var depth = Depth;
+        show.Set("depth", depth with { X = depth.X + depth.Y * place.Y, Y = depth.Y * place.W }); // for shares of the view instead of rows
         StageLight.Whole.Draw(0, 3);
     }
 
@@ -189,29 +215,27 @@ sealed class RoomPicture
               o=vec4(clay(normalize(normal.xyz),colour,max(s,normal.w)),code);
             }
             """));
-        join = new(Over, """
-            uniform sampler2D fine; uniform float from; out vec4 o;
+        join = new(Over, Nearness + Texel + """
+            in vec2 share; uniform sampler2D fine; uniform vec2 size; uniform float from; out vec4 o;
             void main(){
-              ivec2 at=(ivec2(gl_FragCoord.xy)-ivec2(0,int(from)))*2; vec4 sum=vec4(0); vec2 high=vec2(0), floor_=vec2(0);
-              for(int i=0;i<4;i++){ vec4 c=texelFetch(fine,at+ivec2(i&1,i>>1),0); sum+=c; if(c.a<.875) high+=vec2(c.a,1); else floor_+=vec2(c.a,1); }
+              ivec2 at=(ivec2(share*size)-ivec2(0,int(from)))*2; vec4 sum=vec4(0); vec2 high=vec2(0), floor_=vec2(0);
+              for(int i=0;i<4;i++){ vec4 c=texel(fine,at+ivec2(i&1,i>>1)); sum+=c; if(c.a<.875) high+=vec2(c.a,1); else floor_+=vec2(c.a,1); }
               o=vec4(sum.rgb/4., high.y>=2.?high.x/high.y:floor_.x/floor_.y);
+              gl_FragDepth=near(share.y*size.y,o.a);
             }
             """);
-        shrink = new(Over, $$"""
-            uniform sampler2D picture; out vec4 o;
+        shrink = new(Over, Texel + $$"""
+            in vec2 share; uniform sampler2D picture; uniform vec2 size; out vec4 o;
             void main(){
-              ivec2 at=ivec2(gl_FragCoord.xy)*{{Coarse}}; vec2 sum=vec2(0);
-              for(int y=1;y<{{Coarse}};y+=3) for(int x=1;x<{{Coarse}};x+=3){ float a=texelFetch(picture,at+ivec2(x,y),0).a; if(a>.875) sum+=vec2((a-.88)/.12,1); }
+              ivec2 at=ivec2(share*size)*{{Coarse}}; vec2 sum=vec2(0);
+              for(int y=1;y<{{Coarse}};y+=3) for(int x=1;x<{{Coarse}};x+=3){ float a=texel(picture,at+ivec2(x,y)).a; if(a>.875) sum+=vec2((a-.88)/.12,1); }
               o=vec4(sum.y>0.?sum.x/sum.y:1.);
             }
             """);
-        show = new(Over, Lookup + FormattableString.Invariant($$"""
-            in vec2 share; uniform vec3 depth; out vec4 o;
-            void main(){
-              vec4 c=room(share); o=vec4(c.rgb,1);
-              gl_FragDepth=c.a>.875?1.:.5-.5*(depth.x+depth.y*share.y+depth.z*c.a*{{Tall / .87f:F5}});
-            }
-            """));
+        show = new(Over, Lookup + Nearness + """
+            in vec2 share; out vec4 o;
+            void main(){ o=room(share); gl_FragDepth=near(share.y,o.a); }
+            """);
     }
 
     readonly struct DepthMap(int width, int height) : IDisposable

@@ -17,13 +17,18 @@ static class StageLight
 {
     public const string Attributes = "layout(location=0) in vec3 p; layout(location=1) in vec4 n; layout(location=2) in vec4 c;\n";
 
-    static Shader? clay;
+    static Shader? clay, edge;
     static VertexBuffer<Vector3>? whole;
 
     /// Bodies whose points are in clip space already.
     public static Shader Clay => clay ??= new(
         Attributes + "out vec4 normal, colour; void main(){ normal=n; colour=c; gl_Position=vec4(p,1); }",
         Light.Code + "in vec4 normal, colour; out vec4 o; void main(){ o=vec4(clay(normalize(normal.xyz),colour.rgb,normal.w),colour.a); }");
+
+    /// The same for strips that are a pixel wide: nobody sees that their light is taken at the corners only.
+    public static Shader Edge => edge ??= new(
+        Attributes + Light.Code + "out vec4 colour; void main(){ colour=vec4(clay(normalize(n.xyz),c.rgb,n.w),c.a); gl_Position=vec4(p,1); }",
+        "in vec4 colour; out vec4 o; void main(){ o=colour; }");
 
     /// One triangle that covers the target.
     public static VertexBuffer<Vector3> Whole => whole ??= new([new(-1, -1, 0), new(3, -1, 0), new(-1, 3, 0)], [0, 1, 2], Part.Vector3);

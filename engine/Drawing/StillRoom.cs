@@ -38,9 +38,15 @@ public static class StillRoom
         Update(camera.ViewOf(width, (int)MathF.Round(width * Drawing.Picture.Layout.Y / Drawing.Picture.Layout.X)).OnWholePixels());
     }
 
-    internal static void Update(in View view)
+    /// Makes the picture fit the view. The answer is the same view, with its depth counted as the picture's.
+    internal static View Update(in View view)
     {
-        if (!Gpu.Ready) return;
+        if (Gpu.Ready) Renew(view);
+        return Picture == null ? view : view.WithDepthFrom(Picture.Middle);
+    }
+
+    static void Renew(in View view)
+    {
         if (all.Count == 0)
         {
             Picture?.Release();

@@ -49,7 +49,7 @@ public sealed class Surface
         var to = Take(corners.Length, triangles);
         var m = place * toClip;
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-        bool flip = texture.Drawn;
+        bool flip = texture.LowFirst;
         uint keep = blend == Blend.Add ? 0xffffffu : uint.MaxValue;
         uint share = (uint)(Math.Min(opacity, 1) * 256 + .5f);
         for (int i = 0; i < corners.Length; i++)

@@ -9,12 +9,12 @@ public sealed class Texture
     static Texture? white;
 
     internal uint Id { get; private set; }
-    /// Drawn on the card, so that its lowest row comes first.
-    internal bool Drawn { get; }
+    /// Drawn on the card, and its lowest row comes first.
+    internal bool LowFirst { get; }
     public int Width { get; }
     public int Height { get; }
 
-    internal Texture(uint id, int width, int height, bool drawn = false) { Id = id; Width = width; Height = height; Drawn = drawn; }
+    internal Texture(uint id, int width, int height, bool lowFirst = false) { Id = id; Width = width; Height = height; LowFirst = lowFirst; }
 
     /// rgba with the opacity multiplied in, upper row first; empty: clear. repeat: goes on beyond its edges.
     /// mipmaps: stays calm when drawn much smaller; then it can't be updated.

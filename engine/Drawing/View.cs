@@ -18,7 +18,7 @@ public readonly struct View
     /// Toward the eye, and what is up on the screen; right is always x.
     public readonly Vector3 Eye, Up;
     /// World to clip space, for row vectors.
-    public readonly Matrix4x4 Clip;
+    public Matrix4x4 Clip { get; private init; }
 
     public View(Vector3 centre, float halfHeight, int width, int height, float pitch = UsualPitch)
     {
@@ -28,6 +28,9 @@ public readonly struct View
         float y = 1 / halfHeight, x = y * height / width, z = -1 / Reach;
         Clip = Matrix4x4.CreateTranslation(-centre) * new Matrix4x4(x, 0, 0, 0, 0, Up.Y * y, Eye.Y * z, 0, 0, Up.Z * y, Eye.Z * z, 0, 0, 0, 0, 1);
     }
+
+    /// The same view with its depth counted from another point than its centre: that of a still picture, which keeps its depth.
+    public View WithDepthFrom(Vector3 point) => this with { Clip = Clip with { M43 = Vector3.Dot(point, Eye) / Reach } };
 
     public float PixelsPerUnit => Height / (2 * HalfHeight);
     /// Half of what the view shows from side to side.

@@ -21,16 +21,33 @@ public enum Mix
 public static unsafe class Gpu
 {
     static delegate* unmanaged<void> flush;
+    static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> setPicture;
     static delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> copyPart;
 
     public static bool Ready { get; private set; }
+    /// Pictures are kept with their upper row first, as the window's are, so that copies into it are plain ones. Older drivers can't.
+    internal static bool UpperRowFirst { get; private set; }
 
     internal static void Start()
     {
         Ready = true;
         flush = (delegate* unmanaged<void>)Find("glFlush");
         copyPart = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Find("glBlitFramebuffer");
+        setPicture = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
+        UpperRowFirst = TurnOver();
         Begin();
+    }
+
+    static bool TurnOver()
+    {
+        const int upperLeft = 0x8CA2, bothSides = 0x935E, origin = 0x935C;
+        var turn = (delegate* unmanaged<int, int, void>)Find("glClipControl");
+        var ask = (delegate* unmanaged<int, int*, void>)Find("glGetIntegerv");
+        if (turn == null || ask == null) return false;
+        turn(upperLeft, bothSides);
+        int now = 0;
+        ask(origin, &now);
+        return now == upperLeft;
     }
     internal static void Stop() => Ready = false;
 
@@ -80,6 +97,7 @@ public static unsafe class Gpu
     public static void Clip(int x, int y, int width, int height)
     {
         if (!Ready) return;
+        if (UpperRowFirst) y = Target.Current.Height - y - height;
         Rlgl.EnableScissorTest(); Rlgl.Scissor(x, y, Math.Max(0, width), Math.Max(0, height));
     }
     public static void Unclip() { if (Ready) Rlgl.DisableScissorTest(); }
@@ -119,6 +137,17 @@ public static unsafe class Gpu
         Rlgl.TextureParameters(id, acrossS, repeat ? again : stop); Rlgl.TextureParameters(id, acrossT, repeat ? again : stop);
     }
 
+    /// A texture to draw into, with its bytes in the order of the window's, so that copies between them are plain ones.
+    internal static uint MakeCanvas(int width, int height, bool smooth)
+    {
+        uint id = MakeTexture(width, height, default, smooth, false);
+        if (id == 0 || setPicture == null) return id;
+        Rlgl.EnableTexture(id);
+        setPicture(0xDE1, 0, 0x1908, width, height, 0, 0x80E1, 0x8367, null);
+        Rlgl.DisableTexture();
+        return id;
+    }
+
     /// Smaller copies of a texture, of which the nearest in size is drawn.
     internal static void MakeSmaller(uint id, int width, int height)
     {
@@ -146,11 +175,11 @@ public static unsafe class Gpu
         return bytes;
     }
 
-    /// Copies a part of one target into the same or another size of another one.
-    internal static void Copy(uint from, (int X, int Y, int W, int H) a, uint to, (int X, int Y, int W, int H) b, bool smooth)
+    /// Copies a part of one target into the same or another size of another one. In the same size it costs next to nothing.
+    internal static void Copy(uint from, (int X, int Y, int W, int H) a, uint to, (int X, int Y, int W, int H) b, bool smooth, bool withDepth = false)
     {
         if (!Ready || copyPart == null) return;
         Rlgl.BindFramebuffer(0x8CA8, from); Rlgl.BindFramebuffer(0x8CA9, to);
-        copyPart(a.X, a.Y, a.X + a.W, a.Y + a.H, b.X, b.Y, b.X + b.W, b.Y + b.H, 0x4000, smooth ? 0x2601u : 0x2600u);
+        copyPart(a.X, a.Y, a.X + a.W, a.Y + a.H, b.X, b.Y, b.X + b.W, b.Y + b.H, withDepth ? 0x4100u : 0x4000u, smooth ? 0x2601u : 0x2600u);
     }
 }

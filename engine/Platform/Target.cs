@@ -8,8 +8,10 @@ public sealed unsafe class Target
 {
     readonly uint frame, depth;
 
-    /// The part of the window that holds the picture.
+    /// The part of the window that holds the picture. Nothing is drawn there: a finished picture is copied into it.
     public static readonly Target Window = new();
+    /// Where drawing goes now.
+    public static Target Current { get; private set; } = Window;
 
     public int Width => Texture?.Width ?? Platform.Window.Frame.Width;
     public int Height => Texture?.Height ?? Platform.Window.Frame.Height;
@@ -25,18 +27,19 @@ public sealed unsafe class Target
         if (Gpu.Ready)
         {
             frame = Rlgl.LoadFramebuffer();
-            if (withColour) id = Gpu.MakeTexture(width, height, default, smooth, false);
+            if (withColour) id = Gpu.MakeCanvas(width, height, smooth);
             if (withDepth || !withColour) depth = Rlgl.LoadTextureDepth(width, height, withColour);
             if (withColour) Rlgl.FramebufferAttach(frame, id, (FramebufferAttachType)colour0, FramebufferAttachTextureType.Texture2D, 0);
             if (depth != 0) Rlgl.FramebufferAttach(frame, depth, (FramebufferAttachType)depthAt,
                 withColour ? (FramebufferAttachTextureType)200 : FramebufferAttachTextureType.Texture2D, 0);
         }
-        Texture = new(withColour ? id : depth, width, height, drawn: true);
+        Texture = new(withColour ? id : depth, width, height, lowFirst: !Gpu.UpperRowFirst);
     }
 
     /// Everything drawn from now on goes here.
     public void Use()
     {
+        Current = this;
         if (!Gpu.Ready) return;
         if (Texture != null) { Rlgl.EnableFramebuffer(frame); Rlgl.Viewport(0, 0, Width, Height); return; }
         var (x, y, w, h) = Platform.Window.Frame;
@@ -46,30 +49,35 @@ public sealed unsafe class Target
     /// Takes over another target's colours, scaled to this one's size.
     public void Take(Target from, bool smooth = true)
     {
-        Gpu.Copy(from.frame, from.Area, frame, Area, smooth);
+        Gpu.Copy(from.frame, from.Area, frame, Area, smooth && (from.Width, from.Height) != (Width, Height));
         Use();
     }
-    (int, int, int, int) Area => Texture != null ? (0, 0, Width, Height) : Platform.Window.Frame;
 
-    /// rgba, premultiplied, upper row first.
+    /// Takes over a part of another target, as large as this one, with its depth.
+    public void TakePart(Target from, int x, int y)
+    {
+        Gpu.Copy(from.frame, (x, Gpu.UpperRowFirst ? from.Height - y - Height : y, Width, Height), frame, Area, false, withDepth: true);
+        Use();
+    }
+
+    (int, int, int, int) Area
+    {
+        get
+        {
+            if (Texture != null) return (0, 0, Width, Height);
+            var (x, y, w, h) = Platform.Window.Frame;
+            return Gpu.UpperRowFirst ? (x, y + h, w, -h) : (x, y, w, h); // the window's own rows count from below
+        }
+    }
+
+    /// rgba, premultiplied, upper row first. Not for the window.
     public byte[] Read()
     {
         int w = Width, h = Height;
-        var bytes = new byte[w * h * 4];
-        if (!Gpu.Ready) return bytes;
-        if (Texture != null)
-        {
-            var lower = Gpu.ReadTexture(Texture.Id, w, h);
-            for (int y = 0; y < h; y++) lower.AsSpan((h - 1 - y) * w * 4, w * 4).CopyTo(bytes.AsSpan(y * w * 4));
-            return bytes;
-        }
-        Rlgl.DisableFramebuffer();
-        int all = Platform.Window.Width, tall = Platform.Window.Height;
-        var (left, bottom, _, _) = Platform.Window.Frame;
-        var data = Rlgl.ReadScreenPixels(all, tall); // upper row first, fully opaque
-        for (int y = 0; y < h; y++)
-            new ReadOnlySpan<byte>(data + ((tall - bottom - h + y) * all + left) * 4, w * 4).CopyTo(bytes.AsSpan(y * w * 4));
-        Raylib.MemFree(data);
+        var rows = Gpu.ReadTexture(Texture!.Id, w, h);
+        if (!Texture.LowFirst) return rows;
+        var bytes = new byte[rows.Length];
+        for (int y = 0; y < h; y++) rows.AsSpan((h - 1 - y) * w * 4, w * 4).CopyTo(bytes.AsSpan(y * w * 4));
         return bytes;
     }
 

@@ -41,36 +41,54 @@ public sealed class ShowroomFigures : Measurement
     static void Shown()
     {
         var watch = new Watch();
-        App.Run(Game.Title, () => Showroom.Open(crowded: true).Node.Add(watch), "--size", "720x1280", "--seconds", "18");
+        App.Run(Game.Title, () => Showroom.Open(crowded: true).Node.Add(watch), "--size", "720x1280");
         watch.Tell();
     }
 
     sealed class Watch : Component
     {
-        readonly List<double> free = new(2000), held = new(2000);
+        const int Warm = 180, Pictures = 400, Held = 1200;
+        readonly List<double> free = new(Pictures), held = new(Held);
+        double work;
         long last;
 
         protected override void LateFrame()
         {
-            if (Clock.Frame == 180)
-                for (int i = 0; i < 400; i++)
-                {
-                    long start = Stopwatch.GetTimestamp();
-                    Picture.Draw();
-                    Engine.Platform.Window.Swap();
-                    free.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                }
-            if (Clock.Frame > 240 && last != 0) held.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
-            last = Stopwatch.GetTimestamp();
+            if (Clock.Frame == Warm) Race();
+            if (held.Count == Held) App.Quit();
         }
+
+        void Race()
+        {
+            var before = Used();
+            for (int i = 0; i < Pictures; i++)
+            {
+                long start = Stopwatch.GetTimestamp();
+                Picture.Draw();
+                Engine.Platform.Window.Swap();
+                free.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            }
+            work = (Used() - before).TotalMilliseconds / Pictures;
+            var ground = Picture.Ground;
+            Picture.Ground = (view, mask) =>
+            {
+                if (last != 0) held.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
+                last = Stopwatch.GetTimestamp();
+                ground!(view, mask);
+            };
+        }
+
+        static TimeSpan Used() { using var self = Process.GetCurrentProcess(); return self.TotalProcessorTime; }
 
         public void Tell()
         {
-            if (held.Count == 0) { Console.Error.WriteLine($"The window ran only {Clock.Frame} frames."); return; }
+            if (held.Count < Held) { Console.Error.WriteLine("The window was closed too early."); return; }
             Say("showroom-picture-ms", Median(free), "ms");
+            Say("showroom-picture-work-ms", work, "ms"); // of all cores together: hardly changes when others use the machine too
             Say("showroom-pictures-per-second", 1000 / held.Average(), "pictures");
             Say("showroom-slow-pictures-percent", 100.0 * held.Count(t => t > 20) / held.Count, "%");
-            Say("memory-mb", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB");
+            using var self = Process.GetCurrentProcess();
+            Say("memory-mb", self.WorkingSet64 / 1048576.0, "MB");
         }
     }
 }
