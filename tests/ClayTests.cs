@@ -75,7 +75,7 @@ public class ClayTests : IDisposable
         var king = Model("colour skin=#102030\nuse creatures/slime scale=2\nbone Crown at=0,1.5,0\n  ring at=0,1.4,0 size=.2");
         Assert.Equal(slime.Pieces.Length + 1, king.Pieces.Length);
         Assert.Contains(king.Pieces, p => Vector3.Distance(p.Colour * 255, new(16, 32, 48)) < .1f);
-        Assert.InRange(king.Mesh(Detail.Battle).High.X / slime.Mesh(Detail.Battle).High.X, 1.95f, 2.08f);
+        Assert.InRange(king.Mesh(Detail.Menu).High.X / slime.Mesh(Detail.Menu).High.X, 1.95f, 2.08f);
     }
 
     [Fact]
