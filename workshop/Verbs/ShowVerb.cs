@@ -15,7 +15,9 @@ public sealed class ShowVerb : Verb
         int[] size = [.. arguments.Option("size", "0x0").Split('x').Select(int.Parse)];
         foreach (var wanted in arguments.Words)
         {
-            var found = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).FirstOrDefault(f => Same(f.Name, wanted) || wanted == $"{f.Exhibit.Kind}:{f.Name}");
+            var all = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).ToList();
+            var found = all.Find(f => Is(f.Name, wanted) || Is($"{f.Exhibit.Kind}:{f.Name}", wanted));
+            if (found.Exhibit == null) found = all.Find(f => f.Name.EndsWith("/" + wanted, StringComparison.OrdinalIgnoreCase)); // the last part of a path is enough
             if (found.Exhibit == null)
             {
                 Console.Error.WriteLine($"There is no \"{wanted}\". \"./kiln show\" lists what there is.");
@@ -29,7 +31,5 @@ public sealed class ShowVerb : Verb
         return 0;
     }
 
-    // The last part of a path is enough.
-    static bool Same(string name, string wanted) => name.Equals(wanted, StringComparison.OrdinalIgnoreCase)
-        || name.EndsWith("/" + wanted, StringComparison.OrdinalIgnoreCase);
+    static bool Is(string name, string wanted) => name.Equals(wanted, StringComparison.OrdinalIgnoreCase);
 }
