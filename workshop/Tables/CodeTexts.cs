@@ -1,0 +1,27 @@
+using System.Text.RegularExpressions;
+using Engine.Assets;
+using TableTool;
+
+namespace Workshop;
+
+/// Texts that the game's code asks for by name, and nobody has written.
+public sealed partial class CodeTexts : Check
+{
+    public override IEnumerable<string> Troubles()
+    {
+        var texts = LocalModelManager.Instance.Language_lauguage.GetBeanDic();
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Path.GetDirectoryName(Content.Folder)!, "game"), "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            int line = 0;
+            foreach (var code in File.ReadLines(file))
+            {
+                line++;
+                foreach (Match asked in Asked().Matches(code))
+                    if (!texts.ContainsKey(asked.Groups[1].Value)) yield return new Flaw(file, line, $"There is no text \"{asked.Groups[1].Value}\"; write it in content/texts.").Message;
+            }
+        }
+    }
+
+    // What is put together from parts is not seen here.
+    [GeneratedRegex("""\b(?:GetLanguageByTID|Text)\("([^"]+)"[),]""")] private static partial Regex Asked();
+}
