@@ -21,7 +21,7 @@ public sealed class OwnTablesTests : IDisposable
     public void Dispose()
     {
         Log.Written -= Listen;
-        (DataFolder.Home, Preferences.Carried) = (home, false);
+        (DataFolder.Home, Preferences.Carried, BattleModuleData.Level_CurrentStage) = (home, false, 1);
         World.Clear();
         LocalModelManager.Forget();
         Directory.Delete(folder, true);

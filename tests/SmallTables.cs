@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Engine.Assets;
 using Engine.Files;
 using Engine.Objects;
+using Kilnheart;
 using TableTool;
 
 namespace Tests;
@@ -31,6 +32,8 @@ public sealed class SmallTables : IDisposable
         Resources.Refresh();
         LocalModelManager.Forget();
         GameConfig.Forget();
+        BattleModuleData.Level_CurrentStage = 1;
+        GameLauncher.Instance.curLevelModel = LevelModel.Normal;
     }
 
     public void Dispose()
