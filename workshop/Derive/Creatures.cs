@@ -47,13 +47,17 @@ public sealed class Creatures : Derivation
         {
             CharID = c.Id, TypeID = Type(c), ModelID = Model(c.Id), BodyScale = c.Size, WeaponID = c.Weapon, Attackrangetype = c.Near ? 1 : 2,
             Speed = c.Speed, RotateSpeed = c.Monster ? 540 : 1440, Skills = c.Skills, BackRatio = c.Boss || c.Tough > 1.6 ? 0 : .5f,
-            HP = (int)Math.Round(c.Tough * design.At("attack", 1) * design.Setting("monster", "shots") / 10) * 10,
+            HP = Life(c, design),
             BodyAttack = (int)Math.Round(c.Touch * design.At("health", 1) * design.Setting("monster", "touch")),
             Divide = Dividing.Contains(c.Id) ? 1 : 0, ActionSpeed = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1],
             HittedEffectID = hit, DeadSoundID = c.Boss ? 4200004 : death == 4200001 && c.Tough > 1.5 ? 4200003 : death == 4200001 && c.Tough > 1 ? 4200002 : death,
             Cache = c.Boss ? 1 : c.Monster ? 6 : 2
         };
     }
+
+    // A hero's health comes with the hero; pets and helpers never lose theirs, but nobody lives with none.
+    static int Life(Creature c, Design design) => c.Id < 1800 ? 0 : c.Tough == 0 ? 100
+        : (int)Math.Round(c.Tough * design.At("attack", 1) * design.Setting("monster", "shots") / 10) * 10;
 
     static int Type(Creature c) => c.Id switch { < 1800 => 1, < 2000 => 32, < 3000 => 31, < 5000 => 11, < 6000 => 21, _ => 33 };
     static string Model(int id) => id < 1800 ? $"{id}_01" : $"{id}";

@@ -21,10 +21,12 @@ public sealed class Levels : Derivation
         }
     }
 
-    // The levels of a run come quickly at first; all of them together take what one run holds.
+    // The first level of a run comes in its second room, the others ever slower; all of them together take what one run holds.
     static IEnumerable<Exp_exp> Run(Design design)
     {
-        double levels = design.Setting("run", "levels"), unit = Chapters.RunExperience(design, design.Chapters[0]) * .9 / (levels * (levels + 3) / 2);
-        for (int level = 1; level <= RunLevels; level++) yield return new() { LevelID = level, Exp = Tidy(unit * (level + 1)) };
+        static double Share(int level) => Math.Pow(level + .2, 1.2);
+        int levels = (int)design.Setting("run", "levels");
+        double unit = Chapters.RunExperience(design, design.Chapters[0]) * .9 / Enumerable.Range(1, levels).Sum(Share);
+        for (int level = 1; level <= RunLevels; level++) yield return new() { LevelID = level, Exp = Tidy(unit * Share(level)) };
     }
 }
