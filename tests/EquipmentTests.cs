@@ -49,7 +49,7 @@ public sealed class EquipmentTests
     public static TheoryData<string, string, int, string> Talents => new()
     {
         { "Attack + 50", "10", 1, "Attack + 50" }, { "Attack + 50", "10", 3, "Attack + 70" }, { "Attack% + 5", "1", 3, "Attack% + 7" }, { "Attack% + 5", "0.25", 2, "Attack% + 5.25" },
-        { "Attack - 50", "0", 1, "Attack - 50" }, { "Attack + 50", "1 | 2", 1, "" },
+        { "HPMax + 20000000", "1", 2, "HPMax + 20000001" }, { "Attack - 50", "0", 1, "Attack - 50" }, { "Attack + 50", "1 | 2", 1, "" },
     };
 
     [Theory, MemberData(nameof(Talents))]

@@ -27,7 +27,7 @@ static class Column
     }
     public static string ForParent(string attribute) => Utils.FormatString("{0}{1}", LocalSave.Texts.GetLanguageByTID("Attr_BabyParentContent"), attribute);
 
-    /// An attribute text that reads back as the same change.
+    /// An attribute text that reads back as the same change. (The cast keeps plain numbers whole.)
     public static string Attribute(Goods_goods.GoodData data) => Utils.FormatString("{0} {1} {2}", data.goodType, data.GetSymbolString(),
-        data.percent ? MathF.Abs(data.value) / 100 : Math.Abs(data.value));
+        data.percent ? (object)(MathF.Abs(data.value) / 100) : Math.Abs(data.value));
 }

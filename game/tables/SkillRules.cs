@@ -37,7 +37,8 @@ public partial class Skill_slotoutModel
         return [.. row.BaseAttributes.Zip(row.AddAttributes, (text, add) =>
         {
             var data = Goods_goods.GetGoodData(text);
-            float value = data.percent ? (add * steps * 100 + data.value) / 100 : data.value + steps * (long)add;
+            if (!data.percent) return Column.Attribute(data with { value = data.value + steps * (long)add });
+            float value = (add * steps * 100 + data.value) / 100;
             return Utils.FormatString("{0} {1} {2}", data.goodType, value < 0 ? "-" : "+", MathF.Abs(value));
         })];
     }
