@@ -73,6 +73,7 @@ public sealed class RoomTests
     [InlineData(1, "..b@.......", "they come in twos")]
     [InlineData(2, "ooooooooooo", "no way from the entry to the door")]
     [InlineData(2, "~~~~~~~~~~~", "no way from the entry to the door")]
+    [InlineData(2, "ooooo.ooooo", "as narrow as one cell")]
     [InlineData(2, "...b.......", null)]
     [InlineData(9, ".....b.....", "stands where the hero comes in")]
     public void What_cannot_be_played_is_found(int row, string drawn, string? expected)

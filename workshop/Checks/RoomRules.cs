@@ -70,6 +70,7 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
         var walked = From(id => id is < 1001 or > 1999);
         var shot = From(id => !Blocks(id) || id == 1006);
         if (!wave && !walked[Middle, 0]) yield return At(0, "There is no way from the entry to the door.");
+        else if (!wave && !IsWide()) yield return At(0, "The way to the door gets as narrow as one cell; leave two.");
         foreach (var (x, y, id) in layer.All())
         {
             if (id is >= 3000 and < 6000 && !shot[x, y]) yield return At(y, $"{id} is walled in; nobody can get at it.");
@@ -82,14 +83,24 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
                 if (layer.Things[x, y] == 0 && !shot[x, y]) { yield return At(y, "Something is closed off here; leave a gap, or fill it."); yield break; }
     }
 
-    bool[,] From(Func<int, bool> open)
+    // Whether a square of two by two cells gets from the entry to the door.
+    bool IsWide()
+    {
+        bool Free(int x, int y) => x < RoomPlan.Width && y < Height && !Blocks(ground.Things[x, y]);
+        var seen = Spread((x, y) => Free(x, y) && Free(x + 1, y) && Free(x, y + 1) && Free(x + 1, y + 1), (Middle - 1, Height - 2), (Middle, Height - 2));
+        return seen[Middle - 1, 0] || seen[Middle, 0];
+    }
+
+    bool[,] From(Func<int, bool> open) => Spread((x, y) => open(ground.Things[x, y]), (Middle, Height - 1));
+
+    bool[,] Spread(Func<int, int, bool> open, params (int X, int Y)[] from)
     {
         var seen = new bool[RoomPlan.Width, Height];
-        var next = new Stack<(int X, int Y)>([(Middle, Height - 1)]);
+        var next = new Stack<(int X, int Y)>(from);
         while (next.TryPop(out var cell))
         {
             var (x, y) = cell;
-            if (x is < 0 or >= RoomPlan.Width || y < 0 || y >= Height || seen[x, y] || !open(ground.Things[x, y])) continue;
+            if (x is < 0 or >= RoomPlan.Width || y < 0 || y >= Height || seen[x, y] || !open(x, y)) continue;
             seen[x, y] = true;
             next.Push((x + 1, y)); next.Push((x - 1, y)); next.Push((x, y + 1)); next.Push((x, y - 1));
         }
