@@ -16,8 +16,9 @@ public static class Preferences
     static string home = "";
     static bool changed, locked;
 
-    /// While this is set the game writes these values, with Take, and Flush writes nothing.
-    public static bool Carried;
+    /// While this is set the game writes the values of this folder, with Take, and Flush writes nothing.
+    public static bool Carried { get => carried == DataFolder.Home; set => carried = value ? DataFolder.Home : null; }
+    static string? carried;
 
     public static bool Changed { get { lock (door) return changed; } }
 

@@ -12,6 +12,7 @@ namespace Engine.Interface;
 public static class Kit
 {
     static Book? book;
+    static string folder = "";
 
     /// Pixels on a layout unit for which the pictures are painted: those of the window, or one where there is none.
     public static float Scale { get; private set; } = 1;
@@ -49,8 +50,9 @@ public static class Kit
 
     static Book Open()
     {
-        if (book == null) { if (Window.Open) Refresh(); book = new(Path.Combine(Content.Folder, "interface"), Scale); }
-        return book;
+        if (book != null && folder == Content.Folder) return book;
+        if (Window.Open) Refresh();
+        return book = new(Path.Combine(folder = Content.Folder, "interface"), Scale);
     }
 }
 
