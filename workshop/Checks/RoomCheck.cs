@@ -7,7 +7,7 @@ namespace Workshop;
 /// Rooms that could not be played: somebody walled in, an event in a wall, a map that a table names and nobody drew.
 public sealed class RoomCheck : Check
 {
-    const string Chapters = "eLevel/Main", Idle = "eChallengeHangUp/", Guard = "eChallenge103/";
+    const string Chapters = "eLevel/Main", Idle = "eChallengeHangUp/", Guard = "eChallenge103/", Trials = "eChallenge101/";
     const int FewestWaves = 6;
 
     public override IEnumerable<string> Troubles()
@@ -51,12 +51,12 @@ public sealed class RoomCheck : Check
         {
             bool wave = waves && layer != ground;
             foreach (var flaw in new RoomRules(plan, layer, wave ? ground : layer, book).Flaws(wave)) yield return flaw;
-            if (!chapter || waves && !wave || name.StartsWith("Level_M1_0_99")) continue;
             bool boss = layer.All().Any(thing => thing.Id is >= 5000 and < 6000), fight = layer.All().Any(thing => thing.Id is >= 3000 and < 6000);
+            if (!fight && (path.StartsWith(Trials) || chapter && kind != 'E' && wave == waves)) yield return new(plan.File, layer.Line, "Nobody is here; a fight is missing.");
+            if (!chapter || waves && !wave) continue;
             int events = layer.All().Count(thing => thing.Id > 9000);
             if (boss != (kind == 'B')) yield return new(plan.File, layer.Line, kind == 'B' ? "A boss's room needs its boss." : "Only rooms with a B as the seventh letter have bosses.");
             if (events != (kind == 'E' ? 1 : 0)) yield return new(plan.File, layer.Line, kind == 'E' ? "A room with an E as the seventh letter needs one event." : "Events belong into rooms with an E as the seventh letter.");
-            if (!fight) yield return new(plan.File, layer.Line, "Nobody is here; in some modes the door of such a room never opens.");
         }
     }
 
