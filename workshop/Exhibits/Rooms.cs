@@ -13,8 +13,18 @@ public sealed class Rooms : Exhibit
     public override string Kind => "rooms";
     public override IEnumerable<string> Names => Files.Keys.Concat(Files.Keys.Select(Group)).Distinct().Order(StringComparer.Ordinal);
 
-    static Dictionary<string, string> Files => Directory.EnumerateFiles(Path.Combine(Content.Folder, "rooms"), "*.room", SearchOption.AllDirectories)
-        .ToDictionary(file => "rooms/" + Path.GetFileNameWithoutExtension(file));
+    // A room that challenges have in a form of their own is known by its folder too.
+    static Dictionary<string, string> Files
+    {
+        get
+        {
+            var found = new Dictionary<string, string>();
+            var folder = Path.Combine(Content.Folder, "rooms");
+            foreach (var file in Directory.EnumerateFiles(folder, "*.room", SearchOption.AllDirectories).OrderBy(file => !file.Contains("eLevel")).ThenBy(file => file, StringComparer.Ordinal))
+                if (!found.TryAdd("rooms/" + Path.GetFileNameWithoutExtension(file), file)) found.Add("rooms/" + Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'), file);
+            return found;
+        }
+    }
     static string Group(string name) => name.Contains('_') ? name[..name.LastIndexOf('_')] : name;
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
