@@ -23,7 +23,7 @@ public sealed class Windows : Exhibit
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
         Open(name, width, height, arguments);
-        WindowExample.Open(Enum.Parse<WindowID>("WindowID_" + name));
+        WindowExample.Open(Enum.Parse<WindowID>("WindowID_" + name, ignoreCase: true));
         Finish(file, arguments);
     }
 

@@ -1,0 +1,130 @@
+using System.Security.Cryptography;
+using Engine.Files;
+
+namespace Kilnheart;
+
+/// Fetches further maps, one file after the other, and keeps them. A file is used only if it is the very one that the build expects.
+public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManager>
+{
+    public static readonly string[] MapName = ["map4", "map5"];
+    const int version = 1;
+
+    Routine? download;
+    CancellationTokenSource? stop;
+    Action? downLoadOverAC;
+    int downloadIndex;
+    float progress;
+    bool isDownloadOver, started;
+
+    public string curDownLoadBundleName { get; private set; } = "";
+    /// The map that was loaded last, until a run begins.
+    public byte[]? mapBundle { get; private set; }
+
+    /// Gets the bytes of an address, telling the share that has come. Tests put their own here.
+    internal Func<string, Action<float>, CancellationToken, Task<byte[]>> Fetch = FetchFromServer;
+    internal Func<string, string?> DigestOf = DigestOfBuild;
+
+    // ---- all maps
+
+    /// downOverAC: called once when all are there. A failure ends it without a word; the next attempt fetches that file anew.
+    public void DownLoadAllMap(bool showProcess, Action? downOverAC)
+    {
+        (isDownloadOver, downLoadOverAC) = (false, downOverAC);
+        if (showProcess) WindowUI.ShowWindow(WindowID.WindowId_DownloadProcess);
+        downloadIndex = Array.FindIndex(MapName, name => !IsAssetBundleExist(name));
+        if (downloadIndex < 0) Over(); else Next();
+    }
+
+    void Next()
+    {
+        curDownLoadBundleName = MapName[downloadIndex];
+        download = DownLoadAssetBundle(curDownLoadBundleName, () => { if (++downloadIndex < MapName.Length) Next(); else Over(); });
+    }
+
+    void Over()
+    {
+        isDownloadOver = true;
+        download = null;
+        downLoadOverAC?.Invoke();
+    }
+
+    /// Of all files together, 0 to 100.
+    public int GetDownloadProcess() => isDownloadOver ? 100 : !started ? 0 : (int)((progress + downloadIndex) * 100) / MapName.Length;
+
+    /// The file that was on its way will come anew the next time.
+    public void CancleDownLoad()
+    {
+        if (download == null) return;
+        download.Stop();
+        stop?.Cancel();
+        SetCacheVersion(curDownLoadBundleName, GetCacheVersion(curDownLoadBundleName) + 1);
+    }
+
+    // ---- one file
+
+    public Routine DownLoadAssetBundle(string bundleName, Action? complete = null, Action? fail = null) => this.Run(Get(bundleName, bytes =>
+    {
+        if (bytes != null) { complete?.Invoke(); return; }
+        int failed = GetCacheVersion(bundleName);
+        Log.Error("#error: download version = " + failed);
+        SetCacheVersion(bundleName, failed + 1);
+        fail?.Invoke();
+    }));
+
+    /// From the kept file, or from the server.
+    public void LoadABFromCatch(string bundleName, Action? complete)
+    {
+        Log.Error("LoadBundle ----" + bundleName);
+        Debugger.Log($"url:{Address(bundleName)}DownLoadversion = {GetCacheVersion(bundleName)}");
+        this.Run(Get(bundleName, bytes =>
+        {
+            if (bundleName.Contains("map")) mapBundle = bytes;
+            complete?.Invoke();
+        }));
+    }
+
+    /// What was taken from it stays.
+    public void UnloadRetainedAB() => mapBundle = null;
+
+    IEnumerator<Wait> Get(string name, Action<byte[]?> done)
+    {
+        (started, progress) = (true, 0);
+        var bytes = DataFolder.Read(FileOf(name));
+        if (bytes == null)
+        {
+            stop = new();
+            var fetched = Fetch(Address(name), share => progress = share, stop.Token);
+            yield return Wait.Until(() => fetched.IsCompleted);
+            if (!fetched.IsCompletedSuccessfully) Log.Error("#error:" + fetched.Exception?.GetBaseException().Message);
+            else if (DigestOf(name) != Convert.ToHexStringLower(SHA256.HashData(fetched.Result))) Log.Error($"#error:{name} is not the file that this build expects.");
+            else if (DataFolder.Write(FileOf(name), fetched.Result)) bytes = fetched.Result;
+        }
+        progress = 1;
+        yield return Wait.Frame;
+        done(bytes);
+    }
+
+    static async Task<byte[]> FetchFromServer(string address, Action<float> progress, CancellationToken stop)
+    {
+        using var bytes = new MemoryStream();
+        await WebRequests.Download(address, bytes, progress, stop);
+        return bytes.ToArray();
+    }
+
+    static string? DigestOfBuild(string name) =>
+        BuildSettings.Get("MapDigests").Split(' ').Select(one => one.Split('=')).FirstOrDefault(one => one[0] == name)?.ElementAtOrDefault(1);
+
+    static string Address(string name) => $"{BuildSettings.Get("MapServer")}/100001/v{version}/{name}";
+
+    // ---- kept files; a higher version makes the kept one worthless
+
+    static string FileOf(string name) => $"bundles/{name}.{GetCacheVersion(name)}";
+    public static bool IsAssetBundleExist(string bundleName) => DataFolder.Has(FileOf(bundleName));
+    public static int GetCacheVersion(string bundleName) => Preferences.Get(bundleName, 0);
+    public static void SetCacheVersion(string bundleName, int version)
+    {
+        DataFolder.Delete(FileOf(bundleName));
+        Preferences.Set(bundleName, version);
+        Preferences.Flush();
+    }
+}
