@@ -93,6 +93,10 @@ public sealed class MapEffectManager
 
     readonly Dictionary<string, Queue<Node>> mEffectList = [];
     readonly Dictionary<string, List<Node>> mUseList = [];
+    readonly HashSet<int> own = [];
+
+    /// Whether it was made here; then it belongs to no other pool, idle or not.
+    public bool Owns(Node o) => own.Contains(o.Id);
 
     public Node? Get(string key) => Get(key, GameNode.m_PoolMapParent);
     public Node? Get(string key, Node parent)
@@ -103,6 +107,7 @@ public sealed class MapEffectManager
         {
             one = ResourceManager.Load<Template>(key)?.Make(parent);
             if (one == null) return null;
+            own.Add(one.Id);
             one.Name = key;
             one.Position = new(10000, 0, 0);
             one.Active = true;
@@ -144,6 +149,6 @@ public sealed class MapEffectManager
         MapCache();
         foreach (var idle in mEffectList.Values) foreach (var one in idle) if (one.Exists()) one.Destroy();
         GameTools.DestroyChildren(GameNode.m_PoolMapParent);
-        mUseList.Clear(); mEffectList.Clear();
+        mUseList.Clear(); mEffectList.Clear(); own.Clear();
     }
 }

@@ -10,7 +10,9 @@ public sealed partial class LanguageManager
     static readonly string[] mStageIndexs = ["I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI", "XII"];
     readonly Dictionary<string, Language_lauguage> m_LanguageList = LocalModelManager.Instance.Language_lauguage.GetBeanDic();
 
-    public SystemLanguage CurrentLanguage { get; private set; }
+    string? code;
+
+    public SystemLanguage CurrentLanguage { get; private set { field = value; code = CodeOf(value); } }
 
     public LanguageManager()
     {
@@ -40,14 +42,14 @@ public sealed partial class LanguageManager
         return text.Replace("\\n", "\n");
     }
 
-    public string GetString(Language_lauguage row) => CodeOf(CurrentLanguage) switch
+    public string GetString(Language_lauguage row) => code switch
     {
         "CN_s" => row.CN_s, "CN_t" => row.CN_t, "FR" => row.FR, "DE" => row.DE, "ID" => row.ID, "JP" => row.JP, "KR" => row.KR,
         "PT_BR" => row.PT_BR, "RU" => row.RU, "ES_ES" => row.ES_ES, "AB" => row.AB, _ => row.EN
     };
 
     public SystemLanguage GetLanguage() => CurrentLanguage;
-    public string GetLanguageString() => CodeOf(CurrentLanguage) ?? "EN";
+    public string GetLanguageString() => code ?? "EN";
 
     static string? CodeOf(SystemLanguage language)
     {

@@ -28,7 +28,7 @@ public sealed class SoundManager : Component
     Speaker audioSourceEffect = null!;
     static Speaker backgroundMusic => GameNode.BackgroundMusic;
     bool bSound, bMusic, walk_Start;
-    float walk_Time;
+    float walk_Time, soundVolume;
 
     public List<BattleBackgroundMusic> listBattleMusic = [];
 
@@ -38,7 +38,7 @@ public sealed class SoundManager : Component
         audioSourceEffect = Node.Add<Speaker>();
         InitSound();
         InitMusic();
-        audioSourceEffect.Volume = GetSoundVolume();
+        audioSourceEffect.Volume = soundVolume = GetSoundVolume();
     }
 
     // ---- switches and volumes
@@ -52,7 +52,7 @@ public sealed class SoundManager : Component
     public bool ChangeMusic() { SetMusic(!bMusic); return bMusic; }
 
     public float GetSoundVolume() => PlayerPrefsEncrypt.GetFloat("SoundVolume", 1);
-    public void SetSoundVolume(float v) { audioSourceEffect.Volume = v; PlayerPrefsEncrypt.SetFloat("SoundVolume", v); }
+    public void SetSoundVolume(float v) { audioSourceEffect.Volume = soundVolume = v; PlayerPrefsEncrypt.SetFloat("SoundVolume", v); }
     public float GetBackgroundVolume() => PlayerPrefsEncrypt.GetFloat("MusicVolume", 1);
     public void SetBackgroundVolume(float v)
     {
@@ -96,7 +96,7 @@ public sealed class SoundManager : Component
         if (ClipOf(key, key) is not { } clip || PlayerOf(key, clip) is not { } player) return null;
         player.obj.Active = true;
         player.obj.Position = position;
-        player.audio.Volume = volume * GetSoundVolume();
+        player.audio.Volume = volume * soundVolume;
         player.audio.Play(clip);
         return player.obj;
     }

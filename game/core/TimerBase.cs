@@ -57,7 +57,9 @@ public abstract class TimerBase<T> : Component where T : TimerBase<T>, new()
     /// Ends the service with all its timers; none of them is told.
     public static void Unregister()
     {
-        GetInstance().Node.Destroy();
+        var service = GetInstance();
+        service.mQueue.Clear(); // also for the frame in which it ends
+        service.Node.Destroy();
         s_instance = null;
     }
     public static int GetTimers() => GetInstance().mQueue.Count;

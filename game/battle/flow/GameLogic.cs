@@ -69,7 +69,7 @@ public static partial class GameLogic
     public static void EffectCache(Node obj)
     {
         if (Release is not { } run) obj.Destroy();
-        else if (run.MapEffect.check_is_map_effect(obj)) run.MapEffect.Cache(obj);
+        else if (run.MapEffect.Owns(obj)) run.MapEffect.Cache(obj);
         else run.Effect.Cache(obj);
     }
     public static Node? BulletGet(int id) => Release?.Bullet.Get(id);

@@ -28,6 +28,7 @@ public sealed class AppFacade : Facade
         if (!Game.InShowroom && Names.TypeOf(UIResourceDefine.windowClass[first].ClassName) != null) WindowUI.ShowWindow(first);
         else
         {
+            LocalSave.Instance.SetNetTime();
             GameLogic.UpdateResolution();
             Showroom.Showroom.Open(Game.Crowded);
         }
