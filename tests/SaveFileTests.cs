@@ -99,6 +99,22 @@ public sealed class SaveFileTests : Player
     }
 
     [Fact]
+    public void A_second_game_on_the_same_saves_plays_and_writes_nothing()
+    {
+        Start();
+        Save.SetExp(5);
+        Settle();
+        LocalSave.Kill();
+        Assert.True(Together.Own("Save/in-use", out var first));
+        Start();
+        Save.SetExp(99);
+        Assert.False(Save.SaveNow());
+        Assert.Equal(SaveTrouble.InUse, SaveTroubles.Next()!.Value.Trouble);
+        first!.Dispose();
+        Assert.Equal(5, Start(killed: true).GetExp());
+    }
+
+    [Fact]
     public void Many_changes_make_one_write_and_a_run_is_written_soon_also_in_a_pause()
     {
         Start();

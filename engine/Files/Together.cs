@@ -45,6 +45,17 @@ public static class Together
         else File.Move(made, path);
     });
 
+    /// Holds a file that says "mine" until this program ends or lets go, however it ends. False if another program holds it.
+    /// Where no file can be written there is nothing to quarrel about, and the answer is yes.
+    public static bool Own(string path, out IDisposable? held)
+    {
+        held = null;
+        try { held = new FileStream(DataFolder.Full(path), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); return true; }
+        catch (IOException e) when (e.HResult is WindowsTaken or LinuxTaken or MacTaken) { return false; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return true; }
+    }
+    const int WindowsTaken = unchecked((int)0x80070020), LinuxTaken = 11, MacTaken = 35;
+
     /// Gives a file that can't be used another name, so that it is never written over. why: becomes part of the name.
     public static void SetAside(string path, string why)
     {

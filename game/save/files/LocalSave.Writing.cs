@@ -19,11 +19,17 @@ public sealed partial class LocalSave
     readonly SaveWriter writer = new();
     readonly string home = DataFolder.Home;
     SaveTimer? timer;
+    /// False while another running game holds these files: then only that one writes them.
+    bool alone;
+    IDisposable? owned;
     float textDue, runDue = float.PositiveInfinity;
 
     /// Reads the main file and starts the writer.
     void CreateThread()
     {
+        _ = FileUtils.EncryptKey; // drawn here and not by the writer
+        alone = Together.Own(FileUtils.GetFullPath("in-use"), out owned);
+        if (!alone) SaveTroubles.Add(SaveTrouble.InUse, home);
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);
         Preferences.Carried = true;
         App.Paused += Leave;
@@ -68,7 +74,7 @@ public sealed partial class LocalSave
     /// Gives the writer the text of everything that is marked. While it is at work all stays marked.
     internal void HandOver()
     {
-        if (writer.Busy) return;
+        if (writer.Busy || !alone) return;
         (textDue, runDue) = (Clock.UnscaledTime + TextEvery, float.PositiveInfinity);
         var files = new List<(string, byte[], bool)>();
         var taken = new List<EThreadWriteType>();
@@ -110,7 +116,7 @@ public sealed partial class LocalSave
     /// Writes all that is marked, and comes back when it is done. False if that was impossible.
     public bool SaveNow()
     {
-        if (!writer.Wait(LongestWait)) return false;
+        if (!alone || !writer.Wait(LongestWait)) return false;
         if (!Marked(true)) return true;
         HandOver();
         return writer.Wait(LongestWait) && !Marked(true);
@@ -127,6 +133,7 @@ public sealed partial class LocalSave
         App.Paused -= Leave;
         App.Quitting -= Close;
         NetManager.ForgetCache();
+        owned?.Dispose();
         if (instance == this) instance = null;
     }
 

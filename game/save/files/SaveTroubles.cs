@@ -10,6 +10,8 @@ public enum SaveTrouble
     Unreadable,
     /// It was gone; the state before it counts.
     Missing,
+    /// The game runs twice; only the first one writes.
+    InUse,
     /// The disk is full, or the folder is locked: progress lives in memory until that ends.
     NotWritten
 }

@@ -68,7 +68,7 @@ public sealed partial class LocalSave
     public void SaveUserCoinOrDiamond(bool isCoin)
     {
         int item = isCoin ? UConstants.COIN_ID : UConstants.DIAMOND_ID;
-        int have = (int)Math.Min(isCoin ? userInfo.Gold : userInfo.Diamond, int.MaxValue);
+        int have = (int)Math.Clamp(isCoin ? userInfo.Gold : userInfo.Diamond, -1, int.MaxValue);
         int stored = UDataSupport.Instance.GetItemCount(item);
         if (have >= stored) UDataSupport.Instance.AddItemCount(item, have - stored);
         else if (have >= 0) UDataSupport.Instance.UseItemCount(item, stored - have);

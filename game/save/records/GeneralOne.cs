@@ -23,7 +23,7 @@ public sealed partial class LocalSave
         public int Stage => Equip?.Stage ?? 0;
         public int IdBase => Equip is { Overlying: not 0 } ? Id : Stage + Id / 100 * 100;
         public string QualityString => Quality < 1 ? ""
-            : PropType == PropType.eGem ? Utils.FormatString(Texts.GetLanguageByTID("{0}阶"), Quality) : QualityName(Quality);
+            : PropType == PropType.eGem ? Texts.GetLanguageByTID("{0}阶", Quality) : QualityName(Quality);
         public Colour QualityColor => QualityColors.GetValueOrDefault(Quality, QualityColors[0]);
 
         void Fill()

@@ -12,7 +12,7 @@ public sealed partial class LocalSave
     {
         get
         {
-            if (instance != null && ReferenceEquals(instance.home, Engine.Files.DataFolder.Home)) return instance;
+            if (instance?.home == Engine.Files.DataFolder.Home) return instance;
             instance?.Forget(); // the player's folder is another one
             instance = new();
             instance.CreateThread();

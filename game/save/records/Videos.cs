@@ -39,11 +39,12 @@ public sealed partial class LocalSave
         });
     }
 
-    /// One without a reward.
+    /// One without a reward; a desktop has none.
     public void ShowThirdVideo(int pos)
     {
         if (!ServerDataControl.instance.OpenAd) return;
         Debugger.Log("播放插屏广告");
+        if (OnDesktop) return;
         var musicBack = Silence();
         VyrSDK.ShowAdAndVideo(pos, (_, _, _, _) => musicBack());
     }
