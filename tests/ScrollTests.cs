@@ -13,7 +13,7 @@ namespace Tests;
 public class ScrollTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
-    public void Dispose() { WindowUI.DeInit(); game.Dispose(); }
+    public void Dispose() => WindowTests.End(game);
 
     static Node Make(string template) => Template.Parse(template).Make(GameNode.m_UIMain);
 

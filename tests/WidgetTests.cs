@@ -14,7 +14,7 @@ namespace Tests;
 public class WidgetTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
-    public void Dispose() { WindowUI.DeInit(); TipsManager.Instance.Clear(); game.Dispose(); }
+    public void Dispose() { TipsManager.Instance.Clear(); WindowTests.End(game); }
 
     static Node Make(string template) => Template.Parse(template).Make(GameNode.m_UIMain);
     static Vector2 At(Node node) { var p = node.ToWorldPoint(new((node.Rect!.Low + node.Rect.High) / 2, 0)); return new(p.X, p.Y); }
@@ -58,6 +58,21 @@ public class WidgetTests : IDisposable
         if (what.EndsWith("click")) button.Node.Active = false;
         game.Step(3);
         Assert.Equal((expected, what == "is disabled" ? 1 : 0), (what.EndsWith("click") ? 0 : clicks, refused));
+    }
+
+    [Fact]
+    public void A_button_that_comes_back_under_a_resting_mouse_clicks_again()
+    {
+        var button = Make("B size=200x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
+        int clicks = 0;
+        button.onClick = () => { clicks++; button.Node.Active = false; };
+        for (int i = 1; i <= 3; i++)
+        {
+            button.Node.Active = true;
+            Controls.Tap(At(button.Node));
+            game.Step(6);
+            Assert.Equal(i, clicks);
+        }
     }
 
     [Fact]

@@ -16,7 +16,13 @@ public class WindowTests : IDisposable
         scene.Add<ReleaseManager>();
     }
 
-    public void Dispose() { WindowUI.DeInit(); game.Dispose(); }
+    internal static void End(Rehearsal game)
+    {
+        WindowUI.DeInit();
+        LocalSave.Kill();
+        game.Dispose();
+    }
+    public void Dispose() => End(game);
 
     static Node Panel(string mediator) => (Node)Facade.Instance.RetrieveMediator(mediator)!.ViewComponent!;
     static T Ctrl<T>(string mediator) where T : class => Panel(mediator).Find("offset")!.Get<T>()!;
@@ -33,7 +39,8 @@ public class WindowTests : IDisposable
                 WindowExample.Open(id);
                 Assert.True(WindowUI.IsWindowOpened(id), $"{id} did not open.");
                 game.Step(20);
-                Assert.Equal([], CutTexts(WindowMediator.GetParent(UIResourceDefine.windowClass[id].ClassName)!).Select(t => $"{id} in {language}: {t}"));
+                var cut = string.Join("\n", CutTexts(WindowMediator.GetParent(UIResourceDefine.windowClass[id].ClassName)!));
+                Assert.True(cut == "", $"{id} in {language}: {cut}");
                 WindowUI.CloseWindow(id);
                 Assert.False(WindowUI.IsWindowOpened(id));
                 game.Step(12);

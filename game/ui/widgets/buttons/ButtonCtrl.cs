@@ -67,7 +67,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     protected override void Disabled()
     {
-        bDown = bEnter = false;
+        bDown = false;
         if (ani.Exists()) ani.On = false;
     }
 
@@ -105,7 +105,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        bDown = true;
+        bDown = bEnter = true; // a mouse that rested here while the window was away has not entered anew
         if (onDown != null)
         {
             onDown();
