@@ -9,7 +9,11 @@ public static class Names
 {
     static readonly Dictionary<string, (Type Type, Func<object> Make)> known = new(StringComparer.Ordinal);
 
-    public static void Add(Type type, Func<object> make) => known[type.Name] = (type, make);
+    public static void Add(Type type, Func<object> make)
+    {
+        if (!known.TryAdd(type.Name, (type, make)) && known[type.Name].Type != type)
+            throw new InvalidOperationException($"{type} and {known[type.Name].Type} are both found as \"{type.Name}\": rename one.");
+    }
 
     public static Type? TypeOf(string name) => known.TryGetValue(name, out var found) ? found.Type : null;
 

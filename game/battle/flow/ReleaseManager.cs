@@ -24,6 +24,7 @@ public sealed partial class ReleaseManager : Component
         Updater.UpdaterDeinit();
         Timer.Unregister();
         TimeClock.Clear();
+        LocalModelManager.Instance.Drop_Drop.ClearGoldDrop();
     }
 }
 
