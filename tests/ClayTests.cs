@@ -69,6 +69,16 @@ public class ClayTests : IDisposable
     }
 
     [Fact]
+    public void A_model_too_large_for_a_mesh_gets_larger_triangles()
+    {
+        var pieces = Model("ball at=0,.5,0 size=.5\nball at=3,.5,0 size=.5").Pieces;
+        int usual = Mesher.Make(pieces, Detail.Battle).Points.Length;
+        var small = Mesher.Make(pieces, Detail.Battle, most: usual / 2);
+        Assert.InRange(small.Points.Length, 12, usual / 2);
+        Assert.InRange(small.High.X, 3.4f, 3.55f);
+    }
+
+    [Fact]
     public void A_variant_takes_over_bones_and_clay_in_its_own_colours()
     {
         var slime = Engine.Clay.Model.Get("Creatures/SLIME");

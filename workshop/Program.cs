@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using Engine.Assets;
 using System.Runtime.CompilerServices;
@@ -20,6 +21,14 @@ public static class Program
         }
         try { return verb.Run(new(args[1..])); }
         catch (Flaw flaw) { Console.Error.WriteLine(flaw.Message); return 1; }
+    }
+
+    /// The same program in a process of its own; the answer is its exit status.
+    public static int Anew(params string[] arguments)
+    {
+        using var process = Process.Start(Path.Combine(AppContext.BaseDirectory, "Workshop"), arguments);
+        process.WaitForExit();
+        return process.ExitCode;
     }
 
     static IEnumerable<Verb> Verbs() => All<Verb>().OrderBy(Word);

@@ -49,6 +49,9 @@ public sealed class Arguments(string[] all)
     public string? Option(string name) => Array.IndexOf(all, "--" + name) is >= 0 and var at && at + 1 < all.Length ? all[at + 1] : null;
     public string Option(string name, string otherwise) => Option(name) ?? otherwise;
 
+    /// The same options for one word.
+    public string[] For(string word) => [word, .. all.Except(Words)];
+
     static IEnumerable<string> Plain(string[] all)
     {
         for (int i = 0; i < all.Length; i++)

@@ -17,6 +17,9 @@ public static class App
     public const string NoDisplay = "There is no display to open a window on. Start from a desktop session, "
         + "or on a virtual display: xvfb-run -a -s \"-screen 0 1080x2160x24\" followed by the same command.";
 
+    /// What a program started with --first-picture writes when it is seen.
+    public const string FirstPicture = "The first picture is there.";
+
     /// True when the window was minimised (no frames run from then on), false when it is back. Once with false after the start.
     public static event Action<bool>? Paused;
     /// Before the end, however it came about: time to write files.
@@ -101,6 +104,7 @@ public static class App
             if (Window.Minimised) { Sleep(pace); continue; }
             for (; frames > 0 && !Ending; frames--) Loop.Step();
             Draw();
+            if (options.FirstPicture) { Console.WriteLine(FirstPicture); break; }
             if (options.Seconds > 0 && Clock.RealSeconds - began > options.Seconds) break;
             if (Clock.RealSeconds - saved < 3) continue;
             saved = Clock.RealSeconds;

@@ -2,13 +2,15 @@ using System.Globalization;
 
 namespace Engine.App;
 
-/// --data FOLDER: the player's files; --size 540x1170: the window; --seconds 10: ends by itself; --picture FILE: saves the last picture.
+/// --data FOLDER: the player's files; --size 540x1170: the window; --seconds 10: ends by itself; --picture FILE: saves the last picture;
+/// --first-picture: says when the first one is seen, and ends.
 /// Other arguments are the game's.
 sealed class RunOptions
 {
     public string? Data, Picture;
     public int Width, Height;
     public double Seconds;
+    public bool FirstPicture;
 
     public static bool TryRead(string[] arguments, out RunOptions options, out string wrong)
     {
@@ -16,6 +18,7 @@ sealed class RunOptions
         wrong = "";
         for (int i = 0; i < arguments.Length; i++)
         {
+            if (arguments[i] == "--first-picture") options.FirstPicture = true;
             if (arguments[i] is not ("--data" or "--picture" or "--size" or "--seconds")) continue;
             var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
             if (value == "" || value.StartsWith("--")) { wrong = $"{arguments[i]} needs a value after it."; return false; }

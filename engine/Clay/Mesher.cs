@@ -18,9 +18,18 @@ static class Mesher
     public static Shape Make(Model model, Detail detail) =>
         Shape.Unpack(Content.Built($"clay {detail} {Version}", model.Source, () => Make(model.Pieces, detail).Pack()));
 
-    public static Shape Make(Piece[] pieces, Detail detail)
+    /// most: points, and triangles.
+    public static Shape Make(Piece[] pieces, Detail detail, int most = Shape.None - 1)
+    {
+        for (float coarser = 1; ; coarser *= 1.5f) // very large models get larger triangles, instead of more than a mesh can hold
+            if (Make(pieces, detail, coarser, most) is { } shape) return shape;
+    }
+
+    /// None if it takes too many triangles.
+    static Shape? Make(Piece[] pieces, Detail detail, float coarser, int most)
     {
         var (tolerance, share, largest) = Settings(detail);
+        (tolerance, share, largest) = (tolerance * coarser, share * coarser, largest * coarser);
         var lumps = pieces.GroupBy(p => p.Lump).Select(g => new Mass([.. g])).ToArray();
         var points = new List<Point>();
         var triangles = new List<ushort>();
@@ -41,7 +50,7 @@ static class Mesher
             if (net.Triangles.Length == 0) continue;
             var (v, t) = new Collapse(net.Points, net.Triangles, clay, exact, detail == Detail.Still ? .1f : .008f).Run();
             Add(new(mass, clay, outlines, seat), v, t);
-            if (points.Count > Shape.None - 1 || triangles.Count / 3 >= Shape.None) throw new InvalidOperationException("A model with so many pieces needs more points than a mesh can hold.");
+            if (points.Count > most || triangles.Count / 3 > most) return null;
         }
         var low = new Vector3(float.MaxValue); var high = -low;
         foreach (var p in points) { low = Vector3.Min(low, p.At); high = Vector3.Max(high, p.At); }

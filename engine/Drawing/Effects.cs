@@ -20,7 +20,7 @@ public static class Effects
         Particles? one = null;
         var spare = resting.GetValueOrDefault(effect);
         while (spare?.Count > 0 && !one.Exists()) one = spare.Pop();
-        if (!one.Exists()) one = new Node(effect) { Active = false }.Add<Particles>(p => p.Effect = effect);
+        if (!one.Exists()) one = Make(effect);
         one.Node.Nest(parent);
         one.Node.LocalPosition = at;
         one.Colour = colour ?? Colour.White;
@@ -28,6 +28,9 @@ public static class Effects
         playing.Add(one);
         return one;
     }
+
+    // By itself, since whatever holds a lambda makes garbage at every call.
+    static Particles Make(string effect) => new Node(effect) { Active = false }.Add<Particles>(p => p.Effect = effect);
 
     internal static void Add(IEffect effect) => running.Add(effect);
     internal static void Remove(IEffect effect) => running.Remove(effect);

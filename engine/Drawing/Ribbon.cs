@@ -26,7 +26,7 @@ static class Ribbon
             {
                 var at = Vector3.Transform(k == 0 ? points[i] + half : points[i] - half, surface.ToClip);
                 low = Vector2.Min(low, new(at.X, at.Y)); high = Vector2.Max(high, new(at.X, at.Y));
-                to[i * 2 + k] = new(at, new(part.X + u * (part.Z - part.X), k == 0 ? part.Y : part.W), colours[i]);
+                to[i * 2 + k] = new(at, new(part.X + u * (part.Z - part.X), k == 0 ? part.Y : part.W), surface.Fade(colours[i]));
             }
         }
         surface.Add(texture, low, high);

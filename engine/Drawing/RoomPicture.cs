@@ -74,6 +74,7 @@ sealed class RoomPicture
     /// Draws the changed part anew.
     public void Bake(List<Still> things, Area dirty)
     {
+        var before = Target.Current;
         MakeShaders();
         // Whatever shades the changed part covers it too, by its shadow.
         var clay = new StillClay(things.Where(t => t.Drawn.Touches(dirty)));
@@ -123,6 +124,7 @@ sealed class RoomPicture
         StageLight.Whole.Draw(0, 3);
         sun = coarse.Read();
         clay.Release();
+        before.Use();
     }
 
     /// The part of the room from this row on, a band high.

@@ -13,6 +13,21 @@ public enum Pose
     Facing,
 }
 
+static class Poses
+{
+    /// From a flat picture at the node to the world.
+    public static Matrix4x4 Place(this Pose pose, Node node, in View view)
+    {
+        var m = node.ToWorld;
+        if (pose == Pose.Standing) return m;
+        if (pose == Pose.Flat) return new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 1) * m;
+        var scale = node.WorldScale;
+        var (sin, cos) = MathF.SinCos(node.LocalAngles.Z * MathF.PI / 180);
+        Vector3 right = (Vector3.UnitX * cos + view.Up * sin) * scale.X, up = (view.Up * cos - Vector3.UnitX * sin) * scale.Y, at = m.Translation;
+        return new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, 0, 0, 0, 0, at.X, at.Y, at.Z, 1);
+    }
+}
+
 /// A picture in the world: on the ground, upright or facing the camera; it turns and scales with its node.
 public sealed class SpriteView : Painter, IColoured
 {
@@ -35,17 +50,6 @@ public sealed class SpriteView : Painter, IColoured
         if (Colour.A <= 0) return;
         var size = RealSize;
         var colour = SharedMaterial == null ? Colour : Colour * SharedMaterial.Colour;
-        Slices.Draw(surface, Sprite, -Pivot * size, size, 1 / LayoutPerUnit, colour.Premultiplied, Place(view), 1, Additive ? Blend.Add : Blend.Normal);
-    }
-
-    Matrix4x4 Place(in View view)
-    {
-        var m = Node.ToWorld;
-        if (Pose == Pose.Standing) return m;
-        if (Pose == Pose.Flat) return new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 1) * m;
-        var scale = Node.WorldScale;
-        var (sin, cos) = MathF.SinCos(Node.LocalAngles.Z * MathF.PI / 180);
-        Vector3 right = (Vector3.UnitX * cos + view.Up * sin) * scale.X, up = (view.Up * cos - Vector3.UnitX * sin) * scale.Y, at = m.Translation;
-        return new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, 0, 0, 0, 0, at.X, at.Y, at.Z, 1);
+        Slices.Draw(surface, Sprite, -Pivot * size, size, 1 / LayoutPerUnit, colour.Premultiplied, Pose.Place(Node, view), 1, Additive ? Blend.Add : Blend.Normal);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Clay;
 using Engine.Platform;
 
 namespace Engine.Drawing;
@@ -61,6 +62,7 @@ public static class StillRoom
         bool anew = angled || calm >= Steady && MathF.Abs(Picture!.Scale - RoomPicture.Fitting(scale, Picture.Room)) > .001f;
         if (!Changed && !anew) return;
 
+        Model.Prepare(all.Where(one => one.Dirty).Select(one => one.Model).Distinct(), Detail.Still);
         var room = Area.None;
         var dirty = gone;
         foreach (var one in all)

@@ -24,6 +24,9 @@ public sealed class Surface
     /// Pixels of the window a layout unit takes.
     public float PixelsPerUnit { get; private set; } = 1;
 
+    /// On top of the opacity of all that is drawn: that of the group around a picture on a page.
+    internal float Opacity { get; set; } = 1;
+
     internal void Begin(Target onto, Vector2 units)
     {
         var ortho = Matrix4x4.CreateScale(2 / units.X, 2 / units.Y, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
@@ -44,6 +47,7 @@ public sealed class Surface
     public void Draw(Texture? texture, ReadOnlySpan<Corner> corners, ReadOnlySpan<ushort> triangles, in Matrix4x4 place,
         float opacity = 1, Blend blend = Blend.Normal, Look look = Look.Plain)
     {
+        opacity *= Opacity;
         if (!Gpu.Ready || opacity <= 0 || triangles.IsEmpty) return;
         texture ??= Texture.White;
         var to = Take(corners.Length, triangles);
@@ -51,7 +55,7 @@ public sealed class Surface
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         bool flip = texture.LowFirst;
         uint keep = blend == Blend.Add ? 0xffffffu : uint.MaxValue;
-        uint share = (uint)(Math.Min(opacity, 1) * 256 + .5f);
+        uint share = Share(opacity);
         for (int i = 0; i < corners.Length; i++)
         {
             ref readonly var c = ref corners[i];
@@ -91,6 +95,8 @@ public sealed class Surface
     }
     internal void Add(Texture texture, Vector2 low, Vector2 high) => batches.Add(texture.Id, Look.Plain, clip, low, high);
 
+    internal uint Fade(uint colour) => Fade(colour, Share(Opacity));
+    static uint Share(float opacity) => (uint)(Math.Clamp(opacity, 0, 1) * 256 + .5f);
     internal static uint Fade(uint colour, uint share) => share == 256 ? colour
         : (colour & 0xff00ff) * share >> 8 & 0xff00ff | (colour >> 8 & 0xff00ff) * share & 0xff00ff00;
 }

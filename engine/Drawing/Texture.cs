@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Assets;
 using Engine.Platform;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
@@ -8,13 +10,18 @@ public sealed class Texture
 {
     static Texture? white;
 
+    static Texture() => Resources.Reader("textures", ".png", FromFile);
+
+    /// Some were made while there was no window, and have no pixels.
+    internal static bool AnyWithoutCard { get; private set; }
+
     internal uint Id { get; private set; }
     /// Drawn on the card, and its lowest row comes first.
     internal bool LowFirst { get; }
     public int Width { get; }
     public int Height { get; }
 
-    internal Texture(uint id, int width, int height, bool lowFirst = false) { Id = id; Width = width; Height = height; LowFirst = lowFirst; }
+    internal Texture(uint id, int width, int height, bool lowFirst = false) { Id = id; Width = width; Height = height; LowFirst = lowFirst; AnyWithoutCard |= id == 0; }
 
     /// rgba with the opacity multiplied in, upper row first; empty: clear. repeat: goes on beyond its edges.
     /// mipmaps: stays calm when drawn much smaller; then it can't be updated.
@@ -25,6 +32,13 @@ public sealed class Texture
         var texture = new Texture(Gpu.MakeTexture(width, height, premultipliedRgba, smooth, repeat), width, height);
         if (mipmaps) Gpu.MakeSmaller(texture.Id, width, height);
         return texture;
+    }
+
+    static Texture FromFile(string file)
+    {
+        using var codec = SKCodec.Create(file) ?? throw new Flaw(file, 1, "This is no picture.");
+        using var picture = SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul)) ?? throw new Flaw(file, 1, "This picture is broken.");
+        return Of(picture.Width, picture.Height, picture.GetPixelSpan());
     }
 
     /// One white pixel, for plain colours.

@@ -124,7 +124,12 @@ static class PagePainter
                 var piece = Now.Pieces[index];
                 if (piece.Item is IDrawnItself own) own.Draw(surface, piece.Place, piece.Opacity);
                 else if (piece.Item is IDrawnOnPage clay) clay.DrawOnPage(surface, piece.Opacity);
-                else ((Painter)piece.Item).Paint(surface, front);
+                else
+                {
+                    surface.Opacity = piece.Opacity;
+                    ((Painter)piece.Item).Paint(surface, front);
+                    surface.Opacity = 1;
+                }
             }
         }
         if (clip != Boxes.Everywhere) surface.Clip(null);

@@ -9,6 +9,7 @@ public static unsafe class Window
 {
     static string title = "";
     static float aspect = 16 / 9f;
+    static bool shown;
 
     public static bool Open { get; private set; }
     /// The close button was pressed (or the system asked for the end) since the window opened.
@@ -37,9 +38,14 @@ public static unsafe class Window
     public static string Title { get => title; set { title = value; if (Open) Raylib.SetWindowTitle(value); } }
 
     /// False where there is no display. width 0: a size that suits the screen.
+    /// Once in the life of a process, and before any picture is made: pictures belong to the window's card.
     public static bool Show(string name, int width = 0, int height = 0)
     {
         if (Open) return true;
+        if (!Display.Present) return false;
+        if (shown || Drawing.Texture.AnyWithoutCard)
+            throw new InvalidOperationException("A window must be the first of its process, and open before any picture is made. Start the program anew for this one.");
+        shown = true;
         title = name;
         try
         {

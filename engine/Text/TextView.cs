@@ -24,17 +24,7 @@ public sealed class TextView : Painter
         if (Size > 0) style = style.Scaled(Size / style.Size);
         if (Colour is { } colour) style = style with { Colour = colour, Foot = null };
         paragraph.Set(Text, style);
-        var place = Matrix4x4.CreateScale(1 / SpriteView.LayoutPerUnit) * Place(view);
+        var place = Matrix4x4.CreateScale(1 / SpriteView.LayoutPerUnit) * Pose.Place(Node, view);
         paragraph.Draw(surface, place, 1, view.PixelsPerUnit * new Vector3(place.M11, place.M12, place.M13).Length());
-    }
-
-    Matrix4x4 Place(in View view)
-    {
-        var world = Node.ToWorld;
-        if (Pose == Pose.Standing) return world;
-        if (Pose == Pose.Flat) return new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 1) * world;
-        var scale = Node.WorldScale;
-        Vector3 up = view.Up * scale.Y, at = world.Translation;
-        return new(scale.X, 0, 0, 0, up.X, up.Y, up.Z, 0, 0, 0, 1, 0, at.X, at.Y, at.Z, 1);
     }
 }

@@ -6,9 +6,11 @@ public sealed class BenchVerb : Verb
 
     public override int Run(Arguments arguments)
     {
-        foreach (var measurement in Program.All<Measurement>())
-            if (arguments.Words.Count == 0 || arguments.Words.Any(w => measurement.GetType().Name.Contains(w, StringComparison.OrdinalIgnoreCase)))
-                measurement.Run();
+        var wanted = Program.All<Measurement>().Where(m => arguments.Words.Count == 0 || arguments.Words.Any(w => Name(m).Contains(w, StringComparison.OrdinalIgnoreCase))).ToList();
+        if (wanted.Count > 1) return wanted.Max(m => Program.Anew("bench", Name(m))); // nobody finds the machine warmed up by another
+        foreach (var one in wanted) one.Run();
         return 0;
     }
+
+    static string Name(Measurement one) => one.GetType().Name;
 }

@@ -12,6 +12,7 @@ public sealed class ShowVerb : Verb
             foreach (var kind in exhibits) Console.WriteLine($"{kind.Kind}: {string.Join(" ", kind.Names)}");
             return 0;
         }
+        if (arguments.Words.Count > 1) return arguments.Words.Max(word => Program.Anew(["show", .. arguments.For(word)])); // each has its window
         int[] size = [.. arguments.Option("size", "0x0").Split('x').Select(int.Parse)];
         foreach (var wanted in arguments.Words)
         {
