@@ -69,7 +69,7 @@ public sealed class RoomTests
     [InlineData(1, "..b........", null)]
     [InlineData(1, ".....o.....", "The middle of row 1 stays free")]
     [InlineData(1, "...........", "Nobody is here")]
-    [InlineData(1, "..b.A......", "Only rooms with a B")]
+    [InlineData(1, "..b.A......", "Only rooms with a B as")]
     [InlineData(1, "..b@.......", "they come in twos")]
     [InlineData(2, "ooooooooooo", "no way from the entry to the door")]
     [InlineData(2, "~~~~~~~~~~~", "no way from the entry to the door")]
@@ -90,6 +90,14 @@ public sealed class RoomTests
         string Around(char sign) => Legend + $"...........\n.{sign}{sign}{sign}.......\n.{sign}b{sign}.......\n.{sign}{sign}{sign}.......\n" + string.Join('\n', Enumerable.Repeat("...........", 7));
         Assert.Contains(RoomCheck.In(new(Around('o')), "eLevel/Main1/Level_M1_1_01", Book.OfContent()), flaw => flaw.Message.Contains("3001 is walled in"));
         Assert.Empty(RoomCheck.In(new(Around('~')), "eLevel/Main1/Level_M1_1_01", Book.OfContent()));
+    }
+
+    [Fact]
+    public void A_wave_of_its_own_leaves_free_what_stands_in_the_entry_room()
+    {
+        string At(int column) => Legend + new string('.', column) + "b" + new string('.', 10 - column) + "\n" + string.Join('\n', Enumerable.Repeat("...........", 10));
+        Assert.Contains(RoomCheck.In(new(At(0)), "eMatchDefenceTime/1/Match_a01", Book.OfContent()), flaw => flaw.Message.Contains("would arrive in what stands there"));
+        Assert.Empty(RoomCheck.In(new(At(3)), "eMatchDefenceTime/1/Match_a01", Book.OfContent()));
     }
 
     [Fact]
