@@ -43,12 +43,13 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
     void Rim(SKCanvas canvas, Entry e, float rim, SKColor colour)
     {
         if (e.Is("free")) return; // lights and shadows have none
-        if (e.Name is "group" or "use" or "icon" or "plate")
+        if (e.Name is "group" or "use" or "icon" or "plate" or "clay")
         {
             if (e.Name == "plate") return;
             canvas.Save();
             float scale = Place(canvas, e, out var inside);
             if (e.Name == "icon") Icons.Rim(canvas, inside[0], rim / scale, colour);
+            else if (e.Name == "clay") Photographs.Rim(canvas, e, rim, colour);
             else foreach (var child in inside) Rim(canvas, child, rim / scale, colour);
             canvas.Restore();
             return;
@@ -65,8 +66,8 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
     void Paint(SKCanvas canvas, Entry e)
     {
         if (e.Name == "plate") { Plate(canvas, e); return; }
-        if (e.Name is "group" or "use" or "icon") { Several(canvas, e); return; }
-        using var path = Shapes.Of(e) ?? throw e.Wrong($"There is no shape \"{e.Name}\". There are: box, ball, path, star, rays, plate, group, use, icon.");
+        if (e.Name is "group" or "use" or "icon" or "clay") { Several(canvas, e); return; }
+        using var path = Shapes.Of(e) ?? throw e.Wrong($"There is no shape \"{e.Name}\". There are: box, ball, path, star, rays, plate, group, use, icon, clay.");
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
         float soft = e.Number("soft");
         if (soft > 0 && e.Name != "star") paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft);
@@ -99,7 +100,8 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
     {
         canvas.Save();
         float scale = Place(canvas, e, out var inside);
-        if (e.Name == "icon") Icons.Paint(canvas, inside[0], Colours(e, "fill", "iconlight,iconlow"), Colour(e, "shade", "iconshade"), Colour(e, "line", "line"));
+        if (e.Name == "clay") Photographs.Paint(canvas, e);
+        else if (e.Name == "icon") Icons.Paint(canvas, inside[0], Colours(e, "fill", "iconlight,iconlow"), Colour(e, "shade", "iconshade"), Colour(e, "line", "line"));
         else if (e.Name == "use")
         {
             (var before, tone) = (tone, find(e.Words[1], false)!.Tone);
@@ -126,6 +128,13 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
             canvas.Translate(at.X, at.Y); canvas.RotateDegrees(turn); canvas.Scale(scale.X, scale.Y);
             inside = e.Children;
             return MathF.Abs(scale.Y);
+        }
+        if (e.Name == "clay")
+        {
+            canvas.Translate(at.X, at.Y); canvas.RotateDegrees(turn);
+            if (e.Is("mirrored")) canvas.Scale(-1, 1);
+            inside = [];
+            return 1;
         }
         if (depth > 8) throw e.Wrong("This picture is part of itself.");
         var other = find(e.Words.ElementAtOrDefault(1) ?? "", e.Name == "icon") ?? throw e.Wrong($"There is no {(e.Name == "icon" ? "icon" : "picture")} \"{e.Words.ElementAtOrDefault(1)}\" to use.");

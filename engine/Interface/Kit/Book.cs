@@ -1,0 +1,220 @@
+using System.Numerics;
+using System.Text;
+using Engine.Assets;
+using Engine.Clay;
+using Engine.Drawing;
+using Engine.Platform;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// One picture as it is described. Tone: the one in which it is painted.
+sealed record Plan(string Folder, string Name, Entry Entry, string Tone, Vector2 Size, Vector4 Border);
+
+/// All descriptions, and the atlases painted so far.
+sealed class Book
+{
+    readonly Dictionary<string, Plan> plans = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Plan> icons = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, string> twins = new(StringComparer.OrdinalIgnoreCase); // one picture under another name
+    readonly Dictionary<string, List<string>> folders = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, string> unread = new(StringComparer.OrdinalIgnoreCase); // atlas files are read when first asked for
+    readonly Dictionary<string, Dictionary<string, Sprite>> atlases = [];
+    readonly Dictionary<string, string> texts = []; // of each atlas file
+    readonly List<string> flaws = [];
+    readonly StringBuilder source = new();
+    readonly Palette palette;
+    readonly float scale;
+
+    public Book(string content, float scale)
+    {
+        this.scale = scale;
+        var folder = Path.Combine(content, "interface");
+        palette = new(Directory.Exists(folder) ? Read(Path.Combine(folder, "palette.txt")) : []);
+        if (!Directory.Exists(folder)) return;
+        foreach (var atlas in Directory.GetDirectories(folder).Order(StringComparer.Ordinal))
+            foreach (var file in Directory.GetFiles(atlas, "*.txt").Order(StringComparer.Ordinal))
+                foreach (var e in Read(file)) Add(Path.GetFileName(atlas), e);
+        if (!Directory.Exists(folder = Path.Combine(content, "atlases"))) return;
+        foreach (var file in Directory.GetFiles(folder, "*.txt")) unread[Path.GetFileNameWithoutExtension(file)] = file;
+    }
+
+    public IEnumerable<string> Paths
+    {
+        get
+        {
+            foreach (var atlas in unread.Keys.Order(StringComparer.Ordinal).ToList()) Open(atlas);
+            return folders.SelectMany(f => f.Value, (f, name) => $"{f.Key}/{name}");
+        }
+    }
+
+    public List<string> NamesIn(string atlas) { Open(atlas); return folders.GetValueOrDefault(atlas, []); }
+
+    public Sprite? Find(string path)
+    {
+        if (Get(path) is not { } plan) return null;
+        if (!atlases.TryGetValue(plan.Folder, out var sprites)) atlases[plan.Folder] = sprites = Make(plan.Folder);
+        return sprites[plan.Name];
+    }
+
+    // ---- reading
+
+    Plan? Get(string path)
+    {
+        if (path.IndexOf('/') is > 0 and var end) Open(path[..end]);
+        return twins.TryGetValue(path, out var other) ? Get(other) : plans.GetValueOrDefault(path);
+    }
+
+    void Open(string atlas)
+    {
+        if (!unread.Remove(atlas, out var file)) return;
+        var patterns = new Patterns();
+        foreach (var e in Entry.Parse(texts[atlas] = File.ReadAllText(file), file))
+            try
+            {
+                if (e.Name == "pattern") patterns.Add(e);
+                else if (e.Name == "sprite") Twin(atlas, e);
+                else if (patterns.Fill(e) is { } filled) Put(atlas, e.Words[1], filled, e.Text("tone") ?? filled.Text("tone", ""));
+                else Add(atlas, e);
+            }
+            catch (Flaw flaw) { flaws.Add(flaw.Message); Steps.Log.Once(flaw.Message); } // its neighbours can still be used
+    }
+
+    void Twin(string atlas, Entry e)
+    {
+        if (e.Words is not [_, var name, var picture]) throw e.Wrong("A sprite that is a picture already: sprite Currency_Gold UI/coin");
+        Name(atlas, name, e);
+        twins.Add($"{atlas}/{name}", picture);
+        if (Get(picture) == null) throw e.Wrong($"There is no picture \"{picture}\".");
+    }
+
+    List<Entry> Read(string file)
+    {
+        var text = File.ReadAllText(file);
+        source.Append(text);
+        return Entry.Parse(text, file);
+    }
+
+    void Add(string folder, Entry e)
+    {
+        var name = e.Words.ElementAtOrDefault(1) ?? throw e.Wrong($"Give it a name: {e.Name} coin ...");
+        if (e.Name == "icon")
+        {
+            Put(folder, icons[name] = new(folder, name, e, "", new(e.Number("size", 72)), default));
+            return;
+        }
+        if (e.Name != "picture") throw e.Wrong($"Here stand picture and icon, not \"{e.Name}\".");
+        var tones = e.Text("tones");
+        if (tones == null) Put(folder, name, e, e.Text("tone", ""));
+        else foreach (var tone in tones.Split(',')) Put(folder, $"{name}-{tone}", e, tone);
+        e.Number("rim"); e.Text("rimcolour");
+        e.Finish(2);
+    }
+
+    void Put(string folder, string name, Entry e, string tone)
+    {
+        var size = e.Pair("size");
+        if (size.X < 1 || size.Y < 1) throw e.Wrong("A picture needs its size in layout units: size=64 or size=64,32.");
+        var border = e.Numbers("border") switch
+        {
+            [] => default, [var all] => new Vector4(all), [var x, var y] => new(x, y, x, y), [var l, var b, var r, var t] => new(l, b, r, t),
+            _ => throw e.Wrong("border takes one number, two (sides, ends), or left,bottom,right,top.")
+        };
+        Put(folder, new(folder, name, e, tone, size, border));
+    }
+
+    void Put(string folder, Plan plan) { Name(folder, plan.Name, plan.Entry); plans.Add($"{folder}/{plan.Name}", plan); }
+
+    void Name(string folder, string name, Entry e)
+    {
+        var path = $"{folder}/{name}";
+        if (plans.ContainsKey(path) || twins.ContainsKey(path)) throw e.Wrong($"There are two pictures \"{path}\".");
+        if (!folders.TryGetValue(folder, out var names)) folders[folder] = names = [];
+        names.Add(name);
+    }
+
+    // ---- painting
+
+    Dictionary<string, Sprite> Make(string folder)
+    {
+        var own = plans.Values.Where(p => p.Folder.Equals(folder, StringComparison.OrdinalIgnoreCase)).ToList();
+        var atlas = new Atlas(own, scale);
+        var pages = new List<Texture>();
+        if (!Gpu.Ready) foreach (var size in atlas.Pages) pages.Add(Texture.Of(size.Width, size.Height, []));
+        else
+        {
+            var bytes = Content.Built($"interface 4 {folder} {scale}", SourceOf(own), () => atlas.Paint(DrawSafely));
+            int at = 0;
+            foreach (var (width, height) in atlas.Pages)
+            {
+                pages.Add(Texture.Of(width, height, bytes.AsSpan(at, width * height * 4)));
+                at += width * height * 4;
+            }
+        }
+        return own.ToDictionary(p => p.Name, p => atlas.SpriteOf(p, pages), StringComparer.OrdinalIgnoreCase);
+    }
+
+    /// Everything that the pictures are made from: texts, pictures of other atlases, clay.
+    byte[] SourceOf(List<Plan> wanted)
+    {
+        var stream = new MemoryStream();
+        stream.Write(Encoding.UTF8.GetBytes(source.ToString()));
+        var seen = new HashSet<object>();
+        foreach (var plan in wanted) Take(plan);
+        return stream.ToArray();
+
+        void Take(Plan plan)
+        {
+            if (!seen.Add(plan)) return;
+            if (texts.TryGetValue(plan.Folder, out var text) && seen.Add(text)) stream.Write(Encoding.UTF8.GetBytes(text));
+            foreach (var e in plan.Entry.Children) Look(plan, e);
+        }
+
+        void Look(Plan plan, Entry e)
+        {
+            if (e.Name == "clay" && seen.Add(Photographs.Key(e))) stream.Write(Photographs.Key(e).Source);
+            if (e.Name == "use" && Named(plan, e.Words.ElementAtOrDefault(1) ?? "") is { } other) Take(other);
+            foreach (var child in e.Children) Look(plan, child);
+        }
+    }
+
+    public List<string> Troubles()
+    {
+        _ = Paths;
+        var found = flaws.ToList();
+        foreach (var plan in plans.Values)
+            try { new Atlas([plan], scale).Paint(Draw); }
+            catch (Flaw flaw) { found.Add(flaw.Message); }
+        return found;
+    }
+
+    public (string, byte[], int, int) Paint(string path)
+    {
+        var atlas = new Atlas([Get(path)!], scale);
+        return (path, atlas.Paint(Draw), atlas.Pages[0].Width, atlas.Pages[0].Height);
+    }
+
+    // A picture that can't be painted is told once and leaves a grey ball, so that its neighbours can still be seen.
+    void DrawSafely(SKCanvas canvas, Plan plan)
+    {
+        int level = canvas.Save();
+        try { Draw(canvas, plan); }
+        catch (Flaw flaw)
+        {
+            canvas.RestoreToCount(level);
+            Steps.Log.Once(flaw.Message);
+            using var paint = new SKPaint { Color = new(154, 154, 154), IsAntialias = true };
+            canvas.DrawCircle(plan.Size.X / 2, plan.Size.Y / 2, MathF.Min(plan.Size.X, plan.Size.Y) * .4f, paint);
+        }
+    }
+
+    void Draw(SKCanvas canvas, Plan plan)
+    {
+        var artist = new Artist(palette, (name, icon) => icon ? icons.GetValueOrDefault(name) : Named(plan, name));
+        if (plan.Entry.Name == "icon") artist.DrawIcon(canvas, plan.Entry, plan.Size.X);
+        else artist.Draw(canvas, plan.Entry, plan.Tone);
+    }
+
+    // Pictures call those of their own atlas by their name alone.
+    Plan? Named(Plan from, string name) => Get(name) ?? Get($"{from.Folder}/{name}");
+}

@@ -1,0 +1,39 @@
+using System.Text.RegularExpressions;
+using Engine.Assets;
+
+namespace Engine.Interface;
+
+/// Pictures of a kind, drawn once: "pattern skill size=96" with shapes beneath, and then a line for each of them, such as
+/// "skill 1000007 icon=speed". Words in braces come from that line, or from the pattern's where it says nothing.
+sealed partial class Patterns
+{
+    static readonly string[] own = ["size", "border", "rim", "rimcolour", "tone"];
+
+    readonly Dictionary<string, Entry> known = [];
+
+    public void Add(Entry e)
+    {
+        if (e.Words.Count != 2 || !known.TryAdd(e.Words[1], e)) throw e.Wrong("A pattern has one name that no other has: pattern skill size=96");
+    }
+
+    /// The picture that a line asks for, or none if it begins with no pattern's name. Shapes beneath the line come on top.
+    public Entry? Fill(Entry line)
+    {
+        if (!known.TryGetValue(line.Name, out var pattern)) return null;
+        if (line.Words.Count != 2) throw line.Wrong($"Behind \"{line.Name}\" stands the sprite's name, then only key=value.");
+        var used = new HashSet<string>(own);
+        var filled = pattern.With(text => Braces().Replace(text, brace =>
+        {
+            var key = brace.Groups[1].Value;
+            used.Add(key);
+            if (key == "name") return line.Words[1];
+            return line.Text(key) ?? pattern.Text(key) ?? throw line.Wrong($"\"{line.Name}\" needs {key}=...");
+        }));
+        foreach (var key in line.Values.Keys) if (!used.Contains(key)) throw line.Wrong($"The pattern \"{line.Name}\" has no place for {key}=.");
+        filled.Children.AddRange(line.Children);
+        return filled;
+    }
+
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex Braces();
+}
