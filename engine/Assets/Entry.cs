@@ -57,13 +57,13 @@ public sealed class Entry
         foreach (var word in words.Skip(plainWords)) if (!asked.Contains(word)) throw Wrong($"\"{Name}\" knows no word \"{word}\".");
     }
 
-    /// The same lines with every word and value changed: for rows of like things.
-    public Entry With(Func<string, string> change)
+    /// The same lines with every word and value changed: for rows of like things. from: the line that is told when something is wrong.
+    public Entry With(Func<string, string> change, Entry? from = null)
     {
-        var made = new Entry { File = File, Line = Line };
+        var made = new Entry { File = File, Line = (from ?? this).Line };
         made.words.AddRange(words.Select(change));
         foreach (var (key, value) in values) made.values[key] = change(value);
-        made.Children.AddRange(Children.Select(c => c.With(change)));
+        made.Children.AddRange(Children.Select(c => c.With(change, from)));
         return made;
     }
 

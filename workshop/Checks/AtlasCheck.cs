@@ -14,11 +14,7 @@ public sealed class AtlasCheck : Check
         var painted = Kit.Paths().ToHashSet(StringComparer.OrdinalIgnoreCase);
         foreach (var path in Resources.Paths<QelSpriteAtlas>())
         {
-            QelSpriteAtlas atlas;
-            string? flaw = null;
-            try { atlas = (QelSpriteAtlas)Resources.Need(typeof(QelSpriteAtlas), path); }
-            catch (Flaw f) { flaw = f.Message; atlas = new([]); }
-            if (flaw != null) yield return flaw;
+            var atlas = (QelSpriteAtlas)Resources.Need(typeof(QelSpriteAtlas), path);
             foreach (var (name, picture) in atlas.Pictures)
                 if (!(picture.StartsWith("clay/") ? Model.Has(picture[5..].Split('@')[0]) : painted.Contains(picture)))
                     yield return $"{path}: \"{name}\" wants the picture \"{picture}\", and there is none.";

@@ -16,8 +16,7 @@ sealed class Book
 {
     readonly Dictionary<string, Plan> plans = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, Plan> icons = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<string, string> twins = new(StringComparer.OrdinalIgnoreCase); // one picture under another name
-    readonly Dictionary<string, List<string>> folders = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Dictionary<string, string>> named = new(StringComparer.OrdinalIgnoreCase); // all names of the atlas files
     readonly Dictionary<string, string> unread = new(StringComparer.OrdinalIgnoreCase); // atlas files are read when first asked for
     readonly Dictionary<string, Dictionary<string, Sprite>> atlases = [];
     readonly Dictionary<string, string> texts = []; // of each atlas file
@@ -44,11 +43,11 @@ sealed class Book
         get
         {
             foreach (var atlas in unread.Keys.Order(StringComparer.Ordinal).ToList()) Open(atlas);
-            return folders.SelectMany(f => f.Value, (f, name) => $"{f.Key}/{name}");
+            return plans.Keys;
         }
     }
 
-    public List<string> NamesIn(string atlas) { Open(atlas); return folders.GetValueOrDefault(atlas, []); }
+    public IReadOnlyDictionary<string, string>? NamesIn(string atlas) { Open(atlas); return named.GetValueOrDefault(atlas); }
 
     public Sprite? Find(string path)
     {
@@ -62,30 +61,25 @@ sealed class Book
     Plan? Get(string path)
     {
         if (path.IndexOf('/') is > 0 and var end) Open(path[..end]);
-        return twins.TryGetValue(path, out var other) ? Get(other) : plans.GetValueOrDefault(path);
+        return plans.GetValueOrDefault(path);
     }
 
     void Open(string atlas)
     {
         if (!unread.Remove(atlas, out var file)) return;
+        atlas = Path.GetFileNameWithoutExtension(file);
         var patterns = new Patterns();
-        foreach (var e in Entry.Parse(texts[atlas] = File.ReadAllText(file), file))
+        var names = named[atlas] = new(StringComparer.OrdinalIgnoreCase);
+        foreach (var e in Entry.Parse(texts[atlas] = File.ReadAllText(file), file).SelectMany(Rows.Of))
             try
             {
                 if (e.Name == "pattern") patterns.Add(e);
-                else if (e.Name == "sprite") Twin(atlas, e);
                 else if (patterns.Fill(e) is { } filled) Put(atlas, e.Words[1], filled, e.Text("tone") ?? filled.Text("tone", ""));
-                else Add(atlas, e);
+                else if (e.Name == "picture") Add(atlas, e);
+                else if (e.Words is not [var name, var picture]) throw e.Wrong("Each line is a name and the path of its picture: Currency_Gold UI/coin");
+                else if (!names.TryAdd(name, picture)) throw Twice(e, $"{atlas}/{name}");
             }
             catch (Flaw flaw) { flaws.Add(flaw.Message); Steps.Log.Once(flaw.Message); } // its neighbours can still be used
-    }
-
-    void Twin(string atlas, Entry e)
-    {
-        if (e.Words is not [_, var name, var picture]) throw e.Wrong("A sprite that is a picture already: sprite Currency_Gold UI/coin");
-        Name(atlas, name, e);
-        twins.Add($"{atlas}/{name}", picture);
-        if (Get(picture) == null) throw e.Wrong($"There is no picture \"{picture}\".");
     }
 
     List<Entry> Read(string file)
@@ -123,15 +117,13 @@ sealed class Book
         Put(folder, new(folder, name, e, tone, size, border));
     }
 
-    void Put(string folder, Plan plan) { Name(folder, plan.Name, plan.Entry); plans.Add($"{folder}/{plan.Name}", plan); }
-
-    void Name(string folder, string name, Entry e)
+    void Put(string folder, Plan plan)
     {
-        var path = $"{folder}/{name}";
-        if (plans.ContainsKey(path) || twins.ContainsKey(path)) throw e.Wrong($"There are two pictures \"{path}\".");
-        if (!folders.TryGetValue(folder, out var names)) folders[folder] = names = [];
-        names.Add(name);
+        var path = $"{folder}/{plan.Name}";
+        if (!plans.TryAdd(path, plan) || named.TryGetValue(folder, out var names) && !names.TryAdd(plan.Name, path)) throw Twice(plan.Entry, path);
     }
+
+    static Flaw Twice(Entry e, string path) => e.Wrong($"There are two pictures \"{path}\"; letter case doesn't tell them apart.");
 
     // ---- painting
 

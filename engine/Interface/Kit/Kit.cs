@@ -23,8 +23,8 @@ public static class Kit
 
     public static Sprite? Find(string path) => Open().Find(path);
     public static IEnumerable<string> Paths() => Open().Paths;
-    /// The names of all pictures of an atlas, in the order in which they are written down.
-    public static List<string> NamesIn(string atlas) => Open().NamesIn(atlas);
+    /// All names in a file of content/atlases, each with the path of its picture; none if there is no such file.
+    public static IReadOnlyDictionary<string, string>? NamesIn(string atlas) => Open().NamesIn(atlas);
 
     /// Reads the descriptions anew, and paints for the window as it is now, or for a given scale.
     public static void Refresh(float scale = 0)

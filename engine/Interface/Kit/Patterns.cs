@@ -1,13 +1,12 @@
-using System.Text.RegularExpressions;
 using Engine.Assets;
 
 namespace Engine.Interface;
 
 /// Pictures of a kind, drawn once: "pattern skill size=96" with shapes beneath, and then a line for each of them, such as
 /// "skill 1000007 icon=speed". Words in braces come from that line, or from the pattern's where it says nothing.
-sealed partial class Patterns
+sealed class Patterns
 {
-    static readonly string[] own = ["size", "border", "rim", "rimcolour", "tone"];
+    static readonly string[] own = ["tone", "repeat"];
 
     readonly Dictionary<string, Entry> known = [];
 
@@ -21,19 +20,22 @@ sealed partial class Patterns
     {
         if (!known.TryGetValue(line.Name, out var pattern)) return null;
         if (line.Words.Count != 2) throw line.Wrong($"Behind \"{line.Name}\" stands the sprite's name, then only key=value.");
+        var values = new Dictionary<string, string>(pattern.Values) { ["name"] = line.Words[1] };
+        foreach (var (key, value) in line.Values) values[key] = value;
         var used = new HashSet<string>(own);
-        var filled = pattern.With(text => Braces().Replace(text, brace =>
+        var filled = pattern.With(text =>
         {
-            var key = brace.Groups[1].Value;
-            used.Add(key);
-            if (key == "name") return line.Words[1];
-            return line.Text(key) ?? pattern.Text(key) ?? throw line.Wrong($"\"{line.Name}\" needs {key}=...");
-        }));
+            if (!text.Contains('{')) return text;
+            foreach (var (key, value) in values)
+            {
+                var before = text;
+                text = Rows.Fill(text, key, value);
+                if (text != before) used.Add(key);
+            }
+            return text.Contains('{') ? throw line.Wrong($"\"{line.Name}\" has nothing to put into {text}.") : text;
+        }, from: line);
         foreach (var key in line.Values.Keys) if (!used.Contains(key)) throw line.Wrong($"The pattern \"{line.Name}\" has no place for {key}=.");
         filled.Children.AddRange(line.Children);
         return filled;
     }
-
-    [GeneratedRegex(@"\{(\w+)\}")]
-    private static partial Regex Braces();
 }
