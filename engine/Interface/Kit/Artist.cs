@@ -48,9 +48,7 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
             if (e.Name == "plate") return;
             canvas.Save();
             float scale = Place(canvas, e, out var inside);
-            if (e.Name == "icon") Icons.Rim(canvas, inside[0], rim / scale, colour);
-            else if (e.Name == "clay") Photographs.Rim(canvas, e, rim, colour);
-            else foreach (var child in inside) Rim(canvas, child, rim / scale, colour);
+            Rim(canvas, e, inside, rim / scale, colour);
             canvas.Restore();
             return;
         }
@@ -59,6 +57,13 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
         float own = e.Has("line") ? e.Number("width", 3) : 0;
         using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = e.Has("fill") ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke, StrokeWidth = own + rim * 2, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
         canvas.DrawPath(path, paint);
+    }
+
+    void Rim(SKCanvas canvas, Entry e, List<Entry> inside, float rim, SKColor colour)
+    {
+        if (e.Name == "icon") Icons.Rim(canvas, inside[0], rim, colour);
+        else if (e.Name == "clay") Photographs.Rim(canvas, e, rim, colour);
+        else foreach (var child in inside) Rim(canvas, child, rim, colour);
     }
 
     // ---- shapes
@@ -100,13 +105,13 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
     {
         canvas.Save();
         float scale = Place(canvas, e, out var inside);
+        if (e.Name != "group" && e.Number("rim") is > 0 and var rim) Rim(canvas, e, inside, rim / scale, Colour(e, "rimcolour", "line"));
         if (e.Name == "clay") Photographs.Paint(canvas, e);
         else if (e.Name == "icon") Icons.Paint(canvas, inside[0], Colours(e, "fill", "iconlight,iconlow"), Colour(e, "shade", "iconshade"), Colour(e, "line", "line"));
         else if (e.Name == "use")
         {
             (var before, tone) = (tone, find(e.Words[1], false)!.Tone);
             depth++;
-            if (e.Number("rim") is > 0 and var rim) foreach (var child in inside) Rim(canvas, child, rim / scale, Colour(e, "rimcolour", "line"));
             foreach (var child in inside) Paint(canvas, child);
             depth--;
             tone = before;
