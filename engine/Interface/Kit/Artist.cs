@@ -106,7 +106,7 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
         canvas.Save();
         float scale = Place(canvas, e, out var inside);
         if (e.Name != "group" && e.Number("rim") is > 0 and var rim) Rim(canvas, e, inside, rim / scale, Colour(e, "rimcolour", "line"));
-        if (e.Name == "clay") Photographs.Paint(canvas, e);
+        if (e.Name == "clay") Photographs.Paint(canvas, e, Colour(e, "tint", "line*0"));
         else if (e.Name == "icon") Icons.Paint(canvas, inside[0], Colours(e, "fill", "iconlight,iconlow"), Colour(e, "shade", "iconshade"), Colour(e, "line", "line"));
         else if (e.Name == "use")
         {

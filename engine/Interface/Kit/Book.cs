@@ -68,18 +68,43 @@ sealed class Book
     {
         if (!unread.Remove(atlas, out var file)) return;
         atlas = Path.GetFileNameWithoutExtension(file);
+        named[atlas] = new(StringComparer.OrdinalIgnoreCase);
         var patterns = new Patterns();
-        var names = named[atlas] = new(StringComparer.OrdinalIgnoreCase);
-        foreach (var e in Entry.Parse(texts[atlas] = File.ReadAllText(file), file).SelectMany(Rows.Of))
-            try
-            {
-                if (e.Name == "pattern") patterns.Add(e);
-                else if (patterns.Fill(e) is { } filled) Put(atlas, e.Words[1], filled, e.Text("tone") ?? filled.Text("tone", ""));
-                else if (e.Name == "picture") Add(atlas, e);
-                else if (e.Words is not [var name, var picture]) throw e.Wrong("Each line is a name and the path of its picture: Currency_Gold UI/coin");
-                else if (!names.TryAdd(name, picture)) throw Twice(e, $"{atlas}/{name}");
-            }
-            catch (Flaw flaw) { flaws.Add(flaw.Message); Steps.Log.Once(flaw.Message); } // its neighbours can still be used
+        Safely(() =>
+        {
+            foreach (var e in Lines(atlas, file).SelectMany(Rows.Of)) Safely(() => Take(atlas, e, patterns));
+        });
+    }
+
+    // What is wrong is told once, and its neighbours can still be used.
+    void Safely(Action read)
+    {
+        try { read(); }
+        catch (Flaw flaw) { flaws.Add(flaw.Message); Steps.Log.Once(flaw.Message); }
+    }
+
+    void Take(string atlas, Entry e, Patterns patterns)
+    {
+        if (e.Name == "pattern") patterns.Add(e);
+        else if (patterns.Fill(e) is { } filled) Put(atlas, e.Words[1], filled, e.Text("tone") ?? filled.Text("tone", ""));
+        else if (e.Name == "picture") Add(atlas, e);
+        else if (e.Words is not [var name, var picture]) throw e.Wrong("Each line is a name and the path of its picture: Currency_Gold UI/coin");
+        else if (!named[atlas].TryAdd(name, picture)) throw Twice(e, $"{atlas}/{name}");
+    }
+
+    /// The file's lines. "like map0101 meadow=ruins": those of another atlas, with some words replaced.
+    IEnumerable<Entry> Lines(string atlas, string file, int depth = 0)
+    {
+        var text = File.ReadAllText(file);
+        texts[atlas] = texts.GetValueOrDefault(atlas) + text;
+        foreach (var e in Entry.Parse(text, file))
+        {
+            if (e.Name != "like") { yield return e; continue; }
+            var other = Path.Combine(Path.GetDirectoryName(file)!, e.Words[^1] + ".txt");
+            if (!File.Exists(other) || depth > 3) throw e.Wrong($"There is no atlas \"{e.Words[^1]}\" to be like.");
+            foreach (var line in Lines(atlas, other, depth + 1))
+                yield return line.With(word => e.Values.Aggregate(word, (w, change) => w.Replace(change.Key, change.Value)));
+        }
     }
 
     List<Entry> Read(string file)

@@ -12,6 +12,7 @@ static class Photographs
     const int Version = 1;
     /// The share of a photograph that the clay fills, see Photo.
     const float Filled = .84f;
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// What is in the picture; a grey ball where there is no such model.
     public static Model Key(Entry e) => Model.Get(e.Words.ElementAtOrDefault(1) ?? "", e.Text("colours", ""));
@@ -19,10 +20,13 @@ static class Photographs
     static Model Of(Entry e) => Model.Has(e.Words.ElementAtOrDefault(1) ?? "") ? Key(e)
         : throw e.Wrong($"There is no clay model \"{e.Words.ElementAtOrDefault(1)}\" to photograph.");
 
-    public static void Paint(SKCanvas canvas, Entry e)
+    /// tint: laid over it as strongly as it is opaque.
+    public static void Paint(SKCanvas canvas, Entry e, SKColor tint)
     {
         using var image = Take(canvas, e, out var area);
-        canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var filter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.DrawImage(image, area, smooth, paint);
     }
 
     /// The dark line around it: its outline, moved a little in all directions.
@@ -36,7 +40,7 @@ static class Photographs
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / 24);
             var moved = area;
             moved.Offset(cos * rim, sin * rim);
-            canvas.DrawImage(image, moved, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+            canvas.DrawImage(image, moved, smooth, paint);
         }
     }
 
