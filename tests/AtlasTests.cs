@@ -64,4 +64,23 @@ public class AtlasTests : IDisposable
         Assert.Contains(told, flaw);
         Assert.Contains((byte)255, book.Paint("things/Last").Item2);
     }
+
+    [Fact]
+    public void An_atlas_can_be_like_another_and_have_more()
+    {
+        File.WriteAllText(Path.Combine(folder, "atlases", "first.txt"), "pattern plate size=10\n  box at=0,0 size=10,10 fill=#ff0000\nplate RedGate\nGold UI/coin");
+        var book = Book("like first Red=Blue #ff0000=#0000ff\nplate More");
+        Assert.Equal(["BlueGate", "Gold", "More"], book.NamesIn("things")!.Keys);
+        Assert.Equal("things/BlueGate", book.NamesIn("things")!["BlueGate"]);
+        Assert.Contains("to be like", Assert.Single(Book("like nobody").Troubles()));
+    }
+
+    [Fact]
+    public void Rows_that_name_a_missing_picture_are_found()
+    {
+        var tables = new Workshop.Book();
+        tables.Add("Gem_gem.tsv", SmallTables.Text("Id  GemIcon\n501  7101\n502  99"));
+        var troubles = Workshop.AllTables.In(tables).Select(flaw => flaw.Message).Where(trouble => trouble.Contains("sprite"));
+        Assert.Contains("Gem_gem.tsv:3: GemIcon: content/atlases/gems.txt has no sprite \"99\"", Assert.Single(troubles));
+    }
 }

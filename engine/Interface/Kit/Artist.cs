@@ -6,7 +6,7 @@ namespace Engine.Interface;
 
 /// Paints pictures from their descriptions. Shapes beneath a shape are painted only inside it.
 /// A picture with a rim gets a dark line around the whole of it, however many shapes it is made of.
-sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
+sealed class Artist(Palette palette, Photographs photographs, Func<string, bool, Plan?> find)
 {
     string tone = "";
     int depth;
@@ -62,7 +62,7 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
     void Rim(SKCanvas canvas, Entry e, List<Entry> inside, float rim, SKColor colour)
     {
         if (e.Name == "icon") Icons.Rim(canvas, inside[0], rim, colour);
-        else if (e.Name == "clay") Photographs.Rim(canvas, e, rim, colour);
+        else if (e.Name == "clay") photographs.Rim(canvas, e, rim, colour);
         else foreach (var child in inside) Rim(canvas, child, rim, colour);
     }
 
@@ -106,7 +106,7 @@ sealed class Artist(Palette palette, Func<string, bool, Plan?> find)
         canvas.Save();
         float scale = Place(canvas, e, out var inside);
         if (e.Name != "group" && e.Number("rim") is > 0 and var rim) Rim(canvas, e, inside, rim / scale, Colour(e, "rimcolour", "line"));
-        if (e.Name == "clay") Photographs.Paint(canvas, e, Colour(e, "tint", "line*0"));
+        if (e.Name == "clay") photographs.Paint(canvas, e, Colour(e, "tint", "line*0"));
         else if (e.Name == "icon") Icons.Paint(canvas, inside[0], Colours(e, "fill", "iconlight,iconlow"), Colour(e, "shade", "iconshade"), Colour(e, "line", "line"));
         else if (e.Name == "use")
         {

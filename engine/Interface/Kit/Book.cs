@@ -23,6 +23,7 @@ sealed class Book
     readonly List<string> flaws = [];
     readonly StringBuilder source = new();
     readonly Palette palette;
+    Photographs photographs = new(without: false);
     readonly float scale;
 
     public Book(string content, float scale)
@@ -199,6 +200,7 @@ sealed class Book
     {
         _ = Paths;
         var found = flaws.ToList();
+        photographs = new(without: true); // they would take minutes, and can only lack their model
         foreach (var plan in plans.Values)
             try { new Atlas([plan], scale).Paint(Draw); }
             catch (Flaw flaw) { found.Add(flaw.Message); }
@@ -227,7 +229,7 @@ sealed class Book
 
     void Draw(SKCanvas canvas, Plan plan)
     {
-        var artist = new Artist(palette, (name, icon) => icon ? icons.GetValueOrDefault(name) : Named(plan, name));
+        var artist = new Artist(palette, photographs, (name, icon) => icon ? icons.GetValueOrDefault(name) : Named(plan, name));
         if (plan.Entry.Name == "icon") artist.DrawIcon(canvas, plan.Entry, plan.Size.X);
         else artist.Draw(canvas, plan.Entry, plan.Tone);
     }

@@ -7,7 +7,8 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// Clay in painted pictures: photographed at the size at which it is painted, and kept on disk.
-static class Photographs
+/// without: nothing is photographed, for checks that only want to know whether it could be.
+sealed class Photographs(bool without)
 {
     const int Version = 1;
     /// The share of a photograph that the clay fills, see Photo.
@@ -17,25 +18,22 @@ static class Photographs
     /// What is in the picture; a grey ball where there is no such model.
     public static Model Key(Entry e) => Model.Get(e.Words.ElementAtOrDefault(1) ?? "", e.Text("colours", ""));
 
-    static Model Of(Entry e) => Model.Has(e.Words.ElementAtOrDefault(1) ?? "") ? Key(e)
-        : throw e.Wrong($"There is no clay model \"{e.Words.ElementAtOrDefault(1)}\" to photograph.");
-
     /// tint: laid over it as strongly as it is opaque.
-    public static void Paint(SKCanvas canvas, Entry e, SKColor tint)
+    public void Paint(SKCanvas canvas, Entry e, SKColor tint)
     {
         using var image = Take(canvas, e, out var area);
         using var filter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
         using var paint = new SKPaint { ColorFilter = filter };
-        canvas.DrawImage(image, area, smooth, paint);
+        if (image != null) canvas.DrawImage(image, area, smooth, paint);
     }
 
     /// The dark line around it: its outline, moved a little in all directions.
-    public static void Rim(SKCanvas canvas, Entry e, float rim, SKColor colour)
+    public void Rim(SKCanvas canvas, Entry e, float rim, SKColor colour)
     {
         using var image = Take(canvas, e, out var area);
         using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
-        for (int i = 0; i < 24; i++)
+        for (int i = 0; i < 24 && image != null; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / 24);
             var moved = area;
@@ -45,18 +43,20 @@ static class Photographs
     }
 
     // Fitted into size, or with scale= layout units to a metre and its zero at the middle.
-    static SKImage Take(SKCanvas canvas, Entry e, out SKRect area)
+    SKImage? Take(SKCanvas canvas, Entry e, out SKRect area)
     {
-        var model = Of(e);
+        if (!Model.Has(e.Words.ElementAtOrDefault(1) ?? "")) throw e.Wrong($"There is no clay model \"{e.Words.ElementAtOrDefault(1)}\" to photograph.");
+        var model = Key(e);
         var m = canvas.TotalMatrix;
         float pixels = MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY)), scale = e.Number("scale");
         var size = e.Pair("size", new(64)) / (scale > 0 ? 1 : Filled);
         int width = Math.Max(1, (int)MathF.Round(size.X * pixels)), height = Math.Max(1, (int)MathF.Round(size.Y * pixels));
         float heading = e.Number("heading", scale > 0 ? 0 : 160), pitch = e.Number("pitch", scale > 0 ? View.UsualPitch : 18);
+        area = SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y);
+        if (without) return null;
         var bytes = Content.Built(FormattableString.Invariant($"photograph {Version} {width} {height} {heading} {pitch} {scale * pixels}"), model.Source, () => scale > 0
             ? Standing(model, new(default, height / (scale * pixels) / 2, width, height, pitch), heading)
             : Photo.Of(model, width, height, heading, pitch, shadow: false));
-        area = SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y);
         return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), bytes);
     }
 
