@@ -53,6 +53,7 @@ public class AtlasTests : IDisposable
     [InlineData("plate A wide=3 high=3", 3, "no place for high=")]
     [InlineData("plate A", 3, "nothing to put into {wide}")]
     [InlineData("plate A wide=3\nplate a wide=3", 4, "two pictures")]
+    [InlineData("Gold UI/coin\nGOLD UI/coin", 4, "doesn't tell them apart")]
     [InlineData("Gold", 3, "name and the path")]
     [InlineData("Gold UI/coin UI/coin", 3, "name and the path")]
     [InlineData("picture A size=8\n  clay nobody at=4,4 size=8", 4, "no clay model \"nobody\"")]

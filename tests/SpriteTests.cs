@@ -29,7 +29,6 @@ public sealed class SpriteTests : IDisposable
         Assert.Null(ResourceManager.GetSprite("nowhere", "x"));
         Assert.Null(ResourceManager.Load<Template>("../templates/Scene"));
         Assert.Equal(["GetUICommonCurrency[Beer]", "GetAtlas[Atlas/charui]", "GetAtlas[Atlas/nowhere]"], errors.Select(e => e.Split(' ')[3]));
-        Assert.Contains("tell them apart", Assert.Throws<Flaw>(() => new QelSpriteAtlas(Entry.Parse("Coin UI/coin\ncoin UI/gem"))).Message);
     }
 
     // ---- plain values that templates and saves keep
