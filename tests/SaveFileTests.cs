@@ -130,6 +130,11 @@ public sealed class SaveFileTests : Player
             Assert.False(File.Exists(name));
             for (int frame = 0; frame < 3; frame++) Loop.Step();
             Assert.True(SpinWait.SpinUntil(() => File.Exists(name), 5000));
+
+            // In a fight that never rests it doesn't wait for ever.
+            File.Delete(name);
+            for (int frame = 0; frame < 125; frame++) { Save.BattleIn_UpdateHP(frame); Loop.Step(); }
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(name), 5000));
         }
         finally { Clock.Scale = 1; }
     }

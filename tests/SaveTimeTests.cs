@@ -18,6 +18,8 @@ public sealed class SaveTimeTests : Player
         { "a month away", "2030-05-04 10:00", "2030-06-04 10:00", true, true },
         { "over new year", "2030-12-31 23:00", "2031-01-01 06:00", true, true },
         { "clock set back", "2030-05-04 10:00", "2030-04-01 10:00", false, false },
+        { "flown west", "2030-05-04 10:00", "2030-05-04 03:00", false, false },
+        { "flown east", "2030-05-04 20:00", "2030-05-05 07:00", true, true },
         { "summer time begins", "2030-03-30 10:00", "2030-03-31 05:01", true, true }
     };
 

@@ -10,7 +10,7 @@ public sealed partial class LocalSave
 {
     public enum EThreadWriteType { eBattle, eEquip, eNet, eLocal, eGem }
 
-    const float TextEvery = 2, RunAfter = .1f;
+    const float TextEvery = 2, RunAfter = .1f, Never = float.PositiveInfinity;
     const double LongestWait = 10;
     static readonly EThreadWriteType[] order = [EThreadWriteType.eBattle, EThreadWriteType.eEquip, EThreadWriteType.eLocal, EThreadWriteType.eGem, EThreadWriteType.eNet];
 
@@ -22,7 +22,7 @@ public sealed partial class LocalSave
     /// False while another running game holds these files: then only that one writes them.
     bool alone;
     IDisposable? owned;
-    float textDue, runDue = float.PositiveInfinity;
+    float textDue, runDue = Never, runChanged;
 
     /// Reads the main file and starts the writer.
     void CreateThread()
@@ -46,10 +46,13 @@ public sealed partial class LocalSave
         Watch();
     }
 
+    /// A tenth of a second after the last change; in a fight that never rests, two seconds after the first.
     internal void SaveRunSoon()
     {
         DoThreadSave(EThreadWriteType.eBattle);
-        runDue = Clock.UnscaledTime + RunAfter;
+        float now = Clock.UnscaledTime;
+        if (runDue == Never) runChanged = now;
+        runDue = Math.Min(now + RunAfter, runChanged + TextEvery);
     }
 
     /// Looks every frame whether a save is due.
@@ -75,7 +78,7 @@ public sealed partial class LocalSave
     internal void HandOver()
     {
         if (writer.Busy || !alone) return;
-        (textDue, runDue) = (Clock.UnscaledTime + TextEvery, float.PositiveInfinity);
+        (textDue, runDue) = (Clock.UnscaledTime + TextEvery, Never);
         var files = new List<(string, byte[], bool)>();
         var taken = new List<EThreadWriteType>();
         foreach (var type in order)

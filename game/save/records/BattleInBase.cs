@@ -79,7 +79,7 @@ public sealed partial class LocalSave
 
         public override string ToString() => GetHaveBattle() ? Utils.FormatString("Level:{0}, Exp:{1}, HP:{2}", level, exp, hp) : "BattleInData don't in battle.";
 
-        /// Written a tenth of a second after the last change, also during a pause.
+        /// Written soon after the last change, also during a pause.
         public override void OnRefresh() => Instance.SaveRunSoon();
     }
 }

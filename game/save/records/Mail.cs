@@ -18,6 +18,7 @@ public sealed partial class LocalSave
         public bool isFresh;
         /// Those of the toolkit that are done with: it tells of them again and again.
         public HashSet<string> mGotMailIDs = [];
+        static Tween? clock;
         double time;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Mail", this);
@@ -26,7 +27,8 @@ public sealed partial class LocalSave
         public void Init()
         {
             time = Clock.RealSeconds;
-            Tweens.Sequence().Unscaled().Wait(1).Call(Update).Repeat();
+            clock?.Kill();
+            clock = Tweens.Sequence().Unscaled().Wait(1).Call(Update).Repeat();
         }
 
         public void Update()
