@@ -13,6 +13,13 @@ public static class WebRequests
         return await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
     }
 
+    /// The bytes that a server sends back for these.
+    public static async Task<byte[]> Put(string address, byte[] body)
+    {
+        using var answer = await client.PutAsync(Secured(address), new ByteArrayContent(body));
+        return await answer.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync();
+    }
+
     /// Writes a file of any size to a stream; progress: the share that has come, where the size is known.
     public static async Task Download(string address, Stream into, Action<float> progress, CancellationToken stop)
     {

@@ -34,6 +34,7 @@ public sealed class GameLauncher : Component
         GameLogic.SetScreen(Device.ScreenWidth, Device.ScreenHeight);
         GameLogic.ResetMaxResolution();
 #if !DEBUG
+        Debugger.enable = false; // the question itself would write a line
         Debugger.enable = Log.Notes = ServerDataControl.instance.IsCode;
 #endif
         if (TimeUrl != "") this.Run(AskTime());
