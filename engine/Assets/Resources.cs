@@ -22,7 +22,10 @@ public static class Resources
     public static void Source<T>(Func<string, T?> find, Func<IEnumerable<string>> paths) where T : class =>
         KindOf(typeof(T)).Add(new MadeSource(find, paths));
 
-    /// The thing at this path; none if it is missing or broken, which is logged once.
+    /// What is seen in place of a T that is there but broken.
+    public static void StandIn<T>(Func<string, T> make) where T : class => KindOf(typeof(T)).StandIn = make;
+
+    /// The thing at this path. None if it is missing; none, or what stands in for it, if it is broken. Both are logged once.
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
     /// As Load, but nobody is told if there is none.
@@ -40,14 +43,19 @@ public static class Resources
             if (!expected) return null;
             Log.Warning($"There is no {type.Name} \"{path}\".");
         }
-        catch (Exception e) when (e is Flaw or IOException or UnauthorizedAccessException or FormatException) { Log.Error(e.Message); }
+        catch (Exception e) // whatever a broken file does to its reader, play goes on
+        {
+            Log.Error(e is Flaw or IOException ? e.Message : $"{type.Name} \"{path}\" can't be read. {e.GetType().Name}: {e.Message}");
+            kind.Failed.Add(path);
+            return kind.StandIn?.Invoke(path) is { } instead ? kind.Keep(path, instead) : null;
+        }
         kind.Failed.Add(path);
         return null;
     }
 
     /// As Load, but anything wrong is thrown: for checks, and for files that name other files.
     public static object Need(Type type, string path) =>
-        KindOf(type).Kept(path) ?? KindOf(type).Read(path) ?? throw new FileNotFoundException($"There is no {type.Name} \"{path}\".");
+        (KindOf(type).Failed.Contains(path) ? null : KindOf(type).Kept(path)) ?? KindOf(type).Read(path) ?? throw new FileNotFoundException($"There is no {type.Name} \"{path}\".");
 
     public static bool Has(Type type, string path) => KindOf(type).Sources.Exists(s => s.Has(path));
     /// Whether anything lies at this path, of whatever kind.
@@ -88,6 +96,7 @@ public static class Resources
     {
         readonly Dictionary<string, Slot> slots = new(StringComparer.OrdinalIgnoreCase);
         public readonly List<ISource> Sources = [];
+        public Func<string, object>? StandIn;
         public readonly HashSet<string> Failed = new(StringComparer.OrdinalIgnoreCase);
 
         public void Add(ISource source) { Sources.Add(source); Failed.Clear(); }
@@ -102,9 +111,11 @@ public static class Resources
         public object? Read(string path)
         {
             foreach (var source in Sources)
-                if (source.Load(path) is { } made) { slots[path] = new() { Held = made }; return made; }
+                if (source.Load(path) is { } made) return Keep(path, made);
             return null;
         }
+
+        public object Keep(string path, object made) { slots[path] = new() { Held = made }; return made; }
 
         public void Release(object? thing)
         {

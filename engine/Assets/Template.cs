@@ -16,7 +16,11 @@ public sealed partial class Template
 
     const string folder = "templates", ending = ".txt", anyNumber = "{n}";
 
-    static Template() => Resources.Source(Find, Paths);
+    static Template()
+    {
+        Resources.Source(Find, Paths);
+        Resources.StandIn(Assets.StandIn.For);
+    }
 
     Template(NodePlan root, List<Flaw> missing)
     {

@@ -104,6 +104,7 @@ public sealed class Model
     static Model Load(string path) => Load(path, "");
     static Model Load(string path, string colours)
     {
+        if (path == Missing) return StandIn.Value;
         try
         {
             if (Files.TryGetValue(path, out var file)) return ModelReader.Read(file, ColourFiles.GetValueOrDefault(colours));
@@ -117,6 +118,8 @@ public sealed class Model
         return StandIn.Value;
     }
 
+    /// The path of the grey ball itself.
+    internal const string Missing = "?";
     static readonly Lazy<Model> StandIn = new(() => ModelReader.Parse("ball at=0,.3,0 size=.3 colour=#9a9a9a", "ball"));
 
     public override string ToString() => Name;

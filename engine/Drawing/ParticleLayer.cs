@@ -98,7 +98,11 @@ public sealed class ParticleEffect
 {
     public required ParticleLayer[] Layers { get; init; }
 
-    static ParticleEffect() => Resources.Reader("effects", ".effect", Read);
+    static ParticleEffect()
+    {
+        Resources.Reader("effects", ".effect", file => Of(Entry.Read(file)));
+        Resources.StandIn(_ => Of(Entry.Parse("crumbs picture=ball burst=3 life=.5 speed=1,2 rise=2 gravity=12 size=.15,.25 mix=#9a9a9a", "stand-in")));
+    }
 
-    static ParticleEffect Read(string file) => new() { Layers = [.. Entry.Read(file).Select(ParticleLayer.Read)] };
+    static ParticleEffect Of(IEnumerable<Entry> layers) => new() { Layers = [.. layers.Select(ParticleLayer.Read)] };
 }

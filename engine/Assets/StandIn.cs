@@ -1,0 +1,18 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Objects;
+
+namespace Engine.Assets;
+
+/// What is seen instead of a template that can't be read: its name on a page, a grey ball of clay in the world.
+sealed class StandIn : Component
+{
+    public static Template For(string path) => Template.Parse($"{path.Split('/')[^1].Replace(' ', '_')} +StandIn");
+
+    protected internal override void Created()
+    {
+        for (var above = Node.Parent; above != null; above = above.Parent)
+            if (above.Rect != null) { Node.Add<Label>(l => l.Text = Node.Name); return; }
+        Node.Add<Body>(b => b.Model = Clay.Model.Missing);
+    }
+}
