@@ -191,7 +191,7 @@ public class TemplateTests : IDisposable
     public void A_missing_child_is_a_flaw_of_the_check_and_no_end_of_play()
     {
         Write("Self", "Self use=Self");
-        Assert.Null(Template.Make("Self"));
+        Assert.NotNull(Template.Make("Self")!.Get<Engine.Drawing.Body>()); // a grey ball
         var template = Template.Parse("A +Shelf");
         Assert.Contains("needs a child \"Title\"", Assert.Single(template.Missing).Text);
         Assert.Null(template.Make().Get<Shelf>()!.Title);
