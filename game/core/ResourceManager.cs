@@ -14,7 +14,7 @@ public static class ResourceManager
 
     static readonly Dictionary<string, ResourceData> mAtlasList = [];
     static readonly StringBuilder strTemp = new();
-    static List<string>? cacheLoadKey;
+    static readonly HashSet<string> cacheLoadKey = [];
 
     /// The asset, or none. Paths that could lead out of the game's own folders name none.
     public static T? Load<T>(string path) where T : class => IsSafe(path) && Resources.TryLoad<T>(path, out var found) ? found : null;
@@ -26,12 +26,9 @@ public static class ResourceManager
     /// Loads ahead, once a path.
     public static void CacheLoad(string path)
     {
-        cacheLoadKey ??= [];
-        if (cacheLoadKey.Contains(path)) return;
-        cacheLoadKey.Add(path);
-        Load<Template>(path);
+        if (cacheLoadKey.Add(path)) Load<Template>(path);
     }
-    public static void ClearCacheLoad() => cacheLoadKey?.Clear();
+    public static void ClearCacheLoad() => cacheLoadKey.Clear();
 
     public static Engine.Drawing.Sprite? GetSprite(string atlasName, string? spriteName)
     {

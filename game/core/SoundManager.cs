@@ -5,8 +5,12 @@ namespace Kilnheart;
 public enum SoundUIType { ePopUI = 1000013, eRebornSecond = 1000014 }
 public enum BackgroundMusicType { eMain, eBattle }
 
-/// Music that begins in a certain room of a chapter.
-public sealed class BattleBackgroundMusic { public int stage, startLevel; public string path = ""; }
+/// Music that begins in certain rooms of a chapter. In a template: 1:10,20:bossbg
+public sealed record BattleBackgroundMusic(int stage, int[] startLevel, string path)
+{
+    public static BattleBackgroundMusic Parse(string text) => text.Split(':') is [var stage, var rooms, var path]
+        ? new(int.Parse(stage), [.. rooms.Split(',').Select(int.Parse)], path) : throw new FormatException("write chapter:rooms:music, such as 1:10,20:bossbg");
+}
 
 /// Plays every sound and the music. Effects are known by the number of their row.
 public sealed class SoundManager : Component
@@ -159,7 +163,7 @@ public sealed class SoundManager : Component
     {
         if (!bMusic) return;
         foreach (var music in listBattleMusic)
-            if (music.stage == BattleModuleData.Level_CurrentStage && music.startLevel == roomId
+            if (music.stage == BattleModuleData.Level_CurrentStage && music.startLevel.Contains(roomId)
                 && MusicOf(music.path) is { } clip && clip != backgroundMusic.Sound) backgroundMusic.Play(clip);
     }
 

@@ -8,7 +8,7 @@ public sealed class ErrorLog : Component
     public string message { get; private set; } = "";
 
     // What is said while everything starts is not worth a report.
-    protected override void FirstFrame() => this.After(Quiet, () => Log.Written += Hear);
+    protected override void FirstFrame() => this.After(Quiet, () => { if (Running) Log.Written += Hear; });
     protected override void Disabled() => Log.Written -= Hear;
 
     void Hear(string text, string stack, LogKind kind)

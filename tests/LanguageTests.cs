@@ -1,0 +1,45 @@
+using Engine.App;
+using Engine.Steps;
+using Kilnheart;
+
+namespace Tests;
+
+public sealed class LanguageTests : IDisposable
+{
+    readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
+    readonly List<string> errors = [];
+
+    public LanguageTests() => Log.Written += Hear;
+    public void Dispose() { Log.Written -= Hear; game.Dispose(); }
+    void Hear(string text, string stack, LogKind kind) { if (kind == LogKind.Error) errors.Add(text); }
+
+    [Theory]
+    [InlineData("倒计时_hm", new object[] { 3, 7 }, "3h 7m", "")]
+    [InlineData("倒计时_hm", new object[] { 3 }, "3h %s2m", "need more args")]
+    [InlineData("Main_Shop", new object[] { 3 }, "Shop", "dont have %s1")]
+    [InlineData("成就{0}", new object[] { 3 }, "Achievement 3", "")]
+    [InlineData("nobody wrote this", new object[0], "nobody wrote this", "TID:[nobody wrote this] is not invalid.")]
+    public void A_text_takes_what_it_has_places_for_and_reports_the_rest(string tid, object[] args, string expected, string report)
+    {
+        Assert.Equal(expected, GameLogic.Hold!.Language.GetLanguageByTID(tid, args));
+        Assert.Equal(report != "", errors.Count == 1);
+        Assert.All(errors, e => Assert.Contains(report, e));
+    }
+
+    [Fact]
+    public void Effects_are_silent_when_they_are_off_and_music_keeps_its_volume()
+    {
+        var sound = new Engine.Objects.Node("sound").Add<SoundManager>();
+        sound.SetSoundVolume(.5f);
+        int id = (int)SoundUIType.ePopUI;
+        Assert.Equal(.2f, sound.PlayHitted(id, default, .4f)!.Get<Engine.Audio.Speaker>()!.Volume, .001);
+        sound.SetSound(false);
+        Assert.Null(sound.PlayHitted(id, default, 1));
+        sound.SetBackgroundVolume(.7f);
+        Assert.False(sound.ChangeMusic());
+        sound.SetBackgroundVolume(.2f); // off: nothing is stored
+        Assert.Equal((0f, .7f), (GameNode.BackgroundMusic.Volume, sound.GetBackgroundVolume()));
+        Assert.True(sound.ChangeMusic());
+        Assert.Equal(.7f, GameNode.BackgroundMusic.Volume);
+    }
+}
