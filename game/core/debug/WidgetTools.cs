@@ -1,3 +1,4 @@
+#if DEBUG // as the tools themselves
 namespace Kilnheart;
 
 /// The developer's tools open the page of widgets too.
@@ -17,3 +18,4 @@ public sealed class WidgetTools : ToolPage
         }
     }
 }
+#endif
