@@ -112,6 +112,24 @@ public class WidgetTests : IDisposable
         Assert.Equal(owned < 500, price.Text.Colour == price.redColor);
     }
 
+    [Fact]
+    public void A_toggle_moves_when_it_is_touched_and_stands_still_when_it_is_shown()
+    {
+        var toggle = Make("T size=120x60 +Image +Toggle +ToggleCtrl +StatePlayer set=ui/toggle unscaled=yes\n  Knob size=50x50");
+        var knob = toggle.Find("Knob")!;
+        var off = knob.LocalPosition.X;
+        game.Step(3);
+        Assert.Equal(off, knob.LocalPosition.X);
+        Controls.Tap(At(toggle));
+        game.Play(.5f);
+        float on = knob.LocalPosition.X;
+        Assert.True(on > off + 20);
+        toggle.Active = false;
+        toggle.Active = true;
+        game.Step();
+        Assert.Equal(on, knob.LocalPosition.X);
+    }
+
     // ---- tips
 
     [Fact]

@@ -74,5 +74,14 @@ public sealed class ToggleCtrl : Component
         if (toggle != null) toggle.Changed += Follow;
     }
 
+    // Shown anew it stands as it is, instead of moving there.
+    protected override void Enabled()
+    {
+        if (!m_UseAnimation || animator == null || toggle == null) return;
+        if (!animator.Running) { animator.On = false; animator.On = true; } // it may come after this component
+        animator.SetFlag(ISON_TRIGGER, toggle.IsOn);
+        animator.Play(animator.State, 1);
+    }
+
     void Follow(bool on) { if (m_UseAnimation) animator?.SetFlag(ISON_TRIGGER, on); }
 }
