@@ -3,6 +3,7 @@ using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
 using Qel;
+using TableTool;
 
 namespace Tests;
 
@@ -61,5 +62,24 @@ public sealed class PoolTests : IDisposable
         Assert.True(one.Gone);
         Assert.False(GameObjectPool.Release(Effect, new Node()));
         Assert.Null(GameObjectPool.Instantiate("no/such/template"));
+    }
+
+    [Fact]
+    public void What_a_room_needs_is_made_ahead_once_a_run()
+    {
+        var rows = LocalModelManager.Instance.Preload_load.GetBeanDic();
+        rows.Clear();
+        foreach (int room in (int[])[3, 5]) rows.Add(room, new() { RoomID = room, EffectsPath = [Effect + "," + room] });
+        try
+        {
+            var hold = GameLogic.Hold!;
+            hold.BattleDataReset();
+            hold.PreLoad(5); hold.PreLoad(3); hold.PreLoad(5); hold.PreLoad(4);
+            Assert.Equal(5, GameNode.m_PoolParent.Children.Count);
+            hold.BattleDataReset();
+            hold.PreLoad(3);
+            Assert.Equal(8, GameNode.m_PoolParent.Children.Count);
+        }
+        finally { LocalModelManager.Forget(); }
     }
 }

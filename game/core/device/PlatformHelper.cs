@@ -6,9 +6,9 @@ namespace Kilnheart;
 public static class PlatformHelper
 {
     /// Part of every request to a server.
-    public static ushort GetAppVersionCode() => 2;
+    public static ushort GetAppVersionCode() => NetConfig.AppVersion;
     /// Shown to the player.
-    public static string GetAppVersionName() => "1.0.1";
+    public static string GetAppVersionName() => NetConfig.AppVersionName;
     public static string GetUUID() => Device.InstallationId;
 
     public static bool IsFringe() => false;

@@ -102,8 +102,8 @@ public sealed class GameLauncher : Component
     protected override void Frame()
     {
         if (!Controls.Down(Keys.Escape)) return;
-        if (Clock.Time - touchtime <= ExitTime) { App.Quit(); return; }
-        touchtime = Clock.Time;
+        if (Clock.UnscaledTime - touchtime <= ExitTime) { App.Quit(); return; }
+        touchtime = Clock.UnscaledTime; // also while the game stands still
         TipsUIManager.Instance.Show(GameLogic.Hold!.Language.GetLanguageByTID("再按一次退出游戏"), GameLogic.Height * HintHeight);
     }
 }
