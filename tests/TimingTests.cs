@@ -132,5 +132,10 @@ public sealed class TimingTests : IDisposable
         Assert.Equal("end", Said());
         child.Init(); Assert.Equal("", Said());
         Step(2); child.Init(); Assert.Equal("init", Said());
+        for (int again = 0; again < 2; again++) // as in a behaviour that goes round
+        {
+            Step(2); both.Reset(); both.Init(); both.Update();
+            Assert.Equal(("init tick end", true), (Said(), both.IsEnd));
+        }
     }
 }

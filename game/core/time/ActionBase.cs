@@ -106,7 +106,12 @@ public partial class ActionBasic
 
         public void Add(ActionBase a) => list.Add(a);
 
-        protected override void OnInit() => endCount = 0;
+        // In a list that begins anew its children do so too, or it would wait for them for ever.
+        protected override void OnInit()
+        {
+            endCount = 0;
+            foreach (var child in list) child.Reset();
+        }
         protected override void OnUpdate()
         {
             for (int i = 0; i < list.Count; i++)
