@@ -5,9 +5,10 @@ namespace TableTool;
 
 public partial class Config_configModel
 {
-    /// The setting, rounded to a whole number where one is asked for (halves to the even neighbour); 0 where there is none.
-    public T GetValue<T>(int id) where T : struct =>
-        GetBeanById(id) is { } row ? (T)Convert.ChangeType(row.Value, typeof(T)) : default;
+    /// The setting, rounded to a whole number where one is asked for (halves to the even neighbour) and kept within its
+    /// range; 0 where there is none.
+    public T GetValue<T>(int id) where T : struct, INumber<T> =>
+        GetBeanById(id) is { } row ? T.CreateSaturating(typeof(T) == typeof(float) ? row.Value : MathF.Round(row.Value)) : default;
 }
 
 /// The numbers that tune the game, by name.
@@ -23,7 +24,7 @@ public static partial class GameConfig
     /// As if the program had just started: for tools and tests.
     internal static void Forget() => (config_game, maxkeycount, adkeycount) = (null, -1, -1);
 
-    public static T GetValue<T>(int id) where T : struct => LocalModelManager.Instance.Config_config.GetValue<T>(id);
+    public static T GetValue<T>(int id) where T : struct, INumber<T> => LocalModelManager.Instance.Config_config.GetValue<T>(id);
     static int Int(int id) => GetValue<int>(id);
     static float Float(int id) => GetValue<float>(id);
 

@@ -1,0 +1,35 @@
+using System.Diagnostics;
+using TableTool;
+
+namespace Workshop;
+
+/// What all tables together cost a game that has just started, and what a look-up costs.
+public sealed class Tables : Measurement
+{
+    const int Lookups = 1000;
+
+    public override void Run()
+    {
+        // In a process of its own: this one must not have read a table yet.
+        using (var ahead = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["build"]) { RedirectStandardOutput = true })!) ahead.WaitForExit();
+        long before = GC.GetTotalMemory(true), start = Stopwatch.GetTimestamp();
+        var tables = LocalModelManager.Instance.All.ToList();
+        Say("tables-load-ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
+        Say("tables-memory-mb", (GC.GetTotalMemory(true) - before) / 1048576.0, "MB");
+        GC.KeepAlive(tables);
+
+        LookUp(0);
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < Lookups; i++) LookUp(i);
+        Say("table-lookup-allocated-bytes", (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)Lookups, "bytes");
+    }
+
+    static void LookUp(int id)
+    {
+        var all = LocalModelManager.Instance;
+        all.Weapon_weapon.GetBeanById(id);
+        all.Language_lauguage.GetBeanById("Attr_Attack");
+        GameConfig.GetArrowEject();
+        GameConfig.GetTrapHitBase();
+    }
+}
