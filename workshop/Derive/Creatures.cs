@@ -7,13 +7,11 @@ namespace Workshop.Derive;
 /// Everybody who acts: their bodies and strength, and what monsters leave behind. From creatures.tsv.
 public sealed class Creatures : Derivation
 {
-    public sealed record Creature(int Id, int Home, string Stuff, double Tough, double Touch, int Speed, int Weapon, bool Near, float Size, int[] Skills)
+    public sealed record Creature(int Id, string Stuff, double Tough, double Touch, int Speed, int Weapon, bool Near, float Size, int[] Skills, bool Splits)
     {
         public bool Boss => Id is >= 5000 and < 6000;
         public bool Monster => Id is >= 3000 and < 6000;
     }
-
-    static readonly HashSet<int> Dividing = [3008, 3009, 3019, 3020, 3058, 3059, 3061, 3073, 3076, 3089, 3130, 5004, 5014, 5018, 5027];
 
     // Hit effects and hit sounds share their numbers.
     static readonly Dictionary<string, (int Hit, int Death)> Sounds = new()
@@ -25,13 +23,27 @@ public sealed class Creatures : Derivation
     public static List<Creature> Read()
     {
         var file = Path.Combine(Design.Folder, "creatures.tsv");
-        return [.. File.ReadLines(file).Where(l => l.Length > 0 && !l.StartsWith("//") && !l.StartsWith("id\t")).Select(line =>
+        var all = new List<Creature>();
+        int number = 0;
+        foreach (var line in File.ReadLines(file))
         {
-            var c = line.Split('\t');
-            double Number(int i) => double.Parse(c[i], CultureInfo.InvariantCulture);
-            int[] skills = c.Length > 9 && c[9] != "" ? [.. c[9].Split(',').Select(int.Parse)] : [];
-            return new Creature(int.Parse(c[0]), int.Parse(c[1]), c[2], Number(3), Number(4), int.Parse(c[5]), int.Parse(c[6]), c[7] == "near", (float)Number(8), skills);
-        })];
+            number++;
+            if (line.Length == 0 || line.StartsWith("//") || line.StartsWith("id\t")) continue;
+            var cells = line.Split('\t');
+            if (cells.Length < 9) throw new Flaw(file, number, "A creature needs nine cells at least, from its id to its size.");
+            if (!Sounds.ContainsKey(cells[2])) throw new Flaw(file, number, $"Nobody knows how \"{cells[2]}\" sounds. stuff is one of {string.Join(", ", Sounds.Keys)}.");
+            try { all.Add(Read(cells)); }
+            catch (FormatException e) { throw new Flaw(file, number, e.Message); }
+        }
+        return all;
+    }
+
+    static Creature Read(string[] cells)
+    {
+        double Number(int i) => double.Parse(cells[i], CultureInfo.InvariantCulture);
+        int Whole(int i) => int.Parse(cells[i], CultureInfo.InvariantCulture);
+        int[] skills = cells.ElementAtOrDefault(9) is { Length: > 0 } ids ? [.. ids.Split(',').Select(int.Parse)] : [];
+        return new(Whole(0), cells[2], Number(3), Number(4), Whole(5), Whole(6), cells[7] == "near", (float)Number(8), skills, cells.ElementAtOrDefault(10) == "1");
     }
 
     public override IEnumerable<LocalBean> Rows(Design design)
@@ -49,7 +61,7 @@ public sealed class Creatures : Derivation
             Speed = c.Speed, RotateSpeed = c.Monster ? 540 : 1440, Skills = c.Skills, BackRatio = c.Boss || c.Tough > 1.6 ? 0 : .5f,
             HP = Life(c, design),
             BodyAttack = (int)Math.Round(c.Touch * design.At("health", 1) * design.Setting("monster", "touch")),
-            Divide = Dividing.Contains(c.Id) ? 1 : 0, ActionSpeed = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1],
+            Divide = c.Splits ? 1 : 0, ActionSpeed = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1],
             HittedEffectID = hit, DeadSoundID = c.Boss ? 4200004 : death == 4200001 && c.Tough > 1.5 ? 4200003 : death == 4200001 && c.Tough > 1 ? 4200002 : death,
             Cache = c.Boss ? 1 : c.Monster ? 6 : 2
         };
