@@ -161,7 +161,7 @@ sealed class Book
         if (!Gpu.Ready) foreach (var size in atlas.Pages) pages.Add(Texture.Of(size.Width, size.Height, []));
         else
         {
-            var bytes = Content.Built($"interface 4 {folder} {scale}", SourceOf(own), () => atlas.Paint(DrawSafely));
+            var bytes = Content.Built($"interface 5 {folder} {scale}", SourceOf(own), () => atlas.Paint(DrawSafely));
             int at = 0;
             foreach (var (width, height) in atlas.Pages)
             {

@@ -48,11 +48,17 @@ sealed class Photographs(bool without)
         if (!Model.Has(e.Words.ElementAtOrDefault(1) ?? "")) throw e.Wrong($"There is no clay model \"{e.Words.ElementAtOrDefault(1)}\" to photograph.");
         var model = Key(e);
         var m = canvas.TotalMatrix;
-        float pixels = MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY)), scale = e.Number("scale");
+        bool upright = m.SkewX == 0 && m.ScaleX == m.ScaleY;
+        float pixels = MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY)) * (upright ? 1 : 2), scale = e.Number("scale");
         var size = e.Pair("size", new(64)) / (scale > 0 ? 1 : Filled);
         int width = Math.Max(1, (int)MathF.Round(size.X * pixels)), height = Math.Max(1, (int)MathF.Round(size.Y * pixels));
         float heading = e.Number("heading", scale > 0 ? 0 : 160), pitch = e.Number("pitch", scale > 0 ? View.UsualPitch : 18);
-        area = SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y);
+        area = SKRect.Create(-width / pixels / 2, -height / pixels / 2, width / pixels, height / pixels);
+        if (upright)
+        {
+            var corner = m.MapPoint(area.Left, area.Top); // pixel on pixel, or it would blur
+            area.Offset((MathF.Round(corner.X) - corner.X) / pixels, (MathF.Round(corner.Y) - corner.Y) / pixels);
+        }
         if (without) return null;
         var bytes = Content.Built(FormattableString.Invariant($"photograph {Version} {width} {height} {heading} {pitch} {scale * pixels}"), model.Source, () => scale > 0
             ? Standing(model, new(default, height / (scale * pixels) / 2, width, height, pitch), heading)
