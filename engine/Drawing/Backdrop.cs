@@ -18,7 +18,8 @@ public sealed class Backdrop : Graphic, IDrawnItself
     void IDrawnItself.Draw(Surface surface, in Matrix4x4 place, float opacity)
     {
         var box = Boxes.Of(place, Rect.Low, Rect.High);
-        surface.Soften(new(box.X, box.Y), new(box.Z, box.W), Strength, opacity * Colour.A);
-        if (Shade.A > 0) Slices.Draw(surface, null, new(box.X, box.Y), new(box.Z - box.X, box.W - box.Y), 1, Shade.Premultiplied, Matrix4x4.Identity, opacity);
+        bool full = Strength >= 1; // then the shade is part of the soft picture, and costs nothing
+        surface.Soften(new(box.X, box.Y), new(box.Z, box.W), Strength, full ? Shade : Colour.Clear, opacity * Colour.A);
+        if (!full && Shade.A > 0) Slices.Draw(surface, null, new(box.X, box.Y), new(box.Z - box.X, box.W - box.Y), 1, Shade.Premultiplied, Matrix4x4.Identity, opacity);
     }
 }

@@ -7,41 +7,60 @@ namespace Engine.Drawing;
 static class Blur
 {
     const int Smaller = 8;
-    static Target? half, quarter, small, other;
-    static Shader? spread;
-    static VertexBuffer<Vector2>? screen;
+    static Target? small, other;
+    static Shader? shrink, spread, plain;
 
-    /// strength: 0 to 4 and more. The texture holds until the next call.
-    public static Texture Of(Target from, float strength)
+    /// strength: 0 to 4 and more; shade: laid over it. The picture holds until the next call.
+    public static Target Of(Target from, float strength, Colour shade)
     {
         int width = Math.Max(1, from.Width / Smaller), height = Math.Max(1, from.Height / Smaller);
         if (small?.Width != width || small.Height != height)
         {
-            half?.Release(); quarter?.Release(); small?.Release(); other?.Release();
-            (half, quarter, small, other) = (new(width * 4, height * 4), new(width * 2, height * 2), new(width, height), new(width, height));
+            small?.Release(); other?.Release();
+            (small, other) = (new(width, height), new(width, height));
         }
-        spread ??= new("layout(location=0) in vec2 p; out vec2 uv; void main(){ uv=p*.5+.5; gl_Position=vec4(p,0,1); }",
-            "in vec2 uv; uniform sampler2D picture; uniform vec2 far; out vec4 o;\n"
-            + "void main(){ o=texture(picture,uv)*.227+(texture(picture,uv+far*1.385)+texture(picture,uv-far*1.385))*.316+(texture(picture,uv+far*3.231)+texture(picture,uv-far*3.231))*.0705; }");
-        screen ??= new([new(-1, -1), new(3, -1), new(-1, 3)], [0, 1, 2], Part.Pair); // one triangle that covers everything
-        half!.Take(from); quarter!.Take(half); small.Take(quarter); // by halves, so that no pixel is left out
+        MakeShaders();
         Gpu.Begin();
+        Pass(shrink!, from, small, new Vector2(2) / new Vector2(from.Width, from.Height), default);
         float step = MathF.Min(strength, 6) * .22f * width / 90;
-        for (int i = 0; i < 2; i++) // twice, which rounds off what is left of the steps
+        for (int i = 1; i <= 2; i++) // twice, which rounds off what is left of the steps
         {
-            Pass(small, other!, new(step * (i + 1) / width, 0));
-            Pass(other!, small, new(0, step * (i + 1) / height));
+            Pass(spread!, small, other!, new(step * i / width, 0), default);
+            Pass(spread!, other!, small, new(0, step * i / height), i == 2 ? shade : Colour.Clear);
         }
         from.Use();
-        return small.Texture!;
+        return small;
     }
 
-    static void Pass(Target from, Target onto, Vector2 far)
+    /// Fills a target with the soft picture.
+    public static void Show(Target soft, Target onto)
+    {
+        Gpu.Begin();
+        Pass(plain!, soft, onto, default, default);
+    }
+
+    static void Pass(Shader way, Target from, Target onto, Vector2 far, Colour shade)
     {
         onto.Use();
-        spread!.Use();
-        spread.Set("far", far);
-        spread.Set("picture", 0, from.Texture!);
-        screen!.Draw(0, 3);
+        way.Use();
+        way.Set("far", far); way.Set("picture", 0, from.Texture!);
+        way.Set("shade", new Vector4(shade.R * shade.A, shade.G * shade.A, shade.B * shade.A, shade.A));
+        StageLight.Whole.Draw(0, 3);
+    }
+
+    static void MakeShaders()
+    {
+        if (shrink != null) return;
+        var place = "layout(location=0) in vec3 p; out vec2 uv; void main(){ uv=p.xy*vec2(.5," + (Gpu.UpperRowFirst ? "-.5" : ".5") + ")+.5; gl_Position=vec4(p.xy,0,1); }";
+        const string start = "in vec2 uv; uniform sampler2D picture; uniform vec2 far; uniform vec4 shade; out vec4 o;\n";
+        // Four looks between pixels see sixteen of the sixty-four; the spreading hides that it's not all.
+        shrink = new(place, start + "void main(){ o=vec4((texture(picture,uv+far)+texture(picture,uv-far)+texture(picture,uv+far*vec2(1,-1))+texture(picture,uv-far*vec2(1,-1))).rgb*.25,1); }");
+        plain = new(place, "in vec2 uv; uniform sampler2D picture; out vec4 o; void main(){ o=texture(picture,uv); }");
+        spread = new(place, start + """
+            void main(){
+              vec4 c=texture(picture,uv)*.227+(texture(picture,uv+far*1.385)+texture(picture,uv-far*1.385))*.316+(texture(picture,uv+far*3.231)+texture(picture,uv-far*3.231))*.0705;
+              o=c*(1.-shade.a)+shade;
+            }
+            """);
     }
 }

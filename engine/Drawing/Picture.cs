@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Engine.Platform;
 using SkiaSharp;
@@ -8,7 +7,11 @@ namespace Engine.Drawing;
 /// One call draws everything there is to see.
 public static class Picture
 {
-    static readonly Surface surface = new();
+    /// While a soft view of it fills the screen, the world is drawn only every so many pictures.
+    const int VeiledRest = 4;
+
+    static readonly Surface surface = new(), pages = new();
+    static int rested;
     static Target? sheet, world;
     static Vector2? layout;
 
@@ -35,24 +38,19 @@ public static class Picture
         if (!Gpu.Ready) return;
         StillRoom.Prepare(); // it draws into pictures of its own, so it comes before ours is begun
         var (_, _, width, height) = Window.Frame;
-        Fit(ref sheet, width, height);
-        DrawWorld(sheet);
+        Target.Fit(ref sheet, width, height);
+        bool rests = pages is { Veiled: true, SoftParts: 1 } && ++rested < VeiledRest;
+        if (!rests) { rested = 0; DrawWorld(sheet); }
         Gpu.Begin();
         sheet.Use();
-        surface.Begin(sheet, Layout);
-        Interface?.Invoke(surface);
-        surface.Flush();
+        pages.Begin(sheet, Layout);
+        pages.KeepsVeil = rests;
+        Interface?.Invoke(pages);
+        pages.Flush();
         Gpu.Begin();
         if ((width, height) != (Window.Width, Window.Height)) { Target.Window.Use(); Gpu.Clear(new(0, 0, 0, 1)); } // bars beside the picture
         Target.Window.Take(sheet);
         Gpu.Flush();
-    }
-
-    static void Fit([NotNull] ref Target? target, int width, int height)
-    {
-        if (target?.Texture!.Id > 0 && target.Width == width && target.Height == height) return;
-        target?.Release();
-        target = new(width, height, withDepth: true);
     }
 
     static void DrawWorld(Target sheet)
@@ -63,7 +61,7 @@ public static class Picture
         int width = WorldWidth, height = (int)MathF.Round(width * Layout.Y / Layout.X);
         if (target.Width != width || target.Height != height)
         {
-            Fit(ref world, width, height);
+            Target.Fit(ref world, width, height);
             target = world;
         }
         for (int i = 0; i < cameras.Count; i++)
@@ -102,6 +100,7 @@ public static class Picture
     /// What the window shows, drawn anew: rgba, upper row first.
     public static byte[] Read()
     {
+        rested = VeiledRest;
         Draw();
         if (sheet == null) return new byte[Window.Frame.Width * Window.Frame.Height * 4];
         var rgba = sheet.Read();

@@ -35,6 +35,7 @@ public sealed class Surface
     internal void Begin(Target onto, in Matrix4x4 worldToClip, Vector2 units, float pixelsPerUnit)
     {
         target = onto; toClip = worldToClip; size = units; PixelsPerUnit = pixelsPerUnit; clip = null;
+        (SoftParts, Veiled) = (0, false);
         batches.Clear();
     }
     /// Everything taken so far goes onto the target.
@@ -67,20 +68,38 @@ public sealed class Surface
         batches.Add(texture.Id, look, clip, low, high);
     }
 
-    /// Makes a rectangle of what was drawn so far look soft.
-    public void Soften(Vector2 low, Vector2 high, float strength, float opacity = 1)
+    /// How many soft parts there were since the last Begin, and whether the first one covers everything.
+    internal int SoftParts { get; private set; }
+    internal bool Veiled { get; private set; }
+    /// Shows the soft picture of last time again, instead of making one of what lies beneath.
+    internal bool KeepsVeil { get; set; }
+
+    /// Makes a rectangle of what was drawn so far look soft, with a shade over it.
+    public void Soften(Vector2 low, Vector2 high, float strength, Colour shade = default, float opacity = 1)
     {
-        if (!Gpu.Ready || strength <= 0) return;
+        opacity *= Opacity;
+        if (!Gpu.Ready || opacity <= 0 || strength <= 0) return;
         Flush();
-        var texture = Blur.Of(target, strength);
+        bool whole = opacity >= 1 && strength >= 1 && clip == null && low.X <= 0 && low.Y <= 0 && high.X >= size.X && high.Y >= size.Y;
+        if (SoftParts++ == 0) Veiled = whole;
+        if (whole && KeepsVeil && SoftParts == 1 && veil != null) { target.Take(veil); return; }
+        var soft = Blur.Of(target, strength, shade);
+        if (whole)
+        {
+            Target.Fit(ref veil, target.Width, target.Height);
+            Blur.Show(soft, veil);
+            target.Take(veil);
+            return;
+        }
         Gpu.Begin();
         Vector2 from = low / size, to = high / size;
         uint white = uint.MaxValue;
-        Draw(texture, [new(low, new(from.X, 1 - from.Y), white), new(new(high.X, low.Y), new(to.X, 1 - from.Y), white),
+        Draw(soft.Texture, [new(low, new(from.X, 1 - from.Y), white), new(new(high.X, low.Y), new(to.X, 1 - from.Y), white),
             new(high, new(to.X, 1 - to.Y), white), new(new(low.X, high.Y), new(from.X, 1 - to.Y), white)], [0, 1, 2, 0, 2, 3],
-            Matrix4x4.Identity, opacity * Math.Min(1, strength));
+            Matrix4x4.Identity, opacity / Opacity * Math.Min(1, strength));
         Flush(); // the texture serves the next one too
     }
+    Target? veil;
 
     // ---- for those who place their corners themselves, in clip space
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
 using Raylib_cs;
 
@@ -34,6 +35,14 @@ public sealed unsafe class Target
                 withColour ? (FramebufferAttachTextureType)200 : FramebufferAttachTextureType.Texture2D, 0);
         }
         Texture = new(withColour ? id : depth, width, height, lowFirst: !Gpu.UpperRowFirst);
+    }
+
+    /// Makes it anew if it isn't of this size.
+    public static void Fit([NotNull] ref Target? target, int width, int height)
+    {
+        if (target != null && target.Width == width && target.Height == height) return;
+        target?.Release();
+        target = new(width, height, withDepth: true);
     }
 
     /// Everything drawn from now on goes here.

@@ -1,16 +1,62 @@
+using System.Diagnostics;
 using Engine.Assets;
+using Engine.Audio;
+using Engine.Clay;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Platform;
+using Kilnheart;
 using TableTool;
+using Model = Engine.Clay.Model;
 
 namespace Workshop;
 
+/// What the game would make when it first needs it is made now, by asking for it as the game does.
 public sealed class BuildVerb : Verb
 {
-    public override string Help => "makes the tables that the game reads from their texts; the game does so too where one has changed";
+    public override string Help => "makes ahead all that the game loads, as far as it has changed: meshes, pictures, sounds, tables";
 
     public override int Run(Arguments arguments)
     {
-        foreach (var table in LocalModelManager.RowTypes.Keys) Resources.Need(typeof(TableFile), "ExcelData/" + table);
-        Console.WriteLine($"{LocalModelManager.RowTypes.Count} tables are ready.");
+        bool seen = Display.Present && Window.Show(Game.Title, 720, 1280); // pictures are painted for a window's size
+        Step("tables and texts", Tables);
+        Step("meshes", Meshes);
+        Step("sounds", () => Resources.LoadAll<Sound>("Sound").Count);
+        if (!seen) { Console.WriteLine("pictures: none, since there is no display to make them for. The game makes them when it needs them."); return 0; }
+        Step("clay in flight", () => Of("bullets/").Select(path => Stamps.Of(path, 32)).Count());
+        Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
+        Step("interface", () => Kit.Paths().DistinctBy(path => path[..path.IndexOf('/')]).Select(Kit.Find).Count());
+        Window.Close();
         return 0;
     }
+
+    /// A broken one ends the making, as it has to.
+    static int Tables()
+    {
+        foreach (var table in LocalModelManager.RowTypes.Keys) Resources.Need(typeof(TableFile), "ExcelData/" + table);
+        return LocalModelManager.Instance.All.Count();
+    }
+
+    /// Rooms are drawn finer than bodies; who stands on pages is finest.
+    static int Meshes()
+    {
+        string[] rooms = [.. Of("places/"), .. Of("bullets/")], pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")];
+        string[] bodies = [.. Model.All.Except(rooms)];
+        Model.Prepare(rooms, Detail.Still);
+        Model.Prepare(bodies);
+        Model.Prepare(pages, Detail.Menu);
+        return rooms.Length + bodies.Length + pages.Length;
+    }
+
+    static IEnumerable<string> Of(string folder) => Model.All.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase));
+
+    static void Step(string what, Func<int> make)
+    {
+        int before = Kept();
+        var clock = Stopwatch.StartNew();
+        int all = make(), made = Kept() - before;
+        Console.WriteLine(FormattableString.Invariant($"{what}: {all}, {(made == 0 ? "nothing new" : $"{made} files made anew")}, {clock.Elapsed.TotalSeconds:0.0} s"));
+    }
+
+    static int Kept() => Directory.Exists(Content.BuiltFolder) ? Directory.EnumerateFiles(Content.BuiltFolder, "*", SearchOption.AllDirectories).Count() : 0;
 }

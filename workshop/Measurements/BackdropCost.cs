@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Engine.App;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Objects;
+using Engine.Platform;
+using Kilnheart;
+using Kilnheart.Showroom;
+
+namespace Workshop;
+
+/// What a soft view of the whole battle behind a window adds to each picture.
+public sealed class BackdropCost : Measurement
+{
+    const int Pictures = 200;
+
+    public override void Run()
+    {
+        if (!Display.Present || !Window.Show(Game.Title, 720, 1280)) { Console.Error.WriteLine(App.NoDisplay); return; }
+        using var game = App.Headless(() => Showroom.Open());
+        game.Step(60);
+        var page = new Node("page");
+        page.Add<Canvas>();
+        var backdrop = page.Add<Backdrop>(b => b.Shade = new(.1f, .1f, .2f, .5f));
+        Time(); // shaders are translated when first used
+        var (soft, softWork) = Time();
+        backdrop.On = false;
+        var (plain, plainWork) = Time();
+        Say("backdrop-ms", soft - plain, "ms");
+        Say("backdrop-work-ms", softWork - plainWork, "ms");
+    }
+
+    static (double Median, double Work) Time()
+    {
+        var times = new List<double>();
+        using var self = Process.GetCurrentProcess();
+        var before = self.TotalProcessorTime;
+        for (int i = 0; i < Pictures; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            Picture.Draw();
+            Window.Swap();
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        self.Refresh();
+        return (Median(times), (self.TotalProcessorTime - before).TotalMilliseconds / Pictures);
+    }
+}
