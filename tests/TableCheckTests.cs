@@ -29,6 +29,7 @@ public sealed class TableCheckTests
         { "Curve_curve", "ID  Values\n100002  0,0,0,0 | .5,1,0,0 | .4,1,0,0", "times rise from 0 to 1" },
         { "Goods_water", "CheckID  WaterID\n1111_1111  1501\n____0____  1501", "has no picture" },
         { "Stage_Level_chapter5", "RoomID  StandardDefence  RoomIDs\n1  100  Main_N01\n2  100  Main_N01", "1 rooms before may have used up all maps" },
+        { "Treasure_Treasure", "id  skillId  level  maxLevel  teamId  skillType  costEnery\n1  1  0  0  1  1  31", "costEnery: 31; whoever carries it has 30 energy" },
         { "CampTask_camptask", "ID  Type  Aims  Rewards\n1  2  3  9_10_5", "Aims: \"3\" must be 2 whole numbers" },
         { "Language_lauguage", "TID  CN_s  CN_t  EN  FR  DE  ID  JP  KR  PT_BR  RU  ES_ES  AB\na  %s1  %s1  %s1  %s1  %s1  %s1  %s1  %s1  %s1  x  %s1  %s1", "RU: \"a\" must have the places %s1" },
     };
@@ -47,6 +48,13 @@ public sealed class TableCheckTests
         Assert.Contains(troubles, trouble => trouble.Contains("Drop_Drop.tsv:2: Rand1: \"7,502,1,1,1\" names gem 502"));
         Assert.Contains(troubles, trouble => trouble.Contains("Gem_gem.tsv:2: Id: 501; a camp item has this id"));
         Assert.DoesNotContain(troubles, trouble => trouble.Contains("7,501"));
+    }
+
+    [Fact]
+    public void Lines_that_the_player_reads_have_their_texts()
+    {
+        var troubles = Troubles(("Language_lauguage", "TID\nAttr_Attack"), ("Suit_suit", "Id  Stage  Name  suitNum  suitAttr\n1  1  Attr_Attack  2,3,4  Attack + 5,HPMax + 5,1021"));
+        Assert.Contains(troubles, trouble => trouble.Contains("Suit_suit.tsv:2: suitAttr: There is no text \"Attr_HPMax\", nor 1 others"));
     }
 
     [Fact]

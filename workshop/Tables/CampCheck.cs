@@ -7,6 +7,7 @@ public sealed class CampCheck : TableCheck
 {
     static readonly string[] functions = Enum.GetNames<CampFunctionType>();
     static readonly int[] perDay = [3, 6, 2, 3, 3, 3, 3, 1, 5, 5, 5, 5, 5], rewards = [1, 3, 7, 9], heroes = [1001, 1002, 1003, 1004];
+    static readonly Dictionary<int, int> energies = new() { [1001] = 40, [1002] = 30, [1003] = 80, [1004] = 40 };
     const int Prestige = 10, Contribution = 16, CorpsLevels = 90;
 
     protected override void Look()
@@ -160,6 +161,8 @@ public sealed class CampCheck : TableCheck
                     Need(one, one.cdTime >= 30, one.cdTime, "a hero's own treasure rests 30 seconds at least");
                 }
             }
+            int energy = row.roleId == 0 ? energies.Values.Min() : energies.GetValueOrDefault(row.roleId);
+            foreach (var one in treasure) Need(one, one.costEnery <= energy, one.costEnery, $"whoever carries it has {energy} energy; the first full bar waits until it is used");
             foreach (var one in treasure) Row<TreasureCurrency_TreasureCurrency>(one, one.upCurrency, one.roleId != 0 || one.level == one.maxLevel);
         }
     }

@@ -43,10 +43,27 @@ public sealed partial class TextCheck : TableCheck
         }
         foreach (var row in All<Skill_slotin>())
             if (Find<Skill_skill>(row.SkillID) is { } skill) { Text(skill, "技能名称" + skill.SkillIcon, nameof(skill.SkillIcon)); Text(skill, "技能描述" + skill.SkillIcon, nameof(skill.SkillIcon)); }
+        Lines();
         foreach (var row in All<Stage_Level_stagechapter>()) { Text(row, "ChapterName_" + (row.ID - 100), nameof(row.ID)); Text(row, "ChapterInfo_" + (row.ID - 100), nameof(row.ID)); }
         foreach (var row in All<Language_lauguage>()) Translated(row);
         foreach (var ((_, column), (row, ids)) in missing)
             Book.Wrong(row, column, $"There is no text \"{ids.First()}\"{(ids.Count == 1 ? "" : $", nor {ids.Count - 1} others of this column")}; write it in content/texts.");
+    }
+
+    // What the player reads of a thing: attributes by their names, plain numbers as the description of a skill.
+    void Lines()
+    {
+        foreach (var row in All<Equip_equip>()) Line(row, List(row.attributes), nameof(row.attributes));
+        foreach (var row in All<EquipAttr_equipattr>()) { Line(row, List(row.randomAttr), nameof(row.randomAttr)); Line(row, List(row.haveAttr), nameof(row.haveAttr)); }
+        foreach (var row in All<Suit_suit>()) Line(row, List(row.suitAttr), nameof(row.suitAttr));
+        foreach (var row in All<Gem_gem>()) Line(row, [row.Attribution], nameof(row.Attribution));
+        foreach (var row in All<Mercenary_Mercenary>()) Line(row, List(row.ProptyAdds, ';'), nameof(row.ProptyAdds));
+        foreach (var row in All<MercenarySkill_MercenarySkill>()) Line(row, List(row.ProptyAdds, ';'), nameof(row.ProptyAdds));
+        foreach (var row in All<Skill_slotout>()) Line(row, row.BaseAttributes, nameof(row.BaseAttributes));
+    }
+    void Line(LocalBean row, string[] lines, string name)
+    {
+        foreach (var line in lines) Text(row, int.TryParse(line, out _) ? "技能描述" + line : "Attr_" + line.Split(' ')[0], name);
     }
 
     void Text(LocalBean row, string id, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(id))] string name = "")
