@@ -87,6 +87,10 @@ public sealed class EquipmentTests
         Assert.Equal(("阵营4解锁", 1088, "未解锁", 0), (treasures.GetBeanById(1)!.Tips, treasures.GetBeanById(1)!.BuyDiamonds, treasures.GetBeanById(3)!.Tips, treasures.GetBeanById(3)!.BuyDiamonds));
     }
 
+    [Theory, InlineData(4, 3, 10, false), InlineData(5, 3, 0, true), InlineData(5, 2, 9, false), InlineData(5, 2, 10, true), InlineData(5, 1, 50, false)]
+    public void A_portrait_takes_a_level_and_a_room(int level, int stage, int room, bool unlocked) =>
+        Assert.Equal(unlocked, new RoleIcon_RoleIcon { unlockLevel = 5, unlockStage = 2, unlockStageLevel = 10 }.IsUnlocked(level, stage, room));
+
     [Fact]
     public void Achievements_belong_to_a_chapter_or_to_the_whole_game()
     {

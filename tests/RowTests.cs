@@ -21,7 +21,7 @@ public class RowTests
     [Fact]
     public void OneLineServesSeveralTexts()
     {
-        var texts = TextTable.Read("TID\tEN\nAttr_Attack% | Up_Attack%\tAttack\n宝石描述99..101\tA stone\n挂机时间:\tAway", "texts");
+        var texts = LanguageTable.Read("TID\tEN\nAttr_Attack% | Up_Attack%\tAttack\n宝石描述99..101\tA stone\n挂机时间:\tAway", "texts");
         Assert.Equal(["Attr_Attack%:Attack", "Up_Attack%:Attack", "宝石描述99:A stone", "宝石描述100:A stone", "宝石描述101:A stone", "挂机时间::Away"],
             texts.Select(t => (Language_lauguage)t.Row).Select(t => $"{t.TID}:{t.EN}"));
     }

@@ -13,7 +13,7 @@ public sealed class TableFile(byte[] bytes)
     static TableFile()
     {
         Resources.Reader<TableFile>("tables", ".tsv", Make, under: "ExcelData");
-        Resources.Source(TextTable.Find, TextTable.Paths);
+        Resources.Source(LanguageTable.Find, LanguageTable.Paths);
     }
 
     static TableFile Make(string file)

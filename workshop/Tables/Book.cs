@@ -33,7 +33,7 @@ public sealed class Book
             if (type == null && !LocalModelManager.RowTypes.TryGetValue(Path.GetFileNameWithoutExtension(file), out type)) throw new Flaw(file, 1, "There is no table of this name.");
             if (!tables.TryGetValue(type, out var table)) tables.Add(type, table = new([], []));
             var key = KeyColumn(type);
-            foreach (var (line, row) in type == typeof(Language_lauguage) ? TextTable.Read(text, file) : TableText.Read(type, text, file))
+            foreach (var (line, row) in type == typeof(Language_lauguage) ? LanguageTable.Read(text, file) : TableText.Read(type, text, file))
             {
                 places.Add(row, (file, line));
                 table.Rows.Add(row);

@@ -20,8 +20,8 @@ public sealed class PlayerCheck : TableCheck
             foreach (var text in row.Rewards) Coins(row, text, ',', nameof(row.Rewards));
         }
         foreach (var row in All<Achieve_Achieve>()) Achievement(row);
-        Portraits(All<RoleIcon_RoleIcon>().Select(row => ((LocalBean)row, row.unlockLevel, row.unlockStage, row.unlockStageLevel)));
-        Portraits(All<RoleKuang_RoleKuang>().Select(row => ((LocalBean)row, row.unlockLevel, row.unlockStage, row.unlockStageLevel)));
+        There(All<RoleIcon_RoleIcon>().FirstOrDefault());
+        There(All<RoleKuang_RoleKuang>().FirstOrDefault());
         Gapless<Video_video>(All<Video_video>().Select(row => row.Id), 1, 6);
         foreach (var row in All<Video_video>()) Reward(row, row.Data, ',', [1, 3, 7, 9]);
         Beaten();
@@ -55,10 +55,9 @@ public sealed class PlayerCheck : TableCheck
         foreach (var text in row.Rewards) Coins(row, "1:" + text, ':', nameof(row.Rewards));
     }
 
-    void Portraits(IEnumerable<(LocalBean Row, int unlockLevel, int unlockStage, int unlockStageLevel)> rows)
+    void There(ProfilePicture? first)
     {
-        foreach (var (row, unlockLevel, unlockStage, unlockStageLevel) in rows.Take(1))
-            Need(row, unlockLevel <= 1 && unlockStage <= 1 && unlockStageLevel == 0, unlockLevel, "the first one is there from the start: unlockLevel 1, unlockStage 1, unlockStageLevel 0");
+        if (first != null) Need(first, first.IsUnlocked(1, 1, 0), first.unlockLevel, "the first one is there from the start: unlockLevel 1, unlockStage 1, unlockStageLevel 0");
     }
 
     void Beaten()

@@ -21,8 +21,8 @@ public sealed partial class Achieve_Achieve
     public string[] Rewards { get; set; } = [];
 }
 
-[Table(73, nameof(id))]
-public sealed partial class RoleIcon_RoleIcon
+/// A picture that the player may choose for the profile.
+public abstract class ProfilePicture : LocalBean
 {
     /// Key.
     public int id { get; set; }
@@ -34,19 +34,11 @@ public sealed partial class RoleIcon_RoleIcon
     public int unlockStageLevel { get; set; }
     /// Its sprite, which the profile keeps.
     public string icon_name { get; set; } = "";
+
+    /// For a player of this level who has got to this room of this chapter.
+    public bool IsUnlocked(int level, int stage, int room) => level >= unlockLevel && (stage > unlockStage || stage == unlockStage && room >= unlockStageLevel);
 }
 
-[Table(74, nameof(id))]
-public sealed partial class RoleKuang_RoleKuang
-{
-    /// Key.
-    public int id { get; set; }
-    /// The player's level that it takes.
-    public int unlockLevel { get; set; }
-    /// The chapter that it takes: reached unlockStageLevel in it, or got beyond it.
-    public int unlockStage { get; set; }
-    /// The room of that chapter.
-    public int unlockStageLevel { get; set; }
-    /// Its sprite, which the profile keeps.
-    public string icon_name { get; set; } = "";
-}
+[Table(73, nameof(id))] public sealed partial class RoleIcon_RoleIcon : ProfilePicture;
+/// The frame around it.
+[Table(74, nameof(id))] public sealed partial class RoleKuang_RoleKuang : ProfilePicture;

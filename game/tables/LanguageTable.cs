@@ -5,7 +5,7 @@ using Engine.Assets;
 namespace TableTool;
 
 /// The table of all texts, made of every file in content/texts: one line a text, with all its languages.
-public static partial class TextTable
+public static partial class LanguageTable
 {
     const string Path = "ExcelData/Language_lauguage", Recipe = "texts 2";
 
