@@ -29,11 +29,32 @@ sealed class Flat
 
     bool Make(ReadOnlySpan<TextMesh.Part> parts, Corner[] from, float perUnit)
     {
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        if (!Lay(parts, from, perUnit, out var low, out var high, out int width, out int height)) return false;
+        page = pages.Room(width, height, out int x, out int y);
+        age = page.Age;
+        page.Texture.Update(x, y, width, height, MemoryMarshal.AsBytes(pixels.AsSpan()));
+        Vector2 near = new Vector2(x, y) / Page.Size, far = new Vector2(x + width, y + height) / Page.Size;
+        corners[0] = new(low, new(near.X, far.Y), uint.MaxValue);
+        corners[1] = new(new(high.X, low.Y), far, uint.MaxValue);
+        corners[2] = new(high, new(far.X, near.Y), uint.MaxValue);
+        corners[3] = new(new(low.X, high.Y), near, uint.MaxValue);
+        return true;
+    }
+
+    /// The text as a picture in memory: premultiplied rgba, upper row first.
+    internal static byte[] Photo(ReadOnlySpan<TextMesh.Part> parts, Corner[] from, float perUnit, out int width, out int height)
+    {
+        if (!Lay(parts, from, perUnit, out _, out _, out width, out height)) throw new ArgumentException("This text is too large for one picture.");
+        return MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height)).ToArray();
+    }
+
+    static bool Lay(ReadOnlySpan<TextMesh.Part> parts, Corner[] from, float perUnit, out Vector2 low, out Vector2 high, out int width, out int height)
+    {
+        low = new(float.MaxValue); high = new(float.MinValue);
         foreach (var p in parts)
             for (int i = p.From; i < p.From + p.Count; i += 4) { low = Vector2.Min(low, from[i].At); high = Vector2.Max(high, from[i + 2].At); }
         int left = (int)MathF.Round(low.X * perUnit), top = (int)MathF.Round(high.Y * perUnit);
-        int width = (int)MathF.Round(high.X * perUnit) - left, height = top - (int)MathF.Round(low.Y * perUnit);
+        width = (int)MathF.Round(high.X * perUnit) - left; height = top - (int)MathF.Round(low.Y * perUnit);
         if (width > Page.Size || height > Page.Size / 2) return false;
 
         if (pixels.Length < width * height) pixels = new uint[width * height];
@@ -44,14 +65,6 @@ sealed class Flat
                 var corner = from[i + 3];
                 Lay(p.Page, from.AsSpan(i, 4), (int)MathF.Round(corner.At.X * perUnit) - left, top - (int)MathF.Round(corner.At.Y * perUnit), width);
             }
-        page = pages.Room(width, height, out int x, out int y);
-        age = page.Age;
-        page.Texture.Update(x, y, width, height, MemoryMarshal.AsBytes(pixels.AsSpan()));
-        Vector2 near = new Vector2(x, y) / Page.Size, far = new Vector2(x + width, y + height) / Page.Size;
-        corners[0] = new(low, new(near.X, far.Y), uint.MaxValue);
-        corners[1] = new(new(high.X, low.Y), far, uint.MaxValue);
-        corners[2] = new(high, new(far.X, near.Y), uint.MaxValue);
-        corners[3] = new(new(low.X, high.Y), near, uint.MaxValue);
         return true;
     }
 

@@ -63,6 +63,9 @@ public sealed class Paragraph
 
     float RoomAt(float size) => style.Wrap && room.X > 0 ? room.X / size : float.PositiveInfinity;
 
+    /// The text alone, painted without a window: premultiplied rgba, upper row first.
+    public byte[] Photo(out int width, out int height) => mesh.Photo(placed, style, LetterSize, out width, out height);
+
     /// place: from the paragraph's space to the surface's. pixels: how many a unit of the text takes, if the surface can't know (0: it does).
     public void Draw(Surface surface, in Matrix4x4 place, float opacity = 1, float pixels = 0)
     {

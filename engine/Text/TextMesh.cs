@@ -42,6 +42,13 @@ sealed class TextMesh
             surface.Draw(p.Page.Texture, corners.AsSpan(p.From, p.Count), p.Loose ? loose.AsSpan(0, p.Count) : squares.AsSpan(0, p.Count / 4 * 6), at, opacity);
     }
 
+    internal byte[] Photo(List<Placed> placed, in TextStyle style, float size, out int width, out int height)
+    {
+        (pixels, perUnit) = (1, 1);
+        Build(placed, style, size);
+        return Flat.Photo(CollectionsMarshal.AsSpan(parts), corners, pixels, out width, out height);
+    }
+
     // A text that grows or shrinks keeps its glyphs while they are good enough, and gets exact ones when it rests.
     void Choose(float surface, float scale, float size)
     {
