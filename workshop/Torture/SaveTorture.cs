@@ -102,6 +102,6 @@ public sealed class SaveTorture(string folder, int seed)
 
     internal static ProcessStartInfo Command(params string[] arguments) => new("dotnet", [typeof(SaveTorture).Assembly.Location, .. arguments])
     {
-        RedirectStandardOutput = true, UseShellExecute = false, Environment = { ["DOTNET_TieredPGO"] = "0" }
+        RedirectStandardInput = true, RedirectStandardOutput = true, UseShellExecute = false, Environment = { ["DOTNET_TieredPGO"] = "0" }
     };
 }

@@ -7,13 +7,18 @@ public sealed class TortureVerb : Verb
 {
     public override string Help => "saves [--rounds 1000] [--seed N]: kills the game while it writes, fills its disk, ruins its files, and looks what the next start finds";
 
-    public override int Run(Arguments arguments) => arguments.Words switch
+    public override int Run(Arguments arguments)
     {
-        ["saves"] => Saves(int.Parse(arguments.Option("rounds", "1000")), int.Parse(arguments.Option("seed", "1"))),
-        ["player", var folder] => SavePlayer.Play(folder),
-        ["small", var folder, var rounds, var seed] => Tell(new(folder, int.Parse(seed)), int.Parse(rounds), true), // on a small disk of its own
-        _ => Unknown()
-    };
+        if (arguments.Words is ["saves"]) return Saves(int.Parse(arguments.Option("rounds", "1000")), int.Parse(arguments.Option("seed", "1")));
+        if (arguments.Words is not ["player" or "small", ..]) return Unknown();
+        EndWithStarter();
+        return arguments.Words switch
+        {
+            ["player", var folder] => SavePlayer.Play(folder),
+            ["small", var folder, var rounds, var seed] => Tell(new(folder, int.Parse(seed)), int.Parse(rounds), true), // on a small disk of its own
+            _ => Unknown()
+        };
+    }
 
     static int Unknown() { Console.Error.WriteLine("./kiln torture saves"); return 2; }
 
@@ -30,6 +35,13 @@ public sealed class TortureVerb : Verb
         return troubles == 0 ? 0 : 1;
     }
 
+    /// Nobody else would ever end a game of the torture if the torture itself is killed.
+    static void EndWithStarter() => new Thread(() =>
+    {
+        while (Console.In.Read() >= 0) { }
+        Process.GetCurrentProcess().Kill();
+    }) { IsBackground = true }.Start();
+
     static int Tell(SaveTorture torture, int rounds, bool small)
     {
         torture.Run(rounds, small);
@@ -43,7 +55,7 @@ public sealed class TortureVerb : Verb
     {
         if (!OperatingSystem.IsLinux()) return null;
         var player = SaveTorture.Command("torture", "small", folder, rounds.ToString(), seed.ToString());
-        var start = new ProcessStartInfo("unshare", ["-rm", "sh", "-c", "mount -t tmpfs -o size=400k none \"$0\" || exit 77; exec \"$@\"", folder, player.FileName, .. player.ArgumentList]) { UseShellExecute = false };
+        var start = new ProcessStartInfo("unshare", ["-rm", "sh", "-c", "mount -t tmpfs -o size=400k none \"$0\" || exit 77; exec \"$@\"", folder, player.FileName, .. player.ArgumentList]) { RedirectStandardInput = true, UseShellExecute = false };
         try
         {
             using var all = Process.Start(start)!;
