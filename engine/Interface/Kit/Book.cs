@@ -23,7 +23,7 @@ sealed class Book
     readonly List<string> flaws = [];
     readonly StringBuilder source = new();
     readonly Palette palette;
-    Photographs photographs = new(without: false);
+    Photographs photographs = new();
     readonly float scale;
 
     public Book(string content, float scale)
@@ -161,7 +161,7 @@ sealed class Book
         if (!Gpu.Ready) foreach (var size in atlas.Pages) pages.Add(Texture.Of(size.Width, size.Height, []));
         else
         {
-            var bytes = Content.Built($"interface 5 {folder} {scale}", SourceOf(own), () => atlas.Paint(DrawSafely));
+            var bytes = Content.Built($"interface 6 {folder} {scale}", SourceOf(own), () => Paint(atlas));
             int at = 0;
             foreach (var (width, height) in atlas.Pages)
             {
@@ -170,6 +170,15 @@ sealed class Book
             }
         }
         return own.ToDictionary(p => p.Name, p => atlas.SpriteOf(p, pages), StringComparer.OrdinalIgnoreCase);
+    }
+
+    byte[] Paint(Atlas atlas)
+    {
+        photographs = new(later: true);
+        atlas.Paint(DrawSafely);
+        photographs.TakeAll();
+        photographs = new();
+        return atlas.Paint(DrawSafely);
     }
 
     /// Everything that the pictures are made from: texts, pictures of other atlases, clay.
@@ -200,7 +209,7 @@ sealed class Book
     {
         _ = Paths;
         var found = flaws.ToList();
-        photographs = new(without: true); // they would take minutes, and can only lack their model
+        photographs = new(later: true); // taking them would need minutes, and they can only lack their model
         foreach (var plan in plans.Values)
             try { new Atlas([plan], scale).Paint(Draw); }
             catch (Flaw flaw) { found.Add(flaw.Message); }

@@ -7,16 +7,20 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// Clay in painted pictures: photographed at the size at which it is painted, and kept on disk.
-/// without: nothing is photographed, for checks that only want to know whether it could be.
-sealed class Photographs(bool without)
+/// later: nothing is taken yet; the pictures stay without their clay until all is taken at once, on all cores.
+sealed class Photographs(bool later = false)
 {
-    const int Version = 1;
-    /// The share of a photograph that the clay fills, see Photo.
+    const int Version = 2;
+    /// The share of a photograph that clay fills when it is fitted into it: room for soft edges.
     const float Filled = .84f;
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
+    readonly Dictionary<(Model, string), Func<byte[]>> wanted = [];
+
     /// What is in the picture; a grey ball where there is no such model.
     public static Model Key(Entry e) => Model.Get(e.Words.ElementAtOrDefault(1) ?? "", e.Text("colours", ""));
+
+    public void TakeAll() => Parallel.ForEach(wanted.Values, take => take());
 
     /// tint: laid over it as strongly as it is opaque.
     public void Paint(SKCanvas canvas, Entry e, SKColor tint)
@@ -59,19 +63,36 @@ sealed class Photographs(bool without)
             var corner = m.MapPoint(area.Left, area.Top); // pixel on pixel, or it would blur
             area.Offset((MathF.Round(corner.X) - corner.X) / pixels, (MathF.Round(corner.Y) - corner.Y) / pixels);
         }
-        if (without) return null;
-        var bytes = Content.Built(FormattableString.Invariant($"photograph {Version} {width} {height} {heading} {pitch} {scale * pixels}"), model.Source, () => scale > 0
-            ? Standing(model, new(default, height / (scale * pixels) / 2, width, height, pitch), heading)
-            : Photo.Of(model, width, height, heading, pitch, shadow: false));
-        return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), bytes);
+        var recipe = FormattableString.Invariant($"photograph {Version} {width} {height} {heading} {pitch} {scale * pixels}");
+        byte[] Built() => Content.Built(recipe, model.Source, () => Photograph(model, width, height, heading, pitch, scale * pixels));
+        if (!later) return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), Built());
+        wanted[(model, recipe)] = Built;
+        return null;
     }
 
-    static byte[] Standing(Model model, View view, float heading)
+    /// scale: pixels to a metre; 0 fits it in.
+    static byte[] Photograph(Model model, int width, int height, float heading, float pitch, float scale)
     {
+        var shape = model.Mesh(scale > 0 ? Detail.Still : Detail.Menu);
+        var turn = Matrix4x4.CreateRotationY(heading * MathF.PI / 180);
+        var photo = new Photo(scale > 0 ? new(default, height / scale / 2, width, height, pitch) : Around(shape, turn, width, height, pitch));
         var bones = new Matrix4x4[model.ClayBones];
-        Array.Fill(bones, Matrix4x4.CreateRotationY(heading * MathF.PI / 180));
-        var photo = new Photo(view);
-        photo.Add(model.Mesh(Detail.Still), bones);
+        Array.Fill(bones, turn);
+        photo.Add(shape, bones);
         return photo.Develop(shadow: false);
+    }
+
+    static View Around(Shape shape, Matrix4x4 turn, int width, int height, float pitch)
+    {
+        var flat = new View(default, height / 2f, width, height, pitch);
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (ref readonly var p in shape.Points.AsSpan())
+        {
+            var at = flat.ToPixel(Vector3.Transform(p.At, turn)) - new Vector2(width, height) / 2;
+            low = Vector2.Min(low, at); high = Vector2.Max(high, at);
+        }
+        var (size, middle) = (high - low, (low + high) / 2);
+        float scale = Filled * MathF.Min(width / size.X, height / size.Y);
+        return new(new Vector3(middle.X, 0, 0) + flat.Up * middle.Y, height / scale / 2, width, height, pitch);
     }
 }
