@@ -23,18 +23,19 @@ public sealed class TimingTests : IDisposable
 
     public static TheoryData<bool, float, string> Pauses => new()
     {
-        { false, 1, "physics always:0.1 game:0.1 ui:0.1 late" },
-        { false, 0, "always:0.1 game:0 ui:0 late" },
-        { true, 1, "always:0.1" },
+        { false, 1, "physics always:0.1 game:0.1 ui:0.1 always:0.1 late" },
+        { false, 0, "always:0.1 game:0 ui:0 always:0.1 late" },
+        { true, 1, "always:0.1 always:0.1" },
     };
 
     [Theory, MemberData(nameof(Pauses))]
-    public void A_pause_silences_all_but_the_unscaled_list(bool paused, float scale, string expected)
+    public void A_pause_silences_all_but_the_unscaled_lists(bool paused, float scale, string expected)
     {
         Clock.PhysicsLength = .1f;
         Updater.AddFixedUpdate(Physics);
         Updater.AddLateUpdate(Late);
         Updater.AddUpdateUI(Ui);
+        Updater.AddUpdateUI(Always, true);
         Updater.AddUpdate("game", Game);
         Updater.AddUpdate("always", Always, true);
         Clock.Scale = scale;
@@ -75,6 +76,10 @@ public sealed class TimingTests : IDisposable
         Updater.RemoveUpdate("", Game);
         Step(); Assert.Equal("", Said());
         Assert.Null(World.Find("updater")); // taking away never makes a dispatcher
+        Updater.AddUpdate("", Game);
+        World.Clear(); // nor where the last one ended with its scene
+        Updater.RemoveUpdate("", Game);
+        Assert.Null(World.Find("updater"));
     }
 
     [Fact]

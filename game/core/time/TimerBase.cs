@@ -71,7 +71,7 @@ public abstract class TimerBase<T> : Component where T : TimerBase<T>, new()
     ulong Add(long id, bool keyed, float delay, TimerData data)
     {
         if (!keyed) id = ++mIdGen;
-        else if (mQueue.TryGetItem(id, out var old) && mQueue.RemoveFromQueue(id)) Guard(old.onCanceled);
+        else if (mQueue.TryGetItem(id, out var old) && mQueue.RemoveFromQueue(id)) Cancel(old);
         mQueue.Enqueue(id, data, GetCurrentTime() + delay);
         On = true;
         Changed();
@@ -99,8 +99,7 @@ public abstract class TimerBase<T> : Component where T : TimerBase<T>, new()
             // The schedule keeps its own grid. An interval of nothing would fire for ever: such a timer fires once.
             if (data.times != 1 && data.interval > 0)
                 mQueue.Enqueue(id, data with { times = data.times > 1 ? data.times - 1 : data.times }, due + data.interval);
-            if (data.onTimer1 != null) Guard(() => data.onTimer1((float)(now - due)));
-            Guard(data.onTimer2);
+            Fire(data, (float)(now - due));
             if (mQueue.Count == 0) On = false;
             Changed();
         }
@@ -111,9 +110,16 @@ public abstract class TimerBase<T> : Component where T : TimerBase<T>, new()
         OnChanged();
         onTimerChanged?.Invoke();
     }
-    void Guard(Action? call)
+
+    // A fault in one stops no other.
+    void Fire(in TimerData data, float late)
     {
-        try { call?.Invoke(); }
+        try { data.onTimer1?.Invoke(late); data.onTimer2?.Invoke(); }
+        catch (Exception e) { Log.Fault(e, this); }
+    }
+    void Cancel(in TimerData data)
+    {
+        try { data.onCanceled?.Invoke(); }
         catch (Exception e) { Log.Fault(e, this); }
     }
 }

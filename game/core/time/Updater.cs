@@ -2,14 +2,13 @@ using Kilnheart;
 
 namespace Qel.Util;
 
-/// The one per-frame dispatcher. Pausing the game silences every list but the one that ignores the time scale.
+/// The one per-frame dispatcher. Pausing the game silences every list but those that ignore the time scale.
 public sealed class Updater : Component
 {
     readonly CallbackList<Action<float>> onUpdate = new(), onUpdateIgnoreTime = new(), onUpdateUI = new(), onUpdateUIIgnoreTime = new();
     readonly CallbackList<Action> onLateUpdate = new(), onFixedUpdate = new();
 
     static Updater? updater;
-    static bool bCreate;
 
     /// Game time in seconds: the clock that all play reads. It stands while the time scale is 0.
     public static float AliveTime => Clock.Time;
@@ -25,10 +24,9 @@ public sealed class Updater : Component
     }
     public static void RemoveUpdate(string name, Action<float> func)
     {
-        if (!bCreate) return;
-        var u = GetUpdater();
-        u.onUpdate.Remove(func);
-        u.onUpdateIgnoreTime.Remove(func);
+        if (!updater.Exists()) return;
+        updater.onUpdate.Remove(func);
+        updater.onUpdateIgnoreTime.Remove(func);
     }
 
     public static void AddUpdateUI(Action<float> func, bool IgnoreTimeScale = false)
@@ -38,27 +36,18 @@ public sealed class Updater : Component
     }
     public static void RemoveUpdateUI(Action<float> func)
     {
-        if (!bCreate) return;
-        var u = GetUpdater();
-        u.onUpdateUI.Remove(func);
-        u.onUpdateUIIgnoreTime.Remove(func);
+        if (!updater.Exists()) return;
+        updater.onUpdateUI.Remove(func);
+        updater.onUpdateUIIgnoreTime.Remove(func);
     }
 
     public static void AddLateUpdate(Action func) => GetUpdater().onLateUpdate.Add(func);
-    public static void RemoveLateUpdate(Action func) { if (bCreate) GetUpdater().onLateUpdate.Remove(func); }
+    public static void RemoveLateUpdate(Action func) { if (updater.Exists()) updater.onLateUpdate.Remove(func); }
     public static void AddFixedUpdate(Action func) => GetUpdater().onFixedUpdate.Add(func);
-    public static void RemoveFixedUpdate(Action func) { if (bCreate) GetUpdater().onFixedUpdate.Remove(func); }
+    public static void RemoveFixedUpdate(Action func) { if (updater.Exists()) updater.onFixedUpdate.Remove(func); }
 
     /// The dispatcher, made anew when it is missing.
-    public static Updater GetUpdater()
-    {
-        if (!updater.Exists())
-        {
-            updater = Get(new Node("updater"));
-            bCreate = true;
-        }
-        return updater;
-    }
+    public static Updater GetUpdater() => updater.Exists() ? updater : updater = Get(new Node("updater"));
     public static Updater Get(Node go) => go.Get<Updater>() ?? go.Add<Updater>();
 
     /// Ends the dispatcher with every registration of every list.
@@ -70,7 +59,6 @@ public sealed class Updater : Component
             updater.Node.Destroy();
         }
         updater = null;
-        bCreate = false;
     }
 
     void Clear()
@@ -89,6 +77,7 @@ public sealed class Updater : Component
         onUpdateIgnoreTime.Run(timed, Clock.UnscaledDelta);
         if (!GameLogic.Paused) onUpdate.Run(timed, Clock.Delta);
         if (!GameLogic.Paused) onUpdateUI.Run(timed, Clock.Delta);
+        onUpdateUIIgnoreTime.Run(timed, Clock.UnscaledDelta);
     }
     protected override void LateFrame() { if (!GameLogic.Paused) onLateUpdate.Run(plain, 0); }
     protected override void PhysicsStep() { if (!GameLogic.Paused) onFixedUpdate.Run(plain, 0); }
