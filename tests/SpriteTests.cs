@@ -44,6 +44,7 @@ public sealed class SpriteTests : IDisposable
         var value = ObjectSerilizedValue.Parse(text).ObjectValue!;
         Assert.Equal(expected, value);
         Assert.Equal(expected, new ObjectSerilizedValue(SerializeHelper.SerializeToBinary(value)).ObjectValue);
+        Assert.Equal(expected, SerializeHelper.DeserializeWithXml<object>(SerializeHelper.SerializeToXml(value)));
     }
 
     [Fact]

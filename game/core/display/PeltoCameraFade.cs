@@ -5,7 +5,7 @@ namespace Kilnheart;
 
 public enum PeltoCameraFadeType { In = 1, Out = 2 }
 
-/// Covers the whole picture with white, and takes it away again. After a fade in it stays covered.
+/// Covers the picture with white, and takes it away again. After a fade in it stays covered.
 public sealed class PeltoCameraFade : PeltoInstanceMono<PeltoCameraFade>
 {
     const float defDuration = .5f;
@@ -23,6 +23,14 @@ public sealed class PeltoCameraFade : PeltoInstanceMono<PeltoCameraFade>
         node.MakeRect().Fill();
         cover = node.Add<Image>(i => i.Colour = Colour.Clear);
         On = false;
+    }
+
+    /// What is covered: everything, or a part, counted from the upper left corner.
+    public void SetGUIRect() => cover.Node.Rect!.Fill();
+    public void SetGUIRect(Vector2 corner, Vector2 size)
+    {
+        GameTools.SetLeftTop(cover.Node);
+        (cover.Node.Rect!.Size, cover.Node.Rect.Place) = (size, corner with { Y = -corner.Y });
     }
 
     public void FadeIn(Action? callback = null) => FadeIn(defDuration, callback);

@@ -44,3 +44,38 @@ public sealed class MeshLayerHelper : Component
         Destroy();
     }
 }
+
+/// Gives what is flat on its node one queue, once. Without autoPlay somebody asks for it.
+public sealed class PeltoRenderQueue : Component
+{
+    public int renderQueueBase = 3000;
+    public bool autoPlay = true;
+    IEnumerable<Painter> Painters => Node.Components.OfType<Painter>();
+
+    protected override void FirstFrame() { if (autoPlay) SetRenderQueue(); }
+
+    public void SetRenderQueue()
+    {
+        if (!Painters.Any()) Log.Error("当前对象找不到 渲染对象");
+        foreach (var one in Painters) one.Queue = renderQueueBase;
+        On = false;
+    }
+    public void GetQueue() => Debugger.Log("当前序列 " + string.Join(' ', Painters.Select(one => one.Queue)));
+}
+
+/// The same for the order, that of bodies included.
+public sealed class PeltoSortingOrder : Component
+{
+    public int sortingOrder = 200;
+    public bool autoPlay = true;
+    IEnumerable<ISorted> Sorted => Node.Components.OfType<ISorted>();
+
+    protected override void FirstFrame() { if (autoPlay) SetSortingOrder(); }
+
+    public void SetSortingOrder()
+    {
+        foreach (var one in Sorted) one.Order = sortingOrder;
+        On = false;
+    }
+    public void GetOrder() => Debugger.Log("当前序列 " + string.Join(' ', Sorted.Select(one => one.Order)));
+}

@@ -57,9 +57,19 @@ public sealed class PeltoMonoMove : Component
 
 public sealed class PeltoMonoRotation : Component
 {
-    /// Degrees a second about its own axes.
+    /// Degrees a second about each axis, its own or the world's.
     public Vector3 rotSpeed;
-    protected override void Frame() => Node.Turn(rotSpeed * Updater.delta);
+    public bool ownAxes = true;
+    /// Instead: rotAngle degrees a second about rotAxis.
+    public bool isAngle;
+    public Vector3 rotAxis = Vector3.UnitY;
+    public float rotAngle;
+
+    protected override void Frame()
+    {
+        var turn = isAngle ? Quaternion.CreateFromAxisAngle(Vector3.Normalize(rotAxis), float.DegreesToRadians(rotAngle * Updater.delta)) : Node.TurnOf(rotSpeed * Updater.delta);
+        Node.Rotation = ownAxes ? Node.Rotation * turn : turn * Node.Rotation;
+    }
 }
 
 /// Lets the texture of a line or trail run along it. Past its bounds the shift jumps back by a whole texture.

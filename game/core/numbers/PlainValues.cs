@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Text;
+using System.Xml;
+using System.Xml.Linq;
 using Engine.Drawing;
 
 namespace Kilnheart;
@@ -23,28 +25,36 @@ public static class SerializeHelper
     public static byte[] ConvertToByte(string str, Encoding? encoding = null) => (encoding ?? Encoding.UTF8).GetBytes(str);
 
     /// Throws a FormatException for anything that is no plain value.
-    public static byte[] SerializeToBinary(object obj)
-    {
-        var kind = obj.GetType().Name;
-        if (!readers.ContainsKey(kind)) throw new FormatException($"a {kind} can't be kept");
-        var text = obj switch
-        {
-            Vector3 v => Text(v.X, v.Y, v.Z),
-            Colour c => Text(c.R, c.G, c.B, c.A),
-            _ => Convert.ToString(obj, CultureInfo.InvariantCulture)
-        };
-        return ConvertToByte($"{kind}:{text}");
-    }
+    public static byte[] SerializeToBinary(object obj) => ConvertToByte($"{KindOf(obj)}:{TextOf(obj)}");
 
     /// Throws a FormatException for anything that SerializeToBinary didn't write.
     public static object DeserializeWithBinary(byte[] data)
     {
         var text = ConvertToString(data);
         int colon = text.IndexOf(':');
-        return colon > 0 && readers.TryGetValue(text[..colon], out var read) ? read(text[(colon + 1)..]) : throw new FormatException("these bytes hold no plain value");
+        return colon > 0 ? Read(text[..colon], text[(colon + 1)..]) : throw new FormatException(NoValue);
     }
     public static T DeserializeWithBinary<T>(byte[] data) => (T)DeserializeWithBinary(data);
 
+    /// The same as one element, such as <Vector3>1,0,2</Vector3>.
+    public static byte[] SerializeToXml(object obj) => ConvertToByte(new XElement(KindOf(obj), TextOf(obj)).ToString());
+    public static T DeserializeWithXml<T>(byte[] data)
+    {
+        try { var element = XElement.Parse(ConvertToString(data), LoadOptions.PreserveWhitespace); return (T)Read(element.Name.LocalName, element.Value); }
+        catch (XmlException e) { throw new FormatException(NoValue, e); }
+    }
+
+    const string NoValue = "these bytes hold no plain value";
+
+    static string KindOf(object obj) => obj.GetType().Name is var kind && readers.ContainsKey(kind) ? kind : throw new FormatException($"a {kind} can't be kept");
+    static object Read(string kind, string text) => readers.TryGetValue(kind, out var read) ? read(text) : throw new FormatException(NoValue);
+
+    static string TextOf(object obj) => obj switch
+    {
+        Vector3 v => Text(v.X, v.Y, v.Z),
+        Colour c => Text(c.R, c.G, c.B, c.A),
+        _ => Convert.ToString(obj, CultureInfo.InvariantCulture)!
+    };
     static string Text(params float[] numbers) => string.Join(',', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)));
     static float[] Numbers(string text) => [.. text.Split(',').Select(s => float.Parse(s, CultureInfo.InvariantCulture))];
 }

@@ -11,10 +11,10 @@ public sealed class GameObjectPool : SingletonMono<GameObjectPool>
     public static bool HasPool(string path) => cacheDict.ContainsKey(path);
     public static void CreatePool(string path)
     {
-        if (!HasPool(path) && ResourceManager.Load<Template>(path) is { } template) cacheDict.Add(path, new(() => template.Make(), null));
+        if (!HasPool(path) && ResourceManager.Load<Template>(path) is { } template) cacheDict.Add(path, new(() => template.Make()));
     }
     /// Its items are copies of obj.
-    public static void CreatePool(string poolKey, Node obj) { if (!HasPool(poolKey)) cacheDict.Add(poolKey, new(() => obj.Copy(), obj)); }
+    public static void CreatePool(string poolKey, Node obj) { if (!HasPool(poolKey)) cacheDict.Add(poolKey, new(() => obj.Copy())); }
 
     public static Node? Instantiate(string resPath)
     {
@@ -38,12 +38,14 @@ public sealed class GameObjectPool : SingletonMono<GameObjectPool>
         ListPool<string>.Release(keys);
     }
 
+    // Idle ones end with it.
+    protected override void Destroyed() => cacheDict.Clear();
+
     // Taken ones stand at the root and active, idle ones under the singleton and inactive.
-    sealed class PoolCache(Func<Node> create, Node? origin) : VessaObjectPool<Node>(create,
+    sealed class PoolCache(Func<Node> create) : VessaObjectPool<Node>(create,
         static o => { o.SetParent(null, false); o.Active = true; },
         static o => { o.Active = false; o.SetParent(Instance.Node, false); })
     {
-        public Node? origin { get; } = origin;
         public void OnDestroy() => Drain(static o => o.Destroy());
     }
 }

@@ -1,5 +1,6 @@
 using System.Text;
 using Engine.Assets;
+using Engine.Files;
 using Qel;
 
 namespace Kilnheart;
@@ -15,6 +16,7 @@ public static class ResourceManager
     static readonly Dictionary<string, ResourceData> mAtlasList = [];
     static readonly StringBuilder strTemp = new();
     static readonly HashSet<string> cacheLoadKey = [];
+    static readonly Dictionary<string, byte[]> bundleDict = [];
 
     /// The asset, or none. Paths that could lead out of the game's own folders name none.
     public static T? Load<T>(string path) where T : class => IsSafe(path) && Resources.TryLoad<T>(path, out var found) ? found : null;
@@ -29,6 +31,13 @@ public static class ResourceManager
         if (cacheLoadKey.Add(path)) Load<Template>(path);
     }
     public static void ClearCacheLoad() => cacheLoadKey.Clear();
+
+    /// What a file of bundled data in the player's folder holds. It is read once.
+    public static byte[]? GetAssetBundle(string bundlePath)
+    {
+        if (!bundleDict.TryGetValue(bundlePath, out var bundle) && IsSafe(bundlePath) && DataFolder.Read(bundlePath) is { } read) bundleDict.Add(bundlePath, bundle = read);
+        return bundle;
+    }
 
     public static Engine.Drawing.Sprite? GetSprite(string atlasName, string? spriteName)
     {

@@ -101,7 +101,7 @@ public sealed class ApplicationEvent : Component
     {
         var save = LocalSave.Instance;
         save.BattleIn_CheckInit();
-        if (save.BattleIn_GetIn() && !save.isCanGuide && save.BattleIn?.TmxID?.Contains('H') == false)
+        if (save.BattleIn_GetIn() && !save.isCanGuide && !save.BattleIn_GetTmxID().Contains('H'))
         {
             WindowUI.ShowWindow(WindowID.WindowID_CheckBattleIn);
             return true;
