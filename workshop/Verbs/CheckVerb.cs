@@ -1,3 +1,5 @@
+using Engine.Assets;
+
 namespace Workshop;
 
 public sealed class CheckVerb : Verb
@@ -8,12 +10,19 @@ public sealed class CheckVerb : Verb
     {
         int found = 0;
         foreach (var check in Program.All<Check>())
-            foreach (var trouble in check.Troubles())
+            foreach (var trouble in Troubles(check))
             {
                 found++;
                 Console.Error.WriteLine(trouble);
             }
         Console.WriteLine(found == 0 ? "All content is sound." : $"{found} to mend.");
         return found == 0 ? 0 : 1;
+    }
+
+    /// A file that a check can't even read is its only trouble; the others go on.
+    static IEnumerable<string> Troubles(Check check)
+    {
+        try { return [.. check.Troubles()]; }
+        catch (Flaw flaw) { return [flaw.Message]; }
     }
 }
