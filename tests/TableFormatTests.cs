@@ -94,4 +94,16 @@ public sealed class TableFormatTests
     [Theory, MemberData(nameof(Flaws))]
     public void A_flaw_names_its_place(string rows, string expected) =>
         Assert.StartsWith(expected, Assert.Throws<Flaw>(() => TableText.Compile(typeof(Config_config), SmallTables.Text(rows), "Config_config.tsv")).Message);
+
+    [Fact]
+    public void A_wrong_line_costs_itself_alone()
+    {
+        using var tables = new SmallTables(("Config_config", "ID  Value\n1  2\n2  x\n3  4"));
+        var texts = Directory.CreateDirectory(Path.Combine(Content.Folder, "texts")).FullName;
+        File.WriteAllText(Path.Combine(texts, "a.tsv"), "TID\tEN\nGold\tGold");
+        File.WriteAllText(Path.Combine(texts, "b.tsv"), "TID\tEN\nGold\tMoney\nKey\tKey");
+        var all = LocalModelManager.Instance;
+        Assert.Equal("1 3", string.Join(' ', all.Config_config.GetBeanKeyList()));
+        Assert.Equal("Gold Key", string.Join(' ', all.Language_lauguage.GetAllBeans().Select(row => row.EN)));
+    }
 }

@@ -11,11 +11,14 @@ public static partial class LanguageTable
 
     public static IEnumerable<string> Paths() => [Path];
 
+    static string Folder => System.IO.Path.Combine(Content.Folder, "texts");
+    internal static List<(string Name, string Text)> Files() =>
+        [.. Directory.GetFiles(Folder, "*.tsv", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file => (file, File.ReadAllText(file)))];
+
     public static TableFile? Find(string path)
     {
-        var folder = System.IO.Path.Combine(Content.Folder, "texts");
-        if (!path.Equals(Path, StringComparison.OrdinalIgnoreCase) || !Directory.Exists(folder)) return null;
-        var files = Directory.GetFiles(folder, "*.tsv", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(f => (Name: f, Text: File.ReadAllText(f))).ToList();
+        if (!path.Equals(Path, StringComparison.OrdinalIgnoreCase) || !Directory.Exists(Folder)) return null;
+        var files = Files();
         return new(Content.Built(Recipe, Encoding.UTF8.GetBytes(string.Concat(files.Select(f => f.Text))), () => Make(files)));
     }
 
@@ -41,7 +44,7 @@ public static partial class LanguageTable
 
     [GeneratedRegex(@"^(.*?)(\d+)\.\.(\d+)$")] private static partial Regex Range();
 
-    static byte[] Make(List<(string Name, string Text)> files)
+    internal static byte[] Make(List<(string Name, string Text)> files)
     {
         var rows = new List<(int, LocalBean)>();
         var known = new Dictionary<string, string>();
