@@ -23,7 +23,7 @@ public sealed class ShowroomFigures : Measurement
     static void Alone()
     {
         using var game = App.Headless(() => Showroom.Open(crowded: true));
-        game.Step(6000); // until pools have grown and every number was shown once
+        game.Step(25000); // until everyone has fallen once, every number was shown, and pools have grown
         var times = new double[Frames];
         long bytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Frames; i++)
