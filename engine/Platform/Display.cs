@@ -5,16 +5,17 @@ namespace Engine.Platform;
 /// Whether a window can open at all. The window library doesn't survive the attempt where it can't, so ask first.
 public static unsafe class Display
 {
+    // Kept open: a virtual display starts anew when its last client leaves, and would refuse the window that is about to open.
+    static nint display;
+
     public static bool Present
     {
         get
         {
-            if (!OperatingSystem.IsLinux()) return true;
+            if (!OperatingSystem.IsLinux() || display != 0) return true;
             if (!NativeLibrary.TryLoad("libX11.so.6", out var x11)) return false;
             var open = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay");
-            var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XCloseDisplay");
-            nint display = open(null);
-            if (display != 0) close(display);
+            display = open(null);
             return display != 0;
         }
     }
