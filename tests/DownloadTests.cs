@@ -44,6 +44,10 @@ public sealed class DownloadTests : IDisposable
         maps.LoadABFromCatch("map5", null);
         game.Step(3);
         Assert.Equal("map5", Encoding.UTF8.GetString(maps.mapBundle!));
+
+        maps.DigestOf = name => "of a newer build";
+        maps.DownLoadAllMap(false, () => over++);
+        Assert.Equal((2, 1), (over, asked.Count));
     }
 
     [Theory, InlineData("something else"), InlineData(null)]
@@ -53,7 +57,7 @@ public sealed class DownloadTests : IDisposable
         if (content != null) Answer("map4", content);
         else { asked["map4"].SetException(new HttpRequestException("gone")); game.Step(3); }
         Assert.Equal(((1, 0), 1, 0), (Versions, asked.Count, over));
-        Assert.False(VortelAssetBundleManager.IsAssetBundleExist("map4"));
+        Assert.False(maps.IsAssetBundleExist("map4"));
     }
 
     [Fact]

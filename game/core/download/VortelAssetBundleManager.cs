@@ -89,14 +89,14 @@ public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManage
     IEnumerator<Wait> Get(string name, Action<byte[]?> done)
     {
         (started, progress) = (true, 0);
-        var bytes = DataFolder.Read(FileOf(name));
+        var bytes = Kept(name);
         if (bytes == null)
         {
             stop = new();
             var fetched = Fetch(Address(name), share => progress = share, stop.Token);
             yield return Wait.Until(() => fetched.IsCompleted);
             if (!fetched.IsCompletedSuccessfully) Log.Error("#error:" + fetched.Exception?.GetBaseException().Message);
-            else if (DigestOf(name) != Convert.ToHexStringLower(SHA256.HashData(fetched.Result))) Log.Error($"#error:{name} is not the file that this build expects.");
+            else if (!IsExpected(name, fetched.Result)) Log.Error($"#error:{name} is not the file that this build expects.");
             else if (DataFolder.Write(FileOf(name), fetched.Result)) bytes = fetched.Result;
         }
         progress = 1;
@@ -119,7 +119,10 @@ public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManage
     // ---- kept files; a higher version makes the kept one worthless
 
     static string FileOf(string name) => $"bundles/{name}.{GetCacheVersion(name)}";
-    public static bool IsAssetBundleExist(string bundleName) => DataFolder.Has(FileOf(bundleName));
+    // One that was kept by an older build may be another file by now.
+    byte[]? Kept(string name) => DataFolder.Read(FileOf(name)) is { } bytes && IsExpected(name, bytes) ? bytes : null;
+    bool IsExpected(string name, byte[] bytes) => DigestOf(name) == Convert.ToHexStringLower(SHA256.HashData(bytes));
+    public bool IsAssetBundleExist(string bundleName) => Kept(bundleName) != null;
     public static int GetCacheVersion(string bundleName) => Preferences.Get(bundleName, 0);
     public static void SetCacheVersion(string bundleName, int version)
     {
