@@ -1,4 +1,3 @@
-#if DEBUG // as the tools themselves
 namespace Kilnheart;
 
 /// The developer's tools open the page of widgets too.
@@ -18,4 +17,3 @@ public sealed class WidgetTools : ToolPage
         }
     }
 }
-#endif
