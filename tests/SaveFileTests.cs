@@ -168,12 +168,30 @@ public sealed class SaveFileTests : Player
     }
 
     [Fact]
+    public void Every_cipher_gives_back_what_it_took_and_says_so_when_it_cannot()
+    {
+        const string text = "Käse 窑", key = "a password of its own", start = "another one";
+        var (secret, open) = NetEncrypt.RSAGenerateKey();
+        Assert.Equal(text, PassWordHelper.UnDes(PassWordHelper.Des(text, key, start), key, start));
+        Assert.Equal(text, PassWordHelper.UnDes3(PassWordHelper.Des3(text, key), key));
+        Assert.Equal(text, PassWordHelper.UnRsa(PassWordHelper.Rsa(text, open), secret));
+        Assert.Equal(text, System.Text.Encoding.UTF8.GetString(PassWordHelper.UnAesByte(PassWordHelper.AesByte(System.Text.Encoding.UTF8.GetBytes(text), key, start)!, key, start)!));
+        Assert.Matches("^([0-9A-F]{2}-)*[0-9A-F]{2}$", PassWordHelper.Des(text, key, start));
+        Assert.Equal((PassWordHelper.DesError, PassWordHelper.DesError, PassWordHelper.Des3Error), (PassWordHelper.Des(text, "short", start), PassWordHelper.UnDes("no code", key, start), PassWordHelper.UnDes3("AB", key)));
+        Assert.ThrowsAny<Exception>(() => PassWordHelper.Rsa(text));
+        Assert.Equal((null, "", "900150983CD24FB0D6963F7D28E17F72"), (PassWordHelper.Sha1(""), PassWordHelper.HmacRipeMd160("a", key), PassWordHelper.Md532("abc")));
+    }
+
+    [Fact]
     public void Replaced_files_are_found_under_their_hidden_names()
     {
         Assert.Null(FileUtils.GetFileBytes("data/excel", "a.bytes"));
         Assert.True(FileUtils.SetFileBytes("data/excel", "a.bytes", [1, 2, 3]));
         Assert.Equal([1, 2, 3], FileUtils.GetFileBytes("data/excel", "a.bytes"));
-        Assert.DoesNotContain(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), path => path.Contains("excel"));
+        var hidden = Assert.Single(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), path => !path.Contains("Save") && new FileInfo(path).Length == 16);
+        Assert.DoesNotContain("excel", hidden);
+        File.WriteAllBytes(hidden, Convert.FromBase64String(FileUtils.Encrypt("no code")));
+        Assert.Empty(FileUtils.GetFileBytes("data/excel", "a.bytes")!);
         FileUtils.WriteError("one"); FileUtils.WriteError("two");
         Assert.Equal("two\r\n", DataFolder.ReadText("ErrorLog.txt"));
     }

@@ -62,9 +62,16 @@ public static partial class FileUtils
         if (!Directory.Exists(Hidden(dir))) return null;
         var path = Hidden($"{dir}/{name}");
         if (!File.Exists(path)) return null;
-        if (DataFolder.Read(path) is { } bytes) return Convert.FromBase64String(DesDecrypt(Convert.ToBase64String(bytes)));
+        if (DataFolder.Read(path) is { } bytes) return Plain(DesDecrypt(Convert.ToBase64String(bytes)));
         SdkManager.Bugly_Report("FileUtils.GetFileBytes", Utils.FormatString("FileUtils {0} get info failed.", path));
         return null;
+    }
+
+    // Noise deciphers by chance, to something that is no code: it counts as empty too.
+    static byte[] Plain(string code)
+    {
+        var bytes = new byte[code.Length];
+        return Convert.TryFromBase64String(code, bytes, out int count) ? bytes[..count] : [];
     }
 
     /// Puts such a file in its place.

@@ -4,7 +4,7 @@ using System.Text;
 namespace Kilnheart;
 
 /// The cipher of the saves, and hashes as upper-case hexadecimal text (null for a text that is empty).
-public static class PassWordHelper
+public static partial class PassWordHelper
 {
     /// The key, which is also the start of the chain: 16 bytes from the beginning of the password.
     public static byte[] FormatByte(string text, Encoding encoding) =>
@@ -62,6 +62,21 @@ public static class NetEncrypt
 {
     public static string Encrypt_UTF8(string text, string password) => PassWordHelper.AesStr(text, password, password);
     public static string DesDecrypt(string text, string password) => PassWordHelper.UnAesStr(text, password, password);
+
+    /// A fresh pair for PassWordHelper.Rsa and UnRsa.
+    public static (string Private, string Public) RSAGenerateKey()
+    {
+        using var rsa = RSA.Create(2048);
+        return (rsa.ToXmlString(true), rsa.ToXmlString(false));
+    }
+
+    /// Writes to the log what comes back of a text.
+    public static void EncryptTest()
+    {
+        const string password = "a password of its own";
+        var code = Encrypt_UTF8("Kilnheart 窑心", password);
+        Debugger.Log($"EncryptTest {code} -> {DesDecrypt(code, password)}");
+    }
 }
 
 public static partial class FileUtils
