@@ -46,6 +46,9 @@ public sealed class SaveRecordTests : Player
         UDataSupport.Instance.AddCoin(7); // a gift from outside
         Start();
         Assert.Equal((57, 0), (Save.GetGold(), Save.GetDiamond()));
+        Assert.True(Save.Use_Gold(50));
+        Assert.False(Save.Use_Gold(50));
+        Assert.Equal(7, Start().GetGold());
     }
 
     [Fact]

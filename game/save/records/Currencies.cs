@@ -103,6 +103,7 @@ public sealed partial class LocalSave
     {
         if (userInfo.Gold < gold) return false;
         userInfo.Gold -= gold;
+        SaveUserCoinOrDiamond(true); // or the next start would bring it back
         SaveUserInfo(true);
         return true;
     }

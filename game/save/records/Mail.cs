@@ -66,10 +66,10 @@ public sealed partial class LocalSave
             if (!Instance.isVip) return;
             var now = Instance.GetSeverTime();
             if (Instance.lastGetGiftTime > now) Instance.lastGetGiftTime = now;
-            int days = (now - Instance.lastGetGiftTime).Days;
+            int days = Math.Min((now - Instance.lastGetGiftTime).Days, VipDays); // no card lasts longer, and a mail holds no more
             if (days < 1) return;
             Instance.lastGetGiftTime = now;
-            NPCAndServerSendMail(Utils.FormatString("{0}_MonthCard Reward_请领取你的奖励_2_{1}_0_{2}_", Clock.UtcNow.ToFileTimeUtc(), Utils.CurrentTime, (long)days * DiamondsADay), "");
+            NPCAndServerSendMail(Utils.FormatString("{0}_MonthCard Reward_请领取你的奖励_2_{1}_0_{2}_", Clock.UtcNow.ToFileTimeUtc(), Utils.CurrentTime, days * DiamondsADay), "");
         }
 
         public void CheckServeMail() => USDKUtils.UMail.getMailList(GetMailInfo);
