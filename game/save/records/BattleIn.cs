@@ -12,10 +12,13 @@ public sealed partial class LocalSave
     /// From the start until the hero stands in the room where he was.
     public bool BattleIn_In { get; private set; }
 
+    /// While the hero is put together again, nothing that happens to it is news.
+    bool restoring;
+
     // Called at every hit: it must not leave garbage.
     void Change<T>(T value, Action<BattleInBase, T> change)
     {
-        if (mBattleIn == null) return;
+        if (mBattleIn == null || restoring) return;
         change(mBattleIn, value);
         mBattleIn.Refresh();
     }
@@ -66,6 +69,13 @@ public sealed partial class LocalSave
     public void BattleIn_Restore()
     {
         if (mBattleIn is not { } run || !BattleIn_GetIn() || GameLogic.Self is not { } hero || GameLogic.Hold?.BattleData is not { } battle) return;
+        restoring = true;
+        try { Restore(run, hero, battle); }
+        finally { restoring = false; }
+    }
+
+    void Restore(BattleInBase run, EntityHero hero, BattleModuleData battle)
+    {
         if (BattleIn_Mode == (int)GameMode.eChallenge103) battle.SetChallengeCondition(run.useTime, run.WaveId);
         if (BattleIn_Mode == (int)GameMode.eLevel)
             foreach (int potion in run.potions ?? [])
