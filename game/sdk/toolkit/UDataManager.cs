@@ -9,6 +9,8 @@ namespace Kilnheart;
 [FoundByName]
 public abstract class UDataBase
 {
+    public const string id_物品ID = "id", name_名称 = "name";
+
     public int id { get; set; }
     public string name { get; set; } = "";
     public string dataType { get; set; } = "";
@@ -21,8 +23,8 @@ public abstract class UDataBase
     /// Fills Values from the columns, in their order.
     public virtual void InitValues()
     {
-        AddValue("id", UDataManager.Text(id));
-        AddValue("name", name);
+        AddValue(id_物品ID, UDataManager.Text(id));
+        AddValue(name_名称, name);
         foreach (var column in GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)) AddValue(column.Name, UDataManager.Text(column.GetValue(this)));
     }
 
@@ -98,19 +100,30 @@ public static class UDataManager
     {
         if (HasIntialized) { Debugger.LogError("已经初始化过数据了"); return; }
         HasIntialized = true;
+        Load();
+    }
+
+    internal static void Load()
+    {
+        Datas.Clear();
         foreach (var path in Resources.Paths<Table>())
             if (Names.TypeOf(Path.GetFileName(path)) is { } row && row.IsSubclassOf(typeof(UDataBase)) && Resources.Load<Table>(path) is { } table)
                 try { Datas[row.Name] = Parse(row, table.text); }
-                catch (Exception e) { Debugger.LogError($"解析配置文件 {row.Name}出错 => {e.Message}"); }
+                catch (Exception e)
+                {
+                    Debugger.LogError($"解析配置文件 {row.Name}出错 => {e.Message}");
+                    Debugger.LogError($"解析配置文件 {row.Name}出错 => {e.StackTrace}");
+                }
     }
 
     /// With no field named: every row.
     public static List<T> Find<T>(string? fieldName, string value) where T : UDataBase =>
         [.. (Datas.GetValueOrDefault(typeof(T).Name) ?? []).OfType<T>().Where(row => string.IsNullOrEmpty(fieldName) || row.CheckProperty(fieldName, value))];
 
+    /// For a class without a table of its own: from the first table whose rows derive from it.
     public static T? GetValueById<T>(int id) where T : UDataBase
     {
-        foreach (var row in Datas.GetValueOrDefault(typeof(T).Name) ?? []) if (row.id == id) return row as T;
+        foreach (var row in Datas.GetValueOrDefault(typeof(T).Name) ?? Datas.Values.FirstOrDefault(rows => rows is [T, ..]) ?? []) if (row.id == id) return row as T;
         return null;
     }
     /// From whichever table has it.
@@ -130,19 +143,25 @@ public static class UDataManager
         return rows;
     }
 
+    // A class can take a column as it stands into a member of its own that has "_s_" before the name.
     // "10&2" fills the column and the one that is called the same with "Inc" behind it.
     static void Fill(UDataBase row, string column, string text)
     {
+        if (Set(row, "_s_" + column, text, BindingFlags.NonPublic)) return;
         if (text.Split('&') is [var first, var step, ..]) (text, _) = (first, Set(row, column + "Inc", step));
         Set(row, column, text);
     }
 
-    static bool Set(UDataBase row, string column, string text)
+    static bool Set(UDataBase row, string name, string text, BindingFlags access = BindingFlags.Public)
     {
-        if (row.GetType().GetProperty(column) is not { SetMethod: not null } member) return false;
-        member.SetValue(row, member.PropertyType == typeof(bool) ? int.Parse(text) == 1 : Convert.ChangeType(text, member.PropertyType, CultureInfo.InvariantCulture));
+        access |= BindingFlags.Instance;
+        if (row.GetType().GetProperty(name, access) is { SetMethod: not null } property) property.SetValue(row, Converted(text, property.PropertyType));
+        else if (row.GetType().GetField(name, access) is { } field) field.SetValue(row, Converted(text, field.FieldType));
+        else return false;
         return true;
     }
+
+    static object Converted(string text, Type type) => type == typeof(bool) ? int.Parse(text) == 1 : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
 
     internal static string Text(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 }

@@ -1,0 +1,119 @@
+namespace Kilnheart;
+
+/// Where players sign in on a phone. A build for one puts its own into SdkManager.Platform; a desktop has none.
+public abstract class SignInPlatform
+{
+    public abstract string id { get; }
+    public abstract string userName { get; }
+    /// Asks for the player; the answer may come before the call returns.
+    public abstract void Authenticate(Action<bool> answer);
+}
+
+public sealed class Vessa2AndroidHelper : CInstance<Vessa2AndroidHelper> { public bool is_gp_avalible() => SdkManager.Platform != null; }
+
+// Signing in. Who can't, or doesn't want to, plays all the same: the callback always comes.
+public static partial class SdkManager
+{
+    public static SignInPlatform? Platform;
+
+    /// How a sign-in went.
+    public sealed class LoginData { public bool bSuccess; public string? userid, username; }
+
+    /// With the player, whose account is kept.
+    public static void Login(Action<LoginData> callback) => Google_Login(callback);
+    /// Without a word; the account is only told.
+    public static void TryLogin(Action<LoginType, LoginData> callback) => Google_TryLogin(callback);
+
+    /// Back to the login window.
+    public static void OnLogin()
+    {
+        WindowUI.CloseAllWindows();
+        WindowUI.ShowWindow(WindowID.WindowID_Login);
+    }
+
+    public static void Google_Login(Action<LoginData> callback)
+    {
+        var data = new LoginData { userid = "" };
+        if (!Vessa2AndroidHelper.Instance.is_gp_avalible() || !NetManager.IsNetConnect) { callback(data); return; }
+        Note("SdkManager_Google.Google_Login start");
+        Platform!.Authenticate(good =>
+        {
+            if (good)
+            {
+                Keep(data, LoginType.eGP, Platform.id);
+                Note("SdkManager_Google login google userName:" + data.username);
+                Note("SdkManager_Google login google id:" + data.userid);
+                Note("SdkManager_Google login google 登录成功");
+            }
+            else Note("SdkManager_Google google Init return false.");
+            callback(data);
+        });
+    }
+
+    public static void Google_TryLogin(Action<LoginType, LoginData> callback)
+    {
+        var data = new LoginData();
+        if (!Vessa2AndroidHelper.Instance.is_gp_avalible()) { callback(LoginType.eGP, data); return; }
+        Note("SdkManager_Google googlelogin Google_TryLogin start");
+        Platform!.Authenticate(good =>
+        {
+            Note("SdkManager_Google googlelogin Google_TryLogin start callback " + good);
+            Note(good ? "SdkManager_Google Google_TryLogin success " : "SdkManager_Google Google_TryLogin fail ");
+            if (good) (data.userid, data.username) = (Platform.id, Platform.userName);
+            callback(LoginType.eGP, data);
+        });
+    }
+
+    /// Another account than the one that plays isn't taken over: the player is asked.
+    public static void GameCenter_Login(Action<LoginData> callback)
+    {
+        var data = new LoginData();
+        AskGameCenter(id =>
+        {
+            if (id != "" && LocalSave.Instance.GetUserID() != id) WindowUI.TryLogin();
+            else if (id != "")
+            {
+                Keep(data, LoginType.eGameCenter, id);
+                Note("GameCenter Login Callback userid = " + id);
+            }
+            callback(data);
+        });
+    }
+
+    public static void GameCenter_TryLogin(Action<LoginType, LoginData> callback)
+    {
+        var data = new LoginData();
+        AskGameCenter(id =>
+        {
+            if (id != "")
+            {
+                (data.userid, data.username) = (id, Platform!.userName);
+                LocalSave.Instance.SetUserLoginSDK(true);
+            }
+            callback(LoginType.eGameCenter, data);
+        });
+    }
+
+    // The answer: the player's id, or nothing.
+    static void AskGameCenter(Action<string> answer)
+    {
+        if (Platform is not { } platform) { answer(""); return; }
+        platform.Authenticate(good =>
+        {
+            var id = platform.id.Replace(":", "");
+            Note($"GameCenter Login Callback {good} userid = {id}");
+            answer(good ? id : "");
+        });
+    }
+
+    static void Keep(LoginData data, LoginType type, string id)
+    {
+        (data.bSuccess, data.userid, data.username) = (true, id, Platform!.userName);
+        LocalSave.Instance.SetUserLoginSDK(true);
+        LocalSave.Instance.SetUserID(type, id, data.username);
+    }
+
+    public static void login_check() => Note("SdkManager_GameCenter.login_check do nothing...");
+    public static void login_check_start() => Note("SdkManager_GameCenter.login_check_start do nothing...");
+    static void Note(string text) => Engine.Steps.Log.Note(text);
+}

@@ -1,0 +1,79 @@
+using Kilnheart;
+
+namespace Tests;
+
+/// The publisher's toolkit, and signing in.
+public sealed class ToolkitTests : Player
+{
+    public sealed class Hat : UDataBase
+    {
+        public int size { get; set; }
+        public float sizeInc;
+        public bool soft;
+        string _s_colour = "";
+        public string colour = "";
+        public string Painted => _s_colour;
+    }
+
+    [Fact]
+    public void A_row_takes_what_its_class_has_a_place_for()
+    {
+        var hat = Assert.IsType<Hat>(Assert.Single(UDataManager.Parse(typeof(Hat), """[{"id": 3, "name": "cap", "size": "10&2.5", "soft": 1, "colour": "red&blue", "nothing": 1}]""")));
+        Assert.Equal((3, "cap", 10, 2.5f, true, "red&blue", ""), (hat.id, hat.name, hat.size, hat.sizeInc, hat.soft, hat.Painted, hat.colour));
+        Assert.True(hat.CheckProperty("size", "10"));
+        Assert.Empty(UDataManager.Parse(typeof(Hat), ""));
+        Assert.Throws<FormatException>(() => UDataManager.Parse(typeof(Hat), """[{"soft": true}]"""));
+    }
+
+    [Fact]
+    public void Items_begin_with_what_their_table_gives_and_are_told_in_its_order()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Engine.Assets.Content.Folder, "toolkit")).FullName;
+        File.WriteAllText(Path.Combine(folder, "UDataItem.json"), """[{"id": 2, "name": "gold", "startLevel": 1}, {"id": 7, "name": "shell", "value": 50, "startLevel": 3}]""");
+        File.WriteAllText(Path.Combine(folder, "UDataSoundGroup.json"), "no table");
+        Engine.Assets.Resources.Refresh();
+        UDataManager.Load();
+        try
+        {
+            var store = UDataSupport.Instance;
+            Assert.Equal((50, 0, false), (store.GetItemCount(7), store.GetItemCount(8), store.UseItemCount(7, 51)));
+            Assert.True(store.UseItemCount(7, 20));
+            store.AddItemCount(2, 5);
+            Assert.Equal(("2_5_1,7_30_3,", "shell"), (store.GetPakcageData(), store.GetItemName(7)));
+            Assert.Same(UDataManager.GetValueById(7), UDataManager.GetValueById<UDataBase>(7)); // a class without a table of its own
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+            Engine.Assets.Resources.Refresh();
+            UDataManager.Load();
+        }
+    }
+
+    sealed class Phone(bool good) : SignInPlatform
+    {
+        public override string id => "G:7";
+        public override string userName => "Ada";
+        public override void Authenticate(Action<bool> answer) => answer(good);
+    }
+
+    [Theory]
+    [InlineData(null, false, "", "")]
+    [InlineData(false, false, "", "")]
+    [InlineData(true, true, "G:7", "Ada")]
+    public void Signing_in_always_answers_and_keeps_an_account_only_when_it_worked(bool? good, bool success, string id, string name)
+    {
+        Start();
+        SdkManager.Platform = good is { } works ? new Phone(works) : null;
+        try
+        {
+            SdkManager.LoginData? heard = null;
+            SdkManager.Login(data => heard = data);
+            Assert.Equal((success, id, name != "" ? name : null), (heard!.bSuccess, heard.userid, heard.username));
+            Assert.Equal((id, name, success), (Save.GetUserID(), Save.GetUserName(), Save.GetUserLoginSDK()));
+            SdkManager.TryLogin((type, data) => heard = type == LoginType.eGP ? data : null);
+            Assert.Equal((false, success ? id : null), (heard!.bSuccess, heard.userid));
+        }
+        finally { SdkManager.Platform = null; }
+    }
+}
