@@ -20,10 +20,13 @@ public sealed class Showroom : Component
     public Volley Volley { get; private set; } = null!;
     public Numbers Numbers { get; private set; } = null!;
 
+    static Showroom? open;
+    public static bool IsOpen => open.Exists();
+
     public static Showroom Open(bool crowded = false)
     {
         PhysicsRules.Apply();
-        return new Node("Showroom").Add<Showroom>(room => room.Crowded = crowded);
+        return open = new Node("Showroom").Add<Showroom>(room => room.Crowded = crowded);
     }
 
     protected override void Created()

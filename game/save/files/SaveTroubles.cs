@@ -44,10 +44,12 @@ public static class SaveTroubles
     public static void Over(SaveTrouble trouble) { lock (waiting) if (said.Remove(trouble)) waiting.RemoveAll(one => one.Trouble == trouble); }
     internal static void Clear() { lock (waiting) { waiting.Clear(); said.Clear(); } }
 
-    /// In the menu, where nothing is disturbed.
+    // In the menu, where nothing is disturbed, and in the showroom, which has no menu. One after the other.
+    static bool CanTell => (WindowUI.GetOnlyMain() || Showroom.Showroom.IsOpen) && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
+
     internal static void Tell()
     {
-        if (waiting.Count == 0 || !WindowUI.GetOnlyMain() || Next() is not var (trouble, file)) return;
+        if (waiting.Count == 0 || !CanTell || Next() is not var (trouble, file)) return;
         var texts = GameLogic.Hold!.Language;
         WindowUI.ShowPopWindowOneUI(texts.GetLanguageByTID("Save_Trouble"), texts.GetLanguageByTID("Save_" + trouble, FileUtils.GetPath()), texts.GetLanguageByTID("Save_Understood"), false, null);
     }
