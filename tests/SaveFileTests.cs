@@ -72,6 +72,22 @@ public sealed class SaveFileTests : Player
     }
 
     [Fact]
+    public void A_state_that_was_brought_back_is_whole_again_also_when_nothing_changes_it()
+    {
+        Start();
+        Settle();
+        Save.mEquip.AddEquipInternal(new() { UniqueID = "a", EquipID = 5 }); Settle();
+        Save.mEquip.AddEquipInternal(new() { UniqueID = "b", EquipID = 5 }); Settle();
+        LocalSave.Kill();
+        File.WriteAllText(Path.Combine(Folder, "Save", FileUtils.File_Equip), "torn");
+        Assert.Equal((true, false), (Start(killed: true).mEquip.list.ContainsKey("a"), Save.mEquip.list.ContainsKey("b")));
+        Assert.Equal(SaveTrouble.Damaged, SaveTroubles.Next()!.Value.Trouble);
+        SaveTroubles.Clear();
+        Assert.True(Start(killed: true).mEquip.list.ContainsKey("a"));
+        Assert.Null(SaveTroubles.Next());
+    }
+
+    [Fact]
     public void Plain_text_reads_as_well_and_what_it_lacks_is_as_in_a_new_save()
     {
         Directory.CreateDirectory(Path.Combine(Folder, "Save"));

@@ -70,6 +70,7 @@ public static partial class FileUtils
         var before = path + Together.Backup;
         if (!File.Exists(before) || Read<T>(before).Record is not { } older) return new();
         if (!there) SaveTroubles.Add(SaveTrouble.Missing, path);
+        if (DataFolder.Read(before) is { } bytes) Together.Write((path, bytes)); // perhaps nothing will change it before the next start
         return older;
     }
 
