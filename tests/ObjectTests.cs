@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Objects;
+using Engine.Physics;
 using Engine.Steps;
 
 namespace Tests;
@@ -59,6 +60,67 @@ public class ObjectTests : IDisposable
         Assert.Equal("a.created a.enabled a.first a.frame b.created b.enabled b.first a.late b.late", Said());
         Loop.Step();
         Assert.Equal("a.frame b.frame a.late b.late", Said());
+    }
+
+    [Fact]
+    public void A_component_is_created_with_its_node_even_while_it_is_off()
+    {
+        var probe = new Node("a").Add<Probe>(p => p.On = false);
+        Loop.Step();
+        Assert.Equal("a.created", Said());
+        probe.On = true;
+        Loop.Step();
+        Assert.Equal("a.enabled a.first a.frame a.late", Said());
+        new Node("b").Add<Probe>(p => p.During = what => { if (what == "created") { p.On = false; p.On = true; } });
+        Assert.Equal("b.created b.enabled", Said());
+    }
+
+    [Fact]
+    public void What_was_destroyed_is_found_only_from_within()
+    {
+        var top = new Node("top");
+        var a = new Node("a", top);
+        var b = new Node("b", a);
+        var probe = b.Add<Probe>();
+        a.Destroy();
+        Assert.Null(top.Find("a/b") ?? top.FindBelow("b") ?? (object?)top.GetBelow<Probe>() ?? World.Get<Probe>());
+        Assert.Empty(top.GetAllBelow<Probe>());
+        Assert.Same(b, a.Find("b"));
+        Assert.Same(probe, a.GetBelow<Probe>());
+        var other = top.Add<Probe>();
+        other.Destroy();
+        Assert.Null(top.Get<Probe>());
+    }
+
+    [Fact]
+    public void What_leaves_a_destroyed_parent_in_time_lives_on()
+    {
+        var parent = new Node("parent");
+        Node stays = new("stays", parent), leaves = new("leaves", parent), ends = new("ends", parent);
+        leaves.Add<SphereCollider>();
+        parent.Destroy();
+        ends.Destroy();
+        leaves.SetParent(null);
+        ends.SetParent(null);
+        Assert.Same(leaves, World.Find("leaves"));
+        Assert.True(Space.Ray(new(0, 5, 0), new(0, -1, 0), 10, -1, out _));
+        Loop.Step();
+        Assert.True(leaves.Exists() && !stays.Exists() && !ends.Exists());
+        leaves.Destroy();
+        Loop.Step();
+        Assert.False(leaves.Exists());
+    }
+
+    [Fact]
+    public void What_the_dying_destroy_ends_with_them()
+    {
+        var part = new Node("lives").Add<Probe>();
+        var last = new Node("last");
+        new Node("dies").Add<Probe>(p => p.During = what => { if (what == "destroyed") { part.Destroy(); last.Destroy(); } }).Node.Destroy();
+        Loop.Step();
+        Assert.True(part.Node.Exists() && !part.Exists() && !last.Exists());
+        last.ToLast(); // nothing brings it back
+        Assert.DoesNotContain(last, World.RootNodes);
     }
 
     [Fact]

@@ -89,6 +89,12 @@ public class RoutineTests : IDisposable
         worker.Node.Active = false;
         Frames(3);
         Assert.Equal("0 call", Said());
+        worker.Node.Active = true;
+        worker.Run(Steps(Wait.Seconds(.05f)));
+        worker.Node.Active = false;
+        worker.Node.Active = true; // taken from a pool again, it must not go on where it was
+        Frames(5);
+        Assert.Equal("0", Said());
         worker.After(.05f, () => said.Add("call"));
         worker.Node.DestroyNow();
         Frames(5);

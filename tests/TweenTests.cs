@@ -52,6 +52,15 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_value_that_cant_be_set_stops_neither_its_sequence_nor_the_others()
+    {
+        Tweens.Sequence().Then(Tweens.To(() => 0f, _ => throw new InvalidOperationException("gone"), 1, .05f)).Call(Say("after"));
+        Tweens.Wait(.05f).Call(Say("other"));
+        Frames(6);
+        Assert.Equal("after other", Said());
+    }
+
+    [Fact]
     public void Passes_inside_a_sequence_are_played_too()
     {
         var node = new Node();

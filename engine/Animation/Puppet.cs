@@ -70,11 +70,11 @@ sealed class Puppet(Node root)
     /// Calls what stands after one time, up to and with another.
     public void Call(float after, float upTo)
     {
-        if (shown == null) return;
-        foreach (var (moment, call) in shown.Moments)
+        if (shown is not { } part) return; // a call may change what is shown
+        foreach (var (moment, call) in part.Moments)
             if (moment.Time > after && moment.Time <= upTo)
                 try { call(moment.With); }
-                catch (Exception e) { Log.Fault(e, $"{shown.Clip} on \"{root.Path}\""); }
+                catch (Exception e) { Log.Fault(e, $"{part.Clip} on \"{root.Path}\""); }
     }
 
     Part Bind(Clip clip)

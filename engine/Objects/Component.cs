@@ -31,7 +31,7 @@ public abstract class Component
     /// Switched on, and its node active in the tree.
     public bool Running => running;
 
-    /// Once, when the node is first active: all of its tree exists by then, with its stored values.
+    /// Once, when the node is first active, even if this component is switched off: all of its tree exists by then, with its stored values.
     protected internal virtual void Created() { }
     /// At each activation, inside the call that caused it; the first time right after Created.
     protected internal virtual void Enabled() { }
@@ -61,14 +61,14 @@ public abstract class Component
 
     internal void Wake()
     {
-        if (!on || running || Gone || !Node.ActiveInTree) return;
+        if (running || Gone || !Node.ActiveInTree) return;
         if (!created)
         {
             created = true;
             Hooks.Register(this);
             Hooks.Call(this, static c => c.Created());
-            if (!on || Gone || !Node.ActiveInTree) return; // its own hook may have switched it off
         }
+        if (!on || running || Gone || !Node.ActiveInTree) return; // its own hook may have changed any of them
         running = true;
         if (!started) Hooks.AwaitFirstFrame(this);
         Hooks.Call(this, static c => c.Enabled());
@@ -76,10 +76,12 @@ public abstract class Component
 
     internal void Sleep()
     {
-        if (!running) return;
-        running = false;
-        Hooks.Call(this, static c => c.Disabled());
-        Routines.StopAll(this);
+        if (running)
+        {
+            running = false;
+            Hooks.Call(this, static c => c.Disabled());
+        }
+        if (created) Routines.StopAll(this); // a switched-off component may have some too
     }
 
     internal void End()

@@ -9,7 +9,7 @@ public sealed partial class Node
     static int made;
     readonly List<Node> children = [];
     readonly List<Component> components = [];
-    bool active = true;
+    bool active = true, destroyed;
     int layer;
 
     /// Unique for the life of the process.
@@ -22,15 +22,16 @@ public sealed partial class Node
         Name = name;
         ActiveInTree = true;
         if (parent == null) World.Roots.Add(this);
-        else { Parent = parent; parent.children.Add(this); ActiveInTree = parent.ActiveInTree; }
+        else { Parent = parent; parent.children.Add(this); ActiveInTree = parent.ActiveInTree; Doomed = parent.Doomed; }
     }
 
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => children;
     public IReadOnlyList<Component> Components => components;
     public bool Gone { get; private set; }
-    /// Destroyed in this frame: it can still be read, but is found by no search, cast or contact.
-    public bool Doomed { get; internal set; }
+    /// It, or a node above it, was destroyed in this frame: it can still be read, but is found by no cast, no contact,
+    /// and no search from outside.
+    public bool Doomed { get; private set; }
     public string Path => Parent == null ? Name : Parent.Path + "/" + Name;
 
     /// Serves physics and cameras; see Layers.
@@ -91,7 +92,7 @@ public sealed partial class Node
     public T? Get<T>() where T : class
     {
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is T found) return found;
+            if (components[i] is T found && !components[i].doomed) return found;
         return null;
     }
 
@@ -107,7 +108,7 @@ public sealed partial class Node
         if (!ActiveInTree && !inactiveToo) return null;
         if (Get<T>() is { } own) return own;
         for (int i = 0; i < children.Count; i++)
-            if (children[i].GetBelow<T>(inactiveToo) is { } found) return found;
+            if (Finds(children[i]) && children[i].GetBelow<T>(inactiveToo) is { } found) return found;
         return null;
     }
 
@@ -122,8 +123,8 @@ public sealed partial class Node
     public void CollectBelow<T>(List<T> into, bool inactiveToo = false) where T : class
     {
         if (!ActiveInTree && !inactiveToo) return;
-        for (int i = 0; i < components.Count; i++) if (components[i] is T one) into.Add(one);
-        for (int i = 0; i < children.Count; i++) children[i].CollectBelow(into, inactiveToo);
+        for (int i = 0; i < components.Count; i++) if (components[i] is T one && !components[i].doomed) into.Add(one);
+        for (int i = 0; i < children.Count; i++) if (Finds(children[i])) children[i].CollectBelow(into, inactiveToo);
     }
 
     internal void Remove(Component component)
@@ -134,6 +135,8 @@ public sealed partial class Node
 
     // ---- the tree
 
+    bool Finds(Node child) => !child.Doomed || Doomed;
+
     /// The child at "a/b/c", inactive ones included; none if there is none.
     public Node? Find(string path)
     {
@@ -143,7 +146,7 @@ public sealed partial class Node
             var name = path.AsSpan()[step];
             Node? next = null;
             foreach (var child in node.children)
-                if (!child.Doomed && name.SequenceEqual(child.Name)) { next = child; break; }
+                if (node.Finds(child) && name.SequenceEqual(child.Name)) { next = child; break; }
             if (next == null) return null;
             node = next;
         }
@@ -153,16 +156,17 @@ public sealed partial class Node
     /// The nearest node below with this name, at any depth.
     public Node? FindBelow(string name)
     {
-        foreach (var child in children) if (!child.Doomed && child.Name == name) return child;
-        foreach (var child in children) if (child.FindBelow(name) is { } found) return found;
+        foreach (var child in children) if (Finds(child) && child.Name == name) return child;
+        foreach (var child in children) if (Finds(child) && child.FindBelow(name) is { } found) return found;
         return null;
     }
 
     /// Moves the node, and all below it, under another one (null: to the root).
     /// Its place in the world is kept, unless keepWorld is false: then its local numbers are.
+    /// What leaves a destroyed parent in the same frame lives on.
     public void SetParent(Node? parent, bool keepWorld = true)
     {
-        if (parent == Parent) return;
+        if (parent == Parent || Gone) return;
         for (var n = parent; n != null; n = n.Parent)
             if (n == this) throw new InvalidOperationException($"\"{Path}\" can't be put under its own child \"{parent!.Path}\".");
         var (position, turn, size) = keepWorld ? (Position, Rotation, WorldScale) : default;
@@ -170,6 +174,7 @@ public sealed partial class Node
         Parent = parent;
         (parent?.children ?? World.Roots).Add(this);
         MarkMoved();
+        RefreshDoom();
         if (keepWorld)
         {
             var above = parent?.WorldScale ?? Vector3.One;
@@ -194,6 +199,7 @@ public sealed partial class Node
         get => Siblings.IndexOf(this);
         set
         {
+            if (Gone) return;
             Siblings.Remove(this);
             Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
         }
@@ -203,13 +209,13 @@ public sealed partial class Node
     List<Node> Siblings => Parent?.children ?? World.Roots;
 
     /// Takes effect at the end of the frame.
-    public void Destroy() => World.Doom(this);
+    public void Destroy() { if (Doom()) World.Doomed(this); }
 
     /// At once, hooks included.
     public void DestroyNow()
     {
         if (Gone) return;
-        MarkDoomed();
+        Doom();
         bool was = ActiveInTree;
         ActiveInTree = false;
         if (was) Sleep();
@@ -218,11 +224,22 @@ public sealed partial class Node
         Parent = null;
     }
 
-    internal void MarkDoomed()
+    /// False if this node was destroyed before.
+    bool Doom()
     {
-        Doomed = true;
+        if (Gone || destroyed) return false;
+        destroyed = true;
+        RefreshDoom();
+        return true;
+    }
+
+    void RefreshDoom()
+    {
+        bool now = destroyed || Parent is { Doomed: true };
+        if (now == Doomed) return;
+        Doomed = now;
         NotifyFollowers();
-        foreach (var child in children) child.MarkDoomed();
+        foreach (var child in children) child.RefreshDoom();
     }
 
     void Bury()

@@ -30,12 +30,7 @@ public static class World
         return found;
     }
 
-    internal static void Doom(Node node)
-    {
-        if (node.Gone || node.Doomed) return;
-        node.MarkDoomed();
-        doomedNodes.Add(node);
-    }
+    internal static void Doomed(Node node) => doomedNodes.Add(node);
     internal static void Doom(Component component)
     {
         if (component.Gone || component.doomed) return;
@@ -47,8 +42,10 @@ public static class World
     /// Also ends what the hooks of the dying destroy.
     internal static void Bury()
     {
-        for (int i = 0; i < doomedComponents.Count; i++) if (!doomedComponents[i].Gone) doomedComponents[i].DestroyNow();
-        for (int i = 0; i < doomedNodes.Count; i++) doomedNodes[i].DestroyNow();
+        int parts = 0, nodes = 0;
+        while (parts < doomedComponents.Count || nodes < doomedNodes.Count)
+            if (parts < doomedComponents.Count) doomedComponents[parts++].DestroyNow();
+            else doomedNodes[nodes++].DestroyNow();
         doomedComponents.Clear(); doomedNodes.Clear();
     }
 

@@ -8,7 +8,7 @@ abstract class Change(object? target)
     public object? Target => target;
     public Ease Ease;
     public bool Begun { get; private set; }
-    /// Its target was told to stop moving, while the sequence around it goes on.
+    /// Its target was told to stop moving, or could not be moved, while the sequence around it goes on.
     public bool Dropped;
     /// Called after each of its steps.
     public Action? Moved;
@@ -16,8 +16,12 @@ abstract class Change(object? target)
     /// A share of the time, 0 to 1.
     public void Show(float share, bool backward)
     {
-        if (!Begun) { Begun = true; Begin(); }
-        Set(Ease.At(backward ? 1 - share : share));
+        try
+        {
+            if (!Begun) { Begun = true; Begin(); }
+            Set(Ease.At(backward ? 1 - share : share));
+        }
+        catch (Exception e) { Dropped = true; Log.Fault(e, Target ?? "a tween"); }
     }
 
     /// Takes the value's own kind, or one number for all its parts.

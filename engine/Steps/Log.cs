@@ -4,7 +4,7 @@ namespace Engine.Steps;
 
 public enum LogKind { Note, Warning, Error, Fault }
 
-/// Lines for developers. Players never see them; a test fails on a fault.
+/// Lines for developers, from any thread. Players never see them; a test fails on a fault.
 public static class Log
 {
     static readonly HashSet<string> said = [];
@@ -20,7 +20,12 @@ public static class Log
         Write($"{e.GetType().Name} in {where ?? "the game"}: {e.Message}", e.StackTrace ?? "", LogKind.Fault);
 
     /// For what would otherwise be said in every frame.
-    public static void Once(string text) { if (said.Add(text)) Warning(text); }
+    public static void Once(string text)
+    {
+        bool isNew;
+        lock (said) isNew = said.Add(text);
+        if (isNew) Warning(text);
+    }
 
     static void Write(string text, string stack, LogKind kind)
     {

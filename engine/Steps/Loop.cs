@@ -19,20 +19,27 @@ public static class Loop
         while (Clock.NextPhysicsStep())
         {
             Hooks.PhysicsSteps();
-            Space.Step();
+            Do(Space.Step);
         }
 
-        Pointers.Dispatch();
+        Do(Pointers.Dispatch);
         Hooks.FirstFrames();
         Hooks.Frames();
         Routines.Run();
-        Tweens.Run();
-        Players.Run();
-        Effects.Run();
+        Do(Tweens.Run);
+        Do(Players.Run);
+        Do(Effects.Run);
         Hooks.FirstFrames(); // nothing is drawn before its first hook has run
         Hooks.Lates();
-        Layouts.Run();
+        Do(Layouts.Run);
         Routines.RunEndOfFrame();
         World.Bury();
+    }
+
+    // Hooks, routines and calls catch their own faults. What others do wrong costs them this part of the frame, never the game.
+    static void Do(Action part)
+    {
+        try { part(); }
+        catch (Exception e) { Log.Fault(e); }
     }
 }

@@ -70,7 +70,7 @@ public static class Routines
         ending.Clear();
     }
 
-    /// A component has stopped running. Its routines end with the node's activity, not with the component's own switch.
+    /// Routines end with the node's activity, not with the component's own switch.
     internal static void StopAll(Component owner) { if (!owner.Node.ActiveInTree) owner.StopRoutines(); }
 
     /// Whoever waited for this routine goes on at once.

@@ -144,8 +144,9 @@ public sealed class Tween
     internal void Tick()
     {
         float delta = unscaled ? Clock.UnscaledDelta : Clock.Delta;
-        if (Ended || Paused || taken || delta <= 0) return;
+        if (Ended || taken) return;
         if (IsGone(target)) { Kill(); return; }
+        if (Paused || delta <= 0) return;
         interrupted = false;
         Advance(begun ? delta : 0); // the first frame runs what stands at 0
     }
