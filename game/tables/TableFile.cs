@@ -20,9 +20,8 @@ public sealed class TableFile(byte[] bytes)
     static TableFile Make(string file)
     {
         var row = RowOf(file);
-        var columns = string.Join(' ', row.GetProperties().Where(TableText.IsColumn).Select(p => p.Name + p.PropertyType.Name));
         var source = File.ReadAllBytes(file);
-        return new(Content.Built($"{Recipe} {columns}", source, () => TableText.Compile(row, Encoding.UTF8.GetString(source), file)));
+        return new(Content.Built($"{Recipe} {LocalModelManager.Layouts[Path.GetFileNameWithoutExtension(file)]}", source, () => TableText.Compile(row, Encoding.UTF8.GetString(source), file)));
     }
 
     static Type RowOf(string file)

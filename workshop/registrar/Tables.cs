@@ -33,6 +33,8 @@ public sealed class Tables : IIncrementalGenerator
             foreach (var row in all.OrderBy(r => r.Place)) text.Append($"        static m => m.{row.Property},\n");
             text.Append("    ];\n    /// The row class of each table file.\n    public static readonly System.Collections.Generic.Dictionary<string, System.Type> RowTypes = new(System.StringComparer.OrdinalIgnoreCase)\n    {\n");
             foreach (var row in all.OrderBy(r => r.Place)) text.Append($"        [\"{row.File}\"] = typeof({row.Name}),\n");
+            text.Append("    };\n    /// The columns of each table file with their types: what was made from a table holds as long as they are the same.\n    public static readonly System.Collections.Generic.Dictionary<string, string> Layouts = new(System.StringComparer.OrdinalIgnoreCase)\n    {\n");
+            foreach (var row in all.OrderBy(r => r.Place)) text.Append($"        [\"{row.File}\"] = \"{string.Join(" ", row.Columns.Select(c => $"{c.Type} {c.Name}"))}\",\n");
             output.AddSource("Tables.g.cs", text.Append("    };\n}\n").ToString());
         });
     }
