@@ -91,9 +91,10 @@ public sealed class SaveFileTests : Player
     public void Plain_text_reads_as_well_and_what_it_lacks_is_as_in_a_new_save()
     {
         Directory.CreateDirectory(Path.Combine(Folder, "Save"));
-        File.WriteAllText(MainFile, """{"userInfo":{"Exp":7,"isInit":true},"nobody":1}""");
+        File.WriteAllText(MainFile, """{"userInfo":{"Exp":7,"isInit":true,"haveRole":null},"mHardStage":null,"mMail":{"list":null},"nobody":1}""");
         Start();
-        Assert.Equal((7, 1, 1), (Save.GetExp(), Save.GetLevel(), Save.mStage.CurrentStage));
+        Assert.Equal((7, 1, 1, 1, 0), (Save.GetExp(), Save.GetLevel(), Save.mStage.CurrentStage, Save.mHardStage.CurrentStage, Save.Mail.GetRedCount()));
+        Assert.Equal([1001], Save.GetHaveRole());
     }
 
     [Fact]

@@ -8,7 +8,8 @@ using Engine.Files;
 
 namespace Kilnheart;
 
-// Records as text: their public fields, and the properties marked with [JsonInclude]. What a text lacks stays as a new record has it.
+// Records as text: their public fields, and the properties marked with [JsonInclude]. What a text lacks stays as a new record has it,
+// and so does what it calls null where something has to be.
 public static partial class FileUtils
 {
     /// Stands at the beginning of every save. A save with a higher number comes from a newer game and is left alone.
@@ -28,6 +29,8 @@ public static partial class FileUtils
     {
         for (int i = type.Properties.Count - 1; i >= 0; i--)
             if (type.Properties[i].AttributeProvider is PropertyInfo property && !property.IsDefined(typeof(JsonIncludeAttribute), true)) type.Properties.RemoveAt(i);
+        foreach (var member in type.Properties)
+            if (member is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set }) member.Set = (record, value) => { if (value != null) set(record, value); };
     }
 
     /// None, and a report, for a record that can't be turned into text.

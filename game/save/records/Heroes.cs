@@ -30,7 +30,7 @@ public sealed partial class LocalSave
     {
         if (userInfo.haveRole.Contains(id)) return;
         userInfo.haveRole += "_" + id;
-        SaveUserInfo(false);
+        SaveUserInfo(true);
     }
 
     /// flag: 0 for the first of a hero's two other forms.

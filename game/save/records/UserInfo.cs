@@ -81,6 +81,8 @@ public sealed partial class LocalSave
         public long lastTime, nowTime;
         /// 1: the best time is new and nobody has seen it; -1: not settled yet.
         public int _isFresh = -1;
+        /// Seconds that the best time is better than the one before it; 0 for the first.
+        public long timeChange => Math.Max(0, lastTime - nowTime);
 
         public bool isFresh
         {
