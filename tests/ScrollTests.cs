@@ -110,7 +110,42 @@ public class ScrollTests : IDisposable
         Assert.Equal(to / 5f, pages.Position.X);
     }
 
+    [Fact]
+    public void A_finger_that_rests_before_it_leaves_turns_no_page()
+    {
+        var pages = Make("""
+            V size=400x300 +Image +ScrollRectBase across=yes upright=no inertia=no content=@C
+              C at=fill +Grid cell=400,300 down=yes count=1
+                P{i} repeat=6
+            """).Get<ScrollRectBase>()!;
+        pages.SetWhole(pages.Node.GetBelow<Grid>()!, 6);
+        pages.SetPage(2);
+        game.Step(2);
+        Controls.Press(new(360, 640));
+        game.Step();
+        Controls.Move(new(300, 640));
+        game.Step(30);
+        Controls.Release();
+        game.Play(2);
+        Assert.Equal(2 / 5f, pages.Position.X);
+    }
+
     // ---- carousel
+
+    [Fact]
+    public void A_carousel_may_go_while_it_still_runs()
+    {
+        var page = WidgetPage.Open(3).Node;
+        var wheel = page.GetBelow<WidgetCarousel>()!;
+        game.Step(3);
+        var middle = new Vector2(wheel.Node.Position.X, wheel.Node.Position.Y);
+        Controls.Drag(middle, middle - new Vector2(250, 0), 8);
+        game.Step(11);
+        page.Destroy();
+        game.Step();
+        wheel.OnScrollEnd = (_, _) => Assert.Fail("It still runs.");
+        game.Play(1);
+    }
 
     [Fact]
     public void A_carousel_settles_on_the_nearest_item_and_keeps_only_those_near_the_middle()
@@ -120,7 +155,7 @@ public class ScrollTests : IDisposable
         int chosen = -1;
         wheel.OnScrollEnd = (index, _) => chosen = index;
         game.Step(3);
-        var middle = new Vector2(wheel.Node.Position.X, wheel.Node.Position.Y - 140);
+        var middle = new Vector2(wheel.Node.Position.X, wheel.Node.Position.Y);
         Controls.Drag(middle, middle - new Vector2(250, 0), 8);
         game.Play(3);
         Assert.InRange(chosen, 2, 22);

@@ -49,6 +49,23 @@ public class WindowTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_page_of_widgets_fits_in_every_language()
+    {
+        var page = WidgetPage.Open();
+        foreach (var language in LanguageManager.languagedic.Keys)
+        {
+            GameLogic.Hold!.Language.ChangeLanguage(language);
+            for (int tab = 0; tab < page.Tab.Length; tab++)
+            {
+                page.Choose(tab);
+                game.Step(3);
+                var cut = string.Join("\n", CutTexts(page.Node));
+                Assert.True(cut == "", $"Tab {tab} in {language}: {cut}");
+            }
+        }
+    }
+
     // Texts that leave their room, or the screen where no list hides them.
     static IEnumerable<string> CutTexts(Node layer)
     {

@@ -7,8 +7,6 @@ namespace Kilnheart.Showroom;
 public sealed class MenuPage : Component
 {
     public Button Button_Play = null!, Button_Settings = null!;
-    readonly List<(Label Label, string Text)> texts = [];
-    string spoken = "";
 
     public static void Open(Showroom room)
     {
@@ -22,20 +20,5 @@ public sealed class MenuPage : Component
             room.Node.Active = true;
             page.Node.Destroy();
         };
-    }
-
-    // Labels hold the ids of their texts.
-    protected override void Created()
-    {
-        foreach (var label in Node.GetAllBelow<Label>(inactiveToo: true))
-            if (LocalModelManager.Instance.Language_lauguage.GetBeanById(label.Text) != null) texts.Add((label, label.Text));
-        Frame();
-    }
-
-    protected override void Frame()
-    {
-        if (GameLogic.Hold?.Language is not { } language || language.GetLanguageString() == spoken) return;
-        spoken = language.GetLanguageString();
-        foreach (var (label, text) in texts) label.Text = language.GetLanguageByTID(text);
     }
 }

@@ -32,16 +32,25 @@ public sealed class WidgetBars : Component
             Amount[i].SetCurrencyType(i + 1);
             Amount[i].SetValue(1250 * (i + 1));
         }
-        Layered.text = "New record!";
-        Layered.FontSize = 56;
-        Line.SetText("Treasures");
+        Layered.FontSize = 52;
     }
+
+    protected override void Enabled()
+    {
+        var language = GameLogic.Hold!.Language;
+        Layered.text = language.GetLanguageByTID("game_end_newbest");
+        Line.SetText(language.GetLanguageByTID("GameOver_Items"));
+        ShowLevel(levels.currentlevel);
+    }
+
+    void ShowLevel(int level) => Text_Level.Text = $"{GameLogic.Hold!.Language.Level} {level}";
 
     void Follow(ProgressAniManager.ProgressTransfer now)
     {
         Levels.Value = now.percent;
-        Text_Level.Text = $"Level {now.currentlevel}";
-        if (now.islevelup) Text_Level.Node.ScaleTo(1, .25f).From(new Vector3(1.4f));
+        if (!now.islevelup) return;
+        ShowLevel(now.currentlevel);
+        Text_Level.Node.ScaleTo(1, .25f).From(new Vector3(1.4f));
     }
 
     protected override void Frame()

@@ -15,30 +15,46 @@ public sealed class WidgetButtons : Component
     [
         RedNodeType.eRedCount, RedNodeType.eRedEmpty, RedNodeType.eRedWear, RedNodeType.eRedUp, RedNodeType.eGreenCount, RedNodeType.eGreenUp, RedNodeType.eWarning
     ];
-    int clicks;
-    bool on = true, locked = true;
+    bool on = true, open;
 
     protected override void Created()
     {
-        foreach (var way in Way) way.onClick = () => way.SetSelfTxt($"{++clicks}");
-        Locked.SetDisableTips("Not yet: unlock it first");
+        foreach (var way in Way) CountPresses(way);
         Locked.SetEnable(false);
-        Locked.onClick = static () => TipsUIManager.Instance.Show("Pressed");
-        Unlock.onClick = () => Locked.SetEnable(locked = !locked);
-        Price(Cheap, CurrencyType.Gold, 0);
-        Price(Dear, CurrencyType.Gold, 999999999);
+        Locked.onClick = static () => TipsUIManager.Instance.Show(ETips.Tips_AlreadyBuy);
+        Locked.onDisable = static () => TipsUIManager.Instance.Show(Say("请先通过该章节"));
+        Unlock.onClick = () => Locked.SetEnable(open = !open);
+        Cheap.SetCanRed(false);
+        Price(Cheap, 250);
+        Price(Dear, 9999999);
         Switch.onClick = () => Switch.SetSwitch(on = !on);
-        Switch.SetSwitch(on);
-        for (int i = 0; i < News.Length; i++)
-        {
-            News[i].SetType(kinds[i % kinds.Length]);
-            News[i].Value = i + 3;
-        }
+        for (int i = 0; i < News.Length; i++) ShowNews(News[i], kinds[i], i + 3);
     }
 
-    static void Price(ButtonGoldCtrl button, CurrencyType type, int amount)
+    protected override void Enabled() => Switch.SetSwitch(on);
+
+    static string Say(string tid) => GameLogic.Hold!.Language.GetLanguageByTID(tid);
+
+    static void CountPresses(ButtonCtrl way)
     {
-        button.SetCurrency(type);
+        int presses = 0;
+        var count = way.Node.GetBelow<Label>(true)!;
+        way.onClick = () => count.Text = $"x{++presses}";
+    }
+
+    static void Price(ButtonGoldCtrl button, int amount)
+    {
+        button.SetCurrency(CurrencyType.Gold);
         button.SetGold(amount);
+        button.onClick = static () => TipsUIManager.Instance.Show(ETips.Tips_GoldNotEnough);
+    }
+
+    // A press reads the news, the next one brings them back.
+    static void ShowNews(RedNodeCtrl news, RedNodeType kind, int count)
+    {
+        bool read = false;
+        news.SetType(kind);
+        news.Value = count;
+        news.Get<ButtonCtrl>()!.onClick = () => news.Value = (read = !read) ? 0 : count;
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Qel.UI;
 
@@ -7,20 +8,42 @@ namespace Kilnheart;
 public sealed class WidgetLists : Component
 {
     public const int Rows = 10000;
-    static readonly string[] names = [.. Enumerable.Range(1, Rows).Select(i => $"Row {i}")];
+    static readonly string[] numbers = [.. Enumerable.Range(1, Rows).Select(i => $"{i}")];
 
     public WidgetRows List = null!;
     public ButtonCtrl Button_Top = null!, Button_Middle = null!, Button_End = null!;
+    (Sprite? Icon, string Name)[] things = [];
 
     protected override void Created()
     {
-        List.updatecallback = static (index, row) => row.Text.Text = names[index];
+        NameThings();
+        List.updatecallback = Fill;
         List.Init(Rows);
         Button_Top.onClick = () => List.infinity.ScrollToItem(0);
-        Button_Middle.onClick = () => List.infinity.ScrollToItem(Rows / 2);
+        Button_Middle.onClick = () => List.infinity.ScrollToItem(Rows / 2 - 1);
         Button_End.onClick = () => List.infinity.ScrollToItem(Rows - 1);
+    }
+
+    // The player may have chosen another language meanwhile.
+    protected override void Enabled()
+    {
+        NameThings();
+        List.Refresh();
+    }
+
+    void NameThings() => things = [.. LocalModelManager.Instance.Equip_equip.GetAllBeans().Select(row => row.EquipIcon).Distinct().Take(40)
+        .Select(icon => (SpriteManager.GetEquip(icon), GameLogic.Hold!.Language.GetLanguageByTID("装备名称" + icon)))];
+
+    void Fill(int index, WidgetRow row)
+    {
+        (row.Image_Icon.Sprite, row.Text_Name.Text) = things[index % things.Length];
+        row.Text_Number.Text = numbers[index];
     }
 }
 
 public sealed class WidgetRows : InfinityBase<WidgetRow>;
-public sealed class WidgetRow : Component { public Label Text = null!; }
+public sealed class WidgetRow : Component
+{
+    public Image Image_Icon = null!;
+    public Label Text_Name = null!, Text_Number = null!;
+}

@@ -13,14 +13,14 @@ public sealed class WidgetMessages : Component
         Button_Tell.onClick = static () => WindowExample.Open(WindowID.WindowID_PopWindowOne);
         Button_Language.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_Language);
         Button_Tip.onClick = static () => TipsUIManager.Instance.Show(ETips.Tips_GoldNotEnough);
-        Button_Skill.onClick = static () => TipsManager.Instance.Show("Ricochet", "Arrows hop from wall to wall, and enjoy it.");
+        Button_Skill.onClick = static () => TipsManager.Instance.ShowSkill(1000012);
         Button_Lock.onClick = LockForASecond;
         Button_Guide.onClick = () =>
         {
             Mask.Node.Active = !Mask.Node.Active;
             if (Mask.Node.Active) Mask.SetTarget(Button_Guide.Node);
         };
-        Hint.OnClose = static () => TipsUIManager.Instance.Show("Closed");
+        Hint.OnClose = static () => TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
     }
 
     static void LockForASecond()

@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -8,7 +9,11 @@ public sealed class WidgetPage : Component
 {
     public ButtonCtrl[] Tab = [];
     public Node[] Page = [];
+    public Label Text_Title = null!;
+    public Image Image_Pause = null!;
     public ButtonCtrl Button_Pause = null!, Button_Close = null!;
+    Label[] names = [];
+    int chosen;
 
     public static WidgetPage Open(int tab = 0)
     {
@@ -19,23 +24,32 @@ public sealed class WidgetPage : Component
 
     protected override void Created()
     {
+        names = [.. Tab.Select(tab => tab.Node.GetBelow<Label>(true)!)];
         for (int i = 0; i < Tab.Length; i++)
         {
             int tab = i;
             Tab[i].onClick = () => Choose(tab);
         }
-        Button_Pause.onClick = static () => Clock.Scale = Clock.Scale == 0 ? 1 : 0;
+        Button_Pause.onClick = () =>
+        {
+            Clock.Scale = Clock.Scale == 0 ? 1 : 0;
+            Image_Pause.Sprite = Resources.Load<Sprite>(Clock.Scale == 0 ? "UI/sign-play" : "UI/sign-pause");
+        };
         Button_Close.onClick = Close;
     }
 
     public void Choose(int tab)
     {
+        chosen = tab;
         for (int i = 0; i < Page.Length; i++)
         {
             Page[i].Active = i == tab;
-            Tab[i].Get<Image>()!.Sprite = Resources.Load<Engine.Drawing.Sprite>(i == tab ? "UI/small-button-yellow" : "UI/small-button-purple");
+            Tab[i].Node.Find("Chosen")!.Active = i == tab;
         }
     }
+
+    // The title says what the tab says, in any language.
+    protected override void LateFrame() => Text_Title.Text = names[chosen].Text;
 
     void Close()
     {

@@ -11,6 +11,8 @@ public sealed class WidgetScrolls : Component
     public WidgetCarousel Wheel = null!;
     public Label Text_Chosen = null!;
     public ButtonCtrl Button_Before = null!, Button_Next = null!;
+
+    const int FirstSkill = 1000001;
     int chosen;
 
     protected override void Created()
@@ -20,12 +22,16 @@ public sealed class WidgetScrolls : Component
         Pages.EndDragItem = Mark;
         Pages.SetPage(0);
         Mark(0);
-        Wheel.OnUpdateOne = static (index, card) => card.Text.Text = $"{index + 1}";
-        Wheel.OnScrollEnd = (index, _) => Text_Chosen.Text = $"Chosen: {(chosen = index) + 1}";
+        Wheel.OnUpdateOne = static (index, card) => (card.Text.Text, card.Image_Icon.Sprite) = ($"{index + 1}", SpriteManager.GetSkillIcon(FirstSkill + index));
+        Wheel.OnScrollEnd = (index, _) => Name(index);
         Wheel.Init(24);
+        Wheel.GotoInt(2);
         Button_Before.onClick = () => Wheel.GotoInt(chosen - 1, true);
         Button_Next.onClick = () => Wheel.GotoInt(chosen + 1, true);
     }
+
+    protected override void Enabled() => Name(chosen);
+    void Name(int index) => Text_Chosen.Text = GameLogic.Hold!.Language.GetSkillName(FirstSkill + (chosen = index));
 
     void Mark(int page)
     {
@@ -34,4 +40,8 @@ public sealed class WidgetScrolls : Component
 }
 
 public sealed class WidgetCarousel : ScrollIntCtrl<WidgetCard>;
-public sealed class WidgetCard : Component { public Label Text = null!; }
+public sealed class WidgetCard : Component
+{
+    public Label Text = null!;
+    public Image Image_Icon = null!;
+}

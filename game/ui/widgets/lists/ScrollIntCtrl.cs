@@ -34,6 +34,8 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Compon
         EndDrag = OnDragEnd;
     }
 
+    protected override void Destroyed() => Updater.RemoveUpdateUI(OnUpdate);
+
     // Along the way it scrolls.
     Vector2 Way => Across ? Vector2.UnitX : Vector2.UnitY;
     float Along(Vector2 v) => Vector2.Dot(v, Way);

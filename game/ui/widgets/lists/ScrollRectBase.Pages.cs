@@ -5,13 +5,13 @@ namespace Kilnheart;
 // Whole pages: a flick turns to the next one that isn't locked, a slow release stays with the one in view.
 public partial class ScrollRectBase
 {
-    const float SettleSpeed = 7, Near = 2;
+    const float SettleSpeed = 7, Near = 2, RestTime = .1f;
 
     public bool UseWhole;
     /// A release slower than this, in units a frame, turns no page.
     public float SpeedCritical = 20;
 
-    float scrollpercent, Whole_PerOne, AllWidth, speed, scrollendpos;
+    float scrollpercent, Whole_PerOne, AllWidth, speed, speedAt, scrollendpos;
     int Whole_Count, currentPage;
     bool[]? mLocks;
     Action? mPageAniFinish;
@@ -59,8 +59,11 @@ public partial class ScrollRectBase
         set => Position = Across ? Position with { X = value } : Position with { Y = 1 - value };
     }
 
+    void OnDragWhole(float way) => (speed, speedAt) = (way, Clock.UnscaledTime);
+
     void OnEndDragWhole()
     {
+        if (Clock.UnscaledTime - speedAt > RestTime) speed = 0; // the finger came to rest before it left
         if (MathF.Abs(speed) < SpeedCritical)
         {
             int page = GetPage();

@@ -75,7 +75,7 @@ public partial class ScrollRectBase : ScrollTouches
     {
         if (!LetsThrough) return;
         base.OnDrag(e);
-        if (UseWhole) speed = Across ? e.Delta.X : -e.Delta.Y;
+        if (UseWhole) OnDragWhole(Across ? e.Delta.X : -e.Delta.Y);
         Drag?.Invoke(e);
     }
 
