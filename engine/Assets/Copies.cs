@@ -34,7 +34,7 @@ public static class Copies
         to.LocalScale = from.LocalScale;
         foreach (var component in from.Components)
         {
-            if (component.Gone) continue;
+            if (component.Gone || component.doomed) continue;
             var twin = (Component)Names.Make(component.GetType());
             twin.On = component.On;
             twins[component] = to.Add(twin);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Objects;
+using Engine.Steps;
 
 namespace Engine.Interface;
 
@@ -45,8 +46,12 @@ public abstract class Graphic : Component
         stale = false;
         builtFor = size;
         mesh.Clear();
-        Build(mesh);
-        Change(mesh);
+        try
+        {
+            Build(mesh);
+            Change(mesh);
+        }
+        catch (Exception e) { mesh.Clear(); Log.Fault(e, this); } // all others are still seen
         mesh.Measure();
         return mesh;
     }

@@ -88,6 +88,7 @@ public abstract class Component
     {
         if (Gone) return;
         Sleep();
+        if (Gone) return; // its own hook was quicker
         Gone = true;
         if (created) Hooks.Call(this, static c => c.Destroyed());
     }

@@ -9,7 +9,7 @@ public sealed partial class Node
     static int made;
     readonly List<Node> children = [];
     readonly List<Component> components = [];
-    bool active = true, destroyed;
+    bool active = true, destroyed, buried;
     int layer;
 
     /// Unique for the life of the process.
@@ -55,20 +55,23 @@ public sealed partial class Node
         if (now) Wake(); else Sleep();
     }
 
-    // Parents before children, components in their order. Hooks may change the tree, so every step looks anew.
+    // Parents before children, components in their order.
     void Wake()
     {
         ActiveInTree = true;
-        for (int i = 0; i < components.Count && ActiveInTree; i++) components[i].Wake();
-        for (int i = 0; i < children.Count && ActiveInTree; i++) children[i].RefreshActivity();
+        for (int i = 0; i < components.Count && ActiveInTree;) { var one = components[i]; one.Wake(); i = After(one, i, components); }
+        for (int i = 0; i < children.Count && ActiveInTree;) { var one = children[i]; one.RefreshActivity(); i = After(one, i, children); }
     }
 
     void Sleep()
     {
         ActiveInTree = false;
-        for (int i = 0; i < components.Count && !ActiveInTree; i++) components[i].Sleep();
-        for (int i = 0; i < children.Count && !ActiveInTree; i++) children[i].RefreshActivity();
+        for (int i = 0; i < components.Count && !ActiveInTree;) { var one = components[i]; one.Sleep(); i = After(one, i, components); }
+        for (int i = 0; i < children.Count && !ActiveInTree;) { var one = children[i]; one.RefreshActivity(); i = After(one, i, children); }
     }
+
+    /// Hooks may change the tree: then all are asked again, and those that are done with have nothing left to do.
+    static int After<T>(T one, int place, List<T> all) where T : class => place < all.Count && all[place] == one ? place + 1 : 0;
 
     // ---- components
 
@@ -166,7 +169,7 @@ public sealed partial class Node
     /// What leaves a destroyed parent in the same frame lives on.
     public void SetParent(Node? parent, bool keepWorld = true)
     {
-        if (parent == Parent || Gone) return;
+        if (parent == Parent || buried) return;
         for (var n = parent; n != null; n = n.Parent)
             if (n == this) throw new InvalidOperationException($"\"{Path}\" can't be put under its own child \"{parent!.Path}\".");
         var (position, turn, size) = keepWorld ? (Position, Rotation, WorldScale) : default;
@@ -199,7 +202,7 @@ public sealed partial class Node
         get => Siblings.IndexOf(this);
         set
         {
-            if (Gone) return;
+            if (buried) return;
             Siblings.Remove(this);
             Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
         }
@@ -214,7 +217,7 @@ public sealed partial class Node
     /// At once, hooks included.
     public void DestroyNow()
     {
-        if (Gone) return;
+        if (buried) return;
         Doom();
         bool was = ActiveInTree;
         ActiveInTree = false;
@@ -244,8 +247,10 @@ public sealed partial class Node
 
     void Bury()
     {
-        for (int i = 0; i < components.Count; i++) components[i].End();
-        for (int i = 0; i < children.Count; i++) children[i].Bury();
+        if (buried) return;
+        buried = true;
+        for (int i = 0; i < components.Count;) { var one = components[i]; one.End(); i = After(one, i, components); }
+        for (int i = 0; i < children.Count;) { var one = children[i]; one.Bury(); i = After(one, i, children); }
         Gone = true;
     }
 

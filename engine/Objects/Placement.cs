@@ -86,7 +86,12 @@ public sealed partial class Node
         return new(Whole(x / Degrees), Whole(y / Degrees), Whole(z / Degrees));
     }
 
-    static float Whole(float degrees) { degrees %= 360; return degrees < 0 ? degrees + 360 : degrees; }
+    static float Whole(float degrees)
+    {
+        degrees %= 360;
+        if (degrees < 0) degrees += 360;
+        return degrees < 360 ? degrees : 0; // a hair below 0 is rounded up
+    }
 
     public void Follow(IFollower follower) => (followers ??= []).Add(follower);
     public void Unfollow(IFollower follower) => followers?.Remove(follower);
