@@ -85,6 +85,13 @@ public sealed class SaveFileTests : Player
         SaveTroubles.Clear();
         Assert.True(Start(killed: true).mEquip.list.ContainsKey("a"));
         Assert.Null(SaveTroubles.Next());
+
+        // Without any older state the player hears that, and both files are kept.
+        LocalSave.Kill();
+        foreach (var end in new[] { "", Together.Backup }) File.WriteAllText(Path.Combine(Folder, "Save", FileUtils.File_Equip + end), "torn");
+        Assert.Equal(4, Start(killed: true).mEquip.list.Count);
+        Assert.Equal(SaveTrouble.Lost, SaveTroubles.Next()!.Value.Trouble);
+        Assert.Equal(3, Directory.GetFiles(Path.Combine(Folder, "Save"), FileUtils.File_Equip + "*.damaged-*").Length);
     }
 
     [Fact]

@@ -62,19 +62,23 @@ public static partial class FileUtils
     public static T ReadXmlFile<T>(string path) where T : class, new()
     {
         Together.Complete();
-        bool there = File.Exists(path);
-        if (there)
-        {
-            var (record, trouble) = Read<T>(path);
-            if (record != null) return record;
-            Together.SetAside(path, trouble.ToString().ToLowerInvariant());
-            SaveTroubles.Add(trouble, path);
-        }
         var before = path + Together.Backup;
-        if (!File.Exists(before) || Read<T>(before).Record is not { } older) return new();
-        if (!there) SaveTroubles.Add(SaveTrouble.Missing, path);
-        if (DataFolder.Read(before) is { } bytes) Together.Write((path, bytes)); // perhaps nothing will change it before the next start
-        return older;
+        if (!File.Exists(path) && !File.Exists(before)) return new();
+
+        var (record, trouble) = ReadOrSetAside<T>(path);
+        if (record != null) return record;
+        var (older, _) = ReadOrSetAside<T>(before);
+        SaveTroubles.Add(older == null && trouble is (SaveTrouble.Damaged or SaveTrouble.Missing) ? SaveTrouble.Lost : trouble, path);
+        if (older != null && DataFolder.Read(before) is { } bytes) Together.Write((path, bytes)); // perhaps nothing will change it before the next start
+        return older ?? new();
+    }
+
+    static (T? Record, SaveTrouble Trouble) ReadOrSetAside<T>(string path) where T : class
+    {
+        if (!File.Exists(path)) return (null, SaveTrouble.Missing);
+        var (record, trouble) = Read<T>(path);
+        if (record == null) Together.SetAside(path, trouble.ToString().ToLowerInvariant());
+        return (record, trouble);
     }
 
     static (T? Record, SaveTrouble Trouble) Read<T>(string path) where T : class

@@ -3,8 +3,10 @@ namespace Kilnheart;
 /// What can be wrong with a save. The files themselves are always kept, under another name.
 public enum SaveTrouble
 {
-    /// Nothing can be made of it: the state before it counts, or a new beginning.
+    /// Nothing can be made of it: the state before it counts.
     Damaged,
+    /// Nor of the state before it: what this file held begins anew.
+    Lost,
     /// A newer game wrote it.
     Newer,
     Unreadable,
