@@ -63,6 +63,9 @@ public sealed class SaveRecordTests : Player
         File.Delete(Path.Combine(folder, Preferences.file));
         DataFolder.Home = Path.GetTempPath(); Preferences.Has("x"); DataFolder.Home = folder;
         Assert.Equal(1234, Start().GetGold());
+        LocalSave.Restart();
+        Directory.Delete(Path.Combine(folder, "Save"), true);
+        Assert.Equal((1234, 100), (Start().GetGold(), Save.GetDiamond()));
     }
 
     [Theory]

@@ -8,6 +8,7 @@ public sealed partial class LocalSave
     public static event Action<long, long>? GoldUpdateEvent;
 
     const string Source = "LocalSave_UserInfo";
+    const int FirstGift = 100;
 
     public UserInfo GetUserInfo() => userInfo;
     public long GetGold() => userInfo.Gold;
@@ -32,12 +33,13 @@ public sealed partial class LocalSave
         if (!userInfo.isInit)
         {
             userInfo.Key = GameConfig.GetMaxKeyStartCount();
-            userInfo.Gold = userInfo.Diamond = 100;
+            // More than that is what the store has kept from a save that was lost.
+            (userInfo.Gold, userInfo.Diamond) = (Math.Max(FirstGift, userInfo.Gold), Math.Max(FirstGift, userInfo.Diamond));
             userInfo.KeyTrustCount = GameConfig.GetKeyTrustCount();
             SetUserInfoInit();
-            SaveUserCoinOrDiamond(true);
-            SaveUserCoinOrDiamond(false);
         }
+        SaveUserCoinOrDiamond(true);
+        SaveUserCoinOrDiamond(false);
         (userInfo.Show_Gold, userInfo.Show_Diamond, userInfo.Show_Exp) = (userInfo.Gold, userInfo.Diamond, userInfo.Exp);
     }
 
