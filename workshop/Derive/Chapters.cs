@@ -58,14 +58,16 @@ public sealed class Chapters : Derivation
         return (int)Math.Round(Math.Max(0, Crowd(design.Chapters[0]) / Crowd(chapter) - 1) * 20) * 5;
     }
 
-    // Each ten rooms share their maps, one for each room, so that none runs out; one map holds several layouts.
+    // Each ten rooms have a map for each, so that none runs out. The gentler half of them comes first.
     static string[] Maps(Chapter chapter, int room)
     {
         if (chapter.Bosses.Contains(room)) return [$"Level_B{chapter.Number}_{room:00}"];
         if (chapter.Events.Contains(room)) return [$"Level_E{chapter.Number}_{room:00}"];
         int ten = (room - 1) / 10;
-        int count = Enumerable.Range(ten * 10 + 1, 10).Count(r => r <= chapter.Rooms && !chapter.Bosses.Contains(r) && !chapter.Events.Contains(r));
-        return [.. Enumerable.Range(1, count).Select(n => $"Level_M{chapter.Number}_{ten + 1}_{n:00}")];
+        var ordinary = Enumerable.Range(ten * 10 + 1, 10).Where(r => r <= chapter.Rooms && !chapter.Bosses.Contains(r) && !chapter.Events.Contains(r)).ToList();
+        int half = (ordinary.Count + 1) / 2;
+        var maps = ordinary.IndexOf(room) < half ? Enumerable.Range(1, half) : Enumerable.Range(half + 1, ordinary.Count - half);
+        return [.. maps.Select(n => $"Level_M{chapter.Number}_{ten + 1}_{n:00}")];
     }
 
     /// What all monsters of a run are worth, in the run's own experience.
