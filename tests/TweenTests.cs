@@ -163,6 +163,40 @@ public class TweenTests : IDisposable
         Assert.Equal(default, b.LocalPosition);
     }
 
+    // how a node set out, half way and at the end; all start at 1,1,1 with a turn of 350 about y
+    public static TheoryData<string, Func<Node, Tween>, Func<Node, Vector3>, Vector3, Vector3> Ways => new()
+    {
+        { "inside by", n => n.MoveInsideBy(new(2, 0, 0), .1f), n => n.LocalPosition, new(2, 1, 1), new(3, 1, 1) },
+        { "whole", n => n.MoveInsideTo(new(2, 1, 1), .1f, whole: true), n => n.LocalPosition, new(2, 1, 1), new(2, 1, 1) },
+        { "one axis", n => n.MoveZTo(3, .1f), n => n.LocalPosition, new(1, 1, 2), new(1, 1, 3) },
+        { "the short way round", n => n.TurnTo(new(0, 10, 0), .1f), n => n.LocalAngles, new(0, 0, 0), new(0, 10, 0) },
+        { "two turns", n => n.TurnBy(new(0, 720, 0), .1f), n => n.LocalAngles, new(0, 350, 0), new(0, 350, 0) },
+        { "place", n => n.PlaceTo(new(3, 1), .1f), n => new(n.Rect!.Place, 0), new(2, 1, 0), new(3, 1, 0) },
+        { "place on one axis", n => n.PlaceYTo(5, .1f, whole: true), n => new(n.Rect!.Place, 0), new(1, 3, 0), new(1, 5, 0) },
+        { "size", n => n.ResizeTo(new(200, 0), .1f), n => new(n.Rect!.Size, 0), new(150, 50, 0), new(200, 0, 0) },
+        { "shake", n => n.Shake(10, .1f), n => n.LocalAngles, new(0, 350, 0), new(0, 350, 0) },
+    };
+
+    [Theory, MemberData(nameof(Ways))]
+    public void A_node_gets_where_it_is_sent_and_back(string what, Func<Node, Tween> send, Func<Node, Vector3> read, Vector3 half, Vector3 end)
+    {
+        var node = new Node { LocalPosition = Vector3.One, LocalAngles = new(0, 350, 0) };
+        if (what.Contains("place") || what == "size") node.MakeRect().Place = Vector2.One;
+        var start = read(node);
+        var tween = send(node).Ease(Ease.Linear);
+        void Stands(Vector3 at) => Assert.True(Vector3.Distance(at, read(node)) < 1e-3f || Vector3.Distance(at, read(node) - new Vector3(0, 360, 0)) < 1e-3f, $"{what}: {read(node)} instead of {at}");
+        Frames(4);
+        Stands(half);
+        Frames(4);
+        Stands(end);
+        tween.Rewind();
+        Frames(4);
+        Stands(start);
+        tween.Resume();
+        Frames(8);
+        Stands(end);
+    }
+
     [Fact]
     public void What_a_node_draws_fades_and_takes_colours()
     {

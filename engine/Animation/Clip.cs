@@ -68,8 +68,6 @@ sealed class Track
     public float Swings, Shift;
     public bool Fades;
 
-    public bool IsThing => Property is Property.Active or Property.Thing;
-
     public Vector4 At(float time, Clip clip)
     {
         time = Own(time, clip);
