@@ -154,6 +154,18 @@ public class ObjectTests : IDisposable
     }
 
     [Fact]
+    public void What_moves_to_a_page_belongs_to_it_with_all_that_hangs_on_it()
+    {
+        Node page = new("page"), hand = new("hand"), sword = new("sword", hand);
+        Assert.False(page.OnPage || sword.OnPage);
+        hand.SetParent(page);
+        page.MakeRect();
+        Assert.True(hand.OnPage && sword.OnPage && new Node("shine", sword).OnPage);
+        hand.SetParent(null);
+        Assert.False(hand.OnPage || sword.OnPage);
+    }
+
+    [Fact]
     public void Rectangles_follow_their_parents()
     {
         var root = new Node { LocalPosition = new(360, 640, 0) };

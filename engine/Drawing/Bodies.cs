@@ -48,7 +48,7 @@ static class Bodies
         for (int i = 0; i < All.Count && shownCount < shown.Length; i++)
         {
             var body = All[i];
-            if ((mask >> body.Node.Layer & 1) == 0 || body.Opacity <= 0 || body.OnPage || !body.Pose()) continue;
+            if ((mask >> body.Node.Layer & 1) == 0 || body.Opacity <= 0 || body.Node.OnPage || !body.Pose()) continue;
             var shape = body.Clay.Mesh(Detail.Battle);
             var at = Vector3.Transform((shape.Low + shape.High) / 2, body.Bones[Places.Root]) - view.Centre;
             float size = body.Bones[Places.Root].GetDeterminant(), reach = (shape.High - shape.Low).Length() * MathF.Cbrt(MathF.Abs(size)) * .8f + .5f;

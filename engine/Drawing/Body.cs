@@ -57,15 +57,6 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
 
     // ---- on a page: one unit of the model is as many layout units as the node's scale says
 
-    internal bool OnPage
-    {
-        get
-        {
-            for (var n = Node; n != null; n = n.Parent) if (n.Rect != null) return true;
-            return false;
-        }
-    }
-
     /// What hangs on another body is drawn with that one.
     bool Whole => Node.Parent?.GetAbove<Body>() == null;
 

@@ -5,6 +5,7 @@ using Engine.Platform;
 namespace Engine.Drawing;
 
 /// Base of everything flat that is drawn in the world: pictures, lines, trails, particles, texts.
+/// On a page the toolkit draws it, at its place among the other parts.
 public abstract class Painter : Component, ISorted
 {
     static readonly List<Painter> all = [];
@@ -38,18 +39,8 @@ public abstract class Painter : Component, ISorted
     protected internal virtual void PaintGround(Surface surface, in View view) { }
 
     /// Whoever overrides these calls them too.
-    protected internal override void Enabled() { if (!OnCanvas) all.Add(this); }
+    protected internal override void Enabled() => all.Add(this);
     protected internal override void Disabled() => all.Remove(this);
-
-    /// Part of the interface: then the toolkit draws it, at its place among the other parts.
-    public bool OnCanvas
-    {
-        get
-        {
-            for (var n = Node; n != null; n = n.Parent) if (n.Rect != null) return true;
-            return false;
-        }
-    }
 
     /// side: -1 what lies on the ground, 0 what stands among the bodies, 1 what is drawn above them.
     internal static void PaintAll(Surface surface, in View view, int mask, int side)
@@ -58,14 +49,14 @@ public abstract class Painter : Component, ISorted
         for (int i = 0; i < all.Count; i++)
         {
             var p = all[i];
-            if ((mask >> p.Node.Layer & 1) == 0 || Sorting.Side(p.layerNumber) != side) continue;
+            if ((mask >> p.Node.Layer & 1) == 0 || p.Node.OnPage || Sorting.Side(p.layerNumber) != side) continue;
             if (count == keys.Length) { Array.Resize(ref keys, count * 2); Array.Resize(ref sorted, count * 2); }
             keys[count] = Sorting.Key(p.layerNumber, p.Order, p.Queue, -Vector3.Dot(p.Node.Position - view.Centre, view.Eye), i);
             sorted[count++] = p;
         }
         Array.Sort(keys, sorted, 0, count);
         for (int i = 0; i < count; i++) sorted[i].Paint(surface, view);
-        if (side < 0) for (int i = 0; i < all.Count; i++) if ((mask >> all[i].Node.Layer & 1) != 0) all[i].PaintGround(surface, view);
+        if (side < 0) for (int i = 0; i < all.Count; i++) if ((mask >> all[i].Node.Layer & 1) != 0 && !all[i].Node.OnPage) all[i].PaintGround(surface, view);
         Array.Clear(sorted, 0, count);
         Gpu.Depth(test: side <= 0, write: false);
         surface.Flush();

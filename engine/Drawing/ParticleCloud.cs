@@ -125,7 +125,7 @@ public sealed class ParticleCloud
         if (points.Length == 0 || !body.Pose()) return (body.Node.Position, Vector3.UnitY);
         var (at, way) = Engine.Clay.Pose.Move(points[(int)(Random() * points.Length)], body.Bones);
         way = Vector3.Normalize(way);
-        return body.OnPage ? (Particles.FromPage(at), new(way.X, 0, way.Y)) : (at, way);
+        return body.Node.OnPage ? (Particles.FromPage(at), new(way.X, 0, way.Y)) : (at, way);
     }
 
     internal void Paint(Surface surface, in Matrix4x4 toClip, Vector3 right, Vector3 up, float scale, Vector4 colour)

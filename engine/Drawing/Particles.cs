@@ -11,8 +11,7 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
 {
     string effect = "";
     ParticleCloud[] clouds = [];
-    Body? body;
-    bool onPage;
+    bool startsOnBody;
 
     public Particles() => SortingLayer = "Hit";
 
@@ -38,7 +37,8 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     /// By hand, for effects that go on while the game stands still. Long times pass in small steps.
     public void Advance(float seconds)
     {
-        var place = onPage ? PlaceOnPage : Node.ToWorld;
+        var place = Node.OnPage ? PlaceOnPage : Node.ToWorld;
+        var body = startsOnBody ? Node.GetAbove<Body>() : null; // pools hand effects out before they are hung on anybody
         for (; seconds > 1e-6f; seconds -= 1 / 30f)
             foreach (var c in clouds) c.Advance(Math.Min(seconds, 1 / 30f), place, body);
     }
@@ -46,8 +46,6 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     protected internal override void Enabled()
     {
         base.Enabled();
-        onPage = OnCanvas;
-        body = Node.GetAbove<Body>();
         Play();
         Effects.Add(this);
     }
@@ -59,6 +57,7 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     {
         var found = effect == "" ? null : Resources.Load<ParticleEffect>(effect);
         clouds = found == null ? [] : [.. found.Layers.Select(layer => new ParticleCloud(layer))];
+        startsOnBody = Array.Exists(clouds, c => c.Layer.Shape == Source.Body);
     }
 
     protected internal override void Paint(Surface surface, in View view) => Paint(surface, view, Node.ToWorld, surface.ToClip, 1, false);
@@ -91,7 +90,7 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     {
         get
         {
-            float scale = Node.WorldScale.X * (body.Exists() ? 1 / Unit : 1); // a body on a page is as many units large as its scale says
+            float scale = Node.WorldScale.X * (Node.GetAbove<Body>() != null ? 1 / Unit : 1); // a body on a page is as many units large as its scale says
             return Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(-Node.Angles.Z * MathF.PI / 180) * Matrix4x4.CreateTranslation(FromPage(Node.Position));
         }
     }

@@ -22,7 +22,12 @@ public sealed partial class Node
         Name = name;
         ActiveInTree = true;
         if (parent == null) World.Roots.Add(this);
-        else { Parent = parent; parent.children.Add(this); ActiveInTree = parent.ActiveInTree; Doomed = parent.Doomed; }
+        else
+        {
+            Parent = parent;
+            parent.children.Add(this);
+            (ActiveInTree, Doomed, OnPage) = (parent.ActiveInTree, parent.Doomed, parent.OnPage);
+        }
     }
 
     public Node? Parent { get; private set; }
@@ -178,6 +183,7 @@ public sealed partial class Node
         (parent?.children ?? World.Roots).Add(this);
         MarkMoved();
         RefreshDoom();
+        RefreshPage();
         if (keepWorld)
         {
             var above = parent?.WorldScale ?? Vector3.One;

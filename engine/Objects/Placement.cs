@@ -17,7 +17,18 @@ public sealed partial class Node
 
     /// The interface rectangle, for nodes that live on a canvas.
     public Rect? Rect { get; private set; }
-    public Rect MakeRect() { if (Rect == null) { Rect = new(this); MarkMoved(); } return Rect; }
+    public Rect MakeRect() { if (Rect == null) { Rect = new(this); MarkMoved(); RefreshPage(); } return Rect; }
+
+    /// It or a node above it has a rectangle: it is seen on a page, and not in the world.
+    public bool OnPage { get; private set; }
+
+    void RefreshPage()
+    {
+        bool now = Rect != null || Parent is { OnPage: true };
+        if (now == OnPage) return;
+        OnPage = now;
+        foreach (var child in children) child.RefreshPage();
+    }
 
     public Vector3 LocalPosition
     {
