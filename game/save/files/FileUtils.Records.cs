@@ -69,7 +69,8 @@ public static partial class FileUtils
         if (record != null) return record;
         var (older, _) = ReadOrSetAside<T>(before);
         SaveTroubles.Add(older == null && trouble is (SaveTrouble.Damaged or SaveTrouble.Missing) ? SaveTrouble.Lost : trouble, path);
-        if (older != null && DataFolder.Read(before) is { } bytes) Together.Write((path, bytes)); // perhaps nothing will change it before the next start
+        // At once: perhaps nothing will change it before the next start.
+        if (older != null && LocalSave.Instance.alone && DataFolder.Read(before) is { } bytes) Together.Write((path, bytes));
         return older ?? new();
     }
 

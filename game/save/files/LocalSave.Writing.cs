@@ -20,7 +20,7 @@ public sealed partial class LocalSave
     readonly string home = DataFolder.Home;
     SaveTimer? timer;
     /// False while another running game holds these files: then only that one writes them.
-    bool alone;
+    internal bool alone { get; private set; }
     IDisposable? owned;
     float textDue, runDue = Never, runChanged;
 
