@@ -73,6 +73,7 @@ public class ScrollTests : IDisposable
         var page = WidgetPage.Open(2).Node;
         var view = page.GetBelow<ScrollView>()!;
         game.Step(5);
+        Assert.True(view.Content!.Rect!.Height > 1000000); // the page fills the list before its content is there
         void Run(int frames) { for (; frames > 0; frames--) { view.Content!.Rect!.Place += new Vector2(0, 37); Loop.Step(); } }
         Run(300);
         long before = GC.GetAllocatedBytesForCurrentThread();

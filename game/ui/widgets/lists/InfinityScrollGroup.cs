@@ -244,7 +244,9 @@ public sealed class InfinityScrollContent : Component
     protected override void Created()
     {
         mGroup ??= Node.GetBelow<InfinityScrollGroup>(true);
-        if (mGroup != null) mGroup.onSizeChange += FitContent;
+        if (mGroup == null) return;
+        mGroup.onSizeChange += FitContent;
+        if (mGroup.itemCount > 0) FitContent(mGroup.Node.MakeRect().Size); // its owner was there first
     }
 
     public void FitContent(Vector2 size)
