@@ -12,7 +12,7 @@ public sealed class WidgetScrolls : Component
     public Label Text_Chosen = null!;
     public ButtonCtrl Button_Before = null!, Button_Next = null!;
 
-    const int FirstSkill = 1000001;
+    const int FirstSkill = 1000001, Skills = 24;
     int chosen;
 
     protected override void Created()
@@ -24,14 +24,17 @@ public sealed class WidgetScrolls : Component
         Mark(0);
         Wheel.OnUpdateOne = static (index, card) => (card.Text.Text, card.Image_Icon.Sprite) = ($"{index + 1}", SpriteManager.GetSkillIcon(FirstSkill + index));
         Wheel.OnScrollEnd = (index, _) => Name(index);
-        Wheel.Init(24);
+        Wheel.Init(Skills);
         Wheel.GotoInt(2);
-        Button_Before.onClick = () => Wheel.GotoInt(chosen - 1, true);
-        Button_Next.onClick = () => Wheel.GotoInt(chosen + 1, true);
+        Button_Before.onClick = () => Turn(-1);
+        Button_Next.onClick = () => Turn(1);
     }
 
     protected override void Enabled() => Name(chosen);
     void Name(int index) => Text_Chosen.Text = GameLogic.Hold!.Language.GetSkillName(FirstSkill + (chosen = index));
+
+    // Presses add up while it still runs.
+    void Turn(int by) => Wheel.GotoInt(chosen = Math.Clamp(chosen + by, 0, Skills - 1), true);
 
     void Mark(int page)
     {

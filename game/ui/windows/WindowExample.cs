@@ -24,10 +24,10 @@ public abstract class WindowExample
 
 public sealed class PopWindowExample : WindowExample
 {
-    public override void Open() => WindowUI.ShowPopWindowUI(Text("Tips_NetReconnect"), Text("Tips_NetError"), null);
+    public override void Open() => WindowUI.ShowPopWindowUI(Text("popwindow_returnhome_title"), Text("popwindow_returnhome_content"), null);
 }
 
 public sealed class PopWindowOneExample : WindowExample
 {
-    public override void Open() => WindowUI.ShowPopWindowOneUI(Text("设置_语言"), Text("Tips_DiamondNotEnoughBuy"), Text("popwindow_sure"), true, null);
+    public override void Open() => WindowUI.ShowPopWindowOneUI(Text("common_notice"), Text("mail_first_test"), Text("popwindow_sure"), true, null);
 }

@@ -64,8 +64,7 @@ public abstract partial class ScrollIntCtrl<T>
         Rest();
         base.Speed = default;
         float end = mList[index].normalize;
-        if (!playanimation || index == mCurrentIndex) { Arrive(); return; }
-        ScrollShare = mList[mCurrentIndex].normalize;
+        if (!playanimation || MathF.Abs(end - ScrollShare) * allWidth < 1) { Arrive(); return; }
         seq = Tweens.To(() => ScrollShare, v => { ScrollShare = v; UpdateSize(); }, end, GotoTime).For(this).OnEnded(Arrive);
 
         void Arrive()
