@@ -28,7 +28,7 @@ public sealed class Crowd : Measurement
         Pose(0);
         var watch = Stopwatch.StartNew();
         Picture.Read();
-        Say("crowd, first picture", watch.Elapsed.TotalMilliseconds, "ms");
+        Say("crowd-first-picture-ms", watch.Elapsed.TotalMilliseconds, "ms");
         var times = new List<double>();
         long garbage = 0;
         for (int i = 0; i < 500; i++)
@@ -43,13 +43,13 @@ public sealed class Crowd : Measurement
             garbage += GC.GetAllocatedBytesForCurrentThread() - before;
             times.Add(time);
         }
-        Say("crowd, a picture", Median(times), "ms");
-        Say("crowd, garbage a picture", garbage / 400.0, "bytes");
+        Say("crowd-picture-ms", Median(times), "ms");
+        Say("crowd-allocated-bytes", garbage / 400.0, "bytes");
         var stone = World.GetAll<Still>().First(s => s.Model == "props/rock");
         watch.Restart();
         stone.Node.DestroyNow();
         Picture.Read();
-        Say("crowd, a stone breaks", watch.Elapsed.TotalMilliseconds, "ms");
+        Say("crowd-stone-breaks-ms", watch.Elapsed.TotalMilliseconds, "ms");
         World.Clear();
     }
 

@@ -39,10 +39,10 @@ public sealed class EffectsCost : Measurement
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Step();
         long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-        Say("particles alive", alive / (double)frames, "");
-        Say("effects, moving them", Median(steps.Skip(200)), "ms");
-        Say("effects, garbage a frame", garbage / 200.0, "bytes");
-        if (seen) Say("effects, drawing them", Draw(Step) - empty, "ms");
+        Say("effects-alive", alive / (double)frames, "particles");
+        Say("effects-move-ms", Median(steps.Skip(200)), "ms");
+        Say("effects-allocated-bytes", garbage / 200.0, "bytes");
+        if (seen) Say("effects-draw-ms", Draw(Step) - empty, "ms");
         World.Clear();
     }
 

@@ -25,14 +25,14 @@ public sealed class Pages : Measurement
             widgets.Add(one);
         }
         var surface = new Surface();
-        Say("page of 400 widgets, unchanged", Time(_ => { }), "ms");
-        Say("page of 400 widgets, all moving", Time(i => { foreach (var w in widgets) w.Rect!.Place += new Vector2(i % 2 * 2 - 1, 0); }), "ms");
-        Say("page of 400 widgets, all fading", Time(i => { foreach (var w in widgets) if (w.Get<Image>() is { } image) image.Colour = new(1, 1, 1, .5f + i % 2 * .2f); }), "ms");
-        Say("finding what is touched among 400 widgets", Time(_ => { }, () => Pointers.At(new(-1, -1))), "ms");
+        Say("page-still-ms", Time(_ => { }), "ms");
+        Say("page-moving-ms", Time(i => { foreach (var w in widgets) w.Rect!.Place += new Vector2(i % 2 * 2 - 1, 0); }), "ms");
+        Say("page-fading-ms", Time(i => { foreach (var w in widgets) if (w.Get<Image>() is { } image) image.Colour = new(1, 1, 1, .5f + i % 2 * .2f); }), "ms");
+        Say("page-touch-ms", Time(_ => { }, () => Pointers.At(new(-1, -1))), "ms");
         Loop.Step();
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) { foreach (var w in widgets) w.Rect!.Place += new Vector2(i % 2 * 2 - 1, 0); Loop.Step(); Picture.Interface!(surface); }
-        Say("garbage a frame, all moving", (GC.GetAllocatedBytesForCurrentThread() - before) / 100.0, "bytes");
+        Say("page-allocated-bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / 100.0, "bytes");
         World.Clear();
 
         double Time(Action<int> change, Action? work = null)

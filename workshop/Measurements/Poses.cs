@@ -22,7 +22,7 @@ public sealed class Poses : Measurement
             Loop.Step();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        Say("poses.60_bodies", Median(times), "ms");
+        Say("poses-ms", Median(times), "ms");
         World.Clear();
     }
 }

@@ -8,6 +8,7 @@ public sealed class BenchVerb : Verb
     {
         var wanted = Program.All<Measurement>().Where(m => arguments.Words.Count == 0 || arguments.Words.Any(w => Name(m).Contains(w, StringComparison.OrdinalIgnoreCase))).ToList();
         if (wanted.Count > 1) return wanted.Max(m => Program.Anew("bench", Name(m))); // nobody finds the machine warmed up by another
+        Engine.Steps.Log.Notes = false; // only figures
         foreach (var one in wanted) one.Run();
         return 0;
     }
