@@ -75,6 +75,23 @@ public class WidgetTests : IDisposable
         }
     }
 
+    [Theory, InlineData("ButtonCtrl_Scale"), InlineData("ButtonCtrl_Down20"), InlineData("ButtonCtrl_ScaleDown10")]
+    public void A_button_that_goes_in_mid_press_comes_back_at_rest(string way)
+    {
+        var button = Make($"P at=fill\n  B size=200x100 +Image +ButtonCtrl mType={way}").Find("B")!;
+        game.Step();
+        var (place, scale) = (button.LocalPosition, button.LocalScale);
+        Controls.Press(At(button));
+        game.Step(4);
+        Assert.NotEqual((place, scale), (button.LocalPosition, button.LocalScale));
+        button.Active = false;
+        Controls.Release();
+        game.Step(2);
+        button.Active = true;
+        game.Step();
+        Assert.Equal((place, scale), (button.LocalPosition, button.LocalScale));
+    }
+
     [Fact]
     public void A_drag_that_begins_on_a_button_moves_the_list_and_clicks_nothing()
     {
@@ -177,6 +194,22 @@ public class WidgetTests : IDisposable
     }
 
     // ---- bars
+
+    [Fact]
+    public void A_bar_that_is_told_another_number_counts_to_that_one_alone()
+    {
+        var bar = Template.Make("UIPanel/ACommon/Bar", GameNode.m_UIMain)!.Get<ProgressTextCtrl>()!;
+        bar.max = 100;
+        var seen = new List<int>();
+        bar.OnValueChanged = (now, _) => seen.Add(now);
+        bar.PlayCount(90, 1);
+        game.Play(.5f);
+        seen.Clear();
+        bar.PlayCount(10, 1);
+        game.Play(1.5f);
+        Assert.Equal((10, 1), (bar.current, bar.text!.Node.LocalScale.X));
+        Assert.Equal(seen.OrderDescending(), seen);
+    }
 
     [Theory]
     [InlineData(1, 500, 20, "2:0 2:1500 end", 2, 1500, 1.25f)] // half of the first level, then three quarters of the second

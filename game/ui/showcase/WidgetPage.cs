@@ -8,10 +8,15 @@ namespace Kilnheart;
 public sealed class WidgetPage : Component
 {
     public ButtonCtrl[] Tab = [];
-    public Node[] Page = [];
+    public Node Content = null!;
     public Label Text_Title = null!;
     public Image Image_Pause = null!;
     public ButtonCtrl Button_Pause = null!, Button_Close = null!;
+
+    /// The tabs by what they hold; their templates have these names.
+    public static readonly string[] Kinds = ["Buttons", "Bars", "Lists", "Scrolls", "Messages"];
+
+    readonly Node?[] pages = new Node?[Kinds.Length]; // made when they are first looked at
     Label[] names = [];
     int chosen;
 
@@ -41,9 +46,10 @@ public sealed class WidgetPage : Component
     public void Choose(int tab)
     {
         chosen = tab;
-        for (int i = 0; i < Page.Length; i++)
+        pages[tab] ??= Template.Make("Widgets/" + Kinds[tab], Content);
+        for (int i = 0; i < Kinds.Length; i++)
         {
-            Page[i].Active = i == tab;
+            if (pages[i] is { } page) page.Active = i == tab;
             Tab[i].Node.Find("Chosen")!.Active = i == tab;
         }
     }

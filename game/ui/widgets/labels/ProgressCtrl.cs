@@ -43,6 +43,7 @@ public sealed class ProgressTextCtrl : ProgressCtrl
     const float StepTime = .15f, PulseTime = .15f, PulseSize = 1.4f;
 
     int _cur, _max = 10;
+    Tween? counting, pulse;
     /// Told of the count and its maximum.
     public Action<int, int>? OnValueChanged;
 
@@ -68,9 +69,11 @@ public sealed class ProgressTextCtrl : ProgressCtrl
     {
         int steps = Math.Abs(after - current);
         float step = Math.Clamp(alltime / Math.Max(1, steps), 0, StepTime);
+        counting?.Kill(); // the latest count holds
+        pulse?.Kill();
         PlayTextScale(PulseSize, PulseTime);
-        Tweens.To(() => current, v => { if (v != current) current = v; }, after, step * steps).Ease(Ease.Linear).For(this).Unscaled();
-        return Tweens.Sequence(this).Unscaled().Wait(Math.Max(0, step * (steps - 1))).Call(() => PlayTextScale(1, PulseTime)).Wait(step);
+        counting = Tweens.To(() => current, v => { if (v != current) current = v; }, after, step * steps).Ease(Ease.Linear).For(this).Unscaled();
+        return pulse = Tweens.Sequence(this).Unscaled().Wait(Math.Max(0, step * (steps - 1))).Call(() => PlayTextScale(1, PulseTime)).Wait(step);
     }
 
     /// Moves the bar, not the caption.
