@@ -3,23 +3,61 @@ using Engine.Interface;
 
 namespace Kilnheart.Showroom;
 
-/// The stick, the pause button and the way to the menu page.
+/// What stands over the fight: stick, pause, gold, level, the boss's bar, and the curtain between two rooms.
 public sealed class Hud : Component
 {
     public Button Button_Menu = null!;
     public Stick Stick = null!;
+    public Progress Level = null!, Boss = null!;
+    public Label Text_Level = null!, Text_Gold = null!, Text_Boss = null!, Text_Place = null!;
+    public Node Coin = null!;
+    public Group Curtain = null!, Title = null!;
     Showroom room = null!;
+    Creature? boss;
+    int gold, level;
+    float pulse;
 
-    public static void Open(Showroom room)
+    public static Hud? Open(Showroom room)
     {
-        if (ResourceManager.Load<Template>("Showroom/Hud")?.Make().Get<Hud>() is { } hud) hud.Enter(room);
+        if (ResourceManager.Load<Template>("Showroom/Hud")?.Make().Get<Hud>() is not { } hud) return null;
+        hud.room = room;
+        hud.Stick.Moved = way => room.Hero.Stick = way;
+        hud.Button_Menu.Clicked = () => { Showroom.Sounds?.PlayUI((int)SoundButtonType.eButton_Small); MenuPage.Open(room); };
+        return hud;
     }
 
-    void Enter(Showroom room)
+    internal static string Say(string text) => GameLogic.Hold?.Language is { } language ? language.GetLanguageByTID(text) : text;
+
+    /// Another room: its name is shown for a moment.
+    public void Arrive()
     {
-        this.room = room;
-        Stick.Moved = way => room.Hero.Stick = way;
-        Button_Menu.Clicked = () => MenuPage.Open(room);
+        boss = room.All.Find(static one => one.Boss);
+        Boss.Node.Active = boss != null;
+        if (boss != null) Text_Boss.Text = Say("monstername" + boss.Kind);
+        if (room.Crowded) return;
+        Text_Place.Text = Say("ChapterName_" + (room.Mood + 1));
+        Title.Node.FadeTo(1, .3f).Wait(1.4f).Then(Title.Node.FadeTo(0, .5f));
+    }
+
+    /// Closes the curtain, changes something behind it, and opens it again.
+    public void Veil(Action change)
+    {
+        Curtain.Node.Active = true;
+        Curtain.Node.FadeTo(1, .25f).From(0f).Wait(.05f).Call(change).Wait(.1f).Then(Curtain.Node.FadeTo(0, .4f)).Call(() => Curtain.Node.Active = false);
+    }
+
+    protected override void Frame()
+    {
+        if (boss != null) Boss.Share += (boss.Health - Boss.Share) * Math.Min(1, Clock.Delta * 10);
+        Level.Share += ((float)room.Hero.Experience / room.Hero.Needed - Level.Share) * Math.Min(1, Clock.Delta * 10);
+        if (level != room.Hero.Level) Text_Level.Text = $"{Say("EquipUI_Level")} {level = room.Hero.Level}";
+        pulse = Math.Max(0, pulse - Clock.Delta * 5);
+        if (gold < room.Gold)
+        {
+            Text_Gold.Text = Words.Of(++gold);
+            pulse = 1;
+        }
+        Coin.LocalScale = new(1 + pulse * .25f);
     }
 }
 

@@ -16,12 +16,13 @@ public sealed class Numbers : Component
         for (int i = 0; i < all.Length; i++) all[i] = new() { View = new Node("Number", Node) { Active = false }.Add<TextView>(v => v.SortingLayer = "Hit") };
     }
 
-    public void Show(Vector3 at, int damage, bool crit)
+    public void Show(Vector3 at, int number, string style) => Show(at, Words.Of(number), style);
+
+    public void Show(Vector3 at, string text, string style)
     {
         var one = all[next++ % all.Length];
         (one.Age, one.From) = (0, at + new Vector3(Chance.Number(-.3f, .3f), 0, 0));
-        one.View.Style = crit ? "crit" : "damage";
-        one.View.Text = Words.Of(damage);
+        (one.View.Style, one.View.Text) = (style, text);
         one.View.Node.Active = true;
     }
 
@@ -39,9 +40,9 @@ public sealed class Numbers : Component
     }
 }
 
-/// Small whole numbers as texts, each made once.
+/// Small whole numbers as texts, made once.
 static class Words
 {
-    static readonly string[] texts = new string[2000];
-    public static string Of(int number) => number is >= 0 and < 2000 ? texts[number] ??= number.ToString() : number.ToString();
+    static readonly string[] texts = [.. Enumerable.Range(0, 2000).Select(number => number.ToString())];
+    public static string Of(int number) => number >= 0 && number < texts.Length ? texts[number] : number.ToString();
 }

@@ -24,11 +24,11 @@ static class Room
         "#...o...o...#",
         "#.*...f.....#",
         "#........,..#",
-        "#.o...T...o.#",
+        "#.o..T....o.#",
         "#....f......#",
-        "#..*.....f..#",
-        "#.,...o.....#",
-        "#....o.o..T.#",
+        "#........f..#",
+        "#.,.....oo..#",
+        "#.oo......T.#",
         "#...........#",
         "#..T....f...#",
         "#.....,.....#",
@@ -42,9 +42,11 @@ static class Room
 
     public static Vector3 FreeSpot() => free[Chance.Whole(0, free.Count)] + new Vector3(Chance.Number(-.2f, .2f), 0, Chance.Number(-.2f, .2f));
 
-    public static Node Build(Node parent, string style)
+    /// Each mood has an arrangement of its own; a boss has the floor to itself.
+    public static Node Build(Node parent, int mood, bool empty = false)
     {
         free.Clear();
+        var style = Styles[mood % Styles.Length];
         var room = new Node("Room", parent) { LocalScale = new(1, 1, Depth) };
         int wide = plan[0].Length, deep = plan.Length;
         for (int row = 0; row < deep; row++)
@@ -52,8 +54,9 @@ static class Room
             {
                 var at = new Vector3(column - wide / 2, 0, deep / 2 - row);
                 Put("floor-" + ((column + row) % 2 == 0 ? "a" : "b"), 0);
-                char what = plan[row][column];
-                if (what == '.' && row is > 4 and < 16) free.Add(at with { Z = at.Z * Depth });
+                char what = Planned(row, column, mood);
+                if (empty && row is > 3 and < 19 && (what is 'o' or 'T' or '*')) what = '.';
+                if (what == '.' && row is > 5 and < 14 && column is > 1 and < 11 && IsOpen(row, column, mood)) free.Add(at with { Z = at.Z * Depth });
                 if (Thing(what, row, column) is not { } model) continue;
                 var thing = Put(model, what is 'T' or '*' or 'f' or ',' ? column * 77 + row * 31 : 0);
                 if (what is '#' or 'o' or 'T') Block(thing, what == '#' ? "MapOutWall" : "Stone");
@@ -67,6 +70,26 @@ static class Room
             }
         Block(new("Gate", room) { LocalPosition = GateAt with { Z = GateAt.Z / Depth + 1 }, LocalScale = new(3, 1, 1) }, "MapOutWall");
         return room;
+    }
+
+    // Mirrored, turned upside down, or both: four arrangements of one plan.
+    static char Planned(int row, int column, int mood)
+    {
+        if (mood % 4 > 1 && row is > 4 and < 18) row = 22 - row;
+        return plan[row][mood % 2 == 1 ? 12 - column : column];
+    }
+
+    // Room enough for whoever begins here.
+    static bool IsOpen(int row, int column, int mood) =>
+        Planned(row, column - 1, mood) != 'o' && Planned(row, column + 1, mood) != 'o' && Planned(row - 1, column, mood) is not ('o' or 'T') && Planned(row + 1, column, mood) is not ('o' or 'T');
+
+    /// The gate swings open, and light falls out of it until the room goes.
+    public static void OpenGate(Node room)
+    {
+        if (room.Find("gate")?.Get<Still>() is not { } gate) return;
+        gate.Model += "-open";
+        Effects.Play("magic/light", GateAt);
+        Effects.Play("ground/gate", default, parent: gate.Node);
     }
 
     static string? Thing(char what, int row, int column) => (what, row * 13 + column) switch

@@ -1,67 +1,148 @@
+using Engine.Audio;
 using Engine.Drawing;
-using Engine.Interface;
+using Engine.Physics;
 
 namespace Kilnheart.Showroom;
 
-/// A living room: all that the layer beneath the game can do, in one scene that can be played, looked at and measured.
+/// Seven living rooms, one behind the other: all that the layer beneath the game can do, in one scene that can be played, looked at and measured.
 public sealed class Showroom : Component
 {
     /// What the yardstick of all pictures holds.
     public const int Creatures = 40, Shots = 300;
+    const float GateWidth = 1, Hidden = 50;
+
+    /// Who is at home in each mood; the last one has a boss.
+    static readonly int[][] dwellers =
+    [
+        [3001, 3003, 3013, 3033, 3018, 3004], [3005, 3097, 3012, 3104, 3043, 3092], [3035, 3066, 3045, 3087, 3034, 3053],
+        [3017, 3094, 3091, 3032, 3090, 3094], [3107, 3070, 3095, 3061, 3080, 3101], [3036, 3084, 3120, 3055, 3082, 3036], [5016, 3079, 3006]
+    ];
+    static readonly int[] crowd = [3001, 3003, 3004, 3005, 3008, 3012, 3015, 3025, 3033, 3055, 3084, 3097];
 
     /// Crowded: the reference for measuring. Otherwise a handful of creatures, and the player's hand steers.
     public bool Crowded;
 
     Node ground = null!;
-    int rooms;
+    Camera camera = null!;
+    Hud? hud;
+    bool open, leaving;
 
+    /// Counted from 0; after the last mood comes the first again.
+    public int Place { get; private set; }
+    public int Mood => Place % Room.Styles.Length;
+    public int Gold { get; private set; }
+    public int Walls { get; private set; }
+    /// All that moves.
+    public Node Living { get; private set; } = null!;
     public Hero Hero { get; private set; } = null!;
     public List<Creature> All { get; } = [];
     public Volley Volley { get; private set; } = null!;
+    public Loot Loot { get; private set; } = null!;
     public Numbers Numbers { get; private set; } = null!;
 
-    static Showroom? open;
-    public static bool IsOpen => open.Exists();
+    static Showroom? current;
+    public static bool IsOpen => current.Exists();
+    internal static SoundManager? Sounds => GameLogic.Hold?.Sound;
 
     public static Showroom Open(bool crowded = false)
     {
         PhysicsRules.Apply();
-        return open = new Node("Showroom").Add<Showroom>(room => room.Crowded = crowded);
+        return current = new Node("Showroom").Add<Showroom>(room => room.Crowded = crowded);
     }
 
     protected override void Created()
     {
-        ground = Room.Build(Node, Room.Styles[0]);
-        new Node("Camera", Node).Add<Camera>(c => c.Size = Room.Width / 2 * Picture.Layout.Y / Picture.Layout.X);
-        Volley = new Node("Volley", Node).Add<Volley>(v => v.Room = this);
-        Numbers = new Node("Numbers", Node).Add<Numbers>();
+        Walls = Layers.Mask("MapOutWall", "Stone");
+        camera = new Node("Camera", Node).Add<Camera>(c => c.Size = Room.Width / 2 * Picture.Layout.Y / Picture.Layout.X);
+        Living = new("Living", Node);
+        Volley = new Node("Volley", Living).Add<Volley>(v => v.Room = this);
+        Loot = new Node("Loot", Living).Add<Loot>(l => l.Room = this);
+        Numbers = new Node("Numbers", Living).Add<Numbers>();
         Hero = Hero.Make(this, Room.Entry);
-        for (int i = 0; i < (Crowded ? Creatures : Creature.Kinds.Length); i++) All.Add(Creature.Make(this, Room.FreeSpot(), i));
-        GameLogic.Hold?.Sound?.PlayBackgroundMusic(BackgroundMusicType.eBattle);
-        Hud.Open(this);
+        Hero.Safe = Crowded;
+        hud = Hud.Open(this);
+        Fill();
     }
 
-    /// The nearest living creature.
+    /// The room of this place, with everybody who lives there.
+    void Fill()
+    {
+        var here = Crowded ? crowd : dwellers[Mood];
+        bool boss = here[0] > 5000;
+        ground = Room.Build(Node, Place, empty: boss);
+        for (int i = 0; i < (Crowded ? Creatures : here.Length); i++)
+            All.Add(Creature.Make(this, boss && i == 0 ? new(0, 0, 3) : Room.FreeSpot(), here[i % here.Length], i % 13 == 12 ? 1.5f : 1));
+        if (boss && ResourceManager.Load<Sound>("Sound/BG/bossbg") is { } music) GameNode.BackgroundMusic?.Play(music);
+        else if (Mood == 0) Sounds?.PlayBackgroundMusic(BackgroundMusicType.eBattle);
+        hud?.Arrive();
+    }
+
+    // ---- from room to room
+
+    protected override void Frame()
+    {
+        if (Crowded || leaving) return;
+        if (!open && All.TrueForAll(static one => !one.Alive)) OpenGate();
+        if (open && Vector3.Distance(Hero.Node.Position, Room.GateAt) < GateWidth) Leave();
+    }
+
+    void OpenGate()
+    {
+        open = true;
+        Room.OpenGate(ground);
+        Sounds?.PlayBattleSpecial(5000008, Room.GateAt);
+    }
+
+    void Leave()
+    {
+        leaving = true;
+        Loot.TakeAll();
+        hud?.Veil(GoOn);
+    }
+
+    void GoOn()
+    {
+        ground.DestroyNow();
+        foreach (var one in All) one.Node.DestroyNow();
+        All.Clear();
+        Volley.Clear();
+        Place++;
+        Hero.Enter(risen: false);
+        Fill();
+        StillRoom.Prepare();
+        open = leaving = false;
+    }
+
+    /// It lies for a moment, and stands up again in the room's entry.
+    public void HeroFell() => this.After(1, () => hud?.Veil(() => { Volley.Clear(); Hero.Enter(risen: true); }));
+
+    // ---- for all who live here
+
+    /// The nearest living creature; rather one with nothing in between.
     public Creature? Nearest(Vector3 from)
     {
         Creature? best = null;
         float least = float.MaxValue;
         foreach (var one in All)
         {
-            float far = Vector3.DistanceSquared(one.Node.Position, from);
-            if (one.Alive && far < least) (best, least) = (one, far);
+            if (!one.Alive) continue;
+            var way = one.Node.Position - from;
+            float far = way.Length();
+            if (far < least && Space.Ray(from + new Vector3(0, .6f, 0), way, far, Walls, out _)) far += Hidden;
+            if (far < least) (best, least) = (one, far);
         }
         return best;
     }
 
-    /// Behind the gate lies the same room in another mood.
-    void GoOn()
+    public void Take(bool heart)
     {
-        ground.DestroyNow();
-        ground = Room.Build(Node, Room.Styles[++rooms % Room.Styles.Length]);
-        Hero.Node.Position = Room.Entry;
-        StillRoom.Prepare();
+        Effects.Play("goods/take", Hero.Node.Position + new Vector3(0, .8f, 0));
+        Sounds?.PlayGetGoods(heart ? 4300003 : 4300001, Hero.Node.Position);
+        if (heart) { Hero.TakeHeart(); return; }
+        Gold += 5;
+        Hero.Learn(1);
     }
 
-    protected override void Frame() { if (Vector3.Distance(Hero.Node.Position, Room.GateAt) < 1) GoOn(); }
+    /// Behind a page that covers it, nothing moves and nothing is drawn.
+    public bool Shown { set => Living.Active = camera.On = value; }
 }

@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Engine.Drawing;
 using Engine.Physics;
 
@@ -13,24 +12,23 @@ public sealed class Volley : Component
         public Vector3 Way;
         public float Left;
         public bool Friendly;
+        public int Damage;
     }
 
-    const float ArrowSpeed = 13, OrbSpeed = 2.4f;
+    const string Orbs = "bullets/orb"; // they look the same from all sides
+    const float ArrowSpeed = 13, OrbSpeed = 2.4f, HeroSize = .4f;
 
     readonly List<Shot> shots = [];
     readonly List<Hit> hits = [];
     static readonly string[] orbs = ["bullets/orb-red", "bullets/orb-purple", "bullets/orb-orange"];
-    int targets, walls, rings;
-    float nextRing;
-    Sound? hit;
+    readonly Dictionary<string, string> models = [];
+    int player, targets, rings;
 
     public Showroom Room = null!;
 
     protected override void Created()
     {
-        targets = Layers.Mask("Player");
-        walls = Layers.Mask("MapOutWall", "Stone");
-        hit = ResourceManager.Load<Sound>("Sound/hit/clay4100002");
+        (player, targets) = (Layers.Number("Player"), Layers.Mask("Player"));
         for (int i = 0; i < Showroom.Shots; i++)
         {
             var node = new Node("Shot", Node) { Active = false };
@@ -39,17 +37,22 @@ public sealed class Volley : Component
         }
     }
 
-    public void Arrow(Vector3 from, float heading) => Fire(from, heading, ArrowSpeed, "bullets/arrow", true);
+    public void Arrow(Vector3 from, float heading, int damage) => Fire(from, heading, ArrowSpeed, "bullets/arrow", damage, true);
+    /// A creature's: the name is that of a bullet.
+    public void Shoot(Vector3 from, float heading, float speed, string bullet, int damage) => Fire(from, heading, speed, ModelOf(bullet), damage, false);
 
-    void Fire(Vector3 from, float heading, float speed, string model, bool friendly)
+    // Names are put together once.
+    string ModelOf(string bullet) => models.TryGetValue(bullet, out var model) ? model : models[bullet] = "bullets/" + bullet;
+
+    void Fire(Vector3 from, float heading, float speed, string model, int damage, bool friendly)
     {
         foreach (var shot in shots)
         {
             if (shot.Left > 0) continue;
             shot.Way = Utils.GetDirection(heading) * speed;
-            (shot.Left, shot.Friendly) = (8, friendly);
+            (shot.Left, shot.Friendly, shot.Damage) = (8, friendly, damage);
             shot.View.Model = model;
-            shot.View.Headings = friendly ? 32 : 1;
+            shot.View.Headings = model.StartsWith(Orbs) ? 1 : 32;
             shot.View.Node.LocalAngles = new(0, heading, 0);
             shot.View.Node.Position = from;
             shot.View.Node.Active = true;
@@ -57,21 +60,20 @@ public sealed class Volley : Component
         }
     }
 
+    public void Clear() { foreach (var shot in shots) shot.View.Node.Active = (shot.Left = 0) > 0; }
+
     protected override void Frame()
     {
-        if (Room.Crowded || (nextRing -= Clock.Delta) < 0) Ring();
+        if (Room.Crowded) Ring();
         foreach (var shot in shots) if (shot.Left > 0) Fly(shot);
     }
 
-    // Creatures answer with slow rings; a crowded room is always full of them.
+    // A crowded room is always full of them.
     void Ring()
     {
-        nextRing = 2.5f;
-        if (Room.All.Count == 0) return;
         var from = Room.All[rings++ % Room.All.Count];
         if (!from.Alive) return;
-        for (int i = 0; i < 12; i++)
-            Fire(from.Node.Position + new Vector3(0, .5f, 0), i * 30 + rings * 7, OrbSpeed, orbs[rings % orbs.Length], false);
+        for (int i = 0; i < 12; i++) Fire(from.Node.Position + new Vector3(0, .5f, 0), i * 30 + rings * 7, OrbSpeed, orbs[rings % orbs.Length], 0, false);
     }
 
     void Fly(Shot shot)
@@ -79,18 +81,23 @@ public sealed class Volley : Component
         var node = shot.View.Node;
         var step = shot.Way * Clock.Delta;
         hits.Clear();
-        Space.CastAll(Form.Ball(node.Position, .12f), shot.Way, step.Length(), shot.Friendly ? targets | walls : walls, hits);
+        Space.CastAll(Form.Ball(node.Position, .12f), shot.Way, step.Length(), shot.Friendly ? targets | Room.Walls : Room.Walls, hits);
         node.Position += step;
         shot.Left -= Clock.Delta;
+        if (!shot.Friendly && Vector3.Distance(node.Position, Room.Hero.Node.Position + new Vector3(0, .5f, 0)) < HeroSize)
+        {
+            shot.Left = 0;
+            Room.Hero.Hurt(shot.Damage);
+        }
         foreach (var met in hits)
         {
-            if (met.Collider.Node.Get<Hero>() != null) continue;
-            if (met.Collider.Node.Get<Creature>() is { } creature)
+            if (met.Collider.Node.Get<Creature>() is { Alive: true } creature)
             {
-                if (!creature.Alive) continue;
-                creature.Hit(Chance.Number(14, 26), Chance.Whole(0, 6) == 0, Vector3.Normalize(shot.Way));
-                hit?.Play(.6f);
+                bool crit = Chance.Whole(0, 6) == 0;
+                creature.Hit(shot.Damage * Chance.Number(.85f, 1.15f) * (crit ? 2 : 1), crit, Vector3.Normalize(shot.Way));
             }
+            else if (met.Collider.Node.Layer == player) continue; // the hero, and the fallen
+            else if (shot.Friendly) Effects.Play("hit/wall", node.Position);
             shot.Left = 0;
             break;
         }

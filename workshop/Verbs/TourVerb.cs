@@ -15,7 +15,12 @@ public sealed class TourVerb : Verb
     public override int Run(Arguments arguments)
     {
         Guide? guide = null;
-        int status = App.Run(Game.Title, () => guide = Showroom.Open().Node.Add<Guide>(g => g.Seconds = float.Parse(arguments.Option("seconds", "60"))));
+        int status = App.Run(Game.Title, () =>
+        {
+            var room = Showroom.Open();
+            room.Hero.Safe = true;
+            guide = room.Node.Add<Guide>(g => g.Seconds = float.Parse(arguments.Option("seconds", "60")));
+        });
         if (status != 0) return status;
         if (arguments.Option("out") is { } file) File.WriteAllBytes(file, guide!.Photo);
         foreach (var trouble in guide!.Troubles) Console.Error.WriteLine(trouble);
