@@ -33,10 +33,17 @@ public sealed class Hud : Component
     {
         boss = room.All.Find(static one => one.Boss);
         Boss.Node.Active = boss != null;
-        if (boss != null) Text_Boss.Text = Say("monstername" + boss.Kind);
+        Speak();
         if (room.Crowded) return;
         Text_Place.Text = Say("ChapterName_" + (room.Mood + 1));
         Title.Node.FadeTo(1, .3f).Wait(1.4f).Then(Title.Node.FadeTo(0, .5f));
+    }
+
+    /// The player may have chosen another language.
+    public void Speak()
+    {
+        level = 0;
+        if (boss != null) Text_Boss.Text = Say("monstername" + boss.Kind);
     }
 
     /// Closes the curtain, changes something behind it, and opens it again.

@@ -144,5 +144,5 @@ public sealed class Showroom : Component
     }
 
     /// Behind a page that covers it, nothing moves and nothing is drawn.
-    public bool Shown { set => Living.Active = camera.On = value; }
+    public bool Shown { set { Living.Active = camera.On = value; hud?.Speak(); } }
 }
