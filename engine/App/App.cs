@@ -97,9 +97,8 @@ public static class App
         double began = Clock.RealSeconds, saved = began;
         while (!Ending)
         {
-            int frames = pace.Next();
-            Window.Poll();
-            Watcher.Look();
+            int frames = pace.Next(Look);
+            Look();
             if (Window.CloseWanted) break;
             if (Window.Minimised) { Sleep(pace); continue; }
             for (; frames > 0 && !Ending; frames--) Loop.Step();
@@ -111,6 +110,13 @@ public static class App
             ThreadPool.QueueUserWorkItem(static _ => Preferences.Flush()); // a slow disk never holds up a frame
         }
         if (options.Picture != null) Picture.Save(options.Picture);
+    }
+
+    // Also while waiting: a tap on a touchpad is over within milliseconds, and the system tells only how the button stands now.
+    static void Look()
+    {
+        Window.Poll();
+        Watcher.Look();
     }
 
     static void Draw()

@@ -8,7 +8,7 @@ namespace Engine.App;
 sealed partial class Pace
 {
     const int most = 4;
-    const double length = 1 / 60.0;
+    const double length = 1 / 60.0, nap = .002;
     readonly Func<double> now;
     readonly Action<double> sleep;
     double due;
@@ -23,26 +23,27 @@ sealed partial class Pace
 
     public void Restart() => due = now();
 
-    /// Waits until the next frame is due; says how many are.
-    public int Next()
+    /// Waits until the next frame is due; says how many are. meanwhile: called every few milliseconds until then.
+    public int Next(Action? meanwhile = null)
     {
-        double time = WaitFor(due);
+        double time = WaitFor(due, meanwhile);
         int frames = 1 + (int)((time - due) / length + 1e-6);
         due += frames * length;
         return Math.Min(frames, most);
     }
 
     // Sleeps as long as is safe, then hands the rest of the time to whoever wants it.
-    double WaitFor(double end)
+    double WaitFor(double end, Action? meanwhile)
     {
         double time = now();
         while (end - time - late > .001)
         {
-            double asked = Math.Floor((end - time - late) * 1000) / 1000;
+            double asked = Math.Min(nap, Math.Floor((end - time - late) * 1000) / 1000);
             sleep(asked);
             double woke = now();
             late = Math.Clamp(Math.Max(woke - time - asked, late * .98), .0002, .004);
-            time = woke;
+            meanwhile?.Invoke();
+            time = now();
         }
         for (; time < end; time = now()) Thread.Yield();
         return time;
