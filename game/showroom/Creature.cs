@@ -41,6 +41,7 @@ public sealed class Creature : Component
             (c.room, c.row, c.body, c.speed, c.life, c.radius) = (room, row, body, row.Speed / 100f, row.HP, radius * node.LocalScale.X);
             c.weapon = LocalModelManager.Instance.Weapon_weapon.GetBeanById(row.WeaponID) is { } w && (w.Speed > 0 || c.Boss) ? w : null;
             c.clips = body.Root!.Add<ClipPlayer>(p => p.First = row.Speed > 0 ? "Run" : "Idle");
+            if (c.weapon != null) room.Volley.Prepare(c.Boss ? Fire : c.weapon.ModelID);
             c.bar = HealthBar.Make(node, shape.High.Y + .25f);
         });
     }

@@ -17,6 +17,9 @@ public sealed class MenuPage : Component
     public Body Hero = null!;
     Showroom room = null!;
 
+    /// Its clay is so fine that it takes seconds to shape for the first time ever: that goes on beside the game.
+    public static void Prepare() => Task.Run(static () => Engine.Clay.Model.Prepare(["places/meadow/island", "heroes/1001", "weapons/1010101"], Engine.Clay.Detail.Menu));
+
     public static void Open(Showroom room)
     {
         if (ResourceManager.Load<Template>("Showroom/Menu")?.Make().Get<MenuPage>() is { } page) page.Enter(room);

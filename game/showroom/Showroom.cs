@@ -62,6 +62,7 @@ public sealed class Showroom : Component
         Hero.Safe = Crowded;
         hud = Hud.Open(this);
         Fill();
+        if (!Crowded) MenuPage.Prepare();
     }
 
     /// The room of this place, with everybody who lives there.
@@ -89,6 +90,7 @@ public sealed class Showroom : Component
     void OpenGate()
     {
         open = true;
+        Volley.Clear(); // nobody is hurt on the way out
         Room.OpenGate(ground);
         Sounds?.PlayBattleSpecial(5000008, Room.GateAt);
     }

@@ -37,12 +37,17 @@ public sealed class Volley : Component
         }
     }
 
+    /// Its pictures are taken before it flies for the first time.
+    public void Prepare(string bullet) => Stamps.Of(ModelOf(bullet), HeadingsOf(ModelOf(bullet)));
+
     public void Arrow(Vector3 from, float heading, int damage) => Fire(from, heading, ArrowSpeed, "bullets/arrow", damage, true);
     /// A creature's: the name is that of a bullet.
     public void Shoot(Vector3 from, float heading, float speed, string bullet, int damage) => Fire(from, heading, speed, ModelOf(bullet), damage, false);
 
     // Names are put together once.
     string ModelOf(string bullet) => models.TryGetValue(bullet, out var model) ? model : models[bullet] = "bullets/" + bullet;
+
+    static int HeadingsOf(string model) => model.StartsWith(Orbs) ? 1 : 32;
 
     void Fire(Vector3 from, float heading, float speed, string model, int damage, bool friendly)
     {
@@ -52,7 +57,7 @@ public sealed class Volley : Component
             shot.Way = Utils.GetDirection(heading) * speed;
             (shot.Left, shot.Friendly, shot.Damage) = (8, friendly, damage);
             shot.View.Model = model;
-            shot.View.Headings = model.StartsWith(Orbs) ? 1 : 32;
+            shot.View.Headings = HeadingsOf(model);
             shot.View.Node.LocalAngles = new(0, heading, 0);
             shot.View.Node.Position = from;
             shot.View.Node.Active = true;
