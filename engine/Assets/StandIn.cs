@@ -11,8 +11,7 @@ sealed class StandIn : Component
 
     protected internal override void Created()
     {
-        for (var above = Node.Parent; above != null; above = above.Parent)
-            if (above.Rect != null) { Node.Add<Label>(l => l.Text = Node.Name); return; }
-        Node.Add<Body>(b => b.Model = Clay.Model.Missing);
+        if (Node.OnPage) Node.Add<Label>(l => l.Text = Node.Name);
+        else Node.Add<Body>(b => b.Model = Clay.Model.Missing);
     }
 }
