@@ -49,11 +49,14 @@ static class Room
         var style = Styles[mood % Styles.Length];
         var room = new Node("Room", parent) { LocalScale = new(1, 1, Depth) };
         int wide = plan[0].Length, deep = plan.Length;
-        for (int row = 0; row < deep; row++)
+        // In a tall window the wood goes on above and below.
+        int beyond = (int)MathF.Ceiling(Math.Max(0, Picture.Layout.Y / SpriteView.LayoutPerUnit - deep) / 2);
+        for (int line = -beyond; line < deep + beyond; line++)
             for (int column = 0; column < wide; column++)
             {
-                var at = new Vector3(column - wide / 2, 0, deep / 2 - row);
-                Put("floor-" + ((column + row) % 2 == 0 ? "a" : "b"), 0);
+                int row = line < 0 ? -line % 3 : line >= deep ? deep - 1 - (line - deep + 1) % 3 : line;
+                var at = new Vector3(column - wide / 2, 0, deep / 2 - line);
+                Put("floor-" + ((column + line) % 2 == 0 ? "a" : "b"), 0);
                 char what = Planned(row, column, mood);
                 if (empty && row is > 3 and < 19 && (what is 'o' or 'T' or '*')) what = '.';
                 if (what == '.' && row is > 5 and < 14 && column is > 1 and < 11 && IsOpen(row, column, mood)) free.Add(at with { Z = at.Z * Depth });
