@@ -33,6 +33,7 @@ public sealed class Hud : Component
     {
         boss = room.All.Find(static one => one.Boss);
         Boss.Node.Active = boss != null;
+        Boss.Share = 1;
         Speak();
         if (room.Crowded) return;
         Text_Place.Text = Say("ChapterName_" + (room.Mood + 1));
@@ -55,7 +56,11 @@ public sealed class Hud : Component
 
     protected override void Frame()
     {
-        if (boss != null) Boss.Share += (boss.Health - Boss.Share) * Math.Min(1, Clock.Delta * 10);
+        if (boss != null)
+        {
+            Boss.Share += (boss.Health - Boss.Share) * Math.Min(1, Clock.Delta * 10);
+            if (Boss.Share < .005f) (Boss.Node.Active, boss) = (false, null);
+        }
         Level.Share += ((float)room.Hero.Experience / room.Hero.Needed - Level.Share) * Math.Min(1, Clock.Delta * 10);
         if (level != room.Hero.Level) Text_Level.Text = $"{Say("EquipUI_Level")} {level = room.Hero.Level}";
         pulse = Math.Max(0, pulse - Clock.Delta * 5);

@@ -58,7 +58,7 @@ static class Room
                 var at = new Vector3(column - wide / 2, 0, deep / 2 - line);
                 Put("floor-" + ((column + line) % 2 == 0 ? "a" : "b"), 0);
                 char what = Planned(row, column, mood);
-                if (empty && row is > 3 and < 19 && (what is 'o' or 'T' or '*')) what = '.';
+                if (empty && row is > 3 and < 19 && what is 'o' or 'T' or '*') what = '.';
                 if (what == '.' && row is > 5 and < 14 && column is > 1 and < 11 && IsOpen(row, column, mood)) free.Add(at with { Z = at.Z * Depth });
                 if (Thing(what, row, column) is not { } model) continue;
                 var thing = Put(model, what is 'T' or '*' or 'f' or ',' ? column * 77 + row * 31 : 0);

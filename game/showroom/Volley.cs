@@ -47,7 +47,7 @@ public sealed class Volley : Component
     // Names are put together once.
     string ModelOf(string bullet) => models.TryGetValue(bullet, out var model) ? model : models[bullet] = "bullets/" + bullet;
 
-    static int HeadingsOf(string model) => model.StartsWith(Orbs) ? 1 : 32;
+    static int HeadingsOf(string model) => model.StartsWith(Orbs, StringComparison.Ordinal) ? 1 : 32;
 
     void Fire(Vector3 from, float heading, float speed, string model, int damage, bool friendly)
     {
@@ -65,7 +65,9 @@ public sealed class Volley : Component
         }
     }
 
-    public void Clear() { foreach (var shot in shots) shot.View.Node.Active = (shot.Left = 0) > 0; }
+    public void Clear() { foreach (var shot in shots) End(shot); }
+
+    static void End(Shot shot) => (shot.Left, shot.View.Node.Active) = (0, false);
 
     protected override void Frame()
     {
@@ -91,8 +93,9 @@ public sealed class Volley : Component
         shot.Left -= Clock.Delta;
         if (!shot.Friendly && Vector3.Distance(node.Position, Room.Hero.Node.Position + new Vector3(0, .5f, 0)) < HeroSize)
         {
-            shot.Left = 0;
+            End(shot);
             Room.Hero.Hurt(shot.Damage);
+            return;
         }
         foreach (var met in hits)
         {
