@@ -130,7 +130,7 @@ public sealed class Showroom : Component
             if (!one.Alive) continue;
             var way = one.Node.Position - from;
             float far = way.Length();
-            if (far < least && Space.Ray(from + new Vector3(0, .6f, 0), way, far, Walls, out _)) far += Hidden;
+            if (far < least && Space.Cast(Form.Ball(from + new Vector3(0, .6f, 0), .12f), way, far, Walls, out _)) far += Hidden;
             if (far < least) (best, least) = (one, far);
         }
         return best;
