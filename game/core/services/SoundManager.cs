@@ -29,6 +29,8 @@ public sealed class SoundManager : Component
 
     readonly Dictionary<string, Sound> _soundDictionary = [];
     readonly Dictionary<string, Queue<SoundData>> _soundObjDic = [];
+    readonly Dictionary<string, string> keys = [];
+    readonly Dictionary<int, string> numbered = [];
     Speaker audioSourceEffect = null!;
     static Speaker backgroundMusic => GameNode.BackgroundMusic;
     bool bSound, bMusic, walk_Start;
@@ -84,7 +86,11 @@ public sealed class SoundManager : Component
         RowOf(id) is { } row ? PlayAtPoint(row.Path, position, volume < 0 ? row.Volumn : volume) : null;
 
     // These kinds have a sound for each number.
-    Node? PlayNumbered(int id, Vector3 position) => RowOf(id) is { } row ? PlayAtPoint(row.Path + id, position, row.Volumn) : null;
+    Node? PlayNumbered(int id, Vector3 position) => RowOf(id) is { } row ? PlayAtPoint(NameOf(row), position, row.Volumn) : null;
+
+    // Names are put together once: a fight plays hundreds of sounds a minute.
+    string NameOf(Sound_sound row) => numbered.TryGetValue(row.ID, out var name) ? name : numbered[row.ID] = row.Path + row.ID;
+    string KeyOf(string name) => keys.TryGetValue(name, out var key) ? key : keys[name] = SoundPath + name;
 
     static Sound_sound? RowOf(int id)
     {
@@ -96,7 +102,7 @@ public sealed class SoundManager : Component
     public Node? PlayAtPoint(string name, Vector3 position, float volume)
     {
         if (!bSound) return null;
-        var key = SoundPath + name;
+        var key = KeyOf(name);
         if (ClipOf(key, key) is not { } clip || PlayerOf(key, clip) is not { } player) return null;
         player.obj.Active = true;
         player.obj.Position = position;
@@ -140,7 +146,7 @@ public sealed class SoundManager : Component
     // ---- steps, and what else sounds from here
     public void PlayAudioSource(string name, float volume)
     {
-        if (bSound && ClipOf(SoundPath + name, SoundPath + name) is { } clip) audioSourceEffect.Play(clip);
+        if (bSound && ClipOf(KeyOf(name), KeyOf(name)) is { } clip) audioSourceEffect.Play(clip);
     }
     public void PlayWalk() => walk_Start = true;
     public void StopWalk() => walk_Start = false;
