@@ -175,10 +175,10 @@ sealed class Book
     byte[] Paint(Atlas atlas)
     {
         photographs = new(later: true);
-        atlas.Paint(DrawSafely);
-        photographs.TakeAll();
+        var painted = atlas.Paint(DrawSafely);
+        bool complete = !photographs.TakeAll();
         photographs = new();
-        return atlas.Paint(DrawSafely);
+        return complete ? painted : atlas.Paint(DrawSafely);
     }
 
     /// Everything that the pictures are made from: texts, pictures of other atlases, clay.

@@ -20,7 +20,12 @@ sealed class Photographs(bool later = false)
     /// What is in the picture; a grey ball where there is no such model.
     public static Model Key(Entry e) => Model.Get(e.Words.ElementAtOrDefault(1) ?? "", e.Text("colours", ""));
 
-    public void TakeAll() => Parallel.ForEach(wanted.Values, take => take());
+    /// False if nobody asked for any.
+    public bool TakeAll()
+    {
+        Parallel.ForEach(wanted.Values, take => take());
+        return wanted.Count > 0;
+    }
 
     /// tint: laid over it as strongly as it is opaque.
     public void Paint(SKCanvas canvas, Entry e, SKColor tint)
