@@ -11,7 +11,7 @@ public sealed class MenuPage : Component
     const float PopTime = .18f;
 
     public Button Button_Play = null!, Button_Settings = null!;
-    public Label Text_Level = null!, Text_Gold = null!, Text_Rooms = null!, Chapter = null!, Name = null!;
+    public Label Text_Level = null!, Text_Gold = null!, Text_Gems = null!, Text_Price = null!, Text_Rooms = null!, Chapter = null!, Name = null!;
     public Progress Level = null!;
     public Node Stage = null!;
     public Body Hero = null!;
@@ -31,6 +31,7 @@ public sealed class MenuPage : Component
         Clock.Scale = 0;
         Level.Share = (float)room.Hero.Experience / room.Hero.Needed;
         (Text_Level.Text, Text_Gold.Text, Text_Rooms.Text) = (Words.Of(room.Hero.Level), Words.Of(room.Gold), $"{room.Mood + 1} / {Room.Styles.Length}");
+        (Text_Gems.Text, Text_Price.Text) = ($"{LocalSave.Instance.GetDiamond()}", $"{GameConfig.GetModeLevelKey()}");
         (Chapter.Text, Name.Text) = ($"第{room.Mood + 1}章", $"ChapterName_{room.Mood + 1}");
         Node.Add<Translated>(); // now that all labels hold the ids of their texts
         Hero.Root!.Add<ClipPlayer>(clips => (clips.Set, clips.First, clips.Unscaled) = ("bodies/archer", "Idle", true));
