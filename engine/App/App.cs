@@ -38,7 +38,7 @@ public static class App
         if (!RunOptions.TryRead(arguments, out var options, out var wrong)) { Console.Error.WriteLine(wrong); return 2; }
         Prepare(title);
         if (options.Data != null) DataFolder.Home = options.Data;
-        if (!Display.Present || !Window.Show(title, options.Width, options.Height))
+        if (!Window.Show(title, options.Width, options.Height))
         {
             Console.Error.WriteLine(NoDisplay);
             return 1;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Input;
@@ -80,7 +79,6 @@ public sealed class Rehearsal : IDisposable
     {
         Log.Written -= Listen;
         World.Clear();
-        Tweens.Clear();
         Pointers.Clear();
         Controls.Reset();
         Clock.Reset();

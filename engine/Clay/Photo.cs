@@ -7,6 +7,9 @@ namespace Engine.Clay;
 /// Pictures of clay with soft edges and shadows, made without a window: for stamps and icons, and to look at a model while making it.
 public sealed class Photo(View view, int samples = 3)
 {
+    /// The share of a picture that clay fills when it is fitted into it: room for soft edges.
+    internal const float Filled = .84f;
+
     readonly record struct Corner(Vector3 At, Vector3 Normal, Vector3 Colour, float Glow);
 
     readonly List<Corner> corners = [];
@@ -23,7 +26,7 @@ public sealed class Photo(View view, int samples = 3)
 
     /// Premultiplied rgba, from the upper row down.
     public static byte[] Of(Model model, int width, int height, float heading, float pitch = 20, Detail detail = Detail.Menu,
-        Action<Node>? pose = null, Colour? ground = null, bool shadow = true, float scale = 0)
+        Action<Node>? pose = null, Colour? ground = null, bool shadow = true)
     {
         var holder = new Node("photo") { LocalAngles = new(0, heading, 0) };
         try
@@ -34,15 +37,15 @@ public sealed class Photo(View view, int samples = 3)
             var bones = new Matrix4x4[nodes.Length];
             Pose.Read(model, nodes, bones);
             var shape = model.Mesh(detail);
-            var photo = new Photo(Frame(shape, bones, width, height, pitch, scale));
+            var photo = new Photo(Frame(shape, bones, width, height, pitch));
             photo.Add(shape, bones);
             return photo.Develop(shadow, ground);
         }
         finally { holder.DestroyNow(); }
     }
 
-    /// The view in which the posed shape just fills the picture, or has the scale wanted.
-    static View Frame(Shape shape, Matrix4x4[] bones, int width, int height, float pitch, float scale)
+    /// The view in which the posed shape just fills the picture.
+    internal static View Frame(Shape shape, Matrix4x4[] bones, int width, int height, float pitch)
     {
         var flat = new View(default, height / 2f, width, height, pitch);
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
@@ -52,7 +55,7 @@ public sealed class Photo(View view, int samples = 3)
             low = Vector3.Min(low, at); high = Vector3.Max(high, at);
         }
         var size = high - low;
-        if (scale == 0) scale = .84f * MathF.Min(width / size.X, height / size.Y);
+        float scale = Filled * MathF.Min(width / size.X, height / size.Y);
         var middle = (low + high) / 2;
         return new(new Vector3(middle.X, 0, 0) + flat.Up * middle.Y, height / scale / 2, width, height, pitch);
     }

@@ -108,7 +108,8 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     void IDrawnOnPage.DrawOnPage(Surface surface, float opacity)
     {
         var toPage = new Matrix4x4(Unit, 0, 0, 0, 0, Unit * above.Up.Y, 0, 0, 0, Unit * above.Up.Z, 0, 0, 0, 0, 0, 1) * surface.ToClip;
-        Paint(surface, above, PlaceOnPage, toPage, opacity, true);
-        Paint(surface, above, PlaceOnPage, toPage, opacity, false);
+        var place = PlaceOnPage;
+        Paint(surface, above, place, toPage, opacity, true);
+        Paint(surface, above, place, toPage, opacity, false);
     }
 }

@@ -7,7 +7,6 @@ namespace Engine.Drawing;
 /// It turns with its node's heading, in as many steps as it has pictures.
 public sealed class Stamp : Painter, IColoured
 {
-    static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
     Sprite[]? pictures;
 
     [Stored] public string Model { get; set { if (field != value) { field = value; pictures = null; } } } = "";
@@ -31,10 +30,8 @@ public sealed class Stamp : Painter, IColoured
         var pixel = view.ToPixel(at);
         var step = (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel) / view.PixelsPerUnit;
         at += new Vector3(step.X, 0, 0) + view.Up * step.Y;
-        var part = picture.Part;
         uint colour = (SharedMaterial == null ? Colour : Colour * SharedMaterial.Colour).Premultiplied;
-        surface.Draw(picture.Texture, [new(-half, new(part.X, part.W), colour), new(new(half.X, -half.Y), new(part.Z, part.W), colour),
-            new(half, new(part.Z, part.Y), colour), new(new(-half.X, half.Y), new(part.X, part.Y), colour)], square,
+        Slices.Draw(surface, picture, -half, half * 2, 1, colour,
             new Matrix4x4(1, 0, 0, 0, view.Up.X, view.Up.Y, view.Up.Z, 0, 0, 0, 0, 0, at.X, at.Y, at.Z, 1));
     }
 }

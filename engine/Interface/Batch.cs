@@ -46,12 +46,13 @@ sealed class Batch
         if (triangleCount + order.Length > triangles.Length) Array.Resize(ref triangles, Math.Max(triangles.Length * 2, triangleCount + order.Length));
         var m = new Matrix3x2(piece.Place.M11, piece.Place.M12, piece.Place.M21, piece.Place.M22, piece.Place.M41, piece.Place.M42);
         bool upright = pixels > 0 && m is { M11: 1, M22: 1, M12: 0, M21: 0 };
+        uint share = (uint)(piece.Opacity * 256);
         var to = corners.AsSpan(Count, from.Length);
         for (int i = 0; i < to.Length; i++)
         {
             var at = Vector2.Transform(from[i].At, m);
             if (upright) at = new(MathF.Round(at.X * pixels) / pixels, MathF.Round(at.Y * pixels) / pixels);
-            to[i] = new(at, from[i].Uv, piece.Opacity >= 1 ? from[i].Colour : Fade(from[i].Colour, piece.Opacity));
+            to[i] = new(at, from[i].Uv, Surface.Fade(from[i].Colour, share));
         }
         var ids = triangles.AsSpan(triangleCount, order.Length);
         for (int i = 0; i < ids.Length; i++) ids[i] = (ushort)(Count + order[i]);
@@ -61,11 +62,4 @@ sealed class Batch
 
     public void Send(Surface surface) =>
         surface.Draw(Kind.Texture, corners.AsSpan(0, Count), triangles.AsSpan(0, triangleCount), Matrix4x4.Identity, 1, Kind.Blend, Kind.Look);
-
-    // Colours are premultiplied, so all four parts fade.
-    static uint Fade(uint colour, float opacity)
-    {
-        uint share = (uint)(opacity * 256);
-        return (colour & 0xff00ff) * share >> 8 & 0xff00ff | (colour >> 8 & 0xff00ff) * share & 0xff00ff00;
-    }
 }

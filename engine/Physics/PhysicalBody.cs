@@ -16,8 +16,9 @@ public sealed class PhysicalBody : Component
     internal float Depth;
 
     // Colliders may have looked for their body before there was one.
-    protected internal override void Created() => Space.RenewAll();
-    protected internal override void Destroyed() => Space.RenewAll();
+    protected internal override void Created() => Renew();
+    protected internal override void Destroyed() => Renew();
+    void Renew() { foreach (var one in Node.GetAllBelow<Collider>()) one.PlaceChanged(); }
 
     internal static PhysicalBody? Of(Node? node)
     {

@@ -27,10 +27,4 @@ public static partial class Space
         for (int i = 0; i < Stale.Count; i++) Stale[i].Renew();
         Stale.Clear();
     }
-
-    internal static void RenewAll()
-    {
-        foreach (var group in Groups)
-            for (int i = 0; i < group.Count; i++) group.Items[i].PlaceChanged();
-    }
 }

@@ -52,7 +52,7 @@ public static unsafe class Gpu
     internal static void Stop() => Ready = false;
 
     // The window library has looked up every call of the driver already, but offers only some of them.
-    static nint Find(string call)
+    internal static nint Find(string call)
     {
         if (NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var lib) && NativeLibrary.TryGetExport(lib, "glad_" + call, out var place))
             return *(nint*)place;

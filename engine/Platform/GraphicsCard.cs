@@ -12,9 +12,8 @@ public static unsafe class GraphicsCard
         get
         {
             if (!Gpu.Ready) return "";
-            var library = OperatingSystem.IsWindows() ? "opengl32" : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1";
-            if (!NativeLibrary.TryLoad(library, out var gl) || !NativeLibrary.TryGetExport(gl, "glGetString", out var ask)) return "";
-            return Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)ask)(renderer)) ?? "";
+            var ask = (delegate* unmanaged<uint, nint>)Gpu.Find("glGetString");
+            return ask == null ? "" : Marshal.PtrToStringUTF8(ask(renderer)) ?? "";
         }
     }
 }

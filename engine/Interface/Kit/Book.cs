@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Text;
 using Engine.Assets;
-using Engine.Clay;
 using Engine.Drawing;
 using Engine.Platform;
 using SkiaSharp;

@@ -11,8 +11,6 @@ namespace Engine.Interface;
 sealed class Photographs(bool later = false)
 {
     const int Version = 2;
-    /// The share of a photograph that clay fills when it is fitted into it: room for soft edges.
-    const float Filled = .84f;
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     readonly Dictionary<(Model, string), Func<byte[]>> wanted = [];
@@ -59,7 +57,7 @@ sealed class Photographs(bool later = false)
         var m = canvas.TotalMatrix;
         bool upright = m.SkewX == 0 && m.ScaleX == m.ScaleY;
         float pixels = MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY)) * (upright ? 1 : 2), scale = e.Number("scale");
-        var size = e.Pair("size", new(64)) / (scale > 0 ? 1 : Filled);
+        var size = e.Pair("size", new(64)) / (scale > 0 ? 1 : Photo.Filled);
         int width = Math.Max(1, (int)MathF.Round(size.X * pixels)), height = Math.Max(1, (int)MathF.Round(size.Y * pixels));
         float heading = e.Number("heading", scale > 0 ? 0 : 160), pitch = e.Number("pitch", scale > 0 ? View.UsualPitch : 18);
         area = SKRect.Create(-width / pixels / 2, -height / pixels / 2, width / pixels, height / pixels);
@@ -79,25 +77,10 @@ sealed class Photographs(bool later = false)
     static byte[] Photograph(Model model, int width, int height, float heading, float pitch, float scale)
     {
         var shape = model.Mesh(scale > 0 ? Detail.Still : Detail.Menu);
-        var turn = Matrix4x4.CreateRotationY(heading * MathF.PI / 180);
-        var photo = new Photo(scale > 0 ? new(default, height / scale / 2, width, height, pitch) : Around(shape, turn, width, height, pitch));
         var bones = new Matrix4x4[model.ClayBones];
-        Array.Fill(bones, turn);
+        Array.Fill(bones, Matrix4x4.CreateRotationY(heading * MathF.PI / 180));
+        var photo = new Photo(scale > 0 ? new(default, height / scale / 2, width, height, pitch) : Photo.Frame(shape, bones, width, height, pitch));
         photo.Add(shape, bones);
         return photo.Develop(shadow: false);
-    }
-
-    static View Around(Shape shape, Matrix4x4 turn, int width, int height, float pitch)
-    {
-        var flat = new View(default, height / 2f, width, height, pitch);
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-        foreach (ref readonly var p in shape.Points.AsSpan())
-        {
-            var at = flat.ToPixel(Vector3.Transform(p.At, turn)) - new Vector2(width, height) / 2;
-            low = Vector2.Min(low, at); high = Vector2.Max(high, at);
-        }
-        var (size, middle) = (high - low, (low + high) / 2);
-        float scale = Filled * MathF.Min(width / size.X, height / size.Y);
-        return new(new Vector3(middle.X, 0, 0) + flat.Up * middle.Y, height / scale / 2, width, height, pitch);
     }
 }
