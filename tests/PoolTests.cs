@@ -1,6 +1,5 @@
 using Engine.App;
 using Engine.Objects;
-using Engine.Steps;
 using Kilnheart;
 using Qel;
 using TableTool;

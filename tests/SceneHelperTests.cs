@@ -3,9 +3,7 @@ using Engine.App;
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Physics;
-using Engine.Steps;
 using Kilnheart;
-using Qel.Util;
 
 namespace Tests;
 

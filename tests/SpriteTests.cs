@@ -3,7 +3,6 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.Steps;
 using Kilnheart;
-using Qel;
 using System.Numerics;
 
 namespace Tests;

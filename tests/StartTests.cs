@@ -1,7 +1,5 @@
 using Engine.App;
-using Engine.Files;
 using Engine.Input;
-using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
 

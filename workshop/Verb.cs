@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+using Engine.Assets;
 using Engine.Objects;
 
 namespace Workshop;
@@ -28,6 +30,20 @@ public abstract class Exhibit
 public abstract class Check
 {
     public abstract IEnumerable<string> Troubles();
+
+    /// Where the game's code says something like this.
+    protected static IEnumerable<(string File, int Line, Match Match)> InCode(Regex said) =>
+        from file in Directory.EnumerateFiles(Path.Combine(Path.GetDirectoryName(Content.Folder)!, "game"), "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        from line in File.ReadLines(file).Index()
+        from match in said.Matches(line.Item)
+        select (file, line.Index + 1, match);
+
+    /// What is wrong with each file of a kind that can't be read.
+    protected static IEnumerable<string> Unreadable<T>() where T : class => Resources.Paths<T>().Select(path =>
+    {
+        try { Resources.Need(typeof(T), path); return null; }
+        catch (Exception e) when (e is Flaw or InvalidDataException) { return e.Message; }
+    }).OfType<string>();
 }
 
 /// One of the things that "./kiln bench" measures. Each figure is a line: name, value, unit.
@@ -50,7 +66,7 @@ public sealed class Arguments(string[] all)
     public string Option(string name, string otherwise) => Option(name) ?? otherwise;
 
     /// The same options for one word.
-    public string[] For(string word) => [word, .. all.Except(Words)];
+    public string[] For(string word) => [word, .. all.Where((text, at) => text.StartsWith("--") || at > 0 && all[at - 1].StartsWith("--"))];
 
     static IEnumerable<string> Plain(string[] all)
     {

@@ -1,6 +1,5 @@
 using Engine.Assets;
 using Engine.Clay;
-using Engine.Drawing;
 using Engine.Interface;
 using Qel;
 

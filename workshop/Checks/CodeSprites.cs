@@ -14,17 +14,9 @@ public sealed partial class CodeSprites : Check
 
     public override IEnumerable<string> Troubles()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Path.GetDirectoryName(Content.Folder)!, "game"), "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-        {
-            int line = 0;
-            foreach (var code in File.ReadLines(file))
-            {
-                line++;
-                foreach (Match asked in Asked().Matches(code))
-                    if (atlases.TryGetValue(asked.Groups[1].Value, out var atlas) && Kit.NamesIn(atlas)?.ContainsKey(asked.Groups[2].Value) != true)
-                        yield return new Flaw(file, line, $"There is no sprite \"{asked.Groups[2].Value}\" in content/atlases/{atlas}.txt; draw one.").Message;
-            }
-        }
+        foreach (var (file, line, asked) in InCode(Asked()))
+            if (atlases.TryGetValue(asked.Groups[1].Value, out var atlas) && Kit.NamesIn(atlas)?.ContainsKey(asked.Groups[2].Value) != true)
+                yield return new Flaw(file, line, $"There is no sprite \"{asked.Groups[2].Value}\" in content/atlases/{atlas}.txt; draw one.").Message;
     }
 
     // What is put together from parts is not seen here.

@@ -1,4 +1,3 @@
-using Engine.Assets;
 using Engine.Drawing;
 
 namespace Workshop;
@@ -6,14 +5,5 @@ namespace Workshop;
 /// Effects that can't be read.
 public sealed class EffectCheck : Check
 {
-    public override IEnumerable<string> Troubles()
-    {
-        foreach (var path in Resources.Paths<ParticleEffect>())
-        {
-            string? trouble = null;
-            try { Resources.Need(typeof(ParticleEffect), path); }
-            catch (Flaw e) { trouble = e.Message; }
-            if (trouble != null) yield return trouble;
-        }
-    }
+    public override IEnumerable<string> Troubles() => Unreadable<ParticleEffect>();
 }

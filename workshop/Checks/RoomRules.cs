@@ -38,7 +38,7 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
         _ => null
     };
 
-    static bool IsActor(int id) => id is >= 3000 and < 9000;
+    internal static bool IsActor(int id) => id is >= 3000 and < 9000;
     static bool Blocks(int id) => id is 1001 or 1006 or 1007 or 1008 or 1009;
 
     IEnumerable<Flaw> Ground()

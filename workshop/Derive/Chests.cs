@@ -82,7 +82,7 @@ public sealed class Chests : Derivation
     IEnumerable<LocalBean> Boxes(int chapter)
     {
         var chest = entries.First(e => e.Name == "chest");
-        int[] normal = [.. chest.Numbers("normal").Select(n => (int)n)];
+        int[] normal = Design.Whole(chest, "normal");
         int large = chest.Whole("large"), ten = chest.Whole("ten");
         yield return new Box_SilverNormalBox { ID = chapter, Price1 = normal, Price2 = [normal[0] * ten], Time = 1440, SingleDrop = 50100 + chapter, TenDrop = 50100 + chapter, NeedLevel = "empty" };
         yield return new Box_SilverBox { ID = chapter, Price1 = [large], Price10 = large * ten, Time = 4320, SingleDrop = 50200 + chapter, TenDrop = 50200 + chapter, NeedLevel = "empty" };

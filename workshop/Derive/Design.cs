@@ -7,7 +7,6 @@ public sealed class Design
 {
     public sealed record Chapter(int Number, string Place, int Rooms, int[] Bosses, int[] Lords, int[] Events, int Crowd, int[] Waves)
     {
-        public string Name => $"chapter{Number}";
         public int Ordinary => Rooms - Bosses.Length - Events.Length;
         /// How far into the chapter a room lies: 0 to 1.
         public double Progress(int room) => (room - 1.0) / (Rooms - 1);
@@ -47,5 +46,5 @@ public sealed class Design
     public float[] List(string name, string key) => settings[name].Numbers(key);
 
     static Chapter ReadChapter(Entry e) => new(int.Parse(e.Words[1]), e.Needed("place"), e.Whole("rooms"), Whole(e, "boss"), Whole(e, "lords"), Whole(e, "event"), e.Whole("crowd"), Whole(e, "waves"));
-    static int[] Whole(Entry e, string key) => e.Text(key) is null or "" ? [] : [.. e.Numbers(key).Select(n => (int)n)];
+    public static int[] Whole(Entry e, string key) => e.Text(key) is null or "" ? [] : [.. e.Numbers(key).Select(n => (int)n)];
 }

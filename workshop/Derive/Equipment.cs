@@ -9,7 +9,7 @@ public sealed class Equipment : Derivation
 {
     const int Qualities = 6, Stages = 4;
 
-    public sealed record Family(int Id, int Position, int Pet, int[] StageOf, Entry Source)
+    public sealed record Family(int Id, int Position, int[] StageOf, Entry Source)
     {
         public int Piece(int quality) => Id * 100 + quality;
         public int Icon(int quality) => Id * 100 + StageOf[quality - 1];
@@ -18,7 +18,7 @@ public sealed class Equipment : Derivation
     readonly List<Entry> entries = Design.Read("equipment.txt");
 
     public static List<Family> Families() => [.. Design.Read("equipment.txt").Where(e => e.Name == "family").Select(e =>
-        new Family(int.Parse(e.Words[1]), e.Whole("position"), e.Whole("pet"), e.Has("stages") ? Whole(e, "stages") : [1, 1, 1, 1, 1, 1], e))];
+        new Family(int.Parse(e.Words[1]), e.Whole("position"), e.Has("stages") ? Design.Whole(e, "stages") : [1, 1, 1, 1, 1, 1], e))];
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
@@ -86,5 +86,4 @@ public sealed class Equipment : Derivation
     int Step(string key, int quality) => (int)Quality.Numbers(key)[quality - 1];
     double Factor(string attribute, string key, int quality) => Quality.Numbers(attribute.Contains('%') ? "percent" : key)[quality - 1];
     static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
-    static int[] Whole(Entry e, string key) => [.. e.Numbers(key).Select(n => (int)n)];
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Objects;

@@ -10,7 +10,7 @@ namespace Workshop;
 /// One plan of a room in clay, with walls, gate and everybody in their places.
 sealed class RoomPhoto
 {
-    const float Depth = 1.23f, Margin = 1.2f;
+    const float Depth = Qel.Util.Utils.DepthStretch, Margin = 1.2f;
 
     static readonly Dictionary<int, string[]> models = new()
     {

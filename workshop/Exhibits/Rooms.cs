@@ -48,7 +48,7 @@ public sealed class Rooms : Exhibit
     static IEnumerable<int[,]> Plans(RoomPlan plan)
     {
         var first = plan.Layers[0];
-        bool waves = !first.All().Any(thing => IsActor(thing.Id)) && plan.Layers.Skip(1).All(layer => layer.All().All(thing => IsActor(thing.Id)));
+        bool waves = !first.All().Any(thing => RoomRules.IsActor(thing.Id)) && plan.Layers.Skip(1).All(layer => layer.All().All(thing => RoomRules.IsActor(thing.Id)));
         foreach (var layer in plan.Layers)
         {
             var things = (int[,])layer.Things.Clone();
@@ -56,7 +56,6 @@ public sealed class Rooms : Exhibit
             yield return things;
         }
     }
-    static bool IsActor(int id) => id is >= 3000 and < 9000;
 
     // From left to right, row under row.
     static (int X, int Y)[] Arrange((int Width, int Height)[] sizes, out int width, out int height)

@@ -3,7 +3,6 @@ using Engine.App;
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Platform;
-using Qel;
 
 namespace Workshop;
 

@@ -10,7 +10,7 @@ namespace Workshop;
 /// The fullest fight there may be: a room with 45 obstacles, a hero, 40 monsters that move, 300 bullets and their shadows.
 public sealed class Crowd : Measurement
 {
-    const float Deep = 1.23f; // cells are longer than wide, and look square
+    const float Deep = Qel.Util.Utils.DepthStretch;
 
     static readonly string[] plan =
     [

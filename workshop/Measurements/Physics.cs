@@ -64,9 +64,9 @@ public sealed class Physics : Measurement
         for (int i = 0; i < 48; i++)
         {
             var at = spot();
-            at = new(MathF.Round(at.X), .5f, MathF.Round(at.Z / 1.23f) * 1.23f);
-            Box(i % 3 == 0 ? "Waters" : "Stone", at, new(1, 3, 1.23f));
-            Box("Bullet2Map", at, new(1, 3, 1.23f));
+            at = new(MathF.Round(at.X), .5f, MathF.Round(at.Z / Qel.Util.Utils.DepthStretch) * Qel.Util.Utils.DepthStretch);
+            Box(i % 3 == 0 ? "Waters" : "Stone", at, new(1, 3, Qel.Util.Utils.DepthStretch));
+            Box("Bullet2Map", at, new(1, 3, Qel.Util.Utils.DepthStretch));
         }
     }
 

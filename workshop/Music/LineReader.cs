@@ -19,7 +19,7 @@ sealed class LineReader
         drum = player.Drums ? Instruments.Drum(line.Words.ElementAtOrDefault(1) ?? "") : 0;
         if (drum < 0) throw line.Wrong($"The kit has no \"{line.Words.ElementAtOrDefault(1)}\".");
         octave = line.Whole("octave") + above;
-        near = line.Text("near") is not { } n ? player.Near : Notes.TryParse(n, out int k) ? k : throw line.Wrong($"near={n} is no note.");
+        near = ScoreReader.Key(line, "near", player.Near);
         hold = line.Number("hold", player.Hold);
         var strength = line.Numbers("volume");
         (from, to) = strength.Length == 0 ? (1, 1) : (strength[0], strength[^1]);

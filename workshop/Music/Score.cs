@@ -4,7 +4,7 @@ namespace Workshop.Music;
 public readonly record struct Tone(double Beat, double Length, int Key, float Strength, Player Player, Chord? Chord, int Bar);
 
 /// An instrument of the band, or its drums (program below 0 is a kit).
-public sealed record Player(string Name, int Program, bool Drums, float Volume, float Side, float Room, int Near, float Hold, int Line);
+public sealed record Player(string Name, int Program, bool Drums, float Volume, float Side, float Room, int Near, float Hold);
 
 /// A piece of music, read and written out tone by tone.
 public sealed class Score

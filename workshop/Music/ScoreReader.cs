@@ -61,11 +61,11 @@ public sealed class ScoreReader
         var sound = e.Text("sound", name);
         int program = drums ? Instruments.Kits.GetValueOrDefault(sound, -1) : Instruments.Program(sound);
         if (program < 0) throw e.Wrong($"There is no {(drums ? "kit" : "instrument")} \"{sound}\".");
-        players.Add(new(name, program, drums, e.Number("volume", 1), e.Number("side"), e.Number("room", .3f), Key(e, "near", 60), e.Number("hold", .95f), e.Line));
+        players.Add(new(name, program, drums, e.Number("volume", 1), e.Number("side"), e.Number("room", .3f), Key(e, "near", 60), e.Number("hold", .95f)));
         e.Finish(2);
     }
 
-    static int Key(Entry e, string key, int otherwise) =>
+    internal static int Key(Entry e, string key, int otherwise) =>
         e.Text(key) is not { } text ? otherwise : Notes.TryParse(text, out int k) ? k : throw e.Wrong($"{key}={text} is no note; write c4 or f#3.");
 
     void AddSection(Entry e)

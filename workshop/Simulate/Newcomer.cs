@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.Steps;
-using Kilnheart;
 using TableTool;
 using Workshop.Derive;
 

@@ -8,7 +8,7 @@ public sealed class CampCheck : TableCheck
     static readonly string[] functions = Enum.GetNames<CampFunctionType>();
     static readonly int[] perDay = [3, 6, 2, 3, 3, 3, 3, 1, 5, 5, 5, 5, 5], rewards = [1, 3, 7, 9], heroes = [1001, 1002, 1003, 1004];
     static readonly Dictionary<int, int> energies = new() { [1001] = 40, [1002] = 30, [1003] = 80, [1004] = 40 };
-    const int Prestige = 10, Contribution = 16, CorpsLevels = 90;
+    const int Contribution = 16, CorpsLevels = 90;
 
     protected override void Look()
     {

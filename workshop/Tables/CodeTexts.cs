@@ -10,16 +10,8 @@ public sealed partial class CodeTexts : Check
     public override IEnumerable<string> Troubles()
     {
         var texts = LocalModelManager.Instance.Language_lauguage.GetBeanDic();
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Path.GetDirectoryName(Content.Folder)!, "game"), "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-        {
-            int line = 0;
-            foreach (var code in File.ReadLines(file))
-            {
-                line++;
-                foreach (Match asked in Asked().Matches(code))
-                    if (!texts.ContainsKey(asked.Groups[1].Value)) yield return new Flaw(file, line, $"There is no text \"{asked.Groups[1].Value}\"; write it in content/texts.").Message;
-            }
-        }
+        foreach (var (file, line, asked) in InCode(Asked()))
+            if (!texts.ContainsKey(asked.Groups[1].Value)) yield return new Flaw(file, line, $"There is no text \"{asked.Groups[1].Value}\"; write it in content/texts.").Message;
     }
 
     // What is put together from parts is not seen here.

@@ -14,21 +14,19 @@ public sealed class ShowVerb : Verb
         }
         if (arguments.Words.Count > 1) return arguments.Words.Max(word => Program.Anew(["show", .. arguments.For(word)])); // each has its window
         int[] size = [.. arguments.Option("size", "0x0").Split('x').Select(int.Parse)];
-        foreach (var wanted in arguments.Words)
+        var wanted = arguments.Words[0];
+        var all = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).ToList();
+        var found = all.Find(f => Is(f.Name, wanted) || Is($"{f.Exhibit.Kind}:{f.Name}", wanted));
+        if (found.Exhibit == null) found = all.Find(f => f.Name.EndsWith("/" + wanted, StringComparison.OrdinalIgnoreCase)); // the last part of a path is enough
+        if (found.Exhibit == null)
         {
-            var all = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).ToList();
-            var found = all.Find(f => Is(f.Name, wanted) || Is($"{f.Exhibit.Kind}:{f.Name}", wanted));
-            if (found.Exhibit == null) found = all.Find(f => f.Name.EndsWith("/" + wanted, StringComparison.OrdinalIgnoreCase)); // the last part of a path is enough
-            if (found.Exhibit == null)
-            {
-                Console.Error.WriteLine($"There is no \"{wanted}\". \"./kiln show\" lists what there is.");
-                return 1;
-            }
-            var file = arguments.Option("out", $"artifacts/{Path.GetFileName(found.Name)}.png");
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            found.Exhibit.Save(found.Name, file, size[0], size[1], arguments);
-            Console.WriteLine(file);
+            Console.Error.WriteLine($"There is no \"{wanted}\". \"./kiln show\" lists what there is.");
+            return 1;
         }
+        var file = arguments.Option("out", $"artifacts/{Path.GetFileName(found.Name)}.png");
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        found.Exhibit.Save(found.Name, file, size[0], size[1], arguments);
+        Console.WriteLine(file);
         return 0;
     }
 

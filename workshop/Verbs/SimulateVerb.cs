@@ -1,5 +1,4 @@
 using Engine.Steps;
-using Kilnheart;
 using Workshop.Derive;
 using Workshop.Simulate;
 

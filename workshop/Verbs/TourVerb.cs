@@ -22,8 +22,9 @@ public sealed class TourVerb : Verb
             guide = room.Node.Add<Guide>(g => g.Seconds = float.Parse(arguments.Option("seconds", "60")));
         });
         if (status != 0) return status;
-        if (arguments.Option("out") is { } file) File.WriteAllBytes(file, guide!.Photo);
-        foreach (var trouble in guide!.Troubles) Console.Error.WriteLine(trouble);
+        if (guide!.Photo.Length == 0) { Console.Error.WriteLine("The window was closed before the tour was over."); return 1; }
+        if (arguments.Option("out") is { } file) File.WriteAllBytes(file, guide.Photo);
+        foreach (var trouble in guide.Troubles) Console.Error.WriteLine(trouble);
         Console.WriteLine(guide.Troubles.Count == 0 ? "The tour went well." : $"{guide.Troubles.Count} things were wrong on the tour.");
         return guide.Troubles.Count == 0 ? 0 : 1;
     }
@@ -58,7 +59,7 @@ public sealed class TourVerb : Verb
         {
             foreach (var key in walked.Held) Controls.ReleaseKey(key);
             var at = World.Find("Hero")!.Position;
-            if (walked.Corner.X * at.X < 0 || walked.Corner.Y * at.Z < 0)
+            if (walked.Corner.X != 0 && walked.Corner.X * at.X < 5 || walked.Corner.Y != 0 && walked.Corner.Y * at.Z < 8)
                 Troubles.Add($"After {string.Join(" ", walked.Held)} the hero stands at {at.X:0.0}, {at.Z:0.0}.");
         }
 
