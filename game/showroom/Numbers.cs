@@ -16,13 +16,11 @@ public sealed class Numbers : Component
         for (int i = 0; i < all.Length; i++) all[i] = new() { View = new Node("Number", Node) { Active = false }.Add<TextView>(v => v.SortingLayer = "Hit") };
     }
 
-    public void Show(Vector3 at, int number, string style) => Show(at, Words.Of(number), style);
-
-    public void Show(Vector3 at, string text, string style)
+    public void Show(Vector3 at, int number, string style)
     {
         var one = all[next++ % all.Length];
         (one.Age, one.From) = (0, at + new Vector3(Chance.Number(-.3f, .3f), 0, 0));
-        (one.View.Style, one.View.Text) = (style, text);
+        (one.View.Style, one.View.Text) = (style, Words.Of(number));
         one.View.Node.Active = true;
     }
 

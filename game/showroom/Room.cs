@@ -6,7 +6,7 @@ namespace Kilnheart.Showroom;
 /// The room as a plan: # wall, G gate, o stone, T tree, * bush, f flower, , pebble.
 static class Room
 {
-    public const float Width = 12.9f, Depth = 1.23f;
+    public const float Width = 12.9f, Depth = Utils.DepthStretch;
     public static readonly string[] Styles = ["meadow", "ruins", "desert", "snow", "toyroom", "nightwood", "kiln"];
     /// Who goes through the gate finds the next style behind it.
     public static readonly Vector3 GateAt = new(0, 0, 7 * Depth), Entry = new(0, 0, -6 * Depth);

@@ -10,7 +10,7 @@ static class Column
     public static int[] Numbers(string column, char apart = ',') => [.. Texts(column, apart).Select(Whole)];
     public static float[] Floats(string column) => [.. Texts(column).Select(text => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : 0)];
     /// 0 for what is no whole number.
-    public static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    public static int Whole(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
     /// range: its lowest and its highest number.
     public static bool Holds(int[] range, int number) => range is [var low, var high, ..] && low <= number && number <= high;
 

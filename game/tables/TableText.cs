@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using System.Globalization;
 using System.Reflection;
-using System.Text;
 using Engine.Assets;
 
 namespace TableTool;

@@ -1,4 +1,3 @@
-using Engine.Assets;
 
 namespace Kilnheart;
 

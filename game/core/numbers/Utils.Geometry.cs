@@ -8,7 +8,7 @@ namespace Qel.Util;
 public static partial class Utils
 {
     /// How much deeper than wide a cell of a room is.
-    const float DepthStretch = 1.23f;
+    internal const float DepthStretch = 1.23f;
     static readonly List<Hit> hits = [];
 
     /// 0 up to, but not including, 360, cut to two decimals.

@@ -1,4 +1,3 @@
-using TableTool;
 
 namespace Kilnheart;
 

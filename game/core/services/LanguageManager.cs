@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.App;
-using TableTool;
 
 namespace Kilnheart;
 

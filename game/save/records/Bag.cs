@@ -41,10 +41,7 @@ public sealed partial class LocalSave
             switch (drop.type, drop.id)
             {
                 case (PropType.eEquip, _): if (LocalModelManager.Instance.Equip_equip.GetBeanById(drop.id) is { Overlying: not 0 }) AddProp(drop); break;
-                case (PropType.eCurrency, 1): Modify_Gold(drop.count, true); break;
-                case (PropType.eCurrency, 2): Modify_Diamond(drop.count, true); break;
-                case (PropType.eCurrency, 3): Modify_Key(drop.count, true); break;
-                case (PropType.eCurrency, 4): Modify_RebornCount(drop.count); break;
+                case (PropType.eCurrency, _): GiveCurrency(drop.id, drop.count); break;
             }
     }
 

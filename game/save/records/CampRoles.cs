@@ -144,7 +144,7 @@ public sealed partial class LocalSave
     /// Rewards written as "type_id_count,type_id_count".
     internal static List<Drop_DropModel.DropData> Rewards(string? text) => [.. (text ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)
         .Select(one => one.Split('_')).Where(parts => parts.Length >= 3)
-        .Select(parts => new Drop_DropModel.DropData((PropType)Whole(parts[0]), Whole(parts[1]), Whole(parts[2])))];
+        .Select(parts => new Drop_DropModel.DropData((PropType)Column.Whole(parts[0]), Column.Whole(parts[1]), Column.Whole(parts[2])))];
 
     public void InitCampRole() => mCampRoleData.Init();
 

@@ -92,7 +92,7 @@ public sealed partial class LocalSave
             get
             {
                 if (_unlockLv != null) return _unlockLv;
-                _unlockLv = [.. (data?.UnLock ?? "").Split(',')[0].Split('_').Select(Whole)];
+                _unlockLv = [.. (data?.UnLock ?? "").Split(',')[0].Split('_').Select(Column.Whole)];
                 Refresh();
                 return _unlockLv;
             }
@@ -102,7 +102,7 @@ public sealed partial class LocalSave
             get
             {
                 var first = GetGoods(data?.UnLock).FirstOrDefault();
-                bool open = first != null && Instance.Stage_GetStage() > Whole(first.goodType) && Instance.GetLevel() >= Whole(first.value1);
+                bool open = first != null && Instance.Stage_GetStage() > Column.Whole(first.goodType) && Instance.GetLevel() >= Column.Whole(first.value1);
                 int now = open ? 1 : 0;
                 if (unlock != now) { unlock = now; Refresh(); }
                 return open;
@@ -121,7 +121,7 @@ public sealed partial class LocalSave
                     Instance._AllDonateNum = null;
                 }
                 var left = Instance._AllDonateNum ??= [];
-                for (int i = left.Count; i < DonateLst.Count; i++) left.Add(Whole(DonateLst[i].value3));
+                for (int i = left.Count; i < DonateLst.Count; i++) left.Add(Column.Whole(DonateLst[i].value3));
                 return left;
             }
         }
@@ -153,8 +153,6 @@ public sealed partial class LocalSave
         int Draw(int kind) => LocalModelManager.Instance.CampTask_camptask.GetRandomTaskID(Id, kind);
     }
 
-    static int Whole(string? text) => int.TryParse(text, out int number) ? number : 0;
-
     /// Kinds: 1 takes hours, 2 kills in a chapter, 3 a chapter's end.
     public sealed class CampTaskOne
     {
@@ -178,7 +176,7 @@ public sealed partial class LocalSave
         public string TaskContent => data == null ? "" : Tasks.GetContentById(data);
         public List<Drop_DropModel.DropData> RewardData => rewards ??= data == null ? [] : Tasks.DropData(data);
         /// The first number of the aims: a chapter, or hours.
-        public int passChapter => Whole(data?.Aims.Split(',')[0]);
+        public int passChapter => Column.Whole(data?.Aims.Split(',')[0]);
 
         public EnemyItem? EnemyItem { get { RefreshEnmey(); return TaskIndex == 2 ? _enemyItem : null; } }
         public void RefreshEnmey() { if (data is { Type: 2 }) _enemyItem ??= Tasks.GetEnemy(data); }

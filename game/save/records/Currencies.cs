@@ -231,15 +231,21 @@ public sealed partial class LocalSave
                 SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop other : {0} is not a valid type.", str));
                 return;
             }
-            switch (one.id)
-            {
-                case 1: Modify_Gold(one.count, true); break;
-                case 2: Modify_Diamond(one.count, true); break;
-                case 3: Modify_Key(one.count, true); break;
-                case 4: Modify_RebornCount(one.count); break;
-                default: SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop currency : {0} is not a valid currency type.", str)); break;
-            }
+            if (!GiveCurrency(one.id, one.count)) SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop currency : {0} is not a valid currency type.", str));
         }
         catch (Exception) { SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop : {0} is error.", str)); }
+    }
+
+    /// False for a currency that no reward gives.
+    bool GiveCurrency(int id, int count)
+    {
+        switch (id)
+        {
+            case 1: Modify_Gold(count, true); return true;
+            case 2: Modify_Diamond(count, true); return true;
+            case 3: Modify_Key(count, true); return true;
+            case 4: Modify_RebornCount(count); return true;
+            default: return false;
+        }
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class LocalSave
     public sealed partial class EquipOne
     {
         const int MostGems = 3;
-        const string PetOnly = "EquipBaby:";
+        const string PetOnly = ConstString.EquipBabyAttribute;
 
         static void Save() => Instance.mEquip.Refresh();
         static EquipAttr_equipattrModel Attributes => LocalModelManager.Instance.EquipAttr_Equipattr;
@@ -197,16 +197,9 @@ public sealed partial class LocalSave
         /// Those that a pet has for itself.
         public List<Goods_goods.GoodData> GetBabyAttributes()
         {
-            var own = new List<Goods_goods.GoodData>();
-            for (int i = 0; i < data?.Attributes.Length; i++)
-            {
-                if (!data.Attributes[i].Contains(PetOnly)) continue;
-                var good = Goods_goods.GetGoodData(data.Attributes[i].Replace(PetOnly, ""));
-                good.value += (long)(data.AttributesUp[i] * (Level - 1) * (good.percent ? 100 : 1));
-                own.Add(good);
-            }
-            foreach (var line in AtrSring) if (line.Contains(PetOnly)) own.Add(Goods_goods.GetGoodData(line.Replace(PetOnly, "")));
-            return own;
+            var all = data == null ? [] : LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this);
+            return [.. all.Concat(AtrSring.Where(line => line.Contains(PetOnly)).Select(line => Goods_goods.GetGoodData(line)))
+                .Where(good => good.goodType.Contains(PetOnly)).Select(good => good with { goodType = good.goodType.Replace(PetOnly, "") })];
         }
     }
 }

@@ -120,8 +120,7 @@ public sealed partial class LocalSave
         public string GetCurrentAttributeString(int index)
         {
             if (data == null || index < 0 || index >= data.Attributes.Length) return "";
-            var good = Goods_goods.GetGoodData(data.Attributes[index]);
-            good.value += (long)(data.AttributesUp[index] * (Level - 1) * (good.percent ? 100 : 1));
+            var good = LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this)[index];
             var sign = MathQel.GetSymbolString(good.value);
             return good.percent ? Utils.FormatString("{0}{1}%", sign, MathF.Abs(good.value) / 100) : Utils.FormatString("{0}{1}", sign, Math.Abs(good.value));
         }

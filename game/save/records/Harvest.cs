@@ -27,7 +27,7 @@ public sealed partial class LocalSave
         public void Init()
         {
             foreach (var text in Row?.EquipIdAndWeight ?? [])
-                if (text.Split('_') is [var id, var weight]) mEquipExpWeight.Add(Whole(id), Whole(weight));
+                if (text.Split('_') is [var id, var weight]) mEquipExpWeight.Add(Column.Whole(id), Column.Whole(weight));
             mMaxTime = GameConfig.GetHarvestMaxDay() * Day;
             if (beforeexcutetime < 0) { Unlock(); return; }
             // From a clock that was ahead: what it has brought stays, and the count goes on from now.

@@ -1,5 +1,3 @@
-using GameProtocol;
-
 namespace Kilnheart;
 
 /// Owns everything that the player has or has done, for as long as the program runs.

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Interface;
-using Qel.UI;
 
 namespace Kilnheart;
 

@@ -1,4 +1,3 @@
-using Engine.Interface;
 
 namespace Kilnheart;
 
