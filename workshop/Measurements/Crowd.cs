@@ -45,7 +45,7 @@ public sealed class Crowd : Measurement
         }
         Say("crowd-picture-ms", Median(times), "ms");
         Say("crowd-allocated-bytes", garbage / 400.0, "bytes");
-        var stone = World.GetAll<Still>().First(s => s.Model == "props/rock");
+        var stone = World.GetAll<Still>().First(s => s.Model == "places/meadow/stone-1");
         watch.Restart();
         stone.Node.DestroyNow();
         Picture.Read();
@@ -58,9 +58,9 @@ public sealed class Crowd : Measurement
         for (int x = -6; x <= 6; x++)
         for (int z = -13; z <= 13; z++)
         {
-            Put("props/tile", x, z, ((x + z) & 1) == 0 ? "#c9d99a" : "#bccf8c");
+            Put("places/meadow/floor-a", x, z, ((x + z) & 1) == 0 ? "#c9d99a" : "#bccf8c");
             bool wall = Math.Abs(x) > 4 || Math.Abs(z) > 9, stone = !wall && z + 8 is >= 0 and < 17 && plan[z + 8][x + 4] == '#';
-            if (wall || stone) Put(chance.Next(3) == 0 ? "props/tree" : "props/rock", x, z, "#ffffff");
+            if (wall || stone) Put(chance.Next(3) == 0 ? "places/meadow/tree-1" : "places/meadow/stone-1", x, z, "#ffffff");
         }
         var kinds = Model.All.Where(name => name.StartsWith("creatures/")).ToArray();
         Add("heroes/1001", new(0, 0, -6 * Deep), 0, 1.3f);
