@@ -4,5 +4,5 @@ global using System.Numerics;
 global using Engine.Objects;
 global using Engine.Steps;
 global using Qel.Util;
-global using Timer = Qel.Util.Timer;
 global using TableTool;
+global using Timer = Qel.Util.Timer;

@@ -14,12 +14,16 @@ public class AppTests
     {
         public readonly List<string> Heard = [];
         public bool Falls;
+
         protected internal override void Frame()
         {
-            if (Falls) throw new InvalidOperationException("fell");
+            if (Falls)
+                throw new InvalidOperationException("fell");
             Node.LocalPosition += new Vector3(Chance.Number(-1, 1), Controls.Mouse.Held ? 1 : 0, 0);
         }
+
         public void Tell(string text) => Heard.Add(text);
+
         public void Ring() => Heard.Add("ring");
     }
 
@@ -49,29 +53,45 @@ public class AppTests
         var reports = new List<string>();
         void OnPause(bool away) => reports.Add(away ? "away" : "back");
         void OnQuit() => reports.Add("quit");
-        App.Paused += OnPause; App.Quitting += OnQuit;
+        App.Paused += OnPause;
+        App.Quitting += OnQuit;
         try
         {
             Walker walker = null!;
             using var run = App.Headless(() => walker = new Node("phone").Add<Walker>());
-            var other = new Thread(() => { App.Send("phone", "Tell", "hello"); App.Send("phone", "Ring", ""); App.Send("phone", "Nothing", ""); });
-            other.Start(); other.Join();
+            var other = new Thread(() =>
+            {
+                App.Send("phone", "Tell", "hello");
+                App.Send("phone", "Ring", "");
+                App.Send("phone", "Nothing", "");
+            });
+            other.Start();
+            other.Join();
             Assert.Empty(walker.Heard);
             run.Step();
             Assert.Equal(["hello", "ring"], walker.Heard);
-            run.Leave(); run.Return();
+            run.Leave();
+            run.Return();
             walker.Falls = true;
             Assert.Contains("fell", Assert.Throws<InvalidOperationException>(() => run.Step()).Message);
             run.Close();
             Assert.Equal(["back", "away", "back", "quit"], reports);
         }
-        finally { App.Paused -= OnPause; App.Quitting -= OnQuit; }
+        finally
+        {
+            App.Paused -= OnPause;
+            App.Quitting -= OnQuit;
+        }
     }
 
     [Fact]
     public void Thousands_of_frames_pass_in_a_second()
     {
-        using var run = App.Headless(() => { for (int i = 0; i < 200; i++) new Node().Add<Walker>(); });
+        using var run = App.Headless(() =>
+        {
+            for (int i = 0; i < 200; i++)
+                new Node().Add<Walker>();
+        });
         run.Play(1);
         var watch = Stopwatch.StartNew();
         run.Step(3000);
@@ -84,7 +104,8 @@ public class AppTests
         double now = 100;
         var pace = new Pace(() => now += 1e-5, seconds => now += seconds + .0003); // this system sleeps a little too long
         var frames = new List<int>();
-        double began = now, worst = 0;
+        double began = now,
+            worst = 0;
         for (int i = 1; i <= 600; i++)
         {
             int due = pace.Next();
@@ -93,7 +114,11 @@ public class AppTests
             now += .005;
         }
         Assert.True(worst < .0005, $"{worst}");
-        foreach (double work in (double[])[.005, .040, .005, .5, .005]) { now += work; frames.Add(pace.Next()); }
+        foreach (double work in (double[])[.005, .040, .005, .5, .005])
+        {
+            now += work;
+            frames.Add(pace.Next());
+        }
         Assert.Equal([1, 2, 1, 4, 1], frames);
     }
 

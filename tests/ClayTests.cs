@@ -15,7 +15,8 @@ public class ClayTests : IDisposable
     [Fact]
     public void A_pair_of_bones_carries_its_clay_twice_and_one_side_can_have_more()
     {
-        var model = Model("""
+        var model = Model(
+            """
             colour skin=#ff0000
             bone Body at=0,1,0
               ball at=0,1,0 size=.5 colour=skin
@@ -24,8 +25,10 @@ public class ClayTests : IDisposable
               ball at=1,.5,.2 size=.2
             bone ArmL
               ball at=-1,.2,.2 size=.1
-            """);
-        int right = model.BoneNumber("ArmR"), left = model.BoneNumber("ArmL");
+            """
+        );
+        int right = model.BoneNumber("ArmR"),
+            left = model.BoneNumber("ArmL");
         Assert.Equal(new Vector3(-.5f, 1, 0), model.Bones[left].At);
         Assert.Equal(2, model.Pieces.Count(p => p.Bone == right));
         Assert.Equal(3, model.Pieces.Count(p => p.Bone == left));
@@ -39,16 +42,23 @@ public class ClayTests : IDisposable
     [Fact]
     public void Clay_laid_on_the_surface_finds_it_and_a_patch_follows_it()
     {
-        var model = Model("""
+        var model = Model(
+            """
             bone Body
               ball at=0,1,0 size=.5
               cone at=0,0 on=top size=.1,.4
               eyes2 at=.2,1.1 size=.05
               patch at=0,.8 size=.1 thick=.02 colour=#ffffff
-            """);
+            """
+        );
         Assert.Equal(1.7f, model.Pieces[1].At.Y, 2); // its lower end stands on the ball
-        foreach (var eye in model.Pieces.Where(p => p.Size.X == .05f)) Assert.Equal(.5f, Vector3.Distance(eye.At, new(0, 1, 0)), 2);
-        var white = model.Mesh(Detail.Still).Points.Where(p => p.At.Y < .9f && p.At.Z > .4f && Vector2.Distance(new(p.At.X, p.At.Y), new(0, .8f)) < .05f);
+        foreach (var eye in model.Pieces.Where(p => p.Size.X == .05f))
+            Assert.Equal(.5f, Vector3.Distance(eye.At, new(0, 1, 0)), 2);
+        var white = model
+            .Mesh(Detail.Still)
+            .Points.Where(p =>
+                p.At.Y < .9f && p.At.Z > .4f && Vector2.Distance(new(p.At.X, p.At.Y), new(0, .8f)) < .05f
+            );
         Assert.Contains(white, p => Vector3.Distance(p.At, new(0, 1, 0)) is > .51f and < .53f);
     }
 
@@ -82,7 +92,9 @@ public class ClayTests : IDisposable
     public void A_variant_takes_over_bones_and_clay_in_its_own_colours()
     {
         var slime = Engine.Clay.Model.Get("Creatures/SLIME");
-        var king = Model("colour skin=#102030\nuse creatures/slime scale=2\nbone Crown at=0,1.5,0\n  ring at=0,1.4,0 size=.2");
+        var king = Model(
+            "colour skin=#102030\nuse creatures/slime scale=2\nbone Crown at=0,1.5,0\n  ring at=0,1.4,0 size=.2"
+        );
         Assert.Equal(slime.Pieces.Length + 1, king.Pieces.Length);
         Assert.Contains(king.Pieces, p => Vector3.Distance(p.Colour * 255, new(16, 32, 48)) < .1f);
         Assert.InRange(king.Mesh(Detail.Menu).High.X / slime.Mesh(Detail.Menu).High.X, 1.95f, 2.08f);
@@ -100,28 +112,46 @@ public class ClayTests : IDisposable
             File.WriteAllText(file, "colour scales=#ff0000");
             Assert.Contains("has no colour scales", Assert.Throws<Flaw>(() => ModelReader.Read(slime, file)).Text);
         }
-        finally { File.Delete(file); }
+        finally
+        {
+            File.Delete(file);
+        }
     }
 
     [Fact]
     public void Every_model_there_is_can_be_read_and_meshed()
     {
         Assert.NotEmpty(Engine.Clay.Model.All);
-        Parallel.ForEach(Engine.Clay.Model.All, path =>
-        {
-            var model = Engine.Clay.Model.Read(path);
-            var shape = model.Mesh(Detail.Battle);
-            Assert.True(shape.Triangles.Length > 30, path);
-            Assert.True(shape.Points.All(p => float.IsFinite(p.At.LengthSquared()) && MathF.Abs(p.Normal.Length() - 1) < .01f && p.First < model.ClayBones), path);
-            // No creature may cost as much as a crowd.
-            Assert.True(!path.StartsWith("creatures/") || shape.Triangles.Length / 3 < 4000, $"{path} has {shape.Triangles.Length / 3} triangles; leave out what nobody sees from above.");
-        });
+        Parallel.ForEach(
+            Engine.Clay.Model.All,
+            path =>
+            {
+                var model = Engine.Clay.Model.Read(path);
+                var shape = model.Mesh(Detail.Battle);
+                Assert.True(shape.Triangles.Length > 30, path);
+                Assert.True(
+                    shape.Points.All(p =>
+                        float.IsFinite(p.At.LengthSquared())
+                        && MathF.Abs(p.Normal.Length() - 1) < .01f
+                        && p.First < model.ClayBones
+                    ),
+                    path
+                );
+                // No creature may cost as much as a crowd.
+                Assert.True(
+                    !path.StartsWith("creatures/") || shape.Triangles.Length / 3 < 4000,
+                    $"{path} has {shape.Triangles.Length / 3} triangles; leave out what nobody sees from above."
+                );
+            }
+        );
     }
 
     [Fact]
     public void A_photo_shows_what_faces_the_viewer()
     {
-        var model = Model("bone Body\n  ball at=0,.5,0 size=.5 colour=#ff0000\n  ball at=0,.5,.4 size=.3 colour=#00ff00 glow=1");
+        var model = Model(
+            "bone Body\n  ball at=0,.5,0 size=.5 colour=#ff0000\n  ball at=0,.5,.4 size=.3 colour=#00ff00 glow=1"
+        );
         var front = Photo.Of(model, 40, 40, 180, shadow: false);
         var back = Photo.Of(model, 40, 40, 0, shadow: false);
         int middle = (20 * 40 + 20) * 4;

@@ -9,8 +9,17 @@ namespace Tests;
 
 public class ClipTests : IDisposable
 {
-    public void Dispose() { Clock.Scale = 1; World.Clear(); }
-    static void Frames(int count) { for (int i = 0; i < count; i++) Loop.Step(); }
+    public void Dispose()
+    {
+        Clock.Scale = 1;
+        World.Clear();
+    }
+
+    static void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+            Loop.Step();
+    }
 
     public class Painted : Component
     {
@@ -18,6 +27,7 @@ public class ClipTests : IDisposable
         public float Fill = 1;
         public string Word = "rest";
         public readonly List<int> Calls = [];
+
         public void Show(int with) => Calls.Add(with);
     }
 
@@ -67,7 +77,10 @@ public class ClipTests : IDisposable
         Assert.False(player.Playing);
         Assert.Equal(new Vector3(2, .25f, 2), body.LocalScale); // the last pose stays
         player.On = false;
-        Assert.Equal((new Vector3(0, 1, 0), Vector3.One, Quaternion.Identity), (body.LocalPosition, body.LocalScale, arm.LocalRotation));
+        Assert.Equal(
+            (new Vector3(0, 1, 0), Vector3.One, Quaternion.Identity),
+            (body.LocalPosition, body.LocalScale, arm.LocalRotation)
+        );
         Assert.Equal(1, player["FarHop"]!.Length);
     }
 
@@ -132,17 +145,23 @@ public class ClipTests : IDisposable
         var root = new Node("card");
         var painted = root.Add<Painted>();
         var mark = new Node("mark", root);
-        var player = root.Add<ClipPlayer>(p => p.Add(ClipSet.Parse("""
-            clip Show length=0.1 ease=linear
-              .
-                alpha 0=0 .1=1
-                Painted.Fill 0=0 .1=10
-                Painted.Word 0=first .05=second
-              mark
-                active 0=no .05=yes
-              event at=0 call=Show with=1
-              event at=.05 call=Show with=2
-            """)));
+        var player = root.Add<ClipPlayer>(p =>
+            p.Add(
+                ClipSet.Parse(
+                    """
+                    clip Show length=0.1 ease=linear
+                      .
+                        alpha 0=0 .1=1
+                        Painted.Fill 0=0 .1=10
+                        Painted.Word 0=first .05=second
+                      mark
+                        active 0=no .05=yes
+                      event at=0 call=Show with=1
+                      event at=.05 call=Show with=2
+                    """
+                )
+            )
+        );
         player.Play("Show");
         Assert.Equal((0f, 0f, "first", false), (painted.Colour.A, painted.Fill, painted.Word, mark.Active));
         Frames(10);
@@ -156,14 +175,17 @@ public class ClipTests : IDisposable
     public void States_follow_calls_flags_numbers_and_each_other()
     {
         var root = Body(out var arm);
-        var set = ClipSet.Parse(Text + """
+        var set = ClipSet.Parse(
+            Text
+                + """
 
-            state Normal clip=Walk
-            state Jump clip=Hop speed=2 then=Normal
-            state On clip=Still when=IsOn
-            state Off clip=Walk when=!IsOn
-            state Dive clip=Still when=Facing above=.5
-            """);
+                state Normal clip=Walk
+                state Jump clip=Hop speed=2 then=Normal
+                state On clip=Still when=IsOn
+                state Off clip=Walk when=!IsOn
+                state Dive clip=Still when=Facing above=.5
+                """
+        );
         var player = root.Add<StatePlayer>(p => p.Clips = set);
         Assert.Equal(("Normal", "Walk"), (player.State, player.Clip!.Name)); // known in the frame it was made
         player.Play("Jump", .5f);
@@ -184,16 +206,23 @@ public class ClipTests : IDisposable
         Assert.Equal("Still", player.Clip!.Name);
         player.Replace("Hop", null);
         Assert.Equal(.5f, player.LengthOf("Hop"));
-        root.Active = false; root.Active = true;
+        root.Active = false;
+        root.Active = true;
         Assert.Equal("Off", player.State); // its flag is known by now
     }
 
     [Theory]
     [InlineData("clip A", "A clip needs length=... in seconds.")]
-    [InlineData("clip A length=1\n  Body\n    fly 0=1", "\"fly\" is nothing that moves; write move, lift, turn, size, stretch, grow, alpha, colour, active or Component.Member.")]
+    [InlineData(
+        "clip A length=1\n  Body\n    fly 0=1",
+        "\"fly\" is nothing that moves; write move, lift, turn, size, stretch, grow, alpha, colour, active or Component.Member."
+    )]
     [InlineData("clip A length=1\n  Body\n    turn 2=1", "2= lies after the clip's end at 1.")]
     [InlineData("clip A length=1\n  Body\n    turn 0=1:softly", "There is no ease \"softly\".")]
-    [InlineData("clip A length=1\n  Body\n    turn 0=red", "\"red\" is no value for turn: write one number, or up to four with commas.")]
+    [InlineData(
+        "clip A length=1\n  Body\n    turn 0=red",
+        "\"red\" is no value for turn: write one number, or up to four with commas."
+    )]
     [InlineData("clip A length=1 lop", "\"clip\" knows no word \"lop\".")]
     [InlineData("state A clip=B", "There is no clip \"B\" above this state.")]
     public void A_mistake_is_named_with_its_line(string text, string message) =>
@@ -202,14 +231,36 @@ public class ClipTests : IDisposable
     [Fact]
     public void A_room_full_of_bodies_is_posed_quickly_and_without_garbage()
     {
-        string[] bones = ["Body", "Head", "ArmL", "ArmR", "LegL", "LegR", "Tail", "Jaw", "WingL", "WingR", "HandL", "HandR"];
-        var lines = string.Join("\n", bones.Select(b => $"  {b}\n    turn 0=0,0,0 .2=10,5,20 .4=0,0,0\n    stretch 0=1 .2=1.2"));
+        string[] bones =
+        [
+            "Body",
+            "Head",
+            "ArmL",
+            "ArmR",
+            "LegL",
+            "LegR",
+            "Tail",
+            "Jaw",
+            "WingL",
+            "WingR",
+            "HandL",
+            "HandR",
+        ];
+        var lines = string.Join(
+            "\n",
+            bones.Select(b => $"  {b}\n    turn 0=0,0,0 .2=10,5,20 .4=0,0,0\n    stretch 0=1 .2=1.2")
+        );
         var set = ClipSet.Parse("clip Run length=.4 loop\n" + lines);
         for (int i = 0; i < 60; i++)
         {
             var root = new Node("b");
-            foreach (var b in bones) _ = new Node(b, root);
-            root.Add<ClipPlayer>(p => { p.Add(set); p.First = "Run"; });
+            foreach (var b in bones)
+                _ = new Node(b, root);
+            root.Add<ClipPlayer>(p =>
+            {
+                p.Add(set);
+                p.First = "Run";
+            });
         }
         Frames(300); // lets the hot paths be compiled
         var times = new List<double>(200);
@@ -229,12 +280,38 @@ public class ClipTests : IDisposable
     [Fact]
     public void All_clip_files_can_be_read_and_every_body_knows_the_usual_words()
     {
-        string[] words = ["Idle", "Run", "Hitted", "AttackPrev", "AttackEnd", "AttackPrevReady", "Dead", "Dizzy", "Skill", "SkillEnd", "Call", "Continuous",
-            "CastSpell", "Jump", "Jump3011", "MoveMiss", "MoveShow", "Spawn", "SpinAttack", "Recharging", "ClawAttack", "Begin", "FireAttackPrev1", "FireAttackEnd1"];
+        string[] words =
+        [
+            "Idle",
+            "Run",
+            "Hitted",
+            "AttackPrev",
+            "AttackEnd",
+            "AttackPrevReady",
+            "Dead",
+            "Dizzy",
+            "Skill",
+            "SkillEnd",
+            "Call",
+            "Continuous",
+            "CastSpell",
+            "Jump",
+            "Jump3011",
+            "MoveMiss",
+            "MoveShow",
+            "Spawn",
+            "SpinAttack",
+            "Recharging",
+            "ClawAttack",
+            "Begin",
+            "FireAttackPrev1",
+            "FireAttackEnd1",
+        ];
         foreach (var path in Resources.Paths<ClipSet>())
         {
             var set = (ClipSet)Resources.Need(typeof(ClipSet), path);
-            if (path.StartsWith("bodies/", StringComparison.OrdinalIgnoreCase)) Assert.Empty(words.Where(w => set[w] == null).Select(w => $"{path}: {w}"));
+            if (path.StartsWith("bodies/", StringComparison.OrdinalIgnoreCase))
+                Assert.Empty(words.Where(w => set[w] == null).Select(w => $"{path}: {w}"));
         }
         Assert.Equal(.15f, Resources.Load<ClipSet>("UIPanel/ACommon/FrontEventCtrl")!["FrontEvent_Hide"]!.Length);
         Assert.NotNull(Resources.Load<Clip>("Game/UI/Button/ButtonCtrl_ScaleDown15_Down"));

@@ -5,6 +5,7 @@ namespace Tests;
 public class ControlTests : IDisposable
 {
     public ControlTests() => Controls.Reset();
+
     public void Dispose() => Controls.Reset();
 
     static string Frame()
@@ -12,10 +13,16 @@ public class ControlTests : IDisposable
         Controls.Take();
         var said = new List<string>();
         foreach (var t in Controls.Touches)
-            if (t.Down || t.Up || t.Held || t.Moved != default) said.Add($"{t.Id}{(t.Down ? " down" : "")}{(t.Held ? " held" : "")}{(t.Up ? " up" : "")} {t.At.X},{t.At.Y}");
-        if (Controls.Down(Keys.W)) said.Add("W down");
-        if (Controls.Held(Keys.W)) said.Add("W held");
-        if (Controls.Up(Keys.W)) said.Add("W up");
+            if (t.Down || t.Up || t.Held || t.Moved != default)
+                said.Add(
+                    $"{t.Id}{(t.Down ? " down" : "")}{(t.Held ? " held" : "")}{(t.Up ? " up" : "")} {t.At.X},{t.At.Y}"
+                );
+        if (Controls.Down(Keys.W))
+            said.Add("W down");
+        if (Controls.Held(Keys.W))
+            said.Add("W held");
+        if (Controls.Up(Keys.W))
+            said.Add("W up");
         return string.Join("; ", said) + Controls.Typed;
     }
 
@@ -26,7 +33,9 @@ public class ControlTests : IDisposable
         Controls.PressKey(Keys.W);
         Assert.Equal("0 down held 10,20; W down; W held", Frame());
         Assert.Equal("0 held 10,20; W held", Frame());
-        Controls.ReleaseKey(Keys.W); Controls.Move(new(30, 20)); Controls.Release();
+        Controls.ReleaseKey(Keys.W);
+        Controls.Move(new(30, 20));
+        Controls.Release();
         Assert.Equal("0 up 30,20; W up", Frame());
         Assert.Equal("", Frame());
     }
@@ -34,8 +43,15 @@ public class ControlTests : IDisposable
     [Fact]
     public void Nothing_is_lost_between_two_frames()
     {
-        for (int i = 0; i < 2; i++) { Controls.Press(new(1, 1)); Controls.Release(); Controls.PressKey(Keys.W); Controls.ReleaseKey(Keys.W); }
-        Controls.Type("é"); Controls.Type("中");
+        for (int i = 0; i < 2; i++)
+        {
+            Controls.Press(new(1, 1));
+            Controls.Release();
+            Controls.PressKey(Keys.W);
+            Controls.ReleaseKey(Keys.W);
+        }
+        Controls.Type("é");
+        Controls.Type("中");
         Assert.Equal("0 down up 1,1; W down; W up", Frame());
         Assert.Equal("0 down up 1,1; W down; W upé中", Frame());
         Assert.Equal("", Frame());

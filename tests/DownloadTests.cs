@@ -23,10 +23,21 @@ public sealed class DownloadTests : IDisposable
         };
         maps.DigestOf = name => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(name)));
     }
-    public void Dispose() { WindowUI.DeInit(); game.Dispose(); }
 
-    void Answer(string name, string content) { asked[name].SetResult(Encoding.UTF8.GetBytes(content)); game.Step(3); }
-    (int, int) Versions => (VortelAssetBundleManager.GetCacheVersion("map4"), VortelAssetBundleManager.GetCacheVersion("map5"));
+    public void Dispose()
+    {
+        WindowUI.DeInit();
+        game.Dispose();
+    }
+
+    void Answer(string name, string content)
+    {
+        asked[name].SetResult(Encoding.UTF8.GetBytes(content));
+        game.Step(3);
+    }
+
+    (int, int) Versions =>
+        (VortelAssetBundleManager.GetCacheVersion("map4"), VortelAssetBundleManager.GetCacheVersion("map5"));
 
     [Fact]
     public void Files_come_one_after_the_other_and_stay()
@@ -54,8 +65,13 @@ public sealed class DownloadTests : IDisposable
     public void A_file_that_fails_or_is_not_the_expected_one_ends_the_chain(string? content)
     {
         maps.DownLoadAllMap(false, () => over++);
-        if (content != null) Answer("map4", content);
-        else { asked["map4"].SetException(new HttpRequestException("gone")); game.Step(3); }
+        if (content != null)
+            Answer("map4", content);
+        else
+        {
+            asked["map4"].SetException(new HttpRequestException("gone"));
+            game.Step(3);
+        }
         Assert.Equal(((1, 0), 1, 0), (Versions, asked.Count, over));
         Assert.False(maps.IsAssetBundleExist("map4"));
     }

@@ -29,19 +29,24 @@ public class EffectTests
     public void Particles_follow_the_game_clock_and_leave_its_dice_alone()
     {
         Clock.Scale = 1;
-        Chance.Seed = 5; int first = Chance.Whole(0, 1000000); Chance.Seed = 5;
+        Chance.Seed = 5;
+        int first = Chance.Whole(0, 1000000);
+        Chance.Seed = 5;
         var node = new Node("effect");
         var particles = node.Add<Particles>(p => p.Effect = "hit/spark");
         Loop.Step();
         int burst = particles.Count;
         Clock.Scale = 0;
-        for (int i = 0; i < 120; i++) Loop.Step();
+        for (int i = 0; i < 120; i++)
+            Loop.Step();
         Assert.True(burst > 0);
         Assert.Equal(burst, particles.Count); // nothing ages while the game stands still
         particles.Advance(2);
         Assert.True(particles.Ended); // but by hand it does
         Clock.Scale = 1;
-        node.Active = false; node.Active = true; Loop.Step();
+        node.Active = false;
+        node.Active = true;
+        Loop.Step();
         Assert.Equal(burst > 0, particles.Count > 0); // and it starts anew when it is shown again
         Assert.Equal(first, Chance.Whole(0, 1000000));
         World.Clear();
@@ -54,7 +59,8 @@ public class EffectTests
         var parent = new Node("creature") { LocalPosition = new(5, 0, 0) };
         var first = Effects.Play("hit/spark", new(0, 1, 0), parent: parent);
         Assert.Equal(new(5, 1, 0), first.Node.Position);
-        for (int i = 0; i < 90; i++) Loop.Step();
+        for (int i = 0; i < 90; i++)
+            Loop.Step();
         Assert.False(first.Node.Active);
         parent.DestroyNow(); // it has left its parent by then
         var second = Effects.Play("hit/spark", new(1, 2, 3), Colour.Black);
@@ -80,9 +86,11 @@ public class EffectTests
         var mover = new Node("mover");
         mover.Add<Trail>();
         Loop.Step();
-        for (int i = 0; i < 300; i++) Step();
+        for (int i = 0; i < 300; i++)
+            Step();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 300; i++) Step();
+        for (int i = 0; i < 300; i++)
+            Step();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.True(all[4].Count > 0);
         World.Clear();
@@ -90,7 +98,9 @@ public class EffectTests
         void Step()
         {
             mover.LocalPosition += Vector3.UnitX;
-            foreach (var one in all) if (one.Ended) one.Play();
+            foreach (var one in all)
+                if (one.Ended)
+                    one.Play();
             Effects.Run();
         }
     }
@@ -99,7 +109,8 @@ public class EffectTests
     public void A_burst_can_be_limited_while_running()
     {
         var particles = new Node("effect").Add<Particles>(p => p.Effect = "life/death");
-        foreach (var cloud in particles.Clouds) cloud.MostPerBurst = 2;
+        foreach (var cloud in particles.Clouds)
+            cloud.MostPerBurst = 2;
         particles.Advance(.05f);
         Assert.All(particles.Clouds, c => Assert.InRange(c.Count, 1, 2));
         World.Clear();

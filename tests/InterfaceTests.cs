@@ -22,6 +22,7 @@ public class InterfaceTests : IDisposable
         page = new Node("page");
         page.Add<Canvas>();
     }
+
     public void Dispose() => World.Clear();
 
     static Node Box(string name, Node parent, float x, float y, float width, float height)
@@ -34,31 +35,52 @@ public class InterfaceTests : IDisposable
     }
 
     static void Touch(float x, float y, bool down = false, bool up = false) => Pointers.Take(0, new(x, y), down, up, 0);
-    static string Said() { var all = string.Join(" ", heard); heard.Clear(); return all; }
+
+    static string Said()
+    {
+        var all = string.Join(" ", heard);
+        heard.Clear();
+        return all;
+    }
 
     public class Press : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
     {
         void Note(string what) => heard.Add($"{Node.Name}.{what}");
+
         public void PointerEnter(PointerEvent e) => Note("enter");
+
         public void PointerExit(PointerEvent e) => Note("exit");
+
         public void PointerDown(PointerEvent e) => Note("down");
+
         public void PointerUp(PointerEvent e) => Note(e.IsDrag ? "up-drag" : "up");
+
         public void PointerClick(PointerEvent e) => Note("click");
     }
 
     public class Pull : Component, IBeginDrag, IDrag, IEndDrag
     {
         public Node? HandTo;
+
         public void BeginDrag(PointerEvent e) => heard.Add($"{Node.Name}.begin");
-        public void Drag(PointerEvent e) { heard.Add($"{Node.Name}.drag{e.Delta.X}"); if (HandTo != null) e.HandDragTo(HandTo); }
+
+        public void Drag(PointerEvent e)
+        {
+            heard.Add($"{Node.Name}.drag{e.Delta.X}");
+            if (HandTo != null)
+                e.HandDragTo(HandTo);
+        }
+
         public void EndDrag(PointerEvent e) => heard.Add($"{Node.Name}.end");
     }
 
     [Fact]
     public void A_touch_climbs_to_the_nearest_switched_on_listener_of_its_kind()
     {
-        var cell = Box("cell", page, 200, 200, 200, 200); cell.Add<Press>();
-        var button = Box("button", cell, 200, 200, 100, 100); var press = button.Add<Press>();
+        var cell = Box("cell", page, 200, 200, 200, 200);
+        cell.Add<Press>();
+        var button = Box("button", cell, 200, 200, 100, 100);
+        var press = button.Add<Press>();
         Box("icon", button, 200, 200, 50, 50);
         Touch(200, 200, down: true);
         Touch(200, 200, up: true);
@@ -73,8 +95,10 @@ public class InterfaceTests : IDisposable
     [Fact]
     public void A_press_that_strays_drags_the_list_around_the_button_and_never_clicks()
     {
-        var list = Box("list", page, 300, 300, 400, 400); var pull = list.Add<Pull>();
-        var pages = Box("pages", page, 900, 300, 10, 10); pages.Add<Pull>();
+        var list = Box("list", page, 300, 300, 400, 400);
+        var pull = list.Add<Pull>();
+        var pages = Box("pages", page, 900, 300, 10, 10);
+        pages.Add<Pull>();
         Box("button", list, 300, 300, 100, 100).Add<Press>();
         Touch(300, 300, down: true);
         Touch(305, 300);
@@ -85,10 +109,18 @@ public class InterfaceTests : IDisposable
         Assert.Equal("list.begin list.drag10 list.drag3 button.up-drag list.end", Said());
 
         pull.HandTo = pages;
-        Touch(300, 300, down: true); Touch(320, 300); Touch(321, 300); Touch(321, 300, up: true);
-        Assert.Equal("button.down list.begin list.drag20 list.end pages.begin pages.drag1 button.up-drag pages.end", Said());
+        Touch(300, 300, down: true);
+        Touch(320, 300);
+        Touch(321, 300);
+        Touch(321, 300, up: true);
+        Assert.Equal(
+            "button.down list.begin list.drag20 list.end pages.begin pages.drag1 button.up-drag pages.end",
+            Said()
+        );
         Pointers.DragThreshold = int.MaxValue;
-        Touch(300, 300, down: true); Touch(340, 300); Touch(340, 300, up: true);
+        Touch(300, 300, down: true);
+        Touch(340, 300);
+        Touch(340, 300, up: true);
         Pointers.DragThreshold = 10;
         Assert.Equal("button.down button.up button.click", Said());
     }
@@ -96,15 +128,24 @@ public class InterfaceTests : IDisposable
     [Fact]
     public void What_lies_on_top_gets_the_touch()
     {
-        var low = Box("low", page, 100, 100, 100, 100); var high = Box("high", page, 100, 100, 100, 100);
+        var low = Box("low", page, 100, 100, 100, 100);
+        var high = Box("high", page, 100, 100, 100, 100);
         Assert.Same(high, Pointers.At(new(100, 100)));
         low.ToLast();
         Assert.Same(low, Pointers.At(new(100, 100)));
-        high.Add<Canvas>(c => { c.Apart = true; c.Order = 233; });
+        high.Add<Canvas>(c =>
+        {
+            c.Apart = true;
+            c.Order = 233;
+        });
         Assert.Same(high, Pointers.At(new(100, 100)));
-        var group = high.Add<Group>(); group.TakesHits = false;
+        var group = high.Add<Group>();
+        group.TakesHits = false;
         Assert.Same(low, Pointers.At(new(100, 100)));
-        var window = new Node("window", page); window.MakeRect().Size = new(50, 50); window.Position = new(400, 400, 0); window.Add<Mask>();
+        var window = new Node("window", page);
+        window.MakeRect().Size = new(50, 50);
+        window.Position = new(400, 400, 0);
+        window.Add<Mask>();
         var inside = Box("inside", window, 400, 400, 300, 300);
         Assert.Same(inside, Pointers.At(new(420, 420)));
         Assert.Null(Pointers.At(new(440, 440)));
@@ -119,15 +160,30 @@ public class InterfaceTests : IDisposable
     [Fact]
     public void Rows_share_their_room_by_wishes()
     {
-        var row = new Node("row", page); row.MakeRect().Size = new(400, 100);
-        row.Add<Row>(r => { r.Gap = 10; r.Padding = new(20, 0, 20, 0); r.Resize = true; r.Stretch = true; });
+        var row = new Node("row", page);
+        row.MakeRect().Size = new(400, 100);
+        row.Add<Row>(r =>
+        {
+            r.Gap = 10;
+            r.Padding = new(20, 0, 20, 0);
+            r.Resize = true;
+            r.Stretch = true;
+        });
         Node Item(string name, float least, float preferred, float flexible)
         {
-            var n = new Node(name, row); n.MakeRect();
-            n.Add<LayoutItem>(i => { i.Least = new(least, -1); i.Preferred = new(preferred, -1); i.Flexible = new(flexible, -1); });
+            var n = new Node(name, row);
+            n.MakeRect();
+            n.Add<LayoutItem>(i =>
+            {
+                i.Least = new(least, -1);
+                i.Preferred = new(preferred, -1);
+                i.Flexible = new(flexible, -1);
+            });
             return n;
         }
-        Node a = Item("a", 50, 100, 0), b = Item("b", 50, 100, 1), hidden = Item("hidden", 50, 500, 1);
+        Node a = Item("a", 50, 100, 0),
+            b = Item("b", 50, 100, 1),
+            hidden = Item("hidden", 50, 500, 1);
         hidden.Active = false;
         Loop.Step();
         Assert.Equal((100f, 250f, 100f), (a.Rect!.Width, b.Rect!.Width, b.Rect.Height));
@@ -136,20 +192,34 @@ public class InterfaceTests : IDisposable
         Loop.Step();
         Assert.Equal((75f, 75f), (a.Rect.Width, b.Rect.Width));
         a.Destroy();
-        Loop.Step(); Loop.Step();
+        Loop.Step();
+        Loop.Step();
         Assert.Equal((160f, 100f), (b.Rect.Width, b.Rect.Place.X));
     }
 
     [Fact]
     public void A_column_fits_around_grids_in_the_same_frame()
     {
-        var column = new Node("column", page); column.MakeRect().Size = new(320, 10);
-        column.Add<Column>(c => { c.Gap = 5; c.Resize = true; c.Stretch = true; });
+        var column = new Node("column", page);
+        column.MakeRect().Size = new(320, 10);
+        column.Add<Column>(c =>
+        {
+            c.Gap = 5;
+            c.Resize = true;
+            c.Stretch = true;
+        });
         column.Add<Fit>(f => f.Width = false);
-        var grid = new Node("grid", column); grid.MakeRect();
-        grid.Add<Grid>(g => { g.Cell = new(100, 50); g.Gap = new(10, 10); });
-        for (int i = 0; i < 7; i++) new Node("cell", grid).MakeRect();
-        var foot = new Node("foot", column); foot.MakeRect();
+        var grid = new Node("grid", column);
+        grid.MakeRect();
+        grid.Add<Grid>(g =>
+        {
+            g.Cell = new(100, 50);
+            g.Gap = new(10, 10);
+        });
+        for (int i = 0; i < 7; i++)
+            new Node("cell", grid).MakeRect();
+        var foot = new Node("foot", column);
+        foot.MakeRect();
         foot.Add<LayoutItem>(i => i.Preferred = new(-1, 40));
         Loop.Step();
         Assert.Equal(3 * 50 + 2 * 10 + 5 + 40, column.Rect!.Height);
@@ -182,20 +252,29 @@ public class InterfaceTests : IDisposable
         Assert.Equal(.5f, Assert.Single(seen), 3);
 
         Clock.Scale = 0;
-        Touch(360, 600, down: true); Loop.Step();
-        for (int i = 1; i <= 5; i++) { Touch(360, 600 + i * 20); Loop.Step(); }
+        Touch(360, 600, down: true);
+        Loop.Step();
+        for (int i = 1; i <= 5; i++)
+        {
+            Touch(360, 600 + i * 20);
+            Loop.Step();
+        }
         Assert.Equal(400, list.Content.Rect.Place.Y, 3);
         Touch(360, 700, up: true);
-        for (int i = 0; i < 5; i++) Loop.Step();
+        for (int i = 0; i < 5; i++)
+            Loop.Step();
         Assert.InRange(list.Content.Rect.Place.Y, 410, 600);
         Touch(360, 600, down: true); // a touch stops it
         float stopped = list.Content.Rect.Place.Y;
-        Loop.Step(); Loop.Step();
+        Loop.Step();
+        Loop.Step();
         Assert.Equal(stopped, list.Content.Rect.Place.Y);
-        Touch(360, 1200); Loop.Step();
+        Touch(360, 1200);
+        Loop.Step();
         Assert.InRange(list.Content.Rect.Place.Y, 601, 1000);
         Touch(360, 1200, up: true);
-        for (int i = 0; i < 90; i++) Loop.Step();
+        for (int i = 0; i < 90; i++)
+            Loop.Step();
         Assert.Equal(600, list.Content.Rect.Place.Y, 2);
         Assert.Equal(0, list.Position.Y, 3);
         Clock.Scale = 1;
@@ -206,21 +285,28 @@ public class InterfaceTests : IDisposable
     {
         var list = List(100);
         list.Position = default;
-        Touch(360, 800, down: true); Touch(360, 700); Touch(360, 700, up: true);
-        for (int i = 0; i < 60; i++) Loop.Step();
+        Touch(360, 800, down: true);
+        Touch(360, 700);
+        Touch(360, 700, up: true);
+        for (int i = 0; i < 60; i++)
+            Loop.Step();
         Assert.Equal(0, list.Content!.Rect!.Place.Y, 2);
     }
 
     [Fact]
     public void Toggles_of_a_group_switch_each_other_off()
     {
-        var tabs = new Node("tabs", page); tabs.Add<ToggleGroup>();
+        var tabs = new Node("tabs", page);
+        tabs.Add<ToggleGroup>();
         Toggle Tab(float x) => Box("tab", tabs, x, 100, 80, 80).Add<Toggle>();
-        Toggle a = Tab(100), b = Tab(200);
+        Toggle a = Tab(100),
+            b = Tab(200);
         a.IsOn = true;
-        Touch(200, 100, down: true); Touch(200, 100, up: true);
+        Touch(200, 100, down: true);
+        Touch(200, 100, up: true);
         Assert.Equal((false, true), (a.IsOn, b.IsOn));
-        Touch(200, 100, down: true); Touch(200, 100, up: true);
+        Touch(200, 100, down: true);
+        Touch(200, 100, up: true);
         Assert.True(b.IsOn);
     }
 
@@ -229,11 +315,21 @@ public class InterfaceTests : IDisposable
     {
         var track = Box("track", page, 300, 100, 200, 20);
         var heard = new List<float>();
-        var slider = track.Add<Slider>(s => { s.Value = 30; s.Most = 50; s.Whole = true; s.Handle = new Node("knob", track); });
+        var slider = track.Add<Slider>(s =>
+        {
+            s.Value = 30;
+            s.Most = 50;
+            s.Whole = true;
+            s.Handle = new Node("knob", track);
+        });
         slider.Changed += heard.Add;
         Assert.Equal(30, slider.Value);
         Assert.Equal(320, slider.Handle!.Position.X, 3);
-        Touch(201, 100, down: true); Touch(251, 100); Touch(252, 100); Touch(900, 100); Touch(900, 100, up: true);
+        Touch(201, 100, down: true);
+        Touch(251, 100);
+        Touch(252, 100);
+        Touch(900, 100);
+        Touch(900, 100, up: true);
         Assert.Equal([0, 13, 50], heard);
     }
 
@@ -247,18 +343,22 @@ public class InterfaceTests : IDisposable
             float sum = 0;
             for (int i = 0; i < mesh.Triangles.Count; i += 3)
             {
-                Vector2 a = mesh.Corners[mesh.Triangles[i]].At, b = mesh.Corners[mesh.Triangles[i + 1]].At - a, c = mesh.Corners[mesh.Triangles[i + 2]].At - a;
+                Vector2 a = mesh.Corners[mesh.Triangles[i]].At,
+                    b = mesh.Corners[mesh.Triangles[i + 1]].At - a,
+                    c = mesh.Corners[mesh.Triangles[i + 2]].At - a;
                 sum += MathF.Abs(b.X * c.Y - b.Y * c.X) / 2;
             }
             return sum / 1600;
         }
         foreach (var fill in Enum.GetValues<Filled>())
-            foreach (float amount in new[] { 0, .125f, .5f, .625f, 1 })
-            {
-                (image.FilledFrom, image.Amount) = (fill, amount);
-                Assert.Equal(amount, Area(), 3);
-            }
-        (image.FilledFrom, image.Amount) = (Filled.Clockwise, .25f);
+        foreach (float amount in new[] { 0, .125f, .5f, .625f, 1 })
+        {
+            image.FilledFrom = fill;
+            image.Amount = amount;
+            Assert.Equal(amount, Area(), 3);
+        }
+        image.FilledFrom = Filled.Clockwise;
+        image.Amount = .25f;
         Assert.All(image.Current(image.Rect.Size).Corners, c => Assert.True(c.At.X > -.01f && c.At.Y > -.01f)); // the first quarter of a clock
     }
 
@@ -269,25 +369,47 @@ public class InterfaceTests : IDisposable
         var line = new Node("line", box).Add<Label>();
         line.Rect.Fill();
         line.Align = Alignment.Start;
-        var field = box.Add<TextField>(f => { f.Line = line; f.Most = 8; f.Text = "Mo\nss"; });
+        var field = box.Add<TextField>(f =>
+        {
+            f.Line = line;
+            f.Most = 8;
+            f.Text = "Mo\nss";
+        });
         string? sent = null;
         field.Submitted += t => sent = t;
-        void Keys(params Keys[] keys) { foreach (var key in keys) Controls.TapKey(key); Settle(); }
-        void Settle() { for (int i = 0; i < 20; i++) Loop.Step(); }
+        void Keys(params Keys[] keys)
+        {
+            foreach (var key in keys)
+                Controls.TapKey(key);
+            Settle();
+        }
+        void Settle()
+        {
+            for (int i = 0; i < 20; i++)
+                Loop.Step();
+        }
 
-        Controls.Type("unheard"); Settle();
-        Controls.Tap(new(500, 640)); Settle();
-        Controls.Type("👩‍🚀ё"); Settle();
+        Controls.Type("unheard");
+        Settle();
+        Controls.Tap(new(500, 640));
+        Settle();
+        Controls.Type("👩‍🚀ё");
+        Settle();
         Assert.Equal("Moss👩‍🚀ё", line.Text);
         Keys(Engine.Input.Keys.Left, Engine.Input.Keys.Backspace, Engine.Input.Keys.Home, Engine.Input.Keys.Delete);
         Assert.Equal("ossё", field.Text);
-        Controls.PressKey(Engine.Input.Keys.LeftShift); Keys(Engine.Input.Keys.Right, Engine.Input.Keys.Right); Controls.ReleaseKey(Engine.Input.Keys.LeftShift);
-        Controls.Type("苔石の上の長い名前"); Settle();
+        Controls.PressKey(Engine.Input.Keys.LeftShift);
+        Keys(Engine.Input.Keys.Right, Engine.Input.Keys.Right);
+        Controls.ReleaseKey(Engine.Input.Keys.LeftShift);
+        Controls.Type("苔石の上の長い名前");
+        Settle();
         Assert.Equal("苔石の上の長sё", field.Text); // eight signs and no more
         Keys(Engine.Input.Keys.Enter);
         Assert.Equal(field.Text, sent);
-        Controls.Tap(new(100, 100)); Settle();
-        Controls.Type("unheard"); Settle();
+        Controls.Tap(new(100, 100));
+        Settle();
+        Controls.Type("unheard");
+        Settle();
         Assert.Equal("苔石の上の長sё", field.Text);
         Assert.False(field.Focused);
     }
@@ -295,10 +417,22 @@ public class InterfaceTests : IDisposable
     [Fact]
     public void Labels_know_their_size_at_once_and_columns_make_room_for_them()
     {
-        var card = new Node("card", page); card.MakeRect().Size = new(200, 10);
-        card.Add<Column>(c => { c.Resize = true; c.Stretch = true; c.Padding = new(10); }); card.Add<Fit>(f => f.Width = false);
-        var label = new Node("text", card).Add<Label>(l => { l.Size = 20; l.Text = "Moss"; });
-        float one = label.PreferredHeight, narrow = label.PreferredWidth;
+        var card = new Node("card", page);
+        card.MakeRect().Size = new(200, 10);
+        card.Add<Column>(c =>
+        {
+            c.Resize = true;
+            c.Stretch = true;
+            c.Padding = new(10);
+        });
+        card.Add<Fit>(f => f.Width = false);
+        var label = new Node("text", card).Add<Label>(l =>
+        {
+            l.Size = 20;
+            l.Text = "Moss";
+        });
+        float one = label.PreferredHeight,
+            narrow = label.PreferredWidth;
         Loop.Step();
         Assert.Equal(MathF.Ceiling(one) + 20, card.Rect!.Height);
         label.Text = "Moss grows on every stone of the old ruins";

@@ -10,8 +10,18 @@ public sealed class LanguageTests : IDisposable
     readonly List<string> errors = [];
 
     public LanguageTests() => Log.Written += Hear;
-    public void Dispose() { Log.Written -= Hear; game.Dispose(); }
-    void Hear(string text, string stack, LogKind kind) { if (kind == LogKind.Error) errors.Add(text); }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        game.Dispose();
+    }
+
+    void Hear(string text, string stack, LogKind kind)
+    {
+        if (kind == LogKind.Error)
+            errors.Add(text);
+    }
 
     [Theory]
     [InlineData("倒计时_hm", new object[] { 3, 7 }, "3h 7m", "")]
@@ -19,7 +29,12 @@ public sealed class LanguageTests : IDisposable
     [InlineData("Main_Shop", new object[] { 3 }, "Shop", "dont have %s1")]
     [InlineData("成就{0}", new object[] { 3 }, "Achievement 3", "")]
     [InlineData("nobody wrote this", new object[0], "nobody wrote this", "TID:[nobody wrote this] is not invalid.")]
-    public void A_text_takes_what_it_has_places_for_and_reports_the_rest(string tid, object[] args, string expected, string report)
+    public void A_text_takes_what_it_has_places_for_and_reports_the_rest(
+        string tid,
+        object[] args,
+        string expected,
+        string report
+    )
     {
         Assert.Equal(expected, GameLogic.Hold!.Language.GetLanguageByTID(tid, args));
         Assert.Equal(report != "", errors.Count == 1);

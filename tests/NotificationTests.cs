@@ -6,26 +6,59 @@ public class NotificationTests : IDisposable
 {
     readonly List<string> heard = [];
     readonly IFacade core = Facade.GetInstance("test");
+
     public void Dispose() => Facade.RemoveCore("test");
 
     class Ear(List<string> heard, string name, params string[] interests) : Mediator(name)
     {
         public Action<INotification>? Does;
+
         public override List<string> ListNotificationInterests() => [.. interests];
-        public override void HandleNotification(INotification n) { heard.Add($"{MediatorName}:{n.Name}"); Does?.Invoke(n); }
+
+        public override void HandleNotification(INotification n)
+        {
+            heard.Add($"{MediatorName}:{n.Name}");
+            Does?.Invoke(n);
+        }
+
         public override void PublicNotification(INotification n) => heard.Add($"{MediatorName} public");
+
         public override void OnRegister() => heard.Add($"+{MediatorName}");
+
         public override void OnRemove() => heard.Add($"-{MediatorName}");
     }
-    class Paper(List<string> heard, object data) : Proxy("paper", data) { public override void OnRemove() => heard.Add("gone"); }
-    class Shout : SimpleCommand { public override void Execute(INotification n) => ((List<string>)n.Body!).Add("shout " + MultitonKey); }
 
-    string Said() { var all = string.Join(" ", heard); heard.Clear(); return all; }
+    class Paper(List<string> heard, object data) : Proxy("paper", data)
+    {
+        public override void OnRemove() => heard.Add("gone");
+    }
+
+    class Shout : SimpleCommand
+    {
+        public override void Execute(INotification n) => ((List<string>)n.Body!).Add("shout " + MultitonKey);
+    }
+
+    string Said()
+    {
+        var all = string.Join(" ", heard);
+        heard.Clear();
+        return all;
+    }
 
     [Fact]
     public void A_delivery_reaches_all_who_listened_when_it_began()
     {
-        var first = new Ear(heard, "a", "x", "y") { Does = n => { if (n.Name == "x") { core.SendNotification("y"); core.RemoveMediator("b"); } } };
+        var first = new Ear(heard, "a", "x", "y")
+        {
+            Does = n =>
+            {
+                if (n.Name == "x")
+                {
+                    core.SendNotification("y");
+                    core.RemoveMediator("b");
+                }
+            },
+        };
         core.RegisterMediator(first);
         core.RegisterMediator(new Ear(heard, "b", "x"));
         core.RegisterMediator(new Ear(heard, "b", "x")); // the name is taken
@@ -61,5 +94,8 @@ public class NotificationTests : IDisposable
 
     [Fact]
     public void Who_belongs_to_no_core_is_told_so() =>
-        Assert.Contains("not yet initialized", Assert.Throws<InvalidOperationException>(() => new Proxy().SendNotification("x")).Message);
+        Assert.Contains(
+            "not yet initialized",
+            Assert.Throws<InvalidOperationException>(() => new Proxy().SendNotification("x")).Message
+        );
 }

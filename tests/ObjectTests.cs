@@ -8,30 +8,49 @@ namespace Tests;
 public class ObjectTests : IDisposable
 {
     public ObjectTests() => Probe.Calls.Clear();
+
     public void Dispose() => World.Clear();
 
     public class Probe : Component
     {
         public static readonly List<string> Calls = [];
         public Action<string>? During;
-        void Note(string what) { Calls.Add($"{Node.Name}.{what}"); During?.Invoke(what); }
+
+        void Note(string what)
+        {
+            Calls.Add($"{Node.Name}.{what}");
+            During?.Invoke(what);
+        }
+
         protected internal override void Created() => Note("created");
+
         protected internal override void Enabled() => Note("enabled");
+
         protected internal override void FirstFrame() => Note("first");
+
         protected internal override void Frame() => Note("frame");
+
         protected internal override void LateFrame() => Note("late");
+
         protected internal override void Disabled() => Note("disabled");
+
         protected internal override void Destroyed() => Note("destroyed");
     }
 
-    static string Said() { var all = string.Join(" ", Probe.Calls); Probe.Calls.Clear(); return all; }
+    static string Said()
+    {
+        var all = string.Join(" ", Probe.Calls);
+        Probe.Calls.Clear();
+        return all;
+    }
 
     [Fact]
     public void Hooks_come_in_their_order_and_only_while_active()
     {
         var a = new Node("a") { Active = false };
         a.Add<Probe>();
-        var b = new Node("b", a); b.Add<Probe>();
+        var b = new Node("b", a);
+        b.Add<Probe>();
         Assert.Equal("", Said());
         a.Active = true;
         Assert.Equal("a.created a.enabled b.created b.enabled", Said());
@@ -55,7 +74,13 @@ public class ObjectTests : IDisposable
     public void What_a_hook_makes_has_its_first_frame_before_it_is_drawn_and_frames_from_the_next_on()
     {
         var a = new Node("a");
-        a.Add<Probe>(p => p.During = what => { if (what == "frame" && World.Find("b") == null) new Node("b").Add<Probe>(); });
+        a.Add<Probe>(p =>
+            p.During = what =>
+            {
+                if (what == "frame" && World.Find("b") == null)
+                    new Node("b").Add<Probe>();
+            }
+        );
         Loop.Step();
         Assert.Equal("a.created a.enabled a.first a.frame b.created b.enabled b.first a.late b.late", Said());
         Loop.Step();
@@ -71,7 +96,16 @@ public class ObjectTests : IDisposable
         probe.On = true;
         Loop.Step();
         Assert.Equal("a.enabled a.first a.frame a.late", Said());
-        new Node("b").Add<Probe>(p => p.During = what => { if (what == "created") { p.On = false; p.On = true; } });
+        new Node("b").Add<Probe>(p =>
+            p.During = what =>
+            {
+                if (what == "created")
+                {
+                    p.On = false;
+                    p.On = true;
+                }
+            }
+        );
         Assert.Equal("b.created b.enabled", Said());
     }
 
@@ -96,7 +130,9 @@ public class ObjectTests : IDisposable
     public void What_leaves_a_destroyed_parent_in_time_lives_on()
     {
         var parent = new Node("parent");
-        Node stays = new("stays", parent), leaves = new("leaves", parent), ends = new("ends", parent);
+        Node stays = new("stays", parent),
+            leaves = new("leaves", parent),
+            ends = new("ends", parent);
         leaves.Add<SphereCollider>();
         parent.Destroy();
         ends.Destroy();
@@ -116,7 +152,18 @@ public class ObjectTests : IDisposable
     {
         var part = new Node("lives").Add<Probe>();
         var last = new Node("last");
-        new Node("dies").Add<Probe>(p => p.During = what => { if (what == "destroyed") { part.Destroy(); last.Destroy(); } }).Node.Destroy();
+        new Node("dies")
+            .Add<Probe>(p =>
+                p.During = what =>
+                {
+                    if (what == "destroyed")
+                    {
+                        part.Destroy();
+                        last.Destroy();
+                    }
+                }
+            )
+            .Node.Destroy();
         Loop.Step();
         Assert.True(part.Node.Exists() && !part.Exists() && !last.Exists());
         last.ToLast(); // nothing brings it back
@@ -127,9 +174,19 @@ public class ObjectTests : IDisposable
     public void A_hook_that_throws_stops_nobody_else()
     {
         var faults = new List<string>();
-        void Listen(string text, string stack, LogKind kind) { if (kind == LogKind.Fault) faults.Add(text); }
+        void Listen(string text, string stack, LogKind kind)
+        {
+            if (kind == LogKind.Fault)
+                faults.Add(text);
+        }
         Log.Written += Listen;
-        new Node("a").Add<Probe>(p => p.During = what => { if (what == "frame") throw new InvalidOperationException("no clay left"); });
+        new Node("a").Add<Probe>(p =>
+            p.During = what =>
+            {
+                if (what == "frame")
+                    throw new InvalidOperationException("no clay left");
+            }
+        );
         new Node("b").Add<Probe>();
         Loop.Step();
         Log.Written -= Listen;
@@ -137,10 +194,14 @@ public class ObjectTests : IDisposable
         Assert.Equal("InvalidOperationException in Probe on \"a\": no clay left", Assert.Single(faults));
     }
 
-    public static TheoryData<Vector3, Vector3> Turns => new()
-    {
-        { new(0, 0, 0), new(0, 0, 1) }, { new(0, 90, 0), new(1, 0, 0) }, { new(0, 270, 0), new(-1, 0, 0) }, { new(90, 0, 0), new(0, -1, 0) },
-    };
+    public static TheoryData<Vector3, Vector3> Turns =>
+        new()
+        {
+            { new(0, 0, 0), new(0, 0, 1) },
+            { new(0, 90, 0), new(1, 0, 0) },
+            { new(0, 270, 0), new(-1, 0, 0) },
+            { new(90, 0, 0), new(0, -1, 0) },
+        };
 
     [Theory, MemberData(nameof(Turns))]
     public void Headings_run_clockwise_from_up_the_screen(Vector3 angles, Vector3 ahead)
@@ -156,7 +217,9 @@ public class ObjectTests : IDisposable
     [Fact]
     public void What_moves_to_a_page_belongs_to_it_with_all_that_hangs_on_it()
     {
-        Node page = new("page"), hand = new("hand"), sword = new("sword", hand);
+        Node page = new("page"),
+            hand = new("hand"),
+            sword = new("sword", hand);
         Assert.False(page.OnPage || sword.OnPage);
         hand.SetParent(page);
         page.MakeRect();
@@ -176,7 +239,9 @@ public class ObjectTests : IDisposable
         Assert.Equal(new Vector2(700, 260), bar.Rect!.Size);
         Assert.Equal(new Vector3(360, 1130, 0), bar.Position);
         var corner = new Node("corner", bar);
-        var r = corner.MakeRect(); r.AnchorMin = r.AnchorMax = r.Pivot = Vector2.One; r.Size = new(50, 40);
+        var r = corner.MakeRect();
+        r.AnchorMin = r.AnchorMax = r.Pivot = Vector2.One;
+        r.Size = new(50, 40);
         Assert.Equal(new Vector3(710, 1260, 0), corner.Position);
         root.Rect!.Size = new(720, 1480);
         Assert.Equal(new Vector3(710, 1360, 0), corner.Position); // the root's own pivot stays in its middle

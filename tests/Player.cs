@@ -7,7 +7,9 @@ using Qel.Util;
 
 namespace Tests;
 
+/// <summary>
 /// A new player, with a folder and tables of its own, and a clock that can be set. Everything is put back at the end.
+/// </summary>
 public abstract class Player : IDisposable
 {
     readonly SmallTables tables;
@@ -36,7 +38,7 @@ public abstract class Player : IDisposable
 
     protected static void Table(string name, string rows) => SmallTables.Add(name, rows);
 
-    /// Moves the wall clock, and has the game look at it as at a sign-in.
+    /// <summary>Moves the wall clock, and has the game look at it as at a sign-in.</summary>
     protected static void At(string date)
     {
         var now = DateTime.Parse(date, CultureInfo.InvariantCulture);
@@ -44,15 +46,23 @@ public abstract class Player : IDisposable
         NetManager.SetNetTime(Utils.GetLocalTime(true));
     }
 
-    /// As if the program had been ended, or killed, and started again.
+    /// <summary>As if the program had been ended, or killed, and started again.</summary>
     protected static LocalSave Start(bool killed = false)
     {
-        if (killed) LocalSave.Kill(); else LocalSave.Restart();
+        if (killed)
+            LocalSave.Kill();
+        else
+            LocalSave.Restart();
         Save.InitData();
         Save.BattleIn_CheckInit();
         return Save;
     }
 
-    /// Frames until everything has been written.
-    protected static void Settle() { for (int i = 0; i < 130; i++) Loop.Step(); Save.SaveNow(); }
+    /// <summary>Frames until everything has been written.</summary>
+    protected static void Settle()
+    {
+        for (int i = 0; i < 130; i++)
+            Loop.Step();
+        Save.SaveNow();
+    }
 }

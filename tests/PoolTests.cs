@@ -6,20 +6,34 @@ using TableTool;
 
 namespace Tests;
 
-/// Whatever is used again must reach one user at a time, and go when nobody wants it.
+/// <summary>Whatever is used again must reach one user at a time, and go when nobody wants it.</summary>
 public sealed class PoolTests : IDisposable
 {
     const string Effect = "Sound/AudioSource";
     readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
+
     public void Dispose() => game.Dispose();
 
-    [Theory, InlineData(Effect, 180, 30), InlineData(Effect, 195, 5), InlineData(Effect, 230, 2), InlineData(Effect, 255, 0), InlineData("Game/Food/3001", 230, 17)]
+    [
+        Theory,
+        InlineData(Effect, 180, 30),
+        InlineData(Effect, 195, 5),
+        InlineData(Effect, 230, 2),
+        InlineData(Effect, 255, 0),
+        InlineData("Game/Food/3001", 230, 17)
+    ]
     public void Idle_effects_go_a_few_at_a_time(string path, int seconds, int left)
     {
         var pool = new EffectManager();
         var made = Enumerable.Range(0, 30).Select(_ => pool.Get(Effect)!).ToList();
-        foreach (var one in made) { one.Name = path; pool.Cache(one); pool.Cache(one); }
-        for (float passed = 0; passed < seconds; passed += 5) game.StepBy(5);
+        foreach (var one in made)
+        {
+            one.Name = path;
+            pool.Cache(one);
+            pool.Cache(one);
+        }
+        for (float passed = 0; passed < seconds; passed += 5)
+            game.StepBy(5);
         Assert.Equal(left, made.Count(one => one.Exists()));
         pool.Release();
     }
@@ -68,17 +82,24 @@ public sealed class PoolTests : IDisposable
     {
         var rows = LocalModelManager.Instance.Preload_load.GetBeanDic();
         rows.Clear();
-        foreach (int room in (int[])[3, 5]) rows.Add(room, new() { RoomID = room, EffectsPath = [Effect + "," + room] });
+        foreach (int room in (int[])[3, 5])
+            rows.Add(room, new() { RoomID = room, EffectsPath = [Effect + "," + room] });
         try
         {
             var hold = GameLogic.Hold!;
             hold.BattleDataReset();
-            hold.PreLoad(5); hold.PreLoad(3); hold.PreLoad(5); hold.PreLoad(4);
+            hold.PreLoad(5);
+            hold.PreLoad(3);
+            hold.PreLoad(5);
+            hold.PreLoad(4);
             Assert.Equal(5, GameNode.m_PoolParent.Children.Count);
             hold.BattleDataReset();
             hold.PreLoad(3);
             Assert.Equal(8, GameNode.m_PoolParent.Children.Count);
         }
-        finally { LocalModelManager.Forget(); }
+        finally
+        {
+            LocalModelManager.Forget();
+        }
     }
 }

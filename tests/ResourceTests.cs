@@ -13,6 +13,7 @@ public class ResourceTests : IDisposable
             Resources.Reader("pages", ".txt", file => new Page(File.ReadAllText(file)), "Book");
             Resources.Source(path => path == "made" ? new Page("made up") : null, () => ["made"]);
         }
+
         public string Text => text;
     }
 
@@ -69,7 +70,8 @@ public class ResourceTests : IDisposable
     [Fact]
     public void Late_answers_come_in_a_later_frame_and_only_to_the_living()
     {
-        Holder stays = new Node().Add<Holder>(), goes = new Node().Add<Holder>();
+        Holder stays = new Node().Add<Holder>(),
+            goes = new Node().Add<Holder>();
         var got = new List<string?>();
         Resources.LoadLater<Page>("Book/One", stays, p => got.Add(p?.Text));
         Resources.LoadLater<Page>("Book/none", stays, p => got.Add(p?.Text));

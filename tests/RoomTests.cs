@@ -5,7 +5,9 @@ using Workshop;
 
 namespace Tests;
 
+/// <summary>
 /// Rooms are drawn by hand: what is drawn must arrive in the game, and what can't be played must be found.
+/// </summary>
 public sealed class RoomTests
 {
     const string Legend = "b 3001\nA 5001\n";
@@ -13,20 +15,28 @@ public sealed class RoomTests
     [Fact]
     public void What_is_drawn_is_what_the_game_reads()
     {
-        var plan = new RoomPlan(Legend + """
+        var plan = new RoomPlan(
+            Legend
+                + """
 
-            ...........   A..........
-            .→..|......   ...........
+                ...........   A..........
+                .→..|......   ...........
 
-            .......b..o   ..........%
-            ...........   ...........
-            """);
+                .......b..o   ..........%
+                ...........   ...........
+                """
+        );
         var map = XElement.Parse(MapText.Map(plan));
         Assert.Equal(("11", "2"), (map.Attribute("width")!.Value, map.Attribute("height")!.Value));
-        Assert.Equal(["layer1", "layer2", "layer3", "layer4"], map.Elements("layer").Select(layer => layer.Attribute("name")!.Value));
+        Assert.Equal(
+            ["layer1", "layer2", "layer3", "layer4"],
+            map.Elements("layer").Select(layer => layer.Attribute("name")!.Value)
+        );
 
-        var meaning = ((string[])["map_boss", "map_monster", "map_good"]).Select(name => XElement.Parse(Resources.Load<MapText>("Game/Map/Tiled/" + name)!.text))
-            .SelectMany(set => set.Element("terraintypes")!.Elements("terrain")).ToDictionary(one => (int)one.Attribute("tile")!, one => (int)one.Attribute("name")!);
+        var meaning = ((string[])["map_boss", "map_monster", "map_good"])
+            .Select(name => XElement.Parse(Resources.Load<MapText>("Game/Map/Tiled/" + name)!.text))
+            .SelectMany(set => set.Element("terraintypes")!.Elements("terrain"))
+            .ToDictionary(one => (int)one.Attribute("tile")!, one => (int)one.Attribute("name")!);
         List<(int, int, int, int)> found = [];
         int number = 0;
         foreach (var layer in map.Elements("layer"))
@@ -34,10 +44,14 @@ public sealed class RoomTests
             number++;
             string[] rows = layer.Element("data")!.Value.Split('\n')[1..^1];
             for (int y = 0; y < rows.Length; y++)
-                for (int x = 0; x < 11; x++)
-                    if (int.Parse(rows[y].Split(',')[x]) is > 0 and var tile) found.Add((number, x, y, meaning[tile % 10000 - 1]));
+            for (int x = 0; x < 11; x++)
+                if (int.Parse(rows[y].Split(',')[x]) is > 0 and var tile)
+                    found.Add((number, x, y, meaning[tile % 10000 - 1]));
         }
-        Assert.Equal([(1, 1, 1, 2007), (1, 4, 1, 2008), (2, 0, 0, 5001), (3, 7, 0, 3001), (3, 10, 0, 1001), (4, 10, 0, 1007)], found);
+        Assert.Equal(
+            [(1, 1, 1, 2007), (1, 4, 1, 2008), (2, 0, 0, 5001), (3, 7, 0, 3001), (3, 10, 0, 1001), (4, 10, 0, 1007)],
+            found
+        );
     }
 
     [Theory]
@@ -80,23 +94,44 @@ public sealed class RoomTests
     {
         var rows = Sound.Split('\n');
         rows[row] = drawn;
-        var troubles = RoomCheck.In(new(Legend + string.Join('\n', rows)), "eLevel/Main1/Level_M1_1_01", Book.OfContent()).Select(flaw => flaw.Message).ToList();
-        if (expected == null) Assert.Empty(troubles); else Assert.Contains(troubles, trouble => trouble.Contains(expected));
+        var troubles = RoomCheck
+            .In(new(Legend + string.Join('\n', rows)), "eLevel/Main1/Level_M1_1_01", Book.OfContent())
+            .Select(flaw => flaw.Message)
+            .ToList();
+        if (expected == null)
+            Assert.Empty(troubles);
+        else
+            Assert.Contains(troubles, trouble => trouble.Contains(expected));
     }
 
     [Fact]
     public void Whoever_is_walled_in_is_found_and_an_island_is_no_wall()
     {
-        string Around(char sign) => Legend + $"...........\n.{sign}{sign}{sign}.......\n.{sign}b{sign}.......\n.{sign}{sign}{sign}.......\n" + string.Join('\n', Enumerable.Repeat("...........", 7));
-        Assert.Contains(RoomCheck.In(new(Around('o')), "eLevel/Main1/Level_M1_1_01", Book.OfContent()), flaw => flaw.Message.Contains("3001 is walled in"));
+        string Around(char sign) =>
+            Legend
+            + $"...........\n.{sign}{sign}{sign}.......\n.{sign}b{sign}.......\n.{sign}{sign}{sign}.......\n"
+            + string.Join('\n', Enumerable.Repeat("...........", 7));
+        Assert.Contains(
+            RoomCheck.In(new(Around('o')), "eLevel/Main1/Level_M1_1_01", Book.OfContent()),
+            flaw => flaw.Message.Contains("3001 is walled in")
+        );
         Assert.Empty(RoomCheck.In(new(Around('~')), "eLevel/Main1/Level_M1_1_01", Book.OfContent()));
     }
 
     [Fact]
     public void A_wave_of_its_own_leaves_free_what_stands_in_the_entry_room()
     {
-        string At(int column) => Legend + new string('.', column) + "b" + new string('.', 10 - column) + "\n" + string.Join('\n', Enumerable.Repeat("...........", 10));
-        Assert.Contains(RoomCheck.In(new(At(0)), "eMatchDefenceTime/1/Match_a01", Book.OfContent()), flaw => flaw.Message.Contains("would arrive in what stands there"));
+        string At(int column) =>
+            Legend
+            + new string('.', column)
+            + "b"
+            + new string('.', 10 - column)
+            + "\n"
+            + string.Join('\n', Enumerable.Repeat("...........", 10));
+        Assert.Contains(
+            RoomCheck.In(new(At(0)), "eMatchDefenceTime/1/Match_a01", Book.OfContent()),
+            flaw => flaw.Message.Contains("would arrive in what stands there")
+        );
         Assert.Empty(RoomCheck.In(new(At(3)), "eMatchDefenceTime/1/Match_a01", Book.OfContent()));
     }
 

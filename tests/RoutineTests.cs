@@ -9,32 +9,65 @@ public class RoutineTests : IDisposable
 
     readonly Worker worker = new Node("worker").Add<Worker>();
     readonly List<string> said = [];
-    public void Dispose() { Clock.Scale = 1; World.Clear(); }
 
-    string Said() { var all = string.Join(" ", said); said.Clear(); return all; }
-    void Frames(int count) { for (int i = 0; i < count; i++) Loop.Step(); }
+    public void Dispose()
+    {
+        Clock.Scale = 1;
+        World.Clear();
+    }
+
+    string Said()
+    {
+        var all = string.Join(" ", said);
+        said.Clear();
+        return all;
+    }
+
+    void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+            Loop.Step();
+    }
 
     IEnumerator<Wait> Steps(params Wait[] waits)
     {
         for (int i = 0; i <= waits.Length; i++)
         {
             said.Add($"{i}");
-            if (i < waits.Length) yield return waits[i];
+            if (i < waits.Length)
+                yield return waits[i];
         }
     }
 
     // how many frames each wait takes, counted from the call
-    public static TheoryData<string, int> Lengths => new() { { "frame", 1 }, { "half a second", 30 }, { "half a real second", 30 }, { "end", 1 }, { "nothing", 1 }, { "condition", 4 } };
+    public static TheoryData<string, int> Lengths =>
+        new()
+        {
+            { "frame", 1 },
+            { "half a second", 30 },
+            { "half a real second", 30 },
+            { "end", 1 },
+            { "nothing", 1 },
+            { "condition", 4 },
+        };
 
     [Theory, MemberData(nameof(Lengths))]
     public void A_wait_takes_its_time(string kind, int frames)
     {
         long start = Clock.Frame;
-        worker.Run(Steps(kind switch
-        {
-            "frame" => Wait.Frame, "half a second" => Wait.Seconds(.5f), "half a real second" => Wait.RealSeconds(.5f), "end" => Wait.EndOfFrame,
-            "nothing" => Wait.Seconds(0), _ => Wait.Until(() => Clock.Frame >= start + 4)
-        }));
+        worker.Run(
+            Steps(
+                kind switch
+                {
+                    "frame" => Wait.Frame,
+                    "half a second" => Wait.Seconds(.5f),
+                    "half a real second" => Wait.RealSeconds(.5f),
+                    "end" => Wait.EndOfFrame,
+                    "nothing" => Wait.Seconds(0),
+                    _ => Wait.Until(() => Clock.Frame >= start + 4),
+                }
+            )
+        );
         Assert.Equal("0", Said()); // up to the first wait inside the call
         Frames(frames - 1);
         Assert.Equal("", Said());
@@ -106,11 +139,21 @@ public class RoutineTests : IDisposable
     {
         IEnumerator<Wait> Tidy(bool fails)
         {
-            try { yield return Wait.Frame; if (fails) throw new InvalidOperationException("dropped"); yield return Wait.Frame; }
-            finally { said.Add("tidy"); }
+            try
+            {
+                yield return Wait.Frame;
+                if (fails)
+                    throw new InvalidOperationException("dropped");
+                yield return Wait.Frame;
+            }
+            finally
+            {
+                said.Add("tidy");
+            }
         }
         var stopped = worker.Run(Tidy(false));
-        stopped.Stop(); stopped.Stop();
+        stopped.Stop();
+        stopped.Stop();
         Assert.Equal("tidy", Said());
         worker.Run(Tidy(true));
         worker.Run(Steps(Wait.Frame));

@@ -17,14 +17,32 @@ public sealed class SaveFileTests : Player
         Save.mSaveData.mTimeBoxData.list[LocalSave.TimeBoxType.BoxChoose_DiamondLarge].extraAdCount = 7;
         Save.mSaveData.mCampRoleData.mList[4] = new() { Id = 9, _lastTalk = new(2030, 5, 4, 9, 8, 7) };
         Save.SaveExtra.battleinmode = 1001;
-        Save.mEquip.AddEquipInternal(new() { UniqueID = "sword", EquipID = 5, _addtionSkills = ["Attack + 5", "1021"], mosaicaGem = { [1] = new() { UniqueID = "gem" } } });
+        Save.mEquip.AddEquipInternal(
+            new()
+            {
+                UniqueID = "sword",
+                EquipID = 5,
+                _addtionSkills = ["Attack + 5", "1021"],
+                mosaicaGem = { [1] = new() { UniqueID = "gem" } },
+            }
+        );
         Settle();
 
         Start(killed: true);
-        Assert.Equal((500, 0, 7), (Save.GetGold(), Save.GetUserInfo()._videoCount[3], Save.mSaveData.mTimeBoxData.list[LocalSave.TimeBoxType.BoxChoose_DiamondLarge].extraAdCount));
+        Assert.Equal(
+            (500, 0, 7),
+            (
+                Save.GetGold(),
+                Save.GetUserInfo()._videoCount[3],
+                Save.mSaveData.mTimeBoxData.list[LocalSave.TimeBoxType.BoxChoose_DiamondLarge].extraAdCount
+            )
+        );
         Assert.Equal(new DateTime(2030, 5, 4, 9, 8, 7), Save.mSaveData.mCampRoleData.mList[4]._lastTalk);
         var sword = Save.GetEquipByUniqueID("sword")!;
-        Assert.Equal(("sword", 5, "1021", "gem"), (sword.UniqueID, sword.EquipID, sword._addtionSkills![1], sword.mosaicaGem[1].UniqueID));
+        Assert.Equal(
+            ("sword", 5, "1021", "gem"),
+            (sword.UniqueID, sword.EquipID, sword._addtionSkills![1], sword.mosaicaGem[1].UniqueID)
+        );
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], Save.GetUserInfo().passItem.Keys.Order()); // what a new record holds isn't there twice
     }
 
@@ -35,36 +53,54 @@ public sealed class SaveFileTests : Player
         Settle();
         Assert.Matches("^[A-Za-z0-9+/]+=*$", File.ReadAllText(MainFile));
         var text = FileUtils.GetXmlFileString(FileUtils.File_Equip);
-        Assert.Matches("""^{"saveversion":1,"list":{"[0-9a-f]{32}[0-9]{5}":{"RowID":0,"EquipID":1010101,"Level":1,"Count":1,"WearIndex":0,"WearRole":1001,"bNew":false,"_addtionSkills":null,"_suitId":-1,"mosaicaGem":{}},""", text);
+        Assert.Matches(
+            """^{"saveversion":1,"list":{"[0-9a-f]{32}[0-9]{5}":{"RowID":0,"EquipID":1010101,"Level":1,"Count":1,"WearIndex":0,"WearRole":1001,"bNew":false,"_addtionSkills":null,"_suitId":-1,"mosaicaGem":{}},""",
+            text
+        );
         Assert.Contains("\"BoxChoose_DiamondLarge\":{", FileUtils.GetXmlFileString(FileUtils.File_LocalSave));
         Assert.Equal(24, FileUtils.Encrypt("").Length);
-        Assert.Equal(("Käse", ""), (FileUtils.DesDecrypt(FileUtils.Encrypt("Käse")), FileUtils.DesDecrypt("no cipher")));
+        Assert.Equal(
+            ("Käse", ""),
+            (FileUtils.DesDecrypt(FileUtils.Encrypt("Käse")), FileUtils.DesDecrypt("no cipher"))
+        );
     }
 
-    public static TheoryData<string, string> Damage => new()
-    {
-        { "empty", "damaged" }, { "zeros", "damaged" }, { "half", "damaged" }, { "noise", "damaged" }, { "newer", "newer" }
-    };
+    public static TheoryData<string, string> Damage =>
+        new()
+        {
+            { "empty", "damaged" },
+            { "zeros", "damaged" },
+            { "half", "damaged" },
+            { "noise", "damaged" },
+            { "newer", "newer" },
+        };
 
     [Theory, MemberData(nameof(Damage))]
     public void A_file_that_cannot_be_used_is_set_aside_and_the_state_before_it_counts(string damage, string why)
     {
         Start();
-        Save.Modify_Exp(1, false); Settle();
-        Save.Modify_Exp(1, false); Settle();
+        Save.Modify_Exp(1, false);
+        Settle();
+        Save.Modify_Exp(1, false);
+        Settle();
         LocalSave.Kill();
         var whole = File.ReadAllBytes(MainFile);
         byte[] broken = damage switch
         {
-            "empty" => [], "zeros" => new byte[whole.Length], "half" => whole[..(whole.Length / 2)],
+            "empty" => [],
+            "zeros" => new byte[whole.Length],
+            "half" => whole[..(whole.Length / 2)],
             "noise" => [.. Enumerable.Range(0, 500).Select(i => (byte)(i * 37))],
-            _ => FileUtils.Encipher("{\"userInfo\":{\"Exp\":99}}"u8.ToArray(), FileUtils.Version + 1)
+            _ => FileUtils.Encipher("{\"userInfo\":{\"Exp\":99}}"u8.ToArray(), FileUtils.Version + 1),
         };
         File.WriteAllBytes(MainFile, broken);
 
         Start(killed: true);
         Assert.Equal(1, Save.GetExp());
-        Assert.Equal(broken, File.ReadAllBytes(Assert.Single(Directory.GetFiles(Path.Combine(Folder, "Save"), $"localsave.txt.{why}-*"))));
+        Assert.Equal(
+            broken,
+            File.ReadAllBytes(Assert.Single(Directory.GetFiles(Path.Combine(Folder, "Save"), $"localsave.txt.{why}-*")))
+        );
         Assert.Equal(why, SaveTroubles.Next()!.Value.Trouble.ToString().ToLowerInvariant());
         Settle();
         Assert.Equal(1, Start().GetExp());
@@ -76,11 +112,16 @@ public sealed class SaveFileTests : Player
     {
         Start();
         Settle();
-        Save.mEquip.AddEquipInternal(new() { UniqueID = "a", EquipID = 5 }); Settle();
-        Save.mEquip.AddEquipInternal(new() { UniqueID = "b", EquipID = 5 }); Settle();
+        Save.mEquip.AddEquipInternal(new() { UniqueID = "a", EquipID = 5 });
+        Settle();
+        Save.mEquip.AddEquipInternal(new() { UniqueID = "b", EquipID = 5 });
+        Settle();
         LocalSave.Kill();
         File.WriteAllText(Path.Combine(Folder, "Save", FileUtils.File_Equip), "torn");
-        Assert.Equal((true, false), (Start(killed: true).mEquip.list.ContainsKey("a"), Save.mEquip.list.ContainsKey("b")));
+        Assert.Equal(
+            (true, false),
+            (Start(killed: true).mEquip.list.ContainsKey("a"), Save.mEquip.list.ContainsKey("b"))
+        );
         Assert.Equal(SaveTrouble.Damaged, SaveTroubles.Next()!.Value.Trouble);
         SaveTroubles.Clear();
         Assert.True(Start(killed: true).mEquip.list.ContainsKey("a"));
@@ -88,7 +129,8 @@ public sealed class SaveFileTests : Player
 
         // Without any older state the player hears that, and both files are kept.
         LocalSave.Kill();
-        foreach (var end in new[] { "", Together.Backup }) File.WriteAllText(Path.Combine(Folder, "Save", FileUtils.File_Equip + end), "torn");
+        foreach (var end in new[] { "", Together.Backup })
+            File.WriteAllText(Path.Combine(Folder, "Save", FileUtils.File_Equip + end), "torn");
         Assert.Equal(4, Start(killed: true).mEquip.list.Count);
         Assert.Equal(SaveTrouble.Lost, SaveTroubles.Next()!.Value.Trouble);
         Assert.Equal(3, Directory.GetFiles(Path.Combine(Folder, "Save"), FileUtils.File_Equip + "*.damaged-*").Length);
@@ -98,9 +140,21 @@ public sealed class SaveFileTests : Player
     public void Plain_text_reads_as_well_and_what_it_lacks_is_as_in_a_new_save()
     {
         Directory.CreateDirectory(Path.Combine(Folder, "Save"));
-        File.WriteAllText(MainFile, """{"userInfo":{"Exp":7,"isInit":true,"haveRole":null},"mHardStage":null,"mMail":{"list":null},"nobody":1}""");
+        File.WriteAllText(
+            MainFile,
+            """{"userInfo":{"Exp":7,"isInit":true,"haveRole":null},"mHardStage":null,"mMail":{"list":null},"nobody":1}"""
+        );
         Start();
-        Assert.Equal((7, 1, 1, 1, 0), (Save.GetExp(), Save.GetLevel(), Save.mStage.CurrentStage, Save.mHardStage.CurrentStage, Save.Mail.GetRedCount()));
+        Assert.Equal(
+            (7, 1, 1, 1, 0),
+            (
+                Save.GetExp(),
+                Save.GetLevel(),
+                Save.mStage.CurrentStage,
+                Save.mHardStage.CurrentStage,
+                Save.Mail.GetRedCount()
+            )
+        );
         Assert.Equal([1001], Save.GetHaveRole());
     }
 
@@ -143,24 +197,39 @@ public sealed class SaveFileTests : Player
     {
         Start();
         Settle();
-        for (int i = 0; i < 130; i++) Loop.Step();
+        for (int i = 0; i < 130; i++)
+            Loop.Step();
         var name = Path.Combine(Folder, "Save", "0-battle.txt");
         Clock.Scale = 0;
         try
         {
-            for (int i = 0; i < 3; i++) { Save.BattleIn_UpdateHP(i); for (int frame = 0; frame < 3; frame++) Loop.Step(); }
+            for (int i = 0; i < 3; i++)
+            {
+                Save.BattleIn_UpdateHP(i);
+                for (int frame = 0; frame < 3; frame++)
+                    Loop.Step();
+            }
             File.Delete(name);
-            for (int frame = 0; frame < 2; frame++) Loop.Step();
+            for (int frame = 0; frame < 2; frame++)
+                Loop.Step();
             Assert.False(File.Exists(name));
-            for (int frame = 0; frame < 3; frame++) Loop.Step();
+            for (int frame = 0; frame < 3; frame++)
+                Loop.Step();
             Assert.True(SpinWait.SpinUntil(() => File.Exists(name), 5000));
 
             // In a fight that never rests it doesn't wait for ever.
             File.Delete(name);
-            for (int frame = 0; frame < 125; frame++) { Save.BattleIn_UpdateHP(frame); Loop.Step(); }
+            for (int frame = 0; frame < 125; frame++)
+            {
+                Save.BattleIn_UpdateHP(frame);
+                Loop.Step();
+            }
             Assert.True(SpinWait.SpinUntil(() => File.Exists(name), 5000));
         }
-        finally { Clock.Scale = 1; }
+        finally
+        {
+            Clock.Scale = 1;
+        }
     }
 
     [Fact]
@@ -170,7 +239,8 @@ public sealed class SaveFileTests : Player
         string B() => DataFolder.ReadText("b")!;
         Assert.True(Together.Write(("a", "1"u8.ToArray()), ("b", "1"u8.ToArray())));
         // Killed before the mark: nothing has happened. Killed after it, with one file in its place: the start does the rest.
-        DataFolder.Write("a.new", "2"); DataFolder.Write("b.new", "2");
+        DataFolder.Write("a.new", "2");
+        DataFolder.Write("b.new", "2");
         Together.Complete();
         Assert.Equal(("1", "1"), (A(), B()));
         DataFolder.Write("together.txt", "a\nb");
@@ -182,28 +252,69 @@ public sealed class SaveFileTests : Player
     [Fact]
     public void Encrypted_preferences_keep_every_kind_and_give_the_default_for_what_is_none()
     {
-        PlayerPrefsEncrypt.SetInt("n", -3); PlayerPrefsEncrypt.SetBool("b", true); PlayerPrefsEncrypt.SetFloat("f", 1.5f); PlayerPrefsEncrypt.SetString("s", "sixteen letters!");
-        Assert.Equal((-3, -3L, true, 1.5f, "sixteen letters!"), (PlayerPrefsEncrypt.GetInt("n"), PlayerPrefsEncrypt.GetLong("n"), PlayerPrefsEncrypt.GetBool("b"), PlayerPrefsEncrypt.GetFloat("f"), PlayerPrefsEncrypt.GetString("s")));
-        Assert.Equal((7, 0, false), (PlayerPrefsEncrypt.GetInt("none", 7), PlayerPrefsEncrypt.GetInt("s", 7), PlayerPrefsEncrypt.GetBool("n", true)));
+        PlayerPrefsEncrypt.SetInt("n", -3);
+        PlayerPrefsEncrypt.SetBool("b", true);
+        PlayerPrefsEncrypt.SetFloat("f", 1.5f);
+        PlayerPrefsEncrypt.SetString("s", "sixteen letters!");
+        Assert.Equal(
+            (-3, -3L, true, 1.5f, "sixteen letters!"),
+            (
+                PlayerPrefsEncrypt.GetInt("n"),
+                PlayerPrefsEncrypt.GetLong("n"),
+                PlayerPrefsEncrypt.GetBool("b"),
+                PlayerPrefsEncrypt.GetFloat("f"),
+                PlayerPrefsEncrypt.GetString("s")
+            )
+        );
+        Assert.Equal(
+            (7, 0, false),
+            (
+                PlayerPrefsEncrypt.GetInt("none", 7),
+                PlayerPrefsEncrypt.GetInt("s", 7),
+                PlayerPrefsEncrypt.GetBool("n", true)
+            )
+        );
         Preferences.Set(PlayerPrefsEncrypt.GetHash("torn"), "no cipher");
         Assert.Equal(7, PlayerPrefsEncrypt.GetInt("torn", 7));
         Assert.Matches("^[0-9a-f]{32}$", PlayerPrefsEncrypt.GetHash("n"));
-        foreach (var text in new[] { "", "a", "ab", "abc", "ж東京" }) Assert.Equal(text, MD5Code.Decode(MD5Code.Encode(text)));
+        foreach (var text in new[] { "", "a", "ab", "abc", "ж東京" })
+            Assert.Equal(text, MD5Code.Decode(MD5Code.Encode(text)));
     }
 
     [Fact]
     public void Every_cipher_gives_back_what_it_took_and_says_so_when_it_cannot()
     {
-        const string text = "Käse 窑", key = "a password of its own", start = "another one";
+        const string text = "Käse 窑",
+            key = "a password of its own",
+            start = "another one";
         var (secret, open) = NetEncrypt.RSAGenerateKey();
         Assert.Equal(text, PassWordHelper.UnDes(PassWordHelper.Des(text, key, start), key, start));
         Assert.Equal(text, PassWordHelper.UnDes3(PassWordHelper.Des3(text, key), key));
         Assert.Equal(text, PassWordHelper.UnRsa(PassWordHelper.Rsa(text, open), secret));
-        Assert.Equal(text, System.Text.Encoding.UTF8.GetString(PassWordHelper.UnAesByte(PassWordHelper.AesByte(System.Text.Encoding.UTF8.GetBytes(text), key, start)!, key, start)!));
+        Assert.Equal(
+            text,
+            System.Text.Encoding.UTF8.GetString(
+                PassWordHelper.UnAesByte(
+                    PassWordHelper.AesByte(System.Text.Encoding.UTF8.GetBytes(text), key, start)!,
+                    key,
+                    start
+                )!
+            )
+        );
         Assert.Matches("^([0-9A-F]{2}-)*[0-9A-F]{2}$", PassWordHelper.Des(text, key, start));
-        Assert.Equal((PassWordHelper.DesError, PassWordHelper.DesError, PassWordHelper.Des3Error), (PassWordHelper.Des(text, "short", start), PassWordHelper.UnDes("no code", key, start), PassWordHelper.UnDes3("AB", key)));
+        Assert.Equal(
+            (PassWordHelper.DesError, PassWordHelper.DesError, PassWordHelper.Des3Error),
+            (
+                PassWordHelper.Des(text, "short", start),
+                PassWordHelper.UnDes("no code", key, start),
+                PassWordHelper.UnDes3("AB", key)
+            )
+        );
         Assert.ThrowsAny<Exception>(() => PassWordHelper.Rsa(text));
-        Assert.Equal((null, "", "900150983CD24FB0D6963F7D28E17F72"), (PassWordHelper.Sha1(""), PassWordHelper.HmacRipeMd160("a", key), PassWordHelper.Md532("abc")));
+        Assert.Equal(
+            (null, "", "900150983CD24FB0D6963F7D28E17F72"),
+            (PassWordHelper.Sha1(""), PassWordHelper.HmacRipeMd160("a", key), PassWordHelper.Md532("abc"))
+        );
     }
 
     [Fact]
@@ -212,11 +323,15 @@ public sealed class SaveFileTests : Player
         Assert.Null(FileUtils.GetFileBytes("data/excel", "a.bytes"));
         Assert.True(FileUtils.SetFileBytes("data/excel", "a.bytes", [1, 2, 3]));
         Assert.Equal([1, 2, 3], FileUtils.GetFileBytes("data/excel", "a.bytes"));
-        var hidden = Assert.Single(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), path => !path.Contains("Save") && new FileInfo(path).Length == 16);
+        var hidden = Assert.Single(
+            Directory.GetFiles(Folder, "*", SearchOption.AllDirectories),
+            path => !path.Contains("Save") && new FileInfo(path).Length == 16
+        );
         Assert.DoesNotContain("excel", hidden);
         File.WriteAllBytes(hidden, Convert.FromBase64String(FileUtils.Encrypt("no code")));
         Assert.Empty(FileUtils.GetFileBytes("data/excel", "a.bytes")!);
-        FileUtils.WriteError("one"); FileUtils.WriteError("two");
+        FileUtils.WriteError("one");
+        FileUtils.WriteError("two");
         Assert.Equal("two\r\n", DataFolder.ReadText("ErrorLog.txt"));
     }
 }

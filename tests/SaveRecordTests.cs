@@ -25,7 +25,10 @@ public sealed class SaveRecordTests : Player
         Table("Equip_Upgrade", "LevelId  UpMaterials  UpCoins\n1  2  100\n2  3  150");
         Table("EquipAttr_equipattr", "Id  RandomNum  randomAttr  haveAttr\n1010102  2  Attack + 5,HPMax + 6  1021");
         Table("Suit_suit", "Id  Stage  Name  suitNum  suitAttr\n1  2  fox  2,4  Attack + 1,Attack + 2");
-        Table("Gem_gem", "Id  Stage  Name  Attribution\n4  2  ruby  Attack + 5\n5  3  ruby  Attack + 9\n9  6  ruby  Attack + 99");
+        Table(
+            "Gem_gem",
+            "Id  Stage  Name  Attribution\n4  2  ruby  Attack + 5\n5  3  ruby  Attack + 9\n9  6  ruby  Attack + 99"
+        );
         Table("Config_config", "ID  Value\n1001  20\n1002  720\n1033  3600\n1036  3600\n150  5\n120  3\n3001  9");
         Start();
     }
@@ -35,7 +38,10 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void Gold_and_diamonds_live_in_the_item_store_and_the_last_one_spent_stays_spent()
     {
-        Assert.Equal((100, 100, 100), (Save.GetGold(), UDataSupport.Instance.CoinCount, UDataSupport.Instance.DiamondCount));
+        Assert.Equal(
+            (100, 100, 100),
+            (Save.GetGold(), UDataSupport.Instance.CoinCount, UDataSupport.Instance.DiamondCount)
+        );
         (long Total, long Change) heard = default;
         void Hear(long total, long change) => heard = (total, change);
         LocalSave.GoldUpdateEvent += Hear;
@@ -61,7 +67,9 @@ public sealed class SaveRecordTests : Player
         LocalSave.Restart();
         var folder = Folder;
         File.Delete(Path.Combine(folder, Preferences.file));
-        DataFolder.Home = Path.GetTempPath(); Preferences.Has("x"); DataFolder.Home = folder;
+        DataFolder.Home = Path.GetTempPath();
+        Preferences.Has("x");
+        DataFolder.Home = folder;
         Assert.Equal(1234, Start().GetGold());
         LocalSave.Restart();
         Directory.Delete(Path.Combine(folder, "Save"), true);
@@ -80,7 +88,10 @@ public sealed class SaveRecordTests : Player
     {
         int before = Save.GetKey();
         Save.Modify_drop(text);
-        Assert.Equal((100 + gold, 100 + diamonds, before + keys, revives), (Save.GetGold(), Save.GetDiamond(), Save.GetKey(), Save.GetRebornCount()));
+        Assert.Equal(
+            (100 + gold, 100 + diamonds, before + keys, revives),
+            (Save.GetGold(), Save.GetDiamond(), Save.GetKey(), Save.GetRebornCount())
+        );
     }
 
     // ---- equipment
@@ -89,19 +100,29 @@ public sealed class SaveRecordTests : Player
     public void Heroes_begin_with_a_weapon_each_and_never_get_a_second_one()
     {
         Start();
-        Assert.Equal([1010101, 1010401, 1010201, 1010301], new[] { 1001, 1002, 1003, 1004 }.Select(hero => Save.mEquip.Worn(hero).Single().EquipID));
+        Assert.Equal(
+            [1010101, 1010401, 1010201, 1010301],
+            new[] { 1001, 1002, 1003, 1004 }.Select(hero => Save.mEquip.Worn(hero).Single().EquipID)
+        );
         Assert.Equal((4, 0), (Save.mEquip.list.Count, Save.mEquip.Slots(1005).Count));
     }
 
     [Fact]
     public void A_weapon_is_one_heros_and_the_rest_is_worn_by_all()
     {
-        LocalSave.EquipOne Add(string id, int equip) { Save.mEquip.AddEquipInternal(new() { UniqueID = id, EquipID = equip }); return Save.GetEquipByUniqueID(id)!; }
+        LocalSave.EquipOne Add(string id, int equip)
+        {
+            Save.mEquip.AddEquipInternal(new() { UniqueID = id, EquipID = equip });
+            return Save.GetEquipByUniqueID(id)!;
+        }
         var (bow, coat, other) = (Add("bow", 1010101), Add("coat", 1020101), Add("other", 1020101));
         Assert.True(Save.Equip_GetCanWearIndex(coat, out int slot));
         Save.EquipWear(bow, 0);
         Save.EquipWear(coat, slot);
-        Assert.Equal((1, "coat", "coat", 1001, -2), (slot, Save.mEquip.Slots(1001)[1], Save.mEquip.Slots(1003)[1], bow.WearRole, coat.WearRole));
+        Assert.Equal(
+            (1, "coat", "coat", 1001, -2),
+            (slot, Save.mEquip.Slots(1001)[1], Save.mEquip.Slots(1003)[1], bow.WearRole, coat.WearRole)
+        );
         Assert.Equal(2, Save.GetHaveEquips(false).Count); // the first weapon came off, and the other coat
         Save.EquipWear(other, slot);
         Assert.Equal((false, true), (coat.IsWear, other.IsWear));
@@ -109,7 +130,8 @@ public sealed class SaveRecordTests : Player
         Assert.All(Save.mEquip.wears.Values, slots => Assert.DoesNotContain("other", slots));
 
         // A save that another version has muddled is put right.
-        Save.mEquip.wears[1001][1] = "gone"; Save.mEquip.wears[1001][2] = "bow";
+        Save.mEquip.wears[1001][1] = "gone";
+        Save.mEquip.wears[1001][2] = "bow";
         Save.mEquip.Refresh();
         Start();
         Assert.Equal(["bow", null, null], Save.mEquip.Slots(1001).Take(3));
@@ -118,7 +140,8 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void Materials_stack_and_an_empty_stack_is_out_of_sight()
     {
-        for (int i = 0; i < 2; i++) Save.AddProp(new Drop_DropModel.DropData(PropType.eEquip, 30101, 3));
+        for (int i = 0; i < 2; i++)
+            Save.AddProp(new Drop_DropModel.DropData(PropType.eEquip, 30101, 3));
         var stack = Save.GetPropByID(30101)!;
         Assert.Equal((6, 5), (stack.Count, Save.mEquip.list.Count));
         Save.Equip_Remove(stack.UniqueID);
@@ -129,8 +152,20 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void Merging_needs_three_keeps_the_lines_and_gives_back_what_levels_cost()
     {
-        var main = new LocalSave.EquipOne { UniqueID = "a", EquipID = 1010101, Level = 3 };
-        foreach (var one in new[] { main, new() { UniqueID = "b", EquipID = 1010101 } }) Save.mEquip.AddEquipInternal(one);
+        var main = new LocalSave.EquipOne
+        {
+            UniqueID = "a",
+            EquipID = 1010101,
+            Level = 3,
+        };
+        foreach (
+            var one in new[]
+            {
+                main,
+                new() { UniqueID = "b", EquipID = 1010101 },
+            }
+        )
+            Save.mEquip.AddEquipInternal(one);
         Assert.True(main.CanCombine); // the first weapon counts too
         Assert.Equal(100 + 175, main.SoldCoin);
         Save.AddProp(new Drop_DropModel.DropData(PropType.eEquip, 30101, 1));
@@ -152,10 +187,15 @@ public sealed class SaveRecordTests : Player
     public void Gems_sit_in_three_places_at_most_and_free_ones_merge()
     {
         var piece = Save.mEquip.list.Values.First();
-        for (int i = 0; i < 5; i++) Save.AddGemProp(new CGemmentItem { m_nUniqueID = "g" + i, m_nGemID = 4 });
+        for (int i = 0; i < 5; i++)
+            Save.AddGemProp(new CGemmentItem { m_nUniqueID = "g" + i, m_nGemID = 4 });
         var gems = Save.mGem.list;
         Assert.True(gems["g0"].CanCombine);
-        for (int slot = 0; slot < 4; slot++) { gems["g" + slot].mosaicIndex = slot; piece.WearGem(gems["g" + slot]); }
+        for (int slot = 0; slot < 4; slot++)
+        {
+            gems["g" + slot].mosaicIndex = slot;
+            piece.WearGem(gems["g" + slot]);
+        }
         Assert.Equal(3, piece.mosaicaGem.Count);
         Assert.False(gems["g4"].CanCombine);
         gems["g3"].mosaicIndex = -1;
@@ -171,9 +211,18 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void A_pets_own_lines_reach_it()
     {
-        var pet = new LocalSave.EquipOne { UniqueID = "pet", EquipID = 1050101, Level = 3, _addtionSkills = ["EquipBaby:Attack + 4", "1021", "HPMax + 5"] };
+        var pet = new LocalSave.EquipOne
+        {
+            UniqueID = "pet",
+            EquipID = 1050101,
+            Level = 3,
+            _addtionSkills = ["EquipBaby:Attack + 4", "1021", "HPMax + 5"],
+        };
         Save.mEquip.AddEquipInternal(pet);
-        Assert.Equal([("Attack", 9), ("Attack", 4)], pet.GetBabyAttributes().Select(good => (good.goodType, (int)good.value)));
+        Assert.Equal(
+            [("Attack", 9), ("Attack", 4)],
+            pet.GetBabyAttributes().Select(good => (good.goodType, (int)good.value))
+        );
         Assert.Equal([1021], pet.GetBabySkills());
         Save.EquipWear(pet, 5);
         Assert.Equal(4 * 13, Save.GetPetPower());
@@ -195,13 +244,19 @@ public sealed class SaveRecordTests : Player
         Assert.Equal((2, true), (stage.CurrentStage, stage.bNewBestLevel));
         stage.UpdateMaxLevel(4);
         Assert.Equal(5, stage.MaxLevel);
-        Assert.Equal(((2, 0), (1, 5), (3, 1)), (stage.GetStageLayer(5), stage.GetLayerBoxStageLayer(5), stage.GetStageLayer(99)));
+        Assert.Equal(
+            ((2, 0), (1, 5), (3, 1)),
+            (stage.GetStageLayer(5), stage.GetLayerBoxStageLayer(5), stage.GetStageLayer(99))
+        );
     }
 
     [Fact]
     public void Talents_follow_their_script_and_a_draw_ends_when_all_it_can_give_is_full()
     {
-        Table("Skill_slotout", "GroupID  LevelLimit  BaseAttributes  AddAttributes\n5  1  a  0\n101  2  CritRate% + 5  1.5\n102  9  Attack + 1  1");
+        Table(
+            "Skill_slotout",
+            "GroupID  LevelLimit  BaseAttributes  AddAttributes\n5  1  a  0\n101  2  CritRate% + 5  1.5\n102  9  Attack + 1  1"
+        );
         Table("Drop_FakeDrop", "ID  DropID  RandNum  JumpDrop\n1001  1  3  1002\n1002  1  4  1001");
         Table("Drop_Drop", "DropID  DropType  Fixed\n1  2  1,101,1");
         Table("Skill_slotoutcost", "Id  LowerLimit  CoinCost  NeedLevel\n1  2  10  1\n2  9  20  3");
@@ -214,8 +269,19 @@ public sealed class SaveRecordTests : Player
             Save.GetCardSucceed();
         }
         Assert.Equal([10, 10, 20, 20], costs);
-        Assert.Equal((2, 2, 1002, 1), (Save.GetCardByID(101)!.level, Save.GetCardByID(102)!.level, Save.mSaveData.mDropCard.dropid, Save.mSaveData.mDropCard.count));
-        Assert.Equal(("5%", "6.5%"), (Save.GetCardByID(101)!.GetCurrentAttribute(0), Save.GetCardByID(101)!.GetNextAttribute(0)));
+        Assert.Equal(
+            (2, 2, 1002, 1),
+            (
+                Save.GetCardByID(101)!.level,
+                Save.GetCardByID(102)!.level,
+                Save.mSaveData.mDropCard.dropid,
+                Save.mSaveData.mDropCard.count
+            )
+        );
+        Assert.Equal(
+            ("5%", "6.5%"),
+            (Save.GetCardByID(101)!.GetCurrentAttribute(0), Save.GetCardByID(101)!.GetNextAttribute(0))
+        );
         Save.DropCard_Init(5);
         Assert.Equal((1002, 2), (Save.mSaveData.mDropCard.dropid, Save.mSaveData.mDropCard.count));
     }
@@ -226,25 +292,64 @@ public sealed class SaveRecordTests : Player
     public void A_list_of_rewards_comes_as_pieces_stacks_and_currencies()
     {
         Save.GetTreasureCurrencyInfo().mList[10] = 1;
-        List<Drop_DropModel.DropData> list = [new(PropType.eCurrency, 1, 100), new(PropType.eCurrency, 1, 50), new(PropType.eCurrency, 2, 5),
-            new(PropType.eEquip, 1020101, 3), new(PropType.eEquip, 30101, 4), new(PropType.eGem, 4, 2), new(PropType.eCamp, 10, 6)];
+        List<Drop_DropModel.DropData> list =
+        [
+            new(PropType.eCurrency, 1, 100),
+            new(PropType.eCurrency, 1, 50),
+            new(PropType.eCurrency, 2, 5),
+            new(PropType.eEquip, 1020101, 3),
+            new(PropType.eEquip, 30101, 4),
+            new(PropType.eGem, 4, 2),
+            new(PropType.eCamp, 10, 6),
+        ];
         var packet = NetManager.GetItemPacket(list, true);
         packet.AddCurrency(true);
         Assert.Equal((250, 105), (Save.GetGold(), Save.GetDiamond()));
-        Assert.Equal((3, 4, 2, 7), (Save.mEquip.list.Values.Count(one => one.EquipID == 1020101), Save.GetPropByID(30101)!.Count, Save.mGem.list.Count, Save.GetTreasureCurrencyInfo().GetCurrencyNum(10)));
+        Assert.Equal(
+            (3, 4, 2, 7),
+            (
+                Save.mEquip.list.Values.Count(one => one.EquipID == 1020101),
+                Save.GetPropByID(30101)!.Count,
+                Save.mGem.list.Count,
+                Save.GetTreasureCurrencyInfo().GetCurrencyNum(10)
+            )
+        );
         Assert.Equal(packet.m_nTransID + 1, NetManager.GetItemPacket(null).m_nTransID);
     }
 
     [Fact]
     public void Messages_read_back_as_they_were_written()
     {
-        var login = new CUserLoginPacket { m_strUserID = "u1", m_strDeviceID = "d1", m_strAccessToken = "ab" };
-        Assert.Equal([13, 8, 0, 14, 0, 2, 0, (byte)'u', (byte)'1', 2, 0, 2, 0, (byte)'d', (byte)'1', 2, 0, (byte)'a', (byte)'b'], login.buildPacket());
-        var sent = new CReqItemPacket { m_nExtraInfo = 1UL << 40, m_nCoinAmount = 70000, arrayEquipItems = [new() { m_nUniqueID = new('é', 40), m_nEquipID = 3 }] };
+        var login = new CUserLoginPacket
+        {
+            m_strUserID = "u1",
+            m_strDeviceID = "d1",
+            m_strAccessToken = "ab",
+        };
+        Assert.Equal(
+            [13, 8, 0, 14, 0, 2, 0, (byte)'u', (byte)'1', 2, 0, 2, 0, (byte)'d', (byte)'1', 2, 0, (byte)'a', (byte)'b'],
+            login.buildPacket()
+        );
+        var sent = new CReqItemPacket
+        {
+            m_nExtraInfo = 1UL << 40,
+            m_nCoinAmount = 70000,
+            arrayEquipItems = [new() { m_nUniqueID = new('é', 40), m_nEquipID = 3 }],
+        };
         var read = new CReqItemPacket();
         read.ReadFromStream(new CustomBinaryReader(new MemoryStream(sent.buildPacket()[5..])));
-        Assert.Equal((1UL << 40, 70000u, 3u, new string('é', 37)), (read.m_nExtraInfo, read.m_nCoinAmount, read.arrayEquipItems[0].m_nEquipID, read.arrayEquipItems[0].m_nUniqueID));
-        Assert.Throws<EndOfStreamException>(() => read.ReadFromStream(new CustomBinaryReader(new MemoryStream(sent.buildPacket()[5..^9]))));
+        Assert.Equal(
+            (1UL << 40, 70000u, 3u, new string('é', 37)),
+            (
+                read.m_nExtraInfo,
+                read.m_nCoinAmount,
+                read.arrayEquipItems[0].m_nEquipID,
+                read.arrayEquipItems[0].m_nUniqueID
+            )
+        );
+        Assert.Throws<EndOfStreamException>(() =>
+            read.ReadFromStream(new CustomBinaryReader(new MemoryStream(sent.buildPacket()[5..^9])))
+        );
         Assert.Equal(new byte[9000], GZipHelper.Depress(GZipHelper.Press(new byte[9000])));
     }
 
@@ -255,12 +360,33 @@ public sealed class SaveRecordTests : Player
         Save.mSaveData.mCardData.Clear();
         int answers = 0;
         Save.DoLogin_Start(() => answers++);
-        var reply = new CRespUserLoginPacket { m_nUserRawId = 77, m_nCoins = 900, m_nDiamonds = 8, m_nLevel = 3, m_arrayRestoreData = [new()], m_arrayEquipData = [new() { m_nEquipID = 101, m_nLevel = 4 }, new() { m_nEquipID = 1020101, m_nRowID = 5, m_nLevel = 1 }, new() { m_nEquipID = 555 }] };
+        var reply = new CRespUserLoginPacket
+        {
+            m_nUserRawId = 77,
+            m_nCoins = 900,
+            m_nDiamonds = 8,
+            m_nLevel = 3,
+            m_arrayRestoreData = [new()],
+            m_arrayEquipData =
+            [
+                new() { m_nEquipID = 101, m_nLevel = 4 },
+                new()
+                {
+                    m_nEquipID = 1020101,
+                    m_nRowID = 5,
+                    m_nLevel = 1,
+                },
+                new() { m_nEquipID = 555 },
+            ],
+        };
         Save.DoLoginCallBack(reply, () => answers++);
         Assert.Equal((2, 100, 0ul), (answers, Save.GetGold(), Save.GetServerUserID()));
         reply.m_arrayRestoreData = [new() { m_nMin = 70 }, new() { m_nMin = 1 }, new(), new() { m_nMin = 4 }, new()];
         Save.DoLoginCallBack(reply, null);
-        Assert.Equal((900, 70, 3, 77ul, 4), (Save.GetGold(), Save.GetKey(), Save.GetLevel(), Save.GetServerUserID(), Save.UserInfo_GetAdKeyCount()));
+        Assert.Equal(
+            (900, 70, 3, 77ul, 4),
+            (Save.GetGold(), Save.GetKey(), Save.GetLevel(), Save.GetServerUserID(), Save.UserInfo_GetAdKeyCount())
+        );
         Assert.Equal((4, 1020101), (Save.GetCardByID(101)!.level, Assert.Single(Save.mEquip.list.Values).EquipID));
     }
 
@@ -272,15 +398,21 @@ public sealed class SaveRecordTests : Player
         GameLogic.Hold!.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
         GameLauncher.Instance.curLevelModel = LevelModel.Hero;
         Save.BattleIn_Init();
-        Save.BattleIn_UpdateTmxID("Main_N01"); Save.BattleIn_UpdateRoomID(4); Save.BattleIn_UpdateHP(55);
-        Save.BattleIn_UpdateSkill(1001); Save.BattleIn_UpdateLevelUpSkills(2, [7, 8]);
+        Save.BattleIn_UpdateTmxID("Main_N01");
+        Save.BattleIn_UpdateRoomID(4);
+        Save.BattleIn_UpdateHP(55);
+        Save.BattleIn_UpdateSkill(1001);
+        Save.BattleIn_UpdateLevelUpSkills(2, [7, 8]);
         Save.BattleIn_AddEquip(new() { EquipID = 1010101, Count = 1 });
         Settle();
         GameLauncher.Instance.curLevelModel = LevelModel.Normal;
 
         Start(killed: true);
         Assert.True(Save.BattleIn_GetIn());
-        Assert.Equal((4, 55, 1010101), (Save.BattleIn_GetRoomID(), Save.BattleIn_GetHP(), Save.BattleIn!.equips.Single().EquipID));
+        Assert.Equal(
+            (4, 55, 1010101),
+            (Save.BattleIn_GetRoomID(), Save.BattleIn_GetHP(), Save.BattleIn!.equips.Single().EquipID)
+        );
         Assert.Equal([7, 8], Save.BattleIn_GetLevelUpSkills()!);
         Save.BattleIn_Check();
         Assert.Equal(LevelModel.Hero, GameLauncher.Instance.curLevelModel);
@@ -289,7 +421,10 @@ public sealed class SaveRecordTests : Player
         Save.BattleIn!.Refresh();
         Settle();
         Assert.False(Start(killed: true).BattleIn_GetIn());
-        Assert.Equal((1, "", null), (Save.BattleIn_GetLevel(), Save.BattleIn_GetTmxID(), Save.BattleIn_GetLevelUpSkills()));
+        Assert.Equal(
+            (1, "", null),
+            (Save.BattleIn_GetLevel(), Save.BattleIn_GetTmxID(), Save.BattleIn_GetLevelUpSkills())
+        );
     }
 
     // ---- camp, corps, mail
@@ -312,18 +447,34 @@ public sealed class SaveRecordTests : Player
     public void Mail_comes_once_stands_in_order_and_never_turns_into_coins()
     {
         var box = Save.Mail;
-        void Add(string id, ulong at, bool read) => box.AddMail(new() { m_nMailID = id, m_i64PubTime = at, IsReaded = read });
-        Add("12", 100, false); Add("9", 300, true); Add("30", 200, false); Add("9", 1, false);
+        void Add(string id, ulong at, bool read) =>
+            box.AddMail(
+                new()
+                {
+                    m_nMailID = id,
+                    m_i64PubTime = at,
+                    IsReaded = read,
+                }
+            );
+        Add("12", 100, false);
+        Add("9", 300, true);
+        Add("30", 200, false);
+        Add("9", 1, false);
         Assert.Equal(["30", "12", "9"], box.list.Select(mail => mail.m_nMailID));
         Assert.Equal((30ul, 2), (box.mLastMailID, box.GetRedCount()));
 
-        const string answer = """{"data":[{"id":"40","title":"Hi_there","content":"a_2_5_9999_9999","value":"{\"data\":[\"1_1_5\"]}"},{"id":"41","content":"no value"},5]}""";
+        const string answer =
+            """{"data":[{"id":"40","title":"Hi_there","content":"a_2_5_9999_9999","value":"{\"data\":[\"1_1_5\"]}"},{"id":"41","content":"no value"},5]}""";
         box.GetMailInfo(answer);
         var mail = box.list.Find(one => one.m_nMailID == "40")!;
-        Assert.Equal(("Hi", "a_2_5_9999_9999", 0, "1_1_5,", 4), (mail.m_strTitle, mail.m_strContent, mail.m_nCoins, mail.m_strReward, box.list.Count));
+        Assert.Equal(
+            ("Hi", "a_2_5_9999_9999", 0, "1_1_5,", 4),
+            (mail.m_strTitle, mail.m_strContent, mail.m_nCoins, mail.m_strReward, box.list.Count)
+        );
         box.MailGot(mail);
         box.GetMailInfo(answer);
-        box.GetMailInfo("no json"); box.GetMailInfo("");
+        box.GetMailInfo("no json");
+        box.GetMailInfo("");
         box.NPCAndServerSendMail("50_t_c_2_0_99999_0_", "");
         Assert.Equal(3, box.list.Count);
     }
@@ -341,11 +492,19 @@ public sealed class SaveRecordTests : Player
         LocalSave.OnDesktop = false;
         try
         {
-            Ask(AdPlayResultCode.成功); Ask(AdPlayResultCode.VIP跳过); Ask(AdPlayResultCode.上限); Ask(AdPlayResultCode.未知); Ask(AdPlayResultCode.成功, PushType.AD);
+            Ask(AdPlayResultCode.成功);
+            Ask(AdPlayResultCode.VIP跳过);
+            Ask(AdPlayResultCode.上限);
+            Ask(AdPlayResultCode.未知);
+            Ask(AdPlayResultCode.成功, PushType.AD);
             Save.GetBuyVipTime = Save.GetSeverTime();
             Ask(AdPlayResultCode.上限);
         }
-        finally { (LocalSave.OnDesktop, VyrSDK.Player) = (true, null); }
+        finally
+        {
+            LocalSave.OnDesktop = true;
+            VyrSDK.Player = null;
+        }
         Assert.Equal(["desktop", "yes", "yes", "no", "no", "yes"], heard);
     }
 }

@@ -4,35 +4,45 @@ using static Kilnheart.LocalSave.TimeBoxType;
 
 namespace Tests;
 
-/// What begins anew, and when. "from" is the moment of the last look, "to" that of the next start.
+/// <summary>What begins anew, and when. "from" is the moment of the last look, "to" that of the next start.</summary>
 public sealed class SaveTimeTests : Player
 {
-    public static TheoryData<string, string, string, bool, bool> Days => new()
-    {
-        // what happens in between                    midnight  05:00
-        { "same day", "2030-05-04 10:00", "2030-05-04 23:59", false, false },
-        { "past midnight", "2030-05-04 10:00", "2030-05-05 00:01", true, false },
-        { "before five", "2030-05-04 10:00", "2030-05-05 04:59", true, false },
-        { "past five", "2030-05-04 10:00", "2030-05-05 05:01", true, true },
-        { "played at night", "2030-05-05 03:00", "2030-05-05 05:01", false, true },
-        { "a month away", "2030-05-04 10:00", "2030-06-04 10:00", true, true },
-        { "over new year", "2030-12-31 23:00", "2031-01-01 06:00", true, true },
-        { "clock set back", "2030-05-04 10:00", "2030-04-01 10:00", false, false },
-        { "flown west", "2030-05-04 10:00", "2030-05-04 03:00", false, false },
-        { "flown east", "2030-05-04 20:00", "2030-05-05 07:00", true, true },
-        { "summer time begins", "2030-03-30 10:00", "2030-03-31 05:01", true, true }
-    };
+    public static TheoryData<string, string, string, bool, bool> Days =>
+        new()
+        {
+            // what happens in between                    midnight  05:00
+            { "same day", "2030-05-04 10:00", "2030-05-04 23:59", false, false },
+            { "past midnight", "2030-05-04 10:00", "2030-05-05 00:01", true, false },
+            { "before five", "2030-05-04 10:00", "2030-05-05 04:59", true, false },
+            { "past five", "2030-05-04 10:00", "2030-05-05 05:01", true, true },
+            { "played at night", "2030-05-05 03:00", "2030-05-05 05:01", false, true },
+            { "a month away", "2030-05-04 10:00", "2030-06-04 10:00", true, true },
+            { "over new year", "2030-12-31 23:00", "2031-01-01 06:00", true, true },
+            { "clock set back", "2030-05-04 10:00", "2030-04-01 10:00", false, false },
+            { "flown west", "2030-05-04 10:00", "2030-05-04 03:00", false, false },
+            { "flown east", "2030-05-04 20:00", "2030-05-05 07:00", true, true },
+            { "summer time begins", "2030-03-30 10:00", "2030-03-31 05:01", true, true },
+        };
 
     [Theory, MemberData(nameof(Days))]
-    public void Counters_of_a_day_begin_anew_at_midnight_or_at_five(string _, string from, string to, bool midnight, bool five)
+    public void Counters_of_a_day_begin_anew_at_midnight_or_at_five(
+        string _,
+        string from,
+        string to,
+        bool midnight,
+        bool five
+    )
     {
         At(from);
         Start();
         Save.CheckTime();
-        Save.GetAccTaskNum(); Save.GetCampExchangeNumLst();
+        Save.GetAccTaskNum();
+        Save.GetCampExchangeNumLst();
         var user = Save.GetUserInfo();
         Assert.Equal(2, user.CampGuardCount);
-        (user.showTime, user.CampGuardCount, user.videoCount[2]) = (4, 0, 0);
+        user.showTime = 4;
+        user.CampGuardCount = 0;
+        user.videoCount[2] = 0;
         Save.diamondVideoCount = 1;
         Save.Modify_AccTaskNum(3);
         Save.SetCampExchangeNum(0, -1);
@@ -42,7 +52,10 @@ public sealed class SaveTimeTests : Player
         user = Save.GetUserInfo();
         Assert.Equal(midnight ? (5, true) : (1, true), (Save.diamondVideoCount, user.isShowVideo));
         Assert.Equal(midnight ? 0 : 4, user.showTime);
-        Assert.Equal(five ? (2, 1, 0, 3) : (0, 0, 3, 2), (user.CampGuardCount, user.videoCount[2], Save.GetAccTaskNum(), Save.GetCampExchangeNumLst()[0]));
+        Assert.Equal(
+            five ? (2, 1, 0, 3) : (0, 0, 3, 2),
+            (user.CampGuardCount, user.videoCount[2], Save.GetAccTaskNum(), Save.GetCampExchangeNumLst()[0])
+        );
     }
 
     [Fact]
@@ -52,15 +65,20 @@ public sealed class SaveTimeTests : Player
         At("2050-01-01 10:00");
         Start();
         Save.UserInfo_SetKeyTime(Qel.Util.Utils.GetTimeStamp());
-        Save.CheckTime(); Save.GetAccTaskNum();
+        Save.CheckTime();
+        Save.GetAccTaskNum();
         Save.SetTimeBoxTime(BoxChoose_DiamondNormal, 0);
         _ = Save.mHarvest;
 
         At("2030-05-04 10:00");
         Start();
         long now = Qel.Util.Utils.GetTimeStamp();
-        Assert.Equal((now, now, now), (Save.GetKeyTime(), Save.GetTimeBoxTime(BoxChoose_DiamondNormal), Save.mHarvest.startservertime));
-        Save.CheckTime(); Save.GetAccTaskNum();
+        Assert.Equal(
+            (now, now, now),
+            (Save.GetKeyTime(), Save.GetTimeBoxTime(BoxChoose_DiamondNormal), Save.mHarvest.startservertime)
+        );
+        Save.CheckTime();
+        Save.GetAccTaskNum();
         Save.GetUserInfo().showTime = 4;
         Save.Modify_AccTaskNum(4);
         At("2030-05-05 10:00");
@@ -88,7 +106,11 @@ public sealed class SaveTimeTests : Player
     public void Videos_for_keys_come_back_with_the_first_start_of_a_day(string next, int keys, int battles)
     {
         Start();
-        for (int i = 0; i < 3; i++) { Assert.True(Save.UserInfo_UseAdKeyCount()); Save.BattleAd_Use(); }
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.True(Save.UserInfo_UseAdKeyCount());
+            Save.BattleAd_Use();
+        }
         At(next);
         Start(killed: false);
         Assert.Equal((keys, battles), (Save.UserInfo_GetAdKeyCount(), Save.BattleAd_Get()));
@@ -146,7 +168,12 @@ public sealed class SaveTimeTests : Player
     {
         Table("CampTask_camptask", "ID  Type  CampID  Aims\n7  1  1  2");
         Start();
-        var task = new LocalSave.CampTaskOne { ID = 7, isAccept = true, taskShedule = Qel.Util.Utils.GetTimeStamp().ToString() };
+        var task = new LocalSave.CampTaskOne
+        {
+            ID = 7,
+            isAccept = true,
+            taskShedule = Qel.Util.Utils.GetTimeStamp().ToString(),
+        };
         At("2030-05-04 11:59:59");
         Assert.False(task.isFinish);
         At("2030-05-04 12:00");

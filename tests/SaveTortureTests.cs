@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class SaveTortureTests
 {
-    /// The long round is "./kiln torture saves".
+    /// <summary>The long round is "./kiln torture saves".</summary>
     [Fact]
     public void A_game_that_is_killed_while_it_writes_finds_a_whole_state_again()
     {

@@ -7,11 +7,14 @@ using Kilnheart;
 
 namespace Tests;
 
+/// <summary>
 /// Components that templates give to their nodes: they must do their work without anybody looking after them.
+/// </summary>
 public sealed class SceneHelperTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
     readonly Node node = new("one");
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -46,7 +49,9 @@ public sealed class SceneHelperTests : IDisposable
         Assert.Equal(new(3, 0, 5), node.Position);
 
         var wheel = new Node("wheel") { Angles = new(0, 90, 0) };
-        var turn = wheel.Add<PeltoMonoRotation>(r => (r.isAngle, r.rotAngle, r.rotAxis, r.ownAxes) = (true, 90, Vector3.UnitX, false));
+        var turn = wheel.Add<PeltoMonoRotation>(r =>
+            (r.isAngle, r.rotAngle, r.rotAxis, r.ownAxes) = (true, 90, Vector3.UnitX, false)
+        );
         game.Play(1);
         Assert.True((wheel.Forward - Vector3.UnitX).Length() < .01f, $"{wheel.Forward}"); // it turned about the way it looks
         turn.ownAxes = true;
@@ -61,20 +66,40 @@ public sealed class SceneHelperTests : IDisposable
         var fade = PeltoCameraFade.Instance;
         var cover = fade.Node.GetBelow<Engine.Interface.Image>(true)!;
         fade.FadeInOut(.5f, () => said.Add("in"), () => said.Add("out"));
-        game.Play(.4f); Assert.Empty(said);
-        game.Play(.2f); Assert.Equal(["in"], said); Assert.True(cover.Colour.A > .7f);
-        game.Play(.6f); Assert.Equal(["in", "out"], said); Assert.False(cover.Node.Active);
+        game.Play(.4f);
+        Assert.Empty(said);
+        game.Play(.2f);
+        Assert.Equal(["in"], said);
+        Assert.True(cover.Colour.A > .7f);
+        game.Play(.6f);
+        Assert.Equal(["in", "out"], said);
+        Assert.False(cover.Node.Active);
         fade.FadeIn();
-        game.Play(2); Assert.Equal(1, cover.Colour.A);
+        game.Play(2);
+        Assert.Equal(1, cover.Colour.A);
     }
 
     sealed class Part : SpecialEffectElement;
 
-    [Theory, InlineData(SpecialEffectElement.ElementPlayStyle.Once, "1 off,2 on,3 on,5 off"), InlineData(SpecialEffectElement.ElementPlayStyle.Loop, "1 off,2 on,3 on,5 on")]
+    [
+        Theory,
+        InlineData(SpecialEffectElement.ElementPlayStyle.Once, "1 off,2 on,3 on,5 off"),
+        InlineData(SpecialEffectElement.ElementPlayStyle.Loop, "1 off,2 on,3 on,5 on")
+    ]
     public void An_effect_part_is_there_for_its_time(SpecialEffectElement.ElementPlayStyle style, string expected)
     {
         var part = node.Add<Part>(p => (p.startTime, p.playTime, p.playStyle) = (2, 2, style));
-        Assert.Equal(expected, string.Join(',', new float[] { 1, 2, 3, 5 }.Select(t => { part.UpdateState(t); return $"{t} {(node.Active ? "on" : "off")}"; })));
+        Assert.Equal(
+            expected,
+            string.Join(
+                ',',
+                new float[] { 1, 2, 3, 5 }.Select(t =>
+                {
+                    part.UpdateState(t);
+                    return $"{t} {(node.Active ? "on" : "off")}";
+                })
+            )
+        );
     }
 
     [Fact]

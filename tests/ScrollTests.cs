@@ -13,6 +13,7 @@ namespace Tests;
 public class ScrollTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
+
     public void Dispose() => WindowTests.End(game);
 
     static Node Make(string template) => Template.Parse(template).Make(GameNode.m_UIMain);
@@ -21,12 +22,14 @@ public class ScrollTests : IDisposable
 
     (InfinityScrollGroup, ScrollView, Func<string>) List(int cellsInRow, int cells, int entries)
     {
-        var view = Make($"""
+        var view = Make(
+            $"""
             V size=400x500 +ScrollView content=@C
               C at=top size=400x500 +InfinityScrollContent
                 G at=topleft size=400x500 +InfinityScrollGroup cellSize=90,100 spacing=10,0 constraintCount={cellsInRow}
               One at=topleft size=90x100 off +Label
-            """);
+            """
+        );
         var group = view.GetBelow<InfinityScrollGroup>()!;
         group.RegUpdateCallback<Label>((index, label) => label.Text = $"{index}");
         group.Init(cells, entries, view.Find("One"));
@@ -35,8 +38,12 @@ public class ScrollTests : IDisposable
         // What stands in the view, row by row, by where it stands.
         string Seen()
         {
-            var inside = group.Node.GetAllBelow<Label>().Select(l => (l.Text, Place: view.ToLocalPoint(l.Node.Position)))
-                .Where(l => l.Place.Y <= 250.5f && l.Place.Y > -249.5f).OrderByDescending(l => MathF.Round(l.Place.Y)).ThenBy(l => l.Place.X);
+            var inside = group
+                .Node.GetAllBelow<Label>()
+                .Select(l => (l.Text, Place: view.ToLocalPoint(l.Node.Position)))
+                .Where(l => l.Place.Y <= 250.5f && l.Place.Y > -249.5f)
+                .OrderByDescending(l => MathF.Round(l.Place.Y))
+                .ThenBy(l => l.Place.X);
             return string.Join(" ", inside.Select(l => l.Text));
         }
         return (group, view.Get<ScrollView>()!, Seen);
@@ -74,7 +81,14 @@ public class ScrollTests : IDisposable
         var view = page.GetBelow<ScrollView>()!;
         game.Step(5);
         Assert.True(view.Content!.Rect!.Height > 1000000); // the page fills the list before its content is there
-        void Run(int frames) { for (; frames > 0; frames--) { view.Content!.Rect!.Place += new Vector2(0, 37); Loop.Step(); } }
+        void Run(int frames)
+        {
+            for (; frames > 0; frames--)
+            {
+                view.Content!.Rect!.Place += new Vector2(0, 37);
+                Loop.Step();
+            }
+        }
         Run(300);
         long before = GC.GetAllocatedBytesForCurrentThread();
         Run(300);
@@ -91,13 +105,17 @@ public class ScrollTests : IDisposable
     [InlineData(2, -60, 20, "", 2)] // slow: stays with the page in view
     public void A_flick_turns_to_the_next_page_that_is_open(int from, float way, int frames, string locked, int to)
     {
-        var pages = Make("""
-            V size=400x300 +Image +ScrollRectBase across=yes upright=no inertia=no content=@C
-              C at=fill +Grid cell=400,300 down=yes count=1
-                P{i} repeat=6
-            """).Get<ScrollRectBase>()!;
+        var pages = Make(
+                """
+                V size=400x300 +Image +ScrollRectBase across=yes upright=no inertia=no content=@C
+                  C at=fill +Grid cell=400,300 down=yes count=1
+                    P{i} repeat=6
+                """
+            )
+            .Get<ScrollRectBase>()!;
         pages.SetWhole(pages.Node.GetBelow<Grid>()!, 6);
-        if (locked != "") pages.SetLocks([.. Enumerable.Range(0, 6).Select(i => locked.Contains((char)('0' + i)))]);
+        if (locked != "")
+            pages.SetLocks([.. Enumerable.Range(0, 6).Select(i => locked.Contains((char)('0' + i)))]);
         pages.SetPage(from);
         game.Step(2);
         int ended = -1;
@@ -114,11 +132,14 @@ public class ScrollTests : IDisposable
     [Fact]
     public void A_finger_that_rests_before_it_leaves_turns_no_page()
     {
-        var pages = Make("""
-            V size=400x300 +Image +ScrollRectBase across=yes upright=no inertia=no content=@C
-              C at=fill +Grid cell=400,300 down=yes count=1
-                P{i} repeat=6
-            """).Get<ScrollRectBase>()!;
+        var pages = Make(
+                """
+                V size=400x300 +Image +ScrollRectBase across=yes upright=no inertia=no content=@C
+                  C at=fill +Grid cell=400,300 down=yes count=1
+                    P{i} repeat=6
+                """
+            )
+            .Get<ScrollRectBase>()!;
         pages.SetWhole(pages.Node.GetBelow<Grid>()!, 6);
         pages.SetPage(2);
         game.Step(2);

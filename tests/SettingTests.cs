@@ -5,25 +5,30 @@ using TableTool;
 
 namespace Tests;
 
-/// Settings, attribute texts, and what a room does with them.
+/// <summary>Settings, attribute texts, and what a room does with them.</summary>
 public sealed class SettingTests
 {
-    public static TheoryData<string?, string> Overrides => new()
-    {
-        { null, "20 40 720 3" },
-        { "{\"key_max\": 30}", "30 40 720 3" },
-        { "{\"key_max_start\": 5, \"key_recover_second\": 60, \"ad_key_max\": 7}", "20 5 60 7" },
-        { "[1, 2]", "20 40 720 3" },
-        { "{\"key_max\": 2.5}", "20 40 720 3" },
-        { "{ torn", "20 40 720 3" },
-    };
+    public static TheoryData<string?, string> Overrides =>
+        new()
+        {
+            { null, "20 40 720 3" },
+            { "{\"key_max\": 30}", "30 40 720 3" },
+            { "{\"key_max_start\": 5, \"key_recover_second\": 60, \"ad_key_max\": 7}", "20 5 60 7" },
+            { "[1, 2]", "20 40 720 3" },
+            { "{\"key_max\": 2.5}", "20 40 720 3" },
+            { "{ torn", "20 40 720 3" },
+        };
 
     [Theory, MemberData(nameof(Overrides))]
     public void A_file_on_the_device_may_change_the_stamina(string? file, string expected)
     {
         using var tables = new SmallTables(("Config_config", "ID  Value\n1001  20\n1002  720\n1004  2.5001"));
-        if (file != null) FileUtils.SetFileBytes("data/config", "game_config.json", Encoding.UTF8.GetBytes(file));
-        Assert.Equal(expected, $"{GameConfig.GetMaxKeyCount()} {GameConfig.GetMaxKeyStartCount()} {GameConfig.GetKeyRecoverTime()} {GameConfig.GetAdKeyCount()}");
+        if (file != null)
+            FileUtils.SetFileBytes("data/config", "game_config.json", Encoding.UTF8.GetBytes(file));
+        Assert.Equal(
+            expected,
+            $"{GameConfig.GetMaxKeyCount()} {GameConfig.GetMaxKeyStartCount()} {GameConfig.GetKeyRecoverTime()} {GameConfig.GetAdKeyCount()}"
+        );
     }
 
     [Fact]
@@ -34,20 +39,21 @@ public sealed class SettingTests
         Assert.Equal(2.5f, GameConfig.GetValue<float>(1));
     }
 
-    public static TheoryData<string, bool, string, long> Attributes => new()
-    {
-        { "Attack% + 5", false, "Attack%", 500 },
-        { "Attack% + 5", true, "Attack%", 5 },
-        { "Attack% + 0.5", true, "Attack%", 50 },
-        { "CritRate% + 2.5", false, "CritRate%", 250 },
-        { "Attack - 120", false, "Attack", -120 },
-        { "Attack = 120", false, "Attack", 0 },
-        { "EquipBaby:Attack% + 5", false, "EquipBaby:Attack%", 500 },
-        { "LevelUp:HPMax + 5", false, "LevelUp:HPMax", 5 },
-        { "Attack  + 5", false, "", 0 },
-        { "Attack +", false, "", 0 },
-        { "", false, "", 0 },
-    };
+    public static TheoryData<string, bool, string, long> Attributes =>
+        new()
+        {
+            { "Attack% + 5", false, "Attack%", 500 },
+            { "Attack% + 5", true, "Attack%", 5 },
+            { "Attack% + 0.5", true, "Attack%", 50 },
+            { "CritRate% + 2.5", false, "CritRate%", 250 },
+            { "Attack - 120", false, "Attack", -120 },
+            { "Attack = 120", false, "Attack", 0 },
+            { "EquipBaby:Attack% + 5", false, "EquipBaby:Attack%", 500 },
+            { "LevelUp:HPMax + 5", false, "LevelUp:HPMax", 5 },
+            { "Attack  + 5", false, "", 0 },
+            { "Attack +", false, "", 0 },
+            { "", false, "", 0 },
+        };
 
     [Theory, MemberData(nameof(Attributes))]
     public void Attribute_texts(string text, bool divide, string name, long value)
@@ -56,11 +62,20 @@ public sealed class SettingTests
         Assert.Equal((name, value, name.Contains('%')), (data.goodType, data.value, data.percent));
     }
 
-    sealed class Rooms : RoomGenerateBase { public int Room { set => mCurrentRoomID = value; } }
+    sealed class Rooms : RoomGenerateBase
+    {
+        public int Room
+        {
+            set => mCurrentRoomID = value;
+        }
+    }
+
     sealed class Mode : GameModeBase
     {
         public string[] Now = [];
+
         public override string[] GetMapAttributes() => Now;
+
         public override long GetMapStandardDefence() => 150;
     }
 
@@ -74,7 +89,15 @@ public sealed class SettingTests
         var run = new Node("run").Add<ReleaseManager>();
         (run.Mode, run.Self) = (new() { RoomGenerate = rooms }, new Node("hero").Add<EntityHero>());
         var said = new List<string>();
-        foreach (var (room, attributes) in new[] { (1, "HPAdd% + 10|HPAdd% + 5"), (2, "TrapHit% + 20"), (3, "HPAdd% + 20"), (0, "HPAdd% + 20") })
+        foreach (
+            var (room, attributes) in new[]
+            {
+                (1, "HPAdd% + 10|HPAdd% + 5"),
+                (2, "TrapHit% + 20"),
+                (3, "HPAdd% + 20"),
+                (0, "HPAdd% + 20"),
+            }
+        )
         {
             (rooms.Room, mode.Now) = (room, attributes.Split('|'));
             GameConfig.MapGood.Init();

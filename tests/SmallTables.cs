@@ -7,10 +7,14 @@ using TableTool;
 
 namespace Tests;
 
+/// <summary>
 /// Tables of a test's own in place of the game's, and a new player. Cells stand apart by two blanks or more.
+/// </summary>
 public sealed class SmallTables : IDisposable
 {
-    readonly string before = Content.Folder, home = DataFolder.Home, folder = Directory.CreateTempSubdirectory().FullName;
+    readonly string before = Content.Folder,
+        home = DataFolder.Home,
+        folder = Directory.CreateTempSubdirectory().FullName;
 
     public static string Text(string rows) => Regex.Replace(rows, " {2,}", "\t");
 
@@ -19,13 +23,20 @@ public sealed class SmallTables : IDisposable
         Content.Folder = Path.Combine(folder, "content");
         DataFolder.Home = Path.Combine(folder, "player");
         Directory.CreateDirectory(Path.Combine(Content.Folder, "tables"));
-        foreach (var (name, rows) in tables) Write(name, rows);
+        foreach (var (name, rows) in tables)
+            Write(name, rows);
         Forget();
     }
 
-    static void Write(string name, string rows) => File.WriteAllText(Path.Combine(Content.Folder, "tables", name + ".tsv"), Text(rows));
-    /// Later on; rows that somebody holds already stay as they were.
-    public static void Add(string name, string rows) { Write(name, rows); Forget(); }
+    static void Write(string name, string rows) =>
+        File.WriteAllText(Path.Combine(Content.Folder, "tables", name + ".tsv"), Text(rows));
+
+    /// <summary>Later on; rows that somebody holds already stay as they were.</summary>
+    public static void Add(string name, string rows)
+    {
+        Write(name, rows);
+        Forget();
+    }
 
     static void Forget()
     {
@@ -38,7 +49,8 @@ public sealed class SmallTables : IDisposable
 
     public void Dispose()
     {
-        (Content.Folder, DataFolder.Home) = (before, home);
+        Content.Folder = before;
+        DataFolder.Home = home;
         Preferences.Carried = false; // the player is gone, and with it who wrote them
         World.Clear();
         Forget();

@@ -13,9 +13,13 @@ public sealed class SoundTests : IDisposable
     public void Dispose()
     {
         World.Clear();
-        (Mixer.Heard, Mixer.Hushed, Mixer.EffectsVolume, Mixer.MusicVolume) = (false, false, 1, 1);
+        Mixer.Heard = false;
+        Mixer.Hushed = false;
+        Mixer.EffectsVolume = 1;
+        Mixer.MusicVolume = 1;
         Mix(1); // lets go of what still sounds
-        while (Mixer.BusyVoices > 0) Mix(1);
+        while (Mixer.BusyVoices > 0)
+            Mix(1);
     }
 
     static float[] Mix(float seconds)
@@ -26,29 +30,48 @@ public sealed class SoundTests : IDisposable
     }
 
     static float Peak(float[] samples) => samples.Max(Math.Abs);
+
     static Sound Load(string path) => (Sound)Resources.Need(typeof(Sound), path);
+
     static float[] Floats(short[] samples) => Array.ConvertAll(samples, s => s / 32768f);
 
     [Fact]
     public void Every_effect_can_be_made_and_is_as_loud_as_its_kind_wants()
     {
-        foreach (var path in Resources.Paths<Sound>().Where(p => !p.StartsWith("Sound/BG", StringComparison.OrdinalIgnoreCase)))
+        foreach (
+            var path in Resources
+                .Paths<Sound>()
+                .Where(p => !p.StartsWith("Sound/BG", StringComparison.OrdinalIgnoreCase))
+        )
         {
             var sound = Load(path);
-            var kind = Entry.Read(Path.Combine(Content.Folder, "sounds", path["Sound/".Length..] + ".sound"))[0].Needed("kind");
+            var kind = Entry
+                .Read(Path.Combine(Content.Folder, "sounds", path["Sound/".Length..] + ".sound"))[0]
+                .Needed("kind");
             for (int take = 0; take < sound.Takes; take++)
             {
                 var samples = Floats(sound.Recording(take).Samples);
-                Assert.True(Math.Abs(Loudness.OfEffect(samples) - Synth.Kinds[kind]) < 1, $"{path} take {take}: {Loudness.OfEffect(samples)} dB");
-                Assert.True(Peak(samples) < .95f && Math.Abs(samples[0]) < .05f && Math.Abs(samples[^1]) < .01f, $"{path} clips or clicks");
+                Assert.True(
+                    Math.Abs(Loudness.OfEffect(samples) - Synth.Kinds[kind]) < 1,
+                    $"{path} take {take}: {Loudness.OfEffect(samples)} dB"
+                );
+                Assert.True(
+                    Peak(samples) < .95f && Math.Abs(samples[0]) < .05f && Math.Abs(samples[^1]) < .01f,
+                    $"{path} clips or clicks"
+                );
             }
         }
     }
 
-    /// What the game asks for by number or name, whatever the tables say.
+    /// <summary>What the game asks for by number or name, whatever the tables say.</summary>
     [Theory]
     [InlineData("Sound/BG/uibg"), InlineData("Sound/BG/battlebg")]
-    [InlineData("Sound/walk/herowalk1001"), InlineData("Sound/walk/herowalk1002"), InlineData("Sound/walk/herowalk1003"), InlineData("Sound/walk/herowalk1004")]
+    [
+        InlineData("Sound/walk/herowalk1001"),
+        InlineData("Sound/walk/herowalk1002"),
+        InlineData("Sound/walk/herowalk1003"),
+        InlineData("Sound/walk/herowalk1004")
+    ]
     public void What_the_game_names_itself_is_there(string path) => Assert.True(Load(path).Seconds > 0);
 
     [Fact]
@@ -62,16 +85,23 @@ public sealed class SoundTests : IDisposable
             var (samples, _) = sound.Recording();
             Assert.Equal(sound.Seconds, samples.Length / 2f / Sound.Rate, 3);
             Assert.InRange(Loudness.OfMusic(Floats(samples), 2), score.Loudness - 1, score.Loudness + 1);
-            if (!score.Loops) continue;
+            if (!score.Loops)
+                continue;
             Assert.Equal(score.Seconds, sound.Seconds, 2);
 
             // The step over the seam is no larger than the steps around it.
             int around = Sound.Rate / 50 * 2;
             for (int side = 0; side < 2; side++)
             {
-                int Step(int i) => Math.Abs(samples[(i + 2) % samples.Length + side] - samples[i % samples.Length + side]);
-                int usual = Enumerable.Range(1, around / 2).Max(i => Math.Max(Step(i * 2), Step(samples.Length - 2 - i * 2)));
-                Assert.True(Step(samples.Length - 2) <= usual + 30, $"{score.Name}: {Step(samples.Length - 2)} over the seam, {usual} around it");
+                int Step(int i) =>
+                    Math.Abs(samples[(i + 2) % samples.Length + side] - samples[i % samples.Length + side]);
+                int usual = Enumerable
+                    .Range(1, around / 2)
+                    .Max(i => Math.Max(Step(i * 2), Step(samples.Length - 2 - i * 2)));
+                Assert.True(
+                    Step(samples.Length - 2) <= usual + 30,
+                    $"{score.Name}: {Step(samples.Length - 2)} over the seam, {usual} around it"
+                );
             }
         }
     }
@@ -79,12 +109,18 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_crowd_of_sounds_stays_within_bounds()
     {
-        var all = Resources.Paths<Sound>("Sound/hit").Concat(Resources.Paths<Sound>("Sound/death")).Concat(Resources.Paths<Sound>("Sound/ui")).Select(Load).ToList();
+        var all = Resources
+            .Paths<Sound>("Sound/hit")
+            .Concat(Resources.Paths<Sound>("Sound/death"))
+            .Concat(Resources.Paths<Sound>("Sound/ui"))
+            .Select(Load)
+            .ToList();
         float peak = 0;
         for (int frame = 0; frame < 120; frame++)
         {
             Loop.Step();
-            foreach (var sound in all) sound.Play();
+            foreach (var sound in all)
+                sound.Play();
             Assert.True(Mixer.BusyVoices <= Mixer.Voices);
             peak = Math.Max(peak, Peak(Mix(1 / 60f)));
         }
@@ -96,14 +132,19 @@ public sealed class SoundTests : IDisposable
     {
         var hit = Load("Sound/hit/clay4100002");
         Loop.Step();
-        for (int i = 0; i < 40; i++) hit.Play();
+        for (int i = 0; i < 40; i++)
+            hit.Play();
         Assert.Equal(2, Mixer.BusyVoices);
     }
 
     [Fact]
     public void Volumes_apply_to_their_own_kind_and_pause_keeps_the_place()
     {
-        var speaker = new Node("Speaker").Add<Speaker>(s => { s.Sound = Load("Sound/ui/sting1100001"); s.Loop = true; });
+        var speaker = new Node("Speaker").Add<Speaker>(s =>
+        {
+            s.Sound = Load("Sound/ui/sting1100001");
+            s.Loop = true;
+        });
         speaker.Play();
         Mixer.MusicVolume = 0;
         Assert.True(Peak(Mix(.3f)) > .05f);
@@ -130,7 +171,8 @@ public sealed class SoundTests : IDisposable
             Loop.Step();
             speaker.Play();
             Assert.True(Peak(Mix(.1f)) > .05f);
-            if (time == 0) continue; // once into the sound, once after its end
+            if (time == 0)
+                continue; // once into the sound, once after its end
             Mix(1);
             Assert.Equal(0, Mixer.BusyVoices);
         }
@@ -153,7 +195,17 @@ public sealed class SoundTests : IDisposable
     }
 
     // Music is decoded beside the game and begins when it is ready.
-    static void WaitFor(Func<bool> done) => Assert.True(SpinWait.SpinUntil(() => { Thread.Sleep(5); return done(); }, 30_000));
+    static void WaitFor(Func<bool> done) =>
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    Thread.Sleep(5);
+                    return done();
+                },
+                30_000
+            )
+        );
 
     [Theory]
     [InlineData(true), InlineData(false)]
@@ -195,7 +247,10 @@ public sealed class SoundTests : IDisposable
             File.WriteAllText(file, text);
             Assert.Contains(hint, Assert.Throws<Flaw>(() => Synth.Read(file)).Message);
         }
-        finally { File.Delete(file); }
+        finally
+        {
+            File.Delete(file);
+        }
     }
 
     [Fact]

@@ -1,9 +1,9 @@
+using System.Numerics;
 using Engine.App;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Steps;
 using Kilnheart;
-using System.Numerics;
 
 namespace Tests;
 
@@ -13,8 +13,18 @@ public sealed class SpriteTests : IDisposable
     readonly List<string> errors = [];
 
     public SpriteTests() => Log.Written += Hear;
-    public void Dispose() { Log.Written -= Hear; game.Dispose(); }
-    void Hear(string text, string stack, LogKind kind) { if (kind == LogKind.Error) errors.Add(text); }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        game.Dispose();
+    }
+
+    void Hear(string text, string stack, LogKind kind)
+    {
+        if (kind == LogKind.Error)
+            errors.Add(text);
+    }
 
     [Fact]
     public void Names_find_their_sprite_in_any_case_and_what_is_missing_is_reported()
@@ -27,15 +37,24 @@ public sealed class SpriteTests : IDisposable
         Assert.Null(SpriteManager.GetCharUI("nothing"));
         Assert.Null(ResourceManager.GetSprite("nowhere", "x"));
         Assert.Null(ResourceManager.Load<Template>("../templates/Scene"));
-        Assert.Equal(["GetUICommonCurrency[Beer]", "GetAtlas[Atlas/charui]", "GetAtlas[Atlas/nowhere]"], errors.Select(e => e.Split(' ')[3]));
+        Assert.Equal(
+            ["GetUICommonCurrency[Beer]", "GetAtlas[Atlas/charui]", "GetAtlas[Atlas/nowhere]"],
+            errors.Select(e => e.Split(' ')[3])
+        );
     }
 
     // ---- plain values that templates and saves keep
 
-    public static TheoryData<string, object> Values => new()
-    {
-        { "5", 5 }, { "2.5", 2.5f }, { "yes", true }, { "1,0,-2.5", new Vector3(1, 0, -2.5f) }, { "#ff0000", new Colour(1, 0, 0) }, { "EntityMove1007", "EntityMove1007" }
-    };
+    public static TheoryData<string, object> Values =>
+        new()
+        {
+            { "5", 5 },
+            { "2.5", 2.5f },
+            { "yes", true },
+            { "1,0,-2.5", new Vector3(1, 0, -2.5f) },
+            { "#ff0000", new Colour(1, 0, 0) },
+            { "EntityMove1007", "EntityMove1007" },
+        };
 
     [Theory, MemberData(nameof(Values))]
     public void A_value_comes_back_as_it_went(string text, object expected)
@@ -57,16 +76,43 @@ public sealed class SpriteTests : IDisposable
     // ---- phones
 
     [Theory]
-    [InlineData("Adreno (TM) 330", QualityLevel.High), InlineData("Adreno (TM) 320", QualityLevel.Middle), InlineData("Adreno (TM) 306", QualityLevel.Low), InlineData("Adreno (TM) 540", QualityLevel.High)]
-    [InlineData("Mali-T628", QualityLevel.High), InlineData("Mali-T624", QualityLevel.Middle), InlineData("Mali-450 MP", QualityLevel.Middle), InlineData("Mali-400 MP", QualityLevel.Low), InlineData("Mali-G72", QualityLevel.Middle)]
-    [InlineData("PowerVR SGX 544MP", QualityLevel.Middle), InlineData("PowerVR SGX 544", QualityLevel.Low), InlineData("PowerVR Rogue GE8320", QualityLevel.High), InlineData("NVIDIA Tegra K1", QualityLevel.High)]
-    [InlineData("Vivante GC7000", QualityLevel.Low), InlineData("Something new", QualityLevel.High), InlineData("", QualityLevel.Low)]
+    [
+        InlineData("Adreno (TM) 330", QualityLevel.High),
+        InlineData("Adreno (TM) 320", QualityLevel.Middle),
+        InlineData("Adreno (TM) 306", QualityLevel.Low),
+        InlineData("Adreno (TM) 540", QualityLevel.High)
+    ]
+    [
+        InlineData("Mali-T628", QualityLevel.High),
+        InlineData("Mali-T624", QualityLevel.Middle),
+        InlineData("Mali-450 MP", QualityLevel.Middle),
+        InlineData("Mali-400 MP", QualityLevel.Low),
+        InlineData("Mali-G72", QualityLevel.Middle)
+    ]
+    [
+        InlineData("PowerVR SGX 544MP", QualityLevel.Middle),
+        InlineData("PowerVR SGX 544", QualityLevel.Low),
+        InlineData("PowerVR Rogue GE8320", QualityLevel.High),
+        InlineData("NVIDIA Tegra K1", QualityLevel.High)
+    ]
+    [
+        InlineData("Vivante GC7000", QualityLevel.Low),
+        InlineData("Something new", QualityLevel.High),
+        InlineData("", QualityLevel.Low)
+    ]
     public void A_chip_tells_what_a_phone_can_do(string chip, QualityLevel expected)
     {
         Assert.Equal(expected, GraphicsChips.LevelOf(chip, 4096, 2400, 8));
         Assert.Equal(QualityLevel.Low, GraphicsChips.LevelOf(chip, 1400, 2400, 8));
     }
 
-    [Theory, InlineData("iPhone7,2", QualityLevel.Middle), InlineData("iPhone8,1", QualityLevel.High), InlineData("iPad4,1", QualityLevel.Low), InlineData("iPod7,1", QualityLevel.Low)]
-    public void So_does_a_model(string model, QualityLevel expected) => Assert.Equal(expected, DeviceQualitySettings.OfApple(model));
+    [
+        Theory,
+        InlineData("iPhone7,2", QualityLevel.Middle),
+        InlineData("iPhone8,1", QualityLevel.High),
+        InlineData("iPad4,1", QualityLevel.Low),
+        InlineData("iPod7,1", QualityLevel.Low)
+    ]
+    public void So_does_a_model(string model, QualityLevel expected) =>
+        Assert.Equal(expected, DeviceQualitySettings.OfApple(model));
 }

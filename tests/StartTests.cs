@@ -5,7 +5,7 @@ using Kilnheart;
 
 namespace Tests;
 
-/// The whole game from its first moment, without a window.
+/// <summary>The whole game from its first moment, without a window.</summary>
 public sealed class StartTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("start").FullName;
@@ -13,6 +13,7 @@ public sealed class StartTests : IDisposable
     Rehearsal? game;
 
     public StartTests() => Log.Written += Hear;
+
     public void Dispose()
     {
         Log.Written -= Hear;
@@ -20,20 +21,34 @@ public sealed class StartTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    void Hear(string text, string stack, LogKind kind) { lock (said) said.Add(text); }
+    void Hear(string text, string stack, LogKind kind)
+    {
+        lock (said)
+            said.Add(text);
+    }
 
     Rehearsal Start(SystemLanguage language = SystemLanguage.English, int width = 720, int height = 1280)
     {
         End();
         said.Clear();
-        game = App.Headless(Game.MakeScene, new() { Data = folder, Language = language, Width = width, Height = height });
+        game = App.Headless(
+            Game.MakeScene,
+            new()
+            {
+                Data = folder,
+                Language = language,
+                Width = width,
+                Height = height,
+            }
+        );
         game.Step(2);
         return game;
     }
 
     void End()
     {
-        if (game == null) return;
+        if (game == null)
+            return;
         game.Close();
         WindowUI.DeInit();
         game.Dispose();
@@ -45,7 +60,10 @@ public sealed class StartTests : IDisposable
     {
         Start();
         string[] steps = ["game start", "game start1", "game start2", "game start3", "game start4", "game start5"];
-        Assert.Equal(steps, said.Select(line => line.Replace("Tolvane:", "")).Where(line => line.StartsWith("game start")));
+        Assert.Equal(
+            steps,
+            said.Select(line => line.Replace("Tolvane:", "")).Where(line => line.StartsWith("game start"))
+        );
         Assert.IsType<AppFacade>(Facade.Instance);
         Assert.DoesNotContain("Tolvane:app InitializeView", said);
         long first = SdkManager.get_first_setup_time();
@@ -58,16 +76,29 @@ public sealed class StartTests : IDisposable
     public void The_game_speaks_the_language_of_the_device_until_the_player_chooses_one()
     {
         Start(SystemLanguage.Chinese);
-        Assert.Equal((SystemLanguage.ChineseSimplified, "CN_s"), (GameLogic.Hold!.Language.GetLanguage(), GameLogic.Hold.Language.GetLanguageString()));
+        Assert.Equal(
+            (SystemLanguage.ChineseSimplified, "CN_s"),
+            (GameLogic.Hold!.Language.GetLanguage(), GameLogic.Hold.Language.GetLanguageString())
+        );
         GameLogic.Hold.Language.ChangeLanguage("RU");
         Start(SystemLanguage.Chinese);
-        Assert.Equal((SystemLanguage.Belarusian, "RU"), (GameLogic.Hold!.Language.GetLanguage(), GameLogic.Hold.Language.GetLanguageString()));
+        Assert.Equal(
+            (SystemLanguage.Belarusian, "RU"),
+            (GameLogic.Hold!.Language.GetLanguage(), GameLogic.Hold.Language.GetLanguageString())
+        );
         Start(SystemLanguage.Swedish);
         Assert.Equal("RU", GameLogic.Hold!.Language.GetLanguageString());
     }
 
     [Theory, InlineData(1080, 2340, 1560, 1.21875f, .8205f, 590.77f), InlineData(1536, 2048, 960, .75f, 1, 720)]
-    public void Pages_know_the_shape_of_the_screen(int width, int height, int expected, float scale, float all, float real)
+    public void Pages_know_the_shape_of_the_screen(
+        int width,
+        int height,
+        int expected,
+        float scale,
+        float all,
+        float real
+    )
     {
         GameLogic.SetScreen(width, height);
         Assert.Equal((expected, scale), (GameLogic.Height, GameLogic.HeightScale));
@@ -81,16 +112,30 @@ public sealed class StartTests : IDisposable
     {
         var run = Start();
         run.Play(3);
-        Back(); run.Play(2.5f);
-        Back(); run.Play(1.5f);
+        Back();
+        run.Play(2.5f);
+        Back();
+        run.Play(1.5f);
         Assert.False(App.Ending);
         Back();
         Assert.True(App.Ending);
 
-        void Back() { Controls.PressKey(Keys.Escape); run.Step(); Controls.ReleaseKey(Keys.Escape); run.Step(); }
+        void Back()
+        {
+            Controls.PressKey(Keys.Escape);
+            run.Step();
+            Controls.ReleaseKey(Keys.Escape);
+            run.Step();
+        }
     }
 
-    [Theory, InlineData(GameMode.eLevel, 0, true), InlineData(GameMode.eLevel, 1, false), InlineData(GameMode.eMatchDefenceTime, 0, false), InlineData(GameMode.eChallengeHangUp, 0, false)]
+    [
+        Theory,
+        InlineData(GameMode.eLevel, 0, true),
+        InlineData(GameMode.eLevel, 1, false),
+        InlineData(GameMode.eMatchDefenceTime, 0, false),
+        InlineData(GameMode.eChallengeHangUp, 0, false)
+    ]
     public void Whoever_comes_back_to_a_standing_fight_is_asked_first(GameMode mode, float timeScale, bool asked)
     {
         var run = Start();
@@ -106,11 +151,17 @@ public sealed class StartTests : IDisposable
             GameLogic.Hold!.BattleData.SetMode(mode, BattleSource.eWorld);
             GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
             Clock.Scale = timeScale;
-            run.Leave(); run.Return();
+            run.Leave();
+            run.Return();
             Assert.Equal([true, false], heard); // the report at the start was none for the game
             Assert.Equal(asked ? [WindowID.WindowID_Pause] : [], opened);
         }
-        finally { ApplicationEvent.OnAppPause -= Pause; WindowUI.OnInGameWindowOpen -= Open; GameLogic.SetInGame(false); }
+        finally
+        {
+            ApplicationEvent.OnAppPause -= Pause;
+            WindowUI.OnInGameWindowOpen -= Open;
+            GameLogic.SetInGame(false);
+        }
     }
 
     [Fact]
@@ -128,7 +179,15 @@ public sealed class StartTests : IDisposable
         GameLogic.SetInGame(false);
     }
 
-    [Theory, InlineData("{\"sysTime2\":\"1970-01-02 00:00:10\"}", 86410L), InlineData("{\"sysTime2\":\"soon\"}", null), InlineData("{\"sysTime2\":5}", null),
-     InlineData("[1]", null), InlineData("<html>", null), InlineData("", null)]
-    public void A_wrong_answer_of_the_time_server_is_none(string reply, long? second) => Assert.Equal(second, GameLauncher.ReadTime(reply));
+    [
+        Theory,
+        InlineData("{\"sysTime2\":\"1970-01-02 00:00:10\"}", 86410L),
+        InlineData("{\"sysTime2\":\"soon\"}", null),
+        InlineData("{\"sysTime2\":5}", null),
+        InlineData("[1]", null),
+        InlineData("<html>", null),
+        InlineData("", null)
+    ]
+    public void A_wrong_answer_of_the_time_server_is_none(string reply, long? second) =>
+        Assert.Equal(second, GameLauncher.ReadTime(reply));
 }

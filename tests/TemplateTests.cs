@@ -12,7 +12,11 @@ public class TemplateTests : IDisposable
     readonly string before = Content.Folder;
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
-    public TemplateTests() { Content.Folder = folder; Resources.Refresh(); }
+    public TemplateTests()
+    {
+        Content.Folder = folder;
+        Resources.Refresh();
+    }
 
     public void Dispose()
     {
@@ -30,15 +34,27 @@ public class TemplateTests : IDisposable
         Resources.Refresh();
     }
 
-    public enum Metal { Iron, Gold }
+    public enum Metal
+    {
+        Iron,
+        Gold,
+    }
 
     public class Plate : Component, ISized
     {
-        [Stored] public Colour Colour { get; set; }
-        [Stored] public Colour Edge { get => edge ?? Colour; set => edge = value; }
+        [Stored]
+        public Colour Colour { get; set; }
+
+        [Stored]
+        public Colour Edge
+        {
+            get => edge ?? Colour;
+            set => edge = value;
+        }
         Colour? edge;
         public string text = "";
         public Metal metal;
+
         public Sizes Sizes(bool across) => new(0, across ? 64 : 32);
     }
 
@@ -52,10 +68,13 @@ public class TemplateTests : IDisposable
         public Node? Missing;
         public Node[] Cell = [];
         public Rect? Border;
-        [Optional] public Shelf Next = null!;
+
+        [Optional]
+        public Shelf Next = null!;
         public Action? Listener;
         public List<int> runtime = [];
         public string Seen = "";
+
         protected internal override void Created() => Seen = $"{Title?.text} {Cell.Length} {Node.ActiveInTree}";
     }
 
@@ -72,18 +91,28 @@ public class TemplateTests : IDisposable
     {
         var canvas = new Node();
         canvas.MakeRect().Size = new(720, 1280);
-        var node = Template.Parse(shelf.Replace("next=@here", """
-            next=@
-              +Shelf off
-                names a "b, c"
-                points 1,2 3,4
-                title @Head/Title
-            """.ReplaceLineEndings("\n"))).Make(canvas);
+        var node = Template
+            .Parse(
+                shelf.Replace(
+                    "next=@here",
+                    """
+                    next=@
+                      +Shelf off
+                        names a "b, c"
+                        points 1,2 3,4
+                        title @Head/Title
+                    """.ReplaceLineEndings("\n")
+                )
+            )
+            .Make(canvas);
         var made = node.Get<Shelf>()!;
         Assert.Equal("Hello, \"you\" 3 True", made.Seen);
         Assert.Equal((5, 2.5f, made), (made.count, made.size, made.Next));
         Assert.Same(node.Find("Head/Title")!.Get<Plate>(), made.Title);
-        Assert.Equal((new Colour(1, 0, 0), Metal.Gold, false), (node.Get<Plate>()!.Colour, node.Get<Plate>()!.metal, node.Get<Plate>()!.Running));
+        Assert.Equal(
+            (new Colour(1, 0, 0), Metal.Gold, false),
+            (node.Get<Plate>()!.Colour, node.Get<Plate>()!.metal, node.Get<Plate>()!.Running)
+        );
         Assert.Equal(new Vector2(680, 80), node.Find("Head")!.Rect!.Size);
         Assert.Equal(new Vector3(0, 630, 0), node.Find("Head")!.Position);
         Assert.Equal(new Vector2(64, 32), made.Title.Node.Rect!.Size);
@@ -112,7 +141,9 @@ public class TemplateTests : IDisposable
     public void A_template_is_used_and_changed_in_another()
     {
         Write("Common/Shelf", shelf.Replace("next=@here", ""));
-        Write("Page", """
+        Write(
+            "Page",
+            """
             Page at=fill
               Mine use=common/shelf size=300x200 count=9
                 .Head/Title text=Changed colour=#00ff00
@@ -121,7 +152,8 @@ public class TemplateTests : IDisposable
                   Extra +Plate
                 +Plate on
               Other use=Common/Shelf
-            """);
+            """
+        );
         var page = Template.Make("page")!;
         var mine = page.Find("Mine")!.Get<Shelf>()!;
         Assert.Equal(("Changed", 9, new Vector2(300, 200)), (mine.Title.text, mine.count, mine.Node.Rect!.Size));
@@ -131,25 +163,34 @@ public class TemplateTests : IDisposable
         Assert.Equal(("Hello, \"you\"", 3, 5), (other.Title.text, other.Cell.Length, other.count));
     }
 
-    public class Hands : Component { public Node LeftWeapon = null!; public Node HPMask = null!; }
+    public class Hands : Component
+    {
+        public Node LeftWeapon = null!;
+        public Node HPMask = null!;
+    }
 
     [Fact]
     public void Things_hang_on_the_bones_of_a_body()
     {
         Directory.CreateDirectory(Path.Combine(folder, "models"));
         Engine.Clay.Model.Forget();
-        var template = Template.Parse("""
+        var template = Template.Parse(
+            """
             Actor place=0,0,5 +Body model=none +Hands
               .LeftWeapon
                 Sword +Plate
               Shadow
-            """);
+            """
+        );
         Assert.Contains("no clay model", Assert.Single(template.Missing).Text);
         var actor = template.Make();
         var body = actor.Get<Body>()!;
         Assert.Same(body.Bone("LeftWeapon"), actor.Get<Hands>()!.LeftWeapon);
         Assert.Same(actor.Get<Hands>()!.LeftWeapon, actor.FindBelow("Sword")!.Parent);
-        Assert.Equal(body.Clay.Bones[body.Clay.BoneNumber("LeftWeapon")].At + new Vector3(0, 0, 5), body.Bone("LeftWeapon")!.Position);
+        Assert.Equal(
+            body.Clay.Bones[body.Clay.BoneNumber("LeftWeapon")].At + new Vector3(0, 0, 5),
+            body.Bone("LeftWeapon")!.Position
+        );
         Engine.Clay.Model.Forget();
     }
 
@@ -202,7 +243,8 @@ public class TemplateTests : IDisposable
     {
         var source = Template.Parse(shelf.Replace("next=@here", "next=@")).Make();
         var made = source.Get<Shelf>()!;
-        made.names.Add("live"); made.Listener = () => { };
+        made.names.Add("live");
+        made.Listener = () => { };
         var outside = new Node("outside");
         made.Missing = outside;
         source.Find("Head")!.Active = false;
@@ -223,7 +265,9 @@ public class TemplateTests : IDisposable
     [Fact]
     public void Two_hundred_nodes_are_made_within_a_frame()
     {
-        var template = Template.Parse("Top at=fill\n  Row{i} repeat=199 size=100x50 place=0,{i*50} +Plate text=x{i} colour=#ffffff metal=gold\n    +Shelf off count={i} names=a,b title=@");
+        var template = Template.Parse(
+            "Top at=fill\n  Row{i} repeat=199 size=100x50 place=0,{i*50} +Plate text=x{i} colour=#ffffff metal=gold\n    +Shelf off count={i} names=a,b title=@"
+        );
         double best = double.MaxValue;
         for (int i = 0; i < 20; i++)
         {

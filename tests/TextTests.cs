@@ -9,6 +9,7 @@ namespace Tests;
 public class TextTests : IDisposable
 {
     static readonly TextStyle plain = new("text", 20, Colour.White);
+
     public void Dispose() => Fonts.Language = "";
 
     // The lines of a text in a room as wide as the given sample.
@@ -45,7 +46,8 @@ public class TextTests : IDisposable
     [InlineData("まちょっと", "まちょ", "ま|ちょっ|と")]
     [InlineData("황금 상자를", "황금 상", "황금 상|자를")]
     [InlineData("اهزم العدو الآن", "اهزم العدو", "اهزم العدو|الآن")]
-    public void Lines_end_where_readers_expect_it(string text, string room, string lines) => Assert.Equal(lines, Wrapped(text, room));
+    public void Lines_end_where_readers_expect_it(string text, string room, string lines) =>
+        Assert.Equal(lines, Wrapped(text, room));
 
     [Theory]
     [InlineData("", "HP 12", "HP 12")]
@@ -65,7 +67,12 @@ public class TextTests : IDisposable
     [Fact]
     public void Arabic_letters_join()
     {
-        float Width(string text) { var p = new Paragraph(); p.Set(text, plain); return p.PreferredWidth; }
+        float Width(string text)
+        {
+            var p = new Paragraph();
+            p.Set(text, plain);
+            return p.PreferredWidth;
+        }
         Assert.True(Width("ببب") < Width("ب") * 2.9f);
     }
 
@@ -87,7 +94,19 @@ public class TextTests : IDisposable
         var markup = new Markup();
         markup.Read(raw, false);
         Assert.Equal(text, markup.Text.ToString());
-        Assert.Equal(colours, string.Concat(text.Select((_, i) => markup.ColourAt(i) is { } c ? c.R == 1 ? 'r' : 'g' : '-')));
+        Assert.Equal(
+            colours,
+            string.Concat(
+                text.Select(
+                    (_, i) =>
+                        markup.ColourAt(i) is { } c
+                            ? c.R == 1
+                                ? 'r'
+                                : 'g'
+                            : '-'
+                )
+            )
+        );
         markup.Read(raw, true);
         Assert.Equal(raw, markup.Text.ToString());
     }
@@ -97,7 +116,8 @@ public class TextTests : IDisposable
     {
         var p = new Paragraph();
         p.Set("one two three", plain, new(1000, 100));
-        float oneLine = p.PreferredHeight, width = p.PreferredWidth;
+        float oneLine = p.PreferredHeight,
+            width = p.PreferredWidth;
         Assert.True(oneLine is > 20 and < 30 && p.Size.X == width && p.Lines == 1);
         p.Set("one two three", plain, new(width - 1, 100));
         Assert.Equal((2, width, oneLine * 2), (p.Lines, p.PreferredWidth, p.PreferredHeight));
@@ -158,9 +178,11 @@ public class TextTests : IDisposable
         for (int round = 0; round < 100 && garbage > 1000; round++) // code that was not compiled to the end yet leaves some
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < 1000; i++) Show(i * 37, text);
+            for (int i = 0; i < 1000; i++)
+                Show(i * 37, text);
             garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-            if (round > 0) Thread.Sleep(20);
+            if (round > 0)
+                Thread.Sleep(20);
         }
         Assert.InRange(garbage, 0, 1000);
     }

@@ -10,10 +10,22 @@ namespace Tests;
 public sealed class TimerTests : IDisposable
 {
     readonly List<string> said = [];
-    public TimerTests() => Clock.Reset();
-    public void Dispose() { World.Clear(); GameLogic.SetInGame(false); Clock.Reset(); }
 
-    string Said() { var all = string.Join(" ", said); said.Clear(); return all; }
+    public TimerTests() => Clock.Reset();
+
+    public void Dispose()
+    {
+        World.Clear();
+        GameLogic.SetInGame(false);
+        Clock.Reset();
+    }
+
+    string Said()
+    {
+        var all = string.Join(" ", said);
+        said.Clear();
+        return all;
+    }
 
     [Fact]
     public void Timers_fire_in_time_order_and_catch_up_what_a_long_frame_missed()
@@ -22,14 +34,20 @@ public sealed class TimerTests : IDisposable
         Loop.Step(7);
         Assert.Equal("7 5 3 1", Said());
         TimerUI.Unregister();
-        foreach (var name in (string[])["A", "B", "C"]) TimerUI.Register(1f, 0, () => said.Add(name));
+        foreach (var name in (string[])["A", "B", "C"])
+            TimerUI.Register(1f, 0, () => said.Add(name));
         Loop.Step(2);
         Assert.Equal("A C B", Said()); // the last one takes the root when the first has gone
         TimerUI.Register(0f, 2, () => said.Add("x"), times: 3);
-        for (int i = 0; i < 8; i++) { Loop.Step(1); said.Add("|"); }
+        for (int i = 0; i < 8; i++)
+        {
+            Loop.Step(1);
+            said.Add("|");
+        }
         Assert.Equal("x | x | | x | | | | |", Said()); // a late first one shifts nothing
         TimerUI.Register(0f, 0, () => said.Add("once"), times: 0); // no interval: it would fire for ever
-        Loop.Step(1); Loop.Step(1);
+        Loop.Step(1);
+        Loop.Step(1);
         Assert.Equal(("once", 0), (Said(), TimerUI.GetTimers()));
     }
 
@@ -58,7 +76,14 @@ public sealed class TimerTests : IDisposable
         GameLogic.SetInGame(true);
         Loop.Step(1);
         Assert.Equal("tick tick tick tick", Said());
-        Timer.Register(1f, () => { said.Add("end"); Timer.Unregister(); });
+        Timer.Register(
+            1f,
+            () =>
+            {
+                said.Add("end");
+                Timer.Unregister();
+            }
+        );
         Loop.Step(5);
         Assert.StartsWith("tick end", Said() + " ");
         Loop.Step(5);
@@ -71,8 +96,14 @@ public sealed class TimerTests : IDisposable
         var random = new Random(5);
         var queue = new KeyedPriorityQueue<int, int, double>();
         var left = new Dictionary<int, double>();
-        for (int i = 0; i < 400; i++) { double p = random.Next(90); queue.Enqueue(i, i, p); left[i] = p; }
-        for (int i = 0; i < 400; i += 3) Assert.True(queue.RemoveFromQueue(i) && left.Remove(i));
+        for (int i = 0; i < 400; i++)
+        {
+            double p = random.Next(90);
+            queue.Enqueue(i, i, p);
+            left[i] = p;
+        }
+        for (int i = 0; i < 400; i += 3)
+            Assert.True(queue.RemoveFromQueue(i) && left.Remove(i));
         Assert.Throws<ArgumentException>(() => queue.Enqueue(1, 0, 0));
         double last = 0;
         while (queue.Count > 0)

@@ -2,7 +2,7 @@ using Kilnheart;
 
 namespace Tests;
 
-/// The publisher's toolkit, and signing in.
+/// <summary>The publisher's toolkit, and signing in.</summary>
 public sealed class ToolkitTests : Player
 {
     public sealed class Hat : UDataBase
@@ -18,8 +18,18 @@ public sealed class ToolkitTests : Player
     [Fact]
     public void A_row_takes_what_its_class_has_a_place_for()
     {
-        var hat = Assert.IsType<Hat>(Assert.Single(UDataManager.Parse(typeof(Hat), """[{"id": 3, "name": "cap", "size": "10&2.5", "soft": 1, "colour": "red&blue", "nothing": 1}]""")));
-        Assert.Equal((3, "cap", 10, 2.5f, true, "red&blue", ""), (hat.id, hat.name, hat.size, hat.sizeInc, hat.soft, hat.Painted, hat.colour));
+        var hat = Assert.IsType<Hat>(
+            Assert.Single(
+                UDataManager.Parse(
+                    typeof(Hat),
+                    """[{"id": 3, "name": "cap", "size": "10&2.5", "soft": 1, "colour": "red&blue", "nothing": 1}]"""
+                )
+            )
+        );
+        Assert.Equal(
+            (3, "cap", 10, 2.5f, true, "red&blue", ""),
+            (hat.id, hat.name, hat.size, hat.sizeInc, hat.soft, hat.Painted, hat.colour)
+        );
         Assert.True(hat.CheckProperty("size", "10"));
         Assert.Empty(UDataManager.Parse(typeof(Hat), ""));
         Assert.Throws<FormatException>(() => UDataManager.Parse(typeof(Hat), """[{"soft": true}]"""));
@@ -29,7 +39,10 @@ public sealed class ToolkitTests : Player
     public void Items_begin_with_what_their_table_gives_and_are_told_in_its_order()
     {
         var folder = Directory.CreateDirectory(Path.Combine(Engine.Assets.Content.Folder, "toolkit")).FullName;
-        File.WriteAllText(Path.Combine(folder, "UDataItem.json"), """[{"id": 2, "name": "gold", "startLevel": 1}, {"id": 7, "name": "shell", "value": 50, "startLevel": 3}]""");
+        File.WriteAllText(
+            Path.Combine(folder, "UDataItem.json"),
+            """[{"id": 2, "name": "gold", "startLevel": 1}, {"id": 7, "name": "shell", "value": 50, "startLevel": 3}]"""
+        );
         File.WriteAllText(Path.Combine(folder, "UDataSoundGroup.json"), "no table");
         Engine.Assets.Resources.Refresh();
         UDataManager.Load();
@@ -54,6 +67,7 @@ public sealed class ToolkitTests : Player
     {
         public override string id => "G:7";
         public override string userName => "Ada";
+
         public override void Authenticate(Action<bool> answer) => answer(good);
     }
 
@@ -61,7 +75,12 @@ public sealed class ToolkitTests : Player
     [InlineData(null, false, "", "")]
     [InlineData(false, false, "", "")]
     [InlineData(true, true, "G:7", "Ada")]
-    public void Signing_in_always_answers_and_keeps_an_account_only_when_it_worked(bool? good, bool success, string id, string name)
+    public void Signing_in_always_answers_and_keeps_an_account_only_when_it_worked(
+        bool? good,
+        bool success,
+        string id,
+        string name
+    )
     {
         Start();
         SdkManager.Platform = good is { } works ? new Phone(works) : null;
@@ -74,6 +93,9 @@ public sealed class ToolkitTests : Player
             SdkManager.TryLogin((type, data) => heard = type == LoginType.eGP ? data : null);
             Assert.Equal((false, success ? id : null), (heard!.bSuccess, heard.userid));
         }
-        finally { SdkManager.Platform = null; }
+        finally
+        {
+            SdkManager.Platform = null;
+        }
     }
 }

@@ -9,18 +9,43 @@ namespace Tests;
 public class TweenTests : IDisposable
 {
     readonly List<string> said = [];
-    public void Dispose() { Clock.Scale = 1; Tweens.Clear(); World.Clear(); }
 
-    string Said() { var all = string.Join(" ", said); said.Clear(); return all; }
+    public void Dispose()
+    {
+        Clock.Scale = 1;
+        Tweens.Clear();
+        World.Clear();
+    }
+
+    string Said()
+    {
+        var all = string.Join(" ", said);
+        said.Clear();
+        return all;
+    }
+
     Action Say(string what) => () => said.Add(what);
-    void Frames(int count) { for (int i = 0; i < count; i++) Loop.Step(); }
+
+    void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+            Loop.Step();
+    }
 
     [Fact]
     public void A_sentence_of_steps_plays_in_order_and_sums_of_waits_do_not_drift()
     {
         var node = new Node();
-        Tweens.Sequence().Call(Say("start")).Then(node.MoveTo(new(6, 0, 0), .1f).Ease(Ease.Linear)).And(node.ScaleTo(2, .05f))
-            .Call(Say("there")).Wait(.025f).Wait(.025f).Call(Say("end")).OnEnded(Say("ended"));
+        Tweens
+            .Sequence()
+            .Call(Say("start"))
+            .Then(node.MoveTo(new(6, 0, 0), .1f).Ease(Ease.Linear))
+            .And(node.ScaleTo(2, .05f))
+            .Call(Say("there"))
+            .Wait(.025f)
+            .Wait(.025f)
+            .Call(Say("end"))
+            .OnEnded(Say("ended"));
         Assert.Equal("", Said());
         Frames(1); // the first frame stands at 0
         Assert.Equal("start", Said());
@@ -45,7 +70,14 @@ public class TweenTests : IDisposable
     public void Passes_repeat_or_turn_round(int times, bool back, string calls, float rest)
     {
         var node = new Node();
-        Tweens.Sequence().Call(Say("a")).Then(node.MoveXTo(4, .1f)).Call(Say("b")).Repeat(times, back).OnPassed(Say("pass")).OnEnded(Say("end"));
+        Tweens
+            .Sequence()
+            .Call(Say("a"))
+            .Then(node.MoveXTo(4, .1f))
+            .Call(Say("b"))
+            .Repeat(times, back)
+            .OnPassed(Say("pass"))
+            .OnEnded(Say("end"));
         Frames(60);
         Assert.Equal(calls, Said());
         Assert.Equal(rest, node.LocalPosition.X);
@@ -54,7 +86,10 @@ public class TweenTests : IDisposable
     [Fact]
     public void A_value_that_cant_be_set_stops_neither_its_sequence_nor_the_others()
     {
-        Tweens.Sequence().Then(Tweens.To(() => 0f, _ => throw new InvalidOperationException("gone"), 1, .05f)).Call(Say("after"));
+        Tweens
+            .Sequence()
+            .Then(Tweens.To(() => 0f, _ => throw new InvalidOperationException("gone"), 1, .05f))
+            .Call(Say("after"));
         Tweens.Wait(.05f).Call(Say("other"));
         Frames(6);
         Assert.Equal("after other", Said());
@@ -64,7 +99,10 @@ public class TweenTests : IDisposable
     public void Passes_inside_a_sequence_are_played_too()
     {
         var node = new Node();
-        var all = Tweens.Sequence().Then(node.MoveXTo(4, .1f).Ease(Ease.Linear).Repeat(2, true).OnPassed(Say("turn")).OnEnded(Say("inner"))).Call(Say("after"));
+        var all = Tweens
+            .Sequence()
+            .Then(node.MoveXTo(4, .1f).Ease(Ease.Linear).Repeat(2, true).OnPassed(Say("turn")).OnEnded(Say("inner")))
+            .Call(Say("after"));
         Assert.Equal(.2f, all.Length, 1e-6f);
         Frames(10);
         Assert.Equal("turn", Said());
@@ -92,7 +130,8 @@ public class TweenTests : IDisposable
     public void Each_part_reports_its_own_steps()
     {
         float value = 0;
-        Tween Fill(float end, string name) => Tweens.To(() => value, v => value = v, end, .03f).OnMoved(Say(name)).OnEnded(Say(name + "!"));
+        Tween Fill(float end, string name) =>
+            Tweens.To(() => value, v => value = v, end, .03f).OnMoved(Say(name)).OnEnded(Say(name + "!"));
         Tweens.Sequence().Then(Fill(1, "a")).Then(Fill(2, "b"));
         Frames(6);
         Assert.Equal("a a a a! b b b b!", Said());
@@ -111,13 +150,27 @@ public class TweenTests : IDisposable
     public void It_can_be_paused_resumed_finished_and_killed_even_by_its_own_calls()
     {
         Tween tween = null!;
-        tween = Tweens.Sequence().Call(() => { said.Add("pause"); tween.Pause(); }).Call(Say("on")).Wait(1).Call(Say("late")).Call(() => tween.Kill()).Call(Say("never")).OnEnded(Say("never"));
+        tween = Tweens
+            .Sequence()
+            .Call(() =>
+            {
+                said.Add("pause");
+                tween.Pause();
+            })
+            .Call(Say("on"))
+            .Wait(1)
+            .Call(Say("late"))
+            .Call(() => tween.Kill())
+            .Call(Say("never"))
+            .OnEnded(Say("never"));
         Frames(5);
         Assert.Equal("pause", Said());
         tween.Resume();
         Frames(2);
         Assert.Equal("on", Said());
-        tween.Finish(); tween.Finish(); tween.Kill();
+        tween.Finish();
+        tween.Finish();
+        tween.Kill();
         Assert.Equal("late", Said());
         Assert.True(tween.Ended);
 
@@ -152,7 +205,8 @@ public class TweenTests : IDisposable
     [Fact]
     public void What_belongs_to_a_node_ends_with_it_or_by_it()
     {
-        Node a = new("a"), b = new("b");
+        Node a = new("a"),
+            b = new("b");
         a.MoveXTo(1, .05f).OnEnded(Say("a"));
         Tweens.Sequence(b).Wait(.05f).Call(Say("b"));
         Tweens.Sequence().Then(a.MoveYTo(1, .05f)).Then(b.MoveYTo(1, .05f)).Call(Say("both"));
@@ -164,27 +218,58 @@ public class TweenTests : IDisposable
     }
 
     // how a node set out, half way and at the end; all start at 1,1,1 with a turn of 350 about y
-    public static TheoryData<string, Func<Node, Tween>, Func<Node, Vector3>, Vector3, Vector3> Ways => new()
-    {
-        { "inside by", n => n.MoveInsideBy(new(2, 0, 0), .1f), n => n.LocalPosition, new(2, 1, 1), new(3, 1, 1) },
-        { "whole", n => n.MoveInsideTo(new(2, 1, 1), .1f, whole: true), n => n.LocalPosition, new(2, 1, 1), new(2, 1, 1) },
-        { "one axis", n => n.MoveZTo(3, .1f), n => n.LocalPosition, new(1, 1, 2), new(1, 1, 3) },
-        { "the short way round", n => n.TurnTo(new(0, 10, 0), .1f), n => n.LocalAngles, new(0, 0, 0), new(0, 10, 0) },
-        { "two turns", n => n.TurnBy(new(0, 720, 0), .1f), n => n.LocalAngles, new(0, 350, 0), new(0, 350, 0) },
-        { "place", n => n.PlaceTo(new(3, 1), .1f), n => new(n.Rect!.Place, 0), new(2, 1, 0), new(3, 1, 0) },
-        { "place on one axis", n => n.PlaceYTo(5, .1f, whole: true), n => new(n.Rect!.Place, 0), new(1, 3, 0), new(1, 5, 0) },
-        { "size", n => n.ResizeTo(new(200, 0), .1f), n => new(n.Rect!.Size, 0), new(150, 50, 0), new(200, 0, 0) },
-        { "shake", n => n.Shake(10, .1f), n => n.LocalAngles, new(0, 350, 0), new(0, 350, 0) },
-    };
+    public static TheoryData<string, Func<Node, Tween>, Func<Node, Vector3>, Vector3, Vector3> Ways =>
+        new()
+        {
+            { "inside by", n => n.MoveInsideBy(new(2, 0, 0), .1f), n => n.LocalPosition, new(2, 1, 1), new(3, 1, 1) },
+            {
+                "whole",
+                n => n.MoveInsideTo(new(2, 1, 1), .1f, whole: true),
+                n => n.LocalPosition,
+                new(2, 1, 1),
+                new(2, 1, 1)
+            },
+            { "one axis", n => n.MoveZTo(3, .1f), n => n.LocalPosition, new(1, 1, 2), new(1, 1, 3) },
+            {
+                "the short way round",
+                n => n.TurnTo(new(0, 10, 0), .1f),
+                n => n.LocalAngles,
+                new(0, 0, 0),
+                new(0, 10, 0)
+            },
+            { "two turns", n => n.TurnBy(new(0, 720, 0), .1f), n => n.LocalAngles, new(0, 350, 0), new(0, 350, 0) },
+            { "place", n => n.PlaceTo(new(3, 1), .1f), n => new(n.Rect!.Place, 0), new(2, 1, 0), new(3, 1, 0) },
+            {
+                "place on one axis",
+                n => n.PlaceYTo(5, .1f, whole: true),
+                n => new(n.Rect!.Place, 0),
+                new(1, 3, 0),
+                new(1, 5, 0)
+            },
+            { "size", n => n.ResizeTo(new(200, 0), .1f), n => new(n.Rect!.Size, 0), new(150, 50, 0), new(200, 0, 0) },
+            { "shake", n => n.Shake(10, .1f), n => n.LocalAngles, new(0, 350, 0), new(0, 350, 0) },
+        };
 
     [Theory, MemberData(nameof(Ways))]
-    public void A_node_gets_where_it_is_sent_and_back(string what, Func<Node, Tween> send, Func<Node, Vector3> read, Vector3 half, Vector3 end)
+    public void A_node_gets_where_it_is_sent_and_back(
+        string what,
+        Func<Node, Tween> send,
+        Func<Node, Vector3> read,
+        Vector3 half,
+        Vector3 end
+    )
     {
         var node = new Node { LocalPosition = Vector3.One, LocalAngles = new(0, 350, 0) };
-        if (what.Contains("place") || what == "size") node.MakeRect().Place = Vector2.One;
+        if (what.Contains("place") || what == "size")
+            node.MakeRect().Place = Vector2.One;
         var start = read(node);
         var tween = send(node).Ease(Ease.Linear);
-        void Stands(Vector3 at) => Assert.True(Vector3.Distance(at, read(node)) < 1e-3f || Vector3.Distance(at, read(node) - new Vector3(0, 360, 0)) < 1e-3f, $"{what}: {read(node)} instead of {at}");
+        void Stands(Vector3 at) =>
+            Assert.True(
+                Vector3.Distance(at, read(node)) < 1e-3f
+                    || Vector3.Distance(at, read(node) - new Vector3(0, 360, 0)) < 1e-3f,
+                $"{what}: {read(node)} instead of {at}"
+            );
         Frames(4);
         Stands(half);
         Frames(4);
@@ -237,14 +322,34 @@ public class TweenTests : IDisposable
         }
         Frames(200);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Tweens.Run();
+        for (int i = 0; i < 100; i++)
+            Tweens.Run();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]
     public void All_eases_lead_from_start_to_end()
     {
-        foreach (var name in new[] { "Linear", "In", "Out", "InOut", "QuintIn", "QuintOut", "SineIn", "SineOut", "SineInOut", "BackIn", "BackOut", "Elastic", "Bounce", "Hold", "Snap" })
+        foreach (
+            var name in new[]
+            {
+                "Linear",
+                "In",
+                "Out",
+                "InOut",
+                "QuintIn",
+                "QuintOut",
+                "SineIn",
+                "SineOut",
+                "SineInOut",
+                "BackIn",
+                "BackOut",
+                "Elastic",
+                "Bounce",
+                "Hold",
+                "Snap",
+            }
+        )
         {
             Assert.True(Ease.TryParse(name, out var ease), name);
             Assert.Equal(0, ease.At(0), 1e-4f);
@@ -272,7 +377,8 @@ public class TweenTests : IDisposable
     public void A_curve_without_slopes_never_swings_past_its_keys()
     {
         var curve = Curve.Parse("0:0 0.1:1 0.2:1 1:0");
-        for (float t = 0; t <= 1; t += .01f) Assert.InRange(curve.At(t), 0, 1);
+        for (float t = 0; t <= 1; t += .01f)
+            Assert.InRange(curve.At(t), 0, 1);
         Assert.Throws<FormatException>(() => Curve.Parse("0:1:2"));
     }
 }

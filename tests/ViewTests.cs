@@ -45,6 +45,18 @@ public class ViewTests
     [InlineData("Hit", -12, 3000, 0f, "Hit", -3, 2000, 5f)]
     [InlineData("Hit", 4, 2000, 0f, "Hit", 4, 3000, 5f)]
     [InlineData("Hit", 4, 3000, 9f, "Hit", 4, 3000, 2f)]
-    public void Numbers_decide_who_is_in_front(string layer, int order, int queue, float distance, string frontLayer, int frontOrder, int frontQueue, float frontDistance) =>
-        Assert.True(Sorting.Key(Sorting.Number(layer), order, queue, distance) < Sorting.Key(Sorting.Number(frontLayer), frontOrder, frontQueue, frontDistance));
+    public void Numbers_decide_who_is_in_front(
+        string layer,
+        int order,
+        int queue,
+        float distance,
+        string frontLayer,
+        int frontOrder,
+        int frontQueue,
+        float frontDistance
+    ) =>
+        Assert.True(
+            Sorting.Key(Sorting.Number(layer), order, queue, distance)
+                < Sorting.Key(Sorting.Number(frontLayer), frontOrder, frontQueue, frontDistance)
+        );
 }

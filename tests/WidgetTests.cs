@@ -14,10 +14,20 @@ namespace Tests;
 public class WidgetTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
-    public void Dispose() { TipsManager.Instance.Clear(); WindowTests.End(game); }
+
+    public void Dispose()
+    {
+        TipsManager.Instance.Clear();
+        WindowTests.End(game);
+    }
 
     static Node Make(string template) => Template.Parse(template).Make(GameNode.m_UIMain);
-    static Vector2 At(Node node) { var p = node.ToWorldPoint(new((node.Rect!.Low + node.Rect.High) / 2, 0)); return new(p.X, p.Y); }
+
+    static Vector2 At(Node node)
+    {
+        var p = node.ToWorldPoint(new((node.Rect!.Low + node.Rect.High) / 2, 0));
+        return new(p.X, p.Y);
+    }
 
     // ---- buttons
 
@@ -40,22 +50,39 @@ public class WidgetTests : IDisposable
         Assert.Equal(1, button.Node.LocalScale.X);
     }
 
-    [Theory, InlineData("slides off", 0), InlineData("slides off and back", 1), InlineData("is disabled", 0), InlineData("is switched off before the click", 0)]
+    [
+        Theory,
+        InlineData("slides off", 0),
+        InlineData("slides off and back", 1),
+        InlineData("is disabled", 0),
+        InlineData("is switched off before the click", 0)
+    ]
     public void A_press_that(string what, int expected)
     {
         var button = Make("B size=200x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
-        int clicks = 0, refused = 0;
+        int clicks = 0,
+            refused = 0;
         button.onClick = () => clicks++;
         button.onDisable = () => refused++;
         button.SetEnable(what != "is disabled");
-        Vector2 on = At(button.Node), off = on + new Vector2(0, 300);
+        Vector2 on = At(button.Node),
+            off = on + new Vector2(0, 300);
         Controls.Press(on);
         Controls.Wait();
-        if (what.StartsWith("slides off")) { Controls.Move(off); Controls.Wait(); }
-        if (what.EndsWith("back")) { Controls.Move(on); Controls.Wait(); }
+        if (what.StartsWith("slides off"))
+        {
+            Controls.Move(off);
+            Controls.Wait();
+        }
+        if (what.EndsWith("back"))
+        {
+            Controls.Move(on);
+            Controls.Wait();
+        }
         Controls.Release();
         game.Step(4);
-        if (what.EndsWith("click")) button.Node.Active = false;
+        if (what.EndsWith("click"))
+            button.Node.Active = false;
         game.Step(3);
         Assert.Equal((expected, what == "is disabled" ? 1 : 0), (what.EndsWith("click") ? 0 : clicks, refused));
     }
@@ -65,7 +92,11 @@ public class WidgetTests : IDisposable
     {
         var button = Make("B size=200x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
         int clicks = 0;
-        button.onClick = () => { clicks++; button.Node.Active = false; };
+        button.onClick = () =>
+        {
+            clicks++;
+            button.Node.Active = false;
+        };
         for (int i = 1; i <= 3; i++)
         {
             button.Node.Active = true;
@@ -95,7 +126,9 @@ public class WidgetTests : IDisposable
     [Fact]
     public void A_drag_that_begins_on_a_button_moves_the_list_and_clicks_nothing()
     {
-        var list = Make("L size=400x400 +ScrollView content=@C\n  C at=top size=400x2000\n    B at=top size=300x300 +Image +ButtonCtrl");
+        var list = Make(
+            "L size=400x400 +ScrollView content=@C\n  C at=top size=400x2000\n    B at=top size=300x300 +Image +ButtonCtrl"
+        );
         var button = list.GetBelow<ButtonCtrl>()!;
         int clicks = 0;
         button.onClick = () => clicks++;
@@ -132,7 +165,9 @@ public class WidgetTests : IDisposable
     [Fact]
     public void A_toggle_moves_when_it_is_touched_and_stands_still_when_it_is_shown()
     {
-        var toggle = Make("T size=120x60 +Image +Toggle +ToggleCtrl +StatePlayer set=ui/toggle unscaled=yes\n  Knob size=50x50");
+        var toggle = Make(
+            "T size=120x60 +Image +Toggle +ToggleCtrl +StatePlayer set=ui/toggle unscaled=yes\n  Knob size=50x50"
+        );
         var knob = toggle.Find("Knob")!;
         var off = knob.LocalPosition.X;
         game.Step(3);
@@ -165,7 +200,15 @@ public class WidgetTests : IDisposable
         Assert.True(TipsUIManager.Instance.Show("a")!.Node.Active);
     }
 
-    [Theory, InlineData(8, 2, "Tips_DiamondNotEnough"), InlineData(1, 1, "Tips_MailAlreadyGot"), InlineData(1, 0, "Tips_NetError"), InlineData(11, 0, "Tips_Download"), InlineData(4, 0, "Tips_NetError"), InlineData(8, 9, null)]
+    [
+        Theory,
+        InlineData(8, 2, "Tips_DiamondNotEnough"),
+        InlineData(1, 1, "Tips_MailAlreadyGot"),
+        InlineData(1, 0, "Tips_NetError"),
+        InlineData(11, 0, "Tips_Download"),
+        InlineData(4, 0, "Tips_NetError"),
+        InlineData(8, 9, null)
+    ]
     public void A_refusal_gives_its_tip(int code, int type, string? tid)
     {
         TipsUIManager.Instance.ShowCode((ushort)code, type);
@@ -177,7 +220,8 @@ public class WidgetTests : IDisposable
     public void Tips_of_a_run_take_turns_and_stand_still_in_a_pause()
     {
         string Shown() => string.Join(" ", GameNode.m_Tips.GetAllBelow<TipsCtrl>().Select(t => t.Text1.Text));
-        foreach (var title in new[] { "a", "b", "c" }) TipsManager.Instance.Show(title, "");
+        foreach (var title in new[] { "a", "b", "c" })
+            TipsManager.Instance.Show(title, "");
         game.Play(3.1f);
         Assert.Equal("a", Shown());
         game.Play(.2f);
@@ -215,18 +259,41 @@ public class WidgetTests : IDisposable
     [InlineData(1, 500, 20, "2:0 2:1500 end", 2, 1500, 1.25f)] // half of the first level, then three quarters of the second
     [InlineData(1, 500, 5, "2:0 2:0 end", 2, 0, .5f)] // exactly full
     [InlineData(3, 0, 90, "3:3000 end", 3, 3000, 1)] // the last listed level ends full
-    public void A_bar_moves_through_levels_at_a_steady_speed(int level, float value, float add, string reports, int endLevel, float endValue, float seconds)
+    public void A_bar_moves_through_levels_at_a_steady_speed(
+        int level,
+        float value,
+        float add,
+        string reports,
+        int endLevel,
+        float endValue,
+        float seconds
+    )
     {
         var bar = new ProgressAniManager();
         var said = new List<string>();
         float ended = 0;
         bar.SetUpdate(now =>
         {
-            if (now.islevelup) return;
-            if (now.isend) { ended = Clock.Time; said.Add($"{now.currentlevel}:{MathF.Round(now.currentvalue)} end"); }
-            else if (now.currentvalue == 0 && now.currentlevel > level && said.Count == 0) said.Add($"{now.currentlevel}:0");
+            if (now.islevelup)
+                return;
+            if (now.isend)
+            {
+                ended = Clock.Time;
+                said.Add($"{now.currentlevel}:{MathF.Round(now.currentvalue)} end");
+            }
+            else if (now.currentvalue == 0 && now.currentlevel > level && said.Count == 0)
+                said.Add($"{now.currentlevel}:0");
         });
-        bar.Init(level, value, new() { [1] = 10, [2] = 20, [3] = 30 });
+        bar.Init(
+            level,
+            value,
+            new()
+            {
+                [1] = 10,
+                [2] = 20,
+                [3] = 30,
+            }
+        );
         float began = Clock.Time;
         bar.Play(add);
         Assert.Equal((endLevel, endValue), (bar.currentlevel, bar.currentvalue));
@@ -246,10 +313,19 @@ public class WidgetTests : IDisposable
         Assert.Equal(8000, bar.currentvalue, .5f);
     }
 
-    [Theory, InlineData(90061ul, "1d 1h"), InlineData(3600ul, "1h 0m"), InlineData(61ul, "1m 1s"), InlineData(0ul, "0s")]
+    [
+        Theory,
+        InlineData(90061ul, "1d 1h"),
+        InlineData(3600ul, "1h 0m"),
+        InlineData(61ul, "1m 1s"),
+        InlineData(0ul, "0s")
+    ]
     public void A_countdown_says_the_two_largest_parts(ulong seconds, string text)
     {
-        var clock = Make("C size=100x100 +CountDownCtrl\n  child\n    Image_Fill +Image\n    Image_Arrow +Image\n    Text_Time +Label").Get<CountDownCtrl>()!;
+        var clock = Make(
+                "C size=100x100 +CountDownCtrl\n  child\n    Image_Fill +Image\n    Image_Arrow +Image\n    Text_Time +Label"
+            )
+            .Get<CountDownCtrl>()!;
         clock.Refresh(seconds, .25f);
         Assert.Equal((text, .25f), (clock.Text_Time.Text, clock.Image_Fill.Amount));
         Assert.Equal(0, clock.Image_Arrow.Node.LocalAngles.Z, .01f);
@@ -280,7 +356,10 @@ public class WidgetTests : IDisposable
 
         mesh = Square();
         text.Node.Add<GradientAngle>().Change(mesh);
-        Assert.Equal((Colour.Black.Premultiplied, Colour.White.Premultiplied), (mesh.Corners[0].Colour, mesh.Corners[2].Colour));
+        Assert.Equal(
+            (Colour.Black.Premultiplied, Colour.White.Premultiplied),
+            (mesh.Corners[0].Colour, mesh.Corners[2].Colour)
+        );
     }
 
     // ---- the mask of the tutorials

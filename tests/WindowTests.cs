@@ -22,11 +22,19 @@ public class WindowTests : IDisposable
         LocalSave.Kill();
         game.Dispose();
     }
+
     public void Dispose() => End(game);
 
     static Node Panel(string mediator) => (Node)Facade.Instance.RetrieveMediator(mediator)!.ViewComponent!;
-    static T Ctrl<T>(string mediator) where T : class => Panel(mediator).Find("offset")!.Get<T>()!;
-    void Click(ButtonCtrl button) { Pointers.Click(button.Node); game.Step(3); }
+
+    static T Ctrl<T>(string mediator)
+        where T : class => Panel(mediator).Find("offset")!.Get<T>()!;
+
+    void Click(ButtonCtrl button)
+    {
+        Pointers.Click(button.Node);
+        game.Step(3);
+    }
 
     [Fact]
     public void Every_window_opens_in_every_language_and_closes()
@@ -39,7 +47,10 @@ public class WindowTests : IDisposable
                 WindowExample.Open(id);
                 Assert.True(WindowUI.IsWindowOpened(id), $"{id} did not open.");
                 game.Step(20);
-                var cut = string.Join("\n", CutTexts(WindowMediator.GetParent(UIResourceDefine.windowClass[id].ClassName)!));
+                var cut = string.Join(
+                    "\n",
+                    CutTexts(WindowMediator.GetParent(UIResourceDefine.windowClass[id].ClassName)!)
+                );
                 Assert.True(cut == "", $"{id} in {language}: {cut}");
                 WindowUI.CloseWindow(id);
                 Assert.False(WindowUI.IsWindowOpened(id));
@@ -74,7 +85,8 @@ public class WindowTests : IDisposable
             var (text, room) = (label.Laid, label.Rect.Size);
             if (text.Size.X > room.X + 2 || text.Lines > 1 && text.Size.Y > room.Y + 4)
                 yield return $"\"{label.Text}\" on {label.Node.Path} takes {text.Size}, and has {room}";
-            float middle = label.Node.ToWorldPoint(new((label.Rect.Low + label.Rect.High) / 2, 0)).X, half = text.Size.X / 2;
+            float middle = label.Node.ToWorldPoint(new((label.Rect.Low + label.Rect.High) / 2, 0)).X,
+                half = text.Size.X / 2;
             if (label.Node.GetAbove<Mask>() == null && (middle - half < 0 || middle + half > Canvas.Screen.X))
                 yield return $"\"{label.Text}\" on {label.Node.Path} leaves the screen";
         }
@@ -127,7 +139,11 @@ public class WindowTests : IDisposable
             WindowUI.CloseWindow(WindowID.WindowID_PopWindow);
             Assert.False(WindowUI.IsOtherWindowOpened());
         }
-        finally { WindowUI.OnInGameWindowOpen -= Open; WindowUI.OnInGameWindowClose -= Close; }
+        finally
+        {
+            WindowUI.OnInGameWindowOpen -= Open;
+            WindowUI.OnInGameWindowClose -= Close;
+        }
     }
 
     [Fact]
@@ -155,12 +171,15 @@ public class WindowTests : IDisposable
         WindowUI.ShowWindow(WindowID.WindowID_Language);
         WindowExample.Open(WindowID.WindowID_PopWindow);
         WindowExample.Open(WindowID.WindowID_PopWindowOne);
-        Node open = Panel("LanguageMediator"), first = Panel("PopWindowMediator"), second = Panel("PopWindowOneMediator");
+        Node open = Panel("LanguageMediator"),
+            first = Panel("PopWindowMediator"),
+            second = Panel("PopWindowOneMediator");
         WindowUI.CloseWindow(WindowID.WindowID_PopWindow);
         WindowUI.CloseWindow(WindowID.WindowID_PopWindowOne);
         game.StepBy(34.6f);
         Assert.False(first.Gone);
-        for (int i = 0; i < 5; i++) game.StepBy(34.6f);
+        for (int i = 0; i < 5; i++)
+            game.StepBy(34.6f);
         Assert.Equal((false, true, false), (open.Gone, first.Gone, second.Gone));
         game.StepBy(34.6f);
         Assert.True(second.Gone);
@@ -172,7 +191,15 @@ public class WindowTests : IDisposable
     public void A_question_closes_before_its_answer_runs_so_that_the_answer_may_ask_again()
     {
         var answers = new List<string>();
-        WindowUI.ShowPopWindowUI("a", "1", () => { answers.Add("first"); WindowUI.ShowPopWindowUI("b", "2", () => answers.Add("second")); });
+        WindowUI.ShowPopWindowUI(
+            "a",
+            "1",
+            () =>
+            {
+                answers.Add("first");
+                WindowUI.ShowPopWindowUI("b", "2", () => answers.Add("second"));
+            }
+        );
         var window = Ctrl<PopWindowUICtrl>("PopWindowMediator");
         Click(window.Button_Sure);
         Assert.Equal(("first", "b"), (string.Join(" ", answers), window.Text_Title.Text));

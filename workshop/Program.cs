@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
-using Engine.Assets;
 using System.Runtime.CompilerServices;
+using Engine.Assets;
 using Engine.Objects;
 
 namespace Workshop;
@@ -16,14 +16,22 @@ public static class Program
         if (verb == null)
         {
             Console.WriteLine("./kiln makes, checks, shows and measures everything that is authored:");
-            foreach (var one in Verbs()) Console.WriteLine($"  {Word(one),-10} {one.Help}");
+            foreach (var one in Verbs())
+                Console.WriteLine($"  {Word(one), -10} {one.Help}");
             return args.Length == 0 ? 0 : 2;
         }
-        try { return verb.Run(new(args[1..])); }
-        catch (Flaw flaw) { Console.Error.WriteLine(flaw.Message); return 1; }
+        try
+        {
+            return verb.Run(new(args[1..]));
+        }
+        catch (Flaw flaw)
+        {
+            Console.Error.WriteLine(flaw.Message);
+            return 1;
+        }
     }
 
-    /// The same program in a process of its own; the answer is its exit status.
+    /// <summary>The same program in a process of its own; the answer is its exit status.</summary>
     public static int Anew(params string[] arguments)
     {
         using var process = Process.Start(Path.Combine(AppContext.BaseDirectory, "Workshop"), arguments);
@@ -32,6 +40,9 @@ public static class Program
     }
 
     static IEnumerable<Verb> Verbs() => All<Verb>().OrderBy(Word);
+
     static string Word(Verb verb) => verb.GetType().Name.Replace("Verb", "").ToLowerInvariant();
-    public static IEnumerable<T> All<T>() where T : class => Names.Of<T>().OrderBy(t => t.Name, StringComparer.Ordinal).Select(t => (T)Names.Make(t));
+
+    public static IEnumerable<T> All<T>()
+        where T : class => Names.Of<T>().OrderBy(t => t.Name, StringComparer.Ordinal).Select(t => (T)Names.Make(t));
 }

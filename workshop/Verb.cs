@@ -4,73 +4,106 @@ using Engine.Objects;
 
 namespace Workshop;
 
+/// <summary>
 /// One thing that "./kiln" can do. Its class name in small letters is the word to type; nothing else needs to know it.
+/// </summary>
 [FoundByName]
 public abstract class Verb
 {
-    /// What it takes and does, in one line.
+    /// <summary>What it takes and does, in one line.</summary>
     public abstract string Help { get; }
-    /// The answer is the exit status.
+
+    /// <summary>The answer is the exit status.</summary>
     public abstract int Run(Arguments arguments);
 }
 
-/// Something that "./kiln show" can make a picture of.
+/// <summary>Something that "./kiln show" can make a picture of.</summary>
 [FoundByName]
 public abstract class Exhibit
 {
-    /// What the things are called together, such as "creatures".
+    /// <summary>What the things are called together, such as "creatures".</summary>
     public abstract string Kind { get; }
     public abstract IEnumerable<string> Names { get; }
-    /// Writes the picture; size 0 is the exhibit's own.
+
+    /// <summary>Writes the picture; size 0 is the exhibit's own.</summary>
     public abstract void Save(string name, string file, int width, int height, Arguments arguments);
 }
 
-/// Looks for one kind of trouble in the content; each answer names file, line and the way out.
+/// <summary>Looks for one kind of trouble in the content; each answer names file, line and the way out.</summary>
 [FoundByName]
 public abstract class Check
 {
     public abstract IEnumerable<string> Troubles();
 
-    /// Where the game's code says something like this.
+    /// <summary>Where the game's code says something like this.</summary>
     protected static IEnumerable<(string File, int Line, Match Match)> InCode(Regex said) =>
-        from file in Directory.EnumerateFiles(Path.Combine(Path.GetDirectoryName(Content.Folder)!, "game"), "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        from file in Directory
+            .EnumerateFiles(
+                Path.Combine(Path.GetDirectoryName(Content.Folder)!, "game"),
+                "*.cs",
+                SearchOption.AllDirectories
+            )
+            .Order(StringComparer.Ordinal)
         from line in File.ReadLines(file).Index()
         from match in said.Matches(line.Item)
         select (file, line.Index + 1, match);
 
-    /// What is wrong with each file of a kind that can't be read.
-    protected static IEnumerable<string> Unreadable<T>() where T : class => Resources.Paths<T>().Select(path =>
-    {
-        try { Resources.Need(typeof(T), path); return null; }
-        catch (Exception e) when (e is Flaw or InvalidDataException) { return e.Message; }
-    }).OfType<string>();
+    /// <summary>What is wrong with each file of a kind that can't be read.</summary>
+    protected static IEnumerable<string> Unreadable<T>()
+        where T : class =>
+        Resources
+            .Paths<T>()
+            .Select(path =>
+            {
+                try
+                {
+                    Resources.Need(typeof(T), path);
+                    return null;
+                }
+                catch (Exception e) when (e is Flaw or InvalidDataException)
+                {
+                    return e.Message;
+                }
+            })
+            .OfType<string>();
 }
 
-/// One of the things that "./kiln bench" measures. Each figure is a line: name, value, unit.
+/// <summary>One of the things that "./kiln bench" measures. Each figure is a line: name, value, unit.</summary>
 [FoundByName]
 public abstract class Measurement
 {
     public abstract void Run();
 
-    protected static void Say(string name, double value, string unit) => Console.WriteLine(FormattableString.Invariant($"{name} {value:0.###} {unit}"));
+    protected static void Say(string name, double value, string unit) =>
+        Console.WriteLine(FormattableString.Invariant($"{name} {value:0.###} {unit}"));
 
-    protected static double Median(IEnumerable<double> values) { double[] sorted = [.. values.Order()]; return sorted[sorted.Length / 2]; }
+    protected static double Median(IEnumerable<double> values)
+    {
+        double[] sorted = [.. values.Order()];
+        return sorted[sorted.Length / 2];
+    }
 }
 
-/// Words, and options that start with "--" and take one value.
+/// <summary>Words, and options that start with "--" and take one value.</summary>
 public sealed class Arguments(string[] all)
 {
     public IReadOnlyList<string> Words { get; } = [.. Plain(all)];
 
-    public string? Option(string name) => Array.IndexOf(all, "--" + name) is >= 0 and var at && at + 1 < all.Length ? all[at + 1] : null;
+    public string? Option(string name) =>
+        Array.IndexOf(all, "--" + name) is >= 0 and var at && at + 1 < all.Length ? all[at + 1] : null;
+
     public string Option(string name, string otherwise) => Option(name) ?? otherwise;
 
-    /// The same options for one word.
-    public string[] For(string word) => [word, .. all.Where((text, at) => text.StartsWith("--") || at > 0 && all[at - 1].StartsWith("--"))];
+    /// <summary>The same options for one word.</summary>
+    public string[] For(string word) =>
+        [word, .. all.Where((text, at) => text.StartsWith("--") || at > 0 && all[at - 1].StartsWith("--"))];
 
     static IEnumerable<string> Plain(string[] all)
     {
         for (int i = 0; i < all.Length; i++)
-            if (all[i].StartsWith("--")) i++; else yield return all[i];
+            if (all[i].StartsWith("--"))
+                i++;
+            else
+                yield return all[i];
     }
 }

@@ -4,8 +4,10 @@ using Engine.Steps;
 
 namespace Engine.Animation;
 
-/// A short motion of a node and its children, written as text under content/clips. Places, turns and sizes are counted from the
-/// rest pose, and children that a body lacks are passed over: so one clip serves many bodies.
+/// <summary>
+/// A short motion of a node and its children, written as text under content/clips. Places, turns and sizes are counted
+/// from the rest pose, and children that a body lacks are passed over: so one clip serves many bodies.
+/// </summary>
 public sealed class Clip
 {
     static Clip() => Resources.Source<Clip>(Find, Paths);
@@ -14,7 +16,8 @@ public sealed class Clip
     internal readonly List<Moment> Moments = [];
 
     public string Name { get; internal init; } = "";
-    /// In seconds, at speed 1.
+
+    /// <summary>In seconds, at speed 1.</summary>
     public float Length { get; internal init; }
     public bool Loops { get; internal init; }
 
@@ -25,7 +28,8 @@ public sealed class Clip
     {
         int cut = path.LastIndexOf('/');
         var name = path[(cut + 1)..];
-        if (cut > 0 && Resources.TryLoad<ClipSet>(path[..cut], out var set) && set[name] is { } found) return found;
+        if (cut > 0 && Resources.TryLoad<ClipSet>(path[..cut], out var set) && set[name] is { } found)
+            return found;
         return Resources.TryLoad<ClipSet>(path, out set) ? set[name] : null;
     }
 
@@ -33,39 +37,61 @@ public sealed class Clip
     {
         foreach (var path in Resources.Paths<ClipSet>())
         {
-            if (!Resources.TryLoad<ClipSet>(path, out var set)) continue;
+            if (!Resources.TryLoad<ClipSet>(path, out var set))
+                continue;
             foreach (var clip in set.Clips)
             {
                 yield return $"{path}/{clip.Name}";
-                if (path.EndsWith("/" + clip.Name, StringComparison.OrdinalIgnoreCase)) yield return path;
+                if (path.EndsWith("/" + clip.Name, StringComparison.OrdinalIgnoreCase))
+                    yield return path;
             }
         }
     }
 }
 
-/// A call of a component's method at a time.
+/// <summary>A call of a component's method at a time.</summary>
 readonly record struct Moment(float Time, string Method, int With);
 
+/// <summary>
 /// What a track changes. The first four act on the rest pose, the others set what a child draws or holds.
 /// Stretch is a size upward that keeps the volume, as clay does.
-enum Property { Move, Turn, Size, Stretch, Grow, Alpha, Colour, Number, Active, Thing }
+/// </summary>
+enum Property
+{
+    Move,
+    Turn,
+    Size,
+    Stretch,
+    Grow,
+    Alpha,
+    Colour,
+    Number,
+    Active,
+    Thing,
+}
 
+/// <summary>
 /// ease: how the value is reached from the key before. thing: for what has no steps between, such as pictures.
+/// </summary>
 readonly record struct Frame(float Time, Vector4 Value, Ease Ease, string Thing = "");
 
-/// One property of one child over time.
+/// <summary>One property of one child over time.</summary>
 sealed class Track
 {
     public required string Child;
     public required Property Property;
-    /// "Component.Member" for Number and Thing.
+
+    /// <summary>"Component.Member" for Number and Thing.</summary>
     public string Member = "";
     public required Frame[] Frames;
-    /// Seconds that it comes after the rest of the clip.
+
+    /// <summary>Seconds that it comes after the rest of the clip.</summary>
     public float Lag;
-    /// Instead of frames: a swing around the rest value.
+
+    /// <summary>Instead of frames: a swing around the rest value.</summary>
     public Vector4 Swing;
-    public float Swings, Shift;
+    public float Swings,
+        Shift;
     public bool Fades;
 
     public Vector4 At(float time, Clip clip)
@@ -73,33 +99,40 @@ sealed class Track
         time = Own(time, clip);
         if (Swings != 0)
         {
-            float done = time / clip.Length, size = MathF.Sin((done * Swings + Shift) * MathF.Tau);
+            float done = time / clip.Length,
+                size = MathF.Sin((done * Swings + Shift) * MathF.Tau);
             return Middle + Swing * (Fades ? size * (1 - done) * (1 - done) : size);
         }
         int i = After(time);
-        if (i == 0) return Frames[0].Value;
+        if (i == 0)
+            return Frames[0].Value;
         ref readonly var a = ref Frames[i - 1];
-        if (i == Frames.Length) return a.Value;
+        if (i == Frames.Length)
+            return a.Value;
         ref readonly var b = ref Frames[i];
         return a.Value + (b.Value - a.Value) * b.Ease.At((time - a.Time) / (b.Time - a.Time));
     }
 
     public string ThingAt(float time, Clip clip) => Frames[Math.Max(0, After(Own(time, clip)) - 1)].Thing;
 
-    /// What leaves the rest pose as it is.
+    /// <summary>What leaves the rest pose as it is.</summary>
     public Vector4 Middle => Property is Property.Size or Property.Stretch or Property.Alpha ? Vector4.One : default;
 
     float Own(float time, Clip clip)
     {
-        if (Lag == 0) return time;
+        if (Lag == 0)
+            return time;
         time -= Lag;
-        return time >= 0 ? time : clip.Loops ? time + clip.Length * MathF.Ceiling(-time / clip.Length) : 0;
+        return time >= 0 ? time
+            : clip.Loops ? time + clip.Length * MathF.Ceiling(-time / clip.Length)
+            : 0;
     }
 
     int After(float time)
     {
         int i = 0;
-        while (i < Frames.Length && Frames[i].Time <= time) i++;
+        while (i < Frames.Length && Frames[i].Time <= time)
+            i++;
         return i;
     }
 }

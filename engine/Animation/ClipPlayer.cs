@@ -4,24 +4,40 @@ using Engine.Steps;
 
 namespace Engine.Animation;
 
+/// <summary>
 /// Plays clips by their names. A clip keeps a speed and a time of its own, which can be set before it plays.
+/// </summary>
 public sealed class ClipPlayer : Player
 {
-    /// A clip as this player plays it.
+    /// <summary>A clip as this player plays it.</summary>
     public sealed class Take(Clip clip)
     {
         public Clip Clip => clip;
         public float Length => clip.Length;
-        /// Below 0 it plays backward.
+
+        /// <summary>Below 0 it plays backward.</summary>
         public float Speed = 1;
-        /// Where it begins, or stands while it plays, in seconds.
-        public float Time { get => Player is { } p ? p.Time : field; set { field = value; Player?.GoTo(value); } }
+
+        /// <summary>Where it begins, or stands while it plays, in seconds.</summary>
+        public float Time
+        {
+            get => Player is { } p ? p.Time : field;
+            set
+            {
+                field = value;
+                Player?.GoTo(value);
+            }
+        }
         internal ClipPlayer? Player;
     }
 
-    /// Paths of clip files, with commas between; later ones replace clips of earlier ones. Without any, a clay body has those made for it.
+    /// <summary>
+    /// Paths of clip files, with commas between; later ones replace clips of earlier ones. Without any, a clay body has
+    /// those made for it.
+    /// </summary>
     public string Set = "";
-    /// Played whenever the player is switched on.
+
+    /// <summary>Played whenever the player is switched on.</summary>
     public string First = "";
 
     Dictionary<string, Take>? takes;
@@ -30,28 +46,47 @@ public sealed class ClipPlayer : Player
     public string Current => current?.Clip.Name ?? "";
     protected override float ClipSpeed => current?.Speed ?? 1;
 
-    /// None if there is no such clip.
+    /// <summary>None if there is no such clip.</summary>
     public Take? this[string name] => Takes.GetValueOrDefault(name);
+
     public bool Has(string name) => Takes.ContainsKey(name);
-    /// In seconds at speed 1; 0 if there is no such clip.
+
+    /// <summary>In seconds at speed 1; 0 if there is no such clip.</summary>
     public float LengthOf(string name) => this[name]?.Length ?? 0;
+
     public IEnumerable<string> Names => Takes.Keys;
 
     public void Add(Clip clip, string? name = null) => Takes[name ?? clip.Name] = new(clip);
-    public void Add(ClipSet set) { foreach (var clip in set.Clips) Add(clip); }
 
-    /// Goes on from the clip's time; one that has run out starts anew. False if there is no such clip, or the player is off.
+    public void Add(ClipSet set)
+    {
+        foreach (var clip in set.Clips)
+            Add(clip);
+    }
+
+    /// <summary>
+    /// Goes on from the clip's time; one that has run out starts anew. False if there is no such clip, or the player is
+    /// off.
+    /// </summary>
     public bool Play(string name, float fade = 0)
     {
-        if (this[name] is not { } take) { Log.Once($"{this} has no clip \"{name}\"."); return false; }
-        if (!Running) return false;
+        if (this[name] is not { } take)
+        {
+            Log.Once($"{this} has no clip \"{name}\".");
+            return false;
+        }
+        if (!Running)
+            return false;
         float time = take.Time;
         if (!take.Clip.Loops || take != current)
         {
-            if (take.Speed >= 0 && time >= take.Length) time = 0;
-            else if (take.Speed < 0 && time <= 0) time = take.Length;
+            if (take.Speed >= 0 && time >= take.Length)
+                time = 0;
+            else if (take.Speed < 0 && time <= 0)
+                time = take.Length;
         }
-        if (take == current && Playing && time == Time) return true;
+        if (take == current && Playing && time == Time)
+            return true;
         Leave();
         current = take;
         Show(take.Clip, time, fade);
@@ -61,31 +96,51 @@ public sealed class ClipPlayer : Player
 
     public bool CrossFade(string name, float seconds = .2f) => Play(name, seconds);
 
-    /// From its start, or from its end if it plays backward.
+    /// <summary>From its start, or from its end if it plays backward.</summary>
     public bool PlayAnew(string name, float fade = 0)
     {
-        if (this[name] is not { } take) return Play(name);
-        if (take == current) { take.Player = null; current = null; Halt(); }
+        if (this[name] is not { } take)
+            return Play(name);
+        if (take == current)
+        {
+            take.Player = null;
+            current = null;
+            Halt();
+        }
         take.Time = take.Speed < 0 ? take.Length : 0;
         return Play(name, fade);
     }
 
-    /// The pose stays; the next Play begins at the clip's start.
-    public void Stop() { Halt(); Leave(); }
+    /// <summary>The pose stays; the next Play begins at the clip's start.</summary>
+    public void Stop()
+    {
+        Halt();
+        Leave();
+    }
 
     protected internal override void Enabled()
     {
         base.Enabled();
-        if (First != "") Play(First);
+        if (First != "")
+            Play(First);
     }
 
-    protected internal override void Disabled() { Leave(); base.Disabled(); }
+    protected internal override void Disabled()
+    {
+        Leave();
+        base.Disabled();
+    }
 
-    void GoTo(float time) { if (current != null) Show(current.Clip, time, 0); }
+    void GoTo(float time)
+    {
+        if (current != null)
+            Show(current.Clip, time, 0);
+    }
 
     void Leave()
     {
-        if (current == null) return;
+        if (current == null)
+            return;
         current.Player = null;
         current.Time = 0;
         current = null;
@@ -95,11 +150,15 @@ public sealed class ClipPlayer : Player
     {
         get
         {
-            if (takes != null) return takes;
+            if (takes != null)
+                return takes;
             takes = [];
             var paths = Set == "" && Node?.GetAbove<Body>() is { } body ? BodyClips.PathOf(body.Model) : Set; // clips may be added before it has a node
-            foreach (var path in paths.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-                if (Resources.Load<ClipSet>(path) is { } set) Add(set);
+            foreach (
+                var path in paths.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+            )
+                if (Resources.Load<ClipSet>(path) is { } set)
+                    Add(set);
             return takes;
         }
     }

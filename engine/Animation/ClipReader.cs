@@ -6,7 +6,7 @@ using Engine.Steps;
 
 namespace Engine.Animation;
 
-/// Makes clips of text; content/clips/README.md describes how they are written.
+/// <summary>Makes clips of text; content/clips/README.md describes how they are written.</summary>
 static class ClipReader
 {
     public static ClipSet Read(List<Entry> entries)
@@ -15,66 +15,109 @@ static class ClipReader
         foreach (var e in entries)
             switch (e.Name)
             {
-                case "use": TakeOver(set, e); break;
-                case "clip": set.Add(ReadClip(e, set)); break;
-                case "state": set.States.Add(ReadState(e, set)); break;
-                default: throw e.Wrong($"\"{e.Name}\" is nothing a clip file knows; it takes: use, clip, state.");
+                case "use":
+                    TakeOver(set, e);
+                    break;
+                case "clip":
+                    set.Add(ReadClip(e, set));
+                    break;
+                case "state":
+                    set.States.Add(ReadState(e, set));
+                    break;
+                default:
+                    throw e.Wrong($"\"{e.Name}\" is nothing a clip file knows; it takes: use, clip, state.");
             }
         return set;
     }
 
-    /// All clips of another file; those that follow here may replace some.
+    /// <summary>All clips of another file; those that follow here may replace some.</summary>
     static void TakeOver(ClipSet set, Entry e)
     {
-        if (e.Words.Count != 2) throw e.Wrong("Write use and the path of another clip file.");
+        if (e.Words.Count != 2)
+            throw e.Wrong("Write use and the path of another clip file.");
         var other = Load<ClipSet>(e, e.Words[1]);
-        foreach (var clip in other.Clips) set.Add(clip);
+        foreach (var clip in other.Clips)
+            set.Add(clip);
         set.States.AddRange(other.States);
         e.Finish(2);
     }
 
     static Clip ReadClip(Entry e, ClipSet set)
     {
-        if (e.Words.Count < 2) throw e.Wrong("A clip needs a name.");
+        if (e.Words.Count < 2)
+            throw e.Wrong("A clip needs a name.");
         var source = e.Text("use") is { } path ? set[path] ?? Load<Clip>(e, path) : null;
-        float length = e.Number("length", source?.Length ?? 0), strength = e.Number("strength", 1);
-        if (length <= 0) throw e.Wrong("A clip needs length=... in seconds.");
-        var clip = new Clip { Name = e.Words[1], Length = length, Loops = e.Is("loop") || (source?.Loops ?? false) && !e.Is("once") };
+        float length = e.Number("length", source?.Length ?? 0),
+            strength = e.Number("strength", 1);
+        if (length <= 0)
+            throw e.Wrong("A clip needs length=... in seconds.");
+        var clip = new Clip
+        {
+            Name = e.Words[1],
+            Length = length,
+            Loops = e.Is("loop") || (source?.Loops ?? false) && !e.Is("once"),
+        };
         var ease = EaseOf(e, Ease.SineInOut);
         foreach (var child in e.Children)
-            if (child.Name == "event") clip.Moments.Add(ReadMoment(child, clip));
-            else ReadChild(child, clip, ease);
+            if (child.Name == "event")
+                clip.Moments.Add(ReadMoment(child, clip));
+            else
+                ReadChild(child, clip, ease);
         e.Finish(2);
-        if (source != null) TakeOver(clip, source, length / source.Length, strength);
+        if (source != null)
+            TakeOver(clip, source, length / source.Length, strength);
         return clip;
     }
 
-    /// The tracks of another clip, faster or stronger; those that the clip has itself stand.
+    /// <summary>The tracks of another clip, faster or stronger; those that the clip has itself stand.</summary>
     static void TakeOver(Clip clip, Clip source, float longer, float strength)
     {
         int own = clip.Tracks.Count;
         foreach (var t in source.Tracks)
         {
-            if (clip.Tracks.Take(own).Any(o => o.Child == t.Child && o.Property == t.Property && o.Member == t.Member)) continue;
+            if (clip.Tracks.Take(own).Any(o => o.Child == t.Child && o.Property == t.Property && o.Member == t.Member))
+                continue;
             bool scaled = t.Property <= Property.Grow;
-            clip.Tracks.Add(new()
-            {
-                Child = t.Child, Property = t.Property, Member = t.Member, Lag = t.Lag * longer, Swing = t.Swing * strength, Swings = t.Swings, Shift = t.Shift, Fades = t.Fades,
-                Frames = [.. t.Frames.Select(f => f with { Time = f.Time * longer, Value = scaled ? t.Middle + (f.Value - t.Middle) * strength : f.Value })]
-            });
+            clip.Tracks.Add(
+                new()
+                {
+                    Child = t.Child,
+                    Property = t.Property,
+                    Member = t.Member,
+                    Lag = t.Lag * longer,
+                    Swing = t.Swing * strength,
+                    Swings = t.Swings,
+                    Shift = t.Shift,
+                    Fades = t.Fades,
+                    Frames =
+                    [
+                        .. t.Frames.Select(f =>
+                            f with
+                            {
+                                Time = f.Time * longer,
+                                Value = scaled ? t.Middle + (f.Value - t.Middle) * strength : f.Value,
+                            }
+                        ),
+                    ],
+                }
+            );
         }
-        if (clip.Moments.Count == 0) clip.Moments.AddRange(source.Moments.Select(m => m with { Time = m.Time * longer }));
+        if (clip.Moments.Count == 0)
+            clip.Moments.AddRange(source.Moments.Select(m => m with { Time = m.Time * longer }));
     }
 
     static Moment ReadMoment(Entry e, Clip clip)
     {
         var moment = new Moment(e.Number("at"), e.Needed("call"), e.Whole("with"));
-        if (moment.Time < 0 || moment.Time > clip.Length) throw e.Wrong($"at={moment.Time} lies outside the clip's {clip.Length} seconds.");
+        if (moment.Time < 0 || moment.Time > clip.Length)
+            throw e.Wrong($"at={moment.Time} lies outside the clip's {clip.Length} seconds.");
         e.Finish();
         return moment;
     }
 
+    /// <summary>
     /// "Arm*" stands for ArmR and ArmL: the left one does the same as in a mirror, and later by lag=...
+    /// </summary>
     static void ReadChild(Entry e, Clip clip, Ease ease)
     {
         ease = EaseOf(e, ease);
@@ -83,7 +126,8 @@ static class ClipReader
         foreach (var line in e.Children)
         {
             clip.Tracks.Add(ReadTrack(line, e.Name.Replace('*', 'R'), clip, ease, pair ? 0 : lag, false));
-            if (pair) clip.Tracks.Add(ReadTrack(line, e.Name.Replace('*', 'L'), clip, ease, lag, true));
+            if (pair)
+                clip.Tracks.Add(ReadTrack(line, e.Name.Replace('*', 'L'), clip, ease, lag, true));
             line.Finish();
         }
         e.Finish();
@@ -93,43 +137,87 @@ static class ClipReader
     {
         var (property, member) = e.Name switch
         {
-            "move" or "lift" => (Property.Move, ""), "turn" => (Property.Turn, ""), "size" => (Property.Size, ""), "stretch" => (Property.Stretch, ""),
-            "grow" => (Property.Grow, ""), "alpha" => (Property.Alpha, ""), "colour" => (Property.Colour, ""), "active" => (Property.Active, ""),
-            var name when name.Contains('.') => (e.Values.Where(v => IsTime(v.Key)).All(v => TryValue(v.Value.Split(':')[0], out _)) ? Property.Number : Property.Thing, name),
-            var name => throw e.Wrong($"\"{name}\" is nothing that moves; write move, lift, turn, size, stretch, grow, alpha, colour, active or Component.Member.")
+            "move" or "lift" => (Property.Move, ""),
+            "turn" => (Property.Turn, ""),
+            "size" => (Property.Size, ""),
+            "stretch" => (Property.Stretch, ""),
+            "grow" => (Property.Grow, ""),
+            "alpha" => (Property.Alpha, ""),
+            "colour" => (Property.Colour, ""),
+            "active" => (Property.Active, ""),
+            var name when name.Contains('.') => (
+                e.Values.Where(v => IsTime(v.Key)).All(v => TryValue(v.Value.Split(':')[0], out _))
+                    ? Property.Number
+                    : Property.Thing,
+                name
+            ),
+            var name => throw e.Wrong(
+                $"\"{name}\" is nothing that moves; write move, lift, turn, size, stretch, grow, alpha, colour, active or Component.Member."
+            ),
         };
         ease = EaseOf(e, ease);
         Vector4 Value(string text) => Shape(e, e.Name, mirrored, text);
         if (e.Has("swing"))
         {
-            var rest = new Track { Child = child, Property = property, Frames = [] }.Middle;
+            var rest = new Track
+            {
+                Child = child,
+                Property = property,
+                Frames = [],
+            }.Middle;
             return new()
             {
-                Child = child, Property = property, Member = member, Frames = [], Lag = lag,
-                Swing = Value(e.Needed("swing")) - rest, Swings = e.Number("times", 1), Shift = e.Number("shift"), Fades = e.Is("fades")
+                Child = child,
+                Property = property,
+                Member = member,
+                Frames = [],
+                Lag = lag,
+                Swing = Value(e.Needed("swing")) - rest,
+                Swings = e.Number("times", 1),
+                Shift = e.Number("shift"),
+                Fades = e.Is("fades"),
             };
         }
         var frames = new List<Frame>();
         foreach (var key in e.Values.Keys.Where(IsTime).ToList())
         {
             float time = float.Parse(key, CultureInfo.InvariantCulture);
-            if (time > clip.Length + 1e-4f) throw e.Wrong($"{key}= lies after the clip's end at {clip.Length}.");
+            if (time > clip.Length + 1e-4f)
+                throw e.Wrong($"{key}= lies after the clip's end at {clip.Length}.");
             var parts = e.Text(key)!.Split(':');
             var own = ease;
-            if (parts.Length > 1 && !Ease.TryParse(parts[^1], out own)) throw e.Wrong($"There is no ease \"{parts[^1]}\".");
-            frames.Add(property is Property.Active or Property.Thing ? new(time, default, own, e.Text(key)!) : new(time, Value(parts[0]), own));
+            if (parts.Length > 1 && !Ease.TryParse(parts[^1], out own))
+                throw e.Wrong($"There is no ease \"{parts[^1]}\".");
+            frames.Add(
+                property is Property.Active or Property.Thing
+                    ? new(time, default, own, e.Text(key)!)
+                    : new(time, Value(parts[0]), own)
+            );
         }
-        if (frames.Count == 0) throw e.Wrong($"\"{e.Name}\" needs values, such as 0=1 0.2=1.5, or swing=...");
+        if (frames.Count == 0)
+            throw e.Wrong($"\"{e.Name}\" needs values, such as 0=1 0.2=1.5, or swing=...");
         frames.Sort(static (a, b) => a.Time.CompareTo(b.Time));
         // a loop finds its way back to its first key
-        if (clip.Loops && frames[^1].Time < clip.Length - 1e-4f) frames.Add(frames[0] with { Time = clip.Length, Ease = ease });
-        return new() { Child = child, Property = property, Member = member, Frames = [.. frames], Lag = lag };
+        if (clip.Loops && frames[^1].Time < clip.Length - 1e-4f)
+            frames.Add(frames[0] with { Time = clip.Length, Ease = ease });
+        return new()
+        {
+            Child = child,
+            Property = property,
+            Member = member,
+            Frames = [.. frames],
+            Lag = lag,
+        };
     }
 
     static Vector4 Shape(Entry e, string name, bool mirrored, string text)
     {
-        if (name == "colour") return Colour.TryParse(text, out var c) ? new(c.R, c.G, c.B, c.A) : throw e.Wrong($"{text} is no colour; write #rrggbb or #rrggbbaa.");
-        if (!TryValue(text, out var v)) throw e.Wrong($"\"{text}\" is no value for {name}: write one number, or up to four with commas.");
+        if (name == "colour")
+            return Colour.TryParse(text, out var c)
+                ? new(c.R, c.G, c.B, c.A)
+                : throw e.Wrong($"{text} is no colour; write #rrggbb or #rrggbbaa.");
+        if (!TryValue(text, out var v))
+            throw e.Wrong($"\"{text}\" is no value for {name}: write one number, or up to four with commas.");
         bool one = !text.Contains(',');
         return name switch
         {
@@ -138,7 +226,7 @@ static class ClipReader
             "turn" when one => new(0, 0, mirrored ? -v.X : v.X, 0), // about the line of sight
             "turn" when mirrored => new(v.X, -v.Y, -v.Z, 0),
             "move" when mirrored => new(-v.X, v.Y, v.Z, 0),
-            _ => v
+            _ => v,
         };
     }
 
@@ -146,33 +234,55 @@ static class ClipReader
     {
         value = default;
         var parts = text.Split(',');
-        if (parts.Length > 4) return false;
+        if (parts.Length > 4)
+            return false;
         for (int i = 0; i < parts.Length; i++)
         {
-            if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out float n)) return false;
+            if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out float n))
+                return false;
             value[i] = n;
         }
         return true;
     }
 
-    static bool IsTime(string key) => float.TryParse(key, NumberStyles.Float, CultureInfo.InvariantCulture, out float t) && t >= 0;
+    static bool IsTime(string key) =>
+        float.TryParse(key, NumberStyles.Float, CultureInfo.InvariantCulture, out float t) && t >= 0;
 
-    static Ease EaseOf(Entry e, Ease otherwise) => e.Text("ease") is not { } name ? otherwise
-        : Ease.TryParse(name, out var ease) ? ease : throw e.Wrong($"There is no ease \"{name}\".");
+    static Ease EaseOf(Entry e, Ease otherwise) =>
+        e.Text("ease") is not { } name ? otherwise
+        : Ease.TryParse(name, out var ease) ? ease
+        : throw e.Wrong($"There is no ease \"{name}\".");
 
     static State ReadState(Entry e, ClipSet set)
     {
-        if (e.Words.Count < 2) throw e.Wrong("A state needs a name.");
-        var state = new State(e.Words[1], e.Text("clip", e.Words[1]), e.Number("speed", 1), e.Number("fade"), e.Text("then", ""),
-            e.Text("when", ""), e.Number("above", float.MinValue), e.Number("below", float.MaxValue));
-        if (set[state.Clip] == null) throw e.Wrong($"There is no clip \"{state.Clip}\" above this state.");
+        if (e.Words.Count < 2)
+            throw e.Wrong("A state needs a name.");
+        var state = new State(
+            e.Words[1],
+            e.Text("clip", e.Words[1]),
+            e.Number("speed", 1),
+            e.Number("fade"),
+            e.Text("then", ""),
+            e.Text("when", ""),
+            e.Number("above", float.MinValue),
+            e.Number("below", float.MaxValue)
+        );
+        if (set[state.Clip] == null)
+            throw e.Wrong($"There is no clip \"{state.Clip}\" above this state.");
         e.Finish(2);
         return state;
     }
 
-    static T Load<T>(Entry e, string path) where T : class
+    static T Load<T>(Entry e, string path)
+        where T : class
     {
-        try { return (T)Resources.Need(typeof(T), path); }
-        catch (FileNotFoundException) { throw e.Wrong($"There is no clip file or clip \"{path}\"."); }
+        try
+        {
+            return (T)Resources.Need(typeof(T), path);
+        }
+        catch (FileNotFoundException)
+        {
+            throw e.Wrong($"There is no clip file or clip \"{path}\".");
+        }
     }
 }

@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Engine.Animation;
 
-/// The clips of one file, and the states in which a state player shows them.
+/// <summary>The clips of one file, and the states in which a state player shows them.</summary>
 public sealed class ClipSet
 {
     static ClipSet() => Resources.Reader("clips", ".clip", file => ClipReader.Read(Entry.Read(file)));
@@ -16,14 +16,28 @@ public sealed class ClipSet
     public static ClipSet Parse(string text) => ClipReader.Read(Entry.Parse(text));
 
     internal void Add(Clip clip) => clips[clip.Name] = clip;
-    /// A set without states has one for each clip.
+
+    /// <summary>A set without states has one for each clip.</summary>
     internal State? StateOf(string name)
     {
-        foreach (var state in States) if (state.Name == name) return state;
+        foreach (var state in States)
+            if (state.Name == name)
+                return state;
         return States.Count == 0 && clips.ContainsKey(name) ? new(name, name) : null;
     }
 }
 
+/// <summary>
 /// A clip shown under a name of its own. when: the flag or number that brings the state about by itself, once it is
 /// on ("IsOn"), off ("!IsOn"), or within the limits. then: the state that follows when the clip has run out.
-sealed record State(string Name, string Clip, float Speed = 1, float Fade = 0, string Then = "", string When = "", float Above = float.MinValue, float Below = float.MaxValue);
+/// </summary>
+sealed record State(
+    string Name,
+    string Clip,
+    float Speed = 1,
+    float Fade = 0,
+    string Then = "",
+    string When = "",
+    float Above = float.MinValue,
+    float Below = float.MaxValue
+);

@@ -5,20 +5,38 @@ using Engine.Objects;
 
 namespace Engine.Animation;
 
+/// <summary>
 /// A clip at a glance: a clay model in some moments of it, side by side. For whoever makes a clip or a creature.
+/// </summary>
 public static class ContactSheet
 {
     static readonly Colour Ground = new(.66f, .74f, .56f);
 
+    /// <summary>
     /// Saves one row for each clip, evenly spaced from its start to its end.
     /// size: of one picture, in pixels. heading: 180 looks at us.
-    public static void Save(string model, string file, IReadOnlyList<Clip> clips, int moments = 8, int size = 160, float heading = 145)
+    /// </summary>
+    public static void Save(
+        string model,
+        string file,
+        IReadOnlyList<Clip> clips,
+        int moments = 8,
+        int size = 160,
+        float heading = 145
+    )
     {
         int width = moments * size;
         var sheet = new byte[width * clips.Count * size * 4];
         for (int row = 0; row < clips.Count; row++)
-            for (int i = 0; i < moments; i++)
-                Place(Picture(model, clips[row], i / (moments - (clips[row].Loops ? 0f : 1f)), size, heading), sheet, size, width, i * size, row * size);
+        for (int i = 0; i < moments; i++)
+            Place(
+                Picture(model, clips[row], i / (moments - (clips[row].Loops ? 0f : 1f)), size, heading),
+                sheet,
+                size,
+                width,
+                i * size,
+                row * size
+            );
         Drawing.Picture.Save(file, sheet, width, clips.Count * size);
     }
 
@@ -44,7 +62,10 @@ public static class ContactSheet
             photo.Add(model.Mesh(Detail.Battle), bones);
             return photo.Develop(true, Ground);
         }
-        finally { holder.DestroyNow(); }
+        finally
+        {
+            holder.DestroyNow();
+        }
     }
 
     static void Place(byte[] picture, byte[] sheet, int size, int width, int x, int y)

@@ -3,34 +3,42 @@ using Engine.Steps;
 
 namespace Engine.Animation;
 
+/// <summary>
 /// Shows one clip at a time on its node and the children. Switched off, all goes back to the rest pose.
+/// </summary>
 public abstract class Player : Component
 {
     const float Rounding = 1e-4f;
 
-    /// Runs on through a pause.
+    /// <summary>Runs on through a pause.</summary>
     public bool Unscaled;
-    /// Holds the pose that stands.
+
+    /// <summary>Holds the pose that stands.</summary>
     public bool Paused;
-    /// How far places move: 2 for a body twice as large as the clips were made for.
+
+    /// <summary>How far places move: 2 for a body twice as large as the clips were made for.</summary>
     public float Reach = 1;
 
     Puppet? puppet;
-    float fade, faded;
+    float fade,
+        faded;
     long since;
     internal bool Listed;
 
     Puppet Body => puppet ??= new(Node);
 
-    /// The clip now shown; it stays after its end, in its last pose.
+    /// <summary>The clip now shown; it stays after its end, in its last pose.</summary>
     public Clip? Clip { get; private set; }
-    /// In seconds of the clip, at speed 1.
+
+    /// <summary>In seconds of the clip, at speed 1.</summary>
     public float Time { get; private set; }
-    /// Whether it still moves.
+
+    /// <summary>Whether it still moves.</summary>
     public bool Playing { get; private set; }
 
     protected abstract float ClipSpeed { get; }
-    /// The clip has run out.
+
+    /// <summary>The clip has run out.</summary>
     protected virtual void RanOut() { }
 
     protected internal override void Enabled()
@@ -46,21 +54,23 @@ public abstract class Player : Component
         Body.Rest();
     }
 
-    /// Looks anew for the children: after some were added or taken away.
+    /// <summary>Looks anew for the children: after some were added or taken away.</summary>
     public void FindChildren()
     {
         Body.Rest();
         puppet = null;
         Body.TakeRest();
-        if (Clip == null) return;
+        if (Clip == null)
+            return;
         Body.Change(Clip);
         Body.Show(Time, 1, Reach);
     }
 
-    /// At once, as far as the fade allows.
+    /// <summary>At once, as far as the fade allows.</summary>
     private protected void Show(Clip clip, float time, float fadeSeconds)
     {
-        if (!Running) return;
+        if (!Running)
+            return;
         Clip = clip;
         Time = Math.Clamp(time, 0, clip.Length);
         Playing = true;
@@ -69,7 +79,8 @@ public abstract class Player : Component
         since = Clock.Frame;
         Body.Change(clip);
         Body.Show(Time, fade > 0 ? 0 : 1, Reach);
-        if (Time == 0 && ClipSpeed > 0) Body.Call(-1, 0);
+        if (Time == 0 && ClipSpeed > 0)
+            Body.Call(-1, 0);
     }
 
     private protected void Halt() => Playing = false;
@@ -77,28 +88,39 @@ public abstract class Player : Component
     internal void Tick()
     {
         float delta = Unscaled ? Clock.UnscaledDelta : Clock.Delta;
-        if (!Playing || Paused || Clip == null || delta <= 0 || since == Clock.Frame) return;
+        if (!Playing || Paused || Clip == null || delta <= 0 || since == Clock.Frame)
+            return;
         var clip = Clip;
-        float before = Time, now = before + delta * ClipSpeed;
+        float before = Time,
+            now = before + delta * ClipSpeed;
         faded += delta;
         bool over = false;
-        if (clip.Loops) now -= MathF.Floor(now / clip.Length) * clip.Length;
+        if (clip.Loops)
+            now -= MathF.Floor(now / clip.Length) * clip.Length;
         else
         {
             over = ClipSpeed >= 0 ? now >= clip.Length - Rounding : now <= Rounding;
-            if (over) now = ClipSpeed >= 0 ? clip.Length : 0;
+            if (over)
+                now = ClipSpeed >= 0 ? clip.Length : 0;
         }
         Time = now;
         Body.Show(now, fade > faded ? faded / fade : 1, Reach);
-        if (ClipSpeed > 0) Moments(before, now);
-        if (!over || Clip != clip || Time != now) return; // a moment may have begun another clip
+        if (ClipSpeed > 0)
+            Moments(before, now);
+        if (!over || Clip != clip || Time != now)
+            return; // a moment may have begun another clip
         Playing = fade > faded;
-        if (!Playing) RanOut();
+        if (!Playing)
+            RanOut();
     }
 
     void Moments(float before, float now)
     {
-        if (now >= before) { Body.Call(before, now); return; }
+        if (now >= before)
+        {
+            Body.Call(before, now);
+            return;
+        }
         Body.Call(before, float.MaxValue);
         Body.Call(-1, now);
     }

@@ -1,13 +1,14 @@
 namespace Engine.Animation;
 
-/// All that play clips, once a frame after the tweens.
+/// <summary>All that play clips, once a frame after the tweens.</summary>
 public static class Players
 {
     static readonly List<Player> all = [];
 
     internal static void Add(Player player)
     {
-        if (player.Listed) return;
+        if (player.Listed)
+            return;
         player.Listed = true;
         all.Add(player);
     }
@@ -15,7 +16,9 @@ public static class Players
     internal static void Run()
     {
         int end = all.Count;
-        for (int i = 0; i < end; i++) if (all[i].Running) all[i].Tick();
+        for (int i = 0; i < end; i++)
+            if (all[i].Running)
+                all[i].Tick();
         all.RemoveAll(static p => !(p.Listed = p.Running));
     }
 }

@@ -10,34 +10,49 @@ using Engine.Steps;
 
 namespace Engine.App;
 
-/// The program around the game: opens the window, runs frames and pictures, and tells the game when it is left alone and when it ends.
+/// <summary>
+/// The program around the game: opens the window, runs frames and pictures, and tells the game when it is left alone
+/// and when it ends.
+/// </summary>
 public static class App
 {
-    /// What to tell whoever asked for a window where none can open.
-    public const string NoDisplay = "There is no display to open a window on. Start from a desktop session, "
+    /// <summary>What to tell whoever asked for a window where none can open.</summary>
+    public const string NoDisplay =
+        "There is no display to open a window on. Start from a desktop session, "
         + "or on a virtual display: xvfb-run -a -s \"-screen 0 1080x2160x24\" followed by the same command.";
 
-    /// What a program started with --first-picture writes when it is seen.
+    /// <summary>What a program started with --first-picture writes when it is seen.</summary>
     public const string FirstPicture = "The first picture is there.";
 
-    /// True when the window was minimised (no frames run from then on), false when it is back. Once with false after the start.
+    /// <summary>
+    /// True when the window was minimised (no frames run from then on), false when it is back. Once with false after
+    /// the start.
+    /// </summary>
     public static event Action<bool>? Paused;
-    /// Before the end, however it came about: time to write files.
+
+    /// <summary>Before the end, however it came about: time to write files.</summary>
     public static event Action? Quitting;
 
-    /// The end is near: the current frame is the last.
+    /// <summary>The end is near: the current frame is the last.</summary>
     public static bool Ending { get; private set; }
 
-    /// Ends the game after the current frame. From any thread.
+    /// <summary>Ends the game after the current frame. From any thread.</summary>
     public static void Quit() => Ending = true;
 
+    /// <summary>
     /// Opens a window and plays until the end. start: makes the first nodes. Returns the program's exit code.
     /// Arguments of the engine's own: see RunOptions.
+    /// </summary>
     public static int Run(string title, Action start, params string[] arguments)
     {
-        if (!RunOptions.TryRead(arguments, out var options, out var wrong)) { Console.Error.WriteLine(wrong); return 2; }
+        if (!RunOptions.TryRead(arguments, out var options, out var wrong))
+        {
+            Console.Error.WriteLine(wrong);
+            return 2;
+        }
         Prepare(title);
-        if (options.Data != null) DataFolder.Home = options.Data;
+        if (options.Data != null)
+            DataFolder.Home = options.Data;
         if (!Window.Show(title, options.Width, options.Height))
         {
             Console.Error.WriteLine(NoDisplay);
@@ -52,28 +67,55 @@ public static class App
             Play(options);
             End();
         }
-        catch (Flaw flaw) { Console.Error.WriteLine(flaw.Message); return 1; }
-        finally { Window.Close(); }
+        catch (Flaw flaw)
+        {
+            Console.Error.WriteLine(flaw.Message);
+            return 1;
+        }
+        finally
+        {
+            Window.Close();
+        }
         return 0;
     }
 
-    /// The same game without a window, stepped by the caller as fast as the machine can. Dispose it before the next one.
+    /// <summary>
+    /// The same game without a window, stepped by the caller as fast as the machine can. Dispose it before the next
+    /// one.
+    /// </summary>
     public static Rehearsal Headless(Action start, Conditions? conditions = null) => new(start, conditions ?? new());
 
-    /// Calls a method with this text, or without arguments, on the components of a named node: in the next frame, from any thread.
-    public static void Send(string node, string method, string text) => Posted.Post(() =>
-    {
-        bool heard = false;
-        foreach (var component in World.Find(node)?.Components.ToArray() ?? [])
-            if (component.GetType().GetMethod(method, [typeof(string)]) is { } full) { full.CreateDelegate<Action<string>>(component)(text); heard = true; }
-            else if (component.GetType().GetMethod(method, Type.EmptyTypes) is { } bare) { bare.CreateDelegate<Action>(component)(); heard = true; }
-        if (!heard) Log.Warning($"Nobody on \"{node}\" hears \"{method}\".");
-    });
+    /// <summary>
+    /// Calls a method with this text, or without arguments, on the components of a named node: in the next frame, from
+    /// any thread.
+    /// </summary>
+    public static void Send(string node, string method, string text) =>
+        Posted.Post(() =>
+        {
+            bool heard = false;
+            foreach (var component in World.Find(node)?.Components.ToArray() ?? [])
+                if (component.GetType().GetMethod(method, [typeof(string)]) is { } full)
+                {
+                    full.CreateDelegate<Action<string>>(component)(text);
+                    heard = true;
+                }
+                else if (component.GetType().GetMethod(method, Type.EmptyTypes) is { } bare)
+                {
+                    bare.CreateDelegate<Action>(component)();
+                    heard = true;
+                }
+            if (!heard)
+                Log.Warning($"Nobody on \"{node}\" hears \"{method}\".");
+        });
 
     // Numbers and dates read and write alike in every system language.
     internal static void Prepare(string title)
     {
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentCulture =
+            CultureInfo.DefaultThreadCurrentUICulture =
+            CultureInfo.CurrentCulture =
+            CultureInfo.CurrentUICulture =
+                CultureInfo.InvariantCulture;
         DataFolder.GameName = title;
         Ending = false;
     }
@@ -81,7 +123,8 @@ public static class App
     internal static void Report(bool away)
     {
         Call(() => Paused?.Invoke(away));
-        if (away) Preferences.Flush();
+        if (away)
+            Preferences.Flush();
     }
 
     internal static void End()
@@ -94,22 +137,36 @@ public static class App
     static void Play(RunOptions options)
     {
         var pace = new Pace();
-        double began = Clock.RealSeconds, saved = began;
+        double began = Clock.RealSeconds,
+            saved = began;
         while (!Ending)
         {
             int frames = pace.Next(Look);
             Look();
-            if (Window.CloseWanted) break;
-            if (Window.Minimised) { Sleep(pace); continue; }
-            for (; frames > 0 && !Ending; frames--) Loop.Step();
+            if (Window.CloseWanted)
+                break;
+            if (Window.Minimised)
+            {
+                Sleep(pace);
+                continue;
+            }
+            for (; frames > 0 && !Ending; frames--)
+                Loop.Step();
             Draw();
-            if (options.FirstPicture) { Console.WriteLine(FirstPicture); break; }
-            if (options.Seconds > 0 && Clock.RealSeconds - began > options.Seconds) break;
-            if (Clock.RealSeconds - saved < 3) continue;
+            if (options.FirstPicture)
+            {
+                Console.WriteLine(FirstPicture);
+                break;
+            }
+            if (options.Seconds > 0 && Clock.RealSeconds - began > options.Seconds)
+                break;
+            if (Clock.RealSeconds - saved < 3)
+                continue;
             saved = Clock.RealSeconds;
             ThreadPool.QueueUserWorkItem(static _ => Preferences.Flush()); // a slow disk never holds up a frame
         }
-        if (options.Picture != null) Picture.Save(options.Picture);
+        if (options.Picture != null)
+            Picture.Save(options.Picture);
     }
 
     // Also while waiting: a tap on a touchpad is over within milliseconds, and the system tells only how the button stands now.
@@ -121,25 +178,46 @@ public static class App
 
     static void Draw()
     {
-        try { Picture.Draw(); }
-        catch (Exception e) { Log.Once($"The picture could not be drawn. {e}"); }
+        try
+        {
+            Picture.Draw();
+        }
+        catch (Exception e)
+        {
+            Log.Once($"The picture could not be drawn. {e}");
+        }
         Window.Swap();
     }
 
     static void Sleep(Pace pace)
     {
         Report(true);
-        while (Window.Minimised && !Window.CloseWanted && !Ending) { Thread.Sleep(50); Window.Poll(); }
+        while (Window.Minimised && !Window.CloseWanted && !Ending)
+        {
+            Thread.Sleep(50);
+            Window.Poll();
+        }
         pace.Restart();
         Watcher.Look();
-        if (!Window.CloseWanted && !Ending) Report(false);
+        if (!Window.CloseWanted && !Ending)
+            Report(false);
     }
 
-    static void Interrupt(PosixSignalContext signal) { signal.Cancel = true; Quit(); }
+    static void Interrupt(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Quit();
+    }
 
     static void Call(Action report)
     {
-        try { report(); }
-        catch (Exception e) { Log.Fault(e, "a report of the program"); }
+        try
+        {
+            report();
+        }
+        catch (Exception e)
+        {
+            Log.Fault(e, "a report of the program");
+        }
     }
 }

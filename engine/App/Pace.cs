@@ -3,27 +3,42 @@ using System.Runtime.InteropServices;
 
 namespace Engine.App;
 
-/// Sixty frames a second in real time. Whoever is late gets several frames for the next picture, but never more than four:
-/// the rest is dropped, and play slows.
+/// <summary>
+/// Sixty frames a second in real time. Whoever is late gets several frames for the next picture, but never more than
+/// four: the rest is dropped, and play slows.
+/// </summary>
 sealed partial class Pace
 {
     const int most = 4;
-    const double length = 1 / 60.0, nap = .002;
+    const double length = 1 / 60.0,
+        nap = .002;
     readonly Func<double> now;
     readonly Action<double> sleep;
     double due;
     double late = .0005; // how much longer a sleep has lately taken than asked for
 
-    public Pace() : this(() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency, seconds => Thread.Sleep((int)(seconds * 1000)))
+    public Pace()
+        : this(
+            () => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency,
+            seconds => Thread.Sleep((int)(seconds * 1000))
+        )
     {
-        if (OperatingSystem.IsWindows()) TimeBeginPeriod(1);
+        if (OperatingSystem.IsWindows())
+            TimeBeginPeriod(1);
     }
 
-    internal Pace(Func<double> now, Action<double> sleep) { (this.now, this.sleep) = (now, sleep); Restart(); }
+    internal Pace(Func<double> now, Action<double> sleep)
+    {
+        this.now = now;
+        this.sleep = sleep;
+        Restart();
+    }
 
     public void Restart() => due = now();
 
+    /// <summary>
     /// Waits until the next frame is due; says how many are. meanwhile: called every few milliseconds until then.
+    /// </summary>
     public int Next(Action? meanwhile = null)
     {
         double time = WaitFor(due, meanwhile);
@@ -45,7 +60,8 @@ sealed partial class Pace
             meanwhile?.Invoke();
             time = now();
         }
-        for (; time < end; time = now()) Thread.Yield();
+        for (; time < end; time = now())
+            Thread.Yield();
         return time;
     }
 

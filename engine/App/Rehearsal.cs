@@ -7,7 +7,7 @@ using Engine.Steps;
 
 namespace Engine.App;
 
-/// What a game without a window finds around it. Equal conditions and equal input give an equal run.
+/// <summary>What a game without a window finds around it. Equal conditions and equal input give an equal run.</summary>
 public sealed record Conditions
 {
     public int Seed { get; init; } = 1;
@@ -16,13 +16,15 @@ public sealed record Conditions
     public int Height { get; init; } = 1280;
     public SystemLanguage Language { get; init; } = SystemLanguage.English;
     public bool Online { get; init; } = true;
-    /// None: an empty folder that goes with the run.
+
+    /// <summary>None: an empty folder that goes with the run.</summary>
     public string? Data { get; init; }
-    /// Faults of the game's hooks end the test, unless it wants to see what happens after them.
+
+    /// <summary>Faults of the game's hooks end the test, unless it wants to see what happens after them.</summary>
     public bool Forgiving { get; init; }
 }
 
-/// A game without a window, in the hands of a test. Input comes through Controls.
+/// <summary>A game without a window, in the hands of a test. Input comes through Controls.</summary>
 public sealed class Rehearsal : IDisposable
 {
     readonly Conditions conditions;
@@ -34,7 +36,8 @@ public sealed class Rehearsal : IDisposable
     {
         this.conditions = conditions;
         var (layout, folder, calendar, stopwatch) = (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch);
-        putBack = () => (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
+        putBack = () =>
+            (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
         App.Prepare(DataFolder.GameName);
         Clock.Reset();
         Controls.Reset();
@@ -51,29 +54,66 @@ public sealed class Rehearsal : IDisposable
             App.Report(false);
             Judge();
         }
-        catch { Dispose(); throw; }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
-    /// Addresses that the game wanted to open.
+    /// <summary>Addresses that the game wanted to open.</summary>
     public IReadOnlyList<Uri> Opened => Device.Opened;
 
-    public void Step(int frames = 1) { for (; frames > 0 && !App.Ending; frames--) { Loop.Step(); Judge(); } }
-    /// One frame of any length.
-    public void StepBy(float seconds) { Loop.Step(seconds); Judge(); }
-    /// Game frames for so many seconds of the player's time.
+    public void Step(int frames = 1)
+    {
+        for (; frames > 0 && !App.Ending; frames--)
+        {
+            Loop.Step();
+            Judge();
+        }
+    }
+
+    /// <summary>One frame of any length.</summary>
+    public void StepBy(float seconds)
+    {
+        Loop.Step(seconds);
+        Judge();
+    }
+
+    /// <summary>Game frames for so many seconds of the player's time.</summary>
     public void Play(float seconds) => Step((int)MathF.Round(seconds * 60));
-    /// Steps until this is true; false if it never was within so many seconds.
+
+    /// <summary>Steps until this is true; false if it never was within so many seconds.</summary>
     public bool PlayUntil(Func<bool> reached, float seconds = 60)
     {
-        for (int left = (int)(seconds * 60); left > 0 && !App.Ending; left--) { if (reached()) return true; Step(); }
+        for (int left = (int)(seconds * 60); left > 0 && !App.Ending; left--)
+        {
+            if (reached())
+                return true;
+            Step();
+        }
         return reached();
     }
 
-    /// As when the window is minimised, and back.
-    public void Leave() { App.Report(true); Judge(); }
-    public void Return() { App.Report(false); Judge(); }
-    /// As when the window is closed.
-    public void Close() { App.End(); Judge(); }
+    /// <summary>As when the window is minimised, and back.</summary>
+    public void Leave()
+    {
+        App.Report(true);
+        Judge();
+    }
+
+    public void Return()
+    {
+        App.Report(false);
+        Judge();
+    }
+
+    /// <summary>As when the window is closed.</summary>
+    public void Close()
+    {
+        App.End();
+        Judge();
+    }
 
     public void Dispose()
     {
@@ -84,17 +124,25 @@ public sealed class Rehearsal : IDisposable
         Clock.Reset();
         Device.Pretend(null);
         putBack();
-        if (ownFolder != null) Directory.Delete(ownFolder, true);
+        if (ownFolder != null)
+            Directory.Delete(ownFolder, true);
     }
 
-    void Listen(string text, string stack, LogKind kind) { if (kind == LogKind.Fault) lock (faults) faults.Add($"{text}\n{stack}"); }
+    void Listen(string text, string stack, LogKind kind)
+    {
+        if (kind == LogKind.Fault)
+            lock (faults)
+                faults.Add($"{text}\n{stack}");
+    }
 
     void Judge()
     {
-        if (conditions.Forgiving) return;
+        if (conditions.Forgiving)
+            return;
         lock (faults)
         {
-            if (faults.Count == 0) return;
+            if (faults.Count == 0)
+                return;
             var all = string.Join("\n\n", faults);
             faults.Clear();
             throw new InvalidOperationException($"In frame {Clock.Frame}: {all}");

@@ -2,13 +2,16 @@ using System.Globalization;
 
 namespace Engine.App;
 
-/// --data FOLDER: the player's files; --size 540x1170: the window; --seconds 10: ends by itself; --picture FILE: saves the last picture;
-/// --first-picture: says when the first one is seen, and ends.
-/// Other arguments are the game's.
+/// <summary>
+/// --data FOLDER: the player's files; --size 540x1170: the window; --seconds 10: ends by itself; --picture FILE: saves
+/// the last picture; --first-picture: says when the first one is seen, and ends. Other arguments are the game's.
+/// </summary>
 sealed class RunOptions
 {
-    public string? Data, Picture;
-    public int Width, Height;
+    public string? Data,
+        Picture;
+    public int Width,
+        Height;
     public double Seconds;
     public bool FirstPicture;
 
@@ -18,11 +21,22 @@ sealed class RunOptions
         wrong = "";
         for (int i = 0; i < arguments.Length; i++)
         {
-            if (arguments[i] == "--first-picture") options.FirstPicture = true;
-            if (arguments[i] is not ("--data" or "--picture" or "--size" or "--seconds")) continue;
+            if (arguments[i] == "--first-picture")
+                options.FirstPicture = true;
+            if (arguments[i] is not ("--data" or "--picture" or "--size" or "--seconds"))
+                continue;
             var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
-            if (value == "" || value.StartsWith("--")) { wrong = $"{arguments[i]} needs a value after it."; return false; }
-            if (!options.Set(arguments[i++], value)) { wrong = $"{arguments[i - 1]} {value}: write {(arguments[i - 1] == "--size" ? "--size 540x1170" : "--seconds 10")}."; return false; }
+            if (value == "" || value.StartsWith("--"))
+            {
+                wrong = $"{arguments[i]} needs a value after it.";
+                return false;
+            }
+            if (!options.Set(arguments[i++], value))
+            {
+                wrong =
+                    $"{arguments[i - 1]} {value}: write {(arguments[i - 1] == "--size" ? "--size 540x1170" : "--seconds 10")}.";
+                return false;
+            }
         }
         return true;
     }
@@ -31,10 +45,20 @@ sealed class RunOptions
     {
         switch (name)
         {
-            case "--data": Data = value; return true;
-            case "--picture": Picture = value; return true;
-            case "--seconds": return double.TryParse(value, CultureInfo.InvariantCulture, out Seconds) && Seconds > 0;
-            default: return value.Split('x') is [var w, var h] && int.TryParse(w, out Width) && int.TryParse(h, out Height) && Width > 0 && Height > 0;
+            case "--data":
+                Data = value;
+                return true;
+            case "--picture":
+                Picture = value;
+                return true;
+            case "--seconds":
+                return double.TryParse(value, CultureInfo.InvariantCulture, out Seconds) && Seconds > 0;
+            default:
+                return value.Split('x') is [var w, var h]
+                    && int.TryParse(w, out Width)
+                    && int.TryParse(h, out Height)
+                    && Width > 0
+                    && Height > 0;
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// The list of all files in the content folder.
+/// <summary>The list of all files in the content folder.</summary>
 static class ContentFiles
 {
     static Dictionary<string, string>? files;
@@ -8,16 +8,21 @@ static class ContentFiles
 
     static Dictionary<string, string> Files => files ??= Scan();
 
-    /// The file of folder/path.extension, whatever its letters' case on disk.
-    public static string? Find(string folder, string path, string extension) => Files.GetValueOrDefault($"{folder}/{path}{extension}");
+    /// <summary>The file of folder/path.extension, whatever its letters' case on disk.</summary>
+    public static string? Find(string folder, string path, string extension) =>
+        Files.GetValueOrDefault($"{folder}/{path}{extension}");
 
-    /// Whether any folder of the content holds something at this path.
+    /// <summary>Whether any folder of the content holds something at this path.</summary>
     public static bool Any(string path) => Files.Count > 0 && stems.Contains(path);
 
-    /// Paths below the folder, without their extension.
-    public static IEnumerable<string> In(string folder, string extension) => Files.Keys
-        .Where(k => k.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase) && k.EndsWith(extension, StringComparison.OrdinalIgnoreCase))
-        .Select(k => k[(folder.Length + 1)..^extension.Length]);
+    /// <summary>Paths below the folder, without their extension.</summary>
+    public static IEnumerable<string> In(string folder, string extension) =>
+        Files
+            .Keys.Where(k =>
+                k.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase)
+                && k.EndsWith(extension, StringComparison.OrdinalIgnoreCase)
+            )
+            .Select(k => k[(folder.Length + 1)..^extension.Length]);
 
     public static void Refresh() => files = null;
 
@@ -25,13 +30,19 @@ static class ContentFiles
     {
         var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         stems = new(StringComparer.OrdinalIgnoreCase);
-        if (!Directory.Exists(Content.Folder)) return found;
-        foreach (var file in Directory.EnumerateFiles(Content.Folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        if (!Directory.Exists(Content.Folder))
+            return found;
+        foreach (
+            var file in Directory
+                .EnumerateFiles(Content.Folder, "*", SearchOption.AllDirectories)
+                .Order(StringComparer.Ordinal)
+        )
         {
             var path = Path.GetRelativePath(Content.Folder, file).Replace('\\', '/');
             found.TryAdd(path, file);
             int folder = path.IndexOf('/') + 1;
-            if (folder > 0) stems.Add(path[folder..^Path.GetExtension(path).Length]);
+            if (folder > 0)
+                stems.Add(path[folder..^Path.GetExtension(path).Length]);
         }
         return found;
     }

@@ -5,9 +5,11 @@ using Engine.Drawing;
 
 namespace Engine.Assets;
 
+/// <summary>
 /// One line of an authored text file, with the lines indented beneath it. All our own formats are written this way:
 ///   name word word key=value key="a text" key=1,2,3   // a comment
 /// Whoever reads an entry asks for the keys it knows; Finish reports those that nobody asked for.
+/// </summary>
 public sealed class Entry
 {
     readonly List<string> words = [];
@@ -21,48 +23,97 @@ public sealed class Entry
     public IReadOnlyList<string> Words => words;
     public IReadOnlyDictionary<string, string> Values => values;
 
-    public bool Has(string key) { asked.Add(key); return values.ContainsKey(key); }
-    /// A bare word after the name, such as "loop".
-    public bool Is(string word) { asked.Add(word); return words.IndexOf(word, 1) > 0; }
+    public bool Has(string key)
+    {
+        asked.Add(key);
+        return values.ContainsKey(key);
+    }
 
-    public string? Text(string key) { asked.Add(key); return values.GetValueOrDefault(key); }
+    /// <summary>A bare word after the name, such as "loop".</summary>
+    public bool Is(string word)
+    {
+        asked.Add(word);
+        return words.IndexOf(word, 1) > 0;
+    }
+
+    public string? Text(string key)
+    {
+        asked.Add(key);
+        return values.GetValueOrDefault(key);
+    }
+
     public string Text(string key, string otherwise) => Text(key) ?? otherwise;
+
     public string Needed(string key) => Text(key) ?? throw Wrong($"\"{Name}\" needs {key}=...");
 
     public float Number(string key, float otherwise = 0) => Text(key) is { } s ? Number(key, s) : otherwise;
-    public int Whole(string key, int otherwise = 0) => Text(key) is not { } s ? otherwise
-        : int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out int n) ? n : throw Wrong($"{key}={s} is no whole number.");
-    public bool Flag(string key, bool otherwise = false) => Text(key) switch
-    {
-        null => otherwise, "yes" or "true" => true, "no" or "false" => false, var s => throw Wrong($"{key}={s}: write yes or no.")
-    };
-    public float[] Numbers(string key) => Text(key) is { } s ? [.. s.Split(',').Select(part => Number(key, part))] : [];
-    public Vector2 Pair(string key, Vector2 otherwise = default) => Numbers(key) switch
-    {
-        [] => otherwise, [var a] => new(a, a), [var a, var b] => new(a, b), _ => throw Wrong($"{key} takes two numbers, such as {key}=1,2.")
-    };
-    public Vector3 Vector(string key, Vector3 otherwise = default) => Numbers(key) switch
-    {
-        [] => otherwise, [var a] => new(a), [var a, var b, var c] => new(a, b, c), _ => throw Wrong($"{key} takes three numbers, such as {key}=1,2,3.")
-    };
-    public Colour Colour(string key, Colour otherwise = default) => Text(key) is not { } s ? otherwise
-        : Drawing.Colour.TryParse(s, out var c) ? c : throw Wrong($"{key}={s} is no colour; write #rrggbb or #rrggbbaa.");
-    public T Choice<T>(string key, T otherwise) where T : struct, Enum => Text(key) is not { } s ? otherwise
-        : Enum.TryParse<T>(s, true, out var one) ? one : throw Wrong($"{key}={s}: write one of {string.Join(", ", Enum.GetNames<T>())}.");
 
-    /// Call when everything known has been read: a mistyped key or word is an error, never silence.
+    public int Whole(string key, int otherwise = 0) =>
+        Text(key) is not { } s ? otherwise
+        : int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out int n) ? n
+        : throw Wrong($"{key}={s} is no whole number.");
+
+    public bool Flag(string key, bool otherwise = false) =>
+        Text(key) switch
+        {
+            null => otherwise,
+            "yes" or "true" => true,
+            "no" or "false" => false,
+            var s => throw Wrong($"{key}={s}: write yes or no."),
+        };
+
+    public float[] Numbers(string key) => Text(key) is { } s ? [.. s.Split(',').Select(part => Number(key, part))] : [];
+
+    public Vector2 Pair(string key, Vector2 otherwise = default) =>
+        Numbers(key) switch
+        {
+            [] => otherwise,
+            [var a] => new(a, a),
+            [var a, var b] => new(a, b),
+            _ => throw Wrong($"{key} takes two numbers, such as {key}=1,2."),
+        };
+
+    public Vector3 Vector(string key, Vector3 otherwise = default) =>
+        Numbers(key) switch
+        {
+            [] => otherwise,
+            [var a] => new(a),
+            [var a, var b, var c] => new(a, b, c),
+            _ => throw Wrong($"{key} takes three numbers, such as {key}=1,2,3."),
+        };
+
+    public Colour Colour(string key, Colour otherwise = default) =>
+        Text(key) is not { } s ? otherwise
+        : Drawing.Colour.TryParse(s, out var c) ? c
+        : throw Wrong($"{key}={s} is no colour; write #rrggbb or #rrggbbaa.");
+
+    public T Choice<T>(string key, T otherwise)
+        where T : struct, Enum =>
+        Text(key) is not { } s ? otherwise
+        : Enum.TryParse<T>(s, true, out var one) ? one
+        : throw Wrong($"{key}={s}: write one of {string.Join(", ", Enum.GetNames<T>())}.");
+
+    /// <summary>Call when everything known has been read: a mistyped key or word is an error, never silence.</summary>
     public void Finish(int plainWords = 1)
     {
-        foreach (var key in values.Keys) if (!asked.Contains(key)) throw Wrong($"\"{Name}\" knows no {key}=. It takes: {string.Join(", ", asked.Order())}.");
-        foreach (var word in words.Skip(plainWords)) if (!asked.Contains(word)) throw Wrong($"\"{Name}\" knows no word \"{word}\".");
+        foreach (var key in values.Keys)
+            if (!asked.Contains(key))
+                throw Wrong($"\"{Name}\" knows no {key}=. It takes: {string.Join(", ", asked.Order())}.");
+        foreach (var word in words.Skip(plainWords))
+            if (!asked.Contains(word))
+                throw Wrong($"\"{Name}\" knows no word \"{word}\".");
     }
 
-    /// The same lines with every word and value changed: for rows of like things. from: the line that is told when something is wrong.
+    /// <summary>
+    /// The same lines with every word and value changed: for rows of like things. from: the line that is told when
+    /// something is wrong.
+    /// </summary>
     public Entry With(Func<string, string> change, Entry? from = null)
     {
         var made = new Entry { File = File, Line = (from ?? this).Line };
         made.words.AddRange(words.Select(change));
-        foreach (var (key, value) in values) made.values[key] = change(value);
+        foreach (var (key, value) in values)
+            made.values[key] = change(value);
         made.Children.AddRange(Children.Select(c => c.With(change, from)));
         return made;
     }
@@ -70,7 +121,9 @@ public sealed class Entry
     public Flaw Wrong(string text) => new(File, Line, text);
 
     float Number(string key, string s) =>
-        float.TryParse(s, NumberStyles.Float, CultureInfo.InvariantCulture, out float n) ? n : throw Wrong($"{key}={s} is no number.");
+        float.TryParse(s, NumberStyles.Float, CultureInfo.InvariantCulture, out float n)
+            ? n
+            : throw Wrong($"{key}={s} is no number.");
 
     // ---- reading
 
@@ -86,11 +139,14 @@ public sealed class Entry
             number++;
             var line = raw.TrimEnd('\r', ' ');
             int indent = line.Length - line.TrimStart(' ').Length;
-            if (line.Contains('\t')) throw new Flaw(file, number, "Indent with blanks, not with tabs.");
+            if (line.Contains('\t'))
+                throw new Flaw(file, number, "Indent with blanks, not with tabs.");
             var entry = new Entry { File = file, Line = number };
             entry.Split(line.AsSpan(indent));
-            if (entry.words.Count + entry.values.Count == 0) continue;
-            while (open.Peek().Indent >= indent) open.Pop();
+            if (entry.words.Count + entry.values.Count == 0)
+                continue;
+            while (open.Peek().Indent >= indent)
+                open.Pop();
             open.Peek().Children.Add(entry);
             open.Push((indent, entry.Children));
         }
@@ -101,26 +157,45 @@ public sealed class Entry
     {
         var word = new StringBuilder();
         string? key = null;
-        bool quoted = false, any = false;
+        bool quoted = false,
+            any = false;
         for (int i = 0; i <= line.Length; i++)
         {
             char c = i < line.Length ? line[i] : ' ';
             if (quoted)
             {
-                if (i == line.Length) throw Wrong("A quotation mark is missing at the end.");
-                if (c == '"') quoted = false;
-                else if (c == '\\' && i + 1 < line.Length) word.Append(line[++i] == 'n' ? '\n' : line[i]);
-                else word.Append(c);
+                if (i == line.Length)
+                    throw Wrong("A quotation mark is missing at the end.");
+                if (c == '"')
+                    quoted = false;
+                else if (c == '\\' && i + 1 < line.Length)
+                    word.Append(line[++i] == 'n' ? '\n' : line[i]);
+                else
+                    word.Append(c);
             }
-            else if (c == '"') quoted = any = true;
-            else if (c == '=' && key == null && any) { key = word.ToString(); word.Clear(); }
-            else if (c == '/' && !any && i + 1 < line.Length && line[i + 1] == '/') break;
-            else if (c != ' ') { word.Append(c); any = true; }
+            else if (c == '"')
+                quoted = any = true;
+            else if (c == '=' && key == null && any)
+            {
+                key = word.ToString();
+                word.Clear();
+            }
+            else if (c == '/' && !any && i + 1 < line.Length && line[i + 1] == '/')
+                break;
+            else if (c != ' ')
+            {
+                word.Append(c);
+                any = true;
+            }
             else if (any)
             {
-                if (key == null) words.Add(word.ToString());
-                else if (!values.TryAdd(key, word.ToString())) throw Wrong($"{key}= stands here twice.");
-                word.Clear(); key = null; any = false;
+                if (key == null)
+                    words.Add(word.ToString());
+                else if (!values.TryAdd(key, word.ToString()))
+                    throw Wrong($"{key}= stands here twice.");
+                word.Clear();
+                key = null;
+                any = false;
             }
         }
     }

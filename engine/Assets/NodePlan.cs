@@ -3,7 +3,7 @@ using Engine.Objects;
 
 namespace Engine.Assets;
 
-/// One node of a template, ready to be made.
+/// <summary>One node of a template, ready to be made.</summary>
 sealed class NodePlan(string name, Entry source)
 {
     public string Name = name;
@@ -11,61 +11,86 @@ sealed class NodePlan(string name, Entry source)
     public bool Active = true;
     public int? Layer;
     public string Tag = "";
-    public Vector3 Place, Turn, Scale = Vector3.One;
+    public Vector3 Place,
+        Turn,
+        Scale = Vector3.One;
     public Spot? Spot;
     public NodePlan? Parent;
     public readonly List<PartPlan> Parts = [];
     public readonly List<NodePlan> Children = [];
 
-    /// Place in the finished template; -1 while it belongs to none.
+    /// <summary>Place in the finished template; -1 while it belongs to none.</summary>
     public int Index = -1;
 
-    public void Add(NodePlan child) { child.Parent = this; Children.Add(child); }
+    public void Add(NodePlan child)
+    {
+        child.Parent = this;
+        Children.Add(child);
+    }
 
     public NodePlan? Find(string path)
     {
         var node = this;
         foreach (var step in path.Split('/'))
-            if (step != "" && (node = node.Children.Find(c => c.Name == step)) == null) return null;
+            if (step != "" && (node = node.Children.Find(c => c.Name == step)) == null)
+                return null;
         return node;
     }
 
-    /// The node at this path, or the nearest below with this name.
+    /// <summary>The node at this path, or the nearest below with this name.</summary>
     public NodePlan? Reach(string path) => Find(path) ?? (path.Contains('/') ? null : FindBelow(path));
 
-    /// The nearest below with this name; letter case counts only where both spellings exist.
-    public NodePlan? FindBelow(string name) => Below(name, StringComparison.Ordinal) ?? Below(name, StringComparison.OrdinalIgnoreCase);
+    /// <summary>The nearest below with this name; letter case counts only where both spellings exist.</summary>
+    public NodePlan? FindBelow(string name) =>
+        Below(name, StringComparison.Ordinal) ?? Below(name, StringComparison.OrdinalIgnoreCase);
 
     NodePlan? Below(string name, StringComparison how)
     {
         for (var row = Children; row.Count > 0; row = [.. row.SelectMany(n => n.Children)])
-            if (row.Find(n => n.Name.Equals(name, how)) is { } found) return found;
+            if (row.Find(n => n.Name.Equals(name, how)) is { } found)
+                return found;
         return null;
     }
 
     public IEnumerable<NodePlan> All() => Children.SelectMany(c => c.All()).Prepend(this);
 
-    /// An independent copy whose references point into itself.
+    /// <summary>An independent copy whose references point into itself.</summary>
     public NodePlan Copy()
     {
         var twins = new Dictionary<object, object>();
         var copy = CopyTree(twins);
         foreach (var part in copy.All().SelectMany(n => n.Parts))
-            foreach (var value in part.Values) value.Targets = value.Targets?.Select(t => twins.GetValueOrDefault(t, t)).ToArray();
+        foreach (var value in part.Values)
+            value.Targets = value.Targets?.Select(t => twins.GetValueOrDefault(t, t)).ToArray();
         return copy;
     }
 
     NodePlan CopyTree(Dictionary<object, object> twins)
     {
-        var copy = new NodePlan(Name, Source) { Active = Active, Layer = Layer, Tag = Tag, Place = Place, Turn = Turn, Scale = Scale, Spot = Spot };
+        var copy = new NodePlan(Name, Source)
+        {
+            Active = Active,
+            Layer = Layer,
+            Tag = Tag,
+            Place = Place,
+            Turn = Turn,
+            Scale = Scale,
+            Spot = Spot,
+        };
         twins[this] = copy;
-        foreach (var part in Parts) { var twin = part.Copy(copy); twins[part] = twin; copy.Parts.Add(twin); }
-        foreach (var child in Children) copy.Add(child.CopyTree(twins));
+        foreach (var part in Parts)
+        {
+            var twin = part.Copy(copy);
+            twins[part] = twin;
+            copy.Parts.Add(twin);
+        }
+        foreach (var child in Children)
+            copy.Add(child.CopyTree(twins));
         return copy;
     }
 }
 
-/// One component of a template.
+/// <summary>One component of a template.</summary>
 sealed class PartPlan(Type type, NodePlan node, Entry source)
 {
     public readonly Type Type = type;
@@ -73,7 +98,8 @@ sealed class PartPlan(Type type, NodePlan node, Entry source)
     public readonly Entry Source = source;
     public readonly List<ValuePlan> Values = [];
     public bool On = true;
-    /// Came with a used template and wasn't changed yet.
+
+    /// <summary>Came with a used template and wasn't changed yet.</summary>
     public bool Inherited;
     public int Index = -1;
 
@@ -86,12 +112,14 @@ sealed class PartPlan(Type type, NodePlan node, Entry source)
     public PartPlan Copy(NodePlan to)
     {
         var copy = new PartPlan(Type, to, Source) { On = On, Inherited = true };
-        copy.Values.AddRange(Values.Select(v => new ValuePlan(v.Member) { Constant = v.Constant, Targets = v.Targets }));
+        copy.Values.AddRange(
+            Values.Select(v => new ValuePlan(v.Member) { Constant = v.Constant, Targets = v.Targets })
+        );
         return copy;
     }
 }
 
-/// A stored value: either a constant, or plans of nodes and components of the same template.
+/// <summary>A stored value: either a constant, or plans of nodes and components of the same template.</summary>
 sealed class ValuePlan(StoredMember member)
 {
     public readonly StoredMember Member = member;
@@ -100,17 +128,27 @@ sealed class ValuePlan(StoredMember member)
 
     public void Apply(Component component, Node[] nodes, Component[] parts)
     {
-        if (Targets == null) { Member.Set(component, StoredValues.Fresh(Constant)); return; }
-        if (StoredMember.ElementOf(Member.Type) is not { } element) { Member.Set(component, Targets is [var one] ? Made(one, Member.Type) : null); return; }
+        if (Targets == null)
+        {
+            Member.Set(component, StoredValues.Fresh(Constant));
+            return;
+        }
+        if (StoredMember.ElementOf(Member.Type) is not { } element)
+        {
+            Member.Set(component, Targets is [var one] ? Made(one, Member.Type) : null);
+            return;
+        }
         var items = new object?[Targets.Length];
-        for (int i = 0; i < items.Length; i++) items[i] = Made(Targets[i], element);
+        for (int i = 0; i < items.Length; i++)
+            items[i] = Made(Targets[i], element);
         Member.Set(component, StoredValues.MakeList(Member.Type, element, items));
 
-        object? Made(object target, Type type) => target switch
-        {
-            NodePlan { Index: >= 0 } n => type == typeof(Rect) ? nodes[n.Index].MakeRect() : nodes[n.Index],
-            PartPlan { Index: >= 0 } p => parts[p.Index],
-            _ => null
-        };
+        object? Made(object target, Type type) =>
+            target switch
+            {
+                NodePlan { Index: >= 0 } n => type == typeof(Rect) ? nodes[n.Index].MakeRect() : nodes[n.Index],
+                PartPlan { Index: >= 0 } p => parts[p.Index],
+                _ => null,
+            };
     }
 }

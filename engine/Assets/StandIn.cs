@@ -4,14 +4,18 @@ using Engine.Objects;
 
 namespace Engine.Assets;
 
+/// <summary>
 /// What is seen instead of a template that can't be read: its name on a page, a grey ball of clay in the world.
+/// </summary>
 sealed class StandIn : Component
 {
     public static Template For(string path) => Template.Parse($"{path.Split('/')[^1].Replace(' ', '_')} +StandIn");
 
     protected internal override void Created()
     {
-        if (Node.OnPage) Node.Add<Label>(l => l.Text = Node.Name);
-        else Node.Add<Body>(b => b.Model = Clay.Model.Missing);
+        if (Node.OnPage)
+            Node.Add<Label>(l => l.Text = Node.Name);
+        else
+            Node.Add<Body>(b => b.Model = Clay.Model.Missing);
     }
 }

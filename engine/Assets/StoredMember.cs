@@ -4,11 +4,11 @@ using Engine.Objects;
 
 namespace Engine.Assets;
 
-/// A field or property may stay empty when a template has no child of its name.
+/// <summary>A field or property may stay empty when a template has no child of its name.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class OptionalAttribute : Attribute;
 
-/// One stored value of a component's class: a public field, or a property marked [Stored].
+/// <summary>One stored value of a component's class: a public field, or a property marked [Stored].</summary>
 sealed class StoredMember
 {
     static readonly ConcurrentDictionary<Type, StoredMember[]> known = new();
@@ -19,38 +19,76 @@ sealed class StoredMember
     public readonly Func<object, object?> Get;
     public readonly Action<object, object?> Set;
 
-    StoredMember(FieldInfo field) => (member, Name, Type, Get, Set) = (field, field.Name, field.FieldType, field.GetValue, field.SetValue);
-    StoredMember(PropertyInfo property) => (member, Name, Type, Get, Set) = (property, property.Name, property.PropertyType, property.GetValue, property.SetValue);
+    StoredMember(FieldInfo field)
+    {
+        member = field;
+        Name = field.Name;
+        Type = field.FieldType;
+        Get = field.GetValue;
+        Set = field.SetValue;
+    }
 
-    /// May be none: marked so, or declared with a question mark.
-    public bool Optional => optional ??= member.IsDefined(typeof(OptionalAttribute)) || (member is FieldInfo one
-        ? new NullabilityInfoContext().Create(one) : new NullabilityInfoContext().Create((PropertyInfo)member)).WriteState != NullabilityState.NotNull;
+    StoredMember(PropertyInfo property)
+    {
+        member = property;
+        Name = property.Name;
+        Type = property.PropertyType;
+        Get = property.GetValue;
+        Set = property.SetValue;
+    }
 
-    /// Whether copies of live nodes take it over: all that is marked, and public fields of a kind that can stand in a template.
+    /// <summary>May be none: marked so, or declared with a question mark.</summary>
+    public bool Optional =>
+        optional ??=
+            member.IsDefined(typeof(OptionalAttribute))
+            || (
+                member is FieldInfo one
+                    ? new NullabilityInfoContext().Create(one)
+                    : new NullabilityInfoContext().Create((PropertyInfo)member)
+            ).WriteState != NullabilityState.NotNull;
+
+    /// <summary>
+    /// Whether copies of live nodes take it over: all that is marked, and public fields of a kind that can stand in a
+    /// template.
+    /// </summary>
     public bool Copied => copied ??= member is PropertyInfo || StoredValues.IsStored(Type);
-    bool? copied, optional;
+    bool? copied,
+        optional;
 
-    public static StoredMember[] Of(Type type) => known.GetOrAdd(type, static t =>
-    [
-        .. t.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(f => !f.IsInitOnly).Select(f => new StoredMember(f)),
-        .. t.GetProperties(BindingFlags.Public | BindingFlags.Instance).Where(p => p.CanWrite && p.IsDefined(typeof(StoredAttribute))).Select(p => new StoredMember(p)),
-    ]);
+    public static StoredMember[] Of(Type type) =>
+        known.GetOrAdd(
+            type,
+            static t =>
+                [
+                    .. t.GetFields(BindingFlags.Public | BindingFlags.Instance)
+                        .Where(f => !f.IsInitOnly)
+                        .Select(f => new StoredMember(f)),
+                    .. t.GetProperties(BindingFlags.Public | BindingFlags.Instance)
+                        .Where(p => p.CanWrite && p.IsDefined(typeof(StoredAttribute)))
+                        .Select(p => new StoredMember(p)),
+                ]
+        );
 
-    /// Letter case counts only where two names differ in nothing else.
+    /// <summary>Letter case counts only where two names differ in nothing else.</summary>
     public static StoredMember? Of(Type type, string name)
     {
         StoredMember? near = null;
         foreach (var member in Of(type))
         {
-            if (member.Name == name) return member;
-            if (member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) near ??= member;
+            if (member.Name == name)
+                return member;
+            if (member.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+                near ??= member;
         }
         return near;
     }
 
-    /// What the elements are, for lists and arrays.
-    public static Type? ElementOf(Type type) => type.IsArray ? type.GetElementType()
-        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+    /// <summary>What the elements are, for lists and arrays.</summary>
+    public static Type? ElementOf(Type type) =>
+        type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+        : null;
 
-    public static bool IsReference(Type type) => type == typeof(Node) || type == typeof(Rect) || typeof(Component).IsAssignableFrom(type);
+    public static bool IsReference(Type type) =>
+        type == typeof(Node) || type == typeof(Rect) || typeof(Component).IsAssignableFrom(type);
 }

@@ -7,69 +7,115 @@ using Engine.Drawing;
 
 namespace Engine.Assets;
 
-/// Values of components as text, and how a copy takes them over.
+/// <summary>Values of components as text, and how a copy takes them over.</summary>
 public static class StoredValues
 {
     static readonly Dictionary<Type, Func<string, object>> readers = new()
     {
         [typeof(string)] = s => s,
-        [typeof(bool)] = s => s switch { "yes" or "true" => true, "no" or "false" => false, _ => throw new FormatException("write yes or no") },
+        [typeof(bool)] = s =>
+            s switch
+            {
+                "yes" or "true" => true,
+                "no" or "false" => false,
+                _ => throw new FormatException("write yes or no"),
+            },
         [typeof(Vector2)] = s => Numbers(s.Replace('x', ','), 2) is var n ? new Vector2(n[0], n[1]) : default,
         [typeof(Vector3)] = s => Numbers(s, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default,
         [typeof(Vector4)] = s => Numbers(s, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
         [typeof(Colour)] = s => Colour.Parse(s),
     };
 
+    /// <summary>
     /// Teaches templates a further kind of value. Kinds with a public static Parse(string) need no teaching.
-    public static void Reader<T>(Func<string, T> read) where T : notnull => readers[typeof(T)] = s => read(s);
+    /// </summary>
+    public static void Reader<T>(Func<string, T> read)
+        where T : notnull => readers[typeof(T)] = s => read(s);
 
-    /// Throws a FormatException or FileNotFoundException that says what is wrong.
+    /// <summary>Throws a FormatException or FileNotFoundException that says what is wrong.</summary>
     public static object Read(Type type, string text)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (readers.TryGetValue(type, out var read)) return read(text);
+        if (readers.TryGetValue(type, out var read))
+            return read(text);
         if (type.IsEnum)
-            return Enum.TryParse(type, text.Replace('|', ','), true, out var one) ? one! : throw new FormatException($"write one of {string.Join(", ", Enum.GetNames(type))}");
+            return Enum.TryParse(type, text.Replace('|', ','), true, out var one)
+                ? one!
+                : throw new FormatException($"write one of {string.Join(", ", Enum.GetNames(type))}");
         if (type.IsPrimitive)
-            try { return Convert.ChangeType(text, type, CultureInfo.InvariantCulture); }
-            catch (Exception e) when (e is FormatException or OverflowException) { throw new FormatException($"that is no {(type == typeof(float) || type == typeof(double) ? "number" : "whole number, or too large")}"); }
-        if (Resources.Known(type)) return Resources.Need(type, text);
-        if (ParseOf(type) is { } parse) return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
+            try
+            {
+                return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            }
+            catch (Exception e) when (e is FormatException or OverflowException)
+            {
+                throw new FormatException(
+                    $"that is no {(type == typeof(float) || type == typeof(double) ? "number" : "whole number, or too large")}"
+                );
+            }
+        if (Resources.Known(type))
+            return Resources.Need(type, text);
+        if (ParseOf(type) is { } parse)
+            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
         throw new FormatException($"no text can be a {type.Name}");
     }
 
-    public static object ReadList(Type list, Type element, IEnumerable<string> items) => MakeList(list, element, [.. items.Select(i => Read(element, i))]);
+    public static object ReadList(Type list, Type element, IEnumerable<string> items) =>
+        MakeList(list, element, [.. items.Select(i => Read(element, i))]);
 
     internal static object MakeList(Type list, Type element, object?[] items)
     {
         var array = Array.CreateInstance(element, items.Length);
-        for (int i = 0; i < items.Length; i++) array.SetValue(items[i], i);
+        for (int i = 0; i < items.Length; i++)
+            array.SetValue(items[i], i);
         return list.IsArray ? array : Activator.CreateInstance(list, array)!;
     }
 
+    /// <summary>
     /// The value for another owner: lists and whatever can be changed in place are made anew, the rest is shared.
-    internal static object? Fresh(object? value) => value switch
-    {
-        null or string => value,
-        Array a => a.Clone(),
-        IList l => Activator.CreateInstance(l.GetType(), l),
-        Curve c => c.Copy(),
-        _ => value,
-    };
+    /// </summary>
+    internal static object? Fresh(object? value) =>
+        value switch
+        {
+            null or string => value,
+            Array a => a.Clone(),
+            IList l => Activator.CreateInstance(l.GetType(), l),
+            Curve c => c.Copy(),
+            _ => value,
+        };
 
+    /// <summary>
     /// Whether copies take over values of this kind. Plain objects of the game are not: a copy makes its own.
-    internal static bool IsStored(Type type) => type.IsValueType || type == typeof(string) || StoredMember.IsReference(type)
-        || (StoredMember.ElementOf(type) is { } element ? IsStored(element) : readers.ContainsKey(type) || Resources.Known(type) || ParseOf(type) != null);
+    /// </summary>
+    internal static bool IsStored(Type type) =>
+        type.IsValueType
+        || type == typeof(string)
+        || StoredMember.IsReference(type)
+        || (
+            StoredMember.ElementOf(type) is { } element
+                ? IsStored(element)
+                : readers.ContainsKey(type) || Resources.Known(type) || ParseOf(type) != null
+        );
 
-    static MethodInfo? ParseOf(Type type) => type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]);
+    static MethodInfo? ParseOf(Type type) =>
+        type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]);
 
     static float[] Numbers(string text, int count)
     {
         var parts = text.Split(',');
         var numbers = new float[count];
-        if (parts.Length != count && parts.Length != 1) throw new FormatException($"write {count} numbers with commas between them");
+        if (parts.Length != count && parts.Length != 1)
+            throw new FormatException($"write {count} numbers with commas between them");
         for (int i = 0; i < count; i++)
-            if (!float.TryParse(parts[parts.Length == 1 ? 0 : i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i])) throw new FormatException($"\"{parts[i]}\" is no number");
+            if (
+                !float.TryParse(
+                    parts[parts.Length == 1 ? 0 : i],
+                    NumberStyles.Float,
+                    CultureInfo.InvariantCulture,
+                    out numbers[i]
+                )
+            )
+                throw new FormatException($"\"{parts[i]}\" is no number");
         return numbers;
     }
 }

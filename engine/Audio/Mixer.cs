@@ -3,34 +3,44 @@ using Engine.Steps;
 
 namespace Engine.Audio;
 
+/// <summary>
 /// Adds up everything that is heard, on the sound device's own thread. Nothing here waits or makes garbage.
+/// </summary>
 public static class Mixer
 {
     internal const int Voices = 64;
-    /// Long enough that no stop clicks, short enough that nobody hears it.
+
+    /// <summary>Long enough that no stop clicks, short enough that nobody hears it.</summary>
     internal const float ShortFade = .008f;
     const int Block = 256;
-    const int OneSoundAtOnce = 8, OneSoundPerFrame = 2;
+    const int OneSoundAtOnce = 8,
+        OneSoundPerFrame = 2;
     const int Reserve = 6;
 
     static readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
     static float squeeze = 1;
     static bool tried;
 
-    /// The player's settings, 0 to 1.
+    /// <summary>The player's settings, 0 to 1.</summary>
     public static float EffectsVolume { get; set; } = 1;
     public static float MusicVolume { get; set; } = 1;
-    /// Silence while the player is elsewhere; everything goes on unheard.
+
+    /// <summary>Silence while the player is elsewhere; everything goes on unheard.</summary>
     public static bool Hushed { get; set; }
-    /// False without a sound device or a window: everything works, nothing is heard.
+
+    /// <summary>False without a sound device or a window: everything works, nothing is heard.</summary>
     public static bool Heard { get; internal set; }
 
-    /// The first sound after a window has opened calls this.
+    /// <summary>The first sound after a window has opened calls this.</summary>
     static void Open()
     {
         tried = true;
         Heard = SoundDevice.Open(Fill);
-        if (!Heard) { Log.Once("There is no sound device, so the game plays without sound."); return; }
+        if (!Heard)
+        {
+            Log.Once("There is no sound device, so the game plays without sound.");
+            return;
+        }
         App.App.Paused += Hush;
         App.App.Quitting += Close;
     }
@@ -47,49 +57,87 @@ public static class Mixer
 
     internal static int BusyVoices => voices.Count(v => v.Busy);
 
+    /// <summary>
     /// None if nothing can be heard, or if the same sound is already heard so often that one more only hurts.
-    internal static Voice? Start(Sound sound, float volume, float pitch, bool loop = false, bool music = false, float fadeIn = 0, float from = 0)
+    /// </summary>
+    internal static Voice? Start(
+        Sound sound,
+        float volume,
+        float pitch,
+        bool loop = false,
+        bool music = false,
+        float fadeIn = 0,
+        float from = 0
+    )
     {
-        if (!Heard && !tried && Window.Open && !App.App.Ending) Open();
-        if (!Heard) return null;
-        int busy = 0, same = 0, now = 0;
-        Voice? free = null, oldest = null;
+        if (!Heard && !tried && Window.Open && !App.App.Ending)
+            Open();
+        if (!Heard)
+            return null;
+        int busy = 0,
+            same = 0,
+            now = 0;
+        Voice? free = null,
+            oldest = null;
         foreach (var v in voices)
         {
-            if (!v.Busy) { free ??= v; continue; }
+            if (!v.Busy)
+            {
+                free ??= v;
+                continue;
+            }
             busy++;
-            if (v.Sound == sound) { same++; if (v.Frame == Clock.Frame) now++; }
-            if (!v.Loops && v.Wish != Wish.Stop && (oldest == null || v.Frame < oldest.Frame)) oldest = v;
+            if (v.Sound == sound)
+            {
+                same++;
+                if (v.Frame == Clock.Frame)
+                    now++;
+            }
+            if (!v.Loops && v.Wish != Wish.Stop && (oldest == null || v.Frame < oldest.Frame))
+                oldest = v;
         }
-        if (!loop && (same >= OneSoundAtOnce || now >= OneSoundPerFrame)) return null;
-        if (busy >= Voices - Reserve && oldest != null) (oldest.Fade, oldest.Wish) = (ShortFade, Wish.Stop);
+        if (!loop && (same >= OneSoundAtOnce || now >= OneSoundPerFrame))
+            return null;
+        if (busy >= Voices - Reserve && oldest != null)
+        {
+            oldest.Fade = ShortFade;
+            oldest.Wish = Wish.Stop;
+        }
         free?.Start(sound, volume, pitch, loop, music, fadeIn, from, Clock.Frame);
         return free;
     }
 
-    /// Left and right samples, -1 to 1, for as long as the span is.
+    /// <summary>Left and right samples, -1 to 1, for as long as the span is.</summary>
     internal static void Fill(Span<float> output)
     {
         output.Clear();
-        float effects = Hushed ? 0 : EffectsVolume, music = Hushed ? 0 : MusicVolume;
+        float effects = Hushed ? 0 : EffectsVolume,
+            music = Hushed ? 0 : MusicVolume;
         while (output.Length > 0)
         {
             var block = output[..Math.Min(output.Length, Block * 2)];
-            foreach (var voice in voices) if (voice.Busy) voice.Mix(block, effects, music);
+            foreach (var voice in voices)
+                if (voice.Busy)
+                    voice.Mix(block, effects, music);
             Limit(block);
             output = output[block.Length..];
         }
     }
 
+    /// <summary>
     /// A crowded fight gets denser, not distorted: loud blocks are turned down at once and let up again slowly.
+    /// </summary>
     static void Limit(Span<float> block)
     {
         float peak = 0;
-        foreach (float s in block) peak = Math.Max(peak, Math.Abs(s));
-        float before = squeeze, fits = peak > .85f ? .85f / peak : 1;
+        foreach (float s in block)
+            peak = Math.Max(peak, Math.Abs(s));
+        float before = squeeze,
+            fits = peak > .85f ? .85f / peak : 1;
         squeeze = Math.Min(fits, before + .01f);
         float step = (squeeze - before) / block.Length;
-        for (int i = 0; i < block.Length; i++) block[i] = Round(block[i] * (before + step * i));
+        for (int i = 0; i < block.Length; i++)
+            block[i] = Round(block[i] * (before + step * i));
     }
 
     // What still sticks out is bent, not cut off.

@@ -3,77 +3,126 @@ using Engine.Steps;
 
 namespace Engine.Audio;
 
+/// <summary>
 /// Plays one sound at a time and keeps it in hand. Sounds run through a pause of the game, and what this tells about
 /// them comes from the game's own clock: it is the same with and without a sound device.
+/// </summary>
 public sealed class Speaker : Component
 {
-    /// What Play plays; setting another one does not touch what is heard.
+    /// <summary>What Play plays; setting another one does not touch what is heard.</summary>
     public Sound? Sound;
     public bool Loop;
+
+    /// <summary>
     /// Follows the music volume instead of the effects volume, and gives way softly to what comes after.
+    /// </summary>
     public bool Music;
-    /// Play as soon as the node is active.
+
+    /// <summary>Play as soon as the node is active.</summary>
     public bool AtOnce;
 
     const float ChangeOver = .8f;
     Voice? voice;
     int ticket;
     Sound? playing;
-    float heard, since;
+    float heard,
+        since;
     bool paused;
 
-    [Stored] public float Volume { get; set { field = Math.Max(0, value); if (Held is { } v) v.Volume = field; } } = 1;
-    [Stored] public float Pitch
+    [Stored]
+    public float Volume
     {
         get;
-        set { heard = At; since = Clock.UnscaledTime; field = Math.Clamp(value, .1f, 8); if (Held is { } v) v.Pitch = field; }
+        set
+        {
+            field = Math.Max(0, value);
+            if (Held is { } v)
+                v.Volume = field;
+        }
     } = 1;
 
-    /// What was started last and has neither ended nor been stopped; a paused one counts.
+    [Stored]
+    public float Pitch
+    {
+        get;
+        set
+        {
+            heard = At;
+            since = Clock.UnscaledTime;
+            field = Math.Clamp(value, .1f, 8);
+            if (Held is { } v)
+                v.Pitch = field;
+        }
+    } = 1;
+
+    /// <summary>What was started last and has neither ended nor been stopped; a paused one counts.</summary>
     public Sound? Current => playing != null && (Loop || At < playing.Seconds) ? playing : null;
     public bool Playing => !paused && Current != null;
-    /// Seconds into the sound.
-    public float Time => playing is not { Seconds: > 0 } s ? 0 : Loop ? At % s.Seconds : Math.Min(At, s.Seconds);
+
+    /// <summary>Seconds into the sound.</summary>
+    public float Time =>
+        playing is not { Seconds: > 0 } s ? 0
+        : Loop ? At % s.Seconds
+        : Math.Min(At, s.Seconds);
 
     float At => playing == null || paused ? heard : heard + (Clock.UnscaledTime - since) * Pitch;
     float FadeOut => Music ? ChangeOver : Mixer.ShortFade;
     Voice? Held => voice != null && voice.Ticket == ticket ? voice : null;
 
-    /// From the beginning, in place of what this speaker plays now.
+    /// <summary>From the beginning, in place of what this speaker plays now.</summary>
     public void Play()
     {
         var (before, silent) = (Held, paused);
-        (voice, playing, paused, heard) = (null, null, false, 0);
+        voice = null;
+        playing = null;
+        paused = false;
+        heard = 0;
         if (Sound != null && Running)
         {
-            (playing, since) = (Sound, Clock.UnscaledTime);
+            playing = Sound;
+            since = Clock.UnscaledTime;
             Start(0);
         }
-        if (before == null || before == voice) return; // its voice had ended and serves again
+        if (before == null || before == voice)
+            return; // its voice had ended and serves again
         before.Fade = FadeOut;
         before.GiveWayTo(silent ? null : voice);
     }
 
-    public void Play(Sound? sound) { Sound = sound; Play(); }
+    public void Play(Sound? sound)
+    {
+        Sound = sound;
+        Play();
+    }
 
     public void Stop()
     {
         Wish(Audio.Wish.Stop);
-        (voice, playing, paused, heard) = (null, null, false, 0);
+        voice = null;
+        playing = null;
+        paused = false;
+        heard = 0;
     }
 
     public void Pause()
     {
-        if (!Playing) return;
-        (heard, paused) = (At, true);
+        if (!Playing)
+            return;
+        heard = At;
+        paused = true;
         Wish(Audio.Wish.Pause);
     }
 
     public void Resume()
     {
-        if (!paused) return;
-        (since, paused) = (Clock.UnscaledTime, false);
-        if (Held is { Busy: true }) Wish(Audio.Wish.Play); else Start(Time);
+        if (!paused)
+            return;
+        since = Clock.UnscaledTime;
+        paused = false;
+        if (Held is { Busy: true })
+            Wish(Audio.Wish.Play);
+        else
+            Start(Time);
     }
 
     void Start(float from)
@@ -84,11 +133,17 @@ public sealed class Speaker : Component
 
     void Wish(Wish wish)
     {
-        if (Held is not { } v) return;
+        if (Held is not { } v)
+            return;
         v.Fade = FadeOut;
         v.Wish = wish;
     }
 
-    protected internal override void Enabled() { if (AtOnce) Play(); }
+    protected internal override void Enabled()
+    {
+        if (AtOnce)
+            Play();
+    }
+
     protected internal override void Disabled() => Stop();
 }

@@ -3,37 +3,61 @@ using Engine.Assets;
 
 namespace Engine.Audio;
 
-/// Makes effects from text. Each file is rendered once and kept until it changes.
+/// <summary>Makes effects from text. Each file is rendered once and kept until it changes.</summary>
 public static class Synth
 {
     const int Version = 2;
 
-    /// The takes of one effect, and by how much its pitch may differ from play to play.
+    /// <summary>The takes of one effect, and by how much its pitch may differ from play to play.</summary>
     internal static (Samples[] Takes, float Vary) Read(string file)
     {
         var text = File.ReadAllText(file);
         var sound = Parse(text, file);
-        var bytes = Content.Built($"sound {Version} {sound.Loudness}", System.Text.Encoding.UTF8.GetBytes(text), () => Pack(sound));
+        var bytes = Content.Built(
+            $"sound {Version} {sound.Loudness}",
+            System.Text.Encoding.UTF8.GetBytes(text),
+            () => Pack(sound)
+        );
         return (Unpack(bytes, sound.Takes), sound.Vary);
     }
 
-    sealed record Recipe(List<SynthLayer> Layers, int Takes, float Vary, float Loudness, float Warmth, float Room, float Echo);
+    sealed record Recipe(
+        List<SynthLayer> Layers,
+        int Takes,
+        float Vary,
+        float Loudness,
+        float Warmth,
+        float Room,
+        float Echo
+    );
 
     static Recipe Parse(string text, string file)
     {
-        if (Entry.Parse(text, file) is not [{ Name: "sound", Children.Count: > 0 } top]) 
+        if (Entry.Parse(text, file) is not [{ Name: "sound", Children.Count: > 0 } top])
             throw new Flaw(file, 1, "Write one line \"sound kind=...\" and its layers indented beneath.");
         var kind = top.Needed("kind");
-        var recipe = new Recipe([.. top.Children.Select(c => new SynthLayer(c))], Math.Clamp(top.Whole("takes", 3), 1, 8), top.Number("vary", .03f),
-            Kinds.TryGetValue(kind, out float loudness) ? loudness : throw top.Wrong($"kind={kind}: write one of {string.Join(", ", Kinds.Keys)}, or add it to kinds.txt."),
-            top.Number("warmth", .3f), top.Number("room", .12f), top.Number("echo", .25f));
+        var recipe = new Recipe(
+            [.. top.Children.Select(c => new SynthLayer(c))],
+            Math.Clamp(top.Whole("takes", 3), 1, 8),
+            top.Number("vary", .03f),
+            Kinds.TryGetValue(kind, out float loudness)
+                ? loudness
+                : throw top.Wrong(
+                    $"kind={kind}: write one of {string.Join(", ", Kinds.Keys)}, or add it to kinds.txt."
+                ),
+            top.Number("warmth", .3f),
+            top.Number("room", .12f),
+            top.Number("echo", .25f)
+        );
         top.Finish();
         return recipe;
     }
 
-    /// How loud each kind of effect is, so that all of a kind are equally loud.
-    public static IReadOnlyDictionary<string, float> Kinds => kinds ??= Entry.Read(Path.Combine(Content.Folder, "sounds", "kinds.txt"))
-        .ToDictionary(e => e.Name, e => e.Number("loudness", -24));
+    /// <summary>How loud each kind of effect is, so that all of a kind are equally loud.</summary>
+    public static IReadOnlyDictionary<string, float> Kinds =>
+        kinds ??= Entry
+            .Read(Path.Combine(Content.Folder, "sounds", "kinds.txt"))
+            .ToDictionary(e => e.Name, e => e.Number("loudness", -24));
     static Dictionary<string, float>? kinds;
 
     static float[] Render(Recipe recipe, int take)
@@ -41,9 +65,11 @@ public static class Synth
         var random = new Random(take * 7919 + 17);
         float tail = recipe.Room > 0 ? recipe.Echo : 0;
         var samples = new float[(int)((recipe.Layers.Max(l => l.End) + tail) * Sound.Rate) + 1];
-        foreach (var layer in recipe.Layers) layer.Render(samples, random);
+        foreach (var layer in recipe.Layers)
+            layer.Render(samples, random);
         Warm(samples, recipe.Warmth);
-        if (recipe.Room > 0) SynthRoom.Add(samples, recipe.Room, recipe.Echo);
+        if (recipe.Room > 0)
+            SynthRoom.Add(samples, recipe.Room, recipe.Echo);
         ClearRumble(samples);
         samples = Trim(samples);
         Level(samples, recipe.Loudness);
@@ -54,16 +80,23 @@ public static class Synth
     static void Warm(float[] samples, float warmth)
     {
         float peak = samples.Max(Math.Abs);
-        if (peak <= 0 || warmth <= 0) return;
-        float drive = 3 * warmth / peak, whole = 1 / MathF.Tanh(3 * warmth);
-        for (int i = 0; i < samples.Length; i++) samples[i] = MathF.Tanh(samples[i] * drive) * whole;
+        if (peak <= 0 || warmth <= 0)
+            return;
+        float drive = 3 * warmth / peak,
+            whole = 1 / MathF.Tanh(3 * warmth);
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = MathF.Tanh(samples[i] * drive) * whole;
     }
 
     static void ClearRumble(float[] samples)
     {
         var filter = new SynthFilter();
         filter.Tune(45, .7f);
-        for (int i = 0; i < samples.Length; i++) { filter.Run(samples[i]); samples[i] = filter.High; }
+        for (int i = 0; i < samples.Length; i++)
+        {
+            filter.Run(samples[i]);
+            samples[i] = filter.High;
+        }
     }
 
     // Ends where nothing is heard any more, with a short fade.
@@ -71,9 +104,11 @@ public static class Synth
     {
         float quiet = samples.Max(Math.Abs) * .002f;
         int end = samples.Length;
-        while (end > 1 && Math.Abs(samples[end - 1]) < quiet) end--;
+        while (end > 1 && Math.Abs(samples[end - 1]) < quiet)
+            end--;
         int fade = Math.Min(end, Sound.Rate / 100);
-        for (int i = 0; i < fade; i++) samples[end - 1 - i] *= i / (float)fade;
+        for (int i = 0; i < fade; i++)
+            samples[end - 1 - i] *= i / (float)fade;
         return samples[..end];
     }
 
@@ -84,7 +119,8 @@ public static class Synth
             float gain = MathF.Pow(10, (loudness - Loudness.OfEffect(samples)) / 20);
             for (int i = 0; i < samples.Length; i++)
             {
-                float s = samples[i] * gain, size = Math.Abs(s);
+                float s = samples[i] * gain,
+                    size = Math.Abs(s);
                 samples[i] = size < .6f ? s : MathF.CopySign(.6f + .3f * MathF.Tanh((size - .6f) / .3f), s);
             }
         }

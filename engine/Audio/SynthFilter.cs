@@ -1,13 +1,20 @@
 namespace Engine.Audio;
 
+/// <summary>
 /// A filter that stays stable however fast its frequency moves. One run gives the low, the band and the high part.
+/// </summary>
 struct SynthFilter
 {
-    float first, second, g, k;
+    float first,
+        second,
+        g,
+        k;
 
-    public float Low, Band, High;
+    public float Low,
+        Band,
+        High;
 
-    /// narrow: 0.7 is neutral; the higher, the more the frequency itself rings.
+    /// <summary>narrow: 0.7 is neutral; the higher, the more the frequency itself rings.</summary>
     public void Tune(float hertz, float narrow)
     {
         g = MathF.Tan(MathF.PI * Math.Clamp(hertz, 10, Sound.Rate * .45f) / Sound.Rate);

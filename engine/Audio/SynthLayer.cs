@@ -2,19 +2,42 @@ using Engine.Assets;
 
 namespace Engine.Audio;
 
+/// <summary>
 /// One line of a sound: a source (struck body, tone or noise) with its filters and its course of loudness.
 /// The keys are explained in content/sounds/README.md.
+/// </summary>
 sealed class SynthLayer
 {
-    enum Wave { Sine, Triangle, Saw, Square }
+    enum Wave
+    {
+        Sine,
+        Triangle,
+        Saw,
+        Square,
+    }
 
     readonly string kind;
     readonly SynthBodies.Overtone[] body = [];
     readonly Wave wave;
-    readonly float at, length, volume, attack, fade, hard, knock, narrow, grain, every;
+    readonly float at,
+        length,
+        volume,
+        attack,
+        fade,
+        hard,
+        knock,
+        narrow,
+        grain,
+        every;
     readonly SynthSweep pitch;
-    readonly SynthSweep? swell, low, high, band;
-    readonly float[] notes, fm, sway, tremble;
+    readonly SynthSweep? swell,
+        low,
+        high,
+        band;
+    readonly float[] notes,
+        fm,
+        sway,
+        tremble;
     readonly float ring;
     readonly string vowel;
 
@@ -28,19 +51,29 @@ sealed class SynthLayer
         {
             words = 2;
             var name = entry.Words.ElementAtOrDefault(1) ?? "";
-            body = SynthBodies.All.GetValueOrDefault(name)
+            body =
+                SynthBodies.All.GetValueOrDefault(name)
                 ?? throw entry.Wrong($"strike needs what is struck: {string.Join(", ", SynthBodies.All.Keys)}.");
         }
-        else if (kind is not ("tone" or "noise")) throw entry.Wrong($"\"{kind}\" is no layer; write strike, tone or noise.");
+        else if (kind is not ("tone" or "noise"))
+            throw entry.Wrong($"\"{kind}\" is no layer; write strike, tone or noise.");
 
         at = entry.Number("at");
         length = Math.Clamp(entry.Number("length", .2f), .002f, 10);
         volume = entry.Number("volume", 1);
         attack = Math.Max(entry.Number("attack", kind == "strike" ? .0008f : .003f), .0002f);
         fade = entry.Number("fade", 5);
-        pitch = kind == "noise" ? SynthSweep.Steady : SynthSweep.Read(entry, "pitch") ?? throw entry.Wrong($"{kind} needs pitch=..., in hertz or as a note.");
+        pitch =
+            kind == "noise"
+                ? SynthSweep.Steady
+                : SynthSweep.Read(entry, "pitch")
+                    ?? throw entry.Wrong($"{kind} needs pitch=..., in hertz or as a note.");
         swell = SynthSweep.Read(entry, "swell", true);
-        (low, high, band) = (SynthSweep.Read(entry, "low"), SynthSweep.Read(entry, "high"), SynthSweep.Read(entry, "band"));
+        (low, high, band) = (
+            SynthSweep.Read(entry, "low"),
+            SynthSweep.Read(entry, "high"),
+            SynthSweep.Read(entry, "band")
+        );
         narrow = entry.Number("narrow", .7f);
         notes = entry.Has("notes") ? entry.Numbers("notes") : [0];
         every = entry.Number("every", .08f);
@@ -48,7 +81,8 @@ sealed class SynthLayer
         tremble = Two(entry, "tremble");
         ring = entry.Number("ring");
         vowel = entry.Text("vowel", "");
-        if (vowel.Any(v => !SynthBodies.Vowels.ContainsKey(v))) throw entry.Wrong($"vowel={vowel}: write one or more of a, e, i, o, u.");
+        if (vowel.Any(v => !SynthBodies.Vowels.ContainsKey(v)))
+            throw entry.Wrong($"vowel={vowel}: write one or more of a, e, i, o, u.");
         hard = kind == "strike" ? entry.Number("hard", .5f) : 0;
         knock = kind == "strike" ? entry.Number("knock", .2f) : 0;
         wave = kind == "tone" ? entry.Choice("wave", Wave.Sine) : default;
@@ -57,18 +91,25 @@ sealed class SynthLayer
         entry.Finish(words);
     }
 
-    static float[] Two(Entry entry, string key) => entry.Numbers(key) is { Length: 0 or 2 } two ? two : throw entry.Wrong($"{key} takes two numbers.");
+    static float[] Two(Entry entry, string key) =>
+        entry.Numbers(key) is { Length: 0 or 2 } two ? two : throw entry.Wrong($"{key} takes two numbers.");
 
-    /// Adds the layer, once for each of its notes.
+    /// <summary>Adds the layer, once for each of its notes.</summary>
     public void Render(float[] into, Random random)
     {
         for (int n = 0; n < notes.Length; n++)
         {
             float up = MathF.Pow(2, notes[n] / 12);
-            var raw = kind switch { "strike" => Strike(up, random), "tone" => Tone(up), _ => Noise(random) };
+            var raw = kind switch
+            {
+                "strike" => Strike(up, random),
+                "tone" => Tone(up),
+                _ => Noise(random),
+            };
             Shape(raw);
             int start = (int)((at + every * n) * Sound.Rate);
-            for (int i = 0; i < raw.Length && start + i < into.Length; i++) into[start + i] += raw[i] * volume;
+            for (int i = 0; i < raw.Length && start + i < into.Length; i++)
+                into[start + i] += raw[i] * volume;
         }
     }
 
@@ -87,7 +128,8 @@ sealed class SynthLayer
             for (int i = 0; i < raw.Length && strength > 1e-5f; i++)
             {
                 float hertz = pitch.At(i / (float)raw.Length) * up * ratio;
-                if (hertz > Sound.Rate * .45f) break;
+                if (hertz > Sound.Rate * .45f)
+                    break;
                 raw[i] += strength * (float)Math.Sin(phase);
                 phase += Math.Tau * hertz / Sound.Rate;
                 strength *= decay;
@@ -114,12 +156,15 @@ sealed class SynthLayer
     float[] Tone(float up)
     {
         var raw = new float[Count];
-        double phase = 0, other = 0;
+        double phase = 0,
+            other = 0;
         for (int i = 0; i < raw.Length; i++)
         {
-            float share = i / (float)raw.Length, seconds = i / (float)Sound.Rate;
+            float share = i / (float)raw.Length,
+                seconds = i / (float)Sound.Rate;
             float hertz = pitch.At(share) * up;
-            if (sway.Length == 2) hertz *= MathF.Pow(2, sway[1] / 12 * MathF.Sin(MathF.Tau * sway[0] * seconds));
+            if (sway.Length == 2)
+                hertz *= MathF.Pow(2, sway[1] / 12 * MathF.Sin(MathF.Tau * sway[0] * seconds));
             double bend = 0;
             if (fm.Length == 2)
             {
@@ -147,8 +192,16 @@ sealed class SynthLayer
     // Rounds the jump of a wave, which would otherwise whistle.
     static float Corner(float p, float step)
     {
-        if (p < step) { p /= step; return p + p - p * p - 1; }
-        if (p > 1 - step) { p = (p - 1) / step; return p * p + p + p + 1; }
+        if (p < step)
+        {
+            p /= step;
+            return p + p - p * p - 1;
+        }
+        if (p > 1 - step)
+        {
+            p = (p - 1) / step;
+            return p * p + p + p + 1;
+        }
         return 0;
     }
 
@@ -157,22 +210,28 @@ sealed class SynthLayer
         var raw = new float[Count];
         float chance = grain / Sound.Rate;
         for (int i = 0; i < raw.Length; i++)
-            if (grain <= 0) raw[i] = random.NextSingle() * 2 - 1;
-            else if (random.NextSingle() < chance) raw[i] = (random.NextSingle() * 2 - 1) * 12;
+            if (grain <= 0)
+                raw[i] = random.NextSingle() * 2 - 1;
+            else if (random.NextSingle() < chance)
+                raw[i] = (random.NextSingle() * 2 - 1) * 12;
         return raw;
     }
 
     void Shape(float[] raw)
     {
-        if (vowel != "") Mouth(raw);
+        if (vowel != "")
+            Mouth(raw);
         Filter(raw, low, f => f.Low);
         Filter(raw, high, f => f.High);
         Filter(raw, band, f => f.Band);
         for (int i = 0; i < raw.Length; i++)
         {
-            float share = i / (float)raw.Length, seconds = i / (float)Sound.Rate;
-            if (ring > 0) raw[i] *= MathF.Sin(MathF.Tau * ring * seconds);
-            if (tremble.Length == 2) raw[i] *= 1 - tremble[1] * (.5f + .5f * MathF.Cos(MathF.Tau * tremble[0] * seconds));
+            float share = i / (float)raw.Length,
+                seconds = i / (float)Sound.Rate;
+            if (ring > 0)
+                raw[i] *= MathF.Sin(MathF.Tau * ring * seconds);
+            if (tremble.Length == 2)
+                raw[i] *= 1 - tremble[1] * (.5f + .5f * MathF.Cos(MathF.Tau * tremble[0] * seconds));
             float loud = swell?.At(share) ?? (kind == "strike" ? 1 : MathF.Exp(-fade * share));
             raw[i] *= loud * Math.Min(1, seconds / attack) * Math.Min(1, (1 - share) * 8);
         }
@@ -181,7 +240,8 @@ sealed class SynthLayer
     // Two in a row: a single one leaves enough hiss to sound cheap.
     void Filter(float[] raw, SynthSweep? hertz, Func<SynthFilter, float> part)
     {
-        if (hertz == null) return;
+        if (hertz == null)
+            return;
         var (first, second) = (new SynthFilter(), new SynthFilter());
         for (int i = 0; i < raw.Length; i++)
         {
@@ -207,13 +267,17 @@ sealed class SynthLayer
             if (i % 16 == 0)
             {
                 float place = i / (float)raw.Length * (vowel.Length - 1);
-                var (a, b) = (SynthBodies.Vowels[vowel[(int)place]], SynthBodies.Vowels[vowel[Math.Min((int)place + 1, vowel.Length - 1)]]);
+                var (a, b) = (
+                    SynthBodies.Vowels[vowel[(int)place]],
+                    SynthBodies.Vowels[vowel[Math.Min((int)place + 1, vowel.Length - 1)]]
+                );
                 float share = place - (int)place;
                 filters[0].Tune(a.Item1 + (b.Item1 - a.Item1) * share, 6);
                 filters[1].Tune(a.Item2 + (b.Item2 - a.Item2) * share, 8);
                 filters[2].Tune(a.Item3 + (b.Item3 - a.Item3) * share, 8);
             }
-            for (int f = 0; f < 3; f++) filters[f].Run(raw[i]);
+            for (int f = 0; f < 3; f++)
+                filters[f].Run(raw[i]);
             lips.Run(filters[0].Band * .3f + filters[1].Band * .15f + filters[2].Band * .06f);
             raw[i] = lips.Low;
         }

@@ -1,18 +1,29 @@
 namespace Engine.Audio;
 
-enum Wish { Play, Pause, Stop }
+enum Wish
+{
+    Play,
+    Pause,
+    Stop,
+}
 
+/// <summary>
 /// One sound being heard. While free it belongs to the main thread, while busy to the mixer; only the fields
 /// marked as wishes are written from outside then.
+/// </summary>
 sealed class Voice
 {
     volatile bool busy;
     Samples samples = null!;
     double at;
-    float presence, heard;
-    bool loop, music;
+    float presence,
+        heard;
+    bool loop,
+        music;
 
+    /// <summary>
     /// Changes with every start, so that whoever started an earlier sound can tell that this is no longer it.
+    /// </summary>
     public int Ticket { get; private set; }
     public Sound? Sound { get; private set; }
     public long Frame { get; private set; }
@@ -21,20 +32,34 @@ sealed class Voice
 
     // wishes
     public volatile Wish Wish;
-    public volatile float Volume, Pitch, Fade;
+    public volatile float Volume,
+        Pitch,
+        Fade;
     volatile Samples? next;
 
-    /// Stops, but not before the other one has been decoded and can be heard.
+    /// <summary>Stops, but not before the other one has been decoded and can be heard.</summary>
     public void GiveWayTo(Voice? other)
     {
         next = other?.samples;
         Wish = Wish.Stop;
     }
 
-    public void Start(Sound sound, float volume, float pitch, bool loop, bool music, float fadeIn, float from, long frame)
+    public void Start(
+        Sound sound,
+        float volume,
+        float pitch,
+        bool loop,
+        bool music,
+        float fadeIn,
+        float from,
+        long frame
+    )
     {
         samples = sound.NextTake();
-        (Sound, this.loop, this.music, Frame) = (sound, loop, music, frame);
+        Sound = sound;
+        this.loop = loop;
+        this.music = music;
+        Frame = frame;
         (Volume, Pitch, Fade, Wish) = (volume, pitch * sound.NextPitch(), Math.Max(fadeIn, Mixer.ShortFade), Wish.Play);
         at = from * Sound.Rate;
         presence = fadeIn > 0 || from > 0 ? 0 : 1;
@@ -44,40 +69,53 @@ sealed class Voice
         busy = true;
     }
 
-    /// Adds this voice to a block of left and right samples.
+    /// <summary>Adds this voice to a block of left and right samples.</summary>
     public void Mix(Span<float> block, float effects, float musics)
     {
         if (samples.Data is not { } data)
         {
-            if (Wish == Wish.Stop) End();
+            if (Wish == Wish.Stop)
+                End();
             return;
         }
         float wanted = Volume * (music ? musics : effects) / 32768;
-        if (heard < 0) heard = wanted;
+        if (heard < 0)
+            heard = wanted;
         float change = (wanted - heard) / (block.Length / 2);
         bool sounds = Wish == Wish.Play || Wish == Wish.Stop && next is { Data: null };
         float fade = (sounds ? 1 : -1) / (Fade * Sound.Rate);
         float pitch = Pitch;
-        int channels = samples.Channels, frames = data.Length / channels, right = channels - 1;
+        int channels = samples.Channels,
+            frames = data.Length / channels,
+            right = channels - 1;
 
         for (int i = 0; i < block.Length; i += 2)
         {
             if (at >= frames)
             {
-                if (!loop || frames == 0) { End(); return; }
+                if (!loop || frames == 0)
+                {
+                    End();
+                    return;
+                }
                 at %= frames;
             }
             presence = Math.Clamp(presence + fade, 0, 1);
             if (presence == 0 && fade < 0)
             {
-                if (Wish == Wish.Stop) End();
+                if (Wish == Wish.Stop)
+                    End();
                 return;
             }
             heard += change;
             float gain = heard * presence * (2 - presence);
-            int here = (int)at, next = here + 1 < frames ? here + 1 : loop ? 0 : here;
+            int here = (int)at,
+                next = here + 1 < frames ? here + 1
+                : loop ? 0
+                : here;
             float share = (float)(at - here);
-            here *= channels; next *= channels;
+            here *= channels;
+            next *= channels;
             block[i] += gain * (data[here] + (data[next] - data[here]) * share);
             block[i + 1] += gain * (data[here + right] + (data[next + right] - data[here + right]) * share);
             at += pitch;

@@ -7,67 +7,102 @@ using Engine.Steps;
 
 namespace Engine.Clay;
 
+/// <summary>
 /// A joint of a model: the point it turns about, in the model's space, and the bone it hangs on (-1: the root).
+/// </summary>
 public readonly record struct Bone(string Name, int Parent, Vector3 At);
 
-/// Battle: as fine as the eye sees it at some 60 pixels a unit. Still: finer, for what is drawn only once. Menu: dense and smooth, for large pictures.
-public enum Detail { Battle, Still, Menu }
+/// <summary>
+/// Battle: as fine as the eye sees it at some 60 pixels a unit. Still: finer, for what is drawn only once. Menu: dense
+/// and smooth, for large pictures.
+/// </summary>
+public enum Detail
+{
+    Battle,
+    Still,
+    Menu,
+}
 
+/// <summary>
 /// A thing made of clay, written as text under content/models. It looks along z, the ground lies at y 0.
+/// </summary>
 public sealed class Model
 {
     static readonly ConcurrentDictionary<string, Model> known = new(StringComparer.OrdinalIgnoreCase);
-    static Dictionary<string, string>? files, colourFiles;
+    static Dictionary<string, string>? files,
+        colourFiles;
 
     readonly Lazy<Shape>[] shapes;
 
     public string Name { get; }
     public IReadOnlyList<Bone> Bones { get; }
     internal Piece[] Pieces { get; }
-    /// Changes whenever anything made from this model has to be made anew.
+
+    /// <summary>Changes whenever anything made from this model has to be made anew.</summary>
     internal ReadOnlySpan<byte> Source => MemoryMarshal.AsBytes(Pieces.AsSpan());
-    /// Only the first bones carry clay; the others are places to hang things.
+
+    /// <summary>Only the first bones carry clay; the others are places to hang things.</summary>
     internal int ClayBones { get; }
 
     internal Model(string name, List<Bone> bones, Piece[] pieces)
     {
-        Name = name; Pieces = pieces;
+        Name = name;
+        Pieces = pieces;
         ClayBones = bones.Count;
         Bones = Places.Complete(bones, pieces);
         shapes = [.. Enum.GetValues<Detail>().Select(d => new Lazy<Shape>(() => Mesher.Make(this, d)))];
     }
 
-    /// The model at a path under content/models, in any case and without its ending. A grey ball stands in for one that is missing or broken.
+    /// <summary>
+    /// The model at a path under content/models, in any case and without its ending. A grey ball stands in for one that
+    /// is missing or broken.
+    /// </summary>
     public static Model Get(string path) => known.TryGetValue(path, out var model) ? model : known.GetOrAdd(path, Load);
 
+    /// <summary>
     /// The same model in other colours: those that a .colours file names. Without such a file it keeps its own.
-    public static Model Get(string path, string colours) => colours == "" ? Get(path)
-        : known.TryGetValue(path + "|" + colours, out var model) ? model : known.GetOrAdd(path + "|" + colours, _ => Load(path, colours));
+    /// </summary>
+    public static Model Get(string path, string colours) =>
+        colours == "" ? Get(path)
+        : known.TryGetValue(path + "|" + colours, out var model) ? model
+        : known.GetOrAdd(path + "|" + colours, _ => Load(path, colours));
 
     public static bool Has(string path) => Files.ContainsKey(path);
-    /// The paths of all models there are.
+
+    /// <summary>The paths of all models there are.</summary>
     public static IEnumerable<string> All => Files.Keys.Order(StringComparer.Ordinal);
 
-    /// Reads the model anew and throws a Flaw where it is wrong.
+    /// <summary>Reads the model anew and throws a Flaw where it is wrong.</summary>
     public static Model Read(string path) => ModelReader.Read(Files[path]);
 
+    /// <summary>
     /// Makes meshes ahead, on all cores: those of the next room, say, or of every model before the game is handed out.
-    public static void Prepare(IEnumerable<string> paths, Detail detail = Detail.Battle) => Parallel.ForEach(paths, path => Get(path).Mesh(detail));
+    /// </summary>
+    public static void Prepare(IEnumerable<string> paths, Detail detail = Detail.Battle) =>
+        Parallel.ForEach(paths, path => Get(path).Mesh(detail));
 
-    /// Models changed on disk are read anew when next asked for.
-    public static void Forget() { known.Clear(); files = colourFiles = null; }
+    /// <summary>Models changed on disk are read anew when next asked for.</summary>
+    public static void Forget()
+    {
+        known.Clear();
+        files = colourFiles = null;
+    }
 
-    /// The triangles, made at the first call and kept on disk.
+    /// <summary>The triangles, made at the first call and kept on disk.</summary>
     public Shape Mesh(Detail detail) => shapes[(int)detail].Value;
 
     public int BoneNumber(string name)
     {
-        for (int i = 0; i < Bones.Count; i++) if (Bones[i].Name == name) return i;
+        for (int i = 0; i < Bones.Count; i++)
+            if (Bones[i].Name == name)
+                return i;
         return -1;
     }
 
-    /// One node for each bone, below the parent; those already there are taken over. Returns the node "Root", where a clip
-    /// player belongs: from there the path of a node is the names of its bones, such as "Body/ArmL".
+    /// <summary>
+    /// One node for each bone, below the parent; those already there are taken over. Returns the node "Root", where a
+    /// clip player belongs: from there the path of a node is the names of its bones, such as "Body/ArmL".
+    /// </summary>
     public Node MakeBones(Node parent)
     {
         var nodes = new Node[Bones.Count];
@@ -75,7 +110,7 @@ public sealed class Model
         return nodes[Places.Root];
     }
 
-    /// rest: nodes already there go to this model's places.
+    /// <summary>rest: nodes already there go to this model's places.</summary>
     internal void MakeBones(Node parent, Node[] nodes, bool rest = false)
     {
         for (int i = 0; i < nodes.Length; i++)
@@ -83,8 +118,14 @@ public sealed class Model
             var (name, above, at) = Bones[i];
             var under = above < 0 ? parent : nodes[above];
             var place = at - (above < 0 ? default : Bones[above].At);
-            if (under.Find(name) is not { } known) nodes[i] = new Node(name, under) { LocalPosition = place, Layer = parent.Layer };
-            else { nodes[i] = known; if (rest) known.LocalPosition = place; }
+            if (under.Find(name) is not { } known)
+                nodes[i] = new Node(name, under) { LocalPosition = place, Layer = parent.Layer };
+            else
+            {
+                nodes[i] = known;
+                if (rest)
+                    known.LocalPosition = place;
+            }
         }
     }
 
@@ -95,30 +136,35 @@ public sealed class Model
     {
         var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         var folder = Path.Combine(Content.Folder, "models");
-        if (!Directory.Exists(folder)) return found;
+        if (!Directory.Exists(folder))
+            return found;
         foreach (var file in Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories))
             found[Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')] = file;
         return found;
     }
 
     static Model Load(string path) => Load(path, "");
+
     static Model Load(string path, string colours)
     {
-        if (path == Missing) return StandIn.Value;
+        if (path == Missing)
+            return StandIn.Value;
         try
         {
-            if (Files.TryGetValue(path, out var file)) return ModelReader.Read(file, ColourFiles.GetValueOrDefault(colours));
+            if (Files.TryGetValue(path, out var file))
+                return ModelReader.Read(file, ColourFiles.GetValueOrDefault(colours));
             Log.Once($"There is no clay model \"{path}\"; a grey ball stands in.");
         }
         catch (Flaw flaw)
         {
             Log.Once(flaw.Message);
-            if (colours != "") return Get(path);
+            if (colours != "")
+                return Get(path);
         }
         return StandIn.Value;
     }
 
-    /// The path of the grey ball itself.
+    /// <summary>The path of the grey ball itself.</summary>
     internal const string Missing = "?";
     static readonly Lazy<Model> StandIn = new(() => ModelReader.Parse("ball at=0,.3,0 size=.3 colour=#9a9a9a", "ball"));
 

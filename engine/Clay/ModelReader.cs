@@ -5,7 +5,9 @@ using Engine.Objects;
 
 namespace Engine.Clay;
 
+/// <summary>
 /// Turns the lines of a .clay file into bones and pieces. The whole grammar stands in content/models/README.md.
+/// </summary>
 sealed class ModelReader
 {
     const int MostBones = 48;
@@ -13,45 +15,64 @@ sealed class ModelReader
 
     readonly List<Bone> bones = Places.First;
     readonly List<Piece> pieces = [];
-    readonly Dictionary<string, Colour> colours = [], given;
+    readonly Dictionary<string, Colour> colours = [],
+        given;
     readonly HashSet<string> named = []; // its own colours and those of the models it uses
     readonly int depth;
     Colour colour = Drawing.Colour.White;
-    int right = -1, left = -1, lumps;
+    int right = -1,
+        left = -1,
+        lumps;
 
-    ModelReader(Dictionary<string, Colour> given, int depth) { this.given = given; this.depth = depth; }
+    ModelReader(Dictionary<string, Colour> given, int depth)
+    {
+        this.given = given;
+        this.depth = depth;
+    }
 
-    /// colours: a file with nothing but colours, which go before the model's own.
+    /// <summary>colours: a file with nothing but colours, which go before the model's own.</summary>
     public static Model Read(string file, string? colours = null)
     {
         var given = new Dictionary<string, Colour>();
         var lines = colours == null ? [] : Entry.Read(colours);
         foreach (var line in lines)
         {
-            if (line.Name != "colour") throw line.Wrong("Only colours can stand here: colour skin=#ff8080");
-            foreach (var name in line.Values.Keys) given[name] = line.Colour(name);
+            if (line.Name != "colour")
+                throw line.Wrong("Only colours can stand here: colour skin=#ff8080");
+            foreach (var name in line.Values.Keys)
+                given[name] = line.Colour(name);
             line.Finish();
         }
         var read = Build(Entry.Read(file), given, 0);
         foreach (var line in lines)
-            foreach (var name in line.Values.Keys)
-                if (!read.named.Contains(name)) throw line.Wrong($"{Path.GetFileName(file)} has no colour {name}; it has {string.Join(", ", read.named.Order())}.");
+        foreach (var name in line.Values.Keys)
+            if (!read.named.Contains(name))
+                throw line.Wrong(
+                    $"{Path.GetFileName(file)} has no colour {name}; it has {string.Join(", ", read.named.Order())}."
+                );
         return Finish(read, Path.GetFileNameWithoutExtension(file));
     }
+
     public static Model Parse(string text, string name = "text") => Finish(Build(Entry.Parse(text, name), [], 0), name);
 
     static Model Finish(ModelReader read, string name) => new(name, read.bones, [.. read.pieces]);
 
-    /// given: colours that the one who uses this model has chosen.
+    /// <summary>given: colours that the one who uses this model has chosen.</summary>
     static ModelReader Build(List<Entry> lines, Dictionary<string, Colour> given, int depth)
     {
         var reader = new ModelReader(given, depth);
-        foreach (var line in lines) if (line.Name == "colour") reader.NameColours(line);
-        foreach (var line in lines) if (line.Name != "colour") reader.Take(line, Places.Root, Places.Root);
+        foreach (var line in lines)
+            if (line.Name == "colour")
+                reader.NameColours(line);
+        foreach (var line in lines)
+            if (line.Name != "colour")
+                reader.Take(line, Places.Root, Places.Root);
         if (lines.LastOrDefault() is { } last)
         {
-            if (reader.pieces.Count == 0) throw last.Wrong("There is no clay in this model.");
-            if (reader.bones.Count > MostBones) throw last.Wrong($"A model can have {MostBones - 2} bones, this has {reader.bones.Count - 2}.");
+            if (reader.pieces.Count == 0)
+                throw last.Wrong("There is no clay in this model.");
+            if (reader.bones.Count > MostBones)
+                throw last.Wrong($"A model can have {MostBones - 2} bones, this has {reader.bones.Count - 2}.");
         }
         return reader;
     }
@@ -67,28 +88,52 @@ sealed class ModelReader
         line.Finish();
     }
 
+    /// <summary>
     /// on and twin: the bones on the right and on the left; the same one for what stands in the middle.
+    /// </summary>
     void Take(Entry line, int on, int twin)
     {
         switch (line.Name)
         {
-            case "bone" or "bone2": AddBone(line, on, twin); return;
-            case "use": Use(line, on); return;
-            case "scale": Scale(line); return;
+            case "bone" or "bone2":
+                AddBone(line, on, twin);
+                return;
+            case "use":
+                Use(line, on);
+                return;
+            case "scale":
+                Scale(line);
+                return;
         }
         bool pair = on != twin || line.Name.EndsWith('2');
         var only = line.Text("only");
-        if (only is not (null or "left" or "right")) throw line.Wrong($"only={only}: write left or right.");
+        if (only is not (null or "left" or "right"))
+            throw line.Wrong($"only={only}: write left or right.");
         bool patch = line.Name.StartsWith("patch"); // what it lies on is not mirrored, only its outline
         foreach (var piece in Shapes(line, on))
         {
             bool fresh = piece.Solid && (piece.Melt <= 0 || right < 0);
-            if (!piece.Solid && right < 0) throw line.Wrong("A dent needs clay before it.");
-            if (fresh) { right = lumps++; left = pair && only == null ? lumps++ : right; }
-            if (only != "left") pieces.Add(piece with { Lump = right });
-            if (only == "left" || pair && only == null) pieces.Add(patch && on == twin && piece.Solid ? piece with { Lump = left } : piece.Mirrored(on == twin ? piece.Bone : twin, left));
+            if (!piece.Solid && right < 0)
+                throw line.Wrong("A dent needs clay before it.");
+            if (fresh)
+            {
+                right = lumps++;
+                left = pair && only == null ? lumps++ : right;
+            }
+            if (only != "left")
+                pieces.Add(piece with { Lump = right });
+            if (only == "left" || pair && only == null)
+                pieces.Add(
+                    patch && on == twin && piece.Solid
+                        ? piece with
+                        {
+                            Lump = left,
+                        }
+                        : piece.Mirrored(on == twin ? piece.Bone : twin, left)
+                );
         }
-        if (line.Children.Count > 0) throw line.Children[0].Wrong($"Nothing can stand under \"{line.Name}\"; put it under a bone.");
+        if (line.Children.Count > 0)
+            throw line.Children[0].Wrong($"Nothing can stand under \"{line.Name}\"; put it under a bone.");
         line.Finish();
     }
 
@@ -98,24 +143,32 @@ sealed class ModelReader
     {
         var name = line.Words.ElementAtOrDefault(1) ?? throw line.Wrong("A bone needs a name: bone Head at=0,.6,0");
         bool pair = line.Name == "bone2" || on != twin;
-        int a = Bone(line, pair ? name + "R" : name, on, false), b = pair ? Bone(line, name + "L", twin, true) : a;
-        if (line.Has("colour")) colour = ColourOf(line, "colour");
+        int a = Bone(line, pair ? name + "R" : name, on, false),
+            b = pair ? Bone(line, name + "L", twin, true) : a;
+        if (line.Has("colour"))
+            colour = ColourOf(line, "colour");
         line.Finish(2);
-        foreach (var child in line.Children) Take(child, a, b);
+        foreach (var child in line.Children)
+            Take(child, a, b);
     }
 
     int Bone(Entry line, string name, int above, bool mirrored)
     {
         int number = Number(name);
-        if (number >= 0 && !line.Has("at")) return number; // opened again for more clay
-        if (number >= 0) throw line.Wrong($"The bone {name} has its place already.");
+        if (number >= 0 && !line.Has("at"))
+            return number; // opened again for more clay
+        if (number >= 0)
+            throw line.Wrong($"The bone {name} has its place already.");
         if (line.Text("parent") is { } wanted)
         {
             above = Number(wanted);
-            if (above < 0) above = Number(wanted + (mirrored ? "L" : "R"));
-            if (above < 0) throw line.Wrong($"There is no bone {wanted} above this line.");
+            if (above < 0)
+                above = Number(wanted + (mirrored ? "L" : "R"));
+            if (above < 0)
+                throw line.Wrong($"There is no bone {wanted} above this line.");
         }
-        else if (above == Places.Root && !name.StartsWith("Leg") && !name.StartsWith("Foot")) above = Math.Max(above, Number("Body"));
+        else if (above == Places.Root && !name.StartsWith("Leg") && !name.StartsWith("Foot"))
+            above = Math.Max(above, Number("Body"));
         var at = line.Vector("at", bones[above].At);
         bones.Add(new(name, above, mirrored ? at with { X = -at.X } : at));
         return bones.Count - 1;
@@ -125,40 +178,62 @@ sealed class ModelReader
 
     // ---- other models
 
-    /// Takes over another model: whole, or, under a bone, as clay of that bone.
+    /// <summary>Takes over another model: whole, or, under a bone, as clay of that bone.</summary>
     void Use(Entry line, int on)
     {
         var path = line.Words.ElementAtOrDefault(1) ?? throw line.Wrong("Say which model: use creatures/slime");
-        if (!Model.Files.TryGetValue(path, out var file)) throw line.Wrong($"There is no model {path}.");
-        if (depth > 8) throw line.Wrong($"{path} uses itself.");
+        if (!Model.Files.TryGetValue(path, out var file))
+            throw line.Wrong($"There is no model {path}.");
+        if (depth > 8)
+            throw line.Wrong($"{path} uses itself.");
         var wanted = new Dictionary<string, Colour>(colours);
-        foreach (var (name, value) in given) wanted[name] = value;
+        foreach (var (name, value) in given)
+            wanted[name] = value;
         var other = Build(Entry.Read(file), wanted, depth + 1);
         named.UnionWith(other.named);
         float size = line.Number("scale", 1);
-        Vector3 at = line.Vector("at"), degrees = line.Vector("turn");
+        Vector3 at = line.Vector("at"),
+            degrees = line.Vector("turn");
         var turn = Node.TurnOf(degrees);
         var without = line.Text("without")?.Split(',') ?? [];
-        foreach (var name in without) if (other.Number(name) < 0) throw line.Wrong($"{path} has no bone {name}.");
+        foreach (var name in without)
+            if (other.Number(name) < 0)
+                throw line.Wrong($"{path} has no bone {name}.");
         line.Finish(2);
-        int[] place = [.. other.bones.Select((bone, i) => on != Places.Root ? on : i <= Places.Root ? i : Take(bone))];
+        int[] place =
+        [
+            .. other.bones.Select(
+                (bone, i) =>
+                    on != Places.Root ? on
+                    : i <= Places.Root ? i
+                    : Take(bone)
+            ),
+        ];
         foreach (var p in other.pieces)
         {
-            if (without.Contains(other.bones[p.Bone].Name)) continue;
+            if (without.Contains(other.bones[p.Bone].Name))
+                continue;
             var scaled = p.Scaled(size);
             bool pill = p.Long;
-            pieces.Add(scaled with
-            {
-                At = at + Vector3.Transform(scaled.At, turn), Size = pill ? Vector3.Transform(scaled.Size, turn) : scaled.Size, Via = Vector3.Transform(scaled.Via, turn),
-                Turn = pill || degrees == default ? p.Turn : turn * p.Turn, Bone = place[p.Bone], Lump = p.Lump + lumps
-            });
+            pieces.Add(
+                scaled with
+                {
+                    At = at + Vector3.Transform(scaled.At, turn),
+                    Size = pill ? Vector3.Transform(scaled.Size, turn) : scaled.Size,
+                    Via = Vector3.Transform(scaled.Via, turn),
+                    Turn = pill || degrees == default ? p.Turn : turn * p.Turn,
+                    Bone = place[p.Bone],
+                    Lump = p.Lump + lumps,
+                }
+            );
         }
         lumps += other.lumps;
         right = left = -1;
 
         int Take(Bone bone)
         {
-            if (Number(bone.Name) is >= 0 and var known) return known;
+            if (Number(bone.Name) is >= 0 and var known)
+                return known;
             var above = Number(other.bones[bone.Parent].Name);
             bones.Add(new(bone.Name, above, at + Vector3.Transform(bone.At * size, turn)));
             return bones.Count - 1;
@@ -169,8 +244,10 @@ sealed class ModelReader
     {
         float by = line.Number("by", 1);
         line.Finish();
-        for (int i = 0; i < pieces.Count; i++) pieces[i] = pieces[i].Scaled(by);
-        for (int i = 0; i < bones.Count; i++) bones[i] = bones[i] with { At = bones[i].At * by };
+        for (int i = 0; i < pieces.Count; i++)
+            pieces[i] = pieces[i].Scaled(by);
+        for (int i = 0; i < bones.Count; i++)
+            bones[i] = bones[i] with { At = bones[i].At * by };
     }
 
     // ---- pieces
@@ -178,72 +255,137 @@ sealed class ModelReader
     Colour ColourOf(Entry line, string key)
     {
         var text = line.Needed(key);
-        return colours.TryGetValue(text, out var named) ? named : given.TryGetValue(text, out named) ? named
+        return colours.TryGetValue(text, out var named) ? named
+            : given.TryGetValue(text, out named) ? named
             : Drawing.Colour.TryParse(text, out var plain) ? plain
-            : throw line.Wrong($"{key}={text}: write #rrggbb or a name given above: {string.Join(", ", colours.Keys)}.");
+            : throw line.Wrong(
+                $"{key}={text}: write #rrggbb or a name given above: {string.Join(", ", colours.Keys)}."
+            );
     }
 
-    /// The pieces of one line, on the right side; most lines make one.
+    /// <summary>The pieces of one line, on the right side; most lines make one.</summary>
     List<Piece> Shapes(Entry line, int on)
     {
-        if (line.Name == "eyes2" || line.Name == "eyes") return Eyes(line, on);
-        if (line.Has("colour")) colour = ColourOf(line, "colour");
+        if (line.Name == "eyes2" || line.Name == "eyes")
+            return Eyes(line, on);
+        if (line.Has("colour"))
+            colour = ColourOf(line, "colour");
         float shade = line.Number("shade", 1);
         bool dent = line.Is("dent");
-        var blank = new Piece(Form.Ball, default, default, default, 0, 0, Quaternion.Identity, new Vector3(colour.R, colour.G, colour.B) * shade,
-            line.Number("glow"), line.Number("melt", dent ? .01f : 0), dent ? Work.Dent : Work.Add, on, 0);
-        if (line.Name is "pill" or "pill2") return Pill(line, blank);
-        if (line.Name is "patch" or "patch2") return Patch(line, blank);
+        var blank = new Piece(
+            Form.Ball,
+            default,
+            default,
+            default,
+            0,
+            0,
+            Quaternion.Identity,
+            new Vector3(colour.R, colour.G, colour.B) * shade,
+            line.Number("glow"),
+            line.Number("melt", dent ? .01f : 0),
+            dent ? Work.Dent : Work.Add,
+            on,
+            0
+        );
+        if (line.Name is "pill" or "pill2")
+            return Pill(line, blank);
+        if (line.Name is "patch" or "patch2")
+            return Patch(line, blank);
 
         var size = line.Numbers("size");
         float Size(int i, int otherwise) => size.Length > i ? size[i] : size[otherwise];
-        if (size.Length is 0 or > 3 || size.Any(s => s <= 0)) throw line.Wrong("size takes one to three numbers above 0.");
+        if (size.Length is 0 or > 3 || size.Any(s => s <= 0))
+            throw line.Wrong("size takes one to three numbers above 0.");
         var piece = line.Name switch
         {
             "ball" or "ball2" => blank with { Size = new(size[0], Size(1, 0), Size(2, 0)) },
             "box" or "box2" => blank with { Form = Form.Box, Size = new(size[0], Size(1, 0), Size(2, 0)) },
             // radius below, height, radius above
-            "cone" or "cone2" => blank with { Form = Form.Cone, Size = new(size[0], Size(1, 0) / 2, size.Length > 2 ? size[2] : .004f) },
-            "disc" or "disc2" => blank with { Form = Form.Cone, Size = new(size[0], size.Length > 1 ? size[1] : size[0] * .2f, size[0]) },
-            "ring" or "ring2" => blank with { Form = Form.Ring, Size = new(size[0], size.Length > 1 ? size[1] : size[0] * .2f, 0) },
-            _ => throw line.Wrong($"\"{line.Name}\" is no line of a model. There are: colour, use, scale, bone, ball, pill, box, cone, disc, ring, patch, eyes; each with a 2 for a mirrored pair.")
+            "cone" or "cone2" => blank with
+            {
+                Form = Form.Cone,
+                Size = new(size[0], Size(1, 0) / 2, size.Length > 2 ? size[2] : .004f),
+            },
+            "disc" or "disc2" => blank with
+            {
+                Form = Form.Cone,
+                Size = new(size[0], size.Length > 1 ? size[1] : size[0] * .2f, size[0]),
+            },
+            "ring" or "ring2" => blank with
+            {
+                Form = Form.Ring,
+                Size = new(size[0], size.Length > 1 ? size[1] : size[0] * .2f, 0),
+            },
+            _ => throw line.Wrong(
+                $"\"{line.Name}\" is no line of a model. There are: colour, use, scale, bone, ball, pill, box, cone, disc, ring, patch, eyes; each with a 2 for a mirrored pair."
+            ),
         };
         if (piece.Form is Form.Box or Form.Cone)
         {
-            float thin = piece.Form == Form.Box ? piece.Thin : MathF.Min(piece.Size.Y, MathF.Max(piece.Size.X, piece.Size.Z));
+            float thin =
+                piece.Form == Form.Box ? piece.Thin : MathF.Min(piece.Size.Y, MathF.Max(piece.Size.X, piece.Size.Z));
             piece = piece with { Round = MathF.Min(line.Number("round", thin * .35f), thin * .98f) };
         }
         var (at, turn) = Place(line, on, piece.Form is Form.Cone or Form.Ring);
         turn *= Node.TurnOf(line.Vector("turn"));
         // A cone stands on its lower end.
-        if (piece.Form == Form.Cone && line.Name.StartsWith("cone")) at += Vector3.Transform(new(0, piece.Size.Y, 0), turn);
+        if (piece.Form == Form.Cone && line.Name.StartsWith("cone"))
+            at += Vector3.Transform(new(0, piece.Size.Y, 0), turn);
         return [piece with { At = at, Turn = turn }];
     }
 
-    /// A straight one, or one bent towards a point on its way.
+    /// <summary>A straight one, or one bent towards a point on its way.</summary>
     static List<Piece> Pill(Entry line, Piece blank)
     {
-        if (!line.Has("from") || !line.Has("to")) throw line.Wrong("A pill goes from=x,y,z to=x,y,z.");
-        Vector3 from = line.Vector("from"), to = line.Vector("to"), via = line.Vector("via", (from + to) / 2);
+        if (!line.Has("from") || !line.Has("to"))
+            throw line.Wrong("A pill goes from=x,y,z to=x,y,z.");
+        Vector3 from = line.Vector("from"),
+            to = line.Vector("to"),
+            via = line.Vector("via", (from + to) / 2);
         var size = line.Pair("size");
-        if (size.X <= 0 || size.Y <= 0) throw line.Wrong("size takes the radius at the start and, if it differs, at the end.");
+        if (size.X <= 0 || size.Y <= 0)
+            throw line.Wrong("size takes the radius at the start and, if it differs, at the end.");
         bool bent = (via - (from + to) / 2).LengthSquared() > 1e-6f;
-        return [blank with { Form = bent ? Form.Bow : Form.Pill, At = from, Size = to - from, Via = bent ? via - from : default, Round = size.X, RoundEnd = size.Y }];
+        return
+        [
+            blank with
+            {
+                Form = bent ? Form.Bow : Form.Pill,
+                At = from,
+                Size = to - from,
+                Via = bent ? via - from : default,
+                Round = size.X,
+                RoundEnd = size.Y,
+            },
+        ];
     }
 
-    /// A thin layer that follows the clay beneath: spots, bellies, masks, moss.
+    /// <summary>A thin layer that follows the clay beneath: spots, bellies, masks, moss.</summary>
     List<Piece> Patch(Entry line, Piece blank)
     {
         var size = line.Numbers("size");
-        if (size.Length is 0 or > 3) throw line.Wrong("size takes one to three numbers: half width, half height, and how deep it reaches.");
+        if (size.Length is 0 or > 3)
+            throw line.Wrong("size takes one to three numbers: half width, half height, and how deep it reaches.");
         var (at, turn) = Place(line, blank.Bone, false);
-        float high = size.Length > 1 ? size[1] : size[0], deep = size.Length > 2 ? size[2] : MathF.Max(size[0], high);
-        var under = GroupsOf(blank.Bone).MinBy(g => MathF.Abs(Lump.Distance(g, at))) ?? throw line.Wrong("A patch needs clay before it.");
+        float high = size.Length > 1 ? size[1] : size[0],
+            deep = size.Length > 2 ? size[2] : MathF.Max(size[0], high);
+        var under =
+            GroupsOf(blank.Bone).MinBy(g => MathF.Abs(Lump.Distance(g, at)))
+            ?? throw line.Wrong("A patch needs clay before it.");
         var turned = turn * Node.TurnOf(line.Vector("turn"));
-        return Cover(under, blank with { At = at, Turn = turned, Size = new(size[0], high, deep), Round = line.Number("thick", .012f) });
+        return Cover(
+            under,
+            blank with
+            {
+                At = at,
+                Turn = turned,
+                Size = new(size[0], high, deep),
+                Round = line.Number("thick", .012f),
+            }
+        );
     }
 
-    /// The same clay again in another colour, cut to an outline.
+    /// <summary>The same clay again in another colour, cut to an outline.</summary>
     static List<Piece> Cover(Piece[] under, Piece outline)
     {
         var made = under.Select(p => p with { Colour = outline.Colour, Glow = outline.Glow }).ToList();
@@ -252,29 +394,37 @@ sealed class ModelReader
         return made;
     }
 
-    /// Where a piece lies: three numbers say it, two are found on the clay that is there already.
+    /// <summary>Where a piece lies: three numbers say it, two are found on the clay that is there already.</summary>
     (Vector3 At, Quaternion Turn) Place(Entry line, int on, bool stands)
     {
         var at = line.Numbers("at");
         var side = line.Text("on");
-        if (at.Length == 3 && side == null) return (new(at[0], at[1], at[2]), Quaternion.Identity);
-        if (at.Length is not (2 or 3)) throw line.Wrong("at takes three numbers, or two to lie on the surface: at=.1,.8 on=front");
+        if (at.Length == 3 && side == null)
+            return (new(at[0], at[1], at[2]), Quaternion.Identity);
+        if (at.Length is not (2 or 3))
+            throw line.Wrong("at takes three numbers, or two to lie on the surface: at=.1,.8 on=front");
         side ??= "front";
-        if (!sides.Contains(side)) throw line.Wrong($"on={side}: write one of {string.Join(", ", sides)}.");
+        if (!sides.Contains(side))
+            throw line.Wrong($"on={side}: write one of {string.Join(", ", sides)}.");
         var (from, way) = side switch
         {
-            "front" => (new Vector3(at[0], at[1], 4), -Vector3.UnitZ), "back" => (new Vector3(at[0], at[1], -4), Vector3.UnitZ),
-            "top" => (new Vector3(at[0], 6, at[1]), -Vector3.UnitY), "bottom" => (new Vector3(at[0], -4, at[1]), Vector3.UnitY),
-            "right" => (new Vector3(4, at[1], at[0]), -Vector3.UnitX), _ => (new Vector3(-4, at[1], at[0]), Vector3.UnitX)
+            "front" => (new Vector3(at[0], at[1], 4), -Vector3.UnitZ),
+            "back" => (new Vector3(at[0], at[1], -4), Vector3.UnitZ),
+            "top" => (new Vector3(at[0], 6, at[1]), -Vector3.UnitY),
+            "bottom" => (new Vector3(at[0], -4, at[1]), Vector3.UnitY),
+            "right" => (new Vector3(4, at[1], at[0]), -Vector3.UnitX),
+            _ => (new Vector3(-4, at[1], at[0]), Vector3.UnitX),
         };
         var (point, normal) = Touch(line, on, from, way, side);
-        if (at.Length == 3) point += normal * at[2];
+        if (at.Length == 3)
+            point += normal * at[2];
         var turn = Facing(normal);
-        if (stands) turn *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2); // its axis points away from the clay
+        if (stands)
+            turn *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2); // its axis points away from the clay
         return (point, turn);
     }
 
-    /// The first clay of this bone that a straight way meets; of any bone, if this one has none yet.
+    /// <summary>The first clay of this bone that a straight way meets; of any bone, if this one has none yet.</summary>
     (Vector3 Point, Vector3 Normal) Touch(Entry line, int on, Vector3 from, Vector3 way, string side)
     {
         var groups = GroupsOf(on);
@@ -283,14 +433,18 @@ sealed class ModelReader
         {
             var closest = groups.MinBy(g => Lump.Distance(g, q))!;
             float d = Lump.Distance(closest, q);
-            if (d < .0005f) return (q, Lump.Normal(closest, q));
+            if (d < .0005f)
+                return (q, Lump.Normal(closest, q));
             q += way * MathF.Max(d * .6f, .0003f);
-            if (Vector3.Dot(q - from, way) > 10) break;
+            if (Vector3.Dot(q - from, way) > 10)
+                break;
         }
-        throw line.Wrong($"Seen from the {side}, there is no clay of {bones[on].Name} at {line.Text("at")}. Clay must stand above this line.");
+        throw line.Wrong(
+            $"Seen from the {side}, there is no clay of {bones[on].Name} at {line.Text("at")}. Clay must stand above this line."
+        );
     }
 
-    /// The lumps with clay on this bone, or all if it has none yet.
+    /// <summary>The lumps with clay on this bone, or all if it has none yet.</summary>
     Piece[][] GroupsOf(int bone)
     {
         var all = pieces.GroupBy(p => p.Lump).Select(g => g.ToArray()).ToArray();
@@ -298,43 +452,84 @@ sealed class ModelReader
         return own.Length > 0 ? own : all;
     }
 
-    /// Turns z to the normal and keeps y as upright as it can be.
+    /// <summary>Turns z to the normal and keeps y as upright as it can be.</summary>
     static Quaternion Facing(Vector3 normal)
     {
         var z = Vector3.Normalize(normal);
         var x = Vector3.Cross(MathF.Abs(z.Y) > .98f ? -Vector3.UnitZ : Vector3.UnitY, z);
         x = Vector3.Normalize(x);
         var y = Vector3.Cross(z, x);
-        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return Quaternion.CreateFromRotationMatrix(
+            new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1)
+        );
     }
 
+    /// <summary>
     /// Dark eyes with a light dot; with white=, an eyeball and a pupil; with lid=, a brow that slants inwards.
+    /// </summary>
     List<Piece> Eyes(Entry line, int on)
     {
         var size = line.Pair("size", new(.05f));
-        if (!line.Has("size")) size = new(.05f, .07f);
+        if (!line.Has("size"))
+            size = new(.05f, .07f);
         var dark = line.Has("colour") ? ColourOf(line, "colour") : new(.13f, .09f, .12f);
         var (at, turn) = Place(line, on, false);
-        float s = size.X, glow = line.Number("glow");
+        float s = size.X,
+            glow = line.Number("glow");
         var made = new List<Piece>();
-        void Add(float x, float y, float z, float w, float h, float d, Colour c, float tilt = 0, float shine = 0) => made.Add(new(Form.Ball,
-            at + Vector3.Transform(new(x, y, z), turn), new(w, h, d), default, 0, 0, tilt == 0 ? turn : turn * Node.TurnOf(new(0, 0, tilt)),
-            new(c.R, c.G, c.B), shine, 0, Work.Add, on, 0));
+        void Add(float x, float y, float z, float w, float h, float d, Colour c, float tilt = 0, float shine = 0) =>
+            made.Add(
+                new(
+                    Form.Ball,
+                    at + Vector3.Transform(new(x, y, z), turn),
+                    new(w, h, d),
+                    default,
+                    0,
+                    0,
+                    tilt == 0 ? turn : turn * Node.TurnOf(new(0, 0, tilt)),
+                    new(c.R, c.G, c.B),
+                    shine,
+                    0,
+                    Work.Add,
+                    on,
+                    0
+                )
+            );
         float front = s * .45f;
         if (line.Has("white"))
         {
             Add(0, 0, 0, s, size.Y, s * .6f, ColourOf(line, "white"));
             var ball = made[0];
-            made.AddRange(Cover([ball], ball with
-            {
-                At = at + Vector3.Transform(new(-s * .14f, -size.Y * .05f, s * .5f), turn), Size = new(s * .56f, size.Y * .62f, s * .6f),
-                Colour = new(dark.R, dark.G, dark.B), Glow = glow, Round = s * .16f
-            }));
+            made.AddRange(
+                Cover(
+                    [ball],
+                    ball with
+                    {
+                        At = at + Vector3.Transform(new(-s * .14f, -size.Y * .05f, s * .5f), turn),
+                        Size = new(s * .56f, size.Y * .62f, s * .6f),
+                        Colour = new(dark.R, dark.G, dark.B),
+                        Glow = glow,
+                        Round = s * .16f,
+                    }
+                )
+            );
             front = s * .74f;
         }
-        else Add(0, 0, 0, s, size.Y, s * .5f, dark, 0, glow);
-        if (!line.Is("dull")) Add(s * .1f, size.Y * .34f, front, s * .27f, s * .3f, s * .14f, Drawing.Colour.White, 0, .6f);
-        if (line.Has("lid")) Add(0, size.Y * .78f, s * .22f, s * 1.3f, size.Y * .42f, s * .62f, ColourOf(line, "lid"), line.Number("slant", 18));
+        else
+            Add(0, 0, 0, s, size.Y, s * .5f, dark, 0, glow);
+        if (!line.Is("dull"))
+            Add(s * .1f, size.Y * .34f, front, s * .27f, s * .3f, s * .14f, Drawing.Colour.White, 0, .6f);
+        if (line.Has("lid"))
+            Add(
+                0,
+                size.Y * .78f,
+                s * .22f,
+                s * 1.3f,
+                size.Y * .42f,
+                s * .62f,
+                ColourOf(line, "lid"),
+                line.Number("slant", 18)
+            );
         return made;
     }
 }

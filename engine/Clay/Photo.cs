@@ -4,10 +4,13 @@ using Engine.Objects;
 
 namespace Engine.Clay;
 
-/// Pictures of clay with soft edges and shadows, made without a window: for stamps and icons, and to look at a model while making it.
+/// <summary>
+/// Pictures of clay with soft edges and shadows, made without a window: for stamps and icons, and to look at a model
+/// while making it.
+/// </summary>
 public sealed class Photo(View view, int samples = 3)
 {
-    /// The share of a picture that clay fills when it is fitted into it: room for soft edges.
+    /// <summary>The share of a picture that clay fills when it is fitted into it: room for soft edges.</summary>
     internal const float Filled = .84f;
 
     readonly record struct Corner(Vector3 At, Vector3 Normal, Vector3 Colour, float Glow);
@@ -15,18 +18,38 @@ public sealed class Photo(View view, int samples = 3)
     readonly List<Corner> corners = [];
     readonly Vector3 light = view.Eye.Y > .7f ? Light.Sun : Light.FrontSun;
 
+    /// <summary>
     /// Saves a picture of a model with its shadow on plain ground, filling the frame.
     /// heading: 180 looks at us. pose: may move the bones, given the node "Root".
-    public static void Save(string model, string file, int width, int height, float heading = 155, Action<Node>? pose = null, float pitch = 20, Detail detail = Detail.Menu)
+    /// </summary>
+    public static void Save(
+        string model,
+        string file,
+        int width,
+        int height,
+        float heading = 155,
+        Action<Node>? pose = null,
+        float pitch = 20,
+        Detail detail = Detail.Menu
+    )
     {
         var clay = Model.Get(model);
         var pixels = Of(clay, width, height, heading, pitch, detail, pose, new Colour(.66f, .74f, .56f));
         Picture.Save(file, pixels, width, height);
     }
 
-    /// Premultiplied rgba, from the upper row down.
-    public static byte[] Of(Model model, int width, int height, float heading, float pitch = 20, Detail detail = Detail.Menu,
-        Action<Node>? pose = null, Colour? ground = null, bool shadow = true)
+    /// <summary>Premultiplied rgba, from the upper row down.</summary>
+    public static byte[] Of(
+        Model model,
+        int width,
+        int height,
+        float heading,
+        float pitch = 20,
+        Detail detail = Detail.Menu,
+        Action<Node>? pose = null,
+        Colour? ground = null,
+        bool shadow = true
+    )
     {
         var holder = new Node("photo") { LocalAngles = new(0, heading, 0) };
         try
@@ -41,18 +64,26 @@ public sealed class Photo(View view, int samples = 3)
             photo.Add(shape, bones);
             return photo.Develop(shadow, ground);
         }
-        finally { holder.DestroyNow(); }
+        finally
+        {
+            holder.DestroyNow();
+        }
     }
 
-    /// The view in which the posed shape just fills the picture.
+    /// <summary>The view in which the posed shape just fills the picture.</summary>
     internal static View Frame(Shape shape, Matrix4x4[] bones, int width, int height, float pitch)
     {
         var flat = new View(default, height / 2f, width, height, pitch);
-        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector3 low = new(float.MaxValue),
+            high = new(float.MinValue);
         foreach (ref readonly var p in shape.Points.AsSpan())
         {
-            var at = new Vector3(flat.ToPixel(Vector3.Transform(p.At, bones[p.First])) - new Vector2(width, height) / 2, 0);
-            low = Vector3.Min(low, at); high = Vector3.Max(high, at);
+            var at = new Vector3(
+                flat.ToPixel(Vector3.Transform(p.At, bones[p.First])) - new Vector2(width, height) / 2,
+                0
+            );
+            low = Vector3.Min(low, at);
+            high = Vector3.Max(high, at);
         }
         var size = high - low;
         float scale = Filled * MathF.Min(width / size.X, height / size.Y);
@@ -66,73 +97,117 @@ public sealed class Photo(View view, int samples = 3)
         {
             ref readonly var p = ref shape.Points[i];
             var (at, normal) = Pose.Move(p, bones);
-            corners.Add(new(at, Vector3.Normalize(normal), new Vector3(p.Colour & 255, p.Colour >> 8 & 255, p.Colour >> 16 & 255) / 255, p.Glow));
+            corners.Add(
+                new(
+                    at,
+                    Vector3.Normalize(normal),
+                    new Vector3(p.Colour & 255, p.Colour >> 8 & 255, p.Colour >> 16 & 255) / 255,
+                    p.Glow
+                )
+            );
         }
     }
 
+    /// <summary>
     /// shadow: falls on the ground at height 0. ground: its colour; none leaves the picture clear there.
+    /// </summary>
     public byte[] Develop(bool shadow = true, Colour? ground = null)
     {
-        int width = view.Width * samples, height = view.Height * samples;
+        int width = view.Width * samples,
+            height = view.Height * samples;
         float scale = view.PixelsPerUnit * samples;
         var seen = new Canvas(width, height);
         var flat = corners.Select(c => See(c.At)).ToList();
         seen.Draw(flat);
         var sun = new SunView(corners, light, Math.Clamp(Math.Max(view.Width, view.Height) * 3, 96, 1024));
         var pixels = new byte[view.Width * view.Height * 4];
-        Vector3 eye = view.Eye, half = Vector3.Normalize(light + eye);
-        Parallel.For(0, view.Height, y =>
-        {
-            for (int x = 0; x < view.Width; x++)
+        Vector3 eye = view.Eye,
+            half = Vector3.Normalize(light + eye);
+        Parallel.For(
+            0,
+            view.Height,
+            y =>
             {
-                var sum = Vector4.Zero;
-                for (int j = 0; j < samples; j++) for (int i = 0; i < samples; i++) sum += Sample(x * samples + i, y * samples + j);
-                sum = Vector4.Clamp(sum / (samples * samples), Vector4.Zero, Vector4.One) * 255;
-                int at = (y * view.Width + x) * 4;
-                for (int k = 0; k < 4; k++) pixels[at + k] = (byte)(sum[k] + .5f);
+                for (int x = 0; x < view.Width; x++)
+                {
+                    var sum = Vector4.Zero;
+                    for (int j = 0; j < samples; j++)
+                    for (int i = 0; i < samples; i++)
+                        sum += Sample(x * samples + i, y * samples + j);
+                    sum = Vector4.Clamp(sum / (samples * samples), Vector4.Zero, Vector4.One) * 255;
+                    int at = (y * view.Width + x) * 4;
+                    for (int k = 0; k < 4; k++)
+                        pixels[at + k] = (byte)(sum[k] + .5f);
+                }
             }
-        });
+        );
         return pixels;
 
         // From the upper left corner; z grows towards the viewer.
         Vector3 See(Vector3 p)
         {
             p -= view.Centre;
-            return new(width / 2f + p.X * scale, height / 2f - Vector3.Dot(p, view.Up) * scale, Vector3.Dot(p, view.Eye));
+            return new(
+                width / 2f + p.X * scale,
+                height / 2f - Vector3.Dot(p, view.Up) * scale,
+                Vector3.Dot(p, view.Eye)
+            );
         }
 
         Vector4 Sample(int x, int y)
         {
             int t = seen.Triangle(x, y) * 3;
-            if (t < 0) return Floor(x, y);
-            Corner a = corners[t], b = corners[t + 1], c = corners[t + 2];
-            Vector3 p = flat[t], q = flat[t + 1], r = flat[t + 2];
-            float area = (q.X - p.X) * (r.Y - p.Y) - (r.X - p.X) * (q.Y - p.Y), px = x + .5f - p.X, py = y + .5f - p.Y;
-            float u = (px * (r.Y - p.Y) - (r.X - p.X) * py) / area, v = ((q.X - p.X) * py - px * (q.Y - p.Y)) / area, w = 1 - u - v;
+            if (t < 0)
+                return Floor(x, y);
+            Corner a = corners[t],
+                b = corners[t + 1],
+                c = corners[t + 2];
+            Vector3 p = flat[t],
+                q = flat[t + 1],
+                r = flat[t + 2];
+            float area = (q.X - p.X) * (r.Y - p.Y) - (r.X - p.X) * (q.Y - p.Y),
+                px = x + .5f - p.X,
+                py = y + .5f - p.Y;
+            float u = (px * (r.Y - p.Y) - (r.X - p.X) * py) / area,
+                v = ((q.X - p.X) * py - px * (q.Y - p.Y)) / area,
+                w = 1 - u - v;
             var normal = Vector3.Normalize(a.Normal * w + b.Normal * u + c.Normal * v);
             float reach = 1 - sun.Shade(a.At * w + b.At * u + c.At * v + normal * .02f, 1.6f, Shift(x, y));
             reach = MathF.Max(reach, a.Glow * w + b.Glow * u + c.Glow * v);
-            return new(Vector3.Clamp(Light.On(normal, a.Colour * w + b.Colour * u + c.Colour * v, reach, light, eye, half), Vector3.Zero, Vector3.One), 1);
+            return new(
+                Vector3.Clamp(
+                    Light.On(normal, a.Colour * w + b.Colour * u + c.Colour * v, reach, light, eye, half),
+                    Vector3.Zero,
+                    Vector3.One
+                ),
+                1
+            );
         }
 
         Vector2 Shift(int x, int y) => new((x % samples + .5f) / samples, (y % samples + .5f) / samples);
 
         Vector4 Floor(int x, int y)
         {
-            float up = (height / 2f - y - .5f) / scale, side = (x + .5f - width / 2f) / scale;
+            float up = (height / 2f - y - .5f) / scale,
+                side = (x + .5f - width / 2f) / scale;
             var point = view.Centre + new Vector3(side, 0, 0) + view.Up * up;
-            if (eye.Y > .05f) point -= eye * (point.Y / eye.Y); // along the view onto the ground
+            if (eye.Y > .05f)
+                point -= eye * (point.Y / eye.Y); // along the view onto the ground
             float shade = shadow && eye.Y > .05f ? sun.Shade(point + new Vector3(0, .01f, 0), 3.5f, Shift(x, y)) : 0;
-            if (ground is { } c) return new(new Vector3(c.R, c.G, c.B) * Vector3.Lerp(Vector3.One, Light.Shadow, shade), 1);
+            if (ground is { } c)
+                return new(new Vector3(c.R, c.G, c.B) * Vector3.Lerp(Vector3.One, Light.Shadow, shade), 1);
             return new Vector4(.09f, .08f, .2f, 1) * (shade * .42f);
         }
     }
 
-    /// What the sun sees: anything farther from it lies in shadow.
+    /// <summary>What the sun sees: anything farther from it lies in shadow.</summary>
     sealed class SunView
     {
         readonly Canvas map;
-        readonly Vector3 light, side, up, centre;
+        readonly Vector3 light,
+            side,
+            up,
+            centre;
         readonly float scale;
 
         public SunView(List<Corner> corners, Vector3 light, int size)
@@ -141,8 +216,13 @@ public sealed class Photo(View view, int samples = 3)
             this.light = light;
             side = Vector3.Normalize(Vector3.Cross(light, Vector3.UnitZ));
             up = Vector3.Cross(light, side);
-            Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-            foreach (var c in corners) { low = Vector3.Min(low, c.At); high = Vector3.Max(high, c.At); }
+            Vector3 low = new(float.MaxValue),
+                high = new(float.MinValue);
+            foreach (var c in corners)
+            {
+                low = Vector3.Min(low, c.At);
+                high = Vector3.Max(high, c.At);
+            }
             centre = (low + high) / 2;
             scale = size * .95f / (high - low).Length();
             map.Draw([.. corners.Select(c => See(c.At))]);
@@ -151,7 +231,11 @@ public sealed class Photo(View view, int samples = 3)
         Vector3 See(Vector3 p)
         {
             p -= centre;
-            return new(map.Width / 2f + Vector3.Dot(p, side) * scale, map.Width / 2f + Vector3.Dot(p, up) * scale, Vector3.Dot(p, light));
+            return new(
+                map.Width / 2f + Vector3.Dot(p, side) * scale,
+                map.Width / 2f + Vector3.Dot(p, up) * scale,
+                Vector3.Dot(p, light)
+            );
         }
 
         public float Shade(Vector3 p, float blur, Vector2 shift)

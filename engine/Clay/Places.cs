@@ -2,12 +2,18 @@ using System.Numerics;
 
 namespace Engine.Clay;
 
+/// <summary>
 /// Bones without clay, where weapons, effects and bars hang. A model may name any of them itself; the others are
 /// found from its shape.
+/// </summary>
 public static class Places
 {
-    /// Every model begins with these two: the first is the game's, to lift, turn and size the visible body; the second is moved by clips.
-    internal const int Lift = 0, Root = 1;
+    /// <summary>
+    /// Every model begins with these two: the first is the game's, to lift, turn and size the visible body; the second
+    /// is moved by clips.
+    /// </summary>
+    internal const int Lift = 0,
+        Root = 1;
     internal static List<Bone> First => [new("RotateMask", -1, default), new("Root", Lift, default)];
 
     internal static List<Bone> Complete(List<Bone> bones, Piece[] pieces)
@@ -15,10 +21,14 @@ public static class Places
         var all = new List<Bone>(bones);
         var solid = pieces.Where(p => p.Solid).ToArray();
         var (low, high) = BoundsOf(solid);
-        int body = Find("Body", Root), head = Find("Head", body), left = Find("HandL", Find("ArmL", body)), right = Find("HandR", Find("ArmR", body));
+        int body = Find("Body", Root),
+            head = Find("Head", body),
+            left = Find("HandL", Find("ArmL", body)),
+            right = Find("HandR", Find("ArmR", body));
         var (headLow, headHigh) = BoundsOf([.. solid.Where(p => p.Bone == head)], low, high);
         var middle = (low + high) / 2;
-        float front = MathF.Max(high.Z, .1f), top = high.Y;
+        float front = MathF.Max(high.Z, .1f),
+            top = high.Y;
 
         Put("BodyCenter", body, new(0, middle.Y, 0));
         Put("LeftWeapon", left, Hand(left, new(low.X * .8f, middle.Y, front * .4f)));
@@ -30,26 +40,42 @@ public static class Places
         Put("HeadTopEffect", Lift, new(0, top + .1f, 0));
         Put("FootMask", -1, default);
         // The game sizes the nodes above these two.
-        Put("EffectSize", -1, default); Put("EffectMask", Find("EffectSize", -1), new(0, middle.Y, 0));
-        Put("HPSize", -1, default); Put("HPMask", Find("HPSize", -1), new(0, top + .3f, 0));
+        Put("EffectSize", -1, default);
+        Put("EffectMask", Find("EffectSize", -1), new(0, middle.Y, 0));
+        Put("HPSize", -1, default);
+        Put("HPMask", Find("HPSize", -1), new(0, top + .3f, 0));
         return all;
 
         int Find(string name, int otherwise) => all.FindIndex(b => b.Name == name) is >= 0 and var i ? i : otherwise;
-        void Put(string name, int bone, Vector3 at) { if (Find(name, -1) < 0) all.Add(new(name, bone, at)); }
+        void Put(string name, int bone, Vector3 at)
+        {
+            if (Find(name, -1) < 0)
+                all.Add(new(name, bone, at));
+        }
         // A hand is the piece of the arm that lies farthest from its joint.
         Vector3 Hand(int bone, Vector3 otherwise)
         {
-            var far = solid.Where(p => p.Bone == bone && bone != body && bone != Root)
-                .Select(p => (p.Bounds.Low + p.Bounds.High) / 2).OrderByDescending(c => Vector3.DistanceSquared(c, all[bone].At)).ToArray();
+            var far = solid
+                .Where(p => p.Bone == bone && bone != body && bone != Root)
+                .Select(p => (p.Bounds.Low + p.Bounds.High) / 2)
+                .OrderByDescending(c => Vector3.DistanceSquared(c, all[bone].At))
+                .ToArray();
             return far.Length > 0 ? far[0] : otherwise;
         }
     }
 
     static (Vector3 Low, Vector3 High) BoundsOf(Piece[] pieces, Vector3 low = default, Vector3 high = default)
     {
-        if (pieces.Length == 0) return (low, high);
-        low = new(float.MaxValue); high = new(float.MinValue);
-        foreach (var p in pieces) { var b = p.Bounds; low = Vector3.Min(low, b.Low); high = Vector3.Max(high, b.High); }
+        if (pieces.Length == 0)
+            return (low, high);
+        low = new(float.MaxValue);
+        high = new(float.MinValue);
+        foreach (var p in pieces)
+        {
+            var b = p.Bounds;
+            low = Vector3.Min(low, b.Low);
+            high = Vector3.Max(high, b.High);
+        }
         return (low, high);
     }
 }

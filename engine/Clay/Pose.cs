@@ -4,10 +4,10 @@ using Engine.Objects;
 
 namespace Engine.Clay;
 
-/// From bone nodes to moved clay.
+/// <summary>From bone nodes to moved clay.</summary>
 static class Pose
 {
-    /// One matrix a bone, from the rest pose to the world.
+    /// <summary>One matrix a bone, from the rest pose to the world.</summary>
     public static void Read(Model model, ReadOnlySpan<Node> nodes, Span<Matrix4x4> bones)
     {
         for (int i = 0; i < bones.Length; i++)
@@ -22,9 +22,13 @@ static class Pose
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static (Vector3 At, Vector3 Normal) Move(in Point p, ReadOnlySpan<Matrix4x4> bones)
     {
-        Vector3 at = Vector3.Transform(p.At, bones[p.First]), normal = Vector3.TransformNormal(p.Normal, bones[p.First]);
-        if (p.Share > .999f) return (at, normal);
-        return (Vector3.Lerp(Vector3.Transform(p.At, bones[p.Second]), at, p.Share),
-            Vector3.Lerp(Vector3.TransformNormal(p.Normal, bones[p.Second]), normal, p.Share));
+        Vector3 at = Vector3.Transform(p.At, bones[p.First]),
+            normal = Vector3.TransformNormal(p.Normal, bones[p.First]);
+        if (p.Share > .999f)
+            return (at, normal);
+        return (
+            Vector3.Lerp(Vector3.Transform(p.At, bones[p.Second]), at, p.Share),
+            Vector3.Lerp(Vector3.TransformNormal(p.Normal, bones[p.Second]), normal, p.Share)
+        );
     }
 }

@@ -4,16 +4,21 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Clay;
 
-/// A point of a mesh. It follows two bones; Share is the part of the first. Glow: 0, or 1 and how much it shines by itself.
+/// <summary>
+/// A point of a mesh. It follows two bones; Share is the part of the first. Glow: 0, or 1 and how much it shines by
+/// itself.
+/// </summary>
 public record struct Point(Vector3 At, Vector3 Normal, uint Colour, float Share, float Glow, byte First, byte Second);
 
+/// <summary>
 /// Two points and the triangles on both sides of the line between them; Right is Shape.None at an open border.
+/// </summary>
 public record struct Edge(ushort A, ushort B, ushort Left, ushort Right);
 
-/// A large piece as a stretched ball: enough to cast a shadow.
+/// <summary>A large piece as a stretched ball: enough to cast a shadow.</summary>
 public record struct ShadowBall(Vector3 Centre, Vector3 Radius, int Bone);
 
-/// A finished mesh, in the rest pose.
+/// <summary>A finished mesh, in the rest pose.</summary>
 public sealed class Shape
 {
     public const ushort None = ushort.MaxValue;
@@ -28,10 +33,15 @@ public sealed class Shape
     internal byte[] Pack()
     {
         using var stream = new MemoryStream();
-        Write<Point>(Points); Write<ushort>(Triangles); Write<Edge>(Edges); Write<ShadowBall>(Balls); Write<Vector3>([Low, High]);
+        Write<Point>(Points);
+        Write<ushort>(Triangles);
+        Write<Edge>(Edges);
+        Write<ShadowBall>(Balls);
+        Write<Vector3>([Low, High]);
         return stream.ToArray();
 
-        void Write<T>(ReadOnlySpan<T> items) where T : unmanaged
+        void Write<T>(ReadOnlySpan<T> items)
+            where T : unmanaged
         {
             stream.Write(BitConverter.GetBytes(items.Length));
             stream.Write(MemoryMarshal.AsBytes(items));
@@ -41,12 +51,26 @@ public sealed class Shape
     internal static Shape Unpack(byte[] bytes)
     {
         int at = 0;
-        var points = Read<Point>(); var triangles = Read<ushort>(); var edges = Read<Edge>(); var balls = Read<ShadowBall>(); var bounds = Read<Vector3>();
-        return new() { Points = points, Triangles = triangles, Edges = edges, Balls = balls, Low = bounds[0], High = bounds[1] };
-
-        T[] Read<T>() where T : unmanaged
+        var points = Read<Point>();
+        var triangles = Read<ushort>();
+        var edges = Read<Edge>();
+        var balls = Read<ShadowBall>();
+        var bounds = Read<Vector3>();
+        return new()
         {
-            int count = BitConverter.ToInt32(bytes, at), size = count * Unsafe.SizeOf<T>();
+            Points = points,
+            Triangles = triangles,
+            Edges = edges,
+            Balls = balls,
+            Low = bounds[0],
+            High = bounds[1],
+        };
+
+        T[] Read<T>()
+            where T : unmanaged
+        {
+            int count = BitConverter.ToInt32(bytes, at),
+                size = count * Unsafe.SizeOf<T>();
             var items = MemoryMarshal.Cast<byte, T>(bytes.AsSpan(at + 4, size)).ToArray();
             at += 4 + size;
             return items;

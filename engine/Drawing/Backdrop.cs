@@ -4,15 +4,18 @@ using Engine.Objects;
 
 namespace Engine.Drawing;
 
-/// Part of a page through which everything behind it looks soft, with a shade laid over it.
+/// <summary>Part of a page through which everything behind it looks soft, with a shade laid over it.</summary>
 public sealed class Backdrop : Graphic, IDrawnItself
 {
-    /// 0: clear, 4: the usual softness behind a window.
-    [Stored] public float Strength { get; set; } = 4;
+    /// <summary>0: clear, 4: the usual softness behind a window.</summary>
+    [Stored]
+    public float Strength { get; set; } = 4;
 
-    [Stored] public Colour Shade { get; set; } = Colour.Clear;
+    [Stored]
+    public Colour Shade { get; set; } = Colour.Clear;
 
     protected override void Build(Mesh mesh) { }
+
     Vector4 IDrawnItself.BoundsAt(in Matrix4x4 place) => Boxes.Of(place, Rect.Low, Rect.High);
 
     void IDrawnItself.Draw(Surface surface, in Matrix4x4 place, float opacity)
@@ -20,6 +23,16 @@ public sealed class Backdrop : Graphic, IDrawnItself
         var box = Boxes.Of(place, Rect.Low, Rect.High);
         bool full = Strength >= 1; // then the shade is part of the soft picture, and costs nothing
         surface.Soften(new(box.X, box.Y), new(box.Z, box.W), Strength, full ? Shade : Colour.Clear, opacity * Colour.A);
-        if (!full && Shade.A > 0) Slices.Draw(surface, null, new(box.X, box.Y), new(box.Z - box.X, box.W - box.Y), 1, Shade.Premultiplied, Matrix4x4.Identity, opacity);
+        if (!full && Shade.A > 0)
+            Slices.Draw(
+                surface,
+                null,
+                new(box.X, box.Y),
+                new(box.Z - box.X, box.W - box.Y),
+                1,
+                Shade.Premultiplied,
+                Matrix4x4.Identity,
+                opacity
+            );
     }
 }

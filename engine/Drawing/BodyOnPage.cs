@@ -4,11 +4,14 @@ using Engine.Platform;
 
 namespace Engine.Drawing;
 
-/// Draws a body that stands among the widgets of a page: large, smooth, with a finer mesh, at twice the size and then shrunk.
-/// What hangs on its bones is drawn with it.
+/// <summary>
+/// Draws a body that stands among the widgets of a page: large, smooth, with a finer mesh, at twice the size and then
+/// shrunk. What hangs on its bones is drawn with it.
+/// </summary>
 sealed class BodyOnPage
 {
-    const int Step = 64, Largest = 2048;
+    const int Step = 64,
+        Largest = 2048;
 
     static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
     static Texture? blot;
@@ -18,19 +21,22 @@ sealed class BodyOnPage
     public Vector2 Low { get; private set; }
     public Vector2 High { get; private set; }
 
-    /// Takes the poses, and with them the room that the body needs on the page.
+    /// <summary>Takes the poses, and with them the room that the body needs on the page.</summary>
     public void Measure(Body whole)
     {
         parts.Clear();
         whole.Node.CollectBelow(parts);
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector2 low = new(float.MaxValue),
+            high = new(float.MinValue);
         foreach (var part in parts)
         {
-            if (!part.Pose()) continue;
+            if (!part.Pose())
+                continue;
             foreach (ref readonly var p in part.Clay.Mesh(Detail.Battle).Points.AsSpan())
             {
                 var at = Vector3.Transform(p.At, part.Bones[p.First]);
-                low = Vector2.Min(low, new(at.X, at.Y)); high = Vector2.Max(high, new(at.X, at.Y));
+                low = Vector2.Min(low, new(at.X, at.Y));
+                high = Vector2.Max(high, new(at.X, at.Y));
             }
         }
         (Low, High) = low.X < high.X ? (low - new Vector2(2), high + new Vector2(2)) : default;
@@ -40,22 +46,42 @@ sealed class BodyOnPage
     {
         opacity *= whole.Opacity;
         var size = High - Low;
-        if (size.X <= 0 || !Gpu.Ready) return;
+        if (size.X <= 0 || !Gpu.Ready)
+            return;
         // Whole pixels of the window, so that two of ours become one of its own.
-        float pixels = surface.PixelsPerUnit, fine = MathF.Min(2, Largest / (MathF.Max(size.X, size.Y) * pixels));
+        float pixels = surface.PixelsPerUnit,
+            fine = MathF.Min(2, Largest / (MathF.Max(size.X, size.Y) * pixels));
         var low = new Vector2(MathF.Floor(Low.X * pixels), MathF.Floor(Low.Y * pixels)) / pixels;
-        int width = Round((High.X - low.X) * pixels * fine), height = Round((High.Y - low.Y) * pixels * fine);
-        if (target == null || target.Width < width || target.Height < height || target.Width > width * 2 + Step || target.Height > height * 2 + Step)
+        int width = Round((High.X - low.X) * pixels * fine),
+            height = Round((High.Y - low.Y) * pixels * fine);
+        if (
+            target == null
+            || target.Width < width
+            || target.Height < height
+            || target.Width > width * 2 + Step
+            || target.Height > height * 2 + Step
+        )
         {
             target?.Release();
             target = new(width, height, withDepth: true);
         }
         var room = new Vector2(target.Width, target.Height) / (pixels * fine);
         Render(new View(new(low + room / 2, whole.Node.Position.Z), room.Y / 2, target.Width, target.Height, 0));
-        if (whole.CastsShadow) DrawShadow(whole, surface, opacity);
+        if (whole.CastsShadow)
+            DrawShadow(whole, surface, opacity);
         uint white = uint.MaxValue;
-        surface.Draw(target.Texture, [new(low, new(0, 1), white), new(new(low.X + room.X, low.Y), new(1, 1), white), new(low + room, new(1, 0), white),
-            new(new(low.X, low.Y + room.Y), new(0, 0), white)], square, Matrix4x4.Identity, opacity);
+        surface.Draw(
+            target.Texture,
+            [
+                new(low, new(0, 1), white),
+                new(new(low.X + room.X, low.Y), new(1, 1), white),
+                new(low + room, new(1, 0), white),
+                new(new(low.X, low.Y + room.Y), new(0, 0), white),
+            ],
+            square,
+            Matrix4x4.Identity,
+            opacity
+        );
     }
 
     static int Round(float pixels) => ((int)pixels / Step + 1) * Step;
@@ -70,23 +96,36 @@ sealed class BodyOnPage
         Gpu.Clear();
         Bodies.Begin();
         foreach (var part in parts)
-            if (part.Bones.Length > 0 && part.Opacity > 0) Bodies.Add(part, part.Clay.Mesh(Detail.Menu), view, clip, 1, large: true);
+            if (part.Bones.Length > 0 && part.Opacity > 0)
+                Bodies.Add(part, part.Clay.Mesh(Detail.Menu), view, clip, 1, large: true);
         Bodies.Send(view, Light.FrontSun);
         Gpu.Begin();
         before.Use();
     }
 
-    /// A soft blot under the feet.
+    /// <summary>A soft blot under the feet.</summary>
     void DrawShadow(Body whole, Surface surface, float opacity)
     {
         blot ??= Blot();
         var m = whole.Node.ToWorld;
         var shape = whole.Clay.Mesh(Detail.Battle);
-        float scale = new Vector3(m.M21, m.M22, m.M23).Length(), wide = MathF.Min(shape.High.X - shape.Low.X, (shape.High.Z - shape.Low.Z) * 1.6f) * .62f * scale;
-        Vector2 at = new(m.M41 + wide * .12f, m.M42), half = new(wide, wide * .26f);
+        float scale = new Vector3(m.M21, m.M22, m.M23).Length(),
+            wide = MathF.Min(shape.High.X - shape.Low.X, (shape.High.Z - shape.Low.Z) * 1.6f) * .62f * scale;
+        Vector2 at = new(m.M41 + wide * .12f, m.M42),
+            half = new(wide, wide * .26f);
         uint dark = new Colour(.1f, .08f, .22f, .42f).Premultiplied;
-        surface.Draw(blot, [new(at - half, new(0, 1), dark), new(at + half with { Y = -half.Y }, new(1, 1), dark), new(at + half, new(1, 0), dark),
-            new(at + half with { X = -half.X }, new(0, 0), dark)], square, Matrix4x4.Identity, opacity);
+        surface.Draw(
+            blot,
+            [
+                new(at - half, new(0, 1), dark),
+                new(at + half with { Y = -half.Y }, new(1, 1), dark),
+                new(at + half, new(1, 0), dark),
+                new(at + half with { X = -half.X }, new(0, 0), dark),
+            ],
+            square,
+            Matrix4x4.Identity,
+            opacity
+        );
     }
 
     static Texture Blot()
@@ -95,11 +134,17 @@ sealed class BodyOnPage
         var bytes = new byte[size * size * 4];
         for (int i = 0; i < size * size; i++)
         {
-            float x = (i % size + .5f) / size * 2 - 1, y = (i / size + .5f) / size * 2 - 1, d = Math.Clamp(1 - MathF.Sqrt(x * x + y * y), 0, 1);
+            float x = (i % size + .5f) / size * 2 - 1,
+                y = (i / size + .5f) / size * 2 - 1,
+                d = Math.Clamp(1 - MathF.Sqrt(x * x + y * y), 0, 1);
             bytes.AsSpan(i * 4, 4).Fill((byte)(255 * MathF.Min(1, d * d * (3 - 2 * d) * 1.6f)));
         }
         return Texture.Of(size, size, bytes);
     }
 
-    public void Release() { target?.Release(); target = null; }
+    public void Release()
+    {
+        target?.Release();
+        target = null;
+    }
 }

@@ -1,7 +1,13 @@
 namespace Engine.Drawing;
 
-/// Has one colour over all it draws.
-public interface IColoured { Colour Colour { get; set; } }
+/// <summary>Has one colour over all it draws.</summary>
+public interface IColoured
+{
+    Colour Colour { get; set; }
+}
 
-/// Fades as a whole.
-public interface IFading { float Opacity { get; set; } }
+/// <summary>Fades as a whole.</summary>
+public interface IFading
+{
+    float Opacity { get; set; }
+}

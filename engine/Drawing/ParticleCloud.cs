@@ -3,20 +3,36 @@ using Engine.Clay;
 
 namespace Engine.Drawing;
 
-/// The living particles of one layer.
+/// <summary>The living particles of one layer.</summary>
 public sealed class ParticleCloud
 {
     const int Most = 4000;
-    /// From this share of the picture's half height on, the empty parts of a particle are left out.
+
+    /// <summary>From this share of the picture's half height on, the empty parts of a particle are left out.</summary>
     const float Large = .1f;
-    struct Grain { public Vector3 At, Speed; public float Age, Life, Size, Turn, Spin, Phase; public Vector4 Tint; public int Picture; }
+
+    struct Grain
+    {
+        public Vector3 At,
+            Speed;
+        public float Age,
+            Life,
+            Size,
+            Turn,
+            Spin,
+            Phase;
+        public Vector4 Tint;
+        public int Picture;
+    }
 
     static uint seed = 0x9e3779b9;
     static readonly ushort[] quads = Quads(Most);
     static readonly FlatVertex[] corners = new FlatVertex[Most * 4];
     Grain[] grains;
     int count;
-    float time, owed, nextBurst;
+    float time,
+        owed,
+        nextBurst;
     bool burstDone;
 
     internal ParticleCloud(ParticleLayer layer)
@@ -28,44 +44,70 @@ public sealed class ParticleCloud
 
     public ParticleLayer Layer { get; }
     public int Count => count;
-    /// The largest number a burst may bring; can be changed at any time.
+
+    /// <summary>The largest number a burst may bring; can be changed at any time.</summary>
     public int MostPerBurst { get; set; } = int.MaxValue;
     internal bool Emitting { get; private set; }
     internal bool Ended => !Emitting && count == 0;
 
-    internal void Reset() { time = owed = 0; nextBurst = Layer.Delay; burstDone = false; Emitting = true; }
+    internal void Reset()
+    {
+        time = owed = 0;
+        nextBurst = Layer.Delay;
+        burstDone = false;
+        Emitting = true;
+    }
+
     internal void Stop() => Emitting = false;
+
     internal void Clear() => count = 0;
 
+    /// <summary>
     /// place: from the emitter to the world. Loose particles live in the world, the others in the emitter's space.
+    /// </summary>
     internal void Advance(float delta, in Matrix4x4 place, Body? body)
     {
-        for (int i = count - 1; i >= 0; i--) if (!Move(ref grains[i], delta)) grains[i] = grains[--count];
-        if (!Emitting) return;
+        for (int i = count - 1; i >= 0; i--)
+            if (!Move(ref grains[i], delta))
+                grains[i] = grains[--count];
+        if (!Emitting)
+            return;
         time += delta;
         if (Layer.Burst != default && !burstDone && time >= nextBurst)
         {
             int wanted = Math.Min(MostPerBurst, (int)(Layer.Burst.Pick(Random()) + .5f));
-            for (int i = 0; i < wanted; i++) Make(place, body, 0);
-            if (Layer.Every > 0) nextBurst += Layer.Every; else burstDone = true;
+            for (int i = 0; i < wanted; i++)
+                Make(place, body, 0);
+            if (Layer.Every > 0)
+                nextBurst += Layer.Every;
+            else
+                burstDone = true;
         }
         bool open = time >= Layer.Delay && (Layer.Loops || time < Layer.Delay + Layer.Seconds);
         if (Layer.Rate > 0 && open)
         {
             owed = Math.Min(owed + Layer.Rate * delta, Most);
-            for (; owed >= 1; owed--) Make(place, body, delta * Random());
+            for (; owed >= 1; owed--)
+                Make(place, body, delta * Random());
         }
-        if (!Layer.Loops && time >= Layer.Delay + Layer.Seconds && (burstDone || Layer.Burst == default || Layer.Every > 0)) Emitting = false;
+        if (
+            !Layer.Loops
+            && time >= Layer.Delay + Layer.Seconds
+            && (burstDone || Layer.Burst == default || Layer.Every > 0)
+        )
+            Emitting = false;
     }
 
     bool Move(ref Grain g, float delta)
     {
         g.Age += delta;
-        if (g.Age >= g.Life) return false;
+        if (g.Age >= g.Life)
+            return false;
         g.Speed.Y -= Layer.Gravity * delta;
         g.Speed *= 1 / (1 + Layer.Drag * delta);
         g.At += g.Speed * delta;
-        if (Layer.Sway != 0) g.At.X += MathF.Sin(g.Phase + g.Age * 5) * Layer.Sway * delta;
+        if (Layer.Sway != 0)
+            g.At.X += MathF.Sin(g.Phase + g.Age * 5) * Layer.Sway * delta;
         g.Turn += g.Spin * delta;
         if (Layer.Bounce >= 0 && g.At.Y < g.Size * .3f && g.Speed.Y < 0)
         {
@@ -78,22 +120,39 @@ public sealed class ParticleCloud
 
     void Make(in Matrix4x4 place, Body? body, float age)
     {
-        if (count == Most) return;
-        if (count == grains.Length) Array.Resize(ref grains, count * 2);
+        if (count == Most)
+            return;
+        if (count == grains.Length)
+            Array.Resize(ref grains, count * 2);
         var (at, way) = Start(body);
         bool inWorld = Layer.Shape == Source.Body && body != null;
-        if (!inWorld) at += Layer.Offset;
-        if (Layer.Loose && !inWorld) { at = Vector3.Transform(at, place); way = Vector3.TransformNormal(way, place); }
-        else if (!Layer.Loose && inWorld && Matrix4x4.Invert(place, out var back)) { at = Vector3.Transform(at, back); way = Vector3.TransformNormal(way, back); }
+        if (!inWorld)
+            at += Layer.Offset;
+        if (Layer.Loose && !inWorld)
+        {
+            at = Vector3.Transform(at, place);
+            way = Vector3.TransformNormal(way, place);
+        }
+        else if (!Layer.Loose && inWorld && Matrix4x4.Invert(place, out var back))
+        {
+            at = Vector3.Transform(at, back);
+            way = Vector3.TransformNormal(way, back);
+        }
         float life = Layer.Life.Pick(Random());
         var g = new Grain
         {
-            At = at, Speed = way * Layer.Speed.Pick(Random()) + new Vector3(0, Layer.Rise.Pick(Random()), 0), Life = Math.Max(life, .001f),
-            Size = Layer.Size.Pick(Random()), Turn = Layer.Turn.Pick(Random()) * MathF.PI / 180, Spin = Layer.Spin.Pick(Random()) * MathF.PI / 180,
-            Phase = Random() * 6.28f, Tint = Layer.Mix.Length == 0 ? Vector4.One : Layer.Mix[(int)(Random() * .999f * Layer.Mix.Length)],
+            At = at,
+            Speed = way * Layer.Speed.Pick(Random()) + new Vector3(0, Layer.Rise.Pick(Random()), 0),
+            Life = Math.Max(life, .001f),
+            Size = Layer.Size.Pick(Random()),
+            Turn = Layer.Turn.Pick(Random()) * MathF.PI / 180,
+            Spin = Layer.Spin.Pick(Random()) * MathF.PI / 180,
+            Phase = Random() * 6.28f,
+            Tint = Layer.Mix.Length == 0 ? Vector4.One : Layer.Mix[(int)(Random() * .999f * Layer.Mix.Length)],
             Picture = (int)(Random() * .999f * Layer.Pictures.Length),
         };
-        if (age == 0 || Move(ref g, age)) grains[count++] = g;
+        if (age == 0 || Move(ref g, age))
+            grains[count++] = g;
     }
 
     (Vector3 At, Vector3 Way) Start(Body? body)
@@ -102,19 +161,29 @@ public sealed class ParticleCloud
         float far = Layer.Radius * (Layer.Inner + (1 - Layer.Inner) * MathF.Sqrt(Random()));
         switch (Layer.Shape)
         {
-            case Source.Circle: return (new(sin * far, 0, cos * far), new(sin, 0, cos));
+            case Source.Circle:
+                return (new(sin * far, 0, cos * far), new(sin, 0, cos));
             case Source.Ball:
-                float y = Random() * 2 - 1, flat = MathF.Sqrt(1 - y * y);
+                float y = Random() * 2 - 1,
+                    flat = MathF.Sqrt(1 - y * y);
                 var way = new Vector3(sin * flat, y, cos * flat);
                 return (way * far, way);
             case Source.Cone: // forward, as wide as the angle
                 float open = MathF.Sqrt(Random()) * Layer.Angle * MathF.PI / 360;
-                return (new(sin * far * .5f, cos * far * .5f, 0), new(sin * MathF.Sin(open), cos * MathF.Sin(open), MathF.Cos(open)));
-            case Source.Box: return ((new Vector3(Random(), Random(), Random()) - new Vector3(.5f)) * Layer.Box, Vector3.UnitY);
-            case Source.Line: return (new(0, 0, Random() * Layer.Box.Z), new(sin, cos, 0));
-            case Source.Body when body != null: return OnSkin(body);
-            case Source.Body: return (new(sin * .4f, .2f + Random() * .8f, cos * .4f), new(sin, 0, cos));
-            default: return (default, new(sin, 0, cos));
+                return (
+                    new(sin * far * .5f, cos * far * .5f, 0),
+                    new(sin * MathF.Sin(open), cos * MathF.Sin(open), MathF.Cos(open))
+                );
+            case Source.Box:
+                return ((new Vector3(Random(), Random(), Random()) - new Vector3(.5f)) * Layer.Box, Vector3.UnitY);
+            case Source.Line:
+                return (new(0, 0, Random() * Layer.Box.Z), new(sin, cos, 0));
+            case Source.Body when body != null:
+                return OnSkin(body);
+            case Source.Body:
+                return (new(sin * .4f, .2f + Random() * .8f, cos * .4f), new(sin, 0, cos));
+            default:
+                return (default, new(sin, 0, cos));
         }
     }
 
@@ -122,7 +191,8 @@ public sealed class ParticleCloud
     static (Vector3, Vector3) OnSkin(Body body)
     {
         var points = body.Clay.Mesh(Detail.Battle).Points;
-        if (points.Length == 0 || !body.Pose()) return (body.Node.Position, Vector3.UnitY);
+        if (points.Length == 0 || !body.Pose())
+            return (body.Node.Position, Vector3.UnitY);
         var (at, way) = Engine.Clay.Pose.Move(points[(int)(Random() * points.Length)], body.Bones);
         way = Vector3.Normalize(way);
         return body.Node.OnPage ? (Particles.FromPage(at), new(way.X, 0, way.Y)) : (at, way);
@@ -130,52 +200,93 @@ public sealed class ParticleCloud
 
     internal void Paint(Surface surface, in Matrix4x4 toClip, Vector3 right, Vector3 up, float scale, Vector4 colour)
     {
-        if (count > 0) Paint(surface, toClip, Layer.Flat ? Vector3.UnitX : right, Layer.Flat ? Vector3.UnitZ : up, scale, colour, false);
-    }
-    internal void PaintShadows(Surface surface, in Matrix4x4 toClip, float scale, float opacity)
-    {
-        if (count > 0) Paint(surface, toClip, Vector3.UnitX, Vector3.UnitZ, scale, new(0, 0, .1f, .35f * opacity), true);
+        if (count > 0)
+            Paint(
+                surface,
+                toClip,
+                Layer.Flat ? Vector3.UnitX : right,
+                Layer.Flat ? Vector3.UnitZ : up,
+                scale,
+                colour,
+                false
+            );
     }
 
-    void Paint(Surface surface, in Matrix4x4 toClip, Vector3 right, Vector3 up, float scale, Vector4 colour, bool shadow)
+    internal void PaintShadows(Surface surface, in Matrix4x4 toClip, float scale, float opacity)
+    {
+        if (count > 0)
+            Paint(surface, toClip, Vector3.UnitX, Vector3.UnitZ, scale, new(0, 0, .1f, .35f * opacity), true);
+    }
+
+    void Paint(
+        Surface surface,
+        in Matrix4x4 toClip,
+        Vector3 right,
+        Vector3 up,
+        float scale,
+        Vector4 colour,
+        bool shadow
+    )
     {
         var dot = EffectPictures.Turned("glow")[0];
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-        Vector3 x = Vector3.TransformNormal(right, toClip) * scale, y = Vector3.TransformNormal(up, toClip) * scale;
+        Vector2 low = new(float.MaxValue),
+            high = new(float.MinValue);
+        Vector3 x = Vector3.TransformNormal(right, toClip) * scale,
+            y = Vector3.TransformNormal(up, toClip) * scale;
         int made = 0;
         for (int i = 0; i < count; i++)
         {
             ref var g = ref grains[i];
-            float share = g.Age / g.Life, half = g.Size * Ramp.At(Layer.Sizes, share) / 2, tall = half, turn = 0;
-            var c = shadow ? colour * new Vector4(1, 1, 1, Ramp.At(Layer.Colours, share).W) : colour * g.Tint * Ramp.At(Layer.Colours, share);
-            if (half <= 0 || c.W <= 0) continue;
+            float share = g.Age / g.Life,
+                half = g.Size * Ramp.At(Layer.Sizes, share) / 2,
+                tall = half,
+                turn = 0;
+            var c = shadow
+                ? colour * new Vector4(1, 1, 1, Ramp.At(Layer.Colours, share).W)
+                : colour * g.Tint * Ramp.At(Layer.Colours, share);
+            if (half <= 0 || c.W <= 0)
+                continue;
             var picture = shadow ? dot : Facing(Layer.Pictures[g.Picture], g.Turn, out turn);
             var (sin, cos) = MathF.SinCos(turn);
             tall *= picture.Shape;
-            if (Layer.Stretch != 0 && !shadow) (sin, cos, tall) = Along(g.Speed, right, up, half);
+            if (Layer.Stretch != 0 && !shadow)
+                (sin, cos, tall) = Along(g.Speed, right, up, half);
             var at = Vector3.Transform(shadow ? Fallen(g.At) : g.At, toClip);
-            Vector3 a = (x * cos + y * sin) * half, b = (y * cos - x * sin) * tall;
+            Vector3 a = (x * cos + y * sin) * half,
+                b = (y * cos - x * sin) * tall;
             var reach = Vector3.Abs(a) + Vector3.Abs(b);
-            if (at.X + reach.X < -1 || at.X - reach.X > 1 || at.Y + reach.Y < -1 || at.Y - reach.Y > 1) continue;
-            low = Vector2.Min(low, new(at.X - reach.X, at.Y - reach.Y)); high = Vector2.Max(high, new(at.X + reach.X, at.Y + reach.Y));
+            if (at.X + reach.X < -1 || at.X - reach.X > 1 || at.Y + reach.Y < -1 || at.Y - reach.Y > 1)
+                continue;
+            low = Vector2.Min(low, new(at.X - reach.X, at.Y - reach.Y));
+            high = Vector2.Max(high, new(at.X + reach.X, at.Y + reach.Y));
             picture = picture.For(reach.Y * surface.HalfHeight);
             var rects = reach.Y > Large ? picture.Strips : picture.Whole;
-            if (made + rects.Length > Most) break;
+            if (made + rects.Length > Most)
+                break;
             uint packed = Pack(c, Layer.Additive && !shadow);
-            foreach (var r in rects) Quad(corners.AsSpan(made++ * 4, 4), at, a, b, picture.Sprite.Part, r, packed);
+            foreach (var r in rects)
+                Quad(corners.AsSpan(made++ * 4, 4), at, a, b, picture.Sprite.Part, r, packed);
         }
-        if (made == 0) return;
+        if (made == 0)
+            return;
         corners.AsSpan(0, made * 4).CopyTo(surface.Take(made * 4, quads.AsSpan(0, made * 6)));
         surface.Add(shadow ? dot.Sprite.Texture : Layer.Pictures[0][0].Sprite.Texture, low, high);
     }
 
     static void Quad(Span<FlatVertex> to, Vector3 at, Vector3 a, Vector3 b, Vector4 part, Vector4 r, uint colour)
     {
-        Vector3 left = at + a * r.X, right = at + a * r.Z, low = b * r.Y, high = b * r.W;
-        float u = part.X + (part.Z - part.X) * (r.X + 1) / 2, u2 = part.X + (part.Z - part.X) * (r.Z + 1) / 2;
-        float v = part.W + (part.Y - part.W) * (r.Y + 1) / 2, v2 = part.W + (part.Y - part.W) * (r.W + 1) / 2;
-        to[0] = new(left + low, new(u, v), colour); to[1] = new(right + low, new(u2, v), colour);
-        to[2] = new(right + high, new(u2, v2), colour); to[3] = new(left + high, new(u, v2), colour);
+        Vector3 left = at + a * r.X,
+            right = at + a * r.Z,
+            low = b * r.Y,
+            high = b * r.W;
+        float u = part.X + (part.Z - part.X) * (r.X + 1) / 2,
+            u2 = part.X + (part.Z - part.X) * (r.Z + 1) / 2;
+        float v = part.W + (part.Y - part.W) * (r.Y + 1) / 2,
+            v2 = part.W + (part.Y - part.W) * (r.W + 1) / 2;
+        to[0] = new(left + low, new(u, v), colour);
+        to[1] = new(right + low, new(u2, v), colour);
+        to[2] = new(right + high, new(u2, v2), colour);
+        to[3] = new(left + high, new(u, v2), colour);
     }
 
     // Where its shadow lies.
@@ -184,8 +295,12 @@ public sealed class ParticleCloud
     // The nearest of the headings it was lit in; only the rest is turned.
     static Cutout Facing(Cutout[] headings, float turn, out float rest)
     {
-        float step = MathF.Tau / headings.Length, whole = MathF.Round(turn / step);
-        rest = headings.Length == 1 ? turn : headings[0].Tumbles ? 0 : turn - whole * step;
+        float step = MathF.Tau / headings.Length,
+            whole = MathF.Round(turn / step);
+        rest =
+            headings.Length == 1 ? turn
+            : headings[0].Tumbles ? 0
+            : turn - whole * step;
         int i = (int)whole % headings.Length;
         return headings[i < 0 ? i + headings.Length : i];
     }
@@ -202,16 +317,27 @@ public sealed class ParticleCloud
     {
         c = Vector4.Clamp(c, Vector4.Zero, Vector4.One);
         float a = c.W * 255;
-        return (uint)(c.X * a + .5f) | (uint)(c.Y * a + .5f) << 8 | (uint)(c.Z * a + .5f) << 16 | (additive ? 0 : (uint)(a + .5f) << 24);
+        return (uint)(c.X * a + .5f)
+            | (uint)(c.Y * a + .5f) << 8
+            | (uint)(c.Z * a + .5f) << 16
+            | (additive ? 0 : (uint)(a + .5f) << 24);
     }
 
     // Drawing rolls its own dice, so that it never changes the course of a run.
-    static float Random() { seed ^= seed << 13; seed ^= seed >> 17; seed ^= seed << 5; return (seed >> 8) / 16777216f; }
+    static float Random()
+    {
+        seed ^= seed << 13;
+        seed ^= seed >> 17;
+        seed ^= seed << 5;
+        return (seed >> 8) / 16777216f;
+    }
 
     static ushort[] Quads(int most)
     {
         var all = new ushort[most * 6];
-        for (int i = 0; i < most; i++) for (int k = 0; k < 6; k++) all[i * 6 + k] = (ushort)(i * 4 + "012023"[k] - '0');
+        for (int i = 0; i < most; i++)
+        for (int k = 0; k < 6; k++)
+            all[i * 6 + k] = (ushort)(i * 4 + "012023"[k] - '0');
         return all;
     }
 }

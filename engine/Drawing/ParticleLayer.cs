@@ -3,19 +3,29 @@ using Engine.Assets;
 
 namespace Engine.Drawing;
 
-public enum Source { Point, Ball, Circle, Cone, Box, Line, Body }
+public enum Source
+{
+    Point,
+    Ball,
+    Circle,
+    Cone,
+    Box,
+    Line,
+    Body,
+}
 
-/// From one number to another; each particle draws its own.
+/// <summary>From one number to another; each particle draws its own.</summary>
 public readonly record struct Range(float From, float To)
 {
     public float Pick(float share) => From + (To - From) * share;
 }
 
-/// What one layer of an effect does, as written in its file: see content/effects/README.md.
+/// <summary>What one layer of an effect does, as written in its file: see content/effects/README.md.</summary>
 public sealed class ParticleLayer
 {
     public required string Name { get; init; }
     internal Cutout[][] Pictures { get; private init; } = [];
+
     // when
     public Range Burst { get; private init; }
     public float Rate { get; private init; }
@@ -24,6 +34,7 @@ public sealed class ParticleLayer
     public float Seconds { get; private init; }
     public bool Loops { get; private init; }
     public Range Life { get; private init; }
+
     // where
     public Source Shape { get; private init; }
     public float Radius { get; private init; }
@@ -31,8 +42,10 @@ public sealed class ParticleLayer
     public float Angle { get; private init; }
     public Vector3 Box { get; private init; }
     public Vector3 Offset { get; private init; }
-    /// Particles stay where they were left when the node moves on.
+
+    /// <summary>Particles stay where they were left when the node moves on.</summary>
     public bool Loose { get; private init; }
+
     // how they move
     public Range Speed { get; private init; }
     public Range Rise { get; private init; }
@@ -40,6 +53,7 @@ public sealed class ParticleLayer
     public float Drag { get; private init; }
     public float Bounce { get; private init; }
     public float Sway { get; private init; }
+
     // how they look
     public Range Size { get; private init; }
     public Range Turn { get; private init; }
@@ -58,42 +72,95 @@ public sealed class ParticleLayer
         var layer = new ParticleLayer
         {
             Name = e.Name,
-            Pictures = e.Text("clay") is { } clay ? [Clay(e, clay)]
-                : e.Text("sprite") is { } path ? [[new(Resources.Load<Sprite>(path) ?? throw e.Wrong($"There is no sprite \"{path}\"."))]] : [.. (e.Text("picture") ?? "ball").Split(',').Select(name =>
-                EffectPictures.Has(name) ? EffectPictures.Turned(name) : throw e.Wrong($"There is no picture \"{name}\"; see pictures.txt beside the effects."))],
-            Burst = Span(e, "burst"), Rate = e.Number("rate"), Delay = e.Number("delay"), Every = e.Number("every"),
-            Seconds = e.Number("seconds"), Loops = e.Is("loops"), Life = Span(e, "life", .5f),
-            Shape = e.Choice("from", Source.Point), Radius = e.Number("radius", .3f), Inner = e.Number("inner"), Angle = e.Number("angle", 30),
-            Box = e.Vector("box", Vector3.One), Offset = e.Vector("at"), Loose = e.Is("loose"),
-            Speed = Span(e, "speed"), Rise = Span(e, "rise"), Gravity = e.Number("gravity"), Drag = e.Number("drag"),
-            Bounce = e.Has("bounce") ? e.Number("bounce") : -1, Sway = e.Number("sway"),
-            Size = Span(e, "size", .3f), Turn = Span(e, "turn"), Spin = Span(e, "spin"), Sizes = e.Numbers("sizes"),
-            Colours = Colourful(e, "colours"), Mix = Colourful(e, "mix"), Stretch = e.Number("stretch"),
-            Additive = e.Is("add"), Flat = e.Is("flat"), Ground = e.Is("ground"), Shadow = e.Is("shadow"),
+            Pictures =
+                e.Text("clay") is { } clay ? [Clay(e, clay)]
+                : e.Text("sprite") is { } path
+                    ?
+                    [
+                        [new(Resources.Load<Sprite>(path) ?? throw e.Wrong($"There is no sprite \"{path}\"."))],
+                    ]
+                :
+                [
+                    .. (e.Text("picture") ?? "ball")
+                        .Split(',')
+                        .Select(name =>
+                            EffectPictures.Has(name)
+                                ? EffectPictures.Turned(name)
+                                : throw e.Wrong($"There is no picture \"{name}\"; see pictures.txt beside the effects.")
+                        ),
+                ],
+            Burst = Span(e, "burst"),
+            Rate = e.Number("rate"),
+            Delay = e.Number("delay"),
+            Every = e.Number("every"),
+            Seconds = e.Number("seconds"),
+            Loops = e.Is("loops"),
+            Life = Span(e, "life", .5f),
+            Shape = e.Choice("from", Source.Point),
+            Radius = e.Number("radius", .3f),
+            Inner = e.Number("inner"),
+            Angle = e.Number("angle", 30),
+            Box = e.Vector("box", Vector3.One),
+            Offset = e.Vector("at"),
+            Loose = e.Is("loose"),
+            Speed = Span(e, "speed"),
+            Rise = Span(e, "rise"),
+            Gravity = e.Number("gravity"),
+            Drag = e.Number("drag"),
+            Bounce = e.Has("bounce") ? e.Number("bounce") : -1,
+            Sway = e.Number("sway"),
+            Size = Span(e, "size", .3f),
+            Turn = Span(e, "turn"),
+            Spin = Span(e, "spin"),
+            Sizes = e.Numbers("sizes"),
+            Colours = Colourful(e, "colours"),
+            Mix = Colourful(e, "mix"),
+            Stretch = e.Number("stretch"),
+            Additive = e.Is("add"),
+            Flat = e.Is("flat"),
+            Ground = e.Is("ground"),
+            Shadow = e.Is("shadow"),
         };
         e.Finish();
-        if (layer.Burst == default && layer.Rate <= 0) throw e.Wrong($"\"{e.Name}\" makes nothing: give it burst= or rate=.");
-        if (layer.Rate > 0 && layer.Seconds <= 0 && !layer.Loops) throw e.Wrong($"\"{e.Name}\" never ends: give it seconds=, or the word loops.");
+        if (layer.Burst == default && layer.Rate <= 0)
+            throw e.Wrong($"\"{e.Name}\" makes nothing: give it burst= or rate=.");
+        if (layer.Rate > 0 && layer.Seconds <= 0 && !layer.Loops)
+            throw e.Wrong($"\"{e.Name}\" never ends: give it seconds=, or the word loops.");
         return layer;
     }
 
     // A model, seen from all sides while it spins.
     static Cutout[] Clay(Entry e, string model)
     {
-        if (!Engine.Clay.Model.All.Contains(model, StringComparer.OrdinalIgnoreCase)) throw e.Wrong($"There is no model \"{model}\".");
+        if (!Engine.Clay.Model.All.Contains(model, StringComparer.OrdinalIgnoreCase))
+            throw e.Wrong($"There is no model \"{model}\".");
         return [.. Stamps.Of(model, 24).Select(sprite => new Cutout(sprite) { Tumbles = true })];
     }
 
-    static Range Span(Entry e, string key, float otherwise = 0) => e.Numbers(key) switch
-    {
-        [] => new(otherwise, otherwise), [var a] => new(a, a), [var a, var b] => new(a, b), _ => throw e.Wrong($"{key}= takes one number, or two to pick between.")
-    };
+    static Range Span(Entry e, string key, float otherwise = 0) =>
+        e.Numbers(key) switch
+        {
+            [] => new(otherwise, otherwise),
+            [var a] => new(a, a),
+            [var a, var b] => new(a, b),
+            _ => throw e.Wrong($"{key}= takes one number, or two to pick between."),
+        };
 
-    static Vector4[] Colourful(Entry e, string key) => e.Text(key) is not { } text ? [] : [.. text.Split(',').Select(one =>
-        Colour.TryParse(one, out var c) ? new Vector4(c.R, c.G, c.B, c.A) : throw e.Wrong($"{one} is no colour; write #rrggbb or #rrggbbaa."))];
+    static Vector4[] Colourful(Entry e, string key) =>
+        e.Text(key) is not { } text
+            ? []
+            :
+            [
+                .. text.Split(',')
+                    .Select(one =>
+                        Colour.TryParse(one, out var c)
+                            ? new Vector4(c.R, c.G, c.B, c.A)
+                            : throw e.Wrong($"{one} is no colour; write #rrggbb or #rrggbbaa.")
+                    ),
+            ];
 }
 
-/// An effect file: its layers, drawn in their order.
+/// <summary>An effect file: its layers, drawn in their order.</summary>
 public sealed class ParticleEffect
 {
     public required ParticleLayer[] Layers { get; init; }
@@ -101,7 +168,14 @@ public sealed class ParticleEffect
     static ParticleEffect()
     {
         Resources.Reader("effects", ".effect", file => Of(Entry.Read(file)));
-        Resources.StandIn(_ => Of(Entry.Parse("crumbs picture=ball burst=3 life=.5 speed=1,2 rise=2 gravity=12 size=.15,.25 mix=#9a9a9a", "stand-in")));
+        Resources.StandIn(_ =>
+            Of(
+                Entry.Parse(
+                    "crumbs picture=ball burst=3 life=.5 speed=1,2 rise=2 gravity=12 size=.15,.25 mix=#9a9a9a",
+                    "stand-in"
+                )
+            )
+        );
     }
 
     static ParticleEffect Of(IEnumerable<Entry> layers) => new() { Layers = [.. layers.Select(ParticleLayer.Read)] };

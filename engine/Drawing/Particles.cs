@@ -6,7 +6,9 @@ using Engine.Steps;
 
 namespace Engine.Drawing;
 
+/// <summary>
 /// An effect of many small pictures, as written in content/effects. It starts whenever its node becomes active.
+/// </summary>
 public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
 {
     string effect = "";
@@ -15,32 +17,81 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
 
     public Particles() => SortingLayer = "Hit";
 
-    /// The path below content/effects, without extension.
-    [Stored] public string Effect { get => effect; set { if (effect != value) { effect = value; Load(); } } }
-    [Stored] public Colour Colour { get; set; } = Colour.White;
-    /// On real time, also while the game stands still.
+    /// <summary>The path below content/effects, without extension.</summary>
+    [Stored]
+    public string Effect
+    {
+        get => effect;
+        set
+        {
+            if (effect != value)
+            {
+                effect = value;
+                Load();
+            }
+        }
+    }
+
+    [Stored]
+    public Colour Colour { get; set; } = Colour.White;
+
+    /// <summary>On real time, also while the game stands still.</summary>
     public bool Unscaled;
     public float TimeScale = 1;
 
     public IReadOnlyList<ParticleCloud> Clouds => clouds;
-    public int Count { get { int n = 0; foreach (var c in clouds) n += c.Count; return n; } }
-    /// Nothing lives, and nothing more will come: time to go back to the pool.
-    public bool Ended { get { foreach (var c in clouds) if (!c.Ended) return false; return true; } }
+    public int Count
+    {
+        get
+        {
+            int n = 0;
+            foreach (var c in clouds)
+                n += c.Count;
+            return n;
+        }
+    }
 
-    /// From the start; what still lives goes on.
-    public void Play() { foreach (var c in clouds) c.Reset(); }
-    /// No new particles; those that live go on.
-    public void Stop() { foreach (var c in clouds) c.Stop(); }
-    /// Those that live are gone; new ones go on coming.
-    public void Clear() { foreach (var c in clouds) c.Clear(); }
+    /// <summary>Nothing lives, and nothing more will come: time to go back to the pool.</summary>
+    public bool Ended
+    {
+        get
+        {
+            foreach (var c in clouds)
+                if (!c.Ended)
+                    return false;
+            return true;
+        }
+    }
 
-    /// By hand, for effects that go on while the game stands still. Long times pass in small steps.
+    /// <summary>From the start; what still lives goes on.</summary>
+    public void Play()
+    {
+        foreach (var c in clouds)
+            c.Reset();
+    }
+
+    /// <summary>No new particles; those that live go on.</summary>
+    public void Stop()
+    {
+        foreach (var c in clouds)
+            c.Stop();
+    }
+
+    /// <summary>Those that live are gone; new ones go on coming.</summary>
+    public void Clear()
+    {
+        foreach (var c in clouds)
+            c.Clear();
+    }
+
+    /// <summary>By hand, for effects that go on while the game stands still. Long times pass in small steps.</summary>
     public void Advance(float seconds)
     {
         var place = Node.OnPage ? PlaceOnPage : Node.ToWorld;
         var body = startsOnBody ? Node.GetAbove<Body>() : null; // pools hand effects out before they are hung on anybody
         for (; seconds > 1e-6f; seconds -= 1 / 30f)
-            foreach (var c in clouds) c.Advance(Math.Min(seconds, 1 / 30f), place, body);
+            foreach (var c in clouds)
+                c.Advance(Math.Min(seconds, 1 / 30f), place, body);
     }
 
     protected internal override void Enabled()
@@ -49,7 +100,13 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
         Play();
         Effects.Add(this);
     }
-    protected internal override void Disabled() { base.Disabled(); Effects.Remove(this); Clear(); }
+
+    protected internal override void Disabled()
+    {
+        base.Disabled();
+        Effects.Remove(this);
+        Clear();
+    }
 
     void IEffect.Advance() => Advance((Unscaled ? Clock.UnscaledDelta : Clock.Delta) * TimeScale);
 
@@ -60,22 +117,37 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
         startsOnBody = Array.Exists(clouds, c => c.Layer.Shape == Source.Body);
     }
 
-    protected internal override void Paint(Surface surface, in View view) => Paint(surface, view, Node.ToWorld, surface.ToClip, 1, false);
-    protected internal override void PaintGround(Surface surface, in View view) => Paint(surface, view, Node.ToWorld, surface.ToClip, 1, true);
+    protected internal override void Paint(Surface surface, in View view) =>
+        Paint(surface, view, Node.ToWorld, surface.ToClip, 1, false);
+
+    protected internal override void PaintGround(Surface surface, in View view) =>
+        Paint(surface, view, Node.ToWorld, surface.ToClip, 1, true);
 
     void Paint(Surface surface, in View view, in Matrix4x4 place, in Matrix4x4 toClip, float opacity, bool ground)
     {
-        if (clouds.Length == 0) return;
+        if (clouds.Length == 0)
+            return;
         var colour = new Vector4(Colour.R, Colour.G, Colour.B, Colour.A * opacity);
         Matrix4x4.Decompose(place, out var scale, out var turn, out _);
         var back = Quaternion.Inverse(turn);
         var own = place * toClip;
         foreach (var c in clouds)
         {
-            if (ground && c.Layer.Shadow) c.PaintShadows(surface, c.Layer.Loose ? toClip : own, c.Layer.Loose ? scale.X : 1, colour.W);
-            if (c.Layer.Ground != ground) continue;
-            if (c.Layer.Loose) c.Paint(surface, toClip, Vector3.UnitX, view.Up, scale.X, colour);
-            else c.Paint(surface, own, Vector3.Transform(Vector3.UnitX, back), Vector3.Transform(view.Up, back), 1, colour); // they face the eye however the node is turned
+            if (ground && c.Layer.Shadow)
+                c.PaintShadows(surface, c.Layer.Loose ? toClip : own, c.Layer.Loose ? scale.X : 1, colour.W);
+            if (c.Layer.Ground != ground)
+                continue;
+            if (c.Layer.Loose)
+                c.Paint(surface, toClip, Vector3.UnitX, view.Up, scale.X, colour);
+            else
+                c.Paint(
+                    surface,
+                    own,
+                    Vector3.Transform(Vector3.UnitX, back),
+                    Vector3.Transform(view.Up, back),
+                    1,
+                    colour
+                ); // they face the eye however the node is turned
         }
     }
 
@@ -91,7 +163,9 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
         get
         {
             float scale = Node.WorldScale.X * (Node.GetAbove<Body>() != null ? 1 / Unit : 1); // a body on a page is as many units large as its scale says
-            return Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(-Node.Angles.Z * MathF.PI / 180) * Matrix4x4.CreateTranslation(FromPage(Node.Position));
+            return Matrix4x4.CreateScale(scale)
+                * Matrix4x4.CreateRotationY(-Node.Angles.Z * MathF.PI / 180)
+                * Matrix4x4.CreateTranslation(FromPage(Node.Position));
         }
     }
 
@@ -107,7 +181,9 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
 
     void IDrawnOnPage.DrawOnPage(Surface surface, float opacity)
     {
-        var toPage = new Matrix4x4(Unit, 0, 0, 0, 0, Unit * above.Up.Y, 0, 0, 0, Unit * above.Up.Z, 0, 0, 0, 0, 0, 1) * surface.ToClip;
+        var toPage =
+            new Matrix4x4(Unit, 0, 0, 0, 0, Unit * above.Up.Y, 0, 0, 0, Unit * above.Up.Z, 0, 0, 0, 0, 0, 1)
+            * surface.ToClip;
         var place = PlaceOnPage;
         Paint(surface, above, place, toPage, opacity, true);
         Paint(surface, above, place, toPage, opacity, false);

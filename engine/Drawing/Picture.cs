@@ -4,43 +4,56 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// One call draws everything there is to see.
+/// <summary>One call draws everything there is to see.</summary>
 public static class Picture
 {
-    /// While a soft view of it fills the screen, the world is drawn only every so many pictures.
+    /// <summary>While a soft view of it fills the screen, the world is drawn only every so many pictures.</summary>
     const int VeiledRest = 4;
 
-    static readonly Surface surface = new(), pages = new();
+    static readonly Surface surface = new(),
+        pages = new();
     static int rested;
-    static Target? sheet, world;
+    static Target? sheet,
+        world;
     static Vector2? layout;
 
-    /// The interface, drawn above the world; set by the toolkit.
+    /// <summary>The interface, drawn above the world; set by the toolkit.</summary>
     public static Action<Surface>? Interface;
-    /// What lies under everything else in the world and fills the picture, such as a still room; it also makes the depth.
-    /// Given the layers that the camera shows, like Bodies.
+
+    /// <summary>
+    /// What lies under everything else in the world and fills the picture, such as a still room; it also makes the
+    /// depth. Given the layers that the camera shows, like Bodies.
+    /// </summary>
     public static Action<View, int>? Ground;
-    /// All bodies, between the flat things on the ground and the effects above.
+
+    /// <summary>All bodies, between the flat things on the ground and the effects above.</summary>
     public static Action<View, int>? Bodies;
 
+    /// <summary>
     /// The interface's size in layout units: always 720 wide, as tall as the window's shape wants it.
+    /// </summary>
     public static Vector2 Layout
     {
         get => layout ?? new(720, MathF.Round(720 * Window.Aspect));
         set => layout = value;
     }
 
-    /// How many pixels the world is wide, whatever the window's size: 480, 720 or 1080.
+    /// <summary>How many pixels the world is wide, whatever the window's size: 480, 720 or 1080.</summary>
     public static int WorldWidth { get; set; } = 720;
 
     public static void Draw()
     {
-        if (!Gpu.Ready) return;
+        if (!Gpu.Ready)
+            return;
         StillRoom.Prepare(); // it draws into pictures of its own, so it comes before ours is begun
         var (_, _, width, height) = Window.Frame;
         Target.Fit(ref sheet, width, height);
         bool rests = pages is { Veiled: true, SoftParts: 1 } && ++rested < VeiledRest;
-        if (!rests) { rested = 0; DrawWorld(sheet); }
+        if (!rests)
+        {
+            rested = 0;
+            DrawWorld(sheet);
+        }
         Gpu.Begin();
         sheet.Use();
         pages.Begin(sheet, Layout);
@@ -48,7 +61,11 @@ public static class Picture
         Interface?.Invoke(pages);
         pages.Flush();
         Gpu.Begin();
-        if ((width, height) != (Window.Width, Window.Height)) { Target.Window.Use(); Gpu.Clear(new(0, 0, 0, 1)); } // bars beside the picture
+        if ((width, height) != (Window.Width, Window.Height))
+        {
+            Target.Window.Use();
+            Gpu.Clear(new(0, 0, 0, 1));
+        } // bars beside the picture
         Target.Window.Take(sheet);
         Gpu.Flush();
     }
@@ -56,9 +73,15 @@ public static class Picture
     static void DrawWorld(Target sheet)
     {
         var cameras = Camera.All;
-        if (cameras.Count == 0) { sheet.Use(); Gpu.Clear(new(0, 0, 0, 1)); return; }
+        if (cameras.Count == 0)
+        {
+            sheet.Use();
+            Gpu.Clear(new(0, 0, 0, 1));
+            return;
+        }
         var target = sheet;
-        int width = WorldWidth, height = (int)MathF.Round(width * Layout.Y / Layout.X);
+        int width = WorldWidth,
+            height = (int)MathF.Round(width * Layout.Y / Layout.X);
         if (target.Width != width || target.Height != height)
         {
             Target.Fit(ref world, width, height);
@@ -70,45 +93,55 @@ public static class Picture
             Restore(target);
             DrawView(target, view, cameras[i].Shown, true);
         }
-        if (target != sheet) sheet.Take(target);
+        if (target != sheet)
+            sheet.Take(target);
     }
 
     static void DrawView(Target target, in View view, int mask, bool room)
     {
         surface.Begin(target, view.Clip, Layout, target.Width / Layout.X);
-        if (room) Ground?.Invoke(view, mask);
+        if (room)
+            Ground?.Invoke(view, mask);
         Restore(target);
         Painter.PaintAll(surface, view, mask, -1);
-        if (room) Bodies?.Invoke(view, mask);
+        if (room)
+            Bodies?.Invoke(view, mask);
         Restore(target);
         Painter.PaintAll(surface, view, mask, 0);
         Painter.PaintAll(surface, view, mask, 1);
     }
 
-    /// The effects and other flat things of the world alone, over one colour.
+    /// <summary>The effects and other flat things of the world alone, over one colour.</summary>
     public static void DrawEffects(Target target, in View view, Colour floor)
     {
-        if (!Gpu.Ready) return;
+        if (!Gpu.Ready)
+            return;
         Restore(target);
         Gpu.Clear(new(floor.R, floor.G, floor.B, floor.A));
         DrawView(target, view, -1, false);
     }
 
     // Whoever drew in between may have left any state.
-    static void Restore(Target target) { Gpu.Begin(); target.Use(); }
+    static void Restore(Target target)
+    {
+        Gpu.Begin();
+        target.Use();
+    }
 
-    /// What the window shows, drawn anew: rgba, upper row first.
+    /// <summary>What the window shows, drawn anew: rgba, upper row first.</summary>
     public static byte[] Read()
     {
         rested = VeiledRest;
         Draw();
-        if (sheet == null) return new byte[Window.Frame.Width * Window.Frame.Height * 4];
+        if (sheet == null)
+            return new byte[Window.Frame.Width * Window.Frame.Height * 4];
         var rgba = sheet.Read();
-        for (int i = 3; i < rgba.Length; i += 4) rgba[i] = 255; // a room keeps its depth there
+        for (int i = 3; i < rgba.Length; i += 4)
+            rgba[i] = 255; // a room keeps its depth there
         return rgba;
     }
 
-    /// The same as a PNG file.
+    /// <summary>The same as a PNG file.</summary>
     public static void Save(string file)
     {
         var bytes = Read();
@@ -117,8 +150,12 @@ public static class Picture
 
     public static void Save(string file, ReadOnlySpan<byte> premultipliedRgba, int width, int height)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), premultipliedRgba);
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
+            Directory.CreateDirectory(folder);
+        using var image = SKImage.FromPixelCopy(
+            new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
+            premultipliedRgba
+        );
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
         data.SaveTo(stream);

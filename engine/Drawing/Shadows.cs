@@ -5,17 +5,20 @@ using Engine.Platform;
 
 namespace Engine.Drawing;
 
-/// The shadow of a ball at the node's place: for bullets, pickups and whatever else is small.
+/// <summary>The shadow of a ball at the node's place: for bullets, pickups and whatever else is small.</summary>
 public sealed class SmallShadow : Component
 {
     public float Radius = .14f;
 
     protected internal override void Enabled() => Shadows.Small.Add(this);
+
     protected internal override void Disabled() => Shadows.Small.Remove(this);
 }
 
-/// Shadows of what moves: ellipses on the floor, drawn as the room's own picture, only darker. The darkest wins, so that
-/// shadows that overlap stay one shadow.
+/// <summary>
+/// Shadows of what moves: ellipses on the floor, drawn as the room's own picture, only darker. The darkest wins, so
+/// that shadows that overlap stay one shadow.
+/// </summary>
 static class Shadows
 {
     const int Most = 4000;
@@ -27,19 +30,36 @@ static class Shadows
     static Matrix4x4 clip;
     static int count;
 
-    public static void Begin(in View view) { count = 0; clip = view.Clip; }
+    public static void Begin(in View view)
+    {
+        count = 0;
+        clip = view.Clip;
+    }
 
-    /// A ball that has been moved and stretched; x, y, z: its half axes.
+    /// <summary>A ball that has been moved and stretched; x, y, z: its half axes.</summary>
     public static void Cast(Vector3 centre, Vector3 x, Vector3 y, Vector3 z)
     {
-        if (count == Most) return;
-        Vector2 o = Fall(centre), a = Fall(x), b = Fall(y), c = Fall(z);
+        if (count == Most)
+            return;
+        Vector2 o = Fall(centre),
+            a = Fall(x),
+            b = Fall(y),
+            c = Fall(z);
         // The two half axes (p, q) and (0, r) span the same ellipse as all three.
-        float xx = a.X * a.X + b.X * b.X + c.X * c.X, xy = a.X * a.Y + b.X * b.Y + c.X * c.Y, yy = a.Y * a.Y + b.Y * b.Y + c.Y * c.Y;
-        float p = MathF.Sqrt(MathF.Max(1e-8f, xx)), q = xy / p, r = MathF.Sqrt(MathF.Max(1e-6f, yy - q * q));
-        float blur = (.02f + MathF.Max(0, centre.Y) * .05f) / MathF.Min(p, r), core = MathF.Max(0, 1 - blur) / (1 + blur); // the higher, the softer
-        Vector2 u = new Vector2(p, q) * (1 + blur), w = new Vector2(0, r) * (1 + blur);
-        Corner(0, -1, -1); Corner(1, 1, -1); Corner(2, -1, 1); Corner(3, 1, 1);
+        float xx = a.X * a.X + b.X * b.X + c.X * c.X,
+            xy = a.X * a.Y + b.X * b.Y + c.X * c.Y,
+            yy = a.Y * a.Y + b.Y * b.Y + c.Y * c.Y;
+        float p = MathF.Sqrt(MathF.Max(1e-8f, xx)),
+            q = xy / p,
+            r = MathF.Sqrt(MathF.Max(1e-6f, yy - q * q));
+        float blur = (.02f + MathF.Max(0, centre.Y) * .05f) / MathF.Min(p, r),
+            core = MathF.Max(0, 1 - blur) / (1 + blur); // the higher, the softer
+        Vector2 u = new Vector2(p, q) * (1 + blur),
+            w = new Vector2(0, r) * (1 + blur);
+        Corner(0, -1, -1);
+        Corner(1, 1, -1);
+        Corner(2, -1, 1);
+        Corner(3, 1, 1);
         count++;
 
         void Corner(int k, float s, float t)
@@ -49,7 +69,8 @@ static class Shadows
         }
     }
 
-    static Vector2 Fall(Vector3 v) => new(v.X - v.Y * (Light.Sun.X / Light.Sun.Y), v.Z - v.Y * (Light.Sun.Z / Light.Sun.Y));
+    static Vector2 Fall(Vector3 v) =>
+        new(v.X - v.Y * (Light.Sun.X / Light.Sun.Y), v.Z - v.Y * (Light.Sun.Z / Light.Sun.Y));
 
     public static void Cast(Shape shape, ReadOnlySpan<Matrix4x4> bones)
     {
@@ -57,7 +78,12 @@ static class Shadows
         {
             ref readonly var m = ref bones[ball.Bone];
             var r = ball.Radius;
-            Cast(Vector3.Transform(ball.Centre, m), new Vector3(m.M11, m.M12, m.M13) * r.X, new Vector3(m.M21, m.M22, m.M23) * r.Y, new Vector3(m.M31, m.M32, m.M33) * r.Z);
+            Cast(
+                Vector3.Transform(ball.Centre, m),
+                new Vector3(m.M11, m.M12, m.M13) * r.X,
+                new Vector3(m.M21, m.M22, m.M23) * r.Y,
+                new Vector3(m.M31, m.M32, m.M33) * r.Z
+            );
         }
     }
 
@@ -66,18 +92,21 @@ static class Shadows
         for (int i = 0; i < Small.Count; i++)
         {
             var s = Small[i];
-            if ((mask >> s.Node.Layer & 1) != 0) Cast(s.Node.Position, new(s.Radius, 0, 0), new(0, s.Radius, 0), new(0, 0, s.Radius));
+            if ((mask >> s.Node.Layer & 1) != 0)
+                Cast(s.Node.Position, new(s.Radius, 0, 0), new(0, s.Radius, 0), new(0, 0, s.Radius));
         }
     }
 
     public static void Draw(Texture floor, Vector4 map)
     {
-        if (count == 0) return;
+        if (count == 0)
+            return;
         Prepare();
         Gpu.Depth(false, false);
         Gpu.Blend(Mix.Darkest);
         shade!.Use();
-        shade.Set("picture", 0, floor); shade.Set("map", map);
+        shade.Set("picture", 0, floor);
+        shade.Set("map", map);
         buffer!.Write(corners.AsSpan(0, count * 4));
         buffer.Draw(0, count * 6);
         Gpu.Blend(Mix.Replace);
@@ -85,19 +114,27 @@ static class Shadows
 
     static void Prepare()
     {
-        if (shade != null) return;
+        if (shade != null)
+            return;
         buffer = new(Most * 4, Most * 6, ClayVertex.Parts);
         var squares = new ushort[Most * 6];
         ReadOnlySpan<int> square = [0, 1, 2, 2, 1, 3];
-        for (int i = 0; i < squares.Length; i++) squares[i] = (ushort)(i / 6 * 4 + square[i % 6]);
+        for (int i = 0; i < squares.Length; i++)
+            squares[i] = (ushort)(i / 6 * 4 + square[i % 6]);
         buffer.Write(squares);
-        shade = new(StageLight.Attributes + "out vec3 q; out vec2 share; void main(){ q=n.xyw; share=p.xy*.5+.5; gl_Position=vec4(p.xy,0,1); }",
-            RoomPicture.Lookup + FormattableString.Invariant($$"""
-            in vec3 q; in vec2 share; out vec4 o;
-            void main(){
-              vec4 c=room(share); float m=(1.-smoothstep(q.z,1.,dot(q.xy,q.xy)))*max(c.a-.88,0.)*8.33;
-              o=vec4(c.rgb*mix(vec3(1),vec3({{Light.Shadow.X}},{{Light.Shadow.Y}},{{Light.Shadow.Z}}),m),1);
-            }
-            """));
+        shade = new(
+            StageLight.Attributes
+                + "out vec3 q; out vec2 share; void main(){ q=n.xyw; share=p.xy*.5+.5; gl_Position=vec4(p.xy,0,1); }",
+            RoomPicture.Lookup
+                + FormattableString.Invariant(
+                    $$"""
+                    in vec3 q; in vec2 share; out vec4 o;
+                    void main(){
+                      vec4 c=room(share); float m=(1.-smoothstep(q.z,1.,dot(q.xy,q.xy)))*max(c.a-.88,0.)*8.33;
+                      o=vec4(c.rgb*mix(vec3(1),vec3({{Light.Shadow.X}},{{Light.Shadow.Y}},{{Light.Shadow.Z}}),m),1);
+                    }
+                    """
+                )
+        );
     }
 }

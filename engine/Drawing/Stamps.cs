@@ -7,42 +7,66 @@ using Engine.Platform;
 
 namespace Engine.Drawing;
 
-/// Ready pictures of clay, taken once and kept on disk: for what is too many or too small for a mesh of its own, and for icons.
+/// <summary>
+/// Ready pictures of clay, taken once and kept on disk: for what is too many or too small for a mesh of its own, and
+/// for icons.
+/// </summary>
 public static class Stamps
 {
     const string Start = "clay/";
-    const int Version = 1, SheetSize = 1024, Gap = 2;
-    /// Pixels to a unit of the world.
+    const int Version = 1,
+        SheetSize = 1024,
+        Gap = 2;
+
+    /// <summary>Pixels to a unit of the world.</summary>
     const float Scale = 96;
 
     static readonly Dictionary<(string, int), Sprite[]> taken = [];
     static readonly Dictionary<(string, int, int, int), Sprite> icons = [];
     static Texture? sheet;
-    static int left, low, high; // the next free place on the sheet's current shelf
+    static int left,
+        low,
+        high; // the next free place on the sheet's current shelf
 
+    /// <summary>
     /// As seen in battle, in so many headings: the first looks up the screen, the others follow clockwise.
     /// The middle of each picture is the model's own zero.
+    /// </summary>
     public static Sprite[] Of(string model, int headings = 1)
     {
-        if (taken.TryGetValue((model, headings), out var known) && known[0].Texture.Id != 0 == Gpu.Ready) return known;
+        if (taken.TryGetValue((model, headings), out var known) && known[0].Texture.Id != 0 == Gpu.Ready)
+            return known;
         var clay = Model.Get(model);
-        var shots = Shots.Read(Content.Built($"stamps {Version} {headings}", clay.Source, () => Shots.Take(clay, headings, Scale).Pack()));
+        var shots = Shots.Read(
+            Content.Built($"stamps {Version} {headings}", clay.Source, () => Shots.Take(clay, headings, Scale).Pack())
+        );
         return taken[(model, headings)] = [.. shots.Pictures.Select(Stick)];
     }
 
+    /// <summary>
     /// A large picture for the interface, as wide and high as given in layout units. heading: 180 looks at us.
+    /// </summary>
     public static Sprite Icon(string model, int size, int heading = 160, int pitch = 18)
     {
         var key = (model, size, heading, pitch);
-        if (icons.TryGetValue(key, out var known) && known.Texture.Id != 0 == Gpu.Ready) return known;
+        if (icons.TryGetValue(key, out var known) && known.Texture.Id != 0 == Gpu.Ready)
+            return known;
         var clay = Model.Get(model);
         int pixels = size * 2; // enough for large windows
-        var picture = !Gpu.Ready ? default : Content.Built($"icon {Version} {size} {heading} {pitch}", clay.Source, () => Photo.Of(clay, pixels, pixels, heading, pitch, shadow: false));
+        var picture = !Gpu.Ready
+            ? default
+            : Content.Built(
+                $"icon {Version} {size} {heading} {pitch}",
+                clay.Source,
+                () => Photo.Of(clay, pixels, pixels, heading, pitch, shadow: false)
+            );
         var texture = Texture.Of(pixels, pixels, picture, mipmaps: true);
         return icons[key] = Sprite.Of(texture, .5f);
     }
 
+    /// <summary>
     /// Pages name them "clay/heroes/1001", or "clay/heroes/1001@640,180,10" for size, heading and pitch.
+    /// </summary>
 #pragma warning disable CA2255 // found before anybody has touched this class
     [ModuleInitializer]
     internal static void Register() => Resources.Source(Find, () => []);
@@ -50,22 +74,33 @@ public static class Stamps
 
     static Sprite? Find(string path)
     {
-        if (!path.StartsWith(Start, StringComparison.OrdinalIgnoreCase)) return null;
+        if (!path.StartsWith(Start, StringComparison.OrdinalIgnoreCase))
+            return null;
         var parts = path[Start.Length..].Split('@');
-        if (!Model.Has(parts[0])) return null;
+        if (!Model.Has(parts[0]))
+            return null;
         int[] wanted = parts.Length < 2 ? [] : [.. parts[1].Split(',').Select(int.Parse)];
         int At(int i, int otherwise) => i < wanted.Length ? wanted[i] : otherwise;
         return Icon(parts[0], At(0, 200), At(1, 160), At(2, 18));
     }
 
-    /// Onto the common sheet, so that many different stamps are drawn in one call.
+    /// <summary>Onto the common sheet, so that many different stamps are drawn in one call.</summary>
     static Sprite Stick(Shot shot)
     {
         var (width, height) = (shot.Width, shot.Height);
         var size = new Vector2(width, height) / Scale * SpriteView.LayoutPerUnit;
-        if (width > SheetSize / 2 || height > SheetSize / 2) return new(Texture.Of(width, height, shot.Pixels), new(0, 0, 1, 1), size);
-        if (left + width > SheetSize) { left = 0; low = high; }
-        if (sheet == null || sheet.Id != 0 != Gpu.Ready || low + height > SheetSize) { sheet = Texture.Of(SheetSize, SheetSize, default); left = low = high = 0; }
+        if (width > SheetSize / 2 || height > SheetSize / 2)
+            return new(Texture.Of(width, height, shot.Pixels), new(0, 0, 1, 1), size);
+        if (left + width > SheetSize)
+        {
+            left = 0;
+            low = high;
+        }
+        if (sheet == null || sheet.Id != 0 != Gpu.Ready || low + height > SheetSize)
+        {
+            sheet = Texture.Of(SheetSize, SheetSize, default);
+            left = low = high = 0;
+        }
         sheet.Update(left, low, width, height, shot.Pixels);
         var part = new Vector4(left, low, left + width, low + height) / SheetSize;
         left += width + Gap;
@@ -81,35 +116,50 @@ public static class Stamps
         {
             var shape = clay.Mesh(Detail.Still);
             var shots = new Shot[headings];
-            Parallel.For(0, headings, i =>
-            {
-                var turn = Matrix4x4.CreateRotationY(i * MathF.Tau / headings);
-                var view = new View(default, 1, 2, 2);
-                Vector2 reach = default;
-                foreach (ref readonly var p in shape.Points.AsSpan()) reach = Vector2.Max(reach, Vector2.Abs(view.ToPixel(Vector3.Transform(p.At, turn)) - Vector2.One));
-                int width = (int)MathF.Ceiling(reach.X * scale) * 2 + 2, height = (int)MathF.Ceiling(reach.Y * scale) * 2 + 2;
-                var photo = new Photo(new View(default, height / scale / 2, width, height), 4);
-                var bones = new Matrix4x4[clay.ClayBones];
-                Array.Fill(bones, turn);
-                photo.Add(shape, bones);
-                shots[i] = new(width, height, photo.Develop(shadow: false));
-            });
+            Parallel.For(
+                0,
+                headings,
+                i =>
+                {
+                    var turn = Matrix4x4.CreateRotationY(i * MathF.Tau / headings);
+                    var view = new View(default, 1, 2, 2);
+                    Vector2 reach = default;
+                    foreach (ref readonly var p in shape.Points.AsSpan())
+                        reach = Vector2.Max(
+                            reach,
+                            Vector2.Abs(view.ToPixel(Vector3.Transform(p.At, turn)) - Vector2.One)
+                        );
+                    int width = (int)MathF.Ceiling(reach.X * scale) * 2 + 2,
+                        height = (int)MathF.Ceiling(reach.Y * scale) * 2 + 2;
+                    var photo = new Photo(new View(default, height / scale / 2, width, height), 4);
+                    var bones = new Matrix4x4[clay.ClayBones];
+                    Array.Fill(bones, turn);
+                    photo.Add(shape, bones);
+                    shots[i] = new(width, height, photo.Develop(shadow: false));
+                }
+            );
             return new(shots);
         }
 
         public byte[] Pack()
         {
             using var stream = new MemoryStream();
-            foreach (var (width, height, pixels) in Pictures) { stream.Write(MemoryMarshal.AsBytes<int>([width, height])); stream.Write(pixels); }
+            foreach (var (width, height, pixels) in Pictures)
+            {
+                stream.Write(MemoryMarshal.AsBytes<int>([width, height]));
+                stream.Write(pixels);
+            }
             return stream.ToArray();
         }
 
         public static Shots Read(byte[] bytes)
         {
             var shots = new List<Shot>();
-            for (int at = 0; at < bytes.Length;)
+            for (int at = 0; at < bytes.Length; )
             {
-                int width = BitConverter.ToInt32(bytes, at), height = BitConverter.ToInt32(bytes, at + 4), size = width * height * 4;
+                int width = BitConverter.ToInt32(bytes, at),
+                    height = BitConverter.ToInt32(bytes, at + 4),
+                    size = width * height * 4;
                 shots.Add(new(width, height, bytes[(at + 8)..(at + 8 + size)]));
                 at += 8 + size;
             }

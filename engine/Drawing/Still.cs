@@ -3,25 +3,69 @@ using Engine.Objects;
 
 namespace Engine.Drawing;
 
-/// Clay that never moves: floor, walls, stones, trees. It becomes part of the room's picture and costs nothing after that,
-/// however much there is. Moving, changing or removing one draws its part of the picture anew.
+/// <summary>
+/// Clay that never moves: floor, walls, stones, trees. It becomes part of the room's picture and costs nothing after
+/// that, however much there is. Moving, changing or removing one draws its part of the picture anew.
+/// </summary>
 public sealed class Still : Component, IFollower
 {
     string model = "";
     Colour colour = Colour.White;
 
-    [Stored] public string Model { get => model; set { if (model != value) { model = value; Changed(); } } }
-    /// Times the clay's own colours.
-    [Stored] public Colour Colour { get => colour; set { if (colour != value) { colour = value; Changed(); } } }
+    [Stored]
+    public string Model
+    {
+        get => model;
+        set
+        {
+            if (model != value)
+            {
+                model = value;
+                Changed();
+            }
+        }
+    }
 
-    /// The part of the picture it took when last drawn.
+    /// <summary>Times the clay's own colours.</summary>
+    [Stored]
+    public Colour Colour
+    {
+        get => colour;
+        set
+        {
+            if (colour != value)
+            {
+                colour = value;
+                Changed();
+            }
+        }
+    }
+
+    /// <summary>The part of the picture it took when last drawn.</summary>
     internal Area Drawn = Area.None;
     internal bool Dirty = true;
     internal Shape Shape => Engine.Clay.Model.Get(model).Mesh(Detail.Still);
 
-    protected internal override void Enabled() { StillRoom.Add(this); Node.Follow(this); }
-    protected internal override void Disabled() { StillRoom.Remove(this); Node.Unfollow(this); }
+    protected internal override void Enabled()
+    {
+        StillRoom.Add(this);
+        Node.Follow(this);
+    }
+
+    protected internal override void Disabled()
+    {
+        StillRoom.Remove(this);
+        Node.Unfollow(this);
+    }
+
     public void PlaceChanged() => Changed();
 
-    void Changed() { if (Running) { Dirty = true; StillRoom.Changed = true; } }
+    void Changed()
+    {
+        if (Running)
+        {
+            Dirty = true;
+            StillRoom.Changed = true;
+        }
+    }
 }

@@ -4,7 +4,7 @@ using Engine.Platform;
 
 namespace Engine.Drawing;
 
-/// Keeps the picture of everything that stands still in step with what stands there.
+/// <summary>Keeps the picture of everything that stands still in step with what stands there.</summary>
 public static class StillRoom
 {
     const int Steady = 10; // pictures without zoom before a sharp one is worth its time
@@ -19,7 +19,12 @@ public static class StillRoom
 
     internal static RoomPicture? Picture { get; private set; }
 
-    internal static void Add(Still one) { all.Add(one); one.Dirty = Changed = true; }
+    internal static void Add(Still one)
+    {
+        all.Add(one);
+        one.Dirty = Changed = true;
+    }
+
     internal static void Remove(Still one)
     {
         all.Remove(one);
@@ -28,21 +33,29 @@ public static class StillRoom
         Changed = true;
     }
 
-    /// How much sun the floor gets here, 0 to 1, so that whoever walks into a shadow dims.
+    /// <summary>How much sun the floor gets here, 0 to 1, so that whoever walks into a shadow dims.</summary>
     public static float SunAt(Vector3 place) => Picture?.SunAt(place) ?? 1;
 
-    /// Draws what has changed now instead of when it is next shown: behind a closed door, say.
+    /// <summary>Draws what has changed now instead of when it is next shown: behind a closed door, say.</summary>
     public static void Prepare()
     {
-        if (Camera.Main is not { } camera) return;
+        if (Camera.Main is not { } camera)
+            return;
         int width = Drawing.Picture.WorldWidth;
-        Update(camera.ViewOf(width, (int)MathF.Round(width * Drawing.Picture.Layout.Y / Drawing.Picture.Layout.X)).OnWholePixels());
+        Update(
+            camera
+                .ViewOf(width, (int)MathF.Round(width * Drawing.Picture.Layout.Y / Drawing.Picture.Layout.X))
+                .OnWholePixels()
+        );
     }
 
+    /// <summary>
     /// Makes the picture fit the view. The answer is the same view, with its depth counted as the picture's.
+    /// </summary>
     internal static View Update(in View view)
     {
-        if (Gpu.Ready) Renew(view);
+        if (Gpu.Ready)
+            Renew(view);
         return Picture == null ? view : view.WithDepthFrom(Picture.Middle);
     }
 
@@ -51,7 +64,9 @@ public static class StillRoom
         if (all.Count == 0)
         {
             Picture?.Release();
-            Picture = null; Changed = false; gone = Area.None;
+            Picture = null;
+            Changed = false;
+            gone = Area.None;
             return;
         }
         // While the camera zooms, the old picture is stretched; once it rests, a sharp one is made.
@@ -59,8 +74,10 @@ public static class StillRoom
         calm = MathF.Abs(scale - lastScale) < .001f ? calm + 1 : 0;
         lastScale = scale;
         bool angled = Picture == null || Vector3.Distance(Picture.Eye, view.Eye) > .001f;
-        bool anew = angled || calm >= Steady && MathF.Abs(Picture!.Scale - RoomPicture.Fitting(scale, Picture.Room)) > .001f;
-        if (!Changed && !anew) return;
+        bool anew =
+            angled || calm >= Steady && MathF.Abs(Picture!.Scale - RoomPicture.Fitting(scale, Picture.Room)) > .001f;
+        if (!Changed && !anew)
+            return;
 
         Model.Prepare(all.Where(one => one.Dirty).Select(one => one.Model).Distinct(), Detail.Still);
         var room = Area.None;
@@ -83,18 +100,23 @@ public static class StillRoom
             dirty = room;
         }
         Picture.Bake(all, dirty);
-        Changed = false; gone = Area.None;
+        Changed = false;
+        gone = Area.None;
     }
 }
 
-/// Part of the picture plane, in world units: x, and how far up the picture something lies.
+/// <summary>Part of the picture plane, in world units: x, and how far up the picture something lies.</summary>
 readonly record struct Area(Vector2 Low, Vector2 High)
 {
     public static readonly Area None = new(new(float.MaxValue), new(float.MinValue));
 
     public Vector2 Size => High - Low;
+
     public Area With(Area other) => new(Vector2.Min(Low, other.Low), Vector2.Max(High, other.High));
+
     public Area With(Vector2 point) => new(Vector2.Min(Low, point), Vector2.Max(High, point));
+
     public bool Touches(Area a) => a.Low.X < High.X && Low.X < a.High.X && a.Low.Y < High.Y && Low.Y < a.High.Y;
+
     public bool Holds(Area a) => a.Low.X >= Low.X && a.Low.Y >= Low.Y && a.High.X <= High.X && a.High.Y <= High.Y;
 }

@@ -5,44 +5,65 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// A picture on the graphics card. Without a window it has its size and nothing else.
+/// <summary>A picture on the graphics card. Without a window it has its size and nothing else.</summary>
 public sealed class Texture
 {
     static Texture? white;
 
     static Texture() => Resources.Reader("textures", ".png", FromFile);
 
-    /// Some were made while there was no window, and have no pixels.
+    /// <summary>Some were made while there was no window, and have no pixels.</summary>
     internal static bool AnyWithoutCard { get; private set; }
 
     internal uint Id { get; private set; }
-    /// Drawn on the card, and its lowest row comes first.
+
+    /// <summary>Drawn on the card, and its lowest row comes first.</summary>
     internal bool LowFirst { get; }
     public int Width { get; }
     public int Height { get; }
 
-    internal Texture(uint id, int width, int height, bool lowFirst = false) { Id = id; Width = width; Height = height; LowFirst = lowFirst; AnyWithoutCard |= id == 0; }
+    internal Texture(uint id, int width, int height, bool lowFirst = false)
+    {
+        Id = id;
+        Width = width;
+        Height = height;
+        LowFirst = lowFirst;
+        AnyWithoutCard |= id == 0;
+    }
 
+    /// <summary>
     /// rgba with the opacity multiplied in, upper row first; empty: clear. repeat: goes on beyond its edges.
     /// mipmaps: stays calm when drawn much smaller; then it can't be updated.
-    public static Texture Of(int width, int height, ReadOnlySpan<byte> premultipliedRgba, bool smooth = true, bool repeat = false, bool mipmaps = false)
+    /// </summary>
+    public static Texture Of(
+        int width,
+        int height,
+        ReadOnlySpan<byte> premultipliedRgba,
+        bool smooth = true,
+        bool repeat = false,
+        bool mipmaps = false
+    )
     {
         if (width < 1 || height < 1 || !premultipliedRgba.IsEmpty && premultipliedRgba.Length != width * height * 4)
             throw new ArgumentException($"{premultipliedRgba.Length} bytes are no picture of {width} x {height}.");
         var texture = new Texture(Gpu.MakeTexture(width, height, premultipliedRgba, smooth, repeat), width, height);
-        if (mipmaps) Gpu.MakeSmaller(texture.Id, width, height);
+        if (mipmaps)
+            Gpu.MakeSmaller(texture.Id, width, height);
         return texture;
     }
 
     static Texture FromFile(string file)
     {
         using var codec = SKCodec.Create(file) ?? throw new Flaw(file, 1, "This is no picture.");
-        using var picture = SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul)) ?? throw new Flaw(file, 1, "This picture is broken.");
+        using var picture =
+            SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul))
+            ?? throw new Flaw(file, 1, "This picture is broken.");
         return Of(picture.Width, picture.Height, picture.GetPixelSpan());
     }
 
-    /// One white pixel, for plain colours.
-    public static Texture White => white is { } w && (w.Id != 0 || !Gpu.Ready) ? w : white = Of(1, 1, [255, 255, 255, 255], false);
+    /// <summary>One white pixel, for plain colours.</summary>
+    public static Texture White =>
+        white is { } w && (w.Id != 0 || !Gpu.Ready) ? w : white = Of(1, 1, [255, 255, 255, 255], false);
 
     public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
     {
@@ -51,14 +72,20 @@ public sealed class Texture
         Gpu.UpdateTexture(Id, x, y, width, height, rgba);
     }
 
-    public void Release() { Gpu.DropTexture(Id); Id = 0; }
+    public void Release()
+    {
+        Gpu.DropTexture(Id);
+        Id = 0;
+    }
 }
 
+/// <summary>
 /// Part of a texture, at a size in layout units, with borders that keep their width when it is stretched.
 /// Part: left, upper, right and lower edge as shares (v down). Border: left, bottom, right, top.
+/// </summary>
 public sealed record Sprite(Texture Texture, Vector4 Part, Vector2 Size, Vector4 Border = default)
 {
-    /// The whole texture, one layout unit a pixel.
+    /// <summary>The whole texture, one layout unit a pixel.</summary>
     public static Sprite Of(Texture texture, float unitsPerPixel = 1) =>
         new(texture, new(0, 0, 1, 1), new Vector2(texture.Width, texture.Height) * unitsPerPixel);
 }

@@ -3,84 +3,149 @@ using Engine.Steps;
 
 namespace Engine.Files;
 
-/// The folder with everything that belongs to the player. From any thread. Nothing here throws for a full disk or a locked folder:
-/// the call says no, the log says once what to do, and play goes on.
+/// <summary>
+/// The folder with everything that belongs to the player. From any thread. Nothing here throws for a full disk or a
+/// locked folder: the call says no, the log says once what to do, and play goes on.
+/// </summary>
 public static class DataFolder
 {
     static string? folder;
 
+    /// <summary>
     /// Below the system's folder for programs' data, unless the variable GAME_DATA or a caller names another one.
+    /// </summary>
     public static string Home
     {
-        get => folder ??= Environment.GetEnvironmentVariable("GAME_DATA") is { Length: > 0 } own ? Path.GetFullPath(own) : Usual;
+        get =>
+            folder ??= Environment.GetEnvironmentVariable("GAME_DATA") is { Length: > 0 } own
+                ? Path.GetFullPath(own)
+                : Usual;
         set => folder = Path.GetFullPath(value);
     }
 
-    /// The name of the game's own folder; settled before the first file is touched.
+    /// <summary>The name of the game's own folder; settled before the first file is touched.</summary>
     public static string GameName { get; set; } = "Game";
 
     static string Usual
     {
         get
         {
-            var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+            var data = Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            );
             return Path.Combine(data == "" ? AppContext.BaseDirectory : data, GameName);
         }
     }
 
-    /// The full path of something in the folder; a full path stays as it is.
+    /// <summary>The full path of something in the folder; a full path stays as it is.</summary>
     public static string Full(string path) => Path.Combine(Home, path);
 
     public static bool Has(string path) => File.Exists(Full(path));
 
-    /// None if there is no such file, or it can't be read.
-    public static byte[]? Read(string path) => Try(path, "read", static (file, _) => File.Exists(file) ? File.ReadAllBytes(file) : null, 0);
+    /// <summary>None if there is no such file, or it can't be read.</summary>
+    public static byte[]? Read(string path) =>
+        Try(path, "read", static (file, _) => File.Exists(file) ? File.ReadAllBytes(file) : null, 0);
+
     public static string? ReadText(string path) => Read(path) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
+    /// <summary>
     /// The whole file in one step: after a crash at any moment there is either the old one or the new one, complete.
-    public static bool Write(string path, ReadOnlyMemory<byte> bytes) => Try(path, "write", static (file, bytes) =>
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var beside = $"{file}.{Environment.CurrentManagedThreadId}.new"; // two threads never share one
-        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None))
-        {
-            stream.Write(bytes.Span);
-            stream.Flush(true);
-        }
-        File.Move(beside, file, true);
-        return true;
-    }, bytes);
+    /// </summary>
+    public static bool Write(string path, ReadOnlyMemory<byte> bytes) =>
+        Try(
+            path,
+            "write",
+            static (file, bytes) =>
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                var beside = $"{file}.{Environment.CurrentManagedThreadId}.new"; // two threads never share one
+                using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None))
+                {
+                    stream.Write(bytes.Span);
+                    stream.Flush(true);
+                }
+                File.Move(beside, file, true);
+                return true;
+            },
+            bytes
+        );
+
     public static bool Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    public static bool Append(string path, string text) => Try(path, "write", static (file, text) =>
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.AppendAllText(file, text);
-        return true;
-    }, text);
+    public static bool Append(string path, string text) =>
+        Try(
+            path,
+            "write",
+            static (file, text) =>
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                File.AppendAllText(file, text);
+                return true;
+            },
+            text
+        );
 
-    public static bool MakeFolder(string path) => Try(path, "make", static (folder, _) => { Directory.CreateDirectory(folder); return true; }, 0);
+    public static bool MakeFolder(string path) =>
+        Try(
+            path,
+            "make",
+            static (folder, _) =>
+            {
+                Directory.CreateDirectory(folder);
+                return true;
+            },
+            0
+        );
 
-    /// A file, or a folder with all that it holds. True also where there was nothing.
-    public static bool Delete(string path) => Try(path, "delete", static (file, _) =>
-    {
-        if (Directory.Exists(file)) Directory.Delete(file, true);
-        else if (File.Exists(file)) File.Delete(file);
-        return true;
-    }, 0);
+    /// <summary>A file, or a folder with all that it holds. True also where there was nothing.</summary>
+    public static bool Delete(string path) =>
+        Try(
+            path,
+            "delete",
+            static (file, _) =>
+            {
+                if (Directory.Exists(file))
+                    Directory.Delete(file, true);
+                else if (File.Exists(file))
+                    File.Delete(file);
+                return true;
+            },
+            0
+        );
 
-    /// Full paths of the files right in a folder, in the order of the alphabet.
+    /// <summary>Full paths of the files right in a folder, in the order of the alphabet.</summary>
     public static string[] List(string path = "") =>
-        Try(path, "read", static (folder, _) => Directory.Exists(folder) ? Directory.GetFiles(folder).Order(StringComparer.Ordinal).ToArray() : null, 0) ?? [];
+        Try(
+            path,
+            "read",
+            static (folder, _) =>
+                Directory.Exists(folder) ? Directory.GetFiles(folder).Order(StringComparer.Ordinal).ToArray() : null,
+            0
+        ) ?? [];
 
-    static TResult? Try<TArgument, TResult>(string path, string what, Func<string, TArgument, TResult?> act, TArgument argument)
+    static TResult? Try<TArgument, TResult>(
+        string path,
+        string what,
+        Func<string, TArgument, TResult?> act,
+        TArgument argument
+    )
     {
         var full = Full(path);
-        try { return act(full, argument); }
+        try
+        {
+            return act(full, argument);
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Once($"Can't {what} {full} ({e.Message.TrimEnd('.')}). " + (what == "read" ? "The game goes on without it."
-                : "Progress may not be kept: make room or give the folder free, or name another one in the variable GAME_DATA."));
+            Log.Once(
+                $"Can't {what} {full} ({e.Message.TrimEnd('.')}). "
+                    + (
+                        what == "read"
+                            ? "The game goes on without it."
+                            : "Progress may not be kept: make room or give the folder free, or name another one in the variable GAME_DATA."
+                    )
+            );
             return default;
         }
     }

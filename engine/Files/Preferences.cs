@@ -4,73 +4,129 @@ using Engine.Steps;
 
 namespace Engine.Files;
 
+/// <summary>
 /// Small values by key that outlive the program: whole numbers, numbers and texts. From any thread.
 /// Changes are written every few seconds, at a pause and at the end of the program, or at once by Flush.
 /// A game whose other files must be of the same moment writes them all itself: see Carried.
+/// </summary>
 public static class Preferences
 {
     public const string file = "preferences.txt";
     const string Whole = "."; // the last line: without it something is missing
-    static readonly Lock door = new(), pen = new();
+    static readonly Lock door = new(),
+        pen = new();
     static Dictionary<string, object>? values;
     static string home = "";
-    static bool changed, locked;
+    static bool changed,
+        locked;
 
+    /// <summary>
     /// While this is set the game writes the values of this folder, with Take, and Flush writes nothing.
-    public static bool Carried { get => carried == DataFolder.Home; set => carried = value ? DataFolder.Home : null; }
+    /// </summary>
+    public static bool Carried
+    {
+        get => carried == DataFolder.Home;
+        set => carried = value ? DataFolder.Home : null;
+    }
     static string? carried;
 
-    public static bool Changed { get { lock (door) return changed; } }
+    public static bool Changed
+    {
+        get
+        {
+            lock (door)
+                return changed;
+        }
+    }
 
-    /// The file's new text, if anything has changed since the last one was taken. Whoever can't write it says so with Return.
+    /// <summary>
+    /// The file's new text, if anything has changed since the last one was taken. Whoever can't write it says so with
+    /// Return.
+    /// </summary>
     public static string? Take()
     {
         lock (door)
         {
-            if (!changed || locked) return null;
+            if (!changed || locked)
+                return null;
             changed = false;
             return Write(Values);
         }
     }
-    public static void Return() { lock (door) changed = true; }
 
-    /// otherwise: where the key is unknown, or holds another kind of value.
+    public static void Return()
+    {
+        lock (door)
+            changed = true;
+    }
+
+    /// <summary>otherwise: where the key is unknown, or holds another kind of value.</summary>
     public static int Get(string key, int otherwise) => Find(key) is int n ? n : otherwise;
+
     public static float Get(string key, float otherwise) => Find(key) is float n ? n : otherwise;
+
     public static string Get(string key, string otherwise) => Find(key) is string s ? s : otherwise;
+
     public static bool Has(string key) => Find(key) != null;
 
     public static void Set(string key, int value) => Put(key, value);
-    public static void Set(string key, float value) => Put(key, value);
-    public static void Set(string key, string value) => Put(key, value);
-    public static void Delete(string key) { lock (door) changed |= Values.Remove(key); }
-    public static void DeleteAll() { lock (door) { changed |= Values.Count > 0; Values.Clear(); } }
 
-    /// Writes what has changed; false if that was impossible.
+    public static void Set(string key, float value) => Put(key, value);
+
+    public static void Set(string key, string value) => Put(key, value);
+
+    public static void Delete(string key)
+    {
+        lock (door)
+            changed |= Values.Remove(key);
+    }
+
+    public static void DeleteAll()
+    {
+        lock (door)
+        {
+            changed |= Values.Count > 0;
+            Values.Clear();
+        }
+    }
+
+    /// <summary>Writes what has changed; false if that was impossible.</summary>
     public static bool Flush()
     {
-        if (Carried) return true;
+        if (Carried)
+            return true;
         lock (pen) // so that an older state never replaces a newer one
         {
-            string text, path;
+            string text,
+                path;
             lock (door)
             {
-                if (!changed) return true;
-                if (locked) return false; // what nobody could read must not be overwritten
+                if (!changed)
+                    return true;
+                if (locked)
+                    return false; // what nobody could read must not be overwritten
                 (text, path, changed) = (Write(Values), Path.Combine(home, file), false);
             }
-            if (DataFolder.Write(path, text)) return true;
-            lock (door) changed = true;
+            if (DataFolder.Write(path, text))
+                return true;
+            lock (door)
+                changed = true;
             return false;
         }
     }
 
-    static object? Find(string key) { lock (door) return Values.GetValueOrDefault(key); }
+    static object? Find(string key)
+    {
+        lock (door)
+            return Values.GetValueOrDefault(key);
+    }
+
     static void Put(string key, object value)
     {
         lock (door)
         {
-            if (Values.TryGetValue(key, out var old) && old.Equals(value)) return;
+            if (Values.TryGetValue(key, out var old) && old.Equals(value))
+                return;
             Values[key] = value;
             changed = true;
         }
@@ -81,7 +137,8 @@ public static class Preferences
     {
         get
         {
-            if (values != null && home == DataFolder.Home) return values;
+            if (values != null && home == DataFolder.Home)
+                return values;
             home = DataFolder.Home;
             changed = false;
             Together.Complete();
@@ -96,8 +153,19 @@ public static class Preferences
     {
         var text = new StringBuilder();
         foreach (var (key, value) in values)
-            text.Append(value switch { int => 'i', float => 'f', _ => 's' }).Append('\t').Append(Plain(key)).Append('\t')
-                .Append(value is string s ? Plain(s) : Convert.ToString(value, CultureInfo.InvariantCulture)).Append('\n');
+            text.Append(
+                    value switch
+                    {
+                        int => 'i',
+                        float => 'f',
+                        _ => 's',
+                    }
+                )
+                .Append('\t')
+                .Append(Plain(key))
+                .Append('\t')
+                .Append(value is string s ? Plain(s) : Convert.ToString(value, CultureInfo.InvariantCulture))
+                .Append('\n');
         return text.Append(Whole).Append('\n').ToString();
     }
 
@@ -105,10 +173,14 @@ public static class Preferences
     static Dictionary<string, object> Read(string text)
     {
         var found = new Dictionary<string, object>();
-        if (Read(text, found)) return found;
+        if (Read(text, found))
+            return found;
         Together.SetAside(file, "damaged");
         bool older = DataFolder.ReadText(file + Together.Backup) is { } before && Read(before, found);
-        Log.Warning($"{file} is damaged. " + (older ? "What it lacks comes from the state before it." : "Some values begin anew."));
+        Log.Warning(
+            $"{file} is damaged. "
+                + (older ? "What it lacks comes from the state before it." : "Some values begin anew.")
+        );
         return found;
     }
 
@@ -118,26 +190,42 @@ public static class Preferences
         var lines = text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
         bool good = lines is [.., Whole];
         foreach (var line in lines)
-            if (line.Split('\t') is [var kind, var key, var value] && Value(kind, value) is { } one) into.TryAdd(Full(key), one);
-            else good &= line == Whole;
+            if (line.Split('\t') is [var kind, var key, var value] && Value(kind, value) is { } one)
+                into.TryAdd(Full(key), one);
+            else
+                good &= line == Whole;
         return good;
     }
 
-    static object? Value(string kind, string text) => kind switch
-    {
-        "i" => int.TryParse(text, CultureInfo.InvariantCulture, out int i) ? i : null,
-        "f" => float.TryParse(text, CultureInfo.InvariantCulture, out float f) ? f : null,
-        "s" => Full(text),
-        _ => null
-    };
+    static object? Value(string kind, string text) =>
+        kind switch
+        {
+            "i" => int.TryParse(text, CultureInfo.InvariantCulture, out int i) ? i : null,
+            "f" => float.TryParse(text, CultureInfo.InvariantCulture, out float f) ? f : null,
+            "s" => Full(text),
+            _ => null,
+        };
 
-    static string Plain(string s) => s.Replace("\\", "\\\\").Replace("\n", "\\n").Replace("\r", "\\r").Replace("\t", "\\t");
+    static string Plain(string s) =>
+        s.Replace("\\", "\\\\").Replace("\n", "\\n").Replace("\r", "\\r").Replace("\t", "\\t");
+
     static string Full(string s)
     {
-        if (!s.Contains('\\')) return s;
+        if (!s.Contains('\\'))
+            return s;
         var text = new StringBuilder();
         for (int i = 0; i < s.Length; i++)
-            text.Append(s[i] != '\\' || ++i == s.Length ? s[Math.Min(i, s.Length - 1)] : s[i] switch { 'n' => '\n', 'r' => '\r', 't' => '\t', var c => c });
+            text.Append(
+                s[i] != '\\' || ++i == s.Length
+                    ? s[Math.Min(i, s.Length - 1)]
+                    : s[i] switch
+                    {
+                        'n' => '\n',
+                        'r' => '\r',
+                        't' => '\t',
+                        var c => c,
+                    }
+            );
         return text.ToString();
     }
 }

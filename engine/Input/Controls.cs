@@ -3,62 +3,123 @@ using System.Text;
 
 namespace Engine.Input;
 
-/// What the player does, as the game reads it. It stands still within a frame; whatever happens belongs to exactly one frame,
-/// the first after it, however many frames or pictures run. Comes from the devices of the window, or from calls such as Press.
+/// <summary>
+/// What the player does, as the game reads it. It stands still within a frame; whatever happens belongs to exactly one
+/// frame, the first after it, however many frames or pictures run. Comes from the devices of the window, or from calls
+/// such as Press.
+/// </summary>
 public static class Controls
 {
-    enum Kind { Move, Press, Release, KeyDown, KeyAgain, KeyUp, Text, Wheel, NextFrame }
+    enum Kind
+    {
+        Move,
+        Press,
+        Release,
+        KeyDown,
+        KeyAgain,
+        KeyUp,
+        Text,
+        Wheel,
+        NextFrame,
+    }
+
     readonly record struct Happening(Kind Kind, int Id = 0, Vector2 At = default, string Text = "");
 
     static readonly Queue<Happening> coming = new();
     static readonly List<Touch> touches = [new()];
-    static readonly HashSet<int> held = [], down = [], again = [], up = [];
+    static readonly HashSet<int> held = [],
+        down = [],
+        again = [],
+        up = [];
     static readonly StringBuilder typed = new();
 
-    /// The mouse first, always; fingers while they touch, and in the frame of their release.
+    /// <summary>The mouse first, always; fingers while they touch, and in the frame of their release.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
     public static Touch Mouse => touches[0];
-    public static Touch? Find(int id) { foreach (var t in touches) if (t.Id == id) return t; return null; }
-    /// Steps of the wheel in this frame, up and right positive.
+
+    public static Touch? Find(int id)
+    {
+        foreach (var t in touches)
+            if (t.Id == id)
+                return t;
+        return null;
+    }
+
+    /// <summary>Steps of the wheel in this frame, up and right positive.</summary>
     public static Vector2 Wheel { get; private set; }
-    /// What was typed in this frame, as the system's input method composed it.
+
+    /// <summary>What was typed in this frame, as the system's input method composed it.</summary>
     public static string Typed { get; private set; } = "";
 
     public static bool Down(Keys key) => down.Contains((int)key);
+
     public static bool Held(Keys key) => held.Contains((int)key);
+
     public static bool Up(Keys key) => up.Contains((int)key);
-    /// Went down, or sends again because it is being held: for text fields and lists.
+
+    /// <summary>Went down, or sends again because it is being held: for text fields and lists.</summary>
     public static bool Strikes(Keys key) => again.Contains((int)key) || Down(key);
 
     // ---- by code, as if touched; also from tests
 
     public static void Press(Vector2 at, int id = 0) => coming.Enqueue(new(Kind.Press, id, at));
+
     public static void Move(Vector2 at, int id = 0) => coming.Enqueue(new(Kind.Move, id, at));
+
     public static void Release(int id = 0) => coming.Enqueue(new(Kind.Release, id, new(float.NaN)));
-    /// What is asked for after this happens a frame later.
-    public static void Wait(int frames = 1) { for (int i = 0; i < frames; i++) coming.Enqueue(new(Kind.NextFrame)); }
-    /// Pressed in one frame, released in the next.
-    public static void Tap(Vector2 at, int id = 0) { Press(at, id); Wait(); Release(id); }
-    /// From one point to another, one step a frame, then released.
-    public static void Drag(Vector2 from, Vector2 to, int frames = 10, int id = 0)
+
+    /// <summary>What is asked for after this happens a frame later.</summary>
+    public static void Wait(int frames = 1)
     {
-        Press(from, id);
-        for (int i = 1; i <= frames; i++) { Wait(); Move(Vector2.Lerp(from, to, i / (float)frames), id); }
+        for (int i = 0; i < frames; i++)
+            coming.Enqueue(new(Kind.NextFrame));
+    }
+
+    /// <summary>Pressed in one frame, released in the next.</summary>
+    public static void Tap(Vector2 at, int id = 0)
+    {
+        Press(at, id);
         Wait();
         Release(id);
     }
+
+    /// <summary>From one point to another, one step a frame, then released.</summary>
+    public static void Drag(Vector2 from, Vector2 to, int frames = 10, int id = 0)
+    {
+        Press(from, id);
+        for (int i = 1; i <= frames; i++)
+        {
+            Wait();
+            Move(Vector2.Lerp(from, to, i / (float)frames), id);
+        }
+        Wait();
+        Release(id);
+    }
+
     public static void PressKey(Keys key) => coming.Enqueue(new(Kind.KeyDown, (int)key));
+
     public static void ReleaseKey(Keys key) => coming.Enqueue(new(Kind.KeyUp, (int)key));
-    public static void TapKey(Keys key) { PressKey(key); Wait(); ReleaseKey(key); }
+
+    public static void TapKey(Keys key)
+    {
+        PressKey(key);
+        Wait();
+        ReleaseKey(key);
+    }
+
     public static void Type(string text) => coming.Enqueue(new(Kind.Text, Text: text));
+
     public static void Turn(Vector2 wheel) => coming.Enqueue(new(Kind.Wheel, At: wheel));
+
     internal static void Repeat(int key) => coming.Enqueue(new(Kind.KeyAgain, key));
 
-    /// Forgets everything, as if nobody had touched anything yet.
+    /// <summary>Forgets everything, as if nobody had touched anything yet.</summary>
     public static void Reset()
     {
-        coming.Clear(); held.Clear();
-        touches.Clear(); touches.Add(new());
+        coming.Clear();
+        held.Clear();
+        touches.Clear();
+        touches.Add(new());
         Calm();
     }
 
@@ -68,10 +129,12 @@ public static class Controls
         while (coming.TryPeek(out var next) && !TooSoon(next))
         {
             coming.Dequeue();
-            if (next.Kind == Kind.NextFrame) break;
+            if (next.Kind == Kind.NextFrame)
+                break;
             Happen(next);
         }
-        if (typed.Length > 0) Typed = typed.ToString();
+        if (typed.Length > 0)
+            Typed = typed.ToString();
     }
 
     static void Calm()
@@ -79,50 +142,79 @@ public static class Controls
         for (int i = touches.Count - 1; i >= 0; i--)
         {
             var t = touches[i];
-            if (i > 0 && !t.Held) touches.RemoveAt(i);
+            if (i > 0 && !t.Held)
+                touches.RemoveAt(i);
             t.Down = t.Up = false;
             t.Moved = default;
         }
-        down.Clear(); again.Clear(); up.Clear(); typed.Clear();
-        Wheel = default; Typed = "";
+        down.Clear();
+        again.Clear();
+        up.Clear();
+        typed.Clear();
+        Wheel = default;
+        Typed = "";
     }
 
     // A second press or release of the same thing waits for a frame of its own.
-    static bool TooSoon(in Happening h) => h.Kind switch
-    {
-        Kind.Press => Find(h.Id) is { Down: true } or { Up: true },
-        Kind.Release => Find(h.Id) is { Up: true },
-        Kind.KeyDown => down.Contains(h.Id) || up.Contains(h.Id),
-        Kind.KeyUp => up.Contains(h.Id),
-        _ => false
-    };
+    static bool TooSoon(in Happening h) =>
+        h.Kind switch
+        {
+            Kind.Press => Find(h.Id) is { Down: true } or { Up: true },
+            Kind.Release => Find(h.Id) is { Up: true },
+            Kind.KeyDown => down.Contains(h.Id) || up.Contains(h.Id),
+            Kind.KeyUp => up.Contains(h.Id),
+            _ => false,
+        };
 
     static void Happen(in Happening h)
     {
         switch (h.Kind)
         {
-            case Kind.Move: if (Find(h.Id) is { } moved) Bring(moved, h.At); break;
+            case Kind.Move:
+                if (Find(h.Id) is { } moved)
+                    Bring(moved, h.At);
+                break;
             case Kind.Press:
                 var touch = Find(h.Id);
-                if (touch == null) touches.Add(touch = new() { Id = h.Id, At = h.At });
+                if (touch == null)
+                    touches.Add(touch = new() { Id = h.Id, At = h.At });
                 Bring(touch, h.At);
-                if (touch.Held) break;
+                if (touch.Held)
+                    break;
                 touch.Start = h.At;
                 touch.Down = touch.Held = true;
                 break;
             case Kind.Release:
-                if (Find(h.Id) is not { Held: true } released) break;
-                if (!float.IsNaN(h.At.X)) Bring(released, h.At);
+                if (Find(h.Id) is not { Held: true } released)
+                    break;
+                if (!float.IsNaN(h.At.X))
+                    Bring(released, h.At);
                 released.Held = false;
                 released.Up = true;
                 break;
-            case Kind.KeyDown: if (held.Add(h.Id)) down.Add(h.Id); break;
-            case Kind.KeyAgain: again.Add(h.Id); break;
-            case Kind.KeyUp: if (held.Remove(h.Id)) up.Add(h.Id); break;
-            case Kind.Text: typed.Append(h.Text); break;
-            case Kind.Wheel: Wheel += h.At; break;
+            case Kind.KeyDown:
+                if (held.Add(h.Id))
+                    down.Add(h.Id);
+                break;
+            case Kind.KeyAgain:
+                again.Add(h.Id);
+                break;
+            case Kind.KeyUp:
+                if (held.Remove(h.Id))
+                    up.Add(h.Id);
+                break;
+            case Kind.Text:
+                typed.Append(h.Text);
+                break;
+            case Kind.Wheel:
+                Wheel += h.At;
+                break;
         }
     }
 
-    static void Bring(Touch touch, Vector2 to) { touch.Moved += to - touch.At; touch.At = to; }
+    static void Bring(Touch touch, Vector2 to)
+    {
+        touch.Moved += to - touch.At;
+        touch.At = to;
+    }
 }

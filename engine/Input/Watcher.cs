@@ -4,7 +4,9 @@ using Engine.Platform;
 
 namespace Engine.Input;
 
+/// <summary>
 /// Turns what the window's devices show into happenings for Controls. Once after each look at the devices.
+/// </summary>
 static class Watcher
 {
     static readonly int[] keys = [.. Enum.GetValues<Keys>().Select(k => (int)k)];
@@ -14,25 +16,38 @@ static class Watcher
 
     public static void Look()
     {
-        if (!Window.Open) return;
+        if (!Window.Open)
+            return;
         var at = Window.ToPicture(Devices.Pointer) * Picture.Layout;
-        if (at != pointer) Controls.Move(pointer = at);
+        if (at != pointer)
+            Controls.Move(pointer = at);
         bool now = Devices.ButtonDown(0);
-        if (now && !pressed) Controls.Press(at);
-        if (!now && pressed) Controls.Release();
+        if (now && !pressed)
+            Controls.Press(at);
+        if (!now && pressed)
+            Controls.Release();
         pressed = now;
-        if (Devices.Wheel != default) Controls.Turn(Devices.Wheel);
+        if (Devices.Wheel != default)
+            Controls.Turn(Devices.Wheel);
 
         while (Devices.NextKey(out int key))
-            if (key is > 0 and < 512 && !held[key] && !Devices.KeyDown(key)) { Controls.PressKey((Keys)key); Controls.ReleaseKey((Keys)key); } // over before we looked
+            if (key is > 0 and < 512 && !held[key] && !Devices.KeyDown(key))
+            {
+                Controls.PressKey((Keys)key);
+                Controls.ReleaseKey((Keys)key);
+            } // over before we looked
         foreach (int key in keys)
         {
             bool down = Devices.KeyDown(key);
-            if (down && !held[key]) Controls.PressKey((Keys)key);
-            else if (!down && held[key]) Controls.ReleaseKey((Keys)key);
-            else if (down && Devices.KeyRepeats(key)) Controls.Repeat(key);
+            if (down && !held[key])
+                Controls.PressKey((Keys)key);
+            else if (!down && held[key])
+                Controls.ReleaseKey((Keys)key);
+            else if (down && Devices.KeyRepeats(key))
+                Controls.Repeat(key);
             held[key] = down;
         }
-        while (Devices.NextText(out var sign)) Controls.Type(sign);
+        while (Devices.NextText(out var sign))
+            Controls.Type(sign);
     }
 }

@@ -4,29 +4,40 @@ using Engine.Objects;
 
 namespace Engine.Interface;
 
+/// <summary>
 /// The root of a page: everything below it is drawn above the world, later siblings above earlier ones. One unit is one
 /// layout unit, counted from the lower left corner of the screen. A canvas below another one can rise out of its place.
+/// </summary>
 public sealed class Canvas : Holder
 {
     internal static readonly List<Canvas> Roots = [];
     static Vector2 fitted;
 
     public const float Width = 720;
-    /// In layout units: always 720 wide, as high as the window's shape wants it.
+
+    /// <summary>In layout units: always 720 wide, as high as the window's shape wants it.</summary>
     public static Vector2 Screen => Picture.Layout;
 
-    /// Higher ones lie above lower ones. Below another canvas it counts only if Apart is set.
-    [Stored] public int Order { get; set; }
-    /// Taken out of its parent's place and sorted by its own order.
-    [Stored] public bool Apart { get; set; }
+    /// <summary>Higher ones lie above lower ones. Below another canvas it counts only if Apart is set.</summary>
+    [Stored]
+    public int Order { get; set; }
+
+    /// <summary>Taken out of its parent's place and sorted by its own order.</summary>
+    [Stored]
+    public bool Apart { get; set; }
 
     bool IsRoot => Node.Parent?.GetAbove<Canvas>() == null;
 
-    protected internal override void Created() { if (IsRoot) Fit(); }
+    protected internal override void Created()
+    {
+        if (IsRoot)
+            Fit();
+    }
 
     protected internal override void Enabled()
     {
-        if (IsRoot) Roots.Add(this);
+        if (IsRoot)
+            Roots.Add(this);
         Picture.Interface = PagePainter.Draw;
     }
 
@@ -40,25 +51,31 @@ public sealed class Canvas : Holder
 
     internal static void FitAll()
     {
-        if (fitted == Screen) return;
+        if (fitted == Screen)
+            return;
         fitted = Screen;
-        foreach (var root in Roots) root.Fit();
+        foreach (var root in Roots)
+            root.Fit();
     }
 
     internal override void Join(Shown shown, ref Inherited above)
     {
-        if (!Apart || IsRoot) return;
+        if (!Apart || IsRoot)
+            return;
         above.Clip = 0; // it leaves the masks around it too
         shown.Open(Order);
     }
 }
 
-/// One opacity, and one answer to touches, for a node and all beneath it.
+/// <summary>One opacity, and one answer to touches, for a node and all beneath it.</summary>
 public sealed class Group : Holder
 {
-    [Stored] public float Opacity { get; set; } = 1;
-    /// No: nothing beneath takes touches.
-    [Stored] public bool TakesHits { get; set; } = true;
+    [Stored]
+    public float Opacity { get; set; } = 1;
+
+    /// <summary>No: nothing beneath takes touches.</summary>
+    [Stored]
+    public bool TakesHits { get; set; } = true;
 
     internal override void Join(Shown shown, ref Inherited above)
     {
@@ -67,16 +84,21 @@ public sealed class Group : Holder
     }
 }
 
-/// Shows what lies beneath its node only inside the node's rectangle, which must not be turned.
+/// <summary>Shows what lies beneath its node only inside the node's rectangle, which must not be turned.</summary>
 public sealed class Mask : Holder
 {
-    /// Room that is cut off or, below 0, added: left, bottom, right, top.
-    [Stored] public Vector4 Padding { get; set; }
+    /// <summary>Room that is cut off or, below 0, added: left, bottom, right, top.</summary>
+    [Stored]
+    public Vector4 Padding { get; set; }
 
     internal override void Join(Shown shown, ref Inherited above)
     {
         var rect = Node.MakeRect();
-        var box = Boxes.Of(Node.ToWorld, rect.Low + new Vector2(Padding.X, Padding.Y), rect.High - new Vector2(Padding.Z, Padding.W));
+        var box = Boxes.Of(
+            Node.ToWorld,
+            rect.Low + new Vector2(Padding.X, Padding.Y),
+            rect.High - new Vector2(Padding.Z, Padding.W)
+        );
         above.Clip = shown.Clip(above.Clip, box);
     }
 }

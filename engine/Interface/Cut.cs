@@ -3,25 +3,38 @@ using Engine.Drawing;
 
 namespace Engine.Interface;
 
-/// Cuts triangles so that only a share of a rectangle remains: fills of bars, and clocks.
+/// <summary>Cuts triangles so that only a share of a rectangle remains: fills of bars, and clocks.</summary>
 static class Cut
 {
-    [ThreadStatic] static Mesh? spare;
+    [ThreadStatic]
+    static Mesh? spare;
 
     public static void Apply(Mesh mesh, Vector2 low, Vector2 high, Filled from, float amount)
     {
         var whole = spare ??= new();
         whole.Clear();
-        whole.Corners.AddRange(mesh.Corners); whole.Triangles.AddRange(mesh.Triangles);
-        mesh.Corners.Clear(); mesh.Triangles.Clear();
+        whole.Corners.AddRange(mesh.Corners);
+        whole.Triangles.AddRange(mesh.Triangles);
+        mesh.Corners.Clear();
+        mesh.Triangles.Clear();
         var reach = (high - low) * amount;
         switch (from)
         {
-            case Filled.Left: Keep(whole, mesh, new(-1, 0, low.X + reach.X), All); break;
-            case Filled.Right: Keep(whole, mesh, new(1, 0, reach.X - high.X), All); break;
-            case Filled.Below: Keep(whole, mesh, new(0, -1, low.Y + reach.Y), All); break;
-            case Filled.Above: Keep(whole, mesh, new(0, 1, reach.Y - high.Y), All); break;
-            default: Round(whole, mesh, (low + high) / 2, from == Filled.Clockwise ? 1 : -1, amount); break;
+            case Filled.Left:
+                Keep(whole, mesh, new(-1, 0, low.X + reach.X), All);
+                break;
+            case Filled.Right:
+                Keep(whole, mesh, new(1, 0, reach.X - high.X), All);
+                break;
+            case Filled.Below:
+                Keep(whole, mesh, new(0, -1, low.Y + reach.Y), All);
+                break;
+            case Filled.Above:
+                Keep(whole, mesh, new(0, 1, reach.Y - high.Y), All);
+                break;
+            default:
+                Round(whole, mesh, (low + high) / 2, from == Filled.Clockwise ? 1 : -1, amount);
+                break;
         }
     }
 
@@ -44,15 +57,19 @@ static class Cut
     // A line (a, b, c) keeps the points with ax + by + c >= 0.
     static void Keep(Mesh from, Mesh to, Vector3 first, Vector3 second)
     {
-        Span<Corner> face = stackalloc Corner[8], next = stackalloc Corner[8];
+        Span<Corner> face = stackalloc Corner[8],
+            next = stackalloc Corner[8];
         for (int i = 0; i < from.Triangles.Count; i += 3)
         {
-            for (int k = 0; k < 3; k++) face[k] = from.Corners[from.Triangles[i + k]];
+            for (int k = 0; k < 3; k++)
+                face[k] = from.Corners[from.Triangles[i + k]];
             int count = Trim(face[..3], next, first);
             count = Trim(next[..count], face, second);
-            if (count < 3) continue;
+            if (count < 3)
+                continue;
             int start = to.Corners.Count;
-            for (int k = 0; k < count; k++) to.Corners.Add(face[k]);
+            for (int k = 0; k < count; k++)
+                to.Corners.Add(face[k]);
             to.Fan(start, count);
         }
     }
@@ -62,10 +79,14 @@ static class Cut
         int count = 0;
         for (int i = 0; i < face.Length; i++)
         {
-            Corner a = face[i], b = face[(i + 1) % face.Length];
-            float at = Side(a), next = Side(b);
-            if (at >= 0) kept[count++] = a;
-            if (at >= 0 == next >= 0) continue;
+            Corner a = face[i],
+                b = face[(i + 1) % face.Length];
+            float at = Side(a),
+                next = Side(b);
+            if (at >= 0)
+                kept[count++] = a;
+            if (at >= 0 == next >= 0)
+                continue;
             float share = at / (at - next);
             kept[count++] = new(Vector2.Lerp(a.At, b.At, share), Vector2.Lerp(a.Uv, b.Uv, share), a.Colour);
         }

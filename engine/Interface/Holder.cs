@@ -4,21 +4,21 @@ using Engine.Objects;
 
 namespace Engine.Interface;
 
-/// A component that says something about everything visible on its node and beneath it.
+/// <summary>A component that says something about everything visible on its node and beneath it.</summary>
 public abstract class Holder : Component
 {
     internal abstract void Join(Shown shown, ref Inherited above);
 }
 
-/// For bodies and whatever else draws itself among the widgets of a page, in their order.
+/// <summary>For bodies and whatever else draws itself among the widgets of a page, in their order.</summary>
 public interface IDrawnOnPage
 {
-    /// Lower left and upper right corner in layout units; what lies outside the screen is not drawn.
+    /// <summary>Lower left and upper right corner in layout units; what lies outside the screen is not drawn.</summary>
     Vector4 PageBounds { get; }
     void DrawOnPage(Surface surface, float opacity);
 }
 
-/// What nodes hand down to those beneath them.
+/// <summary>What nodes hand down to those beneath them.</summary>
 struct Inherited
 {
     public float Opacity;

@@ -4,17 +4,20 @@ using Engine.Drawing;
 
 namespace Engine.Interface;
 
+/// <summary>
 /// Draws all canvases. Triangles of many widgets are kept together in few batches, and made anew only after a change.
+/// </summary>
 static class PagePainter
 {
-    const int MostCorners = ushort.MaxValue, LookBack = 24;
+    const int MostCorners = ushort.MaxValue,
+        LookBack = 24;
 
     static readonly List<Batch> batches = [];
     static readonly Shown[] looks = [new(), new()];
     static int used;
     static float pixels;
 
-    /// What is on the screen.
+    /// <summary>What is on the screen.</summary>
     static Shown Now { get; set; } = looks[0];
 
     public static void Draw(Surface surface)
@@ -22,7 +25,10 @@ static class PagePainter
         var before = Now;
         Now = looks[0] == before ? looks[1] : looks[0];
         Now.Look();
-        if (pixels != surface.PixelsPerUnit || !Same(CollectionsMarshal.AsSpan(before.Pieces), CollectionsMarshal.AsSpan(Now.Pieces)))
+        if (
+            pixels != surface.PixelsPerUnit
+            || !Same(CollectionsMarshal.AsSpan(before.Pieces), CollectionsMarshal.AsSpan(Now.Pieces))
+        )
         {
             pixels = surface.PixelsPerUnit;
             Gather();
@@ -32,8 +38,11 @@ static class PagePainter
 
     static bool Same(ReadOnlySpan<Piece> a, ReadOnlySpan<Piece> b)
     {
-        if (a.Length != b.Length) return false;
-        for (int i = 0; i < a.Length; i++) if (!a[i].LooksLike(b[i])) return false;
+        if (a.Length != b.Length)
+            return false;
+        for (int i = 0; i < a.Length; i++)
+            if (!a[i].LooksLike(b[i]))
+                return false;
         return true;
     }
 
@@ -45,25 +54,41 @@ static class PagePainter
         for (int i = 0; i < pieces.Length; i++)
         {
             ref readonly var piece = ref pieces[i];
-            if (piece.Opacity <= 0 || piece.Item is Graphic { Colour.A: <= 0 }) continue;
+            if (piece.Opacity <= 0 || piece.Item is Graphic { Colour.A: <= 0 })
+                continue;
             var seen = Boxes.Common(screen, piece.Clip);
-            if (piece.Item is IDrawnOnPage clay) { Live(i, piece, clay.PageBounds, seen); continue; }
-            if (piece.Item is not Graphic graphic) { Live(i, piece, screen, seen); continue; } // particles may fly anywhere
-            if (graphic is IDrawnItself own) { Live(i, piece, own.BoundsAt(piece.Place), seen); continue; }
+            if (piece.Item is IDrawnOnPage clay)
+            {
+                Live(i, piece, clay.PageBounds, seen);
+                continue;
+            }
+            if (piece.Item is not Graphic graphic)
+            {
+                Live(i, piece, screen, seen);
+                continue;
+            } // particles may fly anywhere
+            if (graphic is IDrawnItself own)
+            {
+                Live(i, piece, own.BoundsAt(piece.Place), seen);
+                continue;
+            }
             var reach = new Vector2(graphic.Reach);
-            if (!Boxes.Meet(Boxes.Of(piece.Place, graphic.Rect.Low - reach, graphic.Rect.High + reach), seen)) continue;
+            if (!Boxes.Meet(Boxes.Of(piece.Place, graphic.Rect.Low - reach, graphic.Rect.High + reach), seen))
+                continue;
             Bake(graphic.Current(piece.Size), piece);
         }
     }
 
     static void Live(int index, in Piece piece, in Vector4 box, in Vector4 seen)
     {
-        if (Boxes.Meet(box, seen)) Find(new(true, null, Blend.Normal, Look.Plain, piece.Clip), box, 0).Live.Add(index);
+        if (Boxes.Meet(box, seen))
+            Find(new(true, null, Blend.Normal, Look.Plain, piece.Clip), box, 0).Live.Add(index);
     }
 
     static void Bake(Mesh mesh, in Piece piece)
     {
-        if (mesh.Triangles.Count == 0) return;
+        if (mesh.Triangles.Count == 0)
+            return;
         var box = Boxes.Of(piece.Place, new(mesh.Around.X, mesh.Around.Y), new(mesh.Around.Z, mesh.Around.W));
         var kind = new Kind(false, mesh.Texture, mesh.Blend, mesh.Look, piece.Clip);
         var corners = CollectionsMarshal.AsSpan(mesh.Corners);
@@ -77,11 +102,13 @@ static class PagePainter
         const int portion = 60000;
         var loose = new Corner[portion];
         var order = new int[portion];
-        for (int i = 0; i < portion; i++) order[i] = i;
+        for (int i = 0; i < portion; i++)
+            order[i] = i;
         for (int from = 0; from < triangles.Length; from += portion)
         {
             int count = Math.Min(portion, triangles.Length - from);
-            for (int i = 0; i < count; i++) loose[i] = corners[triangles[from + i]];
+            for (int i = 0; i < count; i++)
+                loose[i] = corners[triangles[from + i]];
             Find(kind, box, count).Add(loose.AsSpan(0, count), order.AsSpan(0, count), piece, 0);
         }
     }
@@ -97,9 +124,11 @@ static class PagePainter
                 batch.Cover(box);
                 return batch;
             }
-            if (batch.Covers(box)) break;
+            if (batch.Covers(box))
+                break;
         }
-        if (used == batches.Count) batches.Add(new());
+        if (used == batches.Count)
+            batches.Add(new());
         var fresh = batches[used++];
         fresh.Reset(kind);
         fresh.Cover(box);
@@ -109,7 +138,13 @@ static class PagePainter
     static void Send(Surface surface)
     {
         var clip = Boxes.Everywhere;
-        var front = new View(new(Canvas.Screen / 2, 0), Canvas.Screen.Y / 2, (int)Canvas.Screen.X, (int)Canvas.Screen.Y, 0);
+        var front = new View(
+            new(Canvas.Screen / 2, 0),
+            Canvas.Screen.Y / 2,
+            (int)Canvas.Screen.X,
+            (int)Canvas.Screen.Y,
+            0
+        );
         for (int i = 0; i < used; i++)
         {
             var batch = batches[i];
@@ -118,12 +153,18 @@ static class PagePainter
                 clip = batch.Kind.Clip;
                 surface.Clip(clip == Boxes.Everywhere ? null : clip);
             }
-            if (!batch.Kind.IsLive) { batch.Send(surface); continue; }
+            if (!batch.Kind.IsLive)
+            {
+                batch.Send(surface);
+                continue;
+            }
             foreach (int index in batch.Live)
             {
                 var piece = Now.Pieces[index];
-                if (piece.Item is IDrawnItself own) own.Draw(surface, piece.Place, piece.Opacity);
-                else if (piece.Item is IDrawnOnPage clay) clay.DrawOnPage(surface, piece.Opacity);
+                if (piece.Item is IDrawnItself own)
+                    own.Draw(surface, piece.Place, piece.Opacity);
+                else if (piece.Item is IDrawnOnPage clay)
+                    clay.DrawOnPage(surface, piece.Opacity);
                 else
                 {
                     surface.Opacity = piece.Opacity;
@@ -132,11 +173,12 @@ static class PagePainter
                 }
             }
         }
-        if (clip != Boxes.Everywhere) surface.Clip(null);
+        if (clip != Boxes.Everywhere)
+            surface.Clip(null);
     }
 }
 
-/// A graphic that sends its triangles itself at every picture, such as text from a shared atlas.
+/// <summary>A graphic that sends its triangles itself at every picture, such as text from a shared atlas.</summary>
 interface IDrawnItself
 {
     Vector4 BoundsAt(in Matrix4x4 place);

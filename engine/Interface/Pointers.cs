@@ -6,17 +6,19 @@ using Engine.Steps;
 
 namespace Engine.Interface;
 
-/// Finds what is touched, and tells it.
+/// <summary>Finds what is touched, and tells it.</summary>
 public static class Pointers
 {
     static readonly List<PointerEvent> known = [];
     static readonly Shown shown = new();
 
+    /// <summary>
     /// How far a pressed pointer may stray before it drags, in pixels. The greatest whole number forbids drags,
     /// but for those that begin at once.
+    /// </summary>
     public static int DragThreshold = 10;
 
-    /// Window pixels on a layout unit.
+    /// <summary>Window pixels on a layout unit.</summary>
     static float PixelsPerUnit => Window.Frame.Width / Canvas.Width;
 
     internal static void Dispatch()
@@ -25,14 +27,16 @@ public static class Pointers
         {
             var touch = Controls.Touches[i];
             float wheel = i == 0 ? Controls.Wheel.Y : 0;
-            if (!touch.Held && !touch.Up && touch.Moved == default && wheel == 0) continue;
+            if (!touch.Held && !touch.Up && touch.Moved == default && wheel == 0)
+                continue;
             Take(touch.Id, touch.At, touch.Down, touch.Up, wheel);
-            if (touch.Up && touch.Id != 0) Hover(Of(touch.Id), null); // a lifted finger is nowhere
+            if (touch.Up && touch.Id != 0)
+                Hover(Of(touch.Id), null); // a lifted finger is nowhere
         }
         TextField.Listen();
     }
 
-    /// One frame of one pointer.
+    /// <summary>One frame of one pointer.</summary>
     internal static void Take(int id, Vector2 at, bool down, bool up, float wheel)
     {
         var e = Of(id);
@@ -41,15 +45,21 @@ public static class Pointers
         e.Wheel = wheel;
         shown.Look();
         Hover(e, TopMost(at));
-        if (down) Press(e);
-        if (e.IsDown && e.Delta != default && !down) Move(e);
-        if (up && e.IsDown) Release(e);
-        if (wheel != 0) Climb<IWheel>(e.Over, e, static (to, e) => to.Wheel(e));
+        if (down)
+            Press(e);
+        if (e.IsDown && e.Delta != default && !down)
+            Move(e);
+        if (up && e.IsDown)
+            Release(e);
+        if (wheel != 0)
+            Climb<IWheel>(e.Over, e, static (to, e) => to.Wheel(e));
     }
 
     static PointerEvent Of(int id)
     {
-        foreach (var one in known) if (one.Id == id) return one;
+        foreach (var one in known)
+            if (one.Id == id)
+                return one;
         known.Add(new() { Id = id });
         return known[^1];
     }
@@ -58,7 +68,8 @@ public static class Pointers
     {
         e.Over = over;
         var entered = Listener<IPointerEnter>(over) ?? Listener<IPointerExit>(over);
-        if (entered == e.Entered) return;
+        if (entered == e.Entered)
+            return;
         var left = e.Entered;
         e.Entered = entered;
         Send<IPointerExit>(left, e, static (to, e) => to.PointerExit(e));
@@ -67,7 +78,8 @@ public static class Pointers
 
     static void Press(PointerEvent e)
     {
-        if (e.IsDown) Release(e); // its end was lost
+        if (e.IsDown)
+            Release(e); // its end was lost
         e.IsDown = true;
         e.IsDrag = false;
         e.PressPosition = e.Position;
@@ -81,11 +93,13 @@ public static class Pointers
 
     static void Move(PointerEvent e)
     {
-        if (!e.Dragged.Exists()) return;
+        if (!e.Dragged.Exists())
+            return;
         if (!e.IsDrag)
         {
             bool atOnce = e.Dragged.Get<IDragsAtOnce>() != null;
-            if (!atOnce && Vector2.Distance(e.Position, e.PressPosition) * PixelsPerUnit < DragThreshold) return;
+            if (!atOnce && Vector2.Distance(e.Position, e.PressPosition) * PixelsPerUnit < DragThreshold)
+                return;
             e.IsDrag = true;
             Send<IBeginDrag>(e.Dragged, e, static (to, e) => to.BeginDrag(e));
         }
@@ -99,18 +113,29 @@ public static class Pointers
         var clicked = Listener<IPointerClick>(e.Over);
         if (!e.IsDrag && clicked != null && clicked == Listener<IPointerClick>(e.Pressed))
             Send<IPointerClick>(clicked, e, static (to, e) => to.PointerClick(e));
-        if (e.IsDrag) Send<IEndDrag>(e.Dragged, e, static (to, e) => to.EndDrag(e));
+        if (e.IsDrag)
+            Send<IEndDrag>(e.Dragged, e, static (to, e) => to.EndDrag(e));
         e.IsDrag = false;
         e.Pressed = e.Dragged = e.DownOn = null;
     }
 
     // ---- by code
 
+    /// <summary>
     /// Works a node as if it had been touched: enter, down, up, click and exit, whatever lies above it.
+    /// </summary>
     public static void Click(Node node)
     {
         var at = node.Position;
-        var e = new PointerEvent { Id = -1, Position = new(at.X, at.Y), PressPosition = new(at.X, at.Y), Over = node, Pressed = node, IsDown = true };
+        var e = new PointerEvent
+        {
+            Id = -1,
+            Position = new(at.X, at.Y),
+            PressPosition = new(at.X, at.Y),
+            Over = node,
+            Pressed = node,
+            IsDown = true,
+        };
         Climb<IPointerEnter>(node, e, static (to, e) => to.PointerEnter(e));
         Climb<IPointerDown>(node, e, static (to, e) => to.PointerDown(e));
         e.IsDown = false;
@@ -119,45 +144,63 @@ public static class Pointers
         Climb<IPointerExit>(node, e, static (to, e) => to.PointerExit(e));
     }
 
-    /// Calls all switched-on components of this kind on one node. One that throws stops no other.
-    public static void Send<T>(Node? node, PointerEvent e, Action<T, PointerEvent> call) where T : class, IPointerListener
+    /// <summary>Calls all switched-on components of this kind on one node. One that throws stops no other.</summary>
+    public static void Send<T>(Node? node, PointerEvent e, Action<T, PointerEvent> call)
+        where T : class, IPointerListener
     {
-        if (!node.Exists()) return;
+        if (!node.Exists())
+            return;
         for (int i = 0; i < node.Components.Count; i++)
         {
             var component = node.Components[i];
-            if (component is not T listener || !component.Running) continue;
-            try { call(listener, e); }
-            catch (Exception fault) { Log.Fault(fault, component); }
+            if (component is not T listener || !component.Running)
+                continue;
+            try
+            {
+                call(listener, e);
+            }
+            catch (Exception fault)
+            {
+                Log.Fault(fault, component);
+            }
         }
     }
 
-    /// The same for the nearest node, from this one up, that listens.
-    public static void Climb<T>(Node? node, PointerEvent e, Action<T, PointerEvent> call) where T : class, IPointerListener =>
-        Send(Listener<T>(node), e, call);
+    /// <summary>The same for the nearest node, from this one up, that listens.</summary>
+    public static void Climb<T>(Node? node, PointerEvent e, Action<T, PointerEvent> call)
+        where T : class, IPointerListener => Send(Listener<T>(node), e, call);
 
-    static Node? Listener<T>(Node? node) where T : class, IPointerListener
+    static Node? Listener<T>(Node? node)
+        where T : class, IPointerListener
     {
         for (; node.Exists(); node = node.Parent)
-            for (int i = 0; i < node.Components.Count; i++)
-                if (node.Components[i] is T && node.Components[i].Running) return node;
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is T && node.Components[i].Running)
+                return node;
         return null;
     }
 
     // ---- what lies where
 
-    /// The top-most node that takes touches at this point, in layout units.
-    public static Node? At(Vector2 point) { shown.Look(); return TopMost(point); }
+    /// <summary>The top-most node that takes touches at this point, in layout units.</summary>
+    public static Node? At(Vector2 point)
+    {
+        shown.Look();
+        return TopMost(point);
+    }
 
     static Node? TopMost(Vector2 point)
     {
         for (int i = shown.Pieces.Count - 1; i >= 0; i--)
         {
             var piece = shown.Pieces[i];
-            if (!piece.TakesHits || !Boxes.Holds(piece.Clip, point) || piece.Item is not Graphic graphic) continue;
-            if (graphic.Node.Doomed || !graphic.TakesHits || !Matrix4x4.Invert(piece.Place, out var back)) continue;
+            if (!piece.TakesHits || !Boxes.Holds(piece.Clip, point) || piece.Item is not Graphic graphic)
+                continue;
+            if (graphic.Node.Doomed || !graphic.TakesHits || !Matrix4x4.Invert(piece.Place, out var back))
+                continue;
             var local = Vector4.Transform(new Vector4(point, 0, 1), back);
-            if (graphic.IsHit(new(local.X, local.Y)) && Passes(graphic.Node, point)) return graphic.Node;
+            if (graphic.IsHit(new(local.X, local.Y)) && Passes(graphic.Node, point))
+                return graphic.Node;
         }
         return null;
     }
@@ -165,7 +208,8 @@ public static class Pointers
     static bool Passes(Node node, Vector2 point)
     {
         for (int i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is IHitFilter filter && node.Components[i].Running && !filter.Takes(point)) return false;
+            if (node.Components[i] is IHitFilter filter && node.Components[i].Running && !filter.Takes(point))
+                return false;
         return true;
     }
 

@@ -4,7 +4,7 @@ using Engine.Objects;
 
 namespace Engine.Interface;
 
-/// One thing on the screen, with all that its ancestors say about it.
+/// <summary>One thing on the screen, with all that its ancestors say about it.</summary>
 struct Piece
 {
     public Component Item;
@@ -16,13 +16,26 @@ struct Piece
     public bool TakesHits;
 
     public readonly bool LooksLike(in Piece other) =>
-        Item is Graphic && ReferenceEquals(Item, other.Item) && Version == other.Version && Opacity == other.Opacity && Size == other.Size && Place == other.Place && Clip == other.Clip;
+        Item is Graphic
+        && ReferenceEquals(Item, other.Item)
+        && Version == other.Version
+        && Opacity == other.Opacity
+        && Size == other.Size
+        && Place == other.Place
+        && Clip == other.Clip;
 }
 
-/// Everything that the canvases show, from back to front. Looking anew each time costs a few microseconds and misses no change.
+/// <summary>
+/// Everything that the canvases show, from back to front. Looking anew each time costs a few microseconds and misses no
+/// change.
+/// </summary>
 sealed class Shown
 {
-    sealed class Sheet { public int Order; public readonly List<Piece> Pieces = []; }
+    sealed class Sheet
+    {
+        public int Order;
+        public readonly List<Piece> Pieces = [];
+    }
 
     readonly List<Sheet> sheets = [];
     readonly List<Vector4> clips = [];
@@ -36,14 +49,17 @@ sealed class Shown
     {
         Canvas.FitAll();
         used = 0;
-        clips.Clear(); sorted.Clear(); Pieces.Clear();
+        clips.Clear();
+        sorted.Clear();
+        Pieces.Clear();
         clips.Add(Boxes.Everywhere);
         foreach (var root in Canvas.Roots)
         {
             Open(root.Order);
             Walk(root.Node, new() { Opacity = 1, TakesHits = true });
         }
-        foreach (var one in sorted) Pieces.AddRange(one.Pieces);
+        foreach (var one in sorted)
+            Pieces.AddRange(one.Pieces);
     }
 
     public int Clip(int inside, Vector4 box)
@@ -52,37 +68,61 @@ sealed class Shown
         return clips.Count - 1;
     }
 
-    void Add(Graphic graphic, in Inherited above) => sheet.Pieces.Add(new()
-    {
-        Item = graphic, Place = graphic.Node.ToWorld, Size = graphic.Rect.Size, Opacity = above.Opacity,
-        Version = graphic.Version, Clip = clips[above.Clip], TakesHits = above.TakesHits
-    });
+    void Add(Graphic graphic, in Inherited above) =>
+        sheet.Pieces.Add(
+            new()
+            {
+                Item = graphic,
+                Place = graphic.Node.ToWorld,
+                Size = graphic.Rect.Size,
+                Opacity = above.Opacity,
+                Version = graphic.Version,
+                Clip = clips[above.Clip],
+                TakesHits = above.TakesHits,
+            }
+        );
 
     void Walk(Node node, Inherited above)
     {
         var before = sheet;
         var parts = node.Components;
-        for (int i = 0; i < parts.Count; i++) if (parts[i] is Holder { Running: true } holder) holder.Join(this, ref above);
+        for (int i = 0; i < parts.Count; i++)
+            if (parts[i] is Holder { Running: true } holder)
+                holder.Join(this, ref above);
         for (int i = 0; i < parts.Count; i++)
         {
-            if (!parts[i].Running) continue;
-            if (parts[i] is Graphic graphic) Add(graphic, above);
-            else if (parts[i] is Painter or IDrawnOnPage) sheet.Pieces.Add(new() { Item = parts[i], Opacity = above.Opacity, Clip = clips[above.Clip] });
+            if (!parts[i].Running)
+                continue;
+            if (parts[i] is Graphic graphic)
+                Add(graphic, above);
+            else if (parts[i] is Painter or IDrawnOnPage)
+                sheet.Pieces.Add(
+                    new()
+                    {
+                        Item = parts[i],
+                        Opacity = above.Opacity,
+                        Clip = clips[above.Clip],
+                    }
+                );
         }
         var children = node.Children;
-        for (int i = 0; i < children.Count; i++) if (children[i].Active) Walk(children[i], above);
+        for (int i = 0; i < children.Count; i++)
+            if (children[i].Active)
+                Walk(children[i], above);
         sheet = before;
     }
 
     // Equal orders stay as they were found.
     public void Open(int order)
     {
-        if (used == sheets.Count) sheets.Add(new());
+        if (used == sheets.Count)
+            sheets.Add(new());
         sheet = sheets[used++];
         sheet.Order = order;
         sheet.Pieces.Clear();
         int at = sorted.Count;
-        while (at > 0 && sorted[at - 1].Order > order) at--;
+        while (at > 0 && sorted[at - 1].Order > order)
+            at--;
         sorted.Insert(at, sheet);
     }
 }

@@ -4,73 +4,102 @@ using Engine.Steps;
 
 namespace Engine.Objects;
 
-/// One ability of a node. Override the hooks you need; the others cost nothing.
+/// <summary>One ability of a node. Override the hooks you need; the others cost nothing.</summary>
 [FoundByName]
 public abstract class Component
 {
     bool on = true;
-    internal bool created, running, started, waiting, doomed;
+    internal bool created,
+        running,
+        started,
+        waiting,
+        doomed;
 
     public Node Node { get; internal set; } = null!;
     public bool Gone { get; internal set; }
-    /// Destroyed in this frame, or its node is: found by no cast and no contact.
+
+    /// <summary>Destroyed in this frame, or its node is: found by no cast and no contact.</summary>
     public bool Doomed => doomed || Gone || Node.Doomed;
 
-    /// The component's own switch; it also needs its node to be active in the tree.
+    /// <summary>The component's own switch; it also needs its node to be active in the tree.</summary>
     public bool On
     {
         get => on;
         set
         {
-            if (on == value) return;
+            if (on == value)
+                return;
             on = value;
-            if (value) Wake(); else Sleep();
+            if (value)
+                Wake();
+            else
+                Sleep();
         }
     }
 
-    /// Switched on, and its node active in the tree.
+    /// <summary>Switched on, and its node active in the tree.</summary>
     public bool Running => running;
 
-    /// Once, when the node is first active, even if this component is switched off: all of its tree exists by then, with its stored values.
+    /// <summary>
+    /// Once, when the node is first active, even if this component is switched off: all of its tree exists by then,
+    /// with its stored values.
+    /// </summary>
     protected internal virtual void Created() { }
-    /// At each activation, inside the call that caused it; the first time right after Created.
+
+    /// <summary>At each activation, inside the call that caused it; the first time right after Created.</summary>
     protected internal virtual void Enabled() { }
-    /// Once, before the first Frame, after the call that created it has returned.
+
+    /// <summary>Once, before the first Frame, after the call that created it has returned.</summary>
     protected internal virtual void FirstFrame() { }
+
     protected internal virtual void Frame() { }
-    /// After all Frame hooks, routines, tweens and poses of this frame.
+
+    /// <summary>After all Frame hooks, routines, tweens and poses of this frame.</summary>
     protected internal virtual void LateFrame() { }
+
     protected internal virtual void PhysicsStep() { }
+
     protected internal virtual void Disabled() { }
+
     protected internal virtual void Destroyed() { }
 
-    /// Contacts in which one side or both is a trigger.
+    /// <summary>Contacts in which one side or both is a trigger.</summary>
     protected internal virtual void TriggerEntered(Collider other) { }
+
     protected internal virtual void TriggerStays(Collider other) { }
+
     protected internal virtual void TriggerLeft(Collider other) { }
-    /// Contacts between two solid colliders.
+
+    /// <summary>Contacts between two solid colliders.</summary>
     protected internal virtual void Collided(in Contact contact) { }
+
     protected internal virtual void CollisionStays(in Contact contact) { }
+
     protected internal virtual void CollisionEnded(Collider other) { }
 
-    public T? Get<T>() where T : class => Node.Get<T>();
+    public T? Get<T>()
+        where T : class => Node.Get<T>();
 
-    /// Takes this component off its node at the end of the frame.
+    /// <summary>Takes this component off its node at the end of the frame.</summary>
     public void Destroy() => World.Doom(this);
+
     public void DestroyNow() => Node.Remove(this);
 
     internal void Wake()
     {
-        if (running || Gone || !Node.ActiveInTree) return;
+        if (running || Gone || !Node.ActiveInTree)
+            return;
         if (!created)
         {
             created = true;
             Hooks.Register(this);
             Hooks.Call(this, static c => c.Created());
         }
-        if (!on || running || Gone || !Node.ActiveInTree) return; // its own hook may have changed any of them
+        if (!on || running || Gone || !Node.ActiveInTree)
+            return; // its own hook may have changed any of them
         running = true;
-        if (!started) Hooks.AwaitFirstFrame(this);
+        if (!started)
+            Hooks.AwaitFirstFrame(this);
         Hooks.Call(this, static c => c.Enabled());
     }
 
@@ -81,28 +110,33 @@ public abstract class Component
             running = false;
             Hooks.Call(this, static c => c.Disabled());
         }
-        if (created) Routines.StopAll(this); // a switched-off component may have some too
+        if (created)
+            Routines.StopAll(this); // a switched-off component may have some too
     }
 
     internal void End()
     {
-        if (Gone) return;
+        if (Gone)
+            return;
         Sleep();
-        if (Gone) return; // its own hook was quicker
+        if (Gone)
+            return; // its own hook was quicker
         Gone = true;
-        if (created) Hooks.Call(this, static c => c.Destroyed());
+        if (created)
+            Hooks.Call(this, static c => c.Destroyed());
     }
 
     public override string ToString() => $"{GetType().Name} on \"{Node?.Path}\"";
 }
 
-/// The one test for "there is nothing here": never set, or destroyed since.
+/// <summary>The one test for "there is nothing here": never set, or destroyed since.</summary>
 public static class Existence
 {
     public static bool Exists([NotNullWhen(true)] this Node? node) => node is { Gone: false };
+
     public static bool Exists([NotNullWhen(true)] this Component? component) => component is { Gone: false };
 }
 
-/// A property that templates may set and copies take over. Public fields always are.
+/// <summary>A property that templates may set and copies take over. Public fields always are.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class StoredAttribute : Attribute;

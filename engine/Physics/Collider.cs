@@ -3,8 +3,10 @@ using Engine.Objects;
 
 namespace Engine.Physics;
 
+/// <summary>
 /// A shape that casts find and contacts are made of. It follows its node, and may be changed at any time:
 /// the next cast or physics step sees it as it is then.
+/// </summary>
 public abstract class Collider : Component, IFollower
 {
     static int made;
@@ -14,24 +16,59 @@ public abstract class Collider : Component, IFollower
     internal LayerGroup? Group;
     internal int Place;
     internal Listeners Heard;
-    bool trigger, stale;
+    bool trigger,
+        stale;
 
-    /// Triggers are touched and hit by casts, but push nobody.
-    [Stored] public bool Trigger { get => trigger; set => trigger = value; }
-    [Stored] public Vector3 Centre { get; set => Change(ref field, value); }
+    /// <summary>Triggers are touched and hit by casts, but push nobody.</summary>
+    [Stored]
+    public bool Trigger
+    {
+        get => trigger;
+        set => trigger = value;
+    }
 
-    /// Its shape in the world, as it stands now.
-    public Form Shape { get { if (stale) Renew(); return Running ? Form : InWorld(); } }
+    [Stored]
+    public Vector3 Centre
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Its shape in the world, as it stands now.</summary>
+    public Form Shape
+    {
+        get
+        {
+            if (stale)
+                Renew();
+            return Running ? Form : InWorld();
+        }
+    }
 
     protected abstract Form InWorld();
-    protected void Change<T>(ref T field, T value) { field = value; PlaceChanged(); }
 
-    protected internal override void Enabled() { Node.Follow(this); PlaceChanged(); }
-    protected internal override void Disabled() { Node.Unfollow(this); PlaceChanged(); }
+    protected void Change<T>(ref T field, T value)
+    {
+        field = value;
+        PlaceChanged();
+    }
+
+    protected internal override void Enabled()
+    {
+        Node.Follow(this);
+        PlaceChanged();
+    }
+
+    protected internal override void Disabled()
+    {
+        Node.Unfollow(this);
+        PlaceChanged();
+    }
 
     public void PlaceChanged()
     {
-        if (stale || Node == null) return;
+        if (stale || Node == null)
+            return;
         stale = true;
         Space.Stale.Add(this);
     }
@@ -46,24 +83,38 @@ public abstract class Collider : Component, IFollower
             group?.Add(this);
             Group = group;
         }
-        if (group == null) return;
+        if (group == null)
+            return;
         Form = InWorld();
         Body = PhysicalBody.Of(Node);
         group.Bounds[Place] = new(Form);
     }
 
+    /// <summary>
     /// The node's own axes in the world, and how far each is stretched. Shapes are stretched, never sheared.
+    /// </summary>
     protected (Quaternion Turn, Vector3 Stretch) Stand()
     {
         var m = Node.ToWorld;
-        return (Node.Rotation, new(
-            new Vector3(m.M11, m.M12, m.M13).Length(), new Vector3(m.M21, m.M22, m.M23).Length(), new Vector3(m.M31, m.M32, m.M33).Length()));
+        return (
+            Node.Rotation,
+            new(
+                new Vector3(m.M11, m.M12, m.M13).Length(),
+                new Vector3(m.M21, m.M22, m.M23).Length(),
+                new Vector3(m.M31, m.M32, m.M33).Length()
+            )
+        );
     }
 }
 
 public sealed class BoxCollider : Collider
 {
-    [Stored] public Vector3 Size { get; set => Change(ref field, value); } = Vector3.One;
+    [Stored]
+    public Vector3 Size
+    {
+        get;
+        set => Change(ref field, value);
+    } = Vector3.One;
 
     protected override Form InWorld()
     {
@@ -74,7 +125,12 @@ public sealed class BoxCollider : Collider
 
 public sealed class SphereCollider : Collider
 {
-    [Stored] public float Radius { get; set => Change(ref field, value); } = .5f;
+    [Stored]
+    public float Radius
+    {
+        get;
+        set => Change(ref field, value);
+    } = .5f;
 
     protected override Form InWorld()
     {
@@ -83,14 +139,36 @@ public sealed class SphereCollider : Collider
     }
 }
 
-public enum Axis { X, Y, Z }
+public enum Axis
+{
+    X,
+    Y,
+    Z,
+}
 
 public sealed class CapsuleCollider : Collider
 {
-    [Stored] public float Radius { get; set => Change(ref field, value); } = .5f;
-    /// From tip to tip, the round ends included; never less than a ball.
-    [Stored] public float Height { get; set => Change(ref field, value); } = 1;
-    [Stored] public Axis Axis { get; set => Change(ref field, value); } = Axis.Y;
+    [Stored]
+    public float Radius
+    {
+        get;
+        set => Change(ref field, value);
+    } = .5f;
+
+    /// <summary>From tip to tip, the round ends included; never less than a ball.</summary>
+    [Stored]
+    public float Height
+    {
+        get;
+        set => Change(ref field, value);
+    } = 1;
+
+    [Stored]
+    public Axis Axis
+    {
+        get;
+        set => Change(ref field, value);
+    } = Axis.Y;
 
     protected override Form InWorld()
     {

@@ -3,7 +3,7 @@ using Engine.Objects;
 
 namespace Engine.Physics;
 
-/// A touch of two solid colliders, as one of them sees it.
+/// <summary>A touch of two solid colliders, as one of them sees it.</summary>
 public readonly record struct Contact(Collider Own, Collider Other, Vector3 Point)
 {
     public Node Node => Other.Node;

@@ -5,17 +5,18 @@ using Engine.Steps;
 
 namespace Engine.Physics;
 
-/// Finds who touches whom, and tells both sides when a touch begins, lasts and ends.
+/// <summary>Finds who touches whom, and tells both sides when a touch begins, lasts and ends.</summary>
 static class Contacts
 {
-    /// The older collider stands first. A pair that is only near still touches if it did before.
+    /// <summary>The older collider stands first. A pair that is only near still touches if it did before.</summary>
     readonly record struct Pair(Collider A, Collider B, bool Solid, bool OnlyNear, Vector3 Point)
     {
         public long Key => (long)A.Age << 32 | (uint)B.Age;
     }
 
     static readonly Comparison<Pair> byAge = static (a, b) => a.Key.CompareTo(b.Key);
-    static List<Pair> now = [], before = [];
+    static List<Pair> now = [],
+        before = [];
     static long step;
 
     public static void Find()
@@ -25,7 +26,8 @@ static class Contacts
         now.Clear();
         Pushing.Clear();
         var rules = Space.Rules.Met;
-        for (int i = 0; i < rules.Count; i++) Compare(Space.Groups[rules[i].One], Space.Groups[rules[i].Other], rules[i].How);
+        for (int i = 0; i < rules.Count; i++)
+            Compare(Space.Groups[rules[i].One], Space.Groups[rules[i].Other], rules[i].How);
         CollectionsMarshal.AsSpan(now).Sort(byAge);
     }
 
@@ -36,67 +38,91 @@ static class Contacts
         {
             var bounds = pushes ? ones.Bounds[i].Wider(Pushing.Reach) : ones.Bounds[i];
             for (int j = ones == others ? i + 1 : 0; j < others.Count; j++)
-                if (bounds.Meets(others.Bounds[j])) Compare(ones.Items[i], others.Items[j], how);
+                if (bounds.Meets(others.Bounds[j]))
+                    Compare(ones.Items[i], others.Items[j], how);
         }
     }
 
     static void Compare(Collider a, Collider b, Meeting how)
     {
-        if (a.Body != null && a.Body == b.Body) return;
+        if (a.Body != null && a.Body == b.Body)
+            return;
         bool solid = !a.Trigger && !b.Trigger;
-        if (solid && (how & Meeting.Push) != 0) Pushing.Consider(a, b);
-        if ((how & (solid ? Meeting.Collisions : Meeting.Triggers)) == 0) return;
-        if (a.Heard.Of(a, solid, step) == null && b.Heard.Of(b, solid, step) == null) return;
-        if (a.Age > b.Age) (a, b) = (b, a);
-        if (solid) Touch(a, b);
-        else if (new Grown(a.Form, b.Form).Holds(b.Form.Centre - a.Form.Centre)) now.Add(new(a, b, false, false, default));
+        if (solid && (how & Meeting.Push) != 0)
+            Pushing.Consider(a, b);
+        if ((how & (solid ? Meeting.Collisions : Meeting.Triggers)) == 0)
+            return;
+        if (a.Heard.Of(a, solid, step) == null && b.Heard.Of(b, solid, step) == null)
+            return;
+        if (a.Age > b.Age)
+            (a, b) = (b, a);
+        if (solid)
+            Touch(a, b);
+        else if (new Grown(a.Form, b.Form).Holds(b.Form.Centre - a.Form.Centre))
+            now.Add(new(a, b, false, false, default));
     }
 
     static void Touch(Collider a, Collider b)
     {
         var way = b.Form.Centre - a.Form.Centre;
-        if (!new Grown(a.Form, b.Form, Space.LastingGap).Holds(way)) return;
+        if (!new Grown(a.Form, b.Form, Space.LastingGap).Holds(way))
+            return;
         bool onlyNear = !new Grown(a.Form, b.Form).Holds(way);
         Grown.Flat(a.Form, b.Form, Space.LastingGap).Depth(way with { Y = 0 }, out var normal);
         now.Add(new(a, b, true, onlyNear, Space.Touch(a.Form, b.Form, b.Form.Centre, normal)));
     }
 
-    /// Hooks may do anything: what they change shows at the next step.
+    /// <summary>Hooks may do anything: what they change shows at the next step.</summary>
     public static void Tell()
     {
-        int kept = 0, old = 0;
+        int kept = 0,
+            old = 0;
         for (int i = 0; i < now.Count; i++)
         {
             var pair = now[i];
-            while (old < before.Count && before[old].Key < pair.Key) End(before[old++]);
+            while (old < before.Count && before[old].Key < pair.Key)
+                End(before[old++]);
             bool known = old < before.Count && before[old].Key == pair.Key;
             bool lasts = known && before[old].Solid == pair.Solid;
-            if (known && !lasts) End(before[old]);
-            if (known) old++;
-            if (pair.OnlyNear && !lasts) continue;
+            if (known && !lasts)
+                End(before[old]);
+            if (known)
+                old++;
+            if (pair.OnlyNear && !lasts)
+                continue;
             now[kept++] = pair;
-            if (lasts) Stay(pair); else Begin(pair);
+            if (lasts)
+                Stay(pair);
+            else
+                Begin(pair);
         }
-        while (old < before.Count) End(before[old++]);
+        while (old < before.Count)
+            End(before[old++]);
         now.RemoveRange(kept, now.Count - kept);
     }
 
     static void Begin(in Pair pair)
     {
-        if (pair.Solid) Call(pair, static (c, own, other, point) => c.Collided(new(own, other, point)));
-        else Call(pair, static (c, own, other, _) => c.TriggerEntered(other));
+        if (pair.Solid)
+            Call(pair, static (c, own, other, point) => c.Collided(new(own, other, point)));
+        else
+            Call(pair, static (c, own, other, _) => c.TriggerEntered(other));
     }
 
     static void Stay(in Pair pair)
     {
-        if (pair.Solid) Call(pair, static (c, own, other, point) => c.CollisionStays(new(own, other, point)));
-        else Call(pair, static (c, own, other, _) => c.TriggerStays(other));
+        if (pair.Solid)
+            Call(pair, static (c, own, other, point) => c.CollisionStays(new(own, other, point)));
+        else
+            Call(pair, static (c, own, other, _) => c.TriggerStays(other));
     }
 
     static void End(in Pair pair)
     {
-        if (pair.Solid) Call(pair, static (c, own, other, _) => c.CollisionEnded(other));
-        else Call(pair, static (c, own, other, _) => c.TriggerLeft(other));
+        if (pair.Solid)
+            Call(pair, static (c, own, other, _) => c.CollisionEnded(other));
+        else
+            Call(pair, static (c, own, other, _) => c.TriggerLeft(other));
     }
 
     delegate void Hook(Component listener, Collider own, Collider other, Vector3 point);
@@ -109,15 +135,23 @@ static class Contacts
 
     static void Call(Collider own, Collider other, in Pair pair, Hook hook)
     {
-        if (Ended(own) || Ended(other) || own.Heard.Of(own, pair.Solid, step) is not { } node) return;
+        if (Ended(own) || Ended(other) || own.Heard.Of(own, pair.Solid, step) is not { } node)
+            return;
         var all = node.Components;
-        for (int i = 0; i < all.Count && !Ended(own) && !Ended(other);)
+        for (int i = 0; i < all.Count && !Ended(own) && !Ended(other); )
         {
             var listener = all[i];
             if (listener.Running)
-                try { hook(listener, own, other, pair.Point); }
-                catch (Exception e) { Log.Fault(e, listener); }
-            if (i < all.Count && all[i] == listener) i++; // it may have taken itself off
+                try
+                {
+                    hook(listener, own, other, pair.Point);
+                }
+                catch (Exception e)
+                {
+                    Log.Fault(e, listener);
+                }
+            if (i < all.Count && all[i] == listener)
+                i++; // it may have taken itself off
         }
     }
 

@@ -3,14 +3,17 @@ using Engine.Objects;
 
 namespace Engine.Physics;
 
+/// <summary>
 /// Who hears of a collider's contacts: the components on its own node or, where none of them listens, those on the
 /// nearest node above that has one. Switched-off components keep their place, but hear nothing.
+/// </summary>
 struct Listeners
 {
     static readonly Dictionary<Type, Meeting> heard = [];
 
     long step;
-    Node? triggers, collisions;
+    Node? triggers,
+        collisions;
 
     public Node? Of(Collider collider, bool solid, long now)
     {
@@ -28,22 +31,43 @@ struct Listeners
         for (; node != null; node = node.Parent)
         {
             var all = node.Components;
-            for (int i = 0; i < all.Count; i++) if (!all[i].Gone && (Heard(all[i].GetType()) & kind) != 0) return node;
+            for (int i = 0; i < all.Count; i++)
+                if (!all[i].Gone && (Heard(all[i].GetType()) & kind) != 0)
+                    return node;
         }
         return null;
     }
 
     static Meeting Heard(Type type)
     {
-        if (heard.TryGetValue(type, out var kinds)) return kinds;
-        if (Overrides(type, nameof(Component.TriggerEntered), nameof(Component.TriggerStays), nameof(Component.TriggerLeft)))
+        if (heard.TryGetValue(type, out var kinds))
+            return kinds;
+        if (
+            Overrides(
+                type,
+                nameof(Component.TriggerEntered),
+                nameof(Component.TriggerStays),
+                nameof(Component.TriggerLeft)
+            )
+        )
             kinds |= Meeting.Triggers;
-        if (Overrides(type, nameof(Component.Collided), nameof(Component.CollisionStays), nameof(Component.CollisionEnded)))
+        if (
+            Overrides(
+                type,
+                nameof(Component.Collided),
+                nameof(Component.CollisionStays),
+                nameof(Component.CollisionEnded)
+            )
+        )
             kinds |= Meeting.Collisions;
         return heard[type] = kinds;
     }
 
-    static bool Overrides(Type type, params string[] hooks) => type
-        .GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-        .Any(m => m.DeclaringType != typeof(Component) && m.GetBaseDefinition().DeclaringType == typeof(Component) && hooks.Contains(m.Name));
+    static bool Overrides(Type type, params string[] hooks) =>
+        type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Any(m =>
+                m.DeclaringType != typeof(Component)
+                && m.GetBaseDefinition().DeclaringType == typeof(Component)
+                && hooks.Contains(m.Name)
+            );
 }

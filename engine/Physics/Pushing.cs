@@ -2,41 +2,55 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
+/// <summary>
 /// Moves bodies out of each other and out of walls, along the ground only: heights belong to the game.
+/// </summary>
 static class Pushing
 {
-    /// Pairs this close are looked at again while others push.
+    /// <summary>Pairs this close are looked at again while others push.</summary>
     public const float Reach = .5f;
     const int Passes = 4;
     const float Slack = 1e-4f;
 
     readonly record struct Pair(Collider Mover, Collider Other);
 
-    static readonly List<Pair> bodies = [], walls = [];
+    static readonly List<Pair> bodies = [],
+        walls = [];
     static readonly List<PhysicalBody> pushed = [];
 
-    public static void Clear() { bodies.Clear(); walls.Clear(); }
+    public static void Clear()
+    {
+        bodies.Clear();
+        walls.Clear();
+    }
 
     public static void Consider(Collider a, Collider b)
     {
-        if (Moves(a) && b.Body != null) bodies.Add(new(a, b));
-        else if (Moves(b) && a.Body != null) bodies.Add(new(b, a));
-        else if (Moves(a)) walls.Add(new(a, b));
-        else if (Moves(b)) walls.Add(new(b, a));
+        if (Moves(a) && b.Body != null)
+            bodies.Add(new(a, b));
+        else if (Moves(b) && a.Body != null)
+            bodies.Add(new(b, a));
+        else if (Moves(a))
+            walls.Add(new(a, b));
+        else if (Moves(b))
+            walls.Add(new(b, a));
     }
 
-    /// Walls come last, so that no crowd ever leaves anybody inside of one.
+    /// <summary>Walls come last, so that no crowd ever leaves anybody inside of one.</summary>
     public static void Run()
     {
         for (int pass = 0; pass < Passes; pass++)
         {
             bool moved = PushBodies();
-            for (int turn = 0; turn < Passes && PushOutOfWalls(); turn++) moved = true;
-            if (!moved) break;
+            for (int turn = 0; turn < Passes && PushOutOfWalls(); turn++)
+                moved = true;
+            if (!moved)
+                break;
         }
         foreach (var body in pushed)
         {
-            if (body.Pushed != default) body.Node.Position += body.Pushed;
+            if (body.Pushed != default)
+                body.Node.Position += body.Pushed;
             body.Pushed = default;
         }
         pushed.Clear();
@@ -47,45 +61,64 @@ static class Pushing
         bool moved = false;
         foreach (var (mover, other) in bodies)
         {
-            if (!Overlap(mover, other, out var way, out _)) continue;
+            if (!Overlap(mover, other, out var way, out _))
+                continue;
             moved = true;
-            if (!Moves(other)) { Push(mover.Body!, way); continue; }
+            if (!Moves(other))
+            {
+                Push(mover.Body!, way);
+                continue;
+            }
             Push(mover.Body!, way / 2);
             Push(other.Body!, way / -2);
         }
         return moved;
     }
 
-    /// Of all walls a body stands in, the one it is deepest in goes first. The seam between two walls in a row then holds nobody up.
+    /// <summary>
+    /// Of all walls a body stands in, the one it is deepest in goes first. The seam between two walls in a row then
+    /// holds nobody up.
+    /// </summary>
     static bool PushOutOfWalls()
     {
         bool moved = false;
         foreach (var (mover, wall) in walls)
         {
-            if (!Overlap(mover, wall, out var way, out float depth) || depth <= mover.Body!.Depth) continue;
-            (mover.Body.WayOut, mover.Body.Depth) = (way, depth);
+            if (!Overlap(mover, wall, out var way, out float depth) || depth <= mover.Body!.Depth)
+                continue;
+            mover.Body.WayOut = way;
+            mover.Body.Depth = depth;
             moved = true;
         }
-        if (!moved) return false;
+        if (!moved)
+            return false;
         foreach (var (mover, _) in walls)
         {
-            if (mover.Body!.Depth <= 0) continue;
+            if (mover.Body!.Depth <= 0)
+                continue;
             Push(mover.Body, mover.Body.WayOut);
             mover.Body.Depth = 0;
         }
         return true;
     }
 
-    /// Whether they overlap is asked in full space, the way out is flat: who lands on the rim of a stone isn't thrown up.
+    /// <summary>
+    /// Whether they overlap is asked in full space, the way out is flat: who lands on the rim of a stone isn't thrown
+    /// up.
+    /// </summary>
     static bool Overlap(Collider mover, Collider other, out Vector3 way, out float depth)
     {
-        way = default; depth = 0;
-        Vector3 shift = Shift(mover) - Shift(other), apart = mover.Form.Centre - other.Form.Centre + shift;
+        way = default;
+        depth = 0;
+        Vector3 shift = Shift(mover) - Shift(other),
+            apart = mover.Form.Centre - other.Form.Centre + shift;
         // Once pushed, a body keeps clear of everything: between two corners it comes to rest instead of trembling.
         float rim = shift == default ? 0 : Space.Clearance - Slack;
         var reach = mover.Form.Reach + other.Form.Reach + new Vector3(rim);
-        if (Vector3.Max(Vector3.Abs(apart), reach) != reach) return false;
-        if (!new Grown(other.Form, mover.Form, rim).Holds(apart)) return false;
+        if (Vector3.Max(Vector3.Abs(apart), reach) != reach)
+            return false;
+        if (!new Grown(other.Form, mover.Form, rim).Holds(apart))
+            return false;
         depth = Grown.Flat(other.Form, mover.Form, Space.Clearance).Depth(apart with { Y = 0 }, out var normal);
         way = normal * depth;
         return depth > Slack;
@@ -93,10 +126,12 @@ static class Pushing
 
     static void Push(PhysicalBody body, Vector3 way)
     {
-        if (body.Pushed == default) pushed.Add(body);
+        if (body.Pushed == default)
+            pushed.Add(body);
         body.Pushed += way;
     }
 
     static Vector3 Shift(Collider collider) => collider.Body?.Pushed ?? default;
+
     static bool Moves(Collider collider) => collider.Body is { Frozen: false };
 }

@@ -2,21 +2,26 @@ using Engine.Objects;
 
 namespace Engine.Physics;
 
-/// What happens where two layers touch.
+/// <summary>What happens where two layers touch.</summary>
 [Flags]
 public enum Meeting
 {
     None = 0,
-    /// Solid bodies are pushed out of each other, and out of what has no body.
+
+    /// <summary>Solid bodies are pushed out of each other, and out of what has no body.</summary>
     Push = 1,
-    /// Hooks for contacts with a trigger.
+
+    /// <summary>Hooks for contacts with a trigger.</summary>
     Triggers = 2,
-    /// Hooks for contacts of two solid colliders.
+
+    /// <summary>Hooks for contacts of two solid colliders.</summary>
     Collisions = 4,
     Hooks = Triggers | Collisions,
 }
 
+/// <summary>
 /// Which layers meet in contacts; those never named together pass through each other. Casts don't ask here.
+/// </summary>
 public sealed class Rules
 {
     readonly Meeting[,] table = new Meeting[32, 32];
@@ -25,23 +30,31 @@ public sealed class Rules
     internal IReadOnlyList<(int One, int Other, Meeting How)> Met => met;
     public Meeting this[int one, int other] => table[one, other];
 
-    /// Each of the first layers with each of the others; "" is layer 0.
+    /// <summary>Each of the first layers with each of the others; "" is layer 0.</summary>
     public void Set(Meeting how, string[] ones, string[] others)
     {
         foreach (var one in ones)
-            foreach (var other in others) Set(how, NumberOf(one), NumberOf(other));
+        foreach (var other in others)
+            Set(how, NumberOf(one), NumberOf(other));
     }
 
-    public void Clear() { Array.Clear(table); met.Clear(); }
+    public void Clear()
+    {
+        Array.Clear(table);
+        met.Clear();
+    }
 
     void Set(Meeting how, int one, int other)
     {
         table[one, other] = table[other, one] = how;
         var (low, high) = (Math.Min(one, other), Math.Max(one, other));
         met.RemoveAll(m => m.One == low && m.Other == high);
-        if (how != Meeting.None) met.Add((low, high, how));
+        if (how != Meeting.None)
+            met.Add((low, high, how));
     }
 
-    static int NumberOf(string layer) => Layers.Number(layer) is >= 0 and var number
-        ? number : throw new ArgumentException($"There is no layer \"{layer}\"; define it with Layers.Define first.");
+    static int NumberOf(string layer) =>
+        Layers.Number(layer) is >= 0 and var number
+            ? number
+            : throw new ArgumentException($"There is no layer \"{layer}\"; define it with Layers.Define first.");
 }

@@ -1,11 +1,12 @@
 namespace Engine.Physics;
 
-/// All colliders: what they touch, and what a cast meets.
+/// <summary>All colliders: what they touch, and what a cast meets.</summary>
 public static partial class Space
 {
-    /// Pushed bodies end this far apart.
+    /// <summary>Pushed bodies end this far apart.</summary>
     public const float Clearance = .01f;
-    /// A solid contact, once begun, lasts up to this gap: being pushed apart doesn't end it.
+
+    /// <summary>A solid contact, once begun, lasts up to this gap: being pushed apart doesn't end it.</summary>
     public const float LastingGap = .02f;
 
     public static readonly Rules Rules = new();
@@ -13,7 +14,7 @@ public static partial class Space
     internal static readonly LayerGroup[] Groups = [.. Enumerable.Range(0, 32).Select(_ => new LayerGroup())];
     internal static readonly List<Collider> Stale = [];
 
-    /// Once per physics step, after the step hooks have moved things.
+    /// <summary>Once per physics step, after the step hooks have moved things.</summary>
     internal static void Step()
     {
         Renew();
@@ -24,7 +25,8 @@ public static partial class Space
 
     static void Renew()
     {
-        for (int i = 0; i < Stale.Count; i++) Stale[i].Renew();
+        for (int i = 0; i < Stale.Count; i++)
+            Stale[i].Renew();
         Stale.Clear();
     }
 }

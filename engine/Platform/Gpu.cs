@@ -6,18 +6,23 @@ namespace Engine.Platform;
 
 public enum Mix
 {
-    /// No mixing: the new colour replaces the old one.
+    /// <summary>No mixing: the new colour replaces the old one.</summary>
     Replace,
-    /// Premultiplied colours over what is there; opacity 0 with colour adds light.
+
+    /// <summary>Premultiplied colours over what is there; opacity 0 with colour adds light.</summary>
     Over,
-    /// Plain colours over what is there.
+
+    /// <summary>Plain colours over what is there.</summary>
     Plain,
-    /// The smaller value of each channel wins: shadows that overlap stay one shadow.
-    Darkest
+
+    /// <summary>The smaller value of each channel wins: shadows that overlap stay one shadow.</summary>
+    Darkest,
 }
 
+/// <summary>
 /// State of the graphics card (or of the program that stands in for it). Ready only while a window is open;
 /// before and after, every call here and in the classes beside it does nothing.
+/// </summary>
 public static unsafe class Gpu
 {
     static delegate* unmanaged<void> flush;
@@ -25,14 +30,20 @@ public static unsafe class Gpu
     static delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> copyPart;
 
     public static bool Ready { get; private set; }
-    /// Pictures are kept with their upper row first, as the window's are, so that copies into it are plain ones. Older drivers can't.
+
+    /// <summary>
+    /// Pictures are kept with their upper row first, as the window's are, so that copies into it are plain ones. Older
+    /// drivers can't.
+    /// </summary>
     internal static bool UpperRowFirst { get; private set; }
 
     internal static void Start()
     {
         Ready = true;
         flush = (delegate* unmanaged<void>)Find("glFlush");
-        copyPart = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Find("glBlitFramebuffer");
+        copyPart = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Find(
+            "glBlitFramebuffer"
+        );
         setPicture = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
         UpperRowFirst = TurnOver();
         Begin();
@@ -40,72 +51,133 @@ public static unsafe class Gpu
 
     static bool TurnOver()
     {
-        const int upperLeft = 0x8CA2, bothSides = 0x935E, origin = 0x935C;
+        const int upperLeft = 0x8CA2,
+            bothSides = 0x935E,
+            origin = 0x935C;
         var turn = (delegate* unmanaged<int, int, void>)Find("glClipControl");
         var ask = (delegate* unmanaged<int, int*, void>)Find("glGetIntegerv");
-        if (turn == null || ask == null) return false;
+        if (turn == null || ask == null)
+            return false;
         turn(upperLeft, bothSides);
         int now = 0;
         ask(origin, &now);
         return now == upperLeft;
     }
+
     internal static void Stop() => Ready = false;
 
     // The window library has looked up every call of the driver already, but offers only some of them.
     internal static nint Find(string call)
     {
-        if (NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var lib) && NativeLibrary.TryGetExport(lib, "glad_" + call, out var place))
+        if (
+            NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var lib)
+            && NativeLibrary.TryGetExport(lib, "glad_" + call, out var place)
+        )
             return *(nint*)place;
-        return NativeLibrary.TryLoad(OperatingSystem.IsWindows() ? "opengl32" : OperatingSystem.IsMacOS()
-            ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1", out var gl) && NativeLibrary.TryGetExport(gl, call, out var found) ? found : 0;
+        return
+            NativeLibrary.TryLoad(
+                OperatingSystem.IsWindows() ? "opengl32"
+                    : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
+                    : "libGL.so.1",
+                out var gl
+            ) && NativeLibrary.TryGetExport(gl, call, out var found)
+            ? found
+            : 0;
     }
 
+    /// <summary>
     /// Lets a software driver start on the pixels it has while this thread prepares the next vertices.
-    public static void Flush() { if (Ready && flush != null) flush(); }
+    /// </summary>
+    public static void Flush()
+    {
+        if (Ready && flush != null)
+            flush();
+    }
 
+    /// <summary>
     /// A plain state for drawing of our own: no mixing, no depth, both sides of triangles, no clipping.
+    /// </summary>
     public static void Begin()
     {
-        if (!Ready) return;
+        if (!Ready)
+            return;
         Rlgl.DrawRenderBatchActive();
-        Rlgl.DisableBackfaceCulling(); Rlgl.DisableScissorTest();
-        Depth(false, false); Blend(Mix.Replace);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableScissorTest();
+        Depth(false, false);
+        Blend(Mix.Replace);
     }
 
     public static void Depth(bool test, bool write)
     {
-        if (!Ready) return;
-        if (test || write) Rlgl.EnableDepthTest(); else Rlgl.DisableDepthTest();
-        if (write) Rlgl.EnableDepthMask(); else Rlgl.DisableDepthMask();
+        if (!Ready)
+            return;
+        if (test || write)
+            Rlgl.EnableDepthTest();
+        else
+            Rlgl.DisableDepthTest();
+        if (write)
+            Rlgl.EnableDepthMask();
+        else
+            Rlgl.DisableDepthMask();
     }
 
-    public static void BackFaces(bool drawn) { if (!Ready) return; if (drawn) Rlgl.DisableBackfaceCulling(); else Rlgl.EnableBackfaceCulling(); }
+    public static void BackFaces(bool drawn)
+    {
+        if (!Ready)
+            return;
+        if (drawn)
+            Rlgl.DisableBackfaceCulling();
+        else
+            Rlgl.EnableBackfaceCulling();
+    }
 
     public static void Blend(Mix mix)
     {
-        if (!Ready) return;
-        const int one = 1, oneLessAlpha = 0x303, alpha = 0x302, add = 0x8006, min = 0x8007;
-        if (mix == Mix.Replace) { Rlgl.DisableColorBlend(); return; }
+        if (!Ready)
+            return;
+        const int one = 1,
+            oneLessAlpha = 0x303,
+            alpha = 0x302,
+            add = 0x8006,
+            min = 0x8007;
+        if (mix == Mix.Replace)
+        {
+            Rlgl.DisableColorBlend();
+            return;
+        }
         Rlgl.EnableColorBlend();
-        if (mix == Mix.Plain) Rlgl.SetBlendFactorsSeparate(alpha, oneLessAlpha, one, oneLessAlpha, add, add);
-        else if (mix == Mix.Over) Rlgl.SetBlendFactorsSeparate(one, oneLessAlpha, one, oneLessAlpha, add, add);
-        else Rlgl.SetBlendFactorsSeparate(one, one, one, one, min, min);
+        if (mix == Mix.Plain)
+            Rlgl.SetBlendFactorsSeparate(alpha, oneLessAlpha, one, oneLessAlpha, add, add);
+        else if (mix == Mix.Over)
+            Rlgl.SetBlendFactorsSeparate(one, oneLessAlpha, one, oneLessAlpha, add, add);
+        else
+            Rlgl.SetBlendFactorsSeparate(one, one, one, one, min, min);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
-    /// Only pixels in this part of the target are drawn, counted from its lower left.
+    /// <summary>Only pixels in this part of the target are drawn, counted from its lower left.</summary>
     public static void Clip(int x, int y, int width, int height)
     {
-        if (!Ready) return;
-        if (UpperRowFirst) y = Target.Current.Height - y - height;
-        Rlgl.EnableScissorTest(); Rlgl.Scissor(x, y, Math.Max(0, width), Math.Max(0, height));
+        if (!Ready)
+            return;
+        if (UpperRowFirst)
+            y = Target.Current.Height - y - height;
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(x, y, Math.Max(0, width), Math.Max(0, height));
     }
-    public static void Unclip() { if (Ready) Rlgl.DisableScissorTest(); }
 
-    /// Colour (0 to 1) and depth of the whole target.
+    public static void Unclip()
+    {
+        if (Ready)
+            Rlgl.DisableScissorTest();
+    }
+
+    /// <summary>Colour (0 to 1) and depth of the whole target.</summary>
     public static void Clear(Vector4 colour = default)
     {
-        if (!Ready) return;
+        if (!Ready)
+            return;
         Rlgl.EnableDepthMask();
         Rlgl.ClearColor((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255), (byte)(colour.W * 255));
         Rlgl.ClearScreenBuffers();
@@ -113,10 +185,11 @@ public static unsafe class Gpu
 
     // ---- pictures by their number; Drawing.Texture and Target are what others use
 
-    /// rgba, upper row first; none: clear.
+    /// <summary>rgba, upper row first; none: clear.</summary>
     internal static uint MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth, bool repeat)
     {
-        if (!Ready) return 0;
+        if (!Ready)
+            return 0;
         uint id;
         if (rgba.IsEmpty)
         {
@@ -124,34 +197,50 @@ public static unsafe class Gpu
             id = Rlgl.LoadTexture(clear, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
             NativeMemory.Free(clear);
         }
-        else fixed (byte* data = rgba) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        else
+            fixed (byte* data = rgba)
+                id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Filter(id, smooth, repeat);
         return id;
     }
 
     internal static void Filter(uint id, bool smooth, bool repeat)
     {
-        if (!Ready) return;
-        const int shrink = 0x2801, grow = 0x2800, acrossS = 0x2802, acrossT = 0x2803, near = 0x2600, even = 0x2601, again = 0x2901, stop = 0x812F;
-        Rlgl.TextureParameters(id, shrink, smooth ? even : near); Rlgl.TextureParameters(id, grow, smooth ? even : near);
-        Rlgl.TextureParameters(id, acrossS, repeat ? again : stop); Rlgl.TextureParameters(id, acrossT, repeat ? again : stop);
+        if (!Ready)
+            return;
+        const int shrink = 0x2801,
+            grow = 0x2800,
+            acrossS = 0x2802,
+            acrossT = 0x2803,
+            near = 0x2600,
+            even = 0x2601,
+            again = 0x2901,
+            stop = 0x812F;
+        Rlgl.TextureParameters(id, shrink, smooth ? even : near);
+        Rlgl.TextureParameters(id, grow, smooth ? even : near);
+        Rlgl.TextureParameters(id, acrossS, repeat ? again : stop);
+        Rlgl.TextureParameters(id, acrossT, repeat ? again : stop);
     }
 
+    /// <summary>
     /// A texture to draw into, with its bytes in the order of the window's, so that copies between them are plain ones.
+    /// </summary>
     internal static uint MakeCanvas(int width, int height, bool smooth)
     {
         uint id = MakeTexture(width, height, default, smooth, false);
-        if (id == 0 || setPicture == null) return id;
+        if (id == 0 || setPicture == null)
+            return id;
         Rlgl.EnableTexture(id);
         setPicture(0xDE1, 0, 0x1908, width, height, 0, 0x80E1, 0x8367, null);
         Rlgl.DisableTexture();
         return id;
     }
 
-    /// Smaller copies of a texture, of which the nearest in size is drawn.
+    /// <summary>Smaller copies of a texture, of which the nearest in size is drawn.</summary>
     internal static void MakeSmaller(uint id, int width, int height)
     {
-        if (!Ready || id == 0) return;
+        if (!Ready || id == 0)
+            return;
         int levels;
         Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
         Rlgl.TextureParameters(id, 0x2801, 0x2701);
@@ -159,27 +248,58 @@ public static unsafe class Gpu
 
     internal static void UpdateTexture(uint id, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
     {
-        if (Ready && id != 0) fixed (byte* data = rgba) Rlgl.UpdateTexture(id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+        if (Ready && id != 0)
+            fixed (byte* data = rgba)
+                Rlgl.UpdateTexture(id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
     }
 
-    internal static void DropTexture(uint id) { if (Ready && id != 0) Rlgl.UnloadTexture(id); }
+    internal static void DropTexture(uint id)
+    {
+        if (Ready && id != 0)
+            Rlgl.UnloadTexture(id);
+    }
 
     internal static byte[] ReadTexture(uint id, int width, int height)
     {
         var bytes = new byte[width * height * 4];
-        if (!Ready || id == 0) return bytes;
+        if (!Ready || id == 0)
+            return bytes;
         var data = Rlgl.ReadTexturePixels(id, width, height, PixelFormat.UncompressedR8G8B8A8);
-        if (data == null) return bytes;
+        if (data == null)
+            return bytes;
         new ReadOnlySpan<byte>(data, bytes.Length).CopyTo(bytes);
         Raylib.MemFree(data);
         return bytes;
     }
 
-    /// Copies a part of one target into the same or another size of another one. In the same size it costs next to nothing.
-    internal static void Copy(uint from, (int X, int Y, int W, int H) a, uint to, (int X, int Y, int W, int H) b, bool smooth, bool withDepth = false)
+    /// <summary>
+    /// Copies a part of one target into the same or another size of another one. In the same size it costs next to
+    /// nothing.
+    /// </summary>
+    internal static void Copy(
+        uint from,
+        (int X, int Y, int W, int H) a,
+        uint to,
+        (int X, int Y, int W, int H) b,
+        bool smooth,
+        bool withDepth = false
+    )
     {
-        if (!Ready || copyPart == null) return;
-        Rlgl.BindFramebuffer(0x8CA8, from); Rlgl.BindFramebuffer(0x8CA9, to);
-        copyPart(a.X, a.Y, a.X + a.W, a.Y + a.H, b.X, b.Y, b.X + b.W, b.Y + b.H, withDepth ? 0x4100u : 0x4000u, smooth ? 0x2601u : 0x2600u);
+        if (!Ready || copyPart == null)
+            return;
+        Rlgl.BindFramebuffer(0x8CA8, from);
+        Rlgl.BindFramebuffer(0x8CA9, to);
+        copyPart(
+            a.X,
+            a.Y,
+            a.X + a.W,
+            a.Y + a.H,
+            b.X,
+            b.Y,
+            b.X + b.W,
+            b.Y + b.H,
+            withDepth ? 0x4100u : 0x4000u,
+            smooth ? 0x2601u : 0x2600u
+        );
     }
 }

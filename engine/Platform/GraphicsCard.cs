@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
 
-/// What draws: a card, or the program that stands in for one. Empty without a window.
+/// <summary>What draws: a card, or the program that stands in for one. Empty without a window.</summary>
 public static unsafe class GraphicsCard
 {
     const uint renderer = 0x1F01;
@@ -11,7 +11,8 @@ public static unsafe class GraphicsCard
     {
         get
         {
-            if (!Gpu.Ready) return "";
+            if (!Gpu.Ready)
+                return "";
             var ask = (delegate* unmanaged<uint, nint>)Gpu.Find("glGetString");
             return ask == null ? "" : Marshal.PtrToStringUTF8(ask(renderer)) ?? "";
         }

@@ -6,7 +6,7 @@ namespace Engine.Platform;
 
 delegate void SoundSource(Span<float> leftAndRight);
 
-/// The machine's sound output.
+/// <summary>The machine's sound output.</summary>
 static unsafe class SoundDevice
 {
     // Two pieces of this length lie ready: a pause of the runtime is not heard, and a shot is not heard late.
@@ -18,17 +18,26 @@ static unsafe class SoundDevice
 
     static SoundDevice() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
 
+    /// <summary>
     /// The source is asked for samples, again and again, on a thread of its own. False if there is no device.
+    /// </summary>
     public static bool Open(SoundSource source)
     {
         QuietAlsa();
-        if (!Raylib.IsAudioDeviceReady()) Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return false;
+        if (!Raylib.IsAudioDeviceReady())
+            Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+            return false;
         Raylib.SetAudioStreamBufferSizeDefault(Frames);
         stream = Raylib.LoadAudioStream(Audio.Sound.Rate, 32, 2);
         Raylib.PlayAudioStream(stream);
         open = true;
-        feeder = new Thread(() => Feed(source)) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
+        feeder = new Thread(() => Feed(source))
+        {
+            Name = "Sound",
+            IsBackground = true,
+            Priority = ThreadPriority.Highest,
+        };
         feeder.Start();
         return true;
     }
@@ -49,17 +58,19 @@ static unsafe class SoundDevice
             while (Raylib.IsAudioStreamProcessed(stream))
             {
                 source(samples);
-                fixed (float* start = samples) Raylib.UpdateAudioStream(stream, start, Frames);
+                fixed (float* start = samples)
+                    Raylib.UpdateAudioStream(stream, start, Frames);
             }
             Thread.Sleep(4);
         }
     }
 
-    /// Left and right samples of an Ogg file. Needs no device; any thread may ask.
+    /// <summary>Left and right samples of an Ogg file. Needs no device; any thread may ask.</summary>
     public static short[] Decode(byte[] ogg)
     {
         var wave = Raylib.LoadWaveFromMemory(".ogg", ogg);
-        if (!Raylib.IsWaveValid(wave)) throw new InvalidDataException("It is no Ogg Vorbis file.");
+        if (!Raylib.IsWaveValid(wave))
+            throw new InvalidDataException("It is no Ogg Vorbis file.");
         if (wave.SampleRate != Audio.Sound.Rate || wave.SampleSize != 16 || wave.Channels != 2)
             Raylib.WaveFormat(ref wave, Audio.Sound.Rate, 16, 2);
         var samples = new Span<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();
@@ -70,9 +81,12 @@ static unsafe class SoundDevice
     // Where there is no device, Linux's sound library writes thirty lines about it. One of ours says it better.
     static void QuietAlsa()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library)) return;
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library))
+            return;
         if (NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
-            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(&Ignore);
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(
+                &Ignore
+            );
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -4,68 +4,105 @@ using Raylib_cs;
 
 namespace Engine.Platform;
 
-/// Something to draw into: a texture with or without depth, or the window.
+/// <summary>Something to draw into: a texture with or without depth, or the window.</summary>
 public sealed unsafe class Target
 {
-    readonly uint frame, depth;
+    readonly uint frame,
+        depth;
 
+    /// <summary>
     /// The part of the window that holds the picture. Nothing is drawn there: a finished picture is copied into it.
+    /// </summary>
     public static readonly Target Window = new();
-    /// Where drawing goes now.
+
+    /// <summary>Where drawing goes now.</summary>
     public static Target Current { get; private set; } = Window;
 
     public int Width => Texture?.Width ?? Platform.Window.Frame.Width;
     public int Height => Texture?.Height ?? Platform.Window.Frame.Height;
-    /// What was drawn; none for the window.
+
+    /// <summary>What was drawn; none for the window.</summary>
     public Texture? Texture { get; }
 
     Target() { }
-    /// withColour false: depth alone, as a texture, for shadow maps.
+
+    /// <summary>withColour false: depth alone, as a texture, for shadow maps.</summary>
     public Target(int width, int height, bool withDepth = false, bool smooth = true, bool withColour = true)
     {
-        const int colour0 = 0, depthAt = 100;
+        const int colour0 = 0,
+            depthAt = 100;
         uint id = 0;
         if (Gpu.Ready)
         {
             frame = Rlgl.LoadFramebuffer();
-            if (withColour) id = Gpu.MakeCanvas(width, height, smooth);
-            if (withDepth || !withColour) depth = Rlgl.LoadTextureDepth(width, height, withColour);
-            if (withColour) Rlgl.FramebufferAttach(frame, id, (FramebufferAttachType)colour0, FramebufferAttachTextureType.Texture2D, 0);
-            if (depth != 0) Rlgl.FramebufferAttach(frame, depth, (FramebufferAttachType)depthAt,
-                withColour ? (FramebufferAttachTextureType)200 : FramebufferAttachTextureType.Texture2D, 0);
+            if (withColour)
+                id = Gpu.MakeCanvas(width, height, smooth);
+            if (withDepth || !withColour)
+                depth = Rlgl.LoadTextureDepth(width, height, withColour);
+            if (withColour)
+                Rlgl.FramebufferAttach(
+                    frame,
+                    id,
+                    (FramebufferAttachType)colour0,
+                    FramebufferAttachTextureType.Texture2D,
+                    0
+                );
+            if (depth != 0)
+                Rlgl.FramebufferAttach(
+                    frame,
+                    depth,
+                    (FramebufferAttachType)depthAt,
+                    withColour ? (FramebufferAttachTextureType)200 : FramebufferAttachTextureType.Texture2D,
+                    0
+                );
         }
         Texture = new(withColour ? id : depth, width, height, lowFirst: !Gpu.UpperRowFirst);
     }
 
-    /// Makes it anew if it isn't of this size.
+    /// <summary>Makes it anew if it isn't of this size.</summary>
     public static void Fit([NotNull] ref Target? target, int width, int height)
     {
-        if (target != null && target.Width == width && target.Height == height) return;
+        if (target != null && target.Width == width && target.Height == height)
+            return;
         target?.Release();
         target = new(width, height, withDepth: true);
     }
 
-    /// Everything drawn from now on goes here.
+    /// <summary>Everything drawn from now on goes here.</summary>
     public void Use()
     {
         Current = this;
-        if (!Gpu.Ready) return;
-        if (Texture != null) { Rlgl.EnableFramebuffer(frame); Rlgl.Viewport(0, 0, Width, Height); return; }
+        if (!Gpu.Ready)
+            return;
+        if (Texture != null)
+        {
+            Rlgl.EnableFramebuffer(frame);
+            Rlgl.Viewport(0, 0, Width, Height);
+            return;
+        }
         var (x, y, w, h) = Platform.Window.Frame;
-        Rlgl.DisableFramebuffer(); Rlgl.Viewport(x, y, w, h);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(x, y, w, h);
     }
 
-    /// Takes over another target's colours, scaled to this one's size.
+    /// <summary>Takes over another target's colours, scaled to this one's size.</summary>
     public void Take(Target from, bool smooth = true)
     {
         Gpu.Copy(from.frame, from.Area, frame, Area, smooth && (from.Width, from.Height) != (Width, Height));
         Use();
     }
 
-    /// Takes over a part of another target, as large as this one, with its depth.
+    /// <summary>Takes over a part of another target, as large as this one, with its depth.</summary>
     public void TakePart(Target from, int x, int y)
     {
-        Gpu.Copy(from.frame, (x, Gpu.UpperRowFirst ? from.Height - y - Height : y, Width, Height), frame, Area, false, withDepth: true);
+        Gpu.Copy(
+            from.frame,
+            (x, Gpu.UpperRowFirst ? from.Height - y - Height : y, Width, Height),
+            frame,
+            Area,
+            false,
+            withDepth: true
+        );
         Use();
     }
 
@@ -73,27 +110,33 @@ public sealed unsafe class Target
     {
         get
         {
-            if (Texture != null) return (0, 0, Width, Height);
+            if (Texture != null)
+                return (0, 0, Width, Height);
             var (x, y, w, h) = Platform.Window.Frame;
             return Gpu.UpperRowFirst ? (x, y + h, w, -h) : (x, y, w, h); // the window's own rows count from below
         }
     }
 
-    /// rgba, premultiplied, upper row first. Not for the window.
+    /// <summary>rgba, premultiplied, upper row first. Not for the window.</summary>
     public byte[] Read()
     {
-        int w = Width, h = Height;
+        int w = Width,
+            h = Height;
         var rows = Gpu.ReadTexture(Texture!.Id, w, h);
-        if (!Texture.LowFirst) return rows;
+        if (!Texture.LowFirst)
+            return rows;
         var bytes = new byte[rows.Length];
-        for (int y = 0; y < h; y++) rows.AsSpan((h - 1 - y) * w * 4, w * 4).CopyTo(bytes.AsSpan(y * w * 4));
+        for (int y = 0; y < h; y++)
+            rows.AsSpan((h - 1 - y) * w * 4, w * 4).CopyTo(bytes.AsSpan(y * w * 4));
         return bytes;
     }
 
     public void Release()
     {
-        if (Texture == null || !Gpu.Ready) return;
+        if (Texture == null || !Gpu.Ready)
+            return;
         Texture.Release();
-        if (frame != 0) Rlgl.UnloadFramebuffer(frame); // takes a depth buffer of its own with it
+        if (frame != 0)
+            Rlgl.UnloadFramebuffer(frame); // takes a depth buffer of its own with it
     }
 }

@@ -2,27 +2,41 @@ using Raylib_cs;
 
 namespace Engine.Platform;
 
-/// One value of a vertex, in the order of the struct's fields and of the shader's locations.
-public enum Part { Number, Pair, Vector3, Vector4, Colour }
-
-/// Triangles on the graphics card, either fixed or written anew for each picture.
-public sealed unsafe class VertexBuffer<T> where T : unmanaged
+/// <summary>One value of a vertex, in the order of the struct's fields and of the shader's locations.</summary>
+public enum Part
 {
-    readonly uint array, vertices, indices;
+    Number,
+    Pair,
+    Vector3,
+    Vector4,
+    Colour,
+}
+
+/// <summary>Triangles on the graphics card, either fixed or written anew for each picture.</summary>
+public sealed unsafe class VertexBuffer<T>
+    where T : unmanaged
+{
+    readonly uint array,
+        vertices,
+        indices;
     bool released;
 
     public int MaxVertices { get; }
     public int MaxIndices { get; }
 
-    /// To be written anew for each picture.
-    public VertexBuffer(int vertices, int indices, params ReadOnlySpan<Part> parts) : this(null, vertices, null, indices, true, parts) { }
-    /// Written once.
+    /// <summary>To be written anew for each picture.</summary>
+    public VertexBuffer(int vertices, int indices, params ReadOnlySpan<Part> parts)
+        : this(null, vertices, null, indices, true, parts) { }
+
+    /// <summary>Written once.</summary>
     public VertexBuffer(ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, params ReadOnlySpan<Part> parts)
         : this(Pin(vertices), vertices.Length, (ushort*)Pin(indices), indices.Length, false, parts) { }
 
-    static void* Pin<V>(ReadOnlySpan<V> values) where V : unmanaged
+    static void* Pin<V>(ReadOnlySpan<V> values)
+        where V : unmanaged
     {
-        if (!Gpu.Ready || values.IsEmpty) return null;
+        if (!Gpu.Ready || values.IsEmpty)
+            return null;
         var place = System.Runtime.InteropServices.NativeMemory.Alloc((nuint)values.Length, (nuint)sizeof(V));
         values.CopyTo(new Span<V>(place, values.Length));
         return place;
@@ -30,8 +44,10 @@ public sealed unsafe class VertexBuffer<T> where T : unmanaged
 
     VertexBuffer(void* v, int vertexCount, ushort* index, int indexCount, bool changing, ReadOnlySpan<Part> parts)
     {
-        MaxVertices = vertexCount; MaxIndices = indexCount;
-        if (!Gpu.Ready) return;
+        MaxVertices = vertexCount;
+        MaxIndices = indexCount;
+        if (!Gpu.Ready)
+            return;
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         vertices = Rlgl.LoadVertexBuffer(v, vertexCount * sizeof(T), changing);
@@ -44,37 +60,49 @@ public sealed unsafe class VertexBuffer<T> where T : unmanaged
             Rlgl.EnableVertexAttribute(i);
             at += colour ? 4 : numbers * 4;
         }
-        if (at != sizeof(T)) throw new ArgumentException($"{typeof(T).Name} takes {sizeof(T)} bytes, its parts {at}.");
+        if (at != sizeof(T))
+            throw new ArgumentException($"{typeof(T).Name} takes {sizeof(T)} bytes, its parts {at}.");
         indices = Rlgl.LoadVertexBufferElement(index, indexCount * 2, changing);
         Rlgl.DisableVertexArray();
-        System.Runtime.InteropServices.NativeMemory.Free(v); System.Runtime.InteropServices.NativeMemory.Free(index);
+        System.Runtime.InteropServices.NativeMemory.Free(v);
+        System.Runtime.InteropServices.NativeMemory.Free(index);
     }
 
     public void Write(ReadOnlySpan<T> values, int from = 0)
     {
-        if (!Gpu.Ready || values.IsEmpty) return;
-        fixed (T* data = values) Rlgl.UpdateVertexBuffer(vertices, data, values.Length * sizeof(T), from * sizeof(T));
+        if (!Gpu.Ready || values.IsEmpty)
+            return;
+        fixed (T* data = values)
+            Rlgl.UpdateVertexBuffer(vertices, data, values.Length * sizeof(T), from * sizeof(T));
     }
 
     public void Write(ReadOnlySpan<ushort> values, int from = 0)
     {
-        if (!Gpu.Ready || values.IsEmpty) return;
+        if (!Gpu.Ready || values.IsEmpty)
+            return;
         Rlgl.EnableVertexArray(array);
-        fixed (ushort* data = values) Rlgl.UpdateVertexBufferElements(indices, data, values.Length * 2, from * 2);
+        fixed (ushort* data = values)
+            Rlgl.UpdateVertexBufferElements(indices, data, values.Length * 2, from * 2);
         Rlgl.DisableVertexArray();
     }
 
-    /// Part of the indices, as triangles.
+    /// <summary>Part of the indices, as triangles.</summary>
     public void Draw(int from, int count)
     {
-        if (!Gpu.Ready || count == 0) return;
-        Rlgl.EnableVertexArray(array); Rlgl.DrawVertexArrayElements(from, count, null); Rlgl.DisableVertexArray();
+        if (!Gpu.Ready || count == 0)
+            return;
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArrayElements(from, count, null);
+        Rlgl.DisableVertexArray();
     }
 
     public void Release()
     {
-        if (released || !Gpu.Ready) return;
+        if (released || !Gpu.Ready)
+            return;
         released = true;
-        Rlgl.UnloadVertexBuffer(vertices); Rlgl.UnloadVertexBuffer(indices); Rlgl.UnloadVertexArray(array);
+        Rlgl.UnloadVertexBuffer(vertices);
+        Rlgl.UnloadVertexBuffer(indices);
+        Rlgl.UnloadVertexArray(array);
     }
 }

@@ -4,7 +4,9 @@ using Raylib_cs;
 
 namespace Engine.Platform;
 
+/// <summary>
 /// The window: one at a time. Without a display nothing opens, and everything that draws does nothing.
+/// </summary>
 public static unsafe class Window
 {
     static string title = "";
@@ -12,51 +14,84 @@ public static unsafe class Window
     static bool shown;
 
     public static bool Open { get; private set; }
-    /// The close button was pressed (or the system asked for the end) since the window opened.
+
+    /// <summary>The close button was pressed (or the system asked for the end) since the window opened.</summary>
     public static bool CloseWanted { get; private set; }
     public static bool Minimised => Open && Raylib.IsWindowMinimized();
     public static bool Focused => Open && Raylib.IsWindowFocused();
-    /// The whole inner area in pixels.
+
+    /// <summary>The whole inner area in pixels.</summary>
     public static int Width => Open ? Raylib.GetRenderWidth() : 720;
     public static int Height => Open ? Raylib.GetRenderHeight() : (int)(720 * aspect);
 
+    /// <summary>
     /// The part of the window that holds the picture, counted from the lower left; the rest stays black.
+    /// </summary>
     public static (int X, int Y, int Width, int Height) Frame
     {
         get
         {
-            int w = Width, h = Height;
-            if (w < 1 || h < 1) return (0, 0, 1, 1);
-            int wide = Math.Min(w, (int)MathF.Round(h / aspect)), tall = Math.Min(h, (int)MathF.Round(w * aspect));
+            int w = Width,
+                h = Height;
+            if (w < 1 || h < 1)
+                return (0, 0, 1, 1);
+            int wide = Math.Min(w, (int)MathF.Round(h / aspect)),
+                tall = Math.Min(h, (int)MathF.Round(w * aspect));
             return ((w - wide) / 2, (h - tall) / 2, wide, tall);
         }
     }
 
-    /// Height over width, settled when the window opens: never flatter than 16 to 9.
-    public static float Aspect { get => aspect; set { if (!Open) aspect = Math.Max(16 / 9f, value); } }
+    /// <summary>Height over width, settled when the window opens: never flatter than 16 to 9.</summary>
+    public static float Aspect
+    {
+        get => aspect;
+        set
+        {
+            if (!Open)
+                aspect = Math.Max(16 / 9f, value);
+        }
+    }
 
-    public static string Title { get => title; set { title = value; if (Open) Raylib.SetWindowTitle(value); } }
+    public static string Title
+    {
+        get => title;
+        set
+        {
+            title = value;
+            if (Open)
+                Raylib.SetWindowTitle(value);
+        }
+    }
 
+    /// <summary>
     /// False where there is no display. width 0: a size that suits the screen.
     /// Once in the life of a process, and before any picture is made: pictures belong to the window's card.
+    /// </summary>
     public static bool Show(string name, int width = 0, int height = 0)
     {
-        if (Open) return true;
-        if (!Display.Present) return false;
+        if (Open)
+            return true;
+        if (!Display.Present)
+            return false;
         if (shown || Drawing.Texture.AnyWithoutCard)
-            throw new InvalidOperationException("A window must be the first of its process, and open before any picture is made. Start the program anew for this one.");
+            throw new InvalidOperationException(
+                "A window must be the first of its process, and open before any picture is made. Start the program anew for this one."
+            );
         shown = true;
         title = name;
         try
         {
             Raylib.SetTraceLogLevel(TraceLogLevel.Error);
             Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-            int wide = width > 0 ? width : 720, tall = height > 0 ? height : wide * 16 / 9;
+            int wide = width > 0 ? width : 720,
+                tall = height > 0 ? height : wide * 16 / 9;
             tall = Math.Max(tall, wide * 16 / 9);
             Raylib.InitWindow(wide, tall, name);
             Open = Raylib.IsWindowReady();
-            if (!Open) return false;
-            if (width == 0) (wide, tall) = Suit(wide, tall);
+            if (!Open)
+                return false;
+            if (width == 0)
+                (wide, tall) = Suit(wide, tall);
             aspect = Math.Max(16 / 9f, tall / (float)wide);
             Raylib.SetExitKey(KeyboardKey.Null);
             Raylib.SetWindowMinSize(270, 480);
@@ -74,45 +109,70 @@ public static unsafe class Window
     // Larger on displays with fine pixels, smaller where it would not fit; the shape stays.
     static (int, int) Suit(int wide, int tall)
     {
-        int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor) * 9 / 10;
-        float fine = Math.Clamp(Raylib.GetWindowScaleDPI().Y, 1, 3), size = tall * fine;
-        if (room > 400 && size > room) size = room;
-        if ((int)size == tall) return (wide, tall);
-        (wide, tall) = ((int)(size * wide / tall), (int)size);
+        int monitor = Raylib.GetCurrentMonitor(),
+            room = Raylib.GetMonitorHeight(monitor) * 9 / 10;
+        float fine = Math.Clamp(Raylib.GetWindowScaleDPI().Y, 1, 3),
+            size = tall * fine;
+        if (room > 400 && size > room)
+            size = room;
+        if ((int)size == tall)
+            return (wide, tall);
+        wide = (int)(size * wide / tall);
+        tall = (int)size;
         Raylib.SetWindowSize(wide, tall);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - wide) / 2, Math.Max(0, (Raylib.GetMonitorHeight(monitor) - tall) / 2));
+        Raylib.SetWindowPosition(
+            (Raylib.GetMonitorWidth(monitor) - wide) / 2,
+            Math.Max(0, (Raylib.GetMonitorHeight(monitor) - tall) / 2)
+        );
         return (wide, tall);
     }
 
-    /// Takes in what the system has to say: events, keys, size. Once before the frames of a picture.
+    /// <summary>Takes in what the system has to say: events, keys, size. Once before the frames of a picture.</summary>
     public static void Poll()
     {
-        if (!Open) return;
+        if (!Open)
+            return;
         Raylib.PollInputEvents();
-        if (Raylib.WindowShouldClose()) CloseWanted = true;
+        if (Raylib.WindowShouldClose())
+            CloseWanted = true;
         Devices.Take();
     }
 
-    /// Shows what was drawn; returns at once, pacing is the caller's.
-    public static void Swap() { if (Open) Raylib.SwapScreenBuffer(); }
+    /// <summary>Shows what was drawn; returns at once, pacing is the caller's.</summary>
+    public static void Swap()
+    {
+        if (Open)
+            Raylib.SwapScreenBuffer();
+    }
 
     public static void Close()
     {
-        if (!Open) return;
+        if (!Open)
+            return;
         Open = false;
         Gpu.Stop();
         Raylib.CloseWindow();
     }
 
-    /// rgba, not premultiplied, upper row first.
+    /// <summary>rgba, not premultiplied, upper row first.</summary>
     public static void SetIcon(int width, int height, ReadOnlySpan<byte> rgba)
     {
-        if (!Open) return;
+        if (!Open)
+            return;
         fixed (byte* data = rgba)
-            Raylib.SetWindowIcon(new Image { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            Raylib.SetWindowIcon(
+                new Image
+                {
+                    Data = data,
+                    Width = width,
+                    Height = height,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                }
+            );
     }
 
-    /// A point of the window (pixels, y down) as shares of the picture, y up: 0 to 1 inside it.
+    /// <summary>A point of the window (pixels, y down) as shares of the picture, y up: 0 to 1 inside it.</summary>
     public static Vector2 ToPicture(Vector2 point)
     {
         var (x, y, w, h) = Frame;
@@ -122,7 +182,13 @@ public static unsafe class Window
     public static string Clipboard
     {
         get => Open ? Raylib.GetClipboardText_() ?? "" : kept;
-        set { if (Open) Raylib.SetClipboardText(value); else kept = value; }
+        set
+        {
+            if (Open)
+                Raylib.SetClipboardText(value);
+            else
+                kept = value;
+        }
     }
     static string kept = "";
 }

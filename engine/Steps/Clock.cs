@@ -1,26 +1,29 @@
 namespace Engine.Steps;
 
-/// All clocks. They stand still within a frame; only the next frame moves them.
+/// <summary>All clocks. They stand still within a frame; only the next frame moves them.</summary>
 public static class Clock
 {
-    /// A frame is always this long, however often pictures are drawn.
+    /// <summary>A frame is always this long, however often pictures are drawn.</summary>
     public const float FrameLength = 1 / 60f;
-    /// Game time between two physics steps.
+
+    /// <summary>Game time between two physics steps.</summary>
     public static float PhysicsLength = FrameLength;
 
     static readonly long started = Environment.TickCount64;
-    static double time, unscaled;
+    static double time,
+        unscaled;
     static float delta;
     static double physicsDue;
     static bool inPhysics;
 
-    /// Where dates and real seconds come from; tests put their own here.
+    /// <summary>Where dates and real seconds come from; tests put their own here.</summary>
     public static Func<DateTimeOffset> Calendar = () => DateTimeOffset.Now;
     public static Func<double> Stopwatch = () => (Environment.TickCount64 - started) / 1000.0;
 
-    /// Game time in seconds; follows the scale.
+    /// <summary>Game time in seconds; follows the scale.</summary>
     public static float Time => (float)time;
-    /// The frame's scaled length; inside a physics step the step's length.
+
+    /// <summary>The frame's scaled length; inside a physics step the step's length.</summary>
     public static float Delta => inPhysics ? PhysicsLength : delta;
     public static float UnscaledTime => (float)unscaled;
     public static float UnscaledDelta { get; private set; }
@@ -29,8 +32,12 @@ public static class Clock
     public static DateTime Now => Calendar().DateTime;
     public static DateTime UtcNow => Calendar().UtcDateTime;
 
-    /// Reads back at once; the deltas follow from the next frame on. 0 is the only pause.
-    public static float Scale { get; set => field = Math.Max(0, value); } = 1;
+    /// <summary>Reads back at once; the deltas follow from the next frame on. 0 is the only pause.</summary>
+    public static float Scale
+    {
+        get;
+        set => field = Math.Max(0, value);
+    } = 1;
 
     internal static void Advance(float length)
     {
@@ -42,13 +49,20 @@ public static class Clock
         physicsDue += Scale * (double)length / PhysicsLength;
     }
 
-    /// Steps are counted in shares of a step, so that rounding loses none.
+    /// <summary>Steps are counted in shares of a step, so that rounding loses none.</summary>
     internal static bool NextPhysicsStep()
     {
         inPhysics = physicsDue > 1 - 1e-6;
-        if (inPhysics) physicsDue -= 1;
+        if (inPhysics)
+            physicsDue -= 1;
         return inPhysics;
     }
 
-    internal static void Reset() { time = unscaled = physicsDue = 0; Frame = 0; Scale = 1; delta = UnscaledDelta = 0; }
+    internal static void Reset()
+    {
+        time = unscaled = physicsDue = 0;
+        Frame = 0;
+        Scale = 1;
+        delta = UnscaledDelta = 0;
+    }
 }

@@ -1,35 +1,51 @@
-
 namespace Engine.Steps;
 
-public enum LogKind { Note, Warning, Error, Fault }
+public enum LogKind
+{
+    Note,
+    Warning,
+    Error,
+    Fault,
+}
 
-/// Lines for developers, from any thread. Players never see them; a test fails on a fault.
+/// <summary>Lines for developers, from any thread. Players never see them; a test fails on a fault.</summary>
 public static class Log
 {
     static readonly HashSet<string> said = [];
 
-    /// Whether notes are written; warnings and errors always are.
+    /// <summary>Whether notes are written; warnings and errors always are.</summary>
     public static bool Notes = true;
     public static event Action<string, string, LogKind>? Written;
 
-    public static void Note(string text) { if (Notes) Write(text, "", LogKind.Note); }
+    public static void Note(string text)
+    {
+        if (Notes)
+            Write(text, "", LogKind.Note);
+    }
+
     public static void Warning(string text) => Write(text, "", LogKind.Warning);
+
     public static void Error(string text) => Write(text, Environment.StackTrace, LogKind.Error);
+
     public static void Fault(Exception e, object? where = null) =>
         Write($"{e.GetType().Name} in {where ?? "the game"}: {e.Message}", e.StackTrace ?? "", LogKind.Fault);
 
-    /// For what would otherwise be said in every frame.
+    /// <summary>For what would otherwise be said in every frame.</summary>
     public static void Once(string text)
     {
         bool isNew;
-        lock (said) isNew = said.Add(text);
-        if (isNew) Warning(text);
+        lock (said)
+            isNew = said.Add(text);
+        if (isNew)
+            Warning(text);
     }
 
     static void Write(string text, string stack, LogKind kind)
     {
-        if (kind == LogKind.Note) Console.WriteLine(text);
-        else Console.Error.WriteLine(kind == LogKind.Warning ? text : $"{text}\n{stack}");
+        if (kind == LogKind.Note)
+            Console.WriteLine(text);
+        else
+            Console.Error.WriteLine(kind == LogKind.Warning ? text : $"{text}\n{stack}");
         Written?.Invoke(text, stack, kind);
     }
 }

@@ -7,7 +7,9 @@ using Engine.Physics;
 
 namespace Engine.Steps;
 
+/// <summary>
 /// One frame of the whole game, the same with and without a window. The order is what the game relies on.
+/// </summary>
 public static class Loop
 {
     public static void Step(float length = Clock.FrameLength)
@@ -39,7 +41,13 @@ public static class Loop
     // Hooks, routines and calls catch their own faults. What others do wrong costs them this part of the frame, never the game.
     static void Do(Action part)
     {
-        try { part(); }
-        catch (Exception e) { Log.Fault(e); }
+        try
+        {
+            part();
+        }
+        catch (Exception e)
+        {
+            Log.Fault(e);
+        }
     }
 }

@@ -5,73 +5,186 @@ using Engine.Objects;
 
 namespace Engine.Steps;
 
+/// <summary>
 /// Ways to set a node in motion. Each starts from how things are when it begins, and ends with its node.
+/// </summary>
 public static class NodeTweens
 {
-    /// In the world.
+    /// <summary>In the world.</summary>
     public static Tween MoveTo(this Node node, Vector3 place, float seconds) =>
         Of(node, static n => n.Position, static (n, v) => n.Position = v, place, seconds, Vector3.Lerp);
-    /// Within its parent; whole: only at whole units.
+
+    /// <summary>Within its parent; whole: only at whole units.</summary>
     public static Tween MoveInsideTo(this Node node, Vector3 place, float seconds, bool whole = false) =>
-        Of(node, static n => n.LocalPosition, static (n, v) => n.LocalPosition = v, place, seconds, whole ? Mix.Rounded : Vector3.Lerp);
+        Of(
+            node,
+            static n => n.LocalPosition,
+            static (n, v) => n.LocalPosition = v,
+            place,
+            seconds,
+            whole ? Mix.Rounded : Vector3.Lerp
+        );
+
     public static Tween MoveInsideBy(this Node node, Vector3 way, float seconds) =>
-        Of(node, static n => n.LocalPosition, static (n, v) => n.LocalPosition = v, way, seconds, Vector3.Lerp, Vector3.Add);
+        Of(
+            node,
+            static n => n.LocalPosition,
+            static (n, v) => n.LocalPosition = v,
+            way,
+            seconds,
+            Vector3.Lerp,
+            Vector3.Add
+        );
 
     // One axis within the parent; the others stay free for others to write.
     public static Tween MoveXTo(this Node node, float x, float seconds) =>
-        Of(node, static n => n.LocalPosition.X, static (n, v) => n.LocalPosition = n.LocalPosition with { X = v }, x, seconds, Mix.Number);
+        Of(
+            node,
+            static n => n.LocalPosition.X,
+            static (n, v) => n.LocalPosition = n.LocalPosition with { X = v },
+            x,
+            seconds,
+            Mix.Number
+        );
+
     public static Tween MoveYTo(this Node node, float y, float seconds) =>
-        Of(node, static n => n.LocalPosition.Y, static (n, v) => n.LocalPosition = n.LocalPosition with { Y = v }, y, seconds, Mix.Number);
+        Of(
+            node,
+            static n => n.LocalPosition.Y,
+            static (n, v) => n.LocalPosition = n.LocalPosition with { Y = v },
+            y,
+            seconds,
+            Mix.Number
+        );
+
     public static Tween MoveZTo(this Node node, float z, float seconds) =>
-        Of(node, static n => n.LocalPosition.Z, static (n, v) => n.LocalPosition = n.LocalPosition with { Z = v }, z, seconds, Mix.Number);
+        Of(
+            node,
+            static n => n.LocalPosition.Z,
+            static (n, v) => n.LocalPosition = n.LocalPosition with { Z = v },
+            z,
+            seconds,
+            Mix.Number
+        );
 
     // The rectangle of an interface node, counted from its anchors.
     public static Tween PlaceTo(this Node node, Vector2 place, float seconds, bool whole = false) =>
-        Of(node, static n => n.MakeRect().Place, static (n, v) => n.MakeRect().Place = v, place, seconds, whole ? Mix.Rounded : Vector2.Lerp);
+        Of(
+            node,
+            static n => n.MakeRect().Place,
+            static (n, v) => n.MakeRect().Place = v,
+            place,
+            seconds,
+            whole ? Mix.Rounded : Vector2.Lerp
+        );
+
     public static Tween PlaceXTo(this Node node, float x, float seconds, bool whole = false) =>
-        Of(node, static n => n.MakeRect().Place.X, static (n, v) => n.MakeRect().Place = new(v, n.MakeRect().Place.Y), x, seconds, whole ? Mix.Rounded : Mix.Number);
+        Of(
+            node,
+            static n => n.MakeRect().Place.X,
+            static (n, v) => n.MakeRect().Place = new(v, n.MakeRect().Place.Y),
+            x,
+            seconds,
+            whole ? Mix.Rounded : Mix.Number
+        );
+
     public static Tween PlaceYTo(this Node node, float y, float seconds, bool whole = false) =>
-        Of(node, static n => n.MakeRect().Place.Y, static (n, v) => n.MakeRect().Place = new(n.MakeRect().Place.X, v), y, seconds, whole ? Mix.Rounded : Mix.Number);
+        Of(
+            node,
+            static n => n.MakeRect().Place.Y,
+            static (n, v) => n.MakeRect().Place = new(n.MakeRect().Place.X, v),
+            y,
+            seconds,
+            whole ? Mix.Rounded : Mix.Number
+        );
+
     public static Tween ResizeTo(this Node node, Vector2 size, float seconds) =>
         Of(node, static n => n.MakeRect().Size, static (n, v) => n.MakeRect().Size = v, size, seconds, Vector2.Lerp);
 
-    public static Tween ScaleTo(this Node node, float scale, float seconds) => node.ScaleTo(new Vector3(scale), seconds);
+    public static Tween ScaleTo(this Node node, float scale, float seconds) =>
+        node.ScaleTo(new Vector3(scale), seconds);
+
     public static Tween ScaleTo(this Node node, Vector3 scale, float seconds) =>
         Of(node, static n => n.LocalScale, static (n, v) => n.LocalScale = v, scale, seconds, Vector3.Lerp);
 
-    /// The short way round, within its parent.
+    /// <summary>The short way round, within its parent.</summary>
     public static Tween TurnTo(this Node node, Vector3 degrees, float seconds) =>
-        Of(node, static n => n.LocalRotation, static (n, v) => n.LocalRotation = v, Node.TurnOf(degrees), seconds, Between);
-    /// Any number of turns: 720 is two.
-    public static Tween TurnBy(this Node node, Vector3 degrees, float seconds) =>
-        Of(node, static n => n.LocalAngles, static (n, v) => n.LocalAngles = v, degrees, seconds, Vector3.Lerp, Vector3.Add);
+        Of(
+            node,
+            static n => n.LocalRotation,
+            static (n, v) => n.LocalRotation = v,
+            Node.TurnOf(degrees),
+            seconds,
+            Between
+        );
 
-    /// Swings about the line of sight (z) and comes to rest as it was. Always the same swings: no chance of the game's is used up.
+    /// <summary>Any number of turns: 720 is two.</summary>
+    public static Tween TurnBy(this Node node, Vector3 degrees, float seconds) =>
+        Of(
+            node,
+            static n => n.LocalAngles,
+            static (n, v) => n.LocalAngles = v,
+            degrees,
+            seconds,
+            Vector3.Lerp,
+            Vector3.Add
+        );
+
+    /// <summary>
+    /// Swings about the line of sight (z) and comes to rest as it was. Always the same swings: no chance of the game's
+    /// is used up.
+    /// </summary>
     public static Tween Shake(this Node node, float degrees, float seconds, int swings = 10)
     {
         Vector3 Swing(Vector3 rest, Vector3 end, float way)
         {
-            if (way >= 1) return rest;
-            float fade = 1 - way, uneven = .75f + .25f * MathF.Sin(way * 23);
+            if (way >= 1)
+                return rest;
+            float fade = 1 - way,
+                uneven = .75f + .25f * MathF.Sin(way * 23);
             return rest + new Vector3(0, 0, degrees * fade * uneven * MathF.Sin(way * swings * MathF.PI));
         }
         return Of(node, static n => n.LocalAngles, static (n, v) => n.LocalAngles = v, default, seconds, Swing);
     }
 
-    /// What the node draws: its Opacity, such as a group's, or else the one of its Colour.
+    /// <summary>What the node draws: its Opacity, such as a group's, or else the one of its Colour.</summary>
     public static Tween FadeTo(this Node node, float opacity, float seconds)
     {
         if (Member.On(node, "Opacity") is { } whole)
-            return Of(node, whole, static o => o.Member.Get(o.Owner).X, static (o, v) => o.Member.Set(o.Owner, new(v)), opacity, seconds, Mix.Number);
+            return Of(
+                node,
+                whole,
+                static o => o.Member.Get(o.Owner).X,
+                static (o, v) => o.Member.Set(o.Owner, new(v)),
+                opacity,
+                seconds,
+                Mix.Number
+            );
         if (Member.On(node, "Colour") is { } drawn)
-            return Of(node, drawn, static o => o.Member.Get(o.Owner).W, static (o, v) => o.Member.Set(o.Owner, o.Member.Get(o.Owner) with { W = v }), opacity, seconds, Mix.Number);
+            return Of(
+                node,
+                drawn,
+                static o => o.Member.Get(o.Owner).W,
+                static (o, v) => o.Member.Set(o.Owner, o.Member.Get(o.Owner) with { W = v }),
+                opacity,
+                seconds,
+                Mix.Number
+            );
         return Nothing(node, "fade", seconds);
     }
 
-    public static Tween ColourTo(this Node node, Colour colour, float seconds) => Member.On(node, "Colour") is { } drawn
-        ? Of(node, drawn, static o => Read(o.Member.Get(o.Owner)),
-            static (o, v) => o.Member.Set(o.Owner, new(v.R, v.G, v.B, v.A)), colour, seconds, Colour.Mix)
-        : Nothing(node, "colour", seconds);
+    public static Tween ColourTo(this Node node, Colour colour, float seconds) =>
+        Member.On(node, "Colour") is { } drawn
+            ? Of(
+                node,
+                drawn,
+                static o => Read(o.Member.Get(o.Owner)),
+                static (o, v) => o.Member.Set(o.Owner, new(v.R, v.G, v.B, v.A)),
+                colour,
+                seconds,
+                Colour.Mix
+            )
+            : Nothing(node, "colour", seconds);
 
     static Tween Nothing(Node node, string what, float seconds)
     {
@@ -80,10 +193,28 @@ public static class NodeTweens
     }
 
     static Colour Read(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
+
     static Quaternion Between(Quaternion a, Quaternion b, float way) => Quaternion.Slerp(a, b, way);
 
-    static Tween Of<T>(Node node, Func<Node, T> get, Action<Node, T> set, T end, float seconds, Func<T, T, float, T> mix, Func<T, T, T>? add = null)
+    static Tween Of<T>(
+        Node node,
+        Func<Node, T> get,
+        Action<Node, T> set,
+        T end,
+        float seconds,
+        Func<T, T, float, T> mix,
+        Func<T, T, T>? add = null
+    )
         where T : struct => new(new Change<Node, T>(node, node, get, set, end, mix, add), seconds);
-    static Tween Of<TOn, T>(Node node, TOn on, Func<TOn, T> get, Action<TOn, T> set, T end, float seconds, Func<T, T, float, T> mix)
+
+    static Tween Of<TOn, T>(
+        Node node,
+        TOn on,
+        Func<TOn, T> get,
+        Action<TOn, T> set,
+        T end,
+        float seconds,
+        Func<T, T, float, T> mix
+    )
         where T : struct => new(new Change<TOn, T>(node, on, get, set, end, mix), seconds);
 }

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine.Steps;
 
-/// Calls from other threads, run on the main thread at the start of the next frame.
+/// <summary>Calls from other threads, run on the main thread at the start of the next frame.</summary>
 public static class Posted
 {
     static readonly ConcurrentQueue<Action> calls = new();
@@ -12,7 +12,13 @@ public static class Posted
     internal static void Run()
     {
         for (int left = calls.Count; left > 0 && calls.TryDequeue(out var call); left--)
-            try { call(); }
-            catch (Exception e) { Log.Fault(e, "a posted call"); }
+            try
+            {
+                call();
+            }
+            catch (Exception e)
+            {
+                Log.Fault(e, "a posted call");
+            }
     }
 }

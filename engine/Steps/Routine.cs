@@ -2,7 +2,10 @@ using Engine.Objects;
 
 namespace Engine.Steps;
 
-/// Work that goes on over several frames. Ends by itself, when stopped, and when its component's node turns inactive or is destroyed.
+/// <summary>
+/// Work that goes on over several frames. Ends by itself, when stopped, and when its component's node turns inactive or
+/// is destroyed.
+/// </summary>
 public sealed class Routine
 {
     readonly IEnumerator<Wait> steps;
@@ -10,48 +13,73 @@ public sealed class Routine
     Wait wait;
     float left;
     long since;
-    bool running, ended;
+    bool running,
+        ended;
 
-    internal Routine(Component owner, IEnumerator<Wait> steps) { this.owner = owner; this.steps = steps; }
+    internal Routine(Component owner, IEnumerator<Wait> steps)
+    {
+        this.owner = owner;
+        this.steps = steps;
+    }
 
     internal Component Owner => owner;
     internal bool AtEndOfFrame => wait.Kind == Wait.Kinds.EndOfFrame;
+
     internal bool WaitsFor(Routine other) => !ended && !running && wait.Kind == Wait.Kinds.Routine && wait.On == other;
+
     public bool Ended => ended || owner.Gone;
 
     public void Stop()
     {
-        if (ended) return;
+        if (ended)
+            return;
         ended = true;
-        if (!running) Close();
+        if (!running)
+            Close();
     }
 
-    /// Goes on if its wait is over. Does nothing in the frame in which the wait began.
+    /// <summary>Goes on if its wait is over. Does nothing in the frame in which the wait began.</summary>
     internal void Tick()
     {
-        if (!ended && !running && since != Clock.Frame && Over()) Continue();
+        if (!ended && !running && since != Clock.Frame && Over())
+            Continue();
     }
 
     bool Over()
     {
         switch (wait.Kind)
         {
-            case Wait.Kinds.Seconds: return (left -= Clock.Delta) <= Routines.Rounding;
-            case Wait.Kinds.RealSeconds: return (left -= Clock.UnscaledDelta) <= Routines.Rounding;
-            case Wait.Kinds.Routine: return ((Routine)wait.On!).Ended;
-            case Wait.Kinds.EndOfFrame: return false;
+            case Wait.Kinds.Seconds:
+                return (left -= Clock.Delta) <= Routines.Rounding;
+            case Wait.Kinds.RealSeconds:
+                return (left -= Clock.UnscaledDelta) <= Routines.Rounding;
+            case Wait.Kinds.Routine:
+                return ((Routine)wait.On!).Ended;
+            case Wait.Kinds.EndOfFrame:
+                return false;
             case Wait.Kinds.Condition:
-                try { return ((Func<bool>)wait.On!)(); }
-                catch (Exception e) { Log.Fault(e, owner); Stop(); return false; }
-            default: return true;
+                try
+                {
+                    return ((Func<bool>)wait.On!)();
+                }
+                catch (Exception e)
+                {
+                    Log.Fault(e, owner);
+                    Stop();
+                    return false;
+                }
+            default:
+                return true;
         }
     }
 
-    /// Runs to the next wait.
+    /// <summary>Runs to the next wait.</summary>
     internal void Continue()
     {
-        if (owner.Gone || !owner.Node.ActiveInTree) Stop();
-        if (ended) return;
+        if (owner.Gone || !owner.Node.ActiveInTree)
+            Stop();
+        if (ended)
+            return;
         running = true;
         bool more = false;
         try
@@ -59,7 +87,11 @@ public sealed class Routine
             do more = steps.MoveNext();
             while (more && !ended && steps.Current is { Kind: Wait.Kinds.Routine, On: Routine { Ended: true } });
         }
-        catch (Exception e) { Log.Fault(e, owner); more = false; }
+        catch (Exception e)
+        {
+            Log.Fault(e, owner);
+            more = false;
+        }
         running = false;
         if (more && !ended)
         {
@@ -71,12 +103,19 @@ public sealed class Routine
         bool stopped = ended;
         ended = true;
         Close();
-        if (!stopped) Routines.Continue(this);
+        if (!stopped)
+            Routines.Continue(this);
     }
 
     void Close()
     {
-        try { steps.Dispose(); }
-        catch (Exception e) { Log.Fault(e, owner); }
+        try
+        {
+            steps.Dispose();
+        }
+        catch (Exception e)
+        {
+            Log.Fault(e, owner);
+        }
     }
 }

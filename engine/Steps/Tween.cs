@@ -2,34 +2,54 @@ using Engine.Objects;
 
 namespace Engine.Steps;
 
+/// <summary>
 /// Steps in time: values on their way, waits and calls, one after the other or at once. It starts by itself in the next
 /// tween phase: node.MoveTo(there, .3f).Then(node.FadeTo(0, .2f)).Call(Done). A tween that is handed to Then, And or At
 /// becomes part of the one that takes it, and is no longer a tween of its own.
+/// </summary>
 public sealed class Tween
 {
-    /// Frames never add up to a length exactly.
+    /// <summary>Frames never add up to a length exactly.</summary>
     const double Rounding = 1e-5;
 
-    struct Step { public float Start, Length; public Change? Change; public bool Backward; public Action? Call; public bool Done; }
+    struct Step
+    {
+        public float Start,
+            Length;
+        public Change? Change;
+        public bool Backward;
+        public Action? Call;
+        public bool Done;
+    }
 
     readonly List<Step> steps = new(1);
     Change? latest;
     float latestStart;
     double time;
     int times = 1;
-    bool thereAndBack, unscaled, begun, dead, listed, taken, interrupted;
+    bool thereAndBack,
+        unscaled,
+        begun,
+        dead,
+        listed,
+        taken,
+        interrupted;
     object? target;
-    Action? moved, passed, ended;
+    Action? moved,
+        passed,
+        ended;
 
     internal Tween() => List();
-    internal Tween(Change change, float seconds) : this()
+
+    internal Tween(Change change, float seconds)
+        : this()
     {
         target = change.Target;
         Add(0, Math.Max(0, seconds), change, false, null);
         latest = change;
     }
 
-    /// Seconds of one pass.
+    /// <summary>Seconds of one pass.</summary>
     public float Length { get; private set; }
     public int PassesDone { get; private set; }
     public bool Paused { get; private set; }
@@ -38,16 +58,25 @@ public sealed class Tween
 
     // ---- what it does; steps may also come while it plays, and after its end
 
-    /// After everything so far.
+    /// <summary>After everything so far.</summary>
     public Tween Then(Tween next) => At(Length, next);
-    /// Together with what came last.
+
+    /// <summary>Together with what came last.</summary>
     public Tween And(Tween other)
     {
         float start = latestStart;
         At(start, other);
         return this;
     }
-    public Tween Wait(float seconds) { latestStart = Length; Length += seconds; Revive(); return this; }
+
+    public Tween Wait(float seconds)
+    {
+        latestStart = Length;
+        Length += seconds;
+        Revive();
+        return this;
+    }
+
     public Tween Call(Action call) => At(Length, call);
 
     public Tween At(float start, Action call)
@@ -58,10 +87,11 @@ public sealed class Tween
         return this;
     }
 
-    /// Takes over all its passes; endless ones count as one.
+    /// <summary>Takes over all its passes; endless ones count as one.</summary>
     public Tween At(float start, Tween other)
     {
-        if (other.taken || other == this) throw new InvalidOperationException("This tween is already part of another one.");
+        if (other.taken || other == this)
+            throw new InvalidOperationException("This tween is already part of another one.");
         other.taken = true;
         latestStart = start;
         for (int pass = 0; pass < Math.Max(1, other.times); pass++)
@@ -71,14 +101,24 @@ public sealed class Tween
             for (int i = 0; i < other.steps.Count; i++)
             {
                 var s = other.steps[mirrored ? other.steps.Count - 1 - i : i];
-                Add(from + (mirrored ? other.Length - s.Start - s.Length : s.Start), s.Length, s.Change, s.Backward != mirrored, s.Call);
+                Add(
+                    from + (mirrored ? other.Length - s.Start - s.Length : s.Start),
+                    s.Length,
+                    s.Change,
+                    s.Backward != mirrored,
+                    s.Call
+                );
             }
-            if (other.passed != null && pass < other.times - 1) Add(from + other.Length, 0, null, false, other.passed);
+            if (other.passed != null && pass < other.times - 1)
+                Add(from + other.Length, 0, null, false, other.passed);
         }
         float end = start + Math.Max(1, other.times) * other.Length;
         Length = Math.Max(Length, end);
-        if (other.ended != null) Add(end, 0, null, false, other.ended);
-        if (other.moved != null) foreach (var change in other.steps.Select(s => s.Change).OfType<Change>().Distinct()) change.Moved += other.moved;
+        if (other.ended != null)
+            Add(end, 0, null, false, other.ended);
+        if (other.moved != null)
+            foreach (var change in other.steps.Select(s => s.Change).OfType<Change>().Distinct())
+                change.Moved += other.moved;
         latest = other.latest;
         Revive();
         return this;
@@ -86,45 +126,105 @@ public sealed class Tween
 
     // ---- how it does it
 
-    /// Of the value named last; without it, Out.
-    public Tween Ease(Ease ease) { if (latest != null) latest.Ease = ease; return this; }
-    /// The value named last is put here at once, and starts from here.
-    public Tween From<T>(T start) where T : struct { latest?.From(start); return this; }
-    /// So many passes in all, or endless ones; there and back plays every second one backward.
-    public Tween Repeat(int times = -1, bool thereAndBack = false) { this.times = times; this.thereAndBack = thereAndBack; return this; }
+    /// <summary>Of the value named last; without it, Out.</summary>
+    public Tween Ease(Ease ease)
+    {
+        if (latest != null)
+            latest.Ease = ease;
+        return this;
+    }
+
+    /// <summary>The value named last is put here at once, and starts from here.</summary>
+    public Tween From<T>(T start)
+        where T : struct
+    {
+        latest?.From(start);
+        return this;
+    }
+
+    /// <summary>So many passes in all, or endless ones; there and back plays every second one backward.</summary>
+    public Tween Repeat(int times = -1, bool thereAndBack = false)
+    {
+        this.times = times;
+        this.thereAndBack = thereAndBack;
+        return this;
+    }
+
     public Tween ThereAndBack(int times = -1) => Repeat(times, true);
-    /// Runs on through a pause.
-    public Tween Unscaled(bool on = true) { unscaled = on; return this; }
-    /// Belongs to a node or component, ends with it, and can be killed by it.
-    public Tween For(object owner) { target = owner; return this; }
-    /// After every step of the values.
-    public Tween OnMoved(Action call) { moved += call; return this; }
-    /// After each pass but the last.
-    public Tween OnPassed(Action call) { passed += call; return this; }
-    /// After the last pass; not when killed.
-    public Tween OnEnded(Action call) { ended += call; return this; }
+
+    /// <summary>Runs on through a pause.</summary>
+    public Tween Unscaled(bool on = true)
+    {
+        unscaled = on;
+        return this;
+    }
+
+    /// <summary>Belongs to a node or component, ends with it, and can be killed by it.</summary>
+    public Tween For(object owner)
+    {
+        target = owner;
+        return this;
+    }
+
+    /// <summary>After every step of the values.</summary>
+    public Tween OnMoved(Action call)
+    {
+        moved += call;
+        return this;
+    }
+
+    /// <summary>After each pass but the last.</summary>
+    public Tween OnPassed(Action call)
+    {
+        passed += call;
+        return this;
+    }
+
+    /// <summary>After the last pass; not when killed.</summary>
+    public Tween OnEnded(Action call)
+    {
+        ended += call;
+        return this;
+    }
 
     // ---- control
 
-    /// Nothing more runs, and values stay as they are.
-    public void Kill() { dead = Ended = interrupted = true; }
-    public void Pause() { Paused = interrupted = true; }
+    /// <summary>Nothing more runs, and values stay as they are.</summary>
+    public void Kill()
+    {
+        dead = Ended = interrupted = true;
+    }
+
+    public void Pause()
+    {
+        Paused = interrupted = true;
+    }
+
     public void Resume() => Paused = false;
 
+    /// <summary>
     /// What is left happens now: values reach their ends and calls run in order. Endless ones end with this pass.
+    /// </summary>
     public void Finish()
     {
-        if (Ended) return;
-        if (times < 0) times = PassesDone + 1;
+        if (Ended)
+            return;
+        if (times < 0)
+            times = PassesDone + 1;
         Paused = false;
-        do { interrupted = false; Advance(Length - time); } while (!Ended && !interrupted);
+        do
+        {
+            interrupted = false;
+            Advance(Length - time);
+        } while (!Ended && !interrupted);
         interrupted = true;
     }
 
-    /// Values go back to their starts, and all plays anew; also after its end.
+    /// <summary>Values go back to their starts, and all plays anew; also after its end.</summary>
     public void Restart()
     {
-        if (dead) return;
+        if (dead)
+            return;
         NextPass(false);
         time = PassesDone = 0;
         begun = Paused = Ended = false;
@@ -132,29 +232,53 @@ public sealed class Tween
         List();
     }
 
-    /// Values go back to their starts and wait there for Resume.
-    public void Rewind() { Restart(); Paused = true; }
+    /// <summary>Values go back to their starts and wait there for Resume.</summary>
+    public void Rewind()
+    {
+        Restart();
+        Paused = true;
+    }
 
     // ---- playing
 
-    void List() { if (!listed) { listed = true; Tweens.Playing.Add(this); } }
-    /// Whether it leaves the list of those that play.
+    void List()
+    {
+        if (!listed)
+        {
+            listed = true;
+            Tweens.Playing.Add(this);
+        }
+    }
+
+    /// <summary>Whether it leaves the list of those that play.</summary>
     internal bool Unlist() => !(listed = !Ended && !taken);
 
     internal void Tick()
     {
         float delta = unscaled ? Clock.UnscaledDelta : Clock.Delta;
-        if (Ended || taken) return;
-        if (IsGone(target)) { Kill(); return; }
-        if (Paused || delta <= 0) return;
+        if (Ended || taken)
+            return;
+        if (IsGone(target))
+        {
+            Kill();
+            return;
+        }
+        if (Paused || delta <= 0)
+            return;
         interrupted = false;
         Advance(begun ? delta : 0); // the first frame runs what stands at 0
     }
 
     internal void KillFor(object wanted)
     {
-        if (Matches(target, wanted)) { Kill(); return; }
-        foreach (var step in steps) if (step.Change is { } change && Matches(change.Target, wanted)) change.Dropped = true;
+        if (Matches(target, wanted))
+        {
+            Kill();
+            return;
+        }
+        foreach (var step in steps)
+            if (step.Change is { } change && Matches(change.Target, wanted))
+                change.Dropped = true;
     }
 
     void Advance(double delta)
@@ -164,19 +288,27 @@ public sealed class Tween
         while (true)
         {
             bool over = to >= Length - Rounding;
-            if (!Play(over ? Length : (float)to) || !Run(moved)) return;
+            if (!Play(over ? Length : (float)to) || !Run(moved))
+                return;
             time = Math.Min(to, Length);
-            if (!over) return;
+            if (!over)
+                return;
             PassesDone++;
-            if (times > 0 && PassesDone >= times) { Ended = true; Run(ended); return; }
+            if (times > 0 && PassesDone >= times)
+            {
+                Ended = true;
+                Run(ended);
+                return;
+            }
             to = Math.Max(0, to - Length);
             time = 0;
             NextPass(thereAndBack);
-            if (!Run(passed) || Length <= Rounding) return; // one pass a frame if it has no length
+            if (!Run(passed) || Length <= Rounding)
+                return; // one pass a frame if it has no length
         }
     }
 
-    /// False if a call stopped it; time then stands at that call.
+    /// <summary>False if a call stopped it; time then stands at that call.</summary>
     bool Play(float to)
     {
         bool back = thereAndBack && (PassesDone & 1) == 1;
@@ -185,20 +317,37 @@ public sealed class Tween
             int i = back ? steps.Count - 1 - n : n;
             var s = steps[i];
             float start = back ? Length - s.Start - s.Length : s.Start;
-            if (s.Done || start > to + Rounding) continue;
+            if (s.Done || start > to + Rounding)
+                continue;
             bool done = to >= start + s.Length - Rounding;
-            if (done) { s.Done = true; steps[i] = s; }
-            if (s.Call != null) { time = start; if (!Run(s.Call)) return false; }
+            if (done)
+            {
+                s.Done = true;
+                steps[i] = s;
+            }
+            if (s.Call != null)
+            {
+                time = start;
+                if (!Run(s.Call))
+                    return false;
+            }
             else if (!s.Change!.Dropped && !IsGone(s.Change.Target))
             {
                 s.Change.Show(done ? 1 : (to - start) / s.Length, s.Backward != back);
-                if (!Run(s.Change.Moved)) { time = to; return false; }
+                if (!Run(s.Change.Moved))
+                {
+                    time = to;
+                    return false;
+                }
             }
         }
         return true;
     }
 
-    /// The steps wait again. Turning round leaves the values where they are; otherwise they go back to their starts, the last one first.
+    /// <summary>
+    /// The steps wait again. Turning round leaves the values where they are; otherwise they go back to their starts,
+    /// the last one first.
+    /// </summary>
     void NextPass(bool turn)
     {
         for (int i = steps.Count - 1; i >= 0; i--)
@@ -206,34 +355,56 @@ public sealed class Tween
             var s = steps[i];
             s.Done = false;
             steps[i] = s;
-            if (!turn && s.Change is { Begun: true, Dropped: false } change && !IsGone(change.Target)) change.Show(0, s.Backward);
+            if (!turn && s.Change is { Begun: true, Dropped: false } change && !IsGone(change.Target))
+                change.Show(0, s.Backward);
         }
     }
 
     bool Run(Action? call)
     {
-        if (call == null) return true;
-        try { call(); }
-        catch (Exception e) { Log.Fault(e, target ?? "a tween"); }
+        if (call == null)
+            return true;
+        try
+        {
+            call();
+        }
+        catch (Exception e)
+        {
+            Log.Fault(e, target ?? "a tween");
+        }
         return !interrupted;
     }
 
     void Add(float start, float length, Change? change, bool backward, Action? call)
     {
         int i = steps.Count;
-        while (i > 0 && steps[i - 1].Start > start) i--;
-        steps.Insert(i, new() { Start = start, Length = length, Change = change, Backward = backward, Call = call });
+        while (i > 0 && steps[i - 1].Start > start)
+            i--;
+        steps.Insert(
+            i,
+            new()
+            {
+                Start = start,
+                Length = length,
+                Change = change,
+                Backward = backward,
+                Call = call,
+            }
+        );
         Length = Math.Max(Length, start + length);
     }
 
     void Revive()
     {
-        if (!Ended || dead) return;
+        if (!Ended || dead)
+            return;
         Ended = false;
         PassesDone--;
         List();
     }
 
     static bool IsGone(object? owner) => owner is Node { Gone: true } or Component { Gone: true };
-    static bool Matches(object? owner, object wanted) => owner != null && (ReferenceEquals(owner, wanted) || owner is Component c && c.Node == wanted);
+
+    static bool Matches(object? owner, object wanted) =>
+        owner != null && (ReferenceEquals(owner, wanted) || owner is Component c && c.Node == wanted);
 }

@@ -2,39 +2,63 @@ using System.Globalization;
 
 namespace Engine.Text;
 
-/// Where a line may end.
+/// <summary>Where a line may end.</summary>
 static class Breaks
 {
-    const string NeverFirst = "!%),.:;?]}»”’…‥·、。〃々〉》」』】〕〗〙〛゛゜ゝゞー・ヽヾぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ！％），．：；？］｝～｡｣､･،؛؟٪";
+    const string NeverFirst =
+        "!%),.:;?]}»”’…‥·、。〃々〉》」』】〕〗〙〛゛゜ゝゞー・ヽヾぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ！％），．：；？］｝～｡｣､･،؛؟٪";
     const string NeverLast = "([{«“‘¿¡#$£¥€@〈《「『【〔〖〘〚（［｛＄￡￥｢";
 
-    /// Whether a new line may begin with text[i].
+    /// <summary>Whether a new line may begin with text[i].</summary>
     internal static bool Before(ReadOnlySpan<char> text, int i)
     {
-        char a = text[i - 1], b = text[i];
-        if (Holds(a) || Holds(b) || IsSpace(b) || char.IsLowSurrogate(b) || IsMark(b) || NeverFirst.Contains(b)) return false;
-        if (IsSpace(a)) return !OpensBeforeSpaces(text, i - 1);
-        if (NeverLast.Contains(a)) return false;
-        if (a is '-' or '–' or '\u00ad') return i > 1 && char.IsLetter(text[i - 2]) && char.IsLetter(b);
+        char a = text[i - 1],
+            b = text[i];
+        if (Holds(a) || Holds(b) || IsSpace(b) || char.IsLowSurrogate(b) || IsMark(b) || NeverFirst.Contains(b))
+            return false;
+        if (IsSpace(a))
+            return !OpensBeforeSpaces(text, i - 1);
+        if (NeverLast.Contains(a))
+            return false;
+        if (a is '-' or '–' or '\u00ad')
+            return i > 1 && char.IsLetter(text[i - 2]) && char.IsLetter(b);
         return a == '—' && b != '—' || IsWide(a) || IsWide(b);
     }
 
-    internal static bool IsSpace(char c) => c is ' ' or '\u3000' or '\t' or '\u200b' or (>= '\u2000' and <= '\u200a' and not '\u2007');
+    internal static bool IsSpace(char c) =>
+        c is ' ' or '\u3000' or '\t' or '\u200b' or (>= '\u2000' and <= '\u200a' and not '\u2007');
 
-    /// Between two halves of one sign no line ends, not even where a word is longer than the room.
-    internal static bool Splits(ReadOnlySpan<char> text, int i) => !char.IsLowSurrogate(text[i]) && !IsMark(text[i]) && !Holds(text[i]) && !IsJoiner(text[i - 1]);
+    /// <summary>Between two halves of one sign no line ends, not even where a word is longer than the room.</summary>
+    internal static bool Splits(ReadOnlySpan<char> text, int i) =>
+        !char.IsLowSurrogate(text[i]) && !IsMark(text[i]) && !Holds(text[i]) && !IsJoiner(text[i - 1]);
 
-    /// Chinese, Japanese and Korean signs, each of which may end a line.
-    internal static bool IsWide(char c) => c is >= '\u2e80' and <= '\ua4cf' or >= '\uac00' and <= '\ud7a3' or >= '\uf900' and <= '\ufaff' or >= '\uff00' and <= '\uffef'
+    /// <summary>Chinese, Japanese and Korean signs, each of which may end a line.</summary>
+    internal static bool IsWide(char c) =>
+        c
+            is >= '\u2e80'
+                and <= '\ua4cf'
+                or >= '\uac00'
+                and <= '\ud7a3'
+                or >= '\uf900'
+                and <= '\ufaff'
+                or >= '\uff00'
+                and <= '\uffef'
         || c is >= '\ud840' and <= '\ud8ff';
 
     static bool OpensBeforeSpaces(ReadOnlySpan<char> text, int i)
     {
-        while (i > 0 && IsSpace(text[i])) i--;
+        while (i > 0 && IsSpace(text[i]))
+            i--;
         return text[i] is '«' or '(' or '[' or '{' or '“';
     }
 
     static bool Holds(char c) => c is '\u00a0' or '\u2007' or '\u202f' or '\u2060' or '\ufeff';
+
     static bool IsJoiner(char c) => c is '\u200d';
-    static bool IsMark(char c) => c >= '\u0300' && (IsJoiner(c) || char.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark);
+
+    static bool IsMark(char c) =>
+        c >= '\u0300'
+        && (
+            IsJoiner(c) || char.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark
+        );
 }

@@ -2,7 +2,9 @@ using HarfBuzzSharp;
 
 namespace Engine.Text;
 
+/// <summary>
 /// One font file as a family uses it: with a size, a height and a weight that make it look like its neighbours.
+/// </summary>
 sealed class Face
 {
     static readonly Language language = new("en"); // the same shapes on every machine
@@ -16,26 +18,39 @@ sealed class Face
 
     internal readonly int Number = count++;
     internal readonly FontFile File;
-    /// Size against the style's size, share of its width that is kept, rise and added weight in shares of the style's size.
-    internal readonly float Size, Narrow, Rise, Fat;
+
+    /// <summary>
+    /// Size against the style's size, share of its width that is kept, rise and added weight in shares of the style's
+    /// size.
+    /// </summary>
+    internal readonly float Size,
+        Narrow,
+        Rise,
+        Fat;
 
     internal Face(string file, float size, float narrow, float rise, float fat)
     {
-        (Size, Narrow, Rise, Fat) = (size, narrow, rise, fat);
+        Size = size;
+        Narrow = narrow;
+        Rise = rise;
+        Fat = fat;
         File = FontFile.Open(file);
         font = File.Font;
         for (char c = ' '; c < 127; c++)
-            if (font.TryGetNominalGlyph(c, out uint glyph)) (figureGlyphs[c], figures[c]) = ((ushort)glyph, Width(font.GetHorizontalGlyphAdvance(glyph)));
+            if (font.TryGetNominalGlyph(c, out uint glyph))
+                (figureGlyphs[c], figures[c]) = ((ushort)glyph, Width(font.GetHorizontalGlyphAdvance(glyph)));
     }
 
     internal bool Has(int sign) => font.TryGetNominalGlyph(sign, out _);
 
     float Width(int advance) => advance * Size * Narrow / FontFile.Em + Fat * .5f;
 
+    /// <summary>
     /// Figures never join or kern: a number changes its width only with its digits, and needs no shaping.
+    /// </summary>
     internal Sign Figure(char c, int at) => new(this, figureGlyphs[c], at, figures[c], 0, Rise, 0);
 
-    /// Appends the signs of text[start, end) in the order in which they are seen from the left.
+    /// <summary>Appends the signs of text[start, end) in the order in which they are seen from the left.</summary>
     internal void Shape(ReadOnlySpan<char> text, int start, int end, byte level, Signs signs)
     {
         buffer.ClearContents();
@@ -46,27 +61,40 @@ sealed class Face
         font.Shape(buffer, features);
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
-        float x = Size * Narrow / FontFile.Em, y = Size / FontFile.Em;
+        float x = Size * Narrow / FontFile.Em,
+            y = Size / FontFile.Em;
         for (int i = 0; i < infos.Length; i++)
         {
             float advance = places[i].XAdvance == 0 ? 0 : Width(places[i].XAdvance);
-            signs.Add(new(this, (ushort)infos[i].Codepoint, (int)infos[i].Cluster, advance, places[i].XOffset * x, places[i].YOffset * y + Rise, level));
+            signs.Add(
+                new(
+                    this,
+                    (ushort)infos[i].Codepoint,
+                    (int)infos[i].Cluster,
+                    advance,
+                    places[i].XOffset * x,
+                    places[i].YOffset * y + Rise,
+                    level
+                )
+            );
         }
     }
 }
 
-/// A glyph and the character it stands for. Lengths are shares of the style's size.
+/// <summary>A glyph and the character it stands for. Lengths are shares of the style's size.</summary>
 readonly record struct Sign(Face Face, ushort Glyph, int At, float Advance, float X, float Y, byte Level);
 
-/// A list that is filled anew again and again without leaving anything behind.
+/// <summary>A list that is filled anew again and again without leaving anything behind.</summary>
 sealed class Signs
 {
     Sign[] items = new Sign[256];
     internal int Count;
     internal ref Sign this[int i] => ref items[i];
+
     internal void Add(in Sign sign)
     {
-        if (Count == items.Length) Array.Resize(ref items, Count * 2);
+        if (Count == items.Length)
+            Array.Resize(ref items, Count * 2);
         items[Count++] = sign;
     }
 }

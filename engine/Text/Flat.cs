@@ -5,7 +5,10 @@ using Engine.Steps;
 
 namespace Engine.Text;
 
-/// A whole text as one picture. Shadow, outlines and letters lie over each other, and would show through when the text fades.
+/// <summary>
+/// A whole text as one picture. Shadow, outlines and letters lie over each other, and would show through when the text
+/// fades.
+/// </summary>
 sealed class Flat
 {
     static readonly Pages pages = new(3, null);
@@ -18,10 +21,18 @@ sealed class Flat
 
     internal void Clear() => page = null;
 
-    /// Answers false if the text is too large for it.
-    internal bool Draw(Surface surface, ReadOnlySpan<TextMesh.Part> parts, Corner[] from, float perUnit, in Matrix4x4 place, float opacity)
+    /// <summary>Answers false if the text is too large for it.</summary>
+    internal bool Draw(
+        Surface surface,
+        ReadOnlySpan<TextMesh.Part> parts,
+        Corner[] from,
+        float perUnit,
+        in Matrix4x4 place,
+        float opacity
+    )
     {
-        if ((page == null || page.Age != age || page.Lost) && !Make(parts, from, perUnit)) return false;
+        if ((page == null || page.Age != age || page.Lost) && !Make(parts, from, perUnit))
+            return false;
         page!.LastUsed = Clock.Frame;
         surface.Draw(page.Texture, corners, square, place, opacity);
         return true;
@@ -29,11 +40,13 @@ sealed class Flat
 
     bool Make(ReadOnlySpan<TextMesh.Part> parts, Corner[] from, float perUnit)
     {
-        if (!Lay(parts, from, perUnit, out var low, out var high, out int width, out int height)) return false;
+        if (!Lay(parts, from, perUnit, out var low, out var high, out int width, out int height))
+            return false;
         page = pages.Room(width, height, out int x, out int y);
         age = page.Age;
         page.Texture.Update(x, y, width, height, MemoryMarshal.AsBytes(pixels.AsSpan()));
-        Vector2 near = new Vector2(x, y) / Page.Size, far = new Vector2(x + width, y + height) / Page.Size;
+        Vector2 near = new Vector2(x, y) / Page.Size,
+            far = new Vector2(x + width, y + height) / Page.Size;
         corners[0] = new(low, new(near.X, far.Y), uint.MaxValue);
         corners[1] = new(new(high.X, low.Y), far, uint.MaxValue);
         corners[2] = new(high, new(far.X, near.Y), uint.MaxValue);
@@ -41,29 +54,59 @@ sealed class Flat
         return true;
     }
 
-    /// The text as a picture in memory: premultiplied rgba, upper row first.
-    internal static byte[] Photo(ReadOnlySpan<TextMesh.Part> parts, Corner[] from, float perUnit, out int width, out int height)
+    /// <summary>The text as a picture in memory: premultiplied rgba, upper row first.</summary>
+    internal static byte[] Photo(
+        ReadOnlySpan<TextMesh.Part> parts,
+        Corner[] from,
+        float perUnit,
+        out int width,
+        out int height
+    )
     {
-        if (!Lay(parts, from, perUnit, out _, out _, out width, out height)) throw new ArgumentException("This text is too large for one picture.");
+        if (!Lay(parts, from, perUnit, out _, out _, out width, out height))
+            throw new ArgumentException("This text is too large for one picture.");
         return MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height)).ToArray();
     }
 
-    static bool Lay(ReadOnlySpan<TextMesh.Part> parts, Corner[] from, float perUnit, out Vector2 low, out Vector2 high, out int width, out int height)
+    static bool Lay(
+        ReadOnlySpan<TextMesh.Part> parts,
+        Corner[] from,
+        float perUnit,
+        out Vector2 low,
+        out Vector2 high,
+        out int width,
+        out int height
+    )
     {
-        low = new(float.MaxValue); high = new(float.MinValue);
+        low = new(float.MaxValue);
+        high = new(float.MinValue);
         foreach (var p in parts)
-            for (int i = p.From; i < p.From + p.Count; i += 4) { low = Vector2.Min(low, from[i].At); high = Vector2.Max(high, from[i + 2].At); }
-        int left = (int)MathF.Round(low.X * perUnit), top = (int)MathF.Round(high.Y * perUnit);
-        width = (int)MathF.Round(high.X * perUnit) - left; height = top - (int)MathF.Round(low.Y * perUnit);
-        if (width > Page.Size || height > Page.Size / 2) return false;
+            for (int i = p.From; i < p.From + p.Count; i += 4)
+            {
+                low = Vector2.Min(low, from[i].At);
+                high = Vector2.Max(high, from[i + 2].At);
+            }
+        int left = (int)MathF.Round(low.X * perUnit),
+            top = (int)MathF.Round(high.Y * perUnit);
+        width = (int)MathF.Round(high.X * perUnit) - left;
+        height = top - (int)MathF.Round(low.Y * perUnit);
+        if (width > Page.Size || height > Page.Size / 2)
+            return false;
 
-        if (pixels.Length < width * height) pixels = new uint[width * height];
+        if (pixels.Length < width * height)
+            pixels = new uint[width * height];
         Array.Clear(pixels, 0, width * height);
         foreach (var p in parts)
             for (int i = p.From; i < p.From + p.Count; i += 4)
             {
                 var corner = from[i + 3];
-                Lay(p.Page, from.AsSpan(i, 4), (int)MathF.Round(corner.At.X * perUnit) - left, top - (int)MathF.Round(corner.At.Y * perUnit), width);
+                Lay(
+                    p.Page,
+                    from.AsSpan(i, 4),
+                    (int)MathF.Round(corner.At.X * perUnit) - left,
+                    top - (int)MathF.Round(corner.At.Y * perUnit),
+                    width
+                );
             }
         return true;
     }
@@ -71,15 +114,18 @@ sealed class Flat
     // One glyph over what is there, its colour running from the upper to the lower edge.
     static void Lay(Page glyphs, ReadOnlySpan<Corner> square, int x, int y, int width)
     {
-        Vector2 near = square[3].Uv * Page.Size, far = square[1].Uv * Page.Size;
-        int columns = (int)(far.X - near.X), rows = (int)(far.Y - near.Y);
+        Vector2 near = square[3].Uv * Page.Size,
+            far = square[1].Uv * Page.Size;
+        int columns = (int)(far.X - near.X),
+            rows = (int)(far.Y - near.Y);
         for (int row = 0; row < rows; row++)
         {
             var cover = glyphs.Cover.Slice(((int)near.Y + row) * Page.Size + (int)near.X, columns);
             uint colour = Between(square[3].Colour, square[0].Colour, (row * 2 + 1) * 128 / rows);
             var to = pixels.AsSpan((y + row) * width + x, columns);
             for (int i = 0; i < cover.Length; i++)
-                if (cover[i] != 0) to[i] = Over(colour, cover[i] + (uint)(cover[i] >> 7), to[i]);
+                if (cover[i] != 0)
+                    to[i] = Over(colour, cover[i] + (uint)(cover[i] >> 7), to[i]);
         }
     }
 
@@ -93,9 +139,11 @@ sealed class Flat
 
     static uint Between(uint a, uint b, int share)
     {
-        if (a == b) return a;
+        if (a == b)
+            return a;
         uint mixed = 0;
-        for (int c = 0; c < 32; c += 8) mixed |= (uint)((int)(a >> c & 255) + ((int)(b >> c & 255) - (int)(a >> c & 255)) * share / 256) << c;
+        for (int c = 0; c < 32; c += 8)
+            mixed |= (uint)((int)(a >> c & 255) + ((int)(b >> c & 255) - (int)(a >> c & 255)) * share / 256) << c;
         return mixed;
     }
 }

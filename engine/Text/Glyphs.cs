@@ -3,13 +3,15 @@ using Engine.Steps;
 
 namespace Engine.Text;
 
-/// A glyph's picture in the atlas. The corners count in pixels from the glyph's origin, y up.
+/// <summary>A glyph's picture in the atlas. The corners count in pixels from the glyph's origin, y up.</summary>
 readonly record struct Spot(Page? Page, Vector2 Low, Vector2 High, Vector4 Part);
 
+/// <summary>
 /// All glyphs that are or were lately to be seen, each painted once for every size in pixels and width of outline.
+/// </summary>
 static class Glyphs
 {
-    /// Larger ones are drawn smaller and stretched.
+    /// <summary>Larger ones are drawn smaller and stretched.</summary>
     internal const float LargestPixels = 240;
 
     static readonly Dictionary<ulong, Spot> spots = [];
@@ -19,36 +21,49 @@ static class Glyphs
 
     internal static int Count => spots.Count;
 
-    /// pixels: size of the text. outline: width in pixels around the letter. quarter: how many quarters of a pixel it stands to the right.
+    /// <summary>
+    /// pixels: size of the text. outline: width in pixels around the letter. quarter: how many quarters of a pixel it
+    /// stands to the right.
+    /// </summary>
     internal static Spot Get(Face face, ushort glyph, float pixels, float outline, int quarter)
     {
         ulong key = Key(face, glyph, pixels, outline, quarter);
         if (Known(key, out var spot))
         {
-            if (spot.Page != null) spot.Page.LastUsed = Clock.Frame;
+            if (spot.Page != null)
+                spot.Page.LastUsed = Clock.Frame;
             return spot;
         }
         return Keep(key, Brush.Paint(Sketch(key, face, glyph)));
     }
 
-    /// Says that a glyph will be asked for soon; Paint then paints all that are missing at once.
+    /// <summary>Says that a glyph will be asked for soon; Paint then paints all that are missing at once.</summary>
     internal static void Want(Face face, ushort glyph, float pixels, float outline, int quarter)
     {
         ulong key = Key(face, glyph, pixels, outline, quarter);
-        if (!Known(key, out _) && wantedKeys.Add(key)) wanted.Add(Sketch(key, face, glyph));
+        if (!Known(key, out _) && wantedKeys.Add(key))
+            wanted.Add(Sketch(key, face, glyph));
     }
 
     internal static void PaintWanted()
     {
-        if (wanted.Count == 0) return;
+        if (wanted.Count == 0)
+            return;
         var painted = new Painted[wanted.Count];
         Parallel.For(0, painted.Length, i => painted[i] = Brush.Paint(wanted[i]));
-        for (int i = 0; i < painted.Length; i++) Keep(wanted[i].Key, painted[i]);
-        wanted.Clear(); wantedKeys.Clear();
+        for (int i = 0; i < painted.Length; i++)
+            Keep(wanted[i].Key, painted[i]);
+        wanted.Clear();
+        wantedKeys.Clear();
     }
 
     static ulong Key(Face face, ushort glyph, float pixels, float outline, int quarter) =>
-        (ulong)face.Number << 48 | (ulong)glyph << 32 | (ulong)(uint)(pixels * 8 + .5f) << 16 | (ulong)(uint)(outline * 8 + .5f) << 2 | (uint)quarter;
+        (ulong)face.Number << 48
+        | (ulong)glyph << 32
+        | (ulong)(uint)(pixels * 8 + .5f) << 16
+        | (ulong)(uint)(outline * 8 + .5f) << 2
+        | (uint)quarter;
+
     static Sketch Sketch(ulong key, Face face, ushort glyph) =>
         new(key, face, glyph, (key >> 16 & 0xffff) / 8f, (key >> 2 & 0x3fff) / 8f, (key & 3) / 4f);
 
@@ -56,15 +71,23 @@ static class Glyphs
 
     static Spot Keep(ulong key, in Painted p)
     {
-        if (p.Cover == null) return spots[key] = default;
+        if (p.Cover == null)
+            return spots[key] = default;
         var page = pages.Room(p.Width, p.Height, out int x, out int y);
         page.Put(x, y, p);
-        return spots[key] = new(page, new(p.Left, -p.Top - p.Height), new(p.Left + p.Width, -p.Top), new Vector4(x, y, x + p.Width, y + p.Height) / Page.Size);
+        return spots[key] = new(
+            page,
+            new(p.Left, -p.Top - p.Height),
+            new(p.Left + p.Width, -p.Top),
+            new Vector4(x, y, x + p.Width, y + p.Height) / Page.Size
+        );
     }
 
     static void Forget(Page page)
     {
-        foreach (var (key, spot) in spots) if (spot.Page == page) spots.Remove(key);
+        foreach (var (key, spot) in spots)
+            if (spot.Page == page)
+                spots.Remove(key);
     }
 
     internal static Page PageAt(int number) => pages[number];

@@ -2,7 +2,10 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
-/// Takes the colour tags out of a text: <color=#rrggbb>, <color=#rrggbbaa>, </color>. Anything else stays as it is written.
+/// <summary>
+/// Takes the colour tags out of a text: &lt;color=#rrggbb&gt;, &lt;color=#rrggbbaa&gt;, &lt;/color&gt;. Anything else
+/// stays as it is written.
+/// </summary>
 sealed class Markup
 {
     readonly List<Colour> open = [];
@@ -14,27 +17,37 @@ sealed class Markup
 
     internal void Read(ReadOnlySpan<char> raw, bool plain)
     {
-        if (text.Length < raw.Length) text = new char[raw.Length * 2];
-        open.Clear(); changes.Clear();
+        if (text.Length < raw.Length)
+            text = new char[raw.Length * 2];
+        open.Clear();
+        changes.Clear();
         Length = 0;
-        for (int i = 0; i < raw.Length;)
+        for (int i = 0; i < raw.Length; )
         {
-            if (raw[i] == '<' && !plain && Tag(raw[i..]) is > 0 and int length) { i += length; continue; }
-            if (raw[i] != '\r') text[Length++] = raw[i];
+            if (raw[i] == '<' && !plain && Tag(raw[i..]) is > 0 and int length)
+            {
+                i += length;
+                continue;
+            }
+            if (raw[i] != '\r')
+                text[Length++] = raw[i];
             i++;
         }
     }
 
-    /// The colour that a tag gives to the sign at this place.
+    /// <summary>The colour that a tag gives to the sign at this place.</summary>
     internal Colour? ColourAt(int at)
     {
-        for (int i = changes.Count - 1; i >= 0; i--) if (changes[i].From <= at) return changes[i].Colour;
+        for (int i = changes.Count - 1; i >= 0; i--)
+            if (changes[i].From <= at)
+                return changes[i].Colour;
         return null;
     }
 
     int Tag(ReadOnlySpan<char> rest)
     {
-        const string begin = "<color=", end = "</color>";
+        const string begin = "<color=",
+            end = "</color>";
         if (rest.StartsWith(end) && open.Count > 0)
         {
             open.RemoveAt(open.Count - 1);
@@ -42,7 +55,13 @@ sealed class Markup
             return end.Length;
         }
         int close = rest.IndexOf('>');
-        if (!rest.StartsWith(begin) || close < 0 || rest[begin.Length] != '#' || !Colour.TryParse(rest[begin.Length..close], out var colour)) return 0;
+        if (
+            !rest.StartsWith(begin)
+            || close < 0
+            || rest[begin.Length] != '#'
+            || !Colour.TryParse(rest[begin.Length..close], out var colour)
+        )
+            return 0;
         open.Add(colour);
         changes.Add((Length, colour));
         return close + 1;

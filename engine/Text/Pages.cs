@@ -4,7 +4,10 @@ using Engine.Steps;
 
 namespace Engine.Text;
 
-/// A texture full of small pictures, filled in rows. When it is given up for new ones, its age changes and texts that used it ask again.
+/// <summary>
+/// A texture full of small pictures, filled in rows. When it is given up for new ones, its age changes and texts that
+/// used it ask again.
+/// </summary>
 sealed class Page(int number)
 {
     internal const int Size = 1024;
@@ -19,44 +22,66 @@ sealed class Page(int number)
     internal Texture Texture => texture;
     internal int Age { get; private set; }
     internal long LastUsed;
-    /// Made before there was a window, so that its pictures are on no card.
+
+    /// <summary>Made before there was a window, so that its pictures are on no card.</summary>
     internal bool Lost => !seen && Gpu.Ready;
 
-    /// How much of each pixel is covered, for glyphs.
+    /// <summary>How much of each pixel is covered, for glyphs.</summary>
     internal ReadOnlySpan<byte> Cover => cover;
 
-    internal void Empty() { rows.Clear(); Age++; }
+    internal void Empty()
+    {
+        rows.Clear();
+        Age++;
+    }
 
     internal bool Take(int width, int height, out int x, out int y)
     {
         int best = -1;
         for (int i = 0; i < rows.Count; i++)
-            if (rows[i].Used + width <= Size && rows[i].Height >= height && rows[i].Height <= height * 5 / 4 + 2
-                && (best < 0 || rows[i].Height < rows[best].Height)) best = i;
+            if (
+                rows[i].Used + width <= Size
+                && rows[i].Height >= height
+                && rows[i].Height <= height * 5 / 4 + 2
+                && (best < 0 || rows[i].Height < rows[best].Height)
+            )
+                best = i;
         if (best < 0)
         {
-            int top = rows.Count > 0 ? rows[^1].Y + rows[^1].Height : 0, tall = Math.Min(height + 3 & ~3, Size - top);
-            if (tall < height) { x = y = 0; return false; }
+            int top = rows.Count > 0 ? rows[^1].Y + rows[^1].Height : 0,
+                tall = Math.Min(height + 3 & ~3, Size - top);
+            if (tall < height)
+            {
+                x = y = 0;
+                return false;
+            }
             best = rows.Count;
             rows.Add((top, tall, 0));
         }
-        (x, y) = (rows[best].Used, rows[best].Y);
+        x = rows[best].Used;
+        y = rows[best].Y;
         rows[best] = rows[best] with { Used = x + width };
         return true;
     }
 
-    /// Puts a glyph there, white with soft edges.
+    /// <summary>Puts a glyph there, white with soft edges.</summary>
     internal void Put(int x, int y, in Painted glyph)
     {
-        if (cover.Length == 0) cover = new byte[Size * Size];
-        if (white.Length < glyph.Cover.Length * 4) white = new byte[glyph.Cover.Length * 4];
-        for (int row = 0; row < glyph.Height; row++) glyph.Cover.AsSpan(row * glyph.Width, glyph.Width).CopyTo(cover.AsSpan((y + row) * Size + x));
-        for (int i = 0; i < glyph.Cover.Length; i++) white.AsSpan(i * 4, 4).Fill(glyph.Cover[i]);
+        if (cover.Length == 0)
+            cover = new byte[Size * Size];
+        if (white.Length < glyph.Cover.Length * 4)
+            white = new byte[glyph.Cover.Length * 4];
+        for (int row = 0; row < glyph.Height; row++)
+            glyph.Cover.AsSpan(row * glyph.Width, glyph.Width).CopyTo(cover.AsSpan((y + row) * Size + x));
+        for (int i = 0; i < glyph.Cover.Length; i++)
+            white.AsSpan(i * 4, 4).Fill(glyph.Cover[i]);
         texture.Update(x, y, glyph.Width, glyph.Height, white);
     }
 }
 
+/// <summary>
 /// Pages that are filled one after the other. The one unseen for longest gives way when there are enough.
+/// </summary>
 sealed class Pages(int kept, Action<Page>? given)
 {
     readonly List<Page> pages = [];
@@ -66,7 +91,11 @@ sealed class Pages(int kept, Action<Page>? given)
     internal Page Room(int width, int height, out int x, out int y)
     {
         for (int i = pages.Count - 1; i >= 0; i--)
-            if (!pages[i].Lost && pages[i].Take(width, height, out x, out y)) { pages[i].LastUsed = Clock.Frame; return pages[i]; }
+            if (!pages[i].Lost && pages[i].Take(width, height, out x, out y))
+            {
+                pages[i].LastUsed = Clock.Frame;
+                return pages[i];
+            }
         var page = Free();
         page.LastUsed = Clock.Frame;
         page.Take(width, height, out x, out y);
@@ -84,7 +113,8 @@ sealed class Pages(int kept, Action<Page>? given)
         }
         given?.Invoke(oldest);
         oldest.Empty();
-        if (oldest.Lost) pages[oldest.Number] = oldest = new(oldest.Number);
+        if (oldest.Lost)
+            pages[oldest.Number] = oldest = new(oldest.Number);
         return oldest;
     }
 }

@@ -3,46 +3,78 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
+/// <summary>
 /// A text in a style, laid out in a room. Its own space begins at the room's lower left corner, y up, in layout units.
 /// Everything about sizes is right as soon as Set returns, also without a window.
+/// </summary>
 public sealed class Paragraph
 {
     readonly List<Placed> placed = [];
     readonly TextMesh mesh = new();
     char[] text = [];
-    int length = -1, version;
+    int length = -1,
+        version;
     TextStyle style;
-    Vector2 room, start;
+    Vector2 room,
+        start;
 
-    /// What the text covers: its widest line and all its lines.
+    /// <summary>What the text covers: its widest line and all its lines.</summary>
     public Vector2 Size { get; private set; }
-    /// The width it would take in one piece, and the height it takes at its room's width; both at the style's full size.
+
+    /// <summary>
+    /// The width it would take in one piece, and the height it takes at its room's width; both at the style's full
+    /// size.
+    /// </summary>
     public float PreferredWidth { get; private set; }
     public float PreferredHeight { get; private set; }
-    /// The size of its letters: the style's, or less if the text had to shrink.
+
+    /// <summary>The size of its letters: the style's, or less if the text had to shrink.</summary>
     public float LetterSize { get; private set; }
     public int Lines { get; private set; }
 
-    /// Lets others change or multiply the triangles of the letters whenever they are made anew: three corners a triangle.
-    /// The whole part of Uv.X is the number of an atlas page: copy it unchanged.
-    public Action<List<Corner>>? Effect { get => mesh.Effect; set { mesh.Effect = value; Redraw(); } }
-    /// Call when the effect would now do something else.
+    /// <summary>
+    /// Lets others change or multiply the triangles of the letters whenever they are made anew: three corners a
+    /// triangle. The whole part of Uv.X is the number of an atlas page: copy it unchanged.
+    /// </summary>
+    public Action<List<Corner>>? Effect
+    {
+        get => mesh.Effect;
+        set
+        {
+            mesh.Effect = value;
+            Redraw();
+        }
+    }
+
+    /// <summary>Call when the effect would now do something else.</summary>
     public void Redraw() => mesh.Clear();
 
+    /// <summary>
     /// Does nothing if nothing changed. Without room in a direction the text is not wrapped, and stands around 0.
+    /// </summary>
     public void Set(ReadOnlySpan<char> text, in TextStyle style, Vector2 room = default)
     {
-        bool sameText = length == text.Length && text.SequenceEqual(this.text.AsSpan(0, length)) && version == Fonts.Version;
+        bool sameText =
+            length == text.Length && text.SequenceEqual(this.text.AsSpan(0, length)) && version == Fonts.Version;
         if (sameText && room == this.room && style.LaysOutLike(this.style))
         {
-            if (style != this.style) { this.style = style; mesh.Clear(); }
+            if (style != this.style)
+            {
+                this.style = style;
+                mesh.Clear();
+            }
             return;
         }
-        if (this.text.Length < text.Length) this.text = new char[Math.Max(16, text.Length)];
+        if (this.text.Length < text.Length)
+            this.text = new char[Math.Max(16, text.Length)];
         text.CopyTo(this.text);
-        (length, version, this.style, this.room) = (text.Length, Fonts.Version, style, room);
+        length = text.Length;
+        version = Fonts.Version;
+        this.style = style;
+        this.room = room;
         LayOut(text);
     }
+
     public void Set(string text, in TextStyle style, Vector2 room = default) => Set(text.AsSpan(), style, room);
 
     void LayOut(ReadOnlySpan<char> text)
@@ -50,10 +82,12 @@ public sealed class Paragraph
         Typesetter.Read(text, style);
         Typesetter.Wrap(float.PositiveInfinity);
         PreferredWidth = Typesetter.Measure(style, style.Size).X;
-        if (PreferredWidth > room.X) Typesetter.Wrap(RoomAt(style.Size));
+        if (PreferredWidth > room.X)
+            Typesetter.Wrap(RoomAt(style.Size));
         PreferredHeight = Typesetter.Measure(style, style.Size).Y;
         LetterSize = Typesetter.FittingSize(style, room);
-        if (LetterSize != style.Size) Typesetter.Wrap(RoomAt(LetterSize));
+        if (LetterSize != style.Size)
+            Typesetter.Wrap(RoomAt(LetterSize));
         Size = Typesetter.Measure(style, LetterSize);
         Lines = Typesetter.Lines.Count;
         placed.Clear();
@@ -63,29 +97,38 @@ public sealed class Paragraph
 
     float RoomAt(float size) => style.Wrap && room.X > 0 ? room.X / size : float.PositiveInfinity;
 
-    /// The text alone, painted without a window: premultiplied rgba, upper row first.
+    /// <summary>The text alone, painted without a window: premultiplied rgba, upper row first.</summary>
     public byte[] Photo(out int width, out int height) => mesh.Photo(placed, style, LetterSize, out width, out height);
 
-    /// place: from the paragraph's space to the surface's. pixels: how many a unit of the text takes, if the surface can't know (0: it does).
+    /// <summary>
+    /// place: from the paragraph's space to the surface's. pixels: how many a unit of the text takes, if the surface
+    /// can't know (0: it does).
+    /// </summary>
     public void Draw(Surface surface, in Matrix4x4 place, float opacity = 1, float pixels = 0)
     {
-        if (placed.Count > 0 && opacity > 0) mesh.Draw(surface, placed, style, LetterSize, place, opacity, pixels);
+        if (placed.Count > 0 && opacity > 0)
+            mesh.Draw(surface, placed, style, LetterSize, place, opacity, pixels);
     }
 
+    /// <summary>
     /// Where the caret stands before the sign at this index of a plain text: a point on the baseline.
+    /// </summary>
     public Vector2 CaretAt(int index)
     {
         int last = -1;
         for (int i = 0; i < placed.Count; i++)
         {
-            if (placed[i].At == index) return Side(placed[i], false);
-            if (placed[i].At < index && (last < 0 || placed[i].At > placed[last].At)) last = i;
+            if (placed[i].At == index)
+                return Side(placed[i], false);
+            if (placed[i].At < index && (last < 0 || placed[i].At > placed[last].At))
+                last = i;
         }
         return last < 0 ? start : Side(placed[last], true);
     }
+
     static Vector2 Side(in Placed p, bool behind) => new(behind == p.Leftward ? p.X : p.X + p.Advance, p.Y);
 
-    /// The index before which a caret stands that is nearest to this point.
+    /// <summary>The index before which a caret stands that is nearest to this point.</summary>
     public int IndexAt(Vector2 point)
     {
         int best = 0;
@@ -93,7 +136,11 @@ public sealed class Paragraph
         for (int i = 0; i <= length; i++)
         {
             float distance = Vector2.DistanceSquared(CaretAt(i), point);
-            if (distance < nearest) (best, nearest) = (i, distance);
+            if (distance < nearest)
+            {
+                best = i;
+                nearest = distance;
+            }
         }
         return best;
     }

@@ -4,32 +4,49 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
+/// <summary>
 /// The triangles of a paragraph: its shadow, its outline and its letters, each a layer of its own so that no outline
 /// covers a neighbour's letter. Made anew only when the text, its colours or the size in pixels changed.
+/// </summary>
 sealed class TextMesh
 {
     internal readonly record struct Part(Page Page, int Age, int From, int Count, bool Loose);
 
-    const int SteadyDrawings = 8, FewLetters = 12, MostLetters = 16383; // a drawing counts its corners in 16 bits
-    static readonly ushort[] squares = Squares(), loose = [.. Enumerable.Range(0, 65535).Select(i => (ushort)i)];
+    const int SteadyDrawings = 8,
+        FewLetters = 12,
+        MostLetters = 16383; // a drawing counts its corners in 16 bits
+    static readonly ushort[] squares = Squares(),
+        loose = [.. Enumerable.Range(0, 65535).Select(i => (ushort)i)];
     static readonly List<Corner> edited = [];
 
     readonly List<Part> parts = [];
     readonly Flat flat = new();
     Corner[] corners = new Corner[48];
-    int count, steady;
-    float perUnit, asked, pixels; // pixels a unit: of the surface, wanted now, and of the glyphs in use
+    int count,
+        steady;
+    float perUnit,
+        asked,
+        pixels; // pixels a unit: of the surface, wanted now, and of the glyphs in use
     bool ready;
 
     internal Action<List<Corner>>? Effect;
 
     internal void Clear() => ready = false;
 
-    internal void Draw(Surface surface, List<Placed> placed, in TextStyle style, float size, in Matrix4x4 place, float opacity, float given)
+    internal void Draw(
+        Surface surface,
+        List<Placed> placed,
+        in TextStyle style,
+        float size,
+        in Matrix4x4 place,
+        float opacity,
+        float given
+    )
     {
         float scale = given > 0 ? given / surface.PixelsPerUnit : new Vector3(place.M21, place.M22, place.M23).Length();
         Choose(surface.PixelsPerUnit, scale, size);
-        if (!ready || !Fresh()) Build(placed, style, size);
+        if (!ready || !Fresh())
+            Build(placed, style, size);
         var at = place;
         if (scale == 1 && place.M22 == 1 && pixels == perUnit)
         {
@@ -37,14 +54,28 @@ sealed class TextMesh
             at.M42 = MathF.Round(place.M42 * perUnit) / perUnit;
         }
         bool layered = style.DrawsOutline || style.DrawsShadow;
-        if (opacity < 1 && layered && Effect == null && parts.Count > 0 && flat.Draw(surface, CollectionsMarshal.AsSpan(parts), corners, pixels, at, opacity)) return;
+        if (
+            opacity < 1
+            && layered
+            && Effect == null
+            && parts.Count > 0
+            && flat.Draw(surface, CollectionsMarshal.AsSpan(parts), corners, pixels, at, opacity)
+        )
+            return;
         foreach (var p in parts)
-            surface.Draw(p.Page.Texture, corners.AsSpan(p.From, p.Count), p.Loose ? loose.AsSpan(0, p.Count) : squares.AsSpan(0, p.Count / 4 * 6), at, opacity);
+            surface.Draw(
+                p.Page.Texture,
+                corners.AsSpan(p.From, p.Count),
+                p.Loose ? loose.AsSpan(0, p.Count) : squares.AsSpan(0, p.Count / 4 * 6),
+                at,
+                opacity
+            );
     }
 
     internal byte[] Photo(List<Placed> placed, in TextStyle style, float size, out int width, out int height)
     {
-        (pixels, perUnit) = (1, 1);
+        pixels = 1;
+        perUnit = 1;
         Build(placed, style, size);
         return Flat.Photo(CollectionsMarshal.AsSpan(parts), corners, pixels, out width, out height);
     }
@@ -58,17 +89,22 @@ sealed class TextMesh
         float next = pixels;
         if (surface != perUnit || wanted > pixels * 1.25f || wanted < pixels * .4f)
             next = surface * MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Max(scale, 1e-4f)) - .02f));
-        else if (steady >= SteadyDrawings) next = MathF.Abs(wanted / surface - 1) < .01f ? surface : wanted;
+        else if (steady >= SteadyDrawings)
+            next = MathF.Abs(wanted / surface - 1) < .01f ? surface : wanted;
         next = Math.Min(next, Glyphs.LargestPixels / size);
-        if (next == pixels && surface == perUnit) return;
-        (pixels, perUnit, ready) = (next, surface, false);
+        if (next == pixels && surface == perUnit)
+            return;
+        pixels = next;
+        perUnit = surface;
+        ready = false;
     }
 
     bool Fresh()
     {
         foreach (var p in parts)
         {
-            if (p.Page.Age != p.Age || p.Page.Lost) return false;
+            if (p.Page.Age != p.Age || p.Page.Lost)
+                return false;
             p.Page.LastUsed = Steps.Clock.Frame;
         }
         return true;
@@ -76,13 +112,20 @@ sealed class TextMesh
 
     void Build(List<Placed> placed, in TextStyle style, float size)
     {
-        parts.Clear(); flat.Clear(); count = 0; ready = true;
+        parts.Clear();
+        flat.Clear();
+        count = 0;
+        ready = true;
         float outline = style.DrawsOutline ? style.OutlineWidth * size / style.Size : 0;
-        if (style.DrawsShadow) Layer(placed, style, size, outline, style.ShadowOffset * size / style.Size, style.Shadow);
-        if (outline > 0) Layer(placed, style, size, outline, default, style.Outline);
-        int letters = count, part = parts.Count;
+        if (style.DrawsShadow)
+            Layer(placed, style, size, outline, style.ShadowOffset * size / style.Size, style.Shadow);
+        if (outline > 0)
+            Layer(placed, style, size, outline, default, style.Outline);
+        int letters = count,
+            part = parts.Count;
         Layer(placed, style, size, 0, default, null);
-        if (Effect != null) Edit(letters, part);
+        if (Effect != null)
+            Edit(letters, part);
     }
 
     void Layer(List<Placed> placed, in TextStyle style, float size, float outline, Vector2 offset, Colour? plain)
@@ -93,22 +136,36 @@ sealed class TextMesh
         bool small = size * pixels < 28; // only small letters show where between two pixels they stand
         if (placed.Count > FewLetters)
         {
-            foreach (var p in placed) Glyphs.Want(p.Face, p.Glyph, size * pixels, outline * pixels, Quarter(p.X + offset.X, small, out _));
+            foreach (var p in placed)
+                Glyphs.Want(p.Face, p.Glyph, size * pixels, outline * pixels, Quarter(p.X + offset.X, small, out _));
             Glyphs.PaintWanted();
         }
         foreach (var p in placed)
         {
             int quarter = Quarter(p.X + offset.X, small, out float whole);
             var spot = Glyphs.Get(p.Face, p.Glyph, size * pixels, outline * pixels, quarter);
-            if (spot.Page == null) continue;
-            if (spot.Page != page || count - from == MostLetters * 4) { End(page, from); (page, from) = (spot.Page, count); }
+            if (spot.Page == null)
+                continue;
+            if (spot.Page != page || count - from == MostLetters * 4)
+            {
+                End(page, from);
+                page = spot.Page;
+                from = count;
+            }
             var origin = new Vector2(whole, MathF.Round((p.Y + offset.Y) * pixels));
-            Vector2 low = (origin + spot.Low) / pixels, high = (origin + spot.High) / pixels;
-            uint top = one, foot = one;
-            if (plain == null && p.Colour is { } own) top = foot = own.Premultiplied;
+            Vector2 low = (origin + spot.Low) / pixels,
+                high = (origin + spot.High) / pixels;
+            uint top = one,
+                foot = one;
+            if (plain == null && p.Colour is { } own)
+                top = foot = own.Premultiplied;
             else if (plain == null && style.Foot is { } lower)
-                (top, foot) = (Between(style.Colour, lower, (high.Y - p.Y) / size), Between(style.Colour, lower, (low.Y - p.Y) / size));
-            if (count + 4 > corners.Length) Array.Resize(ref corners, corners.Length * 2);
+                (top, foot) = (
+                    Between(style.Colour, lower, (high.Y - p.Y) / size),
+                    Between(style.Colour, lower, (low.Y - p.Y) / size)
+                );
+            if (count + 4 > corners.Length)
+                Array.Resize(ref corners, corners.Length * 2);
             corners[count++] = new(low, new(spot.Part.X, spot.Part.W), foot);
             corners[count++] = new(new(high.X, low.Y), new(spot.Part.Z, spot.Part.W), foot);
             corners[count++] = new(high, new(spot.Part.Z, spot.Part.Y), top);
@@ -127,26 +184,33 @@ sealed class TextMesh
     // From the baseline up to the height of capitals; what reaches beyond goes on in the same way.
     static uint Between(Colour top, Colour foot, float height) => Colour.Mix(foot, top, height / .7f).Premultiplied;
 
-    void End(Page? page, int from) { if (page != null && count > from) parts.Add(new(page, page.Age, from, count - from, false)); }
+    void End(Page? page, int from)
+    {
+        if (page != null && count > from)
+            parts.Add(new(page, page.Age, from, count - from, false));
+    }
 
     void Edit(int letters, int part)
     {
         edited.Clear();
         for (int p = part; p < parts.Count; p++)
-            for (int i = 0; i < parts[p].Count / 4 * 6; i++)
-            {
-                var c = corners[parts[p].From + squares[i]];
-                edited.Add(c with { Uv = c.Uv + new Vector2(parts[p].Page.Number, 0) });
-            }
+        for (int i = 0; i < parts[p].Count / 4 * 6; i++)
+        {
+            var c = corners[parts[p].From + squares[i]];
+            edited.Add(c with { Uv = c.Uv + new Vector2(parts[p].Page.Number, 0) });
+        }
         Effect!(edited);
         parts.RemoveRange(part, parts.Count - part);
         count = letters;
-        if (corners.Length < count + edited.Count) Array.Resize(ref corners, count + edited.Count);
-        for (int i = 0; i + 2 < edited.Count;)
+        if (corners.Length < count + edited.Count)
+            Array.Resize(ref corners, count + edited.Count);
+        for (int i = 0; i + 2 < edited.Count; )
         {
-            int from = count, page = (int)edited[i].Uv.X;
+            int from = count,
+                page = (int)edited[i].Uv.X;
             for (; i + 2 < edited.Count && (int)edited[i].Uv.X == page && count - from < loose.Length; i += 3)
-                for (int k = 0; k < 3; k++) corners[count++] = edited[i + k] with { Uv = edited[i + k].Uv - new Vector2(page, 0) };
+            for (int k = 0; k < 3; k++)
+                corners[count++] = edited[i + k] with { Uv = edited[i + k].Uv - new Vector2(page, 0) };
             var one = Glyphs.PageAt(page);
             parts.Add(new(one, one.Age, from, count - from, true));
         }
@@ -156,7 +220,21 @@ sealed class TextMesh
     {
         var all = new ushort[MostLetters * 6];
         for (int i = 0; i < MostLetters; i++)
-            for (int k = 0; k < 6; k++) all[i * 6 + k] = (ushort)(i * 4 + (k switch { 0 => 0, 1 => 1, 2 => 2, 3 => 0, 4 => 2, _ => 3 }));
+        for (int k = 0; k < 6; k++)
+            all[i * 6 + k] = (ushort)(
+                i * 4
+                + (
+                    k switch
+                    {
+                        0 => 0,
+                        1 => 1,
+                        2 => 2,
+                        3 => 0,
+                        4 => 2,
+                        _ => 3,
+                    }
+                )
+            );
         return all;
     }
 }

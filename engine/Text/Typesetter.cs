@@ -4,25 +4,42 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
+/// <summary>
 /// A glyph at its place in a paragraph. The place is that of its origin on the baseline; lengths are layout units.
-readonly record struct Placed(Face Face, ushort Glyph, int At, bool Leftward, float X, float Y, float Advance, Colour? Colour);
+/// </summary>
+readonly record struct Placed(
+    Face Face,
+    ushort Glyph,
+    int At,
+    bool Leftward,
+    float X,
+    float Y,
+    float Advance,
+    Colour? Colour
+);
 
+/// <summary>
 /// Turns a text into glyphs and glyphs into lines. Everything up to the last step counts in shares of the text's size,
 /// so a text that must shrink is shaped once. Works on one text at a time and keeps its lists for the next.
+/// </summary>
 static class Typesetter
 {
     readonly record struct Run(int Start, int End, int First, int Last, byte Level);
+
     internal readonly record struct Line(int Start, int End, float Width);
 
     static readonly SearchValues<char> figures = SearchValues.Create("0123456789+-.,:/% ");
     static readonly Markup markup = new();
     static readonly Signs signs = new();
-    static readonly List<Run> runs = [], order = [];
+    static readonly List<Run> runs = [],
+        order = [];
     static readonly List<Line> lines = [];
     static byte[] levels = new byte[256];
     static float[] widths = new float[256];
     static Family family = null!;
-    static bool leftward, spacesCount, torn;
+    static bool leftward,
+        spacesCount,
+        torn;
     static float widest;
 
     internal static IReadOnlyList<Line> Lines => lines;
@@ -35,27 +52,40 @@ static class Typesetter
         markup.Read(raw, style.Plain);
         family = Fonts.Get(style.Font);
         spacesCount = style.Plain && !style.Wrap; // the caret of a text field follows them
-        signs.Count = 0; runs.Clear(); leftward = false;
+        signs.Count = 0;
+        runs.Clear();
+        leftward = false;
         var text = markup.Text;
-        if (levels.Length < text.Length) { levels = new byte[text.Length * 2]; widths = new float[text.Length * 2]; }
+        if (levels.Length < text.Length)
+        {
+            levels = new byte[text.Length * 2];
+            widths = new float[text.Length * 2];
+        }
 
         var chain = family.For(text.ContainsAnyInRange('\u3041', '\u30ff') ? "ja" : Fonts.Language, style.Bold);
         if (!text.ContainsAnyExcept(figures))
         {
-            for (int i = 0; i < text.Length; i++) signs.Add(chain.First.Figure(text[i], i));
+            for (int i = 0; i < text.Length; i++)
+                signs.Add(chain.First.Figure(text[i], i));
             runs.Add(new(0, text.Length, 0, signs.Count, 0));
         }
-        else { FindDirections(text); Shape(text, chain); }
+        else
+        {
+            FindDirections(text);
+            Shape(text, chain);
+        }
 
         Array.Clear(widths, 0, text.Length);
-        for (int i = 0; i < signs.Count; i++) widths[signs[i].At] += signs[i].Advance;
+        for (int i = 0; i < signs.Count; i++)
+            widths[signs[i].At] += signs[i].Advance;
     }
 
     static void FindDirections(ReadOnlySpan<char> text)
     {
         Array.Clear(levels, 0, text.Length);
-        if (!Directions.AnyLeftward(text)) return;
-        for (int start = 0; start < text.Length;)
+        if (!Directions.AnyLeftward(text))
+            return;
+        for (int start = 0; start < text.Length; )
         {
             int end = text[start..].IndexOf('\n') is >= 0 and var k ? start + k : text.Length;
             leftward |= Directions.Find(text[start..end], levels.AsSpan(start), Fonts.Language == "ar");
@@ -70,14 +100,20 @@ static class Typesetter
         for (int i = 0; i <= text.Length; i++)
         {
             var next = i == text.Length || text[i] == '\n' ? null : FaceAt(text, i, chain, face);
-            if (next == face && (i == start || next == null || levels[i] == levels[start])) { if (next == null) start = i + 1; continue; }
+            if (next == face && (i == start || next == null || levels[i] == levels[start]))
+            {
+                if (next == null)
+                    start = i + 1;
+                continue;
+            }
             if (face != null)
             {
                 int first = signs.Count;
                 face.Shape(text, start, i, levels[start], signs);
                 runs.Add(new(start, i, first, signs.Count, levels[start]));
             }
-            (face, start) = (next, next == null ? i + 1 : i);
+            face = next;
+            start = next == null ? i + 1 : i;
         }
     }
 
@@ -85,56 +121,116 @@ static class Typesetter
     static Face FaceAt(ReadOnlySpan<char> text, int i, Chain chain, Face? before)
     {
         char c = text[i];
-        if (before != null && char.IsLowSurrogate(c)) return before;
-        if (before != null && (c is ' ' or '\u00a0' or '\u200d' or >= '\ufe00' and <= '\ufe0f' || !Breaks.Splits(text, i)) && before.Has(c)) return before;
-        return chain.For(char.IsHighSurrogate(c) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]) ? char.ConvertToUtf32(c, text[i + 1]) : c);
+        if (before != null && char.IsLowSurrogate(c))
+            return before;
+        if (
+            before != null
+            && (c is ' ' or '\u00a0' or '\u200d' or >= '\ufe00' and <= '\ufe0f' || !Breaks.Splits(text, i))
+            && before.Has(c)
+        )
+            return before;
+        return chain.For(
+            char.IsHighSurrogate(c) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])
+                ? char.ConvertToUtf32(c, text[i + 1])
+                : c
+        );
     }
 
     // ---- from signs to lines
 
+    /// <summary>
     /// Fills the lines; room is the width in shares of the size. Answers whether no word had to be torn apart.
+    /// </summary>
     internal static bool Wrap(float room)
     {
         var text = markup.Text;
-        lines.Clear(); widest = 0; torn = false;
-        int start = 0, cut = -1, inkEnd = 0, cutEnd = 0;
-        float width = 0, ink = 0, cutInk = 0;
+        lines.Clear();
+        widest = 0;
+        torn = false;
+        int start = 0,
+            cut = -1,
+            inkEnd = 0,
+            cutEnd = 0;
+        float width = 0,
+            ink = 0,
+            cutInk = 0;
         for (int i = 0; i <= text.Length; i++)
         {
             bool over = i == text.Length || text[i] == '\n';
-            if (over) { Close(start, inkEnd, ink); start = i + 1; }
+            if (over)
+            {
+                Close(start, inkEnd, ink);
+                start = i + 1;
+            }
             else
             {
-                if (i > start && Breaks.Before(text, i)) (cut, cutEnd, cutInk) = (i, inkEnd, ink);
+                if (i > start && Breaks.Before(text, i))
+                {
+                    cut = i;
+                    cutEnd = inkEnd;
+                    cutInk = ink;
+                }
                 bool space = Breaks.IsSpace(text[i]) && !spacesCount;
                 if (space || width + widths[i] <= room + 1e-4f || i == start || cut <= start && !Breaks.Splits(text, i))
                 {
                     width += widths[i];
-                    if (!space) (inkEnd, ink) = (i + 1, width);
+                    if (!space)
+                    {
+                        inkEnd = i + 1;
+                        ink = width;
+                    }
                     continue;
                 }
-                if (cut > start) { Close(start, cutEnd, cutInk); start = cut; }
-                else { Close(start, inkEnd, ink); start = i; torn = true; }
+                if (cut > start)
+                {
+                    Close(start, cutEnd, cutInk);
+                    start = cut;
+                }
+                else
+                {
+                    Close(start, inkEnd, ink);
+                    start = i;
+                    torn = true;
+                }
                 i = start - 1;
             }
-            (cut, inkEnd, width, ink) = (-1, start, 0, 0);
+            cut = -1;
+            inkEnd = start;
+            width = 0;
+            ink = 0;
         }
         return !torn;
     }
 
-    static void Close(int start, int end, float width) { lines.Add(new(start, Math.Max(start, end), width)); widest = Math.Max(widest, width); }
+    static void Close(int start, int end, float width)
+    {
+        lines.Add(new(start, Math.Max(start, end), width));
+        widest = Math.Max(widest, width);
+    }
 
-    internal static Vector2 Measure(in TextStyle style, float size) => new Vector2(widest, (1 + (lines.Count - 1) * style.LineSpacing) * family.Line) * size;
+    internal static Vector2 Measure(in TextStyle style, float size) =>
+        new Vector2(widest, (1 + (lines.Count - 1) * style.LineSpacing) * family.Line) * size;
 
-    /// The largest size between the style's two at which the text fits, in halves of a unit.
+    /// <summary>The largest size between the style's two at which the text fits, in halves of a unit.</summary>
     internal static float FittingSize(in TextStyle style, Vector2 room)
     {
-        if (style.SmallestSize <= 0 || style.SmallestSize >= style.Size || room.X <= 0 || room.Y <= 0 || Fits(style, room, style.Size)) return style.Size;
-        int low = (int)MathF.Ceiling(style.SmallestSize * 2), high = (int)MathF.Ceiling(style.Size * 2) - 1;
+        if (
+            style.SmallestSize <= 0
+            || style.SmallestSize >= style.Size
+            || room.X <= 0
+            || room.Y <= 0
+            || Fits(style, room, style.Size)
+        )
+            return style.Size;
+        int low = (int)MathF.Ceiling(style.SmallestSize * 2),
+            high = (int)MathF.Ceiling(style.Size * 2) - 1;
         while (low < high)
         {
             int middle = (low + high + 1) / 2;
-            if (Fits(style, room, middle / 2f)) low = middle; else high = middle - 1;
+            if (Fits(style, room, middle / 2f))
+                low = middle;
+            else
+                high = middle - 1;
         }
         return low / 2f;
     }
@@ -144,16 +240,22 @@ static class Typesetter
         const float letters = 1; // a single line may fill its room up to the height of its letters
         float outline = style.DrawsOutline ? style.OutlineWidth / style.Size * 2 : 0;
         bool whole = Wrap(style.Wrap ? room.X / size - outline : float.PositiveInfinity);
-        return whole && (widest + outline) * size <= room.X + .01f && ((lines.Count - 1) * style.LineSpacing * family.Line + letters) * size <= room.Y + .01f;
+        return whole
+            && (widest + outline) * size <= room.X + .01f
+            && ((lines.Count - 1) * style.LineSpacing * family.Line + letters) * size <= room.Y + .01f;
     }
 
     // ---- from lines to places
 
+    /// <summary>
     /// Puts the wrapped lines into the room, whose lower left corner is 0, 0. Answers where the first one begins.
+    /// </summary>
     internal static Vector2 Place(in TextStyle style, float size, Vector2 room, List<Placed> to)
     {
-        int side = (int)style.Alignment % 3, level = (int)style.Alignment / 3;
-        if (leftward) side = 2 - side;
+        int side = (int)style.Alignment % 3,
+            level = (int)style.Alignment / 3;
+        if (leftward)
+            side = 2 - side;
         float height = Measure(style, size).Y;
         float y = room.Y - (room.Y - height) * level / 2 - family.Ascent * size;
         var start = new Vector2((room.X - lines[0].Width * size) * side / 2, y);
@@ -165,8 +267,20 @@ static class Typesetter
                 for (int i = run.First; i < run.Last; i++)
                 {
                     ref var s = ref signs[i];
-                    if (s.At < line.Start || s.At >= line.End) continue;
-                    to.Add(new(s.Face, s.Glyph, s.At, (s.Level & 1) != 0, x + s.X * size, y + s.Y * size, s.Advance * size, markup.ColourAt(s.At)));
+                    if (s.At < line.Start || s.At >= line.End)
+                        continue;
+                    to.Add(
+                        new(
+                            s.Face,
+                            s.Glyph,
+                            s.At,
+                            (s.Level & 1) != 0,
+                            x + s.X * size,
+                            y + s.Y * size,
+                            s.Advance * size,
+                            markup.ColourAt(s.At)
+                        )
+                    );
                     x += s.Advance * size;
                 }
             y -= family.Line * style.LineSpacing * size;
@@ -180,14 +294,20 @@ static class Typesetter
         order.Clear();
         int highest = 0;
         foreach (var run in runs)
-            if (run.Start < line.End && run.End > line.Start) { order.Add(run); highest = Math.Max(highest, run.Level); }
-        for (int level = highest; level > 0; level--)
-            for (int i = 0; i < order.Count; i++)
+            if (run.Start < line.End && run.End > line.Start)
             {
-                int end = i;
-                while (end < order.Count && order[end].Level >= level) end++;
-                if (end > i + 1) order.Reverse(i, end - i);
-                i = end;
+                order.Add(run);
+                highest = Math.Max(highest, run.Level);
             }
+        for (int level = highest; level > 0; level--)
+        for (int i = 0; i < order.Count; i++)
+        {
+            int end = i;
+            while (end < order.Count && order[end].Level >= level)
+                end++;
+            if (end > i + 1)
+                order.Reverse(i, end - i);
+            i = end;
+        }
     }
 }

@@ -4,23 +4,29 @@ using GameProtocol;
 
 namespace Kilnheart;
 
-/// A request that waits for a connection.
+/// <summary>A request that waits for a connection.</summary>
 public sealed class NetCacheOne
 {
     public ushort sendcode;
-    /// How often it has failed.
-    public int trycount;
-    [JsonConverter(typeof(AsItIs))] public CProtocolBase? data;
 
-    /// Writes a request with all that its own class holds.
+    /// <summary>How often it has failed.</summary>
+    public int trycount;
+
+    [JsonConverter(typeof(AsItIs))]
+    public CProtocolBase? data;
+
+    /// <summary>Writes a request with all that its own class holds.</summary>
     sealed class AsItIs : JsonConverter<CProtocolBase>
     {
-        public override CProtocolBase? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();
-        public override void Write(Utf8JsonWriter writer, CProtocolBase value, JsonSerializerOptions options) => JsonSerializer.Serialize(writer, value, value.GetType(), options);
+        public override CProtocolBase? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
+
+        public override void Write(Utf8JsonWriter writer, CProtocolBase value, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, value, value.GetType(), options);
     }
 }
 
-/// The requests of one player that wait, the oldest first.
+/// <summary>The requests of one player that wait, the oldest first.</summary>
 public sealed class NetCaches : LocalSaveBase
 {
     const int MostTries = 20;
@@ -29,32 +35,43 @@ public sealed class NetCaches : LocalSaveBase
     public ulong serveruserid;
     public List<NetCacheOne> mList = [];
 
-    float mTime = -1.1f, mSendLoginStartTime;
-    bool bSendLogin, bCurrentSendOver = true;
+    float mTime = -1.1f,
+        mSendLoginStartTime;
+    bool bSendLogin,
+        bCurrentSendOver = true;
 
     public override void OnRefresh() => LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eNet);
 
     public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-{1}", serveruserid, "netcache.txt");
-    public static void DeleteFile(ulong serveruserid) => Engine.Files.DataFolder.Delete(FileUtils.GetFullPath(GetFileName(serveruserid)));
+
+    public static void DeleteFile(ulong serveruserid) =>
+        Engine.Files.DataFolder.Delete(FileUtils.GetFullPath(GetFileName(serveruserid)));
 
     static ulong Player => LocalSave.Instance.GetServerUserID();
     public bool IsEmpty => mList.Count == 0;
 
-    /// What was left at the last end, and what was asked for before the first sign-in; that file goes when this one has it all.
+    /// <summary>
+    /// What was left at the last end, and what was asked for before the first sign-in; that file goes when this one has
+    /// it all.
+    /// </summary>
     internal void TakeUp()
     {
         Load(0, mList);
         bool early = !IsEmpty;
-        if (Player != 0) Load(Player, mList);
-        if (!IsEmpty) Refresh();
-        if (Player != 0 && (!early || LocalSave.Instance.SaveNow())) DeleteFile(0);
+        if (Player != 0)
+            Load(Player, mList);
+        if (!IsEmpty)
+            Refresh();
+        if (Player != 0 && (!early || LocalSave.Instance.SaveNow()))
+            DeleteFile(0);
     }
 
     // What stands before any damage is kept. Only two kinds of requests are worth sending again.
     static void Load(ulong player, List<NetCacheOne> into)
     {
         var text = FileUtils.GetXmlFileString(GetFileName(player));
-        if (text == "") return;
+        if (text == "")
+            return;
         try
         {
             foreach (var one in JsonDocument.Parse(text).RootElement.GetProperty("mList").EnumerateArray())
@@ -65,40 +82,49 @@ public sealed class NetCaches : LocalSaveBase
                 {
                     MessageType.MSG_REQ_ITEM_PACKET => FileUtils.Parse<CReqItemPacket>(data),
                     MessageType.MSG_REQ_LIFE_TRANS => FileUtils.Parse<CLifeTransPacket>(data),
-                    _ => null
+                    _ => null,
                 };
                 into.Add(made);
             }
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or FormatException) { }
+        catch (Exception e)
+            when (e is JsonException or InvalidOperationException or KeyNotFoundException or FormatException) { }
     }
 
-    /// Takes back a request that failed. reduce_count: this try counts.
+    /// <summary>Takes back a request that failed. reduce_count: this try counts.</summary>
     public void Add(NetCacheOne data, bool reduce_count)
     {
-        if (data.trycount > MostTries) return;
-        if (reduce_count) data.trycount++;
-        if (Player != serveruserid) { Clear(); return; }
+        if (data.trycount > MostTries)
+            return;
+        if (reduce_count)
+            data.trycount++;
+        if (Player != serveruserid)
+        {
+            Clear();
+            return;
+        }
         mList.Add(data);
         Refresh();
     }
 
     public void Remove(NetCacheOne data)
     {
-        if (mList.Remove(data) && IsEmpty) LocalSave.Instance.mEquip.check_invalid();
+        if (mList.Remove(data) && IsEmpty)
+            LocalSave.Instance.mEquip.check_invalid();
         Refresh();
     }
 
-    /// Another player has signed in: from now on these are its requests.
+    /// <summary>Another player has signed in: from now on these are its requests.</summary>
     public void Clear()
     {
         mList = [];
         Load(serveruserid = Player, mList);
         Refresh();
     }
+
     public void Copy(NetCaches data) => data.mList = mList;
 
-    /// Starts to send again what waits.
+    /// <summary>Starts to send again what waits.</summary>
     public void Init() => Tweens.Sequence().Wait(.2f).Call(OnUpdate).Repeat();
 
     public void OnUpdate()
@@ -109,15 +135,22 @@ public sealed class NetCaches : LocalSaveBase
             NetManager.UpdateNetConnect();
             return;
         }
-        if (Player != serveruserid) { Clear(); return; }
+        if (Player != serveruserid)
+        {
+            Clear();
+            return;
+        }
         if (bSendLogin && Clock.UnscaledTime - mSendLoginStartTime > mCheckDelay)
         {
             bSendLogin = false;
-            if (IsEmpty) LocalSave.Instance.DoLogin(SendType.eUDP, null);
+            if (IsEmpty)
+                LocalSave.Instance.DoLogin(SendType.eUDP, null);
         }
-        if (GameLogic.InGame || Clock.UnscaledTime - mTime <= mCheckDelay) return;
+        if (GameLogic.InGame || Clock.UnscaledTime - mTime <= mCheckDelay)
+            return;
         NetManager.UpdateNetConnect();
-        if (NetManager.IsNetConnect && bCurrentSendOver && !IsEmpty) SendFirst();
+        if (NetManager.IsNetConnect && bCurrentSendOver && !IsEmpty)
+            SendFirst();
         mTime = Clock.UnscaledTime;
     }
 
@@ -127,12 +160,16 @@ public sealed class NetCaches : LocalSaveBase
         var first = mList[0];
         mList.RemoveAt(0);
         Refresh();
-        NetManager.SendInternal(first, _ =>
-        {
-            bCurrentSendOver = true;
-            if (!IsEmpty) return;
-            bSendLogin = true;
-            mSendLoginStartTime = Clock.UnscaledTime;
-        });
+        NetManager.SendInternal(
+            first,
+            _ =>
+            {
+                bCurrentSendOver = true;
+                if (!IsEmpty)
+                    return;
+                bSendLogin = true;
+                mSendLoginStartTime = Clock.UnscaledTime;
+            }
+        );
     }
 }

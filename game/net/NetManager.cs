@@ -2,10 +2,21 @@ using GameProtocol;
 
 namespace Kilnheart;
 
-/// How a request is to be treated: whether it waits for the next connection, and whether the player has to wait for its answer.
-public enum SendType { eUDP, eCache, eCacheForce, eLoop, eForceLoop, eForceOnce }
+/// <summary>
+/// How a request is to be treated: whether it waits for the next connection, and whether the player has to wait for its
+/// answer.
+/// </summary>
+public enum SendType
+{
+    eUDP,
+    eCache,
+    eCacheForce,
+    eLoop,
+    eForceLoop,
+    eForceOnce,
+}
 
-/// What a request has brought.
+/// <summary>What a request has brought.</summary>
 public sealed class NetResponse
 {
     public IProtocol? data;
@@ -20,11 +31,13 @@ public static class NetConfig
     public const ushort AppVersion = 2;
     public const string AppVersionName = "1.0.1";
 
-    /// Where a request goes.
+    /// <summary>Where a request goes.</summary>
     public static string GetPath(ushort sendcode) => $"https://{BuildSettings.Get("GameServer")}:12020/";
 }
 
+/// <summary>
 /// The game's way to its server. There is none yet: every request succeeds at once, and brings nothing.
+/// </summary>
 public static partial class NetManager
 {
     static long localTime;
@@ -32,11 +45,13 @@ public static partial class NetManager
     static bool _netconnect = true;
     static NetCaches? _NetCache;
 
-    /// The local second of the sign-in; 0 before.
+    /// <summary>The local second of the sign-in; 0 before.</summary>
     public static long NetTime { get; private set; }
-    /// The local second in which somebody first asked.
+
+    /// <summary>The local second in which somebody first asked.</summary>
     public static long LocalTime => localTime == 0 ? localTime = Utils.GetLocalTime(true) : localTime;
-    /// Whole seconds that have passed since NetTime was set.
+
+    /// <summary>Whole seconds that have passed since NetTime was set.</summary>
     public static int SecondsSinceNetTime => (int)(Clock.RealSeconds - setAt);
 
     public static void SetNetTime(long time)
@@ -45,31 +60,37 @@ public static partial class NetManager
         setAt = Clock.RealSeconds;
     }
 
-    /// Any network at all.
+    /// <summary>Any network at all.</summary>
     public static bool IsNetConnect => Engine.App.Device.Online;
 
-    /// The answer comes before the call returns.
-    public static void SendInternal<T>(T packet, SendType sendtype, Action<NetResponse> callback) where T : CProtocolBase => callback(new());
-    public static void SendInternal<T>(T packet, SendType sendtype, int count, int time, Action<NetResponse> callback) where T : CProtocolBase => callback(new());
+    /// <summary>The answer comes before the call returns.</summary>
+    public static void SendInternal<T>(T packet, SendType sendtype, Action<NetResponse> callback)
+        where T : CProtocolBase => callback(new());
+
+    public static void SendInternal<T>(T packet, SendType sendtype, int count, int time, Action<NetResponse> callback)
+        where T : CProtocolBase => callback(new());
+
     public static void SendInternal(NetCacheOne senddata, Action<NetResponse> callback) => callback(new());
 
-    /// Requests that could not be sent, from this start and from earlier ones.
+    /// <summary>Requests that could not be sent, from this start and from earlier ones.</summary>
     public static NetCaches mNetCache
     {
         get
         {
-            if (_NetCache != null) return _NetCache;
+            if (_NetCache != null)
+                return _NetCache;
             _NetCache = new() { serveruserid = LocalSave.Instance.GetServerUserID() };
             _NetCache.TakeUp();
             return _NetCache;
         }
     }
 
-    /// Tells the windows when the network has come or gone, and the server that the player is back.
+    /// <summary>Tells the windows when the network has come or gone, and the server that the player is back.</summary>
     public static void UpdateNetConnect()
     {
         bool now = IsNetConnect;
-        if (now == _netconnect) return;
+        if (now == _netconnect)
+            return;
         _netconnect = now;
         if (now)
         {

@@ -3,14 +3,18 @@ using Engine.App;
 
 namespace Kilnheart;
 
+/// <summary>
 /// Asks a host now and then how long the way to it is. For testers: it stands in no scene of the game.
+/// </summary>
 public sealed class PingTest : Component
 {
-    const float Longest = 3, Pause = 1;
+    const float Longest = 3,
+        Pause = 1;
     const int Silence = 999;
 
     public string IP = "";
-    /// In milliseconds; 999 while there is no answer.
+
+    /// <summary>In milliseconds; 999 while there is no answer.</summary>
     public float delayTime { get; private set; }
 
     protected override void FirstFrame() => this.Run(Ask());
@@ -28,18 +32,27 @@ public sealed class PingTest : Component
     }
 }
 
-/// One question to a host at a time; it is gone when it has been answered.
+/// <summary>One question to a host at a time; it is gone when it has been answered.</summary>
 public sealed class VessaPing : Component
 {
     static VessaPing? running;
 
-    /// In seconds.
-    public static float Timeout { get; set { if (value > 0) field = value; } } = 2;
+    /// <summary>In seconds.</summary>
+    public static float Timeout
+    {
+        get;
+        set
+        {
+            if (value > 0)
+                field = value;
+        }
+    } = 2;
 
-    /// callback: gets the milliseconds, or -1 where nobody answers in time.
+    /// <summary>callback: gets the milliseconds, or -1 where nobody answers in time.</summary>
     public static void CreatePing(string ip, Action<int>? callback)
     {
-        if (callback == null || ip == "" || running.Exists()) return;
+        if (callback == null || ip == "" || running.Exists())
+            return;
         running = new Node("VessaPing").Add<VessaPing>();
         running.Run(running.Ask(ip, callback));
     }
@@ -60,6 +73,10 @@ public sealed class VessaPing : Component
             var reply = await ping.SendPingAsync(host, TimeSpan.FromSeconds(seconds));
             return reply.Status == IPStatus.Success ? (int)reply.RoundtripTime : -1;
         }
-        catch (Exception e) when (e is PingException or ArgumentException or InvalidOperationException or PlatformNotSupportedException) { return -1; }
+        catch (Exception e)
+            when (e is PingException or ArgumentException or InvalidOperationException or PlatformNotSupportedException)
+        {
+            return -1;
+        }
     }
 }

@@ -1,4 +1,7 @@
 namespace Kilnheart;
 
-/// Decides which video is shown.
-public static partial class AdsRequestHelper { public static void Init() { } }
+/// <summary>Decides which video is shown.</summary>
+public static partial class AdsRequestHelper
+{
+    public static void Init() { }
+}

@@ -1,30 +1,42 @@
 namespace Kilnheart;
 
+/// <summary>
 /// Where players sign in on a phone. A build for one puts its own into SdkManager.Platform; a desktop has none.
+/// </summary>
 public abstract class SignInPlatform
 {
     public abstract string id { get; }
     public abstract string userName { get; }
-    /// Asks for the player; the answer may come before the call returns.
+
+    /// <summary>Asks for the player; the answer may come before the call returns.</summary>
     public abstract void Authenticate(Action<bool> answer);
 }
 
-public sealed class Vessa2AndroidHelper : CInstance<Vessa2AndroidHelper> { public bool is_gp_avalible() => SdkManager.Platform != null; }
+public sealed class Vessa2AndroidHelper : CInstance<Vessa2AndroidHelper>
+{
+    public bool is_gp_avalible() => SdkManager.Platform != null;
+}
 
 // Signing in. Who can't, or doesn't want to, plays all the same: the callback always comes.
 public static partial class SdkManager
 {
     public static SignInPlatform? Platform;
 
-    /// How a sign-in went.
-    public sealed class LoginData { public bool bSuccess; public string? userid, username; }
+    /// <summary>How a sign-in went.</summary>
+    public sealed class LoginData
+    {
+        public bool bSuccess;
+        public string? userid,
+            username;
+    }
 
-    /// With the player, whose account is kept.
+    /// <summary>With the player, whose account is kept.</summary>
     public static void Login(Action<LoginData> callback) => Google_Login(callback);
-    /// Without a word; the account is only told.
+
+    /// <summary>Without a word; the account is only told.</summary>
     public static void TryLogin(Action<LoginType, LoginData> callback) => Google_TryLogin(callback);
 
-    /// Back to the login window.
+    /// <summary>Back to the login window.</summary>
     public static void OnLogin()
     {
         WindowUI.CloseAllWindows();
@@ -34,7 +46,11 @@ public static partial class SdkManager
     public static void Google_Login(Action<LoginData> callback)
     {
         var data = new LoginData { userid = "" };
-        if (!Vessa2AndroidHelper.Instance.is_gp_avalible() || !NetManager.IsNetConnect) { callback(data); return; }
+        if (!Vessa2AndroidHelper.Instance.is_gp_avalible() || !NetManager.IsNetConnect)
+        {
+            callback(data);
+            return;
+        }
         Note("SdkManager_Google.Google_Login start");
         Platform!.Authenticate(good =>
         {
@@ -45,7 +61,8 @@ public static partial class SdkManager
                 Note("SdkManager_Google login google id:" + data.userid);
                 Note("SdkManager_Google login google 登录成功");
             }
-            else Note("SdkManager_Google google Init return false.");
+            else
+                Note("SdkManager_Google google Init return false.");
             callback(data);
         });
     }
@@ -53,24 +70,33 @@ public static partial class SdkManager
     public static void Google_TryLogin(Action<LoginType, LoginData> callback)
     {
         var data = new LoginData();
-        if (!Vessa2AndroidHelper.Instance.is_gp_avalible()) { callback(LoginType.eGP, data); return; }
+        if (!Vessa2AndroidHelper.Instance.is_gp_avalible())
+        {
+            callback(LoginType.eGP, data);
+            return;
+        }
         Note("SdkManager_Google googlelogin Google_TryLogin start");
         Platform!.Authenticate(good =>
         {
             Note("SdkManager_Google googlelogin Google_TryLogin start callback " + good);
             Note(good ? "SdkManager_Google Google_TryLogin success " : "SdkManager_Google Google_TryLogin fail ");
-            if (good) (data.userid, data.username) = (Platform.id, Platform.userName);
+            if (good)
+            {
+                data.userid = Platform.id;
+                data.username = Platform.userName;
+            }
             callback(LoginType.eGP, data);
         });
     }
 
-    /// Another account than the one that plays isn't taken over: the player is asked.
+    /// <summary>Another account than the one that plays isn't taken over: the player is asked.</summary>
     public static void GameCenter_Login(Action<LoginData> callback)
     {
         var data = new LoginData();
         AskGameCenter(id =>
         {
-            if (id != "" && LocalSave.Instance.GetUserID() != id) WindowUI.TryLogin();
+            if (id != "" && LocalSave.Instance.GetUserID() != id)
+                WindowUI.TryLogin();
             else if (id != "")
             {
                 Keep(data, LoginType.eGameCenter, id);
@@ -87,7 +113,8 @@ public static partial class SdkManager
         {
             if (id != "")
             {
-                (data.userid, data.username) = (id, Platform!.userName);
+                data.userid = id;
+                data.username = Platform!.userName;
                 LocalSave.Instance.SetUserLoginSDK(true);
             }
             callback(LoginType.eGameCenter, data);
@@ -97,7 +124,11 @@ public static partial class SdkManager
     // The answer: the player's id, or nothing.
     static void AskGameCenter(Action<string> answer)
     {
-        if (Platform is not { } platform) { answer(""); return; }
+        if (Platform is not { } platform)
+        {
+            answer("");
+            return;
+        }
         platform.Authenticate(good =>
         {
             var id = platform.id.Replace(":", "");
@@ -108,12 +139,16 @@ public static partial class SdkManager
 
     static void Keep(LoginData data, LoginType type, string id)
     {
-        (data.bSuccess, data.userid, data.username) = (true, id, Platform!.userName);
+        data.bSuccess = true;
+        data.userid = id;
+        data.username = Platform!.userName;
         LocalSave.Instance.SetUserLoginSDK(true);
         LocalSave.Instance.SetUserID(type, id, data.username);
     }
 
     public static void login_check() => Note("SdkManager_GameCenter.login_check do nothing...");
+
     public static void login_check_start() => Note("SdkManager_GameCenter.login_check_start do nothing...");
+
     static void Note(string text) => Engine.Steps.Log.Note(text);
 }

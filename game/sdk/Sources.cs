@@ -2,6 +2,25 @@ namespace Kilnheart;
 
 // Where something in a report came from.
 
-public enum EquipSource { EEquip_page, EMain_battle, EBlack_shop, EDiamond_box_normal, EDiamond_box_large, EEquip_Combine }
-public enum KeyBuySource { EMAIN_BATTLE, ECURRENCY }
-public enum ADSource { eKey, eTurntable, eDiamondNormal }
+public enum EquipSource
+{
+    EEquip_page,
+    EMain_battle,
+    EBlack_shop,
+    EDiamond_box_normal,
+    EDiamond_box_large,
+    EEquip_Combine,
+}
+
+public enum KeyBuySource
+{
+    EMAIN_BATTLE,
+    ECURRENCY,
+}
+
+public enum ADSource
+{
+    eKey,
+    eTurntable,
+    eDiamondNormal,
+}

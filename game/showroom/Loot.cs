@@ -2,18 +2,22 @@ using Engine.Drawing;
 
 namespace Kilnheart.Showroom;
 
-/// Coins and hearts jump out of the fallen, rest a moment, and fly to the hero.
+/// <summary>Coins and hearts jump out of the fallen, rest a moment, and fly to the hero.</summary>
 public sealed class Loot : Component
 {
     sealed class Piece
     {
         public required Stamp View;
-        public Vector3 From, Rest;
-        public float Age = Over, Wait;
+        public Vector3 From,
+            Rest;
+        public float Age = Over,
+            Wait;
         public bool Heart;
     }
 
-    const float Jump = .5f, Flight = .35f, Over = 100;
+    const float Jump = .5f,
+        Flight = .35f,
+        Over = 100;
     readonly Piece[] all = new Piece[60];
     int next;
 
@@ -31,8 +35,10 @@ public sealed class Loot : Component
 
     public void Drop(Vector3 at, int coins, bool heart)
     {
-        for (int i = 0; i < coins; i++) Drop(at, false);
-        if (heart) Drop(at, true);
+        for (int i = 0; i < coins; i++)
+            Drop(at, false);
+        if (heart)
+            Drop(at, true);
     }
 
     void Drop(Vector3 at, bool heart)
@@ -47,7 +53,9 @@ public sealed class Loot : Component
 
     protected override void Frame()
     {
-        foreach (var one in all) if (one.Age < Over) Move(one);
+        foreach (var one in all)
+            if (one.Age < Over)
+                Move(one);
     }
 
     void Move(Piece one)
@@ -57,19 +65,29 @@ public sealed class Loot : Component
         if (one.Age < one.Wait)
         {
             float way = Math.Min(1, one.Age / Jump);
-            node.Position = Vector3.Lerp(one.From, one.Rest, way) + new Vector3(0, .25f + MathF.Abs(MathF.Sin(way * way * MathF.Tau)) * (1.1f - way), 0);
+            node.Position =
+                Vector3.Lerp(one.From, one.Rest, way)
+                + new Vector3(0, .25f + MathF.Abs(MathF.Sin(way * way * MathF.Tau)) * (1.1f - way), 0);
             return;
         }
         float flown = (one.Age - one.Wait) / Flight;
         node.Position = Vector3.Lerp(one.Rest, Room.Hero.Node.Position + new Vector3(0, .6f, 0), flown * flown);
-        if (flown < 1) return;
-        (one.Age, node.Active) = (Over, false);
+        if (flown < 1)
+            return;
+        one.Age = Over;
+        node.Active = false;
         Room.Take(one.Heart);
     }
 
-    /// What still lies about is the hero's.
+    /// <summary>What still lies about is the hero's.</summary>
     public void TakeAll()
     {
-        foreach (var one in all) if (one.Age < Over) { (one.Age, one.View.Node.Active) = (Over, false); Room.Take(one.Heart); }
+        foreach (var one in all)
+            if (one.Age < Over)
+            {
+                one.Age = Over;
+                one.View.Node.Active = false;
+                Room.Take(one.Heart);
+            }
     }
 }

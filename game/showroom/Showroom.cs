@@ -4,35 +4,49 @@ using Engine.Physics;
 
 namespace Kilnheart.Showroom;
 
-/// Seven living rooms, one behind the other: all that the layer beneath the game can do, in one scene that can be played, looked at and measured.
+/// <summary>
+/// Seven living rooms, one behind the other: all that the layer beneath the game can do, in one scene that can be
+/// played, looked at and measured.
+/// </summary>
 public sealed class Showroom : Component
 {
-    /// What the yardstick of all pictures holds.
-    public const int Creatures = 40, Shots = 300;
-    const float GateWidth = 1, Hidden = 50;
+    /// <summary>What the yardstick of all pictures holds.</summary>
+    public const int Creatures = 40,
+        Shots = 300;
+    const float GateWidth = 1,
+        Hidden = 50;
 
-    /// Who is at home in each mood; the last one has a boss.
+    /// <summary>Who is at home in each mood; the last one has a boss.</summary>
     static readonly int[][] dwellers =
     [
-        [3001, 3003, 3013, 3033, 3018, 3004], [3005, 3097, 3012, 3104, 3043, 3092], [3035, 3066, 3045, 3087, 3034, 3053],
-        [3017, 3094, 3091, 3032, 3090, 3094], [3107, 3070, 3095, 3061, 3080, 3101], [3036, 3084, 3120, 3055, 3082, 3036], [5016, 3079, 3006]
+        [3001, 3003, 3013, 3033, 3018, 3004],
+        [3005, 3097, 3012, 3104, 3043, 3092],
+        [3035, 3066, 3045, 3087, 3034, 3053],
+        [3017, 3094, 3091, 3032, 3090, 3094],
+        [3107, 3070, 3095, 3061, 3080, 3101],
+        [3036, 3084, 3120, 3055, 3082, 3036],
+        [5016, 3079, 3006],
     ];
     static readonly int[] crowd = [3001, 3003, 3004, 3005, 3008, 3012, 3015, 3025, 3033, 3055, 3084, 3097];
 
+    /// <summary>
     /// Crowded: the reference for measuring. Otherwise a handful of creatures, and the player's hand steers.
+    /// </summary>
     public bool Crowded;
 
     Node ground = null!;
     Camera camera = null!;
     Hud? hud;
-    bool open, leaving;
+    bool open,
+        leaving;
 
-    /// Counted from 0; after the last mood comes the first again.
+    /// <summary>Counted from 0; after the last mood comes the first again.</summary>
     public int Place { get; private set; }
     public int Mood => Place % Room.Styles.Length;
     public int Gold { get; private set; }
     public int Walls { get; private set; }
-    /// All that moves.
+
+    /// <summary>All that moves.</summary>
     public Node Living { get; private set; } = null!;
     public Hero Hero { get; private set; } = null!;
     public List<Creature> All { get; } = [];
@@ -53,7 +67,9 @@ public sealed class Showroom : Component
     protected override void Created()
     {
         Walls = Layers.Mask("MapOutWall", "Stone");
-        camera = new Node("Camera", Node).Add<Camera>(c => c.Size = Room.Width / 2 * Picture.Layout.Y / Picture.Layout.X);
+        camera = new Node("Camera", Node).Add<Camera>(c =>
+            c.Size = Room.Width / 2 * Picture.Layout.Y / Picture.Layout.X
+        );
         Living = new("Living", Node);
         Volley = new Node("Volley", Living).Add<Volley>(v => v.Room = this);
         Loot = new Node("Loot", Living).Add<Loot>(l => l.Room = this);
@@ -62,19 +78,29 @@ public sealed class Showroom : Component
         Hero.Safe = Crowded;
         hud = Hud.Open(this);
         Fill();
-        if (!Crowded) MenuPage.Prepare();
+        if (!Crowded)
+            MenuPage.Prepare();
     }
 
-    /// The room of this place, with everybody who lives there.
+    /// <summary>The room of this place, with everybody who lives there.</summary>
     void Fill()
     {
         var here = Crowded ? crowd : dwellers[Mood];
         bool boss = here[0] > 5000;
         ground = Room.Build(Node, Place, empty: boss);
         for (int i = 0; i < (Crowded ? Creatures : here.Length); i++)
-            All.Add(Creature.Make(this, boss && i == 0 ? new(0, 0, 3) : Room.FreeSpot(), here[i % here.Length], i % 13 == 12 ? 1.5f : 1));
-        if (boss && ResourceManager.Load<Sound>("Sound/BG/bossbg") is { } music) GameNode.BackgroundMusic?.Play(music);
-        else if (Mood == 0) Sounds?.PlayBackgroundMusic(BackgroundMusicType.eBattle);
+            All.Add(
+                Creature.Make(
+                    this,
+                    boss && i == 0 ? new(0, 0, 3) : Room.FreeSpot(),
+                    here[i % here.Length],
+                    i % 13 == 12 ? 1.5f : 1
+                )
+            );
+        if (boss && ResourceManager.Load<Sound>("Sound/BG/bossbg") is { } music)
+            GameNode.BackgroundMusic?.Play(music);
+        else if (Mood == 0)
+            Sounds?.PlayBackgroundMusic(BackgroundMusicType.eBattle);
         hud?.Arrive();
     }
 
@@ -82,9 +108,12 @@ public sealed class Showroom : Component
 
     protected override void Frame()
     {
-        if (Crowded || leaving) return;
-        if (!open && All.TrueForAll(static one => !one.Alive)) OpenGate();
-        if (open && Vector3.Distance(Hero.Node.Position, Room.GateAt) < GateWidth) Leave();
+        if (Crowded || leaving)
+            return;
+        if (!open && All.TrueForAll(static one => !one.Alive))
+            OpenGate();
+        if (open && Vector3.Distance(Hero.Node.Position, Room.GateAt) < GateWidth)
+            Leave();
     }
 
     void OpenGate()
@@ -105,7 +134,8 @@ public sealed class Showroom : Component
     void GoOn()
     {
         ground.DestroyNow();
-        foreach (var one in All) one.Node.DestroyNow();
+        foreach (var one in All)
+            one.Node.DestroyNow();
         All.Clear();
         Volley.Clear();
         Place++;
@@ -115,23 +145,38 @@ public sealed class Showroom : Component
         open = leaving = false;
     }
 
-    /// It lies for a moment, and stands up again in the room's entry.
-    public void HeroFell() => this.After(1, () => hud?.Veil(() => { Volley.Clear(); Hero.Enter(risen: true); }));
+    /// <summary>It lies for a moment, and stands up again in the room's entry.</summary>
+    public void HeroFell() =>
+        this.After(
+            1,
+            () =>
+                hud?.Veil(() =>
+                {
+                    Volley.Clear();
+                    Hero.Enter(risen: true);
+                })
+        );
 
     // ---- for all who live here
 
-    /// The nearest living creature; rather one with nothing in between.
+    /// <summary>The nearest living creature; rather one with nothing in between.</summary>
     public Creature? Nearest(Vector3 from)
     {
         Creature? best = null;
         float least = float.MaxValue;
         foreach (var one in All)
         {
-            if (!one.Alive) continue;
+            if (!one.Alive)
+                continue;
             var way = one.Node.Position - from;
             float far = way.Length();
-            if (far < least && Space.Cast(Form.Ball(from + new Vector3(0, .6f, 0), .12f), way, far, Walls, out _)) far += Hidden;
-            if (far < least) (best, least) = (one, far);
+            if (far < least && Space.Cast(Form.Ball(from + new Vector3(0, .6f, 0), .12f), way, far, Walls, out _))
+                far += Hidden;
+            if (far < least)
+            {
+                best = one;
+                least = far;
+            }
         }
         return best;
     }
@@ -140,11 +185,22 @@ public sealed class Showroom : Component
     {
         Effects.Play("goods/take", Hero.Node.Position + new Vector3(0, .8f, 0));
         Sounds?.PlayGetGoods(heart ? 4300003 : 4300001, Hero.Node.Position);
-        if (heart) { Hero.TakeHeart(); return; }
+        if (heart)
+        {
+            Hero.TakeHeart();
+            return;
+        }
         Gold += 5;
         Hero.Learn(1);
     }
 
-    /// Behind a page that covers it, nothing moves and nothing is drawn.
-    public bool Shown { set { Living.Active = camera.On = value; hud?.Speak(); } }
+    /// <summary>Behind a page that covers it, nothing moves and nothing is drawn.</summary>
+    public bool Shown
+    {
+        set
+        {
+            Living.Active = camera.On = value;
+            hud?.Speak();
+        }
+    }
 }

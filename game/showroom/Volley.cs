@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Kilnheart.Showroom;
 
-/// All that flies. Each shot is a picture of clay that is used again and again.
+/// <summary>All that flies. Each shot is a picture of clay that is used again and again.</summary>
 public sealed class Volley : Component
 {
     sealed class Shot
@@ -16,13 +16,17 @@ public sealed class Volley : Component
     }
 
     const string Orbs = "bullets/orb"; // they look the same from all sides
-    const float ArrowSpeed = 13, OrbSpeed = 2.4f, HeroSize = .4f;
+    const float ArrowSpeed = 13,
+        OrbSpeed = 2.4f,
+        HeroSize = .4f;
 
     readonly List<Shot> shots = [];
     readonly List<Hit> hits = [];
     static readonly string[] orbs = ["bullets/orb-red", "bullets/orb-purple", "bullets/orb-orange"];
     readonly Dictionary<string, string> models = [];
-    int player, targets, rings;
+    int player,
+        targets,
+        rings;
 
     public Showroom Room = null!;
 
@@ -37,15 +41,19 @@ public sealed class Volley : Component
         }
     }
 
-    /// Its pictures are taken before it flies for the first time.
+    /// <summary>Its pictures are taken before it flies for the first time.</summary>
     public void Prepare(string bullet) => Stamps.Of(ModelOf(bullet), HeadingsOf(ModelOf(bullet)));
 
-    public void Arrow(Vector3 from, float heading, int damage) => Fire(from, heading, ArrowSpeed, "bullets/arrow", damage, true);
-    /// A creature's: the name is that of a bullet.
-    public void Shoot(Vector3 from, float heading, float speed, string bullet, int damage) => Fire(from, heading, speed, ModelOf(bullet), damage, false);
+    public void Arrow(Vector3 from, float heading, int damage) =>
+        Fire(from, heading, ArrowSpeed, "bullets/arrow", damage, true);
+
+    /// <summary>A creature's: the name is that of a bullet.</summary>
+    public void Shoot(Vector3 from, float heading, float speed, string bullet, int damage) =>
+        Fire(from, heading, speed, ModelOf(bullet), damage, false);
 
     // Names are put together once.
-    string ModelOf(string bullet) => models.TryGetValue(bullet, out var model) ? model : models[bullet] = "bullets/" + bullet;
+    string ModelOf(string bullet) =>
+        models.TryGetValue(bullet, out var model) ? model : models[bullet] = "bullets/" + bullet;
 
     static int HeadingsOf(string model) => model.StartsWith(Orbs, StringComparison.Ordinal) ? 1 : 32;
 
@@ -53,9 +61,12 @@ public sealed class Volley : Component
     {
         foreach (var shot in shots)
         {
-            if (shot.Left > 0) continue;
+            if (shot.Left > 0)
+                continue;
             shot.Way = Utils.GetDirection(heading) * speed;
-            (shot.Left, shot.Friendly, shot.Damage) = (8, friendly, damage);
+            shot.Left = 8;
+            shot.Friendly = friendly;
+            shot.Damage = damage;
             shot.View.Model = model;
             shot.View.Headings = HeadingsOf(model);
             shot.View.Node.LocalAngles = new(0, heading, 0);
@@ -65,22 +76,42 @@ public sealed class Volley : Component
         }
     }
 
-    public void Clear() { foreach (var shot in shots) End(shot); }
+    public void Clear()
+    {
+        foreach (var shot in shots)
+            End(shot);
+    }
 
-    static void End(Shot shot) => (shot.Left, shot.View.Node.Active) = (0, false);
+    static void End(Shot shot)
+    {
+        shot.Left = 0;
+        shot.View.Node.Active = false;
+    }
 
     protected override void Frame()
     {
-        if (Room.Crowded) Ring();
-        foreach (var shot in shots) if (shot.Left > 0) Fly(shot);
+        if (Room.Crowded)
+            Ring();
+        foreach (var shot in shots)
+            if (shot.Left > 0)
+                Fly(shot);
     }
 
     // A crowded room is always full of them.
     void Ring()
     {
         var from = Room.All[rings++ % Room.All.Count];
-        if (!from.Alive) return;
-        for (int i = 0; i < 12; i++) Fire(from.Node.Position + new Vector3(0, .5f, 0), i * 30 + rings * 7, OrbSpeed, orbs[rings % orbs.Length], 0, false);
+        if (!from.Alive)
+            return;
+        for (int i = 0; i < 12; i++)
+            Fire(
+                from.Node.Position + new Vector3(0, .5f, 0),
+                i * 30 + rings * 7,
+                OrbSpeed,
+                orbs[rings % orbs.Length],
+                0,
+                false
+            );
     }
 
     void Fly(Shot shot)
@@ -88,10 +119,19 @@ public sealed class Volley : Component
         var node = shot.View.Node;
         var step = shot.Way * Clock.Delta;
         hits.Clear();
-        Space.CastAll(Form.Ball(node.Position, .12f), shot.Way, step.Length(), shot.Friendly ? targets | Room.Walls : Room.Walls, hits);
+        Space.CastAll(
+            Form.Ball(node.Position, .12f),
+            shot.Way,
+            step.Length(),
+            shot.Friendly ? targets | Room.Walls : Room.Walls,
+            hits
+        );
         node.Position += step;
         shot.Left -= Clock.Delta;
-        if (!shot.Friendly && Vector3.Distance(node.Position, Room.Hero.Node.Position + new Vector3(0, .5f, 0)) < HeroSize)
+        if (
+            !shot.Friendly
+            && Vector3.Distance(node.Position, Room.Hero.Node.Position + new Vector3(0, .5f, 0)) < HeroSize
+        )
         {
             End(shot);
             Room.Hero.Hurt(shot.Damage);
@@ -102,13 +142,20 @@ public sealed class Volley : Component
             if (met.Collider.Node.Get<Creature>() is { Alive: true } creature)
             {
                 bool crit = Chance.Whole(0, 6) == 0;
-                creature.Hit(shot.Damage * Chance.Number(.85f, 1.15f) * (crit ? 2 : 1), crit, Vector3.Normalize(shot.Way));
+                creature.Hit(
+                    shot.Damage * Chance.Number(.85f, 1.15f) * (crit ? 2 : 1),
+                    crit,
+                    Vector3.Normalize(shot.Way)
+                );
             }
-            else if (met.Collider.Node.Layer == player) continue; // the hero, and the fallen
-            else if (shot.Friendly) Effects.Play("hit/wall", node.Position);
+            else if (met.Collider.Node.Layer == player)
+                continue; // the hero, and the fallen
+            else if (shot.Friendly)
+                Effects.Play("hit/wall", node.Position);
             shot.Left = 0;
             break;
         }
-        if (shot.Left <= 0) node.Active = false;
+        if (shot.Left <= 0)
+            node.Active = false;
     }
 }

@@ -6,33 +6,48 @@ public sealed partial class Achieve_Achieve
 {
     List<Drop_DropModel.DropData>? rewardlist;
 
-    /// Belongs to the whole game, not to a run.
+    /// <summary>Belongs to the whole game, not to a run.</summary>
     public bool IsGlobal => GlobalType == 1;
 
-    /// The same list each time. What cannot be read is reported, and counts as 0.
-    public List<Drop_DropModel.DropData> GetRewards() => rewardlist ??= [.. Rewards.Select(text =>
-    {
-        var parts = text.Split(':');
-        if (parts.Length != 2) Report("achieveid:[{0}] Rewards.Length != 2 !!!");
-        if (!int.TryParse(parts[0], out int id)) Report("achieveid:[{0}] id is not a int type!!! ");
-        if (!int.TryParse(parts.ElementAtOrDefault(1), out int count)) Report("achieveid:[{0}] count is not a int type!!! ");
-        return new Drop_DropModel.DropData(PropType.eCurrency, id, count);
-    })];
-    void Report(string text) => SdkManager.Bugly_Report("LocalSave_Achieve.Achieve_Achieve", Utils.FormatString(text, ID));
+    /// <summary>The same list each time. What cannot be read is reported, and counts as 0.</summary>
+    public List<Drop_DropModel.DropData> GetRewards() =>
+        rewardlist ??= [
+            .. Rewards.Select(text =>
+            {
+                var parts = text.Split(':');
+                if (parts.Length != 2)
+                    Report("achieveid:[{0}] Rewards.Length != 2 !!!");
+                if (!int.TryParse(parts[0], out int id))
+                    Report("achieveid:[{0}] id is not a int type!!! ");
+                if (!int.TryParse(parts.ElementAtOrDefault(1), out int count))
+                    Report("achieveid:[{0}] count is not a int type!!! ");
+                return new Drop_DropModel.DropData(PropType.eCurrency, id, count);
+            }),
+        ];
+
+    void Report(string text) =>
+        SdkManager.Bugly_Report("LocalSave_Achieve.Achieve_Achieve", Utils.FormatString(text, ID));
 }
 
 public sealed partial class Achieve_AchieveModel
 {
-    Dictionary<int, List<int>>? mList, mLocalList;
+    Dictionary<int, List<int>>? mList,
+        mLocalList;
 
-    public override void Init() => (mList, mLocalList) = (ByChapter(GetAllBeans()), ByChapter(GetAllBeans().Where(row => !row.IsGlobal)));
-    static Dictionary<int, List<int>> ByChapter(IEnumerable<Achieve_Achieve> rows) => rows.GroupBy(row => row.Stage).ToDictionary(chapter => chapter.Key, chapter => chapter.Select(row => row.ID).ToList());
+    public override void Init() =>
+        (mList, mLocalList) = (ByChapter(GetAllBeans()), ByChapter(GetAllBeans().Where(row => !row.IsGlobal)));
 
-    /// The achievements of a chapter, with or without those of the whole game.
+    static Dictionary<int, List<int>> ByChapter(IEnumerable<Achieve_Achieve> rows) =>
+        rows.GroupBy(row => row.Stage)
+            .ToDictionary(chapter => chapter.Key, chapter => chapter.Select(row => row.ID).ToList());
+
+    /// <summary>The achievements of a chapter, with or without those of the whole game.</summary>
     public List<int> GetStageList(int stageid, bool haveglobal)
     {
-        if (mList == null) Init();
+        if (mList == null)
+            Init();
         return (haveglobal ? mList : mLocalList)!.GetValueOrDefault(stageid) ?? [];
     }
+
     public int GetStage(int id) => GetBeanById(id)?.Stage ?? 0;
 }

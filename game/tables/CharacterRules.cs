@@ -4,26 +4,29 @@ namespace TableTool;
 
 public partial class Character_Char
 {
-    /// Kills are counted by it; all kinds are one.
+    /// <summary>Kills are counted by it; all kinds are one.</summary>
     public int kindID => 0;
 }
 
-/// The player's levels.
+/// <summary>The player's levels.</summary>
 public partial class Character_LevelModel
 {
     public int GetMaxLevel() => GetAllBeans().Count;
-    /// From this level to the next; 1 beyond the last.
+
+    /// <summary>From this level to the next; 1 beyond the last.</summary>
     public int GetExp(int level) => Math.Max(1, GetBeanById(level)?.Exp ?? 1);
 
-    /// How many levels so much more experience brings.
+    /// <summary>How many levels so much more experience brings.</summary>
     public int GetLevelUpCount(int addexp)
     {
-        int level = LocalSave.Instance.GetLevel(), count = 0;
+        int level = LocalSave.Instance.GetLevel(),
+            count = 0;
         long left = LocalSave.Instance.GetExp() + addexp;
         for (; GetBeanById(level + count) != null; count++)
         {
             int next = GetExp(level + count);
-            if (left < next) return count;
+            if (left < next)
+                return count;
             left -= next;
         }
         return count + (int)Math.Clamp(left, 0, int.MaxValue - count);

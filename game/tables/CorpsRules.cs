@@ -2,29 +2,45 @@ using Kilnheart;
 
 namespace TableTool;
 
-public partial class Mercenary_Mercenary { public string[] GetProptyAdd => Column.Texts(ProptyAdds, ';'); }
+public partial class Mercenary_Mercenary
+{
+    public string[] GetProptyAdd => Column.Texts(ProptyAdds, ';');
+}
 
-/// The corps' levels.
+/// <summary>The corps' levels.</summary>
 public partial class Mercenary_MercenaryModel
 {
-    public List<Goods_goods.GoodData> GetMercenaryAddAttr(string[] attrs) => [.. attrs.Select(text => Goods_goods.GetGoodData(text))];
+    public List<Goods_goods.GoodData> GetMercenaryAddAttr(string[] attrs) =>
+        [.. attrs.Select(text => Goods_goods.GetGoodData(text))];
 
-    /// The values alone: the page names them.
+    /// <summary>The values alone: the page names them.</summary>
     public List<string> GetMercenaryShowAddAttr(string[] AddtionSkills, bool IsBaby) =>
-        [.. AddtionSkills.Select(line => Column.IsSkill(line) ? Column.Shown(line, IsBaby) : "+" + Goods_goods.GetGoodShowData(line).value)];
+        [
+            .. AddtionSkills.Select(line =>
+                Column.IsSkill(line) ? Column.Shown(line, IsBaby) : "+" + Goods_goods.GetGoodShowData(line).value
+            ),
+        ];
 
-    /// What the player's corps gives the hero.
-    public List<string> GetAttributes() => MercenarySkill_MercenarySkillModel.Lines(GetBeanById(LocalSave.Instance.GetUserInfo().MercenaryLevel)?.GetProptyAdd ?? [], true);
+    /// <summary>What the player's corps gives the hero.</summary>
+    public List<string> GetAttributes() =>
+        MercenarySkill_MercenarySkillModel.Lines(
+            GetBeanById(LocalSave.Instance.GetUserInfo().MercenaryLevel)?.GetProptyAdd ?? [],
+            true
+        );
 }
 
 public partial class MercenarySkill_MercenarySkill
 {
     public string[] GetProptyAdd => Column.Texts(ProptyAdds, ';');
-    /// The heroes that it is limited to.
+
+    /// <summary>The heroes that it is limited to.</summary>
     public List<int> GetRoles => [.. Column.Numbers(isOnlyRole, ';')];
 }
 
-/// The skills of the corps and of the heroes' own treasures, with a row for each level. Where there is no row, an empty one answers.
+/// <summary>
+/// The skills of the corps and of the heroes' own treasures, with a row for each level. Where there is no row, an empty
+/// one answers.
+/// </summary>
 public partial class MercenarySkill_MercenarySkillModel
 {
     Dictionary<(int, int), MercenarySkill_MercenarySkill>? found;
@@ -32,35 +48,62 @@ public partial class MercenarySkill_MercenarySkillModel
     public override void Init()
     {
         found = [];
-        foreach (var row in GetAllBeans()) found[(row.skillId, row.Level)] = row;
+        foreach (var row in GetAllBeans())
+            found[(row.skillId, row.Level)] = row;
     }
 
     public MercenarySkill_MercenarySkill GetMercenarySkillByskillIdAndLevel(int skillId, int level)
     {
-        if (found == null) Init();
+        if (found == null)
+            Init();
         return found!.GetValueOrDefault((skillId, level)) ?? new();
     }
+
     public List<MercenarySkill_MercenarySkill> GetAllRoleSkills() => GetAllBeans().FindAll(row => row.isRole != 0);
-    public MercenarySkill_MercenarySkill GetCurRoleSkill(int roleId, int level) => GetAllBeans().FindLast(row => row.isRole != 0 && row.isRole == roleId && row.Level == level) ?? new();
-    public List<MercenarySkill_MercenarySkill> GetMercenarySkillByTeamId(int id, int level) => GetAllBeans().FindAll(row => row.teamId == id && row.Level == level);
 
-    public List<string> GetMercenaryShowAddAttr(string[] AddtionSkills, bool IsBaby) => [.. AddtionSkills.Select(line => Column.Shown(line, IsBaby, "MercenaryBaby:"))];
+    public MercenarySkill_MercenarySkill GetCurRoleSkill(int roleId, int level) =>
+        GetAllBeans().FindLast(row => row.isRole != 0 && row.isRole == roleId && row.Level == level) ?? new();
 
-    /// What the owned treasures give a hero, or take away again.
+    public List<MercenarySkill_MercenarySkill> GetMercenarySkillByTeamId(int id, int level) =>
+        GetAllBeans().FindAll(row => row.teamId == id && row.Level == level);
+
+    public List<string> GetMercenaryShowAddAttr(string[] AddtionSkills, bool IsBaby) =>
+        [.. AddtionSkills.Select(line => Column.Shown(line, IsBaby, "MercenaryBaby:"))];
+
+    /// <summary>What the owned treasures give a hero, or take away again.</summary>
     public List<string> GetRoleAttributes(int roleId, bool isAdd) =>
-        Given(LocalSave.Instance.GetTreasureInfo().mList, row => row.isRole == roleId || row.GetRoles.Contains(roleId), isAdd);
+        Given(
+            LocalSave.Instance.GetTreasureInfo().mList,
+            row => row.isRole == roleId || row.GetRoles.Contains(roleId),
+            isAdd
+        );
 
-    /// What the corps' skills give the present hero.
-    public List<string> GetTeamAttributes() => Given(LocalSave.Instance.GetMercenarySkillInfo().mList,
-        row => row.GetRoles is { Count: > 0 } heroes ? heroes.Contains(LocalSave.Instance.CurRole) : row.isRole == 0, true);
+    /// <summary>What the corps' skills give the present hero.</summary>
+    public List<string> GetTeamAttributes() =>
+        Given(
+            LocalSave.Instance.GetMercenarySkillInfo().mList,
+            row =>
+                row.GetRoles is { Count: > 0 } heroes ? heroes.Contains(LocalSave.Instance.CurRole) : row.isRole == 0,
+            true
+        );
 
     List<string> Given(Dictionary<int, int> owned, Predicate<MercenarySkill_MercenarySkill> counts, bool isAdd) =>
-        [.. owned.Select(skill => GetMercenarySkillByskillIdAndLevel(skill.Key, skill.Value)).Where(row => counts(row)).SelectMany(row => Lines(row.GetProptyAdd, isAdd))];
+        [
+            .. owned
+                .Select(skill => GetMercenarySkillByskillIdAndLevel(skill.Key, skill.Value))
+                .Where(row => counts(row))
+                .SelectMany(row => Lines(row.GetProptyAdd, isAdd)),
+        ];
 
     // Plain numbers only describe.
-    internal static List<string> Lines(string[] entries, bool isAdd) => [.. entries.Where(entry => !Column.IsSkill(entry)).Select(entry =>
-    {
-        var data = Goods_goods.GetGoodData(entry);
-        return Column.Attribute(data with { value = isAdd ? data.value : -data.value });
-    })];
+    internal static List<string> Lines(string[] entries, bool isAdd) =>
+        [
+            .. entries
+                .Where(entry => !Column.IsSkill(entry))
+                .Select(entry =>
+                {
+                    var data = Goods_goods.GetGoodData(entry);
+                    return Column.Attribute(data with { value = isAdd ? data.value : -data.value });
+                }),
+        ];
 }

@@ -3,19 +3,22 @@ using Kilnheart;
 
 namespace TableTool;
 
-/// What all table models have in common, for those who walk over every table.
+/// <summary>What all table models have in common, for those who walk over every table.</summary>
 public abstract class TableModel
 {
     public abstract string Filename { get; }
     public string FullPath => "ExcelData/" + Filename;
     public abstract Type RowType { get; }
     public abstract IReadOnlyList<LocalBean> Rows { get; }
-    /// Prepares at the start what would otherwise wait for the first question.
+
+    /// <summary>Prepares at the start what would otherwise wait for the first question.</summary>
     public virtual void Init() { }
 }
 
-/// The rows of one table: read once when the model is made, then shared by everybody.
-public abstract class LocalModel<T, Key> : TableModel where T : LocalBean, new() where Key : notnull
+/// <summary>The rows of one table: read once when the model is made, then shared by everybody.</summary>
+public abstract class LocalModel<T, Key> : TableModel
+    where T : LocalBean, new()
+    where Key : notnull
 {
     readonly List<T> _BeanList = [];
     readonly Dictionary<Key, T> _BeanMap = [];
@@ -31,17 +34,21 @@ public abstract class LocalModel<T, Key> : TableModel where T : LocalBean, new()
     public override Type RowType => typeof(T);
     public override IReadOnlyList<LocalBean> Rows => _BeanList;
 
-    /// The row with this key (of several the last one), or none.
+    /// <summary>The row with this key (of several the last one), or none.</summary>
     public T? GetBeanById(Key key) => _BeanMap.GetValueOrDefault(key);
-    /// Every row in the order of the file, those with a repeated key too.
+
+    /// <summary>Every row in the order of the file, those with a repeated key too.</summary>
     public List<T> GetAllBeans() => _BeanList;
+
     public Dictionary<Key, T> GetBeanDic() => _BeanMap;
+
     public List<Key> GetBeanKeyList() => _BeanKeyList;
+
     public T CreateBean() => new();
 
     public static int GetBeanCount(byte[] raws) => BinaryPrimitives.ReadInt32BigEndian(raws);
 
-    /// A downloaded replacement first; the built-in table where there is none, or a broken one.
+    /// <summary>A downloaded replacement first; the built-in table where there is none, or a broken one.</summary>
     bool ReadFromFile()
     {
         var name = Utils.FormatString("{0}.bytes", Filename);
@@ -53,12 +60,15 @@ public abstract class LocalModel<T, Key> : TableModel where T : LocalBean, new()
                 return true;
             }
         }
-        catch (Exception) { /* the built-in table serves */ }
+        catch (Exception)
+        { /* the built-in table serves */
+        }
         Engine.Files.Preferences.Set(name, "");
         _BeanList.Clear();
         try
         {
-            if (ResourceManager.Load<TableFile>(FullPath)?.bytes is not { Length: > 3 } own) return false;
+            if (ResourceManager.Load<TableFile>(FullPath)?.bytes is not { Length: > 3 } own)
+                return false;
             ReadRows(own);
             return true;
         }
@@ -71,7 +81,8 @@ public abstract class LocalModel<T, Key> : TableModel where T : LocalBean, new()
 
     void ReadRows(byte[] raws)
     {
-        int count = GetBeanCount(raws), at = 4;
+        int count = GetBeanCount(raws),
+            at = 4;
         _BeanList.Capacity = Math.Clamp(count, 0, raws.Length / 2);
         for (int i = 0; i < count; i++)
         {

@@ -1,15 +1,23 @@
 namespace TableTool;
 
+/// <summary>
 /// The one place through which every table is reached: a property for each, built when first asked for.
+/// </summary>
 public sealed partial class LocalModelManager
 {
     static LocalModelManager? _Instance;
     public static LocalModelManager Instance => _Instance ??= new();
-    /// All tables are read anew when they are next asked for: for tools and tests.
+
+    /// <summary>All tables are read anew when they are next asked for: for tools and tests.</summary>
     internal static void Forget() => _Instance = null;
 
-    /// Every model, built where it is not yet.
+    /// <summary>Every model, built where it is not yet.</summary>
     public IEnumerable<TableModel> All => all.Select(model => model(this));
 
-    public void InitializeAll() { foreach (var model in all) if (!ReferenceEquals(model, all[^1])) model(this); }
+    public void InitializeAll()
+    {
+        foreach (var model in all)
+            if (!ReferenceEquals(model, all[^1]))
+                model(this);
+    }
 }

@@ -6,37 +6,52 @@ namespace TableTool;
 
 public partial class Shop_ShopModel
 {
-    const int FirstPack = 101, Packs = 3;
+    const int FirstPack = 101,
+        Packs = 3;
 
-    /// The price of a gold pack; 0 for one that there is not.
-    public int get_buy_gold_diamond(int index) => index is >= 0 and < Packs ? (int)(GetBeanById(FirstPack + index)?.Price ?? 0) : 0;
+    /// <summary>The price of a gold pack; 0 for one that there is not.</summary>
+    public int get_buy_gold_diamond(int index) =>
+        index is >= 0 and < Packs ? (int)(GetBeanById(FirstPack + index)?.Price ?? 0) : 0;
 }
 
 public partial class Shop_GoldModel
 {
-    /// The gold that a diamond buys, by the best room that the player has reached.
-    public int GetDiamond2Gold() => GetGold(GetAllBeans(), LocalSave.Instance.mStage.MaxLevel, 0, GetAllBeans().Count - 1);
+    /// <summary>The gold that a diamond buys, by the best room that the player has reached.</summary>
+    public int GetDiamond2Gold() =>
+        GetGold(GetAllBeans(), LocalSave.Instance.mStage.MaxLevel, 0, GetAllBeans().Count - 1);
 
-    /// Of the rows start to end, in rising order, the last that the level reaches.
+    /// <summary>Of the rows start to end, in rising order, the last that the level reaches.</summary>
     public int GetGold(List<Shop_Gold> list, int level, int start, int end)
     {
-        if (start > end) return 0;
-        while (start < end && list[start + 1].Level <= level) start++;
+        if (start > end)
+            return 0;
+        while (start < end && list[start + 1].Level <= level)
+            start++;
         return list[start].Price;
     }
 }
 
+/// <summary>
 /// The mystic shop may stand at the door of a chapter's rooms. Each door without it makes the next one likelier.
+/// </summary>
 public partial class Shop_MysticShopModel
 {
     const string Source = "Shop_MysticShopModel_Extra";
-    static readonly Dictionary<int, int> mSellCounts = new() { [1] = 1, [2] = 2, [3] = 2, [4] = 3, [5] = 3 };
+    static readonly Dictionary<int, int> mSellCounts = new()
+    {
+        [1] = 1,
+        [2] = 2,
+        [3] = 2,
+        [4] = 3,
+        [5] = 3,
+    };
 
     // By chapter, then by the place on the shelf and the type of the shop.
     readonly Dictionary<int, Dictionary<(int Place, int Type), WeightRandom>> mEquipList = [];
     readonly Dictionary<int, WeightRandom> mCountList = [];
 
     static MysticShopData Chance => LocalSave.Instance.mSaveData.mMysticShopData;
+
     static Shop_MysticShopShow? Show(int stage) => LocalModelManager.Instance.Shop_MysticShopShow.GetBeanById(stage);
 
     public override void Init()
@@ -44,56 +59,76 @@ public partial class Shop_MysticShopModel
         mEquipList.Clear();
         mCountList.Clear();
         foreach (var row in GetAllBeans())
-            foreach (int stage in row.Stage)
+        foreach (int stage in row.Stage)
+        {
+            if (!mEquipList.TryGetValue(stage, out var shelves))
+                mEquipList.Add(stage, shelves = []);
+            foreach (int place in row.Position)
             {
-                if (!mEquipList.TryGetValue(stage, out var shelves)) mEquipList.Add(stage, shelves = []);
-                foreach (int place in row.Position)
-                {
-                    if (!shelves.TryGetValue((place, row.ShopType), out var offers)) shelves.Add((place, row.ShopType), offers = new());
-                    offers.Add(row.ID, row.Weights);
-                }
+                if (!shelves.TryGetValue((place, row.ShopType), out var offers))
+                    shelves.Add((place, row.ShopType), offers = new());
+                offers.Add(row.ID, row.Weights);
             }
+        }
         foreach (var row in LocalModelManager.Instance.Shop_MysticShopShow.GetAllBeans())
         {
             var types = mCountList[row.ID] = new();
-            for (int i = 0; i < row.ShopTypeProb.Length; i++) types.Add(i + 1, row.ShopTypeProb[i]);
+            for (int i = 0; i < row.ShopTypeProb.Length; i++)
+                types.Add(i + 1, row.ShopTypeProb[i]);
         }
     }
 
-    /// Whether the shop stands at the door of this room.
+    /// <summary>Whether the shop stands at the door of this room.</summary>
     public bool RandomShop(int stage, int roomid, RoomGenerateBase.RoomType roomtype)
     {
-        if (roomtype == RoomGenerateBase.RoomType.eBoss) return false;
+        if (roomtype == RoomGenerateBase.RoomType.eBoss)
+            return false;
         if (Show(stage) is not { } row)
         {
-            SdkManager.Bugly_Report(Source, Utils.FormatString("RandomShop stage:[{0}] is not in Shop_MysticShopShow.xls", stage));
+            SdkManager.Bugly_Report(
+                Source,
+                Utils.FormatString("RandomShop stage:[{0}] is not in Shop_MysticShopShow.xls", stage)
+            );
             return false;
         }
         if (row.ShowRoom is not [var first, var last])
         {
-            SdkManager.Bugly_Report(Source, Utils.FormatString("RandomShop stage:[{0}].ShowRoom.Length[{1}] != 2", stage, row.ShowRoom.Length));
+            SdkManager.Bugly_Report(
+                Source,
+                Utils.FormatString("RandomShop stage:[{0}].ShowRoom.Length[{1}] != 2", stage, row.ShowRoom.Length)
+            );
             return false;
         }
-        if (roomid == 0 || roomid < first || roomid > last) return false;
-        if (Chance.stage != stage) Chance.Reset(stage, row.ShowProb);
+        if (roomid == 0 || roomid < first || roomid > last)
+            return false;
+        if (Chance.stage != stage)
+            Chance.Reset(stage, row.ShowProb);
         bool comes = GameLogic.Random(0, 10000) < Chance.rate;
-        if (comes) Chance.ResetRate(row.ShowProb); else Chance.AddRate(row.AddProb);
+        if (comes)
+            Chance.ResetRate(row.ShowProb);
+        else
+            Chance.AddRate(row.AddProb);
         return comes;
     }
 
-    /// A door after the shop has come.
-    public void AddRatio(int stage) { if (Show(stage) is { } row) Chance.AddRate(row.AddProb); }
+    /// <summary>A door after the shop has come.</summary>
+    public void AddRatio(int stage)
+    {
+        if (Show(stage) is { } row)
+            Chance.AddRate(row.AddProb);
+    }
 
-    /// 0 where the chapter has none.
+    /// <summary>0 where the chapter has none.</summary>
     public int GetRandomShopType()
     {
         int stage = BattleModuleData.Level_CurrentStage;
-        if (mCountList.TryGetValue(stage, out var types) && types.GetAllWeight() > 0) return types.GetRandom();
+        if (mCountList.TryGetValue(stage, out var types) && types.GetAllWeight() > 0)
+            return types.GetRandom();
         SdkManager.Bugly_Report(Source, Utils.FormatString("stage \uFFFD\uFFFD{0} is not in mCountList!", stage));
         return 0;
     }
 
-    /// One offer for each place of the shelf.
+    /// <summary>One offer for each place of the shelf.</summary>
     public List<Shop_MysticShop> GetListByStage(int stage, int shoptype)
     {
         var list = new List<Shop_MysticShop>();
@@ -103,36 +138,63 @@ public partial class Shop_MysticShopModel
             return list;
         }
         for (int place = 1, places = GetSellCount(shoptype); place <= places; place++)
-            if (shelves.TryGetValue((place, shoptype), out var offers) && offers.GetAllWeight() > 0 && GetBeanById(offers.GetRandom()) is { } offer) list.Add(offer);
+            if (
+                shelves.TryGetValue((place, shoptype), out var offers)
+                && offers.GetAllWeight() > 0
+                && GetBeanById(offers.GetRandom()) is { } offer
+            )
+                list.Add(offer);
         return list;
     }
 
     public static int GetSellCount(int shoptype)
     {
-        if (mSellCounts.TryGetValue(shoptype, out int count)) return count;
+        if (mSellCounts.TryGetValue(shoptype, out int count))
+            return count;
         SdkManager.Bugly_Report(Source, Utils.FormatString("the shoptype:{0} is not in mSellCounts!", shoptype));
         return 0;
     }
 }
 
-/// An offer of the black shop. CostType: 1 gold, else diamonds.
-public sealed class BlackShopEquipData { public int Id, CostType, CostNum; }
+/// <summary>An offer of the black shop. CostType: 1 gold, else diamonds.</summary>
+public sealed class BlackShopEquipData
+{
+    public int Id,
+        CostType,
+        CostNum;
+}
 
 public partial class BlackShop_BlackShopModel
 {
     public BlackShop_BlackShop? GetBlackShopDataByStage(int id) => GetAllBeans().Find(row => row.UnlockStage == id);
 
-    /// Different pieces, as many as asked for or as there are.
+    /// <summary>Different pieces, as many as asked for or as there are.</summary>
     public List<BlackShopEquipData> GetListEquipIds(BlackShop_BlackShop data, int num)
     {
         var random = new WeightRandom();
-        for (int i = 0; i < data.Weight.Length; i++) random.Add(data.EquipId[i], data.Weight[i]);
-        int left = Math.Min(num, data.EquipId.Zip(data.Weight).Where(offer => offer.Second > 0).Select(offer => offer.First).Distinct().Count());
+        for (int i = 0; i < data.Weight.Length; i++)
+            random.Add(data.EquipId[i], data.Weight[i]);
+        int left = Math.Min(
+            num,
+            data.EquipId.Zip(data.Weight)
+                .Where(offer => offer.Second > 0)
+                .Select(offer => offer.First)
+                .Distinct()
+                .Count()
+        );
         var list = new List<BlackShopEquipData>();
         while (list.Count < left)
         {
             var drawn = random.GetRandomAndIndex();
-            if (!list.Exists(offer => offer.Id == drawn[0])) list.Add(new() { Id = drawn[0], CostType = data.CostType[drawn[1]], CostNum = data.CostNum[drawn[1]] });
+            if (!list.Exists(offer => offer.Id == drawn[0]))
+                list.Add(
+                    new()
+                    {
+                        Id = drawn[0],
+                        CostType = data.CostType[drawn[1]],
+                        CostNum = data.CostNum[drawn[1]],
+                    }
+                );
         }
         return list;
     }

@@ -4,13 +4,21 @@ namespace TableTool;
 
 public partial class Treasure_Treasure
 {
-    /// Text id: how to get it.
+    /// <summary>Text id: how to get it.</summary>
     public string Tips => teamId is >= 1 and <= 5 ? Utils.FormatString("阵营{0}解锁", teamId) : "未解锁";
-    /// What it costs to have it at once.
-    public int BuyDiamonds => teamId switch { 1 or 2 => 688, 3 or 4 => 1088, 5 => 1588, _ => 0 };
+
+    /// <summary>What it costs to have it at once.</summary>
+    public int BuyDiamonds =>
+        teamId switch
+        {
+            1 or 2 => 688,
+            3 or 4 => 1088,
+            5 => 1588,
+            _ => 0,
+        };
 }
 
-/// Treasures, with a row for each level. Where there is no row, an empty one answers.
+/// <summary>Treasures, with a row for each level. Where there is no row, an empty one answers.</summary>
 public partial class Treasure_TreasureModel
 {
     const string Given = "isInitTreasures";
@@ -20,36 +28,51 @@ public partial class Treasure_TreasureModel
     public override void Init()
     {
         found = [];
-        foreach (var row in GetAllBeans()) found[(row.skillId, row.level)] = row;
+        foreach (var row in GetAllBeans())
+            found[(row.skillId, row.level)] = row;
     }
 
     public Treasure_Treasure GetMercenarySkillByskillIdAndLevel(int skillId, int level)
     {
-        if (found == null) Init();
+        if (found == null)
+            Init();
         return found!.GetValueOrDefault((skillId, level)) ?? new();
     }
-    /// The hero's own skill.
-    public Treasure_Treasure GetCurRoleSkill(int roleId, int level) => GetAllBeans().Find(row => row.roleId != 0 && row.roleId == roleId && row.level == level) ?? new();
+
+    /// <summary>The hero's own skill.</summary>
+    public Treasure_Treasure GetCurRoleSkill(int roleId, int level) =>
+        GetAllBeans().Find(row => row.roleId != 0 && row.roleId == roleId && row.level == level) ?? new();
+
     public List<Treasure_Treasure> GetAllRoleTreasures() => GetAllBeans().FindAll(row => row.roleId != 0);
+
     public List<int> GetAllTreasureSkillId() => [.. GetAllBeans().Select(row => row.skillId).Distinct()];
+
     public bool checkIsContainSkillId(int id, List<Treasure_Treasure> list) => list.Exists(row => row.skillId == id);
 
-    IEnumerable<Treasure_Treasure> Everybodys => GetAllBeans().Where(row => row is { roleId: 0, skillId: > 0 }).DistinctBy(row => row.skillId);
-    /// Everybody's, each by its first row, and last the own skill of the present hero.
-    public List<Treasure_Treasure> GetAllSkillTreasures() => [.. Everybodys, GetCurRoleSkill(LocalSave.Instance.CurRole, 1)];
+    IEnumerable<Treasure_Treasure> Everybodys =>
+        GetAllBeans().Where(row => row is { roleId: 0, skillId: > 0 }).DistinctBy(row => row.skillId);
 
-    /// Makes every treasure known to the player, still locked. Once.
+    /// <summary>Everybody's, each by its first row, and last the own skill of the present hero.</summary>
+    public List<Treasure_Treasure> GetAllSkillTreasures() =>
+        [.. Everybodys, GetCurRoleSkill(LocalSave.Instance.CurRole, 1)];
+
+    /// <summary>Makes every treasure known to the player, still locked. Once.</summary>
     public void SetAllTreasures()
     {
-        if (PlayerPrefsEncrypt.GetInt(Given, 0) != 0) return;
-        foreach (var row in Everybodys) LocalSave.Instance.GetTreasureInfo().AddOne(row.skillId, 0);
+        if (PlayerPrefsEncrypt.GetInt(Given, 0) != 0)
+            return;
+        foreach (var row in Everybodys)
+            LocalSave.Instance.GetTreasureInfo().AddOne(row.skillId, 0);
         PlayerPrefsEncrypt.SetInt(Given, 1);
     }
 }
 
 public partial class TreasureCurrency_TreasureCurrencyModel
 {
-    /// The camp item that raises a treasure.
-    public TreasureCurrency_TreasureCurrency? GetCurrencyDataBySkillId(int id) => GetAllBeans().Find(row => row.SkillId == id);
-    public TreasureCurrency_TreasureCurrency? GetCurrencyDataByTeamId(int id) => GetAllBeans().Find(row => row.TeamId.Contains(id));
+    /// <summary>The camp item that raises a treasure.</summary>
+    public TreasureCurrency_TreasureCurrency? GetCurrencyDataBySkillId(int id) =>
+        GetAllBeans().Find(row => row.SkillId == id);
+
+    public TreasureCurrency_TreasureCurrency? GetCurrencyDataByTeamId(int id) =>
+        GetAllBeans().Find(row => row.TeamId.Contains(id));
 }

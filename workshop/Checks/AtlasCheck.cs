@@ -5,7 +5,7 @@ using Qel;
 
 namespace Workshop;
 
-/// Every name of an atlas has its picture.
+/// <summary>Every name of an atlas has its picture.</summary>
 public sealed class AtlasCheck : Check
 {
     public override IEnumerable<string> Troubles()

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Workshop;
 
-/// Clip files that can't be read.
+/// <summary>Clip files that can't be read.</summary>
 public sealed class ClipCheck : Check
 {
     public override IEnumerable<string> Troubles() => Unreadable<ClipSet>();

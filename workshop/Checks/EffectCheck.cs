@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Workshop;
 
-/// Effects that can't be read.
+/// <summary>Effects that can't be read.</summary>
 public sealed class EffectCheck : Check
 {
     public override IEnumerable<string> Troubles() => Unreadable<ParticleEffect>();

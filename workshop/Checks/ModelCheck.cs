@@ -3,12 +3,13 @@ using Engine.Clay;
 
 namespace Workshop;
 
-/// Models that can't be read, and monsters that would cost as much as a crowd.
+/// <summary>Models that can't be read, and monsters that would cost as much as a crowd.</summary>
 public sealed class ModelCheck : Check
 {
     const int MostTriangles = 4000;
 
-    public override IEnumerable<string> Troubles() => Model.All.AsParallel().AsOrdered().Select(Trouble).OfType<string>();
+    public override IEnumerable<string> Troubles() =>
+        Model.All.AsParallel().AsOrdered().Select(Trouble).OfType<string>();
 
     static string? Trouble(string path)
     {
@@ -16,8 +17,12 @@ public sealed class ModelCheck : Check
         {
             int triangles = Model.Read(path).Mesh(Detail.Battle).Triangles.Length / 3;
             return path.StartsWith("creatures/") && triangles > MostTriangles
-                ? $"{path} has {triangles} triangles, {MostTriangles} are enough: leave out what nobody sees from above." : null;
+                ? $"{path} has {triangles} triangles, {MostTriangles} are enough: leave out what nobody sees from above."
+                : null;
         }
-        catch (Flaw flaw) { return flaw.Message; }
+        catch (Flaw flaw)
+        {
+            return flaw.Message;
+        }
     }
 }

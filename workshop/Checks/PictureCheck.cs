@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Workshop;
 
-/// Paints every picture of content/interface.
+/// <summary>Paints every picture of content/interface.</summary>
 public sealed class PictureCheck : Check
 {
     public override IEnumerable<string> Troubles() => Kit.Troubles();

@@ -4,63 +4,87 @@ using TableTool;
 
 namespace Workshop;
 
-/// What every plan of a room must keep to. ground: the plan whose walls and water stand there; for a wave that of the room it comes into.
+/// <summary>
+/// What every plan of a room must keep to. ground: the plan whose walls and water stand there; for a wave that of the
+/// room it comes into.
+/// </summary>
 sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer ground, Book book)
 {
     // Who never acts would have to be killed all the same, or has no body of its own.
     static readonly HashSet<int> idlers = [3123, 3124, 3125, 3126, 3127, 3131, 5011, 5047, 5048];
     static readonly HashSet<int> towersThatCall = [3057, 3108, 3110];
-    const int Middle = RoomPlan.Width / 2, Breath = 5;
+    const int Middle = RoomPlan.Width / 2,
+        Breath = 5;
 
     int Height => plan.Height;
+
     Flaw At(int y, string text) => new(plan.File, layer.Line + y, text);
 
     public IEnumerable<Flaw> Flaws(bool wave)
     {
         foreach (var (x, y, id) in layer.All())
         {
-            if (Unknown(id) is { } text) yield return At(y, text);
-            if (idlers.Contains(id)) yield return At(y, $"{id} never acts; take somebody else.");
-            if (!wave) continue;
-            if (!IsActor(id)) yield return At(y, $"{id} can't come with a wave: only monsters, bosses and towers can.");
-            if (ground.Things[x, y] != 0) yield return At(y, $"{id} would arrive in what stands there from the start.");
+            if (Unknown(id) is { } text)
+                yield return At(y, text);
+            if (idlers.Contains(id))
+                yield return At(y, $"{id} never acts; take somebody else.");
+            if (!wave)
+                continue;
+            if (!IsActor(id))
+                yield return At(y, $"{id} can't come with a wave: only monsters, bosses and towers can.");
+            if (ground.Things[x, y] != 0)
+                yield return At(y, $"{id} would arrive in what stands there from the start.");
         }
-        if (!wave) foreach (var flaw in Ground()) yield return flaw;
-        foreach (var flaw in Reach(wave)) yield return flaw;
+        if (!wave)
+            foreach (var flaw in Ground())
+                yield return flaw;
+        foreach (var flaw in Reach(wave))
+            yield return flaw;
     }
 
-    string? Unknown(int id) => id switch
-    {
-        2002 or 2004 or 2006 or 2008 => null,
-        >= 3000 and < 9000 when book.Find<Character_Char>(id) == null => $"Character_Char has no row {id}.",
-        >= 3000 and < 6000 when book.Find<Soldier_soldier>(id) == null => $"Soldier_soldier has no row {id}.",
-        < 3000 or >= 9000 when book.Find<Goods_goods>(id) == null => $"Goods_goods has no row {id}.",
-        _ => null
-    };
+    string? Unknown(int id) =>
+        id switch
+        {
+            2002 or 2004 or 2006 or 2008 => null,
+            >= 3000 and < 9000 when book.Find<Character_Char>(id) == null => $"Character_Char has no row {id}.",
+            >= 3000 and < 6000 when book.Find<Soldier_soldier>(id) == null => $"Soldier_soldier has no row {id}.",
+            < 3000 or >= 9000 when book.Find<Goods_goods>(id) == null => $"Goods_goods has no row {id}.",
+            _ => null,
+        };
 
     internal static bool IsActor(int id) => id is >= 3000 and < 9000;
+
     static bool Blocks(int id) => id is 1001 or 1006 or 1007 or 1008 or 1009;
 
     IEnumerable<Flaw> Ground()
     {
         // The door above, the hero below, and two places where the game itself puts events.
         foreach (int y in (int[])[0, 1, 7, Height - 1])
-            if (layer.Things[Middle, y] is > 0 and < 3000 or > 9000) yield return At(y, $"The middle of row {y} stays free: doors, events and the hero come there.");
+            if (layer.Things[Middle, y] is > 0 and < 3000 or > 9000)
+                yield return At(y, $"The middle of row {y} stays free: doors, events and the hero come there.");
         for (int quarter = 0; quarter < 4; quarter++)
-            if (FreeIn(quarter) == 0) yield return At(0, "A quarter of the room has no free cell, and somebody will look for one.");
-            else if (layer.All().Any(thing => towersThatCall.Contains(thing.Id)) && FreeIn(quarter) < 8) yield return At(0, "Towers that call others need more room in each quarter.");
-        int portals = Count(1151), buttons = Count(1101), spitters = layer.All().Count(thing => thing.Id is >= 8002 and <= 8005);
-        if (portals is not (0 or 2)) yield return At(0, $"There are {portals} portals; they come in twos.");
-        if (buttons > 0 != spitters > 0) yield return At(0, "A floor button needs something that it fires, and that needs a button.");
+            if (FreeIn(quarter) == 0)
+                yield return At(0, "A quarter of the room has no free cell, and somebody will look for one.");
+            else if (layer.All().Any(thing => towersThatCall.Contains(thing.Id)) && FreeIn(quarter) < 8)
+                yield return At(0, "Towers that call others need more room in each quarter.");
+        int portals = Count(1151),
+            buttons = Count(1101),
+            spitters = layer.All().Count(thing => thing.Id is >= 8002 and <= 8005);
+        if (portals is not (0 or 2))
+            yield return At(0, $"There are {portals} portals; they come in twos.");
+        if (buttons > 0 != spitters > 0)
+            yield return At(0, "A floor button needs something that it fires, and that needs a button.");
     }
 
     int Count(int id) => layer.All().Count(thing => thing.Id == id);
+
     int FreeIn(int quarter)
     {
         int count = 0;
         for (int y = 0; y < Height; y++)
-            for (int x = 0; x < RoomPlan.Width; x++)
-                if ((x >= Middle ? 1 : 0) + (y >= Height / 2 ? 2 : 0) == quarter && !Blocks(layer.Things[x, y])) count++;
+        for (int x = 0; x < RoomPlan.Width; x++)
+            if ((x >= Middle ? 1 : 0) + (y >= Height / 2 ? 2 : 0) == quarter && !Blocks(layer.Things[x, y]))
+                count++;
         return count;
     }
 
@@ -69,25 +93,39 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
     {
         var walked = From(id => id is < 1001 or > 1999);
         var shot = From(id => !Blocks(id) || id == 1006);
-        if (!wave && !walked[Middle, 0]) yield return At(0, "There is no way from the entry to the door.");
-        else if (!wave && !IsWide()) yield return At(0, "The way to the door gets as narrow as one cell; leave two.");
+        if (!wave && !walked[Middle, 0])
+            yield return At(0, "There is no way from the entry to the door.");
+        else if (!wave && !IsWide())
+            yield return At(0, "The way to the door gets as narrow as one cell; leave two.");
         foreach (var (x, y, id) in layer.All())
         {
-            if (id is >= 3000 and < 6000 && !shot[x, y]) yield return At(y, $"{id} is walled in; nobody can get at it.");
-            if (id > 9000 && !walked[x, y]) yield return At(y, $"{id} can't be reached.");
-            if (!wave && id is >= 3000 and < 6000 && Math.Abs(x - Middle) + Height - 1 - y < Breath) yield return At(y, $"{id} stands where the hero comes in; leave {Breath} steps between them.");
+            if (id is >= 3000 and < 6000 && !shot[x, y])
+                yield return At(y, $"{id} is walled in; nobody can get at it.");
+            if (id > 9000 && !walked[x, y])
+                yield return At(y, $"{id} can't be reached.");
+            if (!wave && id is >= 3000 and < 6000 && Math.Abs(x - Middle) + Height - 1 - y < Breath)
+                yield return At(y, $"{id} stands where the hero comes in; leave {Breath} steps between them.");
         }
-        if (wave) yield break;
+        if (wave)
+            yield break;
         for (int y = 0; y < Height; y++)
-            for (int x = 0; x < RoomPlan.Width; x++)
-                if (layer.Things[x, y] == 0 && !shot[x, y]) { yield return At(y, "Something is closed off here; leave a gap, or fill it."); yield break; }
+        for (int x = 0; x < RoomPlan.Width; x++)
+            if (layer.Things[x, y] == 0 && !shot[x, y])
+            {
+                yield return At(y, "Something is closed off here; leave a gap, or fill it.");
+                yield break;
+            }
     }
 
     // Whether a square of two by two cells gets from the entry to the door.
     bool IsWide()
     {
         bool Free(int x, int y) => x < RoomPlan.Width && y < Height && !Blocks(ground.Things[x, y]);
-        var seen = Spread((x, y) => Free(x, y) && Free(x + 1, y) && Free(x, y + 1) && Free(x + 1, y + 1), (Middle - 1, Height - 2), (Middle, Height - 2));
+        var seen = Spread(
+            (x, y) => Free(x, y) && Free(x + 1, y) && Free(x, y + 1) && Free(x + 1, y + 1),
+            (Middle - 1, Height - 2),
+            (Middle, Height - 2)
+        );
         return seen[Middle - 1, 0] || seen[Middle, 0];
     }
 
@@ -100,9 +138,13 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
         while (next.TryPop(out var cell))
         {
             var (x, y) = cell;
-            if (x is < 0 or >= RoomPlan.Width || y < 0 || y >= Height || seen[x, y] || !open(x, y)) continue;
+            if (x is < 0 or >= RoomPlan.Width || y < 0 || y >= Height || seen[x, y] || !open(x, y))
+                continue;
             seen[x, y] = true;
-            next.Push((x + 1, y)); next.Push((x - 1, y)); next.Push((x, y + 1)); next.Push((x, y - 1));
+            next.Push((x + 1, y));
+            next.Push((x - 1, y));
+            next.Push((x, y + 1));
+            next.Push((x, y - 1));
         }
         return seen;
     }

@@ -3,31 +3,52 @@ using TableTool;
 
 namespace Workshop.Derive;
 
-/// Camps, their people and their tasks. From camps.txt.
+/// <summary>Camps, their people and their tasks. From camps.txt.</summary>
 public sealed class CampRows : Derivation
 {
-    const string Functions = "CampFunDonate,CampFunExchange,CampFunPromotion,CampFunLearn,CampFunMission,CampFunDefine,CampFunOut";
+    const string Functions =
+        "CampFunDonate,CampFunExchange,CampFunPromotion,CampFunLearn,CampFunMission,CampFunDefine,CampFunOut";
     const int Prestige = 10;
     readonly List<Equipment.Family> families = Equipment.Families();
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
         var entries = Design.Read("camps.txt");
-        Entry ranks = entries.First(e => e.Name == "ranks"), donate = entries.First(e => e.Name == "donate");
-        return [.. entries.Where(e => e.Name == "camp").Select(e => Camp(e, ranks, donate)), .. entries.Where(e => e.Name == "person").Select(Person), .. Enumerable.Range(1, 5).SelectMany(Tasks)];
+        Entry ranks = entries.First(e => e.Name == "ranks"),
+            donate = entries.First(e => e.Name == "donate");
+        return
+        [
+            .. entries.Where(e => e.Name == "camp").Select(e => Camp(e, ranks, donate)),
+            .. entries.Where(e => e.Name == "person").Select(Person),
+            .. Enumerable.Range(1, 5).SelectMany(Tasks),
+        ];
     }
 
     Camp_camp Camp(Entry e, Entry ranks, Entry donate)
     {
         int camp = int.Parse(e.Words[1]);
-        float[] opens = e.Numbers("opens"), gold = donate.Numbers("gold"), diamonds = donate.Numbers("diamonds"), costs = ranks.Numbers("cost"), skills = e.Numbers("skills");
+        float[] opens = e.Numbers("opens"),
+            gold = donate.Numbers("gold"),
+            diamonds = donate.Numbers("diamonds"),
+            costs = ranks.Numbers("cost"),
+            skills = e.Numbers("skills");
         return new()
         {
-            Id = camp, Name = $"CampName{camp}", beginPositionName = $"Camp{camp}Rank0", UnLock = $"{opens[0]}_{opens[1]}", CampFunTion = Functions,
-            Donate = $"金币_{gold[0]}_{gold[1]}_{donate.Whole("day")},钻石_{diamonds[0]}_{diamonds[1]}_{donate.Whole("day")}",
+            Id = camp,
+            Name = $"CampName{camp}",
+            beginPositionName = $"Camp{camp}Rank0",
+            UnLock = $"{opens[0]}_{opens[1]}",
+            CampFunTion = Functions,
+            Donate =
+                $"金币_{gold[0]}_{gold[1]}_{donate.Whole("day")},钻石_{diamonds[0]}_{diamonds[1]}_{donate.Whole("day")}",
             Position = string.Join(',', costs.Select((cost, i) => $"Camp{camp}Rank{i + 1}_{cost}_{i + 1}")),
             Exchange = Goods(camp, e.Whole("treasure"), e.Whole("material")),
-            Skill = string.Join(',', skills.Select((skill, rank) => $"CampSkill{camp}{rank + 1}_{Kind((int)skill)}_CampSkillFor_{rank}_{skill}"))
+            Skill = string.Join(
+                ',',
+                skills.Select(
+                    (skill, rank) => $"CampSkill{camp}{rank + 1}_{Kind((int)skill)}_CampSkillFor_{rank}_{skill}"
+                )
+            ),
         };
     }
 
@@ -40,32 +61,61 @@ public sealed class CampRows : Derivation
         string prestige = Economy.ItemName(Prestige);
         var goods = new List<string>
         {
-            $"equip:{Exchange.Simple(families, camp)}_{prestige}_60_3_0", $"equip:{30101 + camp % 4}_{prestige}_8_6_0", $"equip:{Exchange.Fine(families, camp)}_{prestige}_220_2_0"
+            $"equip:{Exchange.Simple(families, camp)}_{prestige}_60_3_0",
+            $"equip:{30101 + camp % 4}_{prestige}_8_6_0",
+            $"equip:{Exchange.Fine(families, camp)}_{prestige}_220_2_0",
         };
         goods.AddRange(Exchange.Gems.Select(gem => $"gem:{gem}_{prestige}_40_3_0"));
         goods.Add($"{Economy.ItemName(treasure)}_{prestige}_1200_1_{treasure}");
-        foreach (int item in (int[])[1, material, 13, 14, 15]) goods.Add($"{Economy.ItemName(item)}_{prestige}_{(item < 10 ? 25 : 10)}_5_{item}");
+        foreach (int item in (int[])[1, material, 13, 14, 15])
+            goods.Add($"{Economy.ItemName(item)}_{prestige}_{(item < 10 ? 25 : 10)}_5_{item}");
         return string.Join(',', goods);
     }
 
     static CampRole_camprole Person(Entry e)
     {
-        int id = int.Parse(e.Words[1]), likes = e.Whole("likes");
+        int id = int.Parse(e.Words[1]),
+            likes = e.Whole("likes");
         return new()
         {
-            Id = id, Name = $"CampPerson{id}", CampType = id / 10, TalkCD = 30, TalkCrit = "1,4,40", FavDayLimit = 120, CommonTalkAdd = "8,15",
-            FavoriteName = "Favour0,Favour1,Favour2,Favour3,Favour4,Favour5", FavoriteUpValue = "100,300,700,1500,3000,6000", FavMaxValue = 20000, GiftType = likes, IconName = $"Person{id}",
-            Position = $"CampPersonKind{id}", Describe = $"CampPersonInfo{id}", GiftTalk = "CampGiftThanks",
-            Function = e.Is("teaches") ? "CampFunTalk,CampFunGift,CampFunLearn" : "CampFunTalk,CampFunGift,CampFunDonate", Chat = $"CampChat{id}a,CampChat{id}b", Gift = "1_1_300,1_2_5,9_1_1,3_30101_2", MailGift = "empty"
+            Id = id,
+            Name = $"CampPerson{id}",
+            CampType = id / 10,
+            TalkCD = 30,
+            TalkCrit = "1,4,40",
+            FavDayLimit = 120,
+            CommonTalkAdd = "8,15",
+            FavoriteName = "Favour0,Favour1,Favour2,Favour3,Favour4,Favour5",
+            FavoriteUpValue = "100,300,700,1500,3000,6000",
+            FavMaxValue = 20000,
+            GiftType = likes,
+            IconName = $"Person{id}",
+            Position = $"CampPersonKind{id}",
+            Describe = $"CampPersonInfo{id}",
+            GiftTalk = "CampGiftThanks",
+            Function = e.Is("teaches")
+                ? "CampFunTalk,CampFunGift,CampFunLearn"
+                : "CampFunTalk,CampFunGift,CampFunDonate",
+            Chat = $"CampChat{id}a,CampChat{id}b",
+            Gift = "1_1_300,1_2_5,9_1_1,3_30101_2",
+            MailGift = "empty",
         };
     }
 
     static IEnumerable<CampTask_camptask> Tasks(int camp)
     {
-        CampTask_camptask Task(int type, int rank, string name, string aims, int prestige, string more) => new()
-        {
-            ID = camp * 100 + type * 10 + rank, Type = type, CampID = camp, Name = name, RoleType = rank, Aims = aims, Describtion = type == 1 ? "CampTaskHours" : "", Rewards = $"9_{Prestige}_{prestige},{more}"
-        };
+        CampTask_camptask Task(int type, int rank, string name, string aims, int prestige, string more) =>
+            new()
+            {
+                ID = camp * 100 + type * 10 + rank,
+                Type = type,
+                CampID = camp,
+                Name = name,
+                RoleType = rank,
+                Aims = aims,
+                Describtion = type == 1 ? "CampTaskHours" : "",
+                Rewards = $"9_{Prestige}_{prestige},{more}",
+            };
         yield return Task(1, 0, "CampTaskWatch", "2", 20, "1_1_300");
         yield return Task(1, 1, "CampTaskErrand", "6", 45, "9_13_2");
         yield return Task(1, 2, "CampTaskJourney", "12", 80, "9_1_3");

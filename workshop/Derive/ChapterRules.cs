@@ -3,27 +3,50 @@ using static Workshop.Derive.Design;
 
 namespace Workshop.Derive;
 
-/// What a chapter as a whole gives: gold, experience, equipment, its wheels, its achievements.
+/// <summary>What a chapter as a whole gives: gold, experience, equipment, its wheels, its achievements.</summary>
 public sealed class ChapterRules : Derivation
 {
     public override IEnumerable<LocalBean> Rows(Design design) =>
-        [.. design.Chapters.Select(c => Rules(design, c)), .. design.Chapters.SelectMany(c => Achievements(design, c)), .. Beaten(design)];
+        [
+            .. design.Chapters.Select(c => Rules(design, c)),
+            .. design.Chapters.SelectMany(c => Achievements(design, c)),
+            .. Beaten(design),
+        ];
 
     static Stage_Level_stagechapter Rules(Design design, Chapter chapter)
     {
         int number = chapter.Number;
-        double gold = design.At("gold", number), monsters = chapter.Ordinary * chapter.Crowd;
+        double gold = design.At("gold", number),
+            monsters = chapter.Ordinary * chapter.Crowd;
         return new()
         {
-            ID = 100 + number, Notes = chapter.Place, TiledID = number, GameType = chapter.Waves.Length > 0 ? 1 : 0, GameArgs = chapter.Waves, StyleSequence = [$"0{number}01"],
-            ArgsOpen = number == 1 ? 0 : design.Chapters[number - 2].Rooms, GoldRate = (float)Math.Round(design.Growth("gold", number), 1),
-            EquipDropID = number * 100 + 1, EquipProb = Prob(monsters / 3),
+            ID = 100 + number,
+            Notes = chapter.Place,
+            TiledID = number,
+            GameType = chapter.Waves.Length > 0 ? 1 : 0,
+            GameArgs = chapter.Waves,
+            StyleSequence = [$"0{number}01"],
+            ArgsOpen = number == 1 ? 0 : design.Chapters[number - 2].Rooms,
+            GoldRate = (float)Math.Round(design.Growth("gold", number), 1),
+            EquipDropID = number * 100 + 1,
+            EquipProb = Prob(monsters / 3),
             IntegralRate = (float)Math.Round(gold / Chapters.RunExperience(design, chapter), 2),
-            ExpBase = Tidy(design.Setting("account", "run") * Later(number)), ExpAdd = (int)Math.Round(design.Setting("account", "room") * Later(number) * 50 / chapter.Rooms),
-            GoldTurn = [$"1,{Tidy(gold * .04)}", "1,0", $"1,{Tidy(gold * .08)}", "2,5", $"1,{Tidy(gold * .16)}", "2,15"],
-            DropAddCond = [Math.Max(2, chapter.Rooms / 4), chapter.Rooms * 3 / 4], DropAddProb = 20,
+            ExpBase = Tidy(design.Setting("account", "run") * Later(number)),
+            ExpAdd = (int)Math.Round(design.Setting("account", "room") * Later(number) * 50 / chapter.Rooms),
+            GoldTurn =
+            [
+                $"1,{Tidy(gold * .04)}",
+                "1,0",
+                $"1,{Tidy(gold * .08)}",
+                "2,5",
+                $"1,{Tidy(gold * .16)}",
+                "2,15",
+            ],
+            DropAddCond = [Math.Max(2, chapter.Rooms / 4), chapter.Rooms * 3 / 4],
+            DropAddProb = 20,
             AdTurn = [$"1,{Tidy(gold * .3)}", "2,10", "equip:30101,3", $"1,{Tidy(gold * .6)}", "2,20", "equip:30102,3"],
-            ScrollRate = ["1,92,0,0", "1,8,1,1"], ScrollRateBoss = ["1,50,1,2", "2,50,1,3"]
+            ScrollRate = ["1,92,0,0", "1,8,1,1"],
+            ScrollRateBoss = ["1,50,1,2", "2,50,1,3"],
         };
     }
 
@@ -34,22 +57,65 @@ public sealed class ChapterRules : Derivation
 
     static IEnumerable<Achieve_Achieve> Achievements(Design design, Chapter chapter)
     {
-        int first = 2000 + chapter.Number * 10, half = chapter.Rooms / 2, last = chapter.Lords[^1];
-        string[] Gives(int diamonds, double runs) => [$"2:{diamonds}", $"1:{Tidy(design.At("gold", chapter.Number) * runs)}"];
-        yield return new() { ID = first + 1, Index = 1, Stage = chapter.Number, CondType = 1001, CondTypeArgs = ["1", $"{half}", "8"], Rewards = Gives(20, .3) };
-        yield return new() { ID = first + 2, Index = 2, Stage = chapter.Number, CondType = 1002, CondTypeArgs = ["1", $"{chapter.Rooms * 24 / 60 * 60}"], Rewards = Gives(30, .5) };
-        yield return new() { ID = first + 3, Index = 3, Stage = chapter.Number, GlobalType = 1, CondType = 1005, CondTypeArgs = ["1", $"{last}"], Rewards = Gives(30, .5) };
-        yield return new() { ID = first + 4, Index = 4, Stage = chapter.Number, GlobalType = 1, CondType = 1003, CondTypeArgs = [$"{500 * chapter.Number}"], Rewards = Gives(20, .4) };
+        int first = 2000 + chapter.Number * 10,
+            half = chapter.Rooms / 2,
+            last = chapter.Lords[^1];
+        string[] Gives(int diamonds, double runs) =>
+            [$"2:{diamonds}", $"1:{Tidy(design.At("gold", chapter.Number) * runs)}"];
+        yield return new()
+        {
+            ID = first + 1,
+            Index = 1,
+            Stage = chapter.Number,
+            CondType = 1001,
+            CondTypeArgs = ["1", $"{half}", "8"],
+            Rewards = Gives(20, .3),
+        };
+        yield return new()
+        {
+            ID = first + 2,
+            Index = 2,
+            Stage = chapter.Number,
+            CondType = 1002,
+            CondTypeArgs = ["1", $"{chapter.Rooms * 24 / 60 * 60}"],
+            Rewards = Gives(30, .5),
+        };
+        yield return new()
+        {
+            ID = first + 3,
+            Index = 3,
+            Stage = chapter.Number,
+            GlobalType = 1,
+            CondType = 1005,
+            CondTypeArgs = ["1", $"{last}"],
+            Rewards = Gives(30, .5),
+        };
+        yield return new()
+        {
+            ID = first + 4,
+            Index = 4,
+            Stage = chapter.Number,
+            GlobalType = 1,
+            CondType = 1003,
+            CondTypeArgs = [$"{500 * chapter.Number}"],
+            Rewards = Gives(20, .4),
+        };
     }
 
     // Which share of all players got less far than this room: half of them stop in the first chapter.
     static IEnumerable<Beat_beat> Beaten(Design design)
     {
-        int rooms = design.Chapters.Sum(c => c.Rooms), steps = 24;
+        int rooms = design.Chapters.Sum(c => c.Rooms),
+            steps = 24;
         for (int i = 0; i <= steps; i++)
         {
             double part = Math.Pow((double)i / steps, 1.8);
-            yield return new() { ID = i, Score = Math.Max(i, (int)Math.Ceiling(part * rooms)), Rate = i == steps ? 1 : (float)Math.Round(Math.Pow(part, .32) * .995, 3) };
+            yield return new()
+            {
+                ID = i,
+                Score = Math.Max(i, (int)Math.Ceiling(part * rooms)),
+                Rate = i == steps ? 1 : (float)Math.Round(Math.Pow(part, .32) * .995, 3),
+            };
         }
     }
 }

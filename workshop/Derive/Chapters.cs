@@ -3,25 +3,38 @@ using static Workshop.Derive.Design;
 
 namespace Workshop.Derive;
 
-/// The rooms of each chapter: who waits there grows with the hero who comes.
+/// <summary>The rooms of each chapter: who waits there grows with the hero who comes.</summary>
 public sealed class Chapters : Derivation
 {
     static readonly Func<ChapterLayer>[] Make =
     [
-        () => new Stage_Level_chapter1(), () => new Stage_Level_chapter2(), () => new Stage_Level_chapter3(), () => new Stage_Level_chapter4(),
-        () => new Stage_Level_chapter5(), () => new Stage_Level_chapter6(), () => new Stage_Level_chapter7(), () => new Stage_Level_chapter8(),
-        () => new Stage_Level_chapter9(), () => new Stage_Level_chapter10(), () => new Stage_Level_chapter11(), () => new Stage_Level_chapter12(), () => new Stage_Level_chapter13()
+        () => new Stage_Level_chapter1(),
+        () => new Stage_Level_chapter2(),
+        () => new Stage_Level_chapter3(),
+        () => new Stage_Level_chapter4(),
+        () => new Stage_Level_chapter5(),
+        () => new Stage_Level_chapter6(),
+        () => new Stage_Level_chapter7(),
+        () => new Stage_Level_chapter8(),
+        () => new Stage_Level_chapter9(),
+        () => new Stage_Level_chapter10(),
+        () => new Stage_Level_chapter11(),
+        () => new Stage_Level_chapter12(),
+        () => new Stage_Level_chapter13(),
     ];
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
         foreach (var chapter in design.Chapters)
-            for (int room = 1; room <= chapter.Rooms; room++) yield return Room(design, chapter, room);
+            for (int room = 1; room <= chapter.Rooms; room++)
+                yield return Room(design, chapter, room);
         // The tables know thirteen chapters, the game seven.
         foreach (var later in Make.Skip(design.Chapters.Count))
         {
             var row = later();
-            (row.RoomID, row.StandardDefence, row.RoomIDs) = ("1", 100, ["Level_B1_50"]);
+            row.RoomID = "1";
+            row.StandardDefence = 100;
+            row.RoomIDs = ["Level_B1_50"];
             yield return row;
         }
     }
@@ -30,11 +43,15 @@ public sealed class Chapters : Derivation
     {
         var row = Make[chapter.Number - 1]();
         row.RoomID = $"{room}";
-        row.Notes = chapter.Bosses.Contains(room) ? "boss" : chapter.Events.Contains(room) ? "event" : "";
+        row.Notes =
+            chapter.Bosses.Contains(room) ? "boss"
+            : chapter.Events.Contains(room) ? "event"
+            : "";
         row.StandardDefence = (long)Math.Round(design.At("defence", chapter.Number + chapter.Progress(room)));
         row.RoomIDs = Maps(chapter, room);
         // The first rooms of all are always the same gentle ones until they have been seen.
-        if (chapter.Number == 1 && room <= 4) row.RoomIDs1 = [$"Level_M1_0_{room:00}"];
+        if (chapter.Number == 1 && room <= 4)
+            row.RoomIDs1 = [$"Level_M1_0_{room:00}"];
         row.Attributes = Strength(design, chapter, room);
         return row;
     }
@@ -42,16 +59,22 @@ public sealed class Chapters : Derivation
     static string[] Strength(Design design, Chapter chapter, int room)
     {
         double progress = chapter.Progress(room);
-        double Times(string curve) => design.Growth(curve, chapter.Number) * (1 + (design.Setting("run", curve) - 1) * progress);
-        int life = (int)Math.Round((Times("attack") - 1) * 100), hurt = (int)Math.Round((Times("health") - 1) * 100), experience = Experience(design, chapter);
+        double Times(string curve) =>
+            design.Growth(curve, chapter.Number) * (1 + (design.Setting("run", curve) - 1) * progress);
+        int life = (int)Math.Round((Times("attack") - 1) * 100),
+            hurt = (int)Math.Round((Times("health") - 1) * 100),
+            experience = Experience(design, chapter);
         var texts = new List<string>();
-        if (life > 0) texts.Add(Plus("HPMax%", life));
-        if (hurt > 0) texts.AddRange([Plus("Attack%", hurt), Plus("BodyHit%", hurt)]);
-        if (experience > 0) texts.Add(Plus("MonsterExp%", experience));
+        if (life > 0)
+            texts.Add(Plus("HPMax%", life));
+        if (hurt > 0)
+            texts.AddRange([Plus("Attack%", hurt), Plus("BodyHit%", hurt)]);
+        if (experience > 0)
+            texts.Add(Plus("MonsterExp%", experience));
         return [.. texts];
     }
 
-    /// Short chapters pay more for each monster, so that every run ends about equally strong.
+    /// <summary>Short chapters pay more for each monster, so that every run ends about equally strong.</summary>
     static int Experience(Design design, Chapter chapter)
     {
         double Crowd(Chapter c) => c.Ordinary * c.Crowd + c.Bosses.Length * 12;
@@ -61,16 +84,25 @@ public sealed class Chapters : Derivation
     // Each ten rooms have a map for each, so that none runs out. The gentler half of them comes first.
     static string[] Maps(Chapter chapter, int room)
     {
-        if (chapter.Bosses.Contains(room)) return [$"Level_B{chapter.Number}_{room:00}"];
-        if (chapter.Events.Contains(room)) return [$"Level_E{chapter.Number}_{room:00}"];
+        if (chapter.Bosses.Contains(room))
+            return [$"Level_B{chapter.Number}_{room:00}"];
+        if (chapter.Events.Contains(room))
+            return [$"Level_E{chapter.Number}_{room:00}"];
         int ten = (room - 1) / 10;
-        var ordinary = Enumerable.Range(ten * 10 + 1, 10).Where(r => r <= chapter.Rooms && !chapter.Bosses.Contains(r) && !chapter.Events.Contains(r)).ToList();
+        var ordinary = Enumerable
+            .Range(ten * 10 + 1, 10)
+            .Where(r => r <= chapter.Rooms && !chapter.Bosses.Contains(r) && !chapter.Events.Contains(r))
+            .ToList();
         int half = (ordinary.Count + 1) / 2;
-        var maps = ordinary.IndexOf(room) < half ? Enumerable.Range(1, half) : Enumerable.Range(half + 1, ordinary.Count - half);
+        var maps =
+            ordinary.IndexOf(room) < half
+                ? Enumerable.Range(1, half)
+                : Enumerable.Range(half + 1, ordinary.Count - half);
         return [.. maps.Select(n => $"Level_M{chapter.Number}_{ten + 1}_{n:00}")];
     }
 
-    /// What all monsters of a run are worth, in the run's own experience.
+    /// <summary>What all monsters of a run are worth, in the run's own experience.</summary>
     public static double RunExperience(Design design, Chapter chapter) =>
-        (chapter.Ordinary * chapter.Crowd * design.Setting("monster", "experience") + chapter.Bosses.Length * 60) * (1 + Experience(design, chapter) / 100.0);
+        (chapter.Ordinary * chapter.Crowd * design.Setting("monster", "experience") + chapter.Bosses.Length * 60)
+        * (1 + Experience(design, chapter) / 100.0);
 }

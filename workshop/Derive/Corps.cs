@@ -4,25 +4,41 @@ using TableTool;
 
 namespace Workshop.Derive;
 
-/// The skills that corps and camps teach, a row for each level. From corps.txt.
+/// <summary>The skills that corps and camps teach, a row for each level. From corps.txt.</summary>
 public sealed class Corps : Derivation
 {
     public override IEnumerable<LocalBean> Rows(Design design)
     {
         var entries = Design.Read("corps.txt");
         int levels = entries.First(e => e.Name == "skills").Whole("levels");
-        return entries.Where(e => e.Name == "skill").SelectMany(e => Enumerable.Range(1, levels).Select(level => Row(e, level, levels)));
+        return entries
+            .Where(e => e.Name == "skill")
+            .SelectMany(e => Enumerable.Range(1, levels).Select(level => Row(e, level, levels)));
     }
 
     static MercenarySkill_MercenarySkill Row(Entry e, int level, int levels)
     {
-        int skill = int.Parse(e.Words[1]), hero = e.Whole("hero"), contribution = e.Whole("contribution");
-        double value = double.Parse(e.Words[3], CultureInfo.InvariantCulture) + double.Parse(e.Words[4], CultureInfo.InvariantCulture) * (level - 1);
+        int skill = int.Parse(e.Words[1]),
+            hero = e.Whole("hero"),
+            contribution = e.Whole("contribution");
+        double value =
+            double.Parse(e.Words[3], CultureInfo.InvariantCulture)
+            + double.Parse(e.Words[4], CultureInfo.InvariantCulture) * (level - 1);
         return new()
         {
-            id = skill * 100 + level, skillId = skill, Level = level, MaxLevel = levels, icon = $"MercenarySkill_{skill}", Name = $"MercenarySkill_{skill}",
-            ProptyAdds = Plus(e.Words[2], value), isRole = hero, isOnlyRole = hero > 0 ? $"{hero}" : "empty", costType = contribution > 0 ? 1 : 0,
-            costNum = contribution > 0 ? contribution * level : Tidy(e.Whole("gold") * level * (1 + level / 5.0)), teamId = hero > 0 ? 2 : 1, powerNum = 12 * level
+            id = skill * 100 + level,
+            skillId = skill,
+            Level = level,
+            MaxLevel = levels,
+            icon = $"MercenarySkill_{skill}",
+            Name = $"MercenarySkill_{skill}",
+            ProptyAdds = Plus(e.Words[2], value),
+            isRole = hero,
+            isOnlyRole = hero > 0 ? $"{hero}" : "empty",
+            costType = contribution > 0 ? 1 : 0,
+            costNum = contribution > 0 ? contribution * level : Tidy(e.Whole("gold") * level * (1 + level / 5.0)),
+            teamId = hero > 0 ? 2 : 1,
+            powerNum = 12 * level,
         };
     }
 }

@@ -4,10 +4,23 @@ using TableTool;
 
 namespace Workshop.Derive;
 
+/// <summary>
 /// Everybody who acts: their bodies and strength, and what monsters leave behind. From creatures.tsv.
+/// </summary>
 public sealed class Creatures : Derivation
 {
-    public sealed record Creature(int Id, string Stuff, double Tough, double Touch, int Speed, int Weapon, bool Near, float Size, int[] Skills, bool Splits)
+    public sealed record Creature(
+        int Id,
+        string Stuff,
+        double Tough,
+        double Touch,
+        int Speed,
+        int Weapon,
+        bool Near,
+        float Size,
+        int[] Skills,
+        bool Splits
+    )
     {
         public bool Boss => Id is >= 5000 and < 6000;
         public bool Monster => Id is >= 3000 and < 6000;
@@ -16,8 +29,17 @@ public sealed class Creatures : Derivation
     // Hit effects and hit sounds share their numbers.
     static readonly Dictionary<string, (int Hit, int Death)> Sounds = new()
     {
-        ["clay"] = (4100002, 4200001), ["wood"] = (4100003, 4200007), ["stone"] = (4100004, 4200006), ["metal"] = (4100005, 4200010), ["jelly"] = (4100006, 4200005),
-        ["ghost"] = (4100007, 4200008), ["plant"] = (4100002, 4200007), ["flyer"] = (4100002, 4200009), ["hero"] = (4100008, 0), ["ally"] = (4100002, 4200001), ["pet"] = (4100002, 0)
+        ["clay"] = (4100002, 4200001),
+        ["wood"] = (4100003, 4200007),
+        ["stone"] = (4100004, 4200006),
+        ["metal"] = (4100005, 4200010),
+        ["jelly"] = (4100006, 4200005),
+        ["ghost"] = (4100007, 4200008),
+        ["plant"] = (4100002, 4200007),
+        ["flyer"] = (4100002, 4200009),
+        ["hero"] = (4100008, 0),
+        ["ally"] = (4100002, 4200001),
+        ["pet"] = (4100002, 0),
     };
 
     public static List<Creature> Read()
@@ -28,12 +50,25 @@ public sealed class Creatures : Derivation
         foreach (var line in File.ReadLines(file))
         {
             number++;
-            if (line.Length == 0 || line.StartsWith("//") || line.StartsWith("id\t")) continue;
+            if (line.Length == 0 || line.StartsWith("//") || line.StartsWith("id\t"))
+                continue;
             var cells = line.Split('\t');
-            if (cells.Length < 9) throw new Flaw(file, number, "A creature needs nine cells at least, from its id to its size.");
-            if (!Sounds.ContainsKey(cells[2])) throw new Flaw(file, number, $"Nobody knows how \"{cells[2]}\" sounds. stuff is one of {string.Join(", ", Sounds.Keys)}.");
-            try { all.Add(Read(cells)); }
-            catch (FormatException e) { throw new Flaw(file, number, e.Message); }
+            if (cells.Length < 9)
+                throw new Flaw(file, number, "A creature needs nine cells at least, from its id to its size.");
+            if (!Sounds.ContainsKey(cells[2]))
+                throw new Flaw(
+                    file,
+                    number,
+                    $"Nobody knows how \"{cells[2]}\" sounds. stuff is one of {string.Join(", ", Sounds.Keys)}."
+                );
+            try
+            {
+                all.Add(Read(cells));
+            }
+            catch (FormatException e)
+            {
+                throw new Flaw(file, number, e.Message);
+            }
         }
         return all;
     }
@@ -43,13 +78,29 @@ public sealed class Creatures : Derivation
         double Number(int i) => double.Parse(cells[i], CultureInfo.InvariantCulture);
         int Whole(int i) => int.Parse(cells[i], CultureInfo.InvariantCulture);
         int[] skills = cells.ElementAtOrDefault(9) is { Length: > 0 } ids ? [.. ids.Split(',').Select(int.Parse)] : [];
-        return new(Whole(0), cells[2], Number(3), Number(4), Whole(5), Whole(6), cells[7] == "near", (float)Number(8), skills, cells.ElementAtOrDefault(10) == "1");
+        return new(
+            Whole(0),
+            cells[2],
+            Number(3),
+            Number(4),
+            Whole(5),
+            Whole(6),
+            cells[7] == "near",
+            (float)Number(8),
+            skills,
+            cells.ElementAtOrDefault(10) == "1"
+        );
     }
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
         var all = Read();
-        return [.. all.Select(c => Body(c, design)), .. all.Where(c => c.Monster).Select(c => Spoils(c, design)), .. all.Where(c => c.Id is > 2000 and < 3000).Select(c => new Character_Baby { BabyID = $"{c.Id}" })];
+        return
+        [
+            .. all.Select(c => Body(c, design)),
+            .. all.Where(c => c.Monster).Select(c => Spoils(c, design)),
+            .. all.Where(c => c.Id is > 2000 and < 3000).Select(c => new Character_Baby { BabyID = $"{c.Id}" }),
+        ];
     }
 
     static Character_Char Body(Creature c, Design design)
@@ -57,21 +108,50 @@ public sealed class Creatures : Derivation
         var (hit, death) = Sounds[c.Stuff];
         return new()
         {
-            CharID = c.Id, TypeID = Type(c), ModelID = Model(c.Id), BodyScale = c.Size, WeaponID = c.Weapon, Attackrangetype = c.Near ? 1 : 2,
-            Speed = c.Speed, RotateSpeed = c.Monster ? 540 : 1440, Skills = c.Skills, BackRatio = c.Boss || c.Tough > 1.6 ? 0 : .5f,
+            CharID = c.Id,
+            TypeID = Type(c),
+            ModelID = Model(c.Id),
+            BodyScale = c.Size,
+            WeaponID = c.Weapon,
+            Attackrangetype = c.Near ? 1 : 2,
+            Speed = c.Speed,
+            RotateSpeed = c.Monster ? 540 : 1440,
+            Skills = c.Skills,
+            BackRatio = c.Boss || c.Tough > 1.6 ? 0 : .5f,
             HP = Life(c, design),
             BodyAttack = (int)Math.Round(c.Touch * design.At("health", 1) * design.Setting("monster", "touch")),
-            Divide = c.Splits ? 1 : 0, ActionSpeed = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1],
-            HittedEffectID = hit, DeadSoundID = c.Boss ? 4200004 : death == 4200001 && c.Tough > 1.5 ? 4200003 : death == 4200001 && c.Tough > 1 ? 4200002 : death,
-            Cache = c.Boss ? 1 : c.Monster ? 6 : 2
+            Divide = c.Splits ? 1 : 0,
+            ActionSpeed = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1],
+            HittedEffectID = hit,
+            DeadSoundID =
+                c.Boss ? 4200004
+                : death == 4200001 && c.Tough > 1.5 ? 4200003
+                : death == 4200001 && c.Tough > 1 ? 4200002
+                : death,
+            Cache =
+                c.Boss ? 1
+                : c.Monster ? 6
+                : 2,
         };
     }
 
     // A hero's health comes with the hero; pets and helpers never lose theirs, but nobody lives with none.
-    static int Life(Creature c, Design design) => c.Id < 1800 ? 0 : c.Tough == 0 ? 100
+    static int Life(Creature c, Design design) =>
+        c.Id < 1800 ? 0
+        : c.Tough == 0 ? 100
         : (int)Math.Round(c.Tough * design.At("attack", 1) * design.Setting("monster", "shots") / 10) * 10;
 
-    static int Type(Creature c) => c.Id switch { < 1800 => 1, < 2000 => 32, < 3000 => 31, < 5000 => 11, < 6000 => 21, _ => 33 };
+    static int Type(Creature c) =>
+        c.Id switch
+        {
+            < 1800 => 1,
+            < 2000 => 32,
+            < 3000 => 31,
+            < 5000 => 11,
+            < 6000 => 21,
+            _ => 33,
+        };
+
     static string Model(int id) => id < 1800 ? $"{id}_01" : $"{id}";
 
     static Soldier_soldier Spoils(Creature c, Design design)
@@ -79,9 +159,18 @@ public sealed class Creatures : Derivation
         double experience = c.Boss ? 60 : design.Setting("monster", "experience") * Math.Pow(c.Tough, .7);
         return new()
         {
-            CharID = c.Id, Name = $"monstername{c.Id}", GoldDropLevel = c.Boss ? 2 : 1, GoldDropGold1 = c.Boss ? 3 : 2, GoldDropGold2 = c.Boss ? 3 : 1,
-            EquipRate = c.Boss ? 5 : (float)Math.Round(Math.Min(1.5, c.Tough), 1), Exp = Math.Max(1, (int)Math.Round(experience)), DropRadius = c.Boss ? 3 : 1,
-            HPDrop1 = c.Boss ? 100 : 4, HPDrop2 = c.Boss ? 60 : 0, HPDrop3 = c.Boss ? 30 : 0, BodyHitSoundID = 4100001
+            CharID = c.Id,
+            Name = $"monstername{c.Id}",
+            GoldDropLevel = c.Boss ? 2 : 1,
+            GoldDropGold1 = c.Boss ? 3 : 2,
+            GoldDropGold2 = c.Boss ? 3 : 1,
+            EquipRate = c.Boss ? 5 : (float)Math.Round(Math.Min(1.5, c.Tough), 1),
+            Exp = Math.Max(1, (int)Math.Round(experience)),
+            DropRadius = c.Boss ? 3 : 1,
+            HPDrop1 = c.Boss ? 100 : 4,
+            HPDrop2 = c.Boss ? 60 : 0,
+            HPDrop3 = c.Boss ? 30 : 0,
+            BodyHitSoundID = 4100001,
         };
     }
 }

@@ -4,10 +4,11 @@ using TableTool;
 
 namespace Workshop.Derive;
 
-/// All tables that follow from content/design, as the text of their files.
+/// <summary>All tables that follow from content/design, as the text of their files.</summary>
 public static class DerivedTables
 {
-    const string Heading = "// Derived from content/design: change it there. What one row needs on its own stands in content/design/corrections.tsv.\n";
+    const string Heading =
+        "// Derived from content/design: change it there. What one row needs on its own stands in content/design/corrections.tsv.\n";
 
     public static IEnumerable<(string File, string Text)> Make()
     {
@@ -19,7 +20,8 @@ public static class DerivedTables
             List<string[]> rows = [.. table.Select(row => TableText.Line(row).Split('\t'))];
             corrections.Apply(table.Key.Name, columns, rows);
             var text = new StringBuilder(Heading);
-            foreach (var line in rows.Prepend(columns)) text.AppendJoin('\t', line).Append('\n');
+            foreach (var line in rows.Prepend(columns))
+                text.AppendJoin('\t', line).Append('\n');
             yield return (Path.Combine(Content.Folder, "tables", table.Key.Name + ".tsv"), text.ToString());
         }
         corrections.Finish();

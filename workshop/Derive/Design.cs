@@ -2,13 +2,23 @@ using Engine.Assets;
 
 namespace Workshop.Derive;
 
-/// What the game promises: the curves and chapters of content/design/curves.txt.
+/// <summary>What the game promises: the curves and chapters of content/design/curves.txt.</summary>
 public sealed class Design
 {
-    public sealed record Chapter(int Number, string Place, int Rooms, int[] Bosses, int[] Lords, int[] Events, int Crowd, int[] Waves)
+    public sealed record Chapter(
+        int Number,
+        string Place,
+        int Rooms,
+        int[] Bosses,
+        int[] Lords,
+        int[] Events,
+        int Crowd,
+        int[] Waves
+    )
     {
         public int Ordinary => Rooms - Bosses.Length - Events.Length;
-        /// How far into the chapter a room lies: 0 to 1.
+
+        /// <summary>How far into the chapter a room lies: 0 to 1.</summary>
         public double Progress(int room) => (room - 1.0) / (Rooms - 1);
     }
 
@@ -22,15 +32,18 @@ public sealed class Design
     {
         foreach (var entry in Read("curves.txt"))
         {
-            if (entry.Name == "curve") curves[entry.Words[1]] = [.. entry.Words.Skip(2).Select(double.Parse)];
-            else if (entry.Name == "chapter") Chapters.Add(ReadChapter(entry));
-            else settings[entry.Name] = entry;
+            if (entry.Name == "curve")
+                curves[entry.Words[1]] = [.. entry.Words.Skip(2).Select(double.Parse)];
+            else if (entry.Name == "chapter")
+                Chapters.Add(ReadChapter(entry));
+            else
+                settings[entry.Name] = entry;
         }
     }
 
     public static List<Entry> Read(string file) => Entry.Read(Path.Combine(Folder, file));
 
-    /// The curve at a chapter's door; 1.5 lies halfway through the first chapter.
+    /// <summary>The curve at a chapter's door; 1.5 lies halfway through the first chapter.</summary>
     public double At(string curve, double chapter)
     {
         var values = curves[curve];
@@ -38,13 +51,28 @@ public sealed class Design
         return values[door - 1] * Math.Pow(values[door] / values[door - 1], chapter - door);
     }
 
-    /// How many times as much as at the very first door.
+    /// <summary>How many times as much as at the very first door.</summary>
     public double Growth(string curve, double chapter) => At(curve, chapter) / At(curve, 1);
 
-    public double Setting(string name, string key) => settings[name].Text(key) is { } text ? double.Parse(text) : throw settings[name].Wrong($"\"{name}\" needs {key}=.");
+    public double Setting(string name, string key) =>
+        settings[name].Text(key) is { } text
+            ? double.Parse(text)
+            : throw settings[name].Wrong($"\"{name}\" needs {key}=.");
 
     public float[] List(string name, string key) => settings[name].Numbers(key);
 
-    static Chapter ReadChapter(Entry e) => new(int.Parse(e.Words[1]), e.Needed("place"), e.Whole("rooms"), Whole(e, "boss"), Whole(e, "lords"), Whole(e, "event"), e.Whole("crowd"), Whole(e, "waves"));
-    public static int[] Whole(Entry e, string key) => e.Text(key) is null or "" ? [] : [.. e.Numbers(key).Select(n => (int)n)];
+    static Chapter ReadChapter(Entry e) =>
+        new(
+            int.Parse(e.Words[1]),
+            e.Needed("place"),
+            e.Whole("rooms"),
+            Whole(e, "boss"),
+            Whole(e, "lords"),
+            Whole(e, "event"),
+            e.Whole("crowd"),
+            Whole(e, "waves")
+        );
+
+    public static int[] Whole(Entry e, string key) =>
+        e.Text(key) is null or "" ? [] : [.. e.Numbers(key).Select(n => (int)n)];
 }

@@ -4,33 +4,50 @@ using TableTool;
 
 namespace Workshop.Derive;
 
-/// Everything worn, with its materials, extra lines, suits and level prices. From equipment.txt.
+/// <summary>Everything worn, with its materials, extra lines, suits and level prices. From equipment.txt.</summary>
 public sealed class Equipment : Derivation
 {
-    const int Qualities = 6, Stages = 4;
+    const int Qualities = 6,
+        Stages = 4;
 
     public sealed record Family(int Id, int Position, int[] StageOf, Entry Source)
     {
         public int Piece(int quality) => Id * 100 + quality;
+
         public int Icon(int quality) => Id * 100 + StageOf[quality - 1];
     }
 
     readonly List<Entry> entries = Design.Read("equipment.txt");
 
-    public static List<Family> Families() => [.. Design.Read("equipment.txt").Where(e => e.Name == "family").Select(e =>
-        new Family(int.Parse(e.Words[1]), e.Whole("position"), e.Has("stages") ? Design.Whole(e, "stages") : [1, 1, 1, 1, 1, 1], e))];
+    public static List<Family> Families() =>
+        [
+            .. Design
+                .Read("equipment.txt")
+                .Where(e => e.Name == "family")
+                .Select(e => new Family(
+                    int.Parse(e.Words[1]),
+                    e.Whole("position"),
+                    e.Has("stages") ? Design.Whole(e, "stages") : [1, 1, 1, 1, 1, 1],
+                    e
+                )),
+        ];
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
         var families = Families();
         foreach (var family in families)
-            for (int quality = 1; quality <= Qualities; quality++) yield return Piece(family, quality);
-        for (int id = 30101; id <= 30104; id++) yield return Material(id);
+            for (int quality = 1; quality <= Qualities; quality++)
+                yield return Piece(family, quality);
+        for (int id = 30101; id <= 30104; id++)
+            yield return Material(id);
         foreach (var family in families)
-            for (int quality = 1; quality <= Qualities; quality++) yield return Lines(family, quality);
+            for (int quality = 1; quality <= Qualities; quality++)
+                yield return Lines(family, quality);
         foreach (var suit in entries.Where(e => e.Name == "suit"))
-            for (int stage = 1; stage <= Stages; stage++) yield return Suit(suit, stage);
-        for (int level = 1; level < 60; level++) yield return Price(level);
+            for (int stage = 1; stage <= Stages; stage++)
+                yield return Suit(suit, stage);
+        for (int level = 1; level < 60; level++)
+            yield return Price(level);
     }
 
     Equip_equip Piece(Family family, int quality)
@@ -39,30 +56,69 @@ public sealed class Equipment : Derivation
         int hero = e.Whole("hero");
         return new()
         {
-            Id = family.Piece(quality), NeedLevel = Step("wear", quality), Position = family.Position, Type = e.Whole("type", family.Position * 100),
-            EquipIcon = family.Icon(quality), Quality = quality, Stage = family.StageOf[quality - 1], BreakNeed = Step("copies", quality),
-            MaxLevel = Step("levels", quality), UpgradeNeed = e.Whole("material"), WearType = hero == 0 ? 0 : hero - 1001,
-            attributes = string.Join(',', e.Children.Select(a => Plus(a.Name, Number(a.Words[1]) * Factor(a.Name, "worth", quality)))),
-            attributesUp = string.Join(',', e.Children.Select(a => Math.Round(Number(a.Words[2]) * Factor(a.Name, "gain", quality), 1).ToString(CultureInfo.InvariantCulture)))
+            Id = family.Piece(quality),
+            NeedLevel = Step("wear", quality),
+            Position = family.Position,
+            Type = e.Whole("type", family.Position * 100),
+            EquipIcon = family.Icon(quality),
+            Quality = quality,
+            Stage = family.StageOf[quality - 1],
+            BreakNeed = Step("copies", quality),
+            MaxLevel = Step("levels", quality),
+            UpgradeNeed = e.Whole("material"),
+            WearType = hero == 0 ? 0 : hero - 1001,
+            attributes = string.Join(
+                ',',
+                e.Children.Select(a => Plus(a.Name, Number(a.Words[1]) * Factor(a.Name, "worth", quality)))
+            ),
+            attributesUp = string.Join(
+                ',',
+                e.Children.Select(a =>
+                    Math.Round(Number(a.Words[2]) * Factor(a.Name, "gain", quality), 1)
+                        .ToString(CultureInfo.InvariantCulture)
+                )
+            ),
         };
     }
 
-    static Equip_equip Material(int id) => new()
-    {
-        Id = id, PropType = 1, Overlying = 1, Position = id - 30100, EquipIcon = id, Quality = 2, Stage = 1, attributes = "empty", attributesUp = "empty", MaxLevel = 1, BreakNeed = 2, UpgradeNeed = id
-    };
+    static Equip_equip Material(int id) =>
+        new()
+        {
+            Id = id,
+            PropType = 1,
+            Overlying = 1,
+            Position = id - 30100,
+            EquipIcon = id,
+            Quality = 2,
+            Stage = 1,
+            attributes = "empty",
+            attributesUp = "empty",
+            MaxLevel = 1,
+            BreakNeed = 2,
+            UpgradeNeed = id,
+        };
 
     EquipAttr_equipattr Lines(Family family, int quality)
     {
         var own = family.Source.Text("own");
         var pool = entries.First(e => e.Name == "lines" && e.Words[1] == $"{family.Position}").Children;
-        if (quality == 1) return new() { Id = family.Piece(quality), randomAttr = "empty", haveAttr = "empty" };
+        if (quality == 1)
+            return new()
+            {
+                Id = family.Piece(quality),
+                randomAttr = "empty",
+                haveAttr = "empty",
+            };
         string Line(Entry a) => Plus(a.Name, Number(a.Words[1]) + Number(a.Words[2]) * (quality - 2));
         return new()
         {
-            Id = family.Piece(quality), RandomNum = Step("lines", quality),
+            Id = family.Piece(quality),
+            RandomNum = Step("lines", quality),
             randomAttr = string.Join(',', pool.Where(a => a.Name != own).Select(Line)),
-            haveAttr = Line(pool.FirstOrDefault(a => a.Name == own) ?? throw family.Source.Wrong($"The pool of position {family.Position} has no {own}."))
+            haveAttr = Line(
+                pool.FirstOrDefault(a => a.Name == own)
+                    ?? throw family.Source.Wrong($"The pool of position {family.Position} has no {own}.")
+            ),
         };
     }
 
@@ -71,19 +127,34 @@ public sealed class Equipment : Derivation
         int number = int.Parse(suit.Words[1]);
         return new()
         {
-            Id = stage * 100 + number, Stage = stage, Name = $"Suit_Name{number}", suitNum = string.Join(',', suit.Children.Select(c => c.Name)),
-            suitAttr = string.Join(',', suit.Children.Select(c => Plus(c.Words[1], Number(c.Words[2]) + Number(c.Words[3]) * (stage - 1))))
+            Id = stage * 100 + number,
+            Stage = stage,
+            Name = $"Suit_Name{number}",
+            suitNum = string.Join(',', suit.Children.Select(c => c.Name)),
+            suitAttr = string.Join(
+                ',',
+                suit.Children.Select(c => Plus(c.Words[1], Number(c.Words[2]) + Number(c.Words[3]) * (stage - 1)))
+            ),
         };
     }
 
     Equip_Upgrade Price(int level)
     {
         var e = entries.First(e => e.Name == "upgrade");
-        return new() { LevelId = level, UpCoins = Tidy(e.Number("gold") * Math.Pow(level, e.Number("power"))), UpMaterials = e.Whole("scrolls") + level / e.Whole("every") };
+        return new()
+        {
+            LevelId = level,
+            UpCoins = Tidy(e.Number("gold") * Math.Pow(level, e.Number("power"))),
+            UpMaterials = e.Whole("scrolls") + level / e.Whole("every"),
+        };
     }
 
     Entry Quality => entries.First(e => e.Name == "quality");
+
     int Step(string key, int quality) => (int)Quality.Numbers(key)[quality - 1];
-    double Factor(string attribute, string key, int quality) => Quality.Numbers(attribute.Contains('%') ? "percent" : key)[quality - 1];
+
+    double Factor(string attribute, string key, int quality) =>
+        Quality.Numbers(attribute.Contains('%') ? "percent" : key)[quality - 1];
+
     static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -2,7 +2,7 @@ using TableTool;
 
 namespace Workshop.Derive;
 
-/// The player's own level, and the hero's level within a run.
+/// <summary>The player's own level, and the hero's level within a run.</summary>
 public sealed class Levels : Derivation
 {
     const int RunLevels = 20;
@@ -11,11 +11,17 @@ public sealed class Levels : Derivation
 
     static IEnumerable<Character_Level> Account(Design design)
     {
-        double next = design.Setting("account", "first"), more = design.Setting("account", "more");
+        double next = design.Setting("account", "first"),
+            more = design.Setting("account", "more");
         for (int level = 1; level <= design.Setting("account", "levels"); level++)
         {
             string[] rewards = [$"1,1,{Tidy(80 + 40 * level)}", $"1,2,{(level % 10 == 0 ? 60 : 15)}"];
-            yield return new() { ID = level, Exp = Tidy(next), Rewards = level % 5 == 0 ? [.. rewards, "1,3,5"] : rewards };
+            yield return new()
+            {
+                ID = level,
+                Exp = Tidy(next),
+                Rewards = level % 5 == 0 ? [.. rewards, "1,3,5"] : rewards,
+            };
             next += more;
             more *= design.Setting("account", "faster");
         }
@@ -27,6 +33,7 @@ public sealed class Levels : Derivation
         static double Share(int level) => Math.Pow(level + .2, 1.2);
         int levels = (int)design.Setting("run", "levels");
         double unit = Chapters.RunExperience(design, design.Chapters[0]) * .9 / Enumerable.Range(1, levels).Sum(Share);
-        for (int level = 1; level <= RunLevels; level++) yield return new() { LevelID = level, Exp = Tidy(unit * Share(level)) };
+        for (int level = 1; level <= RunLevels; level++)
+            yield return new() { LevelID = level, Exp = Tidy(unit * Share(level)) };
     }
 }

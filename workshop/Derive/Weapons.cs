@@ -4,7 +4,7 @@ using TableTool;
 
 namespace Workshop.Derive;
 
-/// Weapons and bullets, from weapons.txt: a kind's columns, then the weapon's own.
+/// <summary>Weapons and bullets, from weapons.txt: a kind's columns, then the weapon's own.</summary>
 public sealed class Weapons : Derivation
 {
     public override IEnumerable<LocalBean> Rows(Design design)
@@ -14,27 +14,41 @@ public sealed class Weapons : Derivation
         double shot = design.At("health", 1) * design.Setting("monster", "shot");
         foreach (var entry in Design.Read("weapons.txt"))
         {
-            if (entry.Name == "kind") { kinds.Add(entry.Words[1], entry); continue; }
-            if (!kinds.TryGetValue(entry.Words[2], out var kind)) throw entry.Wrong($"There is no kind \"{entry.Words[2]}\".");
+            if (entry.Name == "kind")
+            {
+                kinds.Add(entry.Words[1], entry);
+                continue;
+            }
+            if (!kinds.TryGetValue(entry.Words[2], out var kind))
+                throw entry.Wrong($"There is no kind \"{entry.Words[2]}\".");
             foreach (var id in entry.Words[1].Split(','))
-                if (!rows.TryAdd(int.Parse(id), Row(int.Parse(id), kind, entry, shot))) throw entry.Wrong($"There are two weapons {id}.");
+                if (!rows.TryAdd(int.Parse(id), Row(int.Parse(id), kind, entry, shot)))
+                    throw entry.Wrong($"There are two weapons {id}.");
         }
         return rows.Values;
     }
 
     static Weapon_weapon Row(int id, Entry kind, Entry own, double shot)
     {
-        var row = new Weapon_weapon { WeaponID = id, ModelScale = 1, AttackSpeed = 1 };
+        var row = new Weapon_weapon
+        {
+            WeaponID = id,
+            ModelScale = 1,
+            AttackSpeed = 1,
+        };
         foreach (var entry in (Entry[])[kind, own])
-            foreach (var (key, value) in entry.Values)
-                if (key == "hurt") row.Attack = (int)Math.Round(shot * double.Parse(value));
-                else Set(row, entry, key, value);
+        foreach (var (key, value) in entry.Values)
+            if (key == "hurt")
+                row.Attack = (int)Math.Round(shot * double.Parse(value));
+            else
+                Set(row, entry, key, value);
         return row;
     }
 
     static void Set(Weapon_weapon row, Entry entry, string column, string value)
     {
-        if (typeof(Weapon_weapon).GetProperty(column) is not { } property) throw entry.Wrong($"A weapon has no column {column}.");
+        if (typeof(Weapon_weapon).GetProperty(column) is not { } property)
+            throw entry.Wrong($"A weapon has no column {column}.");
         property.SetValue(row, Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture));
     }
 }

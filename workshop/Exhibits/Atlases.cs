@@ -11,7 +11,7 @@ using Qel;
 
 namespace Workshop;
 
-/// The game's own names for pictures, as it finds them.
+/// <summary>The game's own names for pictures, as it finds them.</summary>
 public sealed class Atlases : Exhibit
 {
     const int Cell = 120;
@@ -22,8 +22,10 @@ public sealed class Atlases : Exhibit
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
         var atlas = (QelSpriteAtlas)Resources.Need(typeof(QelSpriteAtlas), name);
-        int columns = (int)Canvas.Width / Cell, rows = (atlas.Pictures.Count + columns - 1) / columns;
-        if (!Display.Present || !Window.Show(name, 720, rows * (Cell + 24))) throw new Flaw(name, 0, App.NoDisplay);
+        int columns = (int)Canvas.Width / Cell,
+            rows = (atlas.Pictures.Count + columns - 1) / columns;
+        if (!Display.Present || !Window.Show(name, 720, rows * (Cell + 24)))
+            throw new Flaw(name, 0, App.NoDisplay);
         var canvas = new Node("canvas");
         canvas.MakeRect();
         canvas.Add<Canvas>();
@@ -34,8 +36,16 @@ public sealed class Atlases : Exhibit
         foreach (var sprite in atlas.Pictures.Keys)
         {
             var place = new Vector2((at % columns + .5f) * Cell, Picture.Layout.Y - (at / columns + .5f) * (Cell + 24));
-            Put<Image>(place + new Vector2(0, 10), new(Cell - 24), i => (i.Sprite, i.KeepAspect) = (atlas.GetSprite(sprite), true));
-            Put<Label>(place - new Vector2(0, Cell / 2), new(Cell - 4, 20), l => (l.Style, l.Text, l.Smallest, l.Align) = ("small", sprite, 7, Alignment.Centre));
+            Put<Image>(
+                place + new Vector2(0, 10),
+                new(Cell - 24),
+                i => (i.Sprite, i.KeepAspect) = (atlas.GetSprite(sprite), true)
+            );
+            Put<Label>(
+                place - new Vector2(0, Cell / 2),
+                new(Cell - 4, 20),
+                l => (l.Style, l.Text, l.Smallest, l.Align) = ("small", sprite, 7, Alignment.Centre)
+            );
             at++;
         }
         Loop.Step();
@@ -43,7 +53,8 @@ public sealed class Atlases : Exhibit
         World.Clear();
         Window.Close();
 
-        void Put<T>(Vector2 place, Vector2 size, Action<T> set) where T : Component, new()
+        void Put<T>(Vector2 place, Vector2 size, Action<T> set)
+            where T : Component, new()
         {
             var node = new Node("cell", canvas);
             node.MakeRect().Size = size;

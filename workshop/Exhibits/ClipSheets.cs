@@ -3,7 +3,10 @@ using Engine.Assets;
 
 namespace Workshop;
 
-/// The clips of a file in some moments each, one row a clip: --model PATH, --clips NAME,NAME, --moments COUNT, --heading DEGREES.
+/// <summary>
+/// The clips of a file in some moments each, one row a clip: --model PATH, --clips NAME,NAME, --moments COUNT,
+/// --heading DEGREES.
+/// </summary>
 public sealed class ClipSheets : Exhibit
 {
     public override string Kind => "clips";
@@ -13,9 +16,18 @@ public sealed class ClipSheets : Exhibit
     {
         var set = (ClipSet)Resources.Need(typeof(ClipSet), name);
         var wanted = arguments.Option("clips")?.Split(',');
-        var clips = set.Clips.Where(c => wanted == null || wanted.Contains(c.Name, StringComparer.OrdinalIgnoreCase)).ToList();
-        if (clips.Count == 0) throw new ArgumentException($"{name} has no such clip; it has {string.Join(", ", set.Clips)}.");
-        ContactSheet.Save(arguments.Option("model", "heroes/1001"), file, clips, int.Parse(arguments.Option("moments", "10")),
-            height > 0 ? height : 130, float.Parse(arguments.Option("heading", "145")));
+        var clips = set
+            .Clips.Where(c => wanted == null || wanted.Contains(c.Name, StringComparer.OrdinalIgnoreCase))
+            .ToList();
+        if (clips.Count == 0)
+            throw new ArgumentException($"{name} has no such clip; it has {string.Join(", ", set.Clips)}.");
+        ContactSheet.Save(
+            arguments.Option("model", "heroes/1001"),
+            file,
+            clips,
+            int.Parse(arguments.Option("moments", "10")),
+            height > 0 ? height : 130,
+            float.Parse(arguments.Option("heading", "145"))
+        );
     }
 }

@@ -6,8 +6,10 @@ using Engine.Platform;
 
 namespace Workshop;
 
+/// <summary>
 /// An effect at several moments side by side, at twice the size of battle: --times .04,.1,.2 --scale 2.
 /// Needs a display, or a virtual one.
+/// </summary>
 public sealed class EffectSheets : Exhibit
 {
     public override string Kind => "effect";
@@ -15,10 +17,21 @@ public sealed class EffectSheets : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        float[] times = [.. arguments.Option("times", ".04,.1,.18,.3,.5,.8").Split(',').Select(t => float.Parse(t, CultureInfo.InvariantCulture))];
-        float scale = float.Parse(arguments.Option("scale", "2"), CultureInfo.InvariantCulture), cell = SpriteView.LayoutPerUnit * scale * 4;
-        (width, height) = (width > 0 ? width : (int)(cell * times.Length), height > 0 ? height : (int)cell);
-        if (!Window.Show("Effects", 720, 1280)) throw new InvalidOperationException("Effects are drawn by the graphics card: there is no display, or virtual display, to find one on.");
+        float[] times =
+        [
+            .. arguments
+                .Option("times", ".04,.1,.18,.3,.5,.8")
+                .Split(',')
+                .Select(t => float.Parse(t, CultureInfo.InvariantCulture)),
+        ];
+        float scale = float.Parse(arguments.Option("scale", "2"), CultureInfo.InvariantCulture),
+            cell = SpriteView.LayoutPerUnit * scale * 4;
+        width = width > 0 ? width : (int)(cell * times.Length);
+        height = height > 0 ? height : (int)cell;
+        if (!Window.Show("Effects", 720, 1280))
+            throw new InvalidOperationException(
+                "Effects are drawn by the graphics card: there is no display, or virtual display, to find one on."
+            );
         var sheet = new Target(width, height, withDepth: true);
         var view = new View(new(0, .8f, 0), height / (SpriteView.LayoutPerUnit * scale * 2), width, height);
         float step = view.HalfWidth * 2 / times.Length;

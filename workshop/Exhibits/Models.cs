@@ -4,7 +4,9 @@ using Engine.Objects;
 
 namespace Workshop;
 
+/// <summary>
 /// Everything modelled in clay: --heading DEGREES (180 looks at us), --pitch DEGREES, --clip NAME --at SECONDS.
+/// </summary>
 public sealed class Models : Exhibit
 {
     public override string Kind => "clay";
@@ -13,14 +15,22 @@ public sealed class Models : Exhibit
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
         float Number(string option, float otherwise) => arguments.Option(option) is { } s ? float.Parse(s) : otherwise;
-        Photo.Save(name, file, width > 0 ? width : 500, height > 0 ? height : 500, Number("heading", 155),
-            arguments.Option("clip") is { } clip ? root => Pose(root, name, clip, Number("at", 0)) : null, Number("pitch", 20));
+        Photo.Save(
+            name,
+            file,
+            width > 0 ? width : 500,
+            height > 0 ? height : 500,
+            Number("heading", 155),
+            arguments.Option("clip") is { } clip ? root => Pose(root, name, clip, Number("at", 0)) : null,
+            Number("pitch", 20)
+        );
     }
 
     static void Pose(Node root, string model, string clip, float time)
     {
         var player = root.Add<ClipPlayer>(p => p.Set = BodyClips.PathOf(model));
-        if (player[clip] is not { } take) throw new ArgumentException($"{model} has no clip {clip}; it has {string.Join(", ", player.Names)}.");
+        if (player[clip] is not { } take)
+            throw new ArgumentException($"{model} has no clip {clip}; it has {string.Join(", ", player.Names)}.");
         take.Time = time;
         player.Play(clip);
     }

@@ -8,7 +8,9 @@ using Engine.Steps;
 
 namespace Workshop;
 
+/// <summary>
 /// Pages and widgets written as templates, as the game shows them. --frames 60: how long they have lived by then.
+/// </summary>
 public sealed class Panels : Exhibit
 {
     public override string Kind => "panels";
@@ -16,9 +18,11 @@ public sealed class Panels : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        if (!Display.Present || !Window.Show(name, width > 0 ? width : 720, height > 0 ? height : 1280)) throw new Flaw(name, 0, App.NoDisplay);
+        if (!Display.Present || !Window.Show(name, width > 0 ? width : 720, height > 0 ? height : 1280))
+            throw new Flaw(name, 0, App.NoDisplay);
         var template = (Template)Resources.Need(typeof(Template), name);
-        if (!template.IsInterface) throw new Flaw(name, 0, "This one stands in the world and not on a canvas. Show its clay model instead.");
+        if (!template.IsInterface)
+            throw new Flaw(name, 0, "This one stands in the world and not on a canvas. Show its clay model instead.");
         var canvas = new Node("canvas");
         canvas.MakeRect();
         canvas.Add<Canvas>();
@@ -26,7 +30,8 @@ public sealed class Panels : Exhibit
         ground.MakeRect().Fill();
         ground.Add<Image>(i => i.Colour = Colour.Parse("#6b5aa0"));
         template.Make(canvas);
-        for (int left = int.Parse(arguments.Option("frames", "60")); left > 0; left--) Loop.Step();
+        for (int left = int.Parse(arguments.Option("frames", "60")); left > 0; left--)
+            Loop.Step();
         Picture.Save(file);
         World.Clear();
         Window.Close();

@@ -5,13 +5,18 @@ using Kilnheart.Showroom;
 
 namespace Workshop;
 
-/// All plans of a room side by side; or of all rooms whose names begin alike, such as Level_M1_1. --style desert, --scale 40: pixels a cell.
+/// <summary>
+/// All plans of a room side by side; or of all rooms whose names begin alike, such as Level_M1_1. --style desert,
+/// --scale 40: pixels a cell.
+/// </summary>
 public sealed class Rooms : Exhibit
 {
-    const int Gap = 12, Widest = 2400;
+    const int Gap = 12,
+        Widest = 2400;
 
     public override string Kind => "rooms";
-    public override IEnumerable<string> Names => Files.Keys.Concat(Files.Keys.Select(Group)).Distinct().Order(StringComparer.Ordinal);
+    public override IEnumerable<string> Names =>
+        Files.Keys.Concat(Files.Keys.Select(Group)).Distinct().Order(StringComparer.Ordinal);
 
     // A room that challenges have in a form of their own is known by its folder too.
     static Dictionary<string, string> Files
@@ -20,18 +25,41 @@ public sealed class Rooms : Exhibit
         {
             var found = new Dictionary<string, string>();
             var folder = Path.Combine(Content.Folder, "rooms");
-            foreach (var file in Directory.EnumerateFiles(folder, "*.room", SearchOption.AllDirectories).OrderBy(file => !file.Contains("eLevel")).ThenBy(file => file, StringComparer.Ordinal))
-                if (!found.TryAdd("rooms/" + Path.GetFileNameWithoutExtension(file), file)) found.Add("rooms/" + Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'), file);
+            foreach (
+                var file in Directory
+                    .EnumerateFiles(folder, "*.room", SearchOption.AllDirectories)
+                    .OrderBy(file => !file.Contains("eLevel"))
+                    .ThenBy(file => file, StringComparer.Ordinal)
+            )
+                if (!found.TryAdd("rooms/" + Path.GetFileNameWithoutExtension(file), file))
+                    found.Add(
+                        "rooms/" + Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'),
+                        file
+                    );
             return found;
         }
     }
+
     static string Group(string name) => name.Contains('_') ? name[..name.LastIndexOf('_')] : name;
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        string[] shown = Files.TryGetValue(name, out var one) ? [one] : [.. Files.Where(f => Group(f.Key) == name).OrderBy(f => f.Key, StringComparer.Ordinal).Select(f => f.Value)];
+        string[] shown = Files.TryGetValue(name, out var one)
+            ? [one]
+            :
+            [
+                .. Files
+                    .Where(f => Group(f.Key) == name)
+                    .OrderBy(f => f.Key, StringComparer.Ordinal)
+                    .Select(f => f.Value),
+            ];
         int scale = int.Parse(arguments.Option("scale", shown.Length > 1 ? "18" : "36"));
-        var plans = shown.SelectMany(path => Plans(RoomPlan.Read(path)).Select(plan => (Things: plan, Style: arguments.Option("style", StyleOf(path))))).ToList();
+        var plans = shown
+            .SelectMany(path =>
+                Plans(RoomPlan.Read(path))
+                    .Select(plan => (Things: plan, Style: arguments.Option("style", StyleOf(path))))
+            )
+            .ToList();
         var places = Arrange([.. plans.Select(plan => RoomPhoto.Size(plan.Things, scale))], out width, out height);
         var sheet = new byte[width * height * 4];
         sheet.AsSpan().Fill(255);
@@ -39,7 +67,8 @@ public sealed class Rooms : Exhibit
         {
             var pixels = RoomPhoto.Of(plans[i].Things, plans[i].Style, scale);
             int row = RoomPhoto.Size(plans[i].Things, scale).Width * 4;
-            for (int y = 0; y * row < pixels.Length; y++) pixels.AsSpan(y * row, row).CopyTo(sheet.AsSpan(((places[i].Y + y) * width + places[i].X) * 4));
+            for (int y = 0; y * row < pixels.Length; y++)
+                pixels.AsSpan(y * row, row).CopyTo(sheet.AsSpan(((places[i].Y + y) * width + places[i].X) * 4));
         }
         Picture.Save(file, sheet, width, height);
     }
@@ -48,11 +77,15 @@ public sealed class Rooms : Exhibit
     static IEnumerable<int[,]> Plans(RoomPlan plan)
     {
         var first = plan.Layers[0];
-        bool waves = !first.All().Any(thing => RoomRules.IsActor(thing.Id)) && plan.Layers.Skip(1).All(layer => layer.All().All(thing => RoomRules.IsActor(thing.Id)));
+        bool waves =
+            !first.All().Any(thing => RoomRules.IsActor(thing.Id))
+            && plan.Layers.Skip(1).All(layer => layer.All().All(thing => RoomRules.IsActor(thing.Id)));
         foreach (var layer in plan.Layers)
         {
             var things = (int[,])layer.Things.Clone();
-            if (waves) foreach (var (x, y, id) in first.All()) things[x, y] = id;
+            if (waves)
+                foreach (var (x, y, id) in first.All())
+                    things[x, y] = id;
             yield return things;
         }
     }
@@ -61,11 +94,18 @@ public sealed class Rooms : Exhibit
     static (int X, int Y)[] Arrange((int Width, int Height)[] sizes, out int width, out int height)
     {
         var places = new (int X, int Y)[sizes.Length];
-        int x = Gap, y = Gap, tallest = 0;
+        int x = Gap,
+            y = Gap,
+            tallest = 0;
         width = 0;
         for (int i = 0; i < sizes.Length; i++)
         {
-            if (x > Gap && x + sizes[i].Width + Gap > Widest) (x, y, tallest) = (Gap, y + tallest + Gap, 0);
+            if (x > Gap && x + sizes[i].Width + Gap > Widest)
+            {
+                x = Gap;
+                y = y + tallest + Gap;
+                tallest = 0;
+            }
             places[i] = (x, y);
             x += sizes[i].Width + Gap;
             (width, tallest) = (Math.Max(width, x), Math.Max(tallest, sizes[i].Height));
@@ -75,6 +115,11 @@ public sealed class Rooms : Exhibit
     }
 
     // Chapters have their mood from the number of their folder; other rooms lie in the meadow.
-    static string StyleOf(string path) => Path.GetFileName(Path.GetDirectoryName(path))!.Replace("Main", "") is var folder && int.TryParse(folder, out int number)
-        && number >= 1 && number <= Room.Styles.Length ? Room.Styles[number - 1] : Room.Styles[0];
+    static string StyleOf(string path) =>
+        Path.GetFileName(Path.GetDirectoryName(path))!.Replace("Main", "") is var folder
+        && int.TryParse(folder, out int number)
+        && number >= 1
+        && number <= Room.Styles.Length
+            ? Room.Styles[number - 1]
+            : Room.Styles[0];
 }

@@ -5,7 +5,7 @@ using Kilnheart.Showroom;
 
 namespace Workshop;
 
-/// Whole scenes, as they play in the window. --seconds 3: for how long before the picture is taken.
+/// <summary>Whole scenes, as they play in the window. --seconds 3: for how long before the picture is taken.</summary>
 public sealed class Scenes : Exhibit
 {
     public override string Kind => "scenes";
@@ -14,7 +14,18 @@ public sealed class Scenes : Exhibit
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
         var size = $"{(width > 0 ? width : 720)}x{(height > 0 ? height : 1280)}";
-        if (App.Run(Game.Title, () => Showroom.Open(), "--size", size, "--seconds", arguments.Option("seconds", "3"), "--picture", file) != 0)
+        if (
+            App.Run(
+                Game.Title,
+                () => Showroom.Open(),
+                "--size",
+                size,
+                "--seconds",
+                arguments.Option("seconds", "3"),
+                "--picture",
+                file
+            ) != 0
+        )
             throw new Flaw(name, 0, "It could not be played.");
     }
 }

@@ -8,7 +8,7 @@ using Kilnheart;
 
 namespace Workshop;
 
-/// The game's windows as they open. --language DE, --frames 60: how long it has been open by then.
+/// <summary>The game's windows as they open. --language DE, --frames 60: how long it has been open by then.</summary>
 public sealed class Windows : Exhibit
 {
     const string Behind = """
@@ -27,11 +27,13 @@ public sealed class Windows : Exhibit
         Finish(file, arguments);
     }
 
-    /// A scene with the game's services, and a page behind.
+    /// <summary>A scene with the game's services, and a page behind.</summary>
     internal static void Open(string name, int width, int height, Arguments arguments)
     {
-        if (!Display.Present || !Window.Show(name, width > 0 ? width : 720, height > 0 ? height : 1280)) throw new Flaw(name, 0, App.NoDisplay);
-        (GameLogic.Width, GameLogic.Height) = (720, (int)Picture.Layout.Y);
+        if (!Display.Present || !Window.Show(name, width > 0 ? width : 720, height > 0 ? height : 1280))
+            throw new Flaw(name, 0, App.NoDisplay);
+        GameLogic.Width = 720;
+        GameLogic.Height = (int)Picture.Layout.Y;
         var scene = new Node("scene");
         scene.Add<HoldManager>();
         scene.Add<ReleaseManager>();
@@ -41,7 +43,8 @@ public sealed class Windows : Exhibit
 
     internal static void Finish(string file, Arguments arguments)
     {
-        for (int left = int.Parse(arguments.Option("frames", "60")); left > 0; left--) Loop.Step();
+        for (int left = int.Parse(arguments.Option("frames", "60")); left > 0; left--)
+            Loop.Step();
         Picture.Save(file);
         WindowUI.DeInit();
         World.Clear();

@@ -9,14 +9,18 @@ using Kilnheart.Showroom;
 
 namespace Workshop;
 
-/// What a soft view of the whole battle behind a window adds to each picture.
+/// <summary>What a soft view of the whole battle behind a window adds to each picture.</summary>
 public sealed class BackdropCost : Measurement
 {
     const int Pictures = 200;
 
     public override void Run()
     {
-        if (!Display.Present || !Window.Show(Game.Title, 720, 1280)) { Console.Error.WriteLine(App.NoDisplay); return; }
+        if (!Display.Present || !Window.Show(Game.Title, 720, 1280))
+        {
+            Console.Error.WriteLine(App.NoDisplay);
+            return;
+        }
         using var game = App.Headless(() => Showroom.Open());
         game.Step(60);
         var page = new Node("page");

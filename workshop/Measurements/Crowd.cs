@@ -7,15 +7,33 @@ using Engine.Platform;
 
 namespace Workshop;
 
-/// The fullest fight there may be: a room with 45 obstacles, a hero, 40 monsters that move, 300 bullets and their shadows.
+/// <summary>
+/// The fullest fight there may be: a room with 45 obstacles, a hero, 40 monsters that move, 300 bullets and their
+/// shadows.
+/// </summary>
 public sealed class Crowd : Measurement
 {
     const float Deep = Qel.Util.Utils.DepthStretch;
 
     static readonly string[] plan =
     [
-        "#.......#", "..#...#..", ".#.....#.", "#...#...#", "..#...#..", ".##...##.", "#...#...#", "..#...#..", "#.##.##.#",
-        "...#.#...", ".#.....#.", ".##...##.", "....#....", "#.#...#.#", ".........", "#.......#", ".##...##."
+        "#.......#",
+        "..#...#..",
+        ".#.....#.",
+        "#...#...#",
+        "..#...#..",
+        ".##...##.",
+        "#...#...#",
+        "..#...#..",
+        "#.##.##.#",
+        "...#.#...",
+        ".#.....#.",
+        ".##...##.",
+        "....#....",
+        "#.#...#.#",
+        ".........",
+        "#.......#",
+        ".##...##.",
     ];
 
     readonly Random chance = new(11);
@@ -23,7 +41,11 @@ public sealed class Crowd : Measurement
 
     public override void Run()
     {
-        if (!Window.Show("Crowd", 720, 1280)) { Console.WriteLine("The crowd needs a display."); return; }
+        if (!Window.Show("Crowd", 720, 1280))
+        {
+            Console.WriteLine("The crowd needs a display.");
+            return;
+        }
         var camera = Build();
         Pose(0);
         var watch = Stopwatch.StartNew();
@@ -35,11 +57,13 @@ public sealed class Crowd : Measurement
         {
             camera.LocalPosition = new(0, 0, MathF.Sin(i * .02f) * 2);
             Pose(i / 60f);
-            long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            long before = GC.GetAllocatedBytesForCurrentThread(),
+                start = Stopwatch.GetTimestamp();
             Picture.Draw();
             Window.Swap();
             double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            if (i < 100) continue;
+            if (i < 100)
+                continue;
             garbage += GC.GetAllocatedBytesForCurrentThread() - before;
             times.Add(time);
         }
@@ -59,17 +83,28 @@ public sealed class Crowd : Measurement
         for (int z = -13; z <= 13; z++)
         {
             Put("places/meadow/floor-a", x, z, ((x + z) & 1) == 0 ? "#c9d99a" : "#bccf8c");
-            bool wall = Math.Abs(x) > 4 || Math.Abs(z) > 9, stone = !wall && z + 8 is >= 0 and < 17 && plan[z + 8][x + 4] == '#';
-            if (wall || stone) Put(chance.Next(3) == 0 ? "places/meadow/tree-1" : "places/meadow/stone-1", x, z, "#ffffff");
+            bool wall = Math.Abs(x) > 4 || Math.Abs(z) > 9,
+                stone = !wall && z + 8 is >= 0 and < 17 && plan[z + 8][x + 4] == '#';
+            if (wall || stone)
+                Put(chance.Next(3) == 0 ? "places/meadow/tree-1" : "places/meadow/stone-1", x, z, "#ffffff");
         }
         var kinds = Model.All.Where(name => name.StartsWith("creatures/")).ToArray();
         Add("heroes/1001", new(0, 0, -6 * Deep), 0, 1.3f);
-        for (int i = 0; i < 40; i++) Add(kinds[i * 7 % kinds.Length], Somewhere(), 180 + chance.Next(-50, 50), 1);
+        for (int i = 0; i < 40; i++)
+            Add(kinds[i * 7 % kinds.Length], Somewhere(), 180 + chance.Next(-50, 50), 1);
         for (int i = 0; i < 300; i++)
         {
-            var bullet = new Node("bullet") { LocalPosition = Somewhere() + new Vector3(0, .5f, 0), LocalAngles = new(0, i * 18, 0) };
+            var bullet = new Node("bullet")
+            {
+                LocalPosition = Somewhere() + new Vector3(0, .5f, 0),
+                LocalAngles = new(0, i * 18, 0),
+            };
             bullet.Add<SmallShadow>();
-            bullet.Add<Stamp>(s => { s.Model = i < 20 ? "bullets/arrow" : "bullets/orb-red"; s.Headings = i < 20 ? 32 : 1; });
+            bullet.Add<Stamp>(s =>
+            {
+                s.Model = i < 20 ? "bullets/arrow" : "bullets/orb-red";
+                s.Headings = i < 20 ? 32 : 1;
+            });
         }
         var camera = new Node("camera");
         camera.Add<Camera>(c => c.Size = 9.14f);
@@ -79,10 +114,21 @@ public sealed class Crowd : Measurement
     Vector3 Somewhere() => new(chance.NextSingle() * 9 - 4.5f, 0, (chance.NextSingle() * 17 - 8.5f) * Deep);
 
     static void Put(string model, float x, float z, string colour) =>
-        new Node(model) { LocalPosition = new(x, 0, z * Deep), LocalScale = new(1, 1, Deep) }.Add<Still>(s => { s.Model = model; s.Colour = Colour.Parse(colour); });
+        new Node(model) { LocalPosition = new(x, 0, z * Deep), LocalScale = new(1, 1, Deep) }.Add<Still>(s =>
+        {
+            s.Model = model;
+            s.Colour = Colour.Parse(colour);
+        });
 
     void Add(string model, Vector3 at, float heading, float size) =>
-        bodies.Add(new Node(model) { LocalPosition = at, LocalAngles = new(0, heading, 0), LocalScale = new(size) }.Add<Body>(b => b.Model = model));
+        bodies.Add(
+            new Node(model)
+            {
+                LocalPosition = at,
+                LocalAngles = new(0, heading, 0),
+                LocalScale = new(size),
+            }.Add<Body>(b => b.Model = model)
+        );
 
     void Pose(float time)
     {
@@ -90,8 +136,11 @@ public sealed class Crowd : Measurement
         {
             float swing = MathF.Sin(time * 6 + body.Node.Id);
             body.Root!.LocalScale = new(1 - .05f * swing, 1 + .1f * swing, 1 - .05f * swing);
-            foreach (var (bone, angle) in limbs) if (body.Bone(bone) is { } node) node.LocalAngles = new(angle * swing, 0, 0);
+            foreach (var (bone, angle) in limbs)
+                if (body.Bone(bone) is { } node)
+                    node.LocalAngles = new(angle * swing, 0, 0);
         }
     }
+
     static readonly (string, float)[] limbs = [("ArmL", 30), ("ArmR", -30), ("LegL", -30), ("LegR", 30), ("Head", 5)];
 }

@@ -6,7 +6,9 @@ using Engine.Steps;
 
 namespace Workshop;
 
+/// <summary>
 /// What 500 particles, 100 sprites and 20 trails cost: moving them, and drawing them where there is a display.
+/// </summary>
 public sealed class EffectsCost : Measurement
 {
     static readonly string[] kinds = ["hit/spark", "life/death", "hit/wall", "goods/coins", "magic/fire"];
@@ -17,32 +19,57 @@ public sealed class EffectsCost : Measurement
         new Node("camera").Add<Camera>(c => c.Size = 11.5f);
         double empty = seen ? Draw(() => { }) : 0;
         var chance = new Random(3);
-        Node At(string name) => new(name) { Position = new(chance.NextSingle() * 12 - 6, 0, chance.NextSingle() * 26 - 13) };
-        for (int i = 0; i < 100; i++) At("sprite").Add<SpriteView>(s => { s.Sprite = EffectPictures.Get(i % 2 == 0 ? "ball" : "star"); s.Size = new(.4f); });
+        Node At(string name) =>
+            new(name) { Position = new(chance.NextSingle() * 12 - 6, 0, chance.NextSingle() * 26 - 13) };
+        for (int i = 0; i < 100; i++)
+            At("sprite")
+                .Add<SpriteView>(s =>
+                {
+                    s.Sprite = EffectPictures.Get(i % 2 == 0 ? "ball" : "star");
+                    s.Size = new(.4f);
+                });
         var movers = Enumerable.Range(0, 20).Select(_ => At("trail")).ToList();
-        foreach (var mover in movers) mover.Add<Trail>();
-        var effects = Enumerable.Range(0, 45).Select(i => At("effect").Add<Particles>(p => p.Effect = kinds[i % kinds.Length])).ToList();
-        long alive = 0; int frames = 0;
+        foreach (var mover in movers)
+            mover.Add<Trail>();
+        var effects = Enumerable
+            .Range(0, 45)
+            .Select(i => At("effect").Add<Particles>(p => p.Effect = kinds[i % kinds.Length]))
+            .ToList();
+        long alive = 0;
+        int frames = 0;
 
         var steps = new List<double>();
         void Step()
         {
-            foreach (var mover in movers) mover.LocalPosition += new System.Numerics.Vector3(MathF.Sin(frames * .05f) * .15f, 0, .1f * MathF.Cos(frames * .05f));
-            foreach (var effect in effects) { if (effect.Ended) effect.Play(); alive += effect.Count; }
+            foreach (var mover in movers)
+                mover.LocalPosition += new System.Numerics.Vector3(
+                    MathF.Sin(frames * .05f) * .15f,
+                    0,
+                    .1f * MathF.Cos(frames * .05f)
+                );
+            foreach (var effect in effects)
+            {
+                if (effect.Ended)
+                    effect.Play();
+                alive += effect.Count;
+            }
             frames++;
             long start = Stopwatch.GetTimestamp();
             Loop.Step();
             steps.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         Loop.Step();
-        for (int i = 0; i < 200; i++) Step();
+        for (int i = 0; i < 200; i++)
+            Step();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 200; i++) Step();
+        for (int i = 0; i < 200; i++)
+            Step();
         long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
         Say("effects-alive", alive / (double)frames, "particles");
         Say("effects-move-ms", Median(steps.Skip(200)), "ms");
         Say("effects-allocated-bytes", garbage / 200.0, "bytes");
-        if (seen) Say("effects-draw-ms", Draw(Step) - empty, "ms");
+        if (seen)
+            Say("effects-draw-ms", Draw(Step) - empty, "ms");
         World.Clear();
     }
 
@@ -53,7 +80,8 @@ public sealed class EffectsCost : Measurement
         {
             step();
             long start = Stopwatch.GetTimestamp();
-            Picture.Draw(); Window.Swap();
+            Picture.Draw();
+            Window.Swap();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         return Median(times.Skip(100));

@@ -7,7 +7,9 @@ using Kilnheart;
 
 namespace Workshop;
 
+/// <summary>
 /// The physics of a full room: 60 actors with four colliders each, 300 bullets that cast in every frame, 100 boxes.
+/// </summary>
 public sealed class Physics : Measurement
 {
     const int Frames = 1200;
@@ -16,7 +18,9 @@ public sealed class Physics : Measurement
     {
         public Vector3 Speed;
         public int Met;
+
         protected override void TriggerEntered(Collider other) => Met++;
+
         protected override void Collided(in Contact contact) => Met++;
     }
 
@@ -36,8 +40,10 @@ public sealed class Physics : Measurement
         long before = 0;
         for (int frame = 0; frame < Frames; frame++)
         {
-            if (frame == Frames / 2) before = GC.GetAllocatedBytesForCurrentThread();
-            foreach (var actor in actors) actor.Node.Position += actor.Speed;
+            if (frame == Frames / 2)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            foreach (var actor in actors)
+                actor.Node.Position += actor.Speed;
             long start = Stopwatch.GetTimestamp();
             Loop.Step();
             foreach (var bullet in bullets)
@@ -45,7 +51,8 @@ public sealed class Physics : Measurement
                 hits.Clear();
                 Space.CastAll(Form.Ball(bullet.Node.Position - bullet.Speed, .2f), bullet.Speed, .4f, mask, hits);
                 bullet.Node.Position += bullet.Speed;
-                if (MathF.Abs(bullet.Node.Position.X) > 6 || MathF.Abs(bullet.Node.Position.Z) > 12) bullet.Node.Position = new(0, 1, 0);
+                if (MathF.Abs(bullet.Node.Position.X) > 6 || MathF.Abs(bullet.Node.Position.Z) > 12)
+                    bullet.Node.Position = new(0, 1, 0);
             }
             times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
@@ -64,7 +71,11 @@ public sealed class Physics : Measurement
         for (int i = 0; i < 48; i++)
         {
             var at = spot();
-            at = new(MathF.Round(at.X), .5f, MathF.Round(at.Z / Qel.Util.Utils.DepthStretch) * Qel.Util.Utils.DepthStretch);
+            at = new(
+                MathF.Round(at.X),
+                .5f,
+                MathF.Round(at.Z / Qel.Util.Utils.DepthStretch) * Qel.Util.Utils.DepthStretch
+            );
             Box(i % 3 == 0 ? "Waters" : "Stone", at, new(1, 3, Qel.Util.Utils.DepthStretch));
             Box("Bullet2Map", at, new(1, 3, Qel.Util.Utils.DepthStretch));
         }
@@ -86,7 +97,11 @@ public sealed class Physics : Measurement
     static Mover MakeBullet(Vector3 at, Vector3 speed)
     {
         var node = new Node("bullet") { Layer = Layers.Number("Bullet"), Position = at + Vector3.UnitY };
-        node.Add<SphereCollider>(s => { s.Radius = .2f; s.Trigger = true; });
+        node.Add<SphereCollider>(s =>
+        {
+            s.Radius = .2f;
+            s.Trigger = true;
+        });
         return node.Add<Mover>(m => m.Speed = speed);
     }
 }

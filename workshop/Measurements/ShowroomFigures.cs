@@ -8,7 +8,7 @@ using Kilnheart.Showroom;
 
 namespace Workshop;
 
-/// The yardstick: 40 animated creatures, 300 bullets, 40 bars and 30 numbers at 720 x 1280.
+/// <summary>The yardstick: 40 animated creatures, 300 bullets, 40 bars and 30 numbers at 720 x 1280.</summary>
 public sealed class ShowroomFigures : Measurement
 {
     const int Frames = 1500;
@@ -19,7 +19,7 @@ public sealed class ShowroomFigures : Measurement
         Alone();
     }
 
-    /// Steps only, as fast as the machine can.
+    /// <summary>Steps only, as fast as the machine can.</summary>
     static void Alone()
     {
         using var game = App.Headless(() => Showroom.Open(crowded: true));
@@ -37,7 +37,7 @@ public sealed class ShowroomFigures : Measurement
         Say("steps-per-second-without-window", 1000 / times.Average(), "steps");
     }
 
-    /// In a window: first as fast as it draws, then held at 60.
+    /// <summary>In a window: first as fast as it draws, then held at 60.</summary>
     static void Shown()
     {
         var watch = new Watch();
@@ -47,15 +47,20 @@ public sealed class ShowroomFigures : Measurement
 
     sealed class Watch : Component
     {
-        const int Warm = 180, Pictures = 400, Held = 1200;
-        readonly List<double> free = new(Pictures), held = new(Held);
+        const int Warm = 180,
+            Pictures = 400,
+            Held = 1200;
+        readonly List<double> free = new(Pictures),
+            held = new(Held);
         double work;
         long last;
 
         protected override void LateFrame()
         {
-            if (Clock.Frame == Warm) Race();
-            if (held.Count == Held) App.Quit();
+            if (Clock.Frame == Warm)
+                Race();
+            if (held.Count == Held)
+                App.Quit();
         }
 
         void Race()
@@ -72,17 +77,26 @@ public sealed class ShowroomFigures : Measurement
             var ground = Picture.Ground;
             Picture.Ground = (view, mask) =>
             {
-                if (last != 0) held.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
+                if (last != 0)
+                    held.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
                 last = Stopwatch.GetTimestamp();
                 ground!(view, mask);
             };
         }
 
-        static TimeSpan Used() { using var self = Process.GetCurrentProcess(); return self.TotalProcessorTime; }
+        static TimeSpan Used()
+        {
+            using var self = Process.GetCurrentProcess();
+            return self.TotalProcessorTime;
+        }
 
         public void Tell()
         {
-            if (held.Count < Held) { Console.Error.WriteLine("The window was closed too early."); return; }
+            if (held.Count < Held)
+            {
+                Console.Error.WriteLine("The window was closed too early.");
+                return;
+            }
             Say("showroom-picture-ms", Median(free), "ms");
             Say("showroom-picture-work-ms", work, "ms"); // of all cores together: hardly changes when others use the machine too
             Say("showroom-pictures-per-second", 1000 / held.Average(), "pictures");

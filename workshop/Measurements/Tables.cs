@@ -3,7 +3,7 @@ using TableTool;
 
 namespace Workshop;
 
-/// What all tables together cost a game that has just started, and what a look-up costs.
+/// <summary>What all tables together cost a game that has just started, and what a look-up costs.</summary>
 public sealed class Tables : Measurement
 {
     const int Lookups = 1000;
@@ -11,8 +11,14 @@ public sealed class Tables : Measurement
     public override void Run()
     {
         // In a process of its own: this one must not have read a table yet.
-        using (var ahead = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["build"]) { RedirectStandardOutput = true })!) ahead.WaitForExit();
-        long before = GC.GetTotalMemory(true), start = Stopwatch.GetTimestamp();
+        using (
+            var ahead = Process.Start(
+                new ProcessStartInfo(Environment.ProcessPath!, ["build"]) { RedirectStandardOutput = true }
+            )!
+        )
+            ahead.WaitForExit();
+        long before = GC.GetTotalMemory(true),
+            start = Stopwatch.GetTimestamp();
         var tables = LocalModelManager.Instance.All.ToList();
         Say("tables-load-ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
         Say("tables-memory-mb", (GC.GetTotalMemory(true) - before) / 1048576.0, "MB");
@@ -20,8 +26,13 @@ public sealed class Tables : Measurement
 
         LookUp(0);
         long bytes = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Lookups; i++) LookUp(i);
-        Say("table-lookup-allocated-bytes", (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)Lookups, "bytes");
+        for (int i = 0; i < Lookups; i++)
+            LookUp(i);
+        Say(
+            "table-lookup-allocated-bytes",
+            (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)Lookups,
+            "bytes"
+        );
     }
 
     static void LookUp(int id)

@@ -9,12 +9,13 @@ using Kilnheart;
 
 namespace Workshop;
 
-/// What it costs to open windows, with their first picture, and to scroll the long list.
+/// <summary>What it costs to open windows, with their first picture, and to scroll the long list.</summary>
 public sealed class WindowCost : Measurement
 {
     public override void Run()
     {
-        if (Display.Present) Window.Show("windows", 720, 1280);
+        if (Display.Present)
+            Window.Show("windows", 720, 1280);
         var scene = new Node("scene");
         scene.Add<HoldManager>();
         scene.Add<ReleaseManager>();
@@ -30,7 +31,8 @@ public sealed class WindowCost : Measurement
             for (int i = 0; i < 5; i++)
             {
                 WindowUI.CloseWindow(id);
-                for (int frame = 0; frame < 12; frame++) Frame();
+                for (int frame = 0; frame < 12; frame++)
+                    Frame();
                 again.Add(Time(() => Open(id)));
             }
             WindowUI.CloseWindow(id);
@@ -45,21 +47,34 @@ public sealed class WindowCost : Measurement
         Say("list-scroll-allocated-bytes", GC.GetAllocatedBytesForCurrentThread() - before, "bytes");
         WindowUI.DeInit();
         World.Clear();
-        if (Window.Open) Window.Close();
+        if (Window.Open)
+            Window.Close();
     }
 
     // Up to the moment at which the player sees it.
-    static void Open(WindowID id) { WindowExample.Open(id); Frame(); }
+    static void Open(WindowID id)
+    {
+        WindowExample.Open(id);
+        Frame();
+    }
 
     static void Frame()
     {
         Loop.Step();
-        if (Window.Open) { Picture.Draw(); Window.Swap(); }
+        if (Window.Open)
+        {
+            Picture.Draw();
+            Window.Swap();
+        }
     }
 
     static void Scroll(ScrollView list, int frames)
     {
-        for (; frames > 0; frames--) { list.Content!.Rect!.Place += new Vector2(0, 37); Loop.Step(); }
+        for (; frames > 0; frames--)
+        {
+            list.Content!.Rect!.Place += new Vector2(0, 37);
+            Loop.Step();
+        }
     }
 
     static double Time(Action work)

@@ -1,6 +1,6 @@
 namespace Workshop.Music;
 
-/// The names of General MIDI: what any sound font can play.
+/// <summary>The names of General MIDI: what any sound font can play.</summary>
 static class Instruments
 {
     static readonly string[] melodic = """
@@ -29,9 +29,17 @@ static class Instruments
         shaker sleigh-bells bell-tree castanets
         """.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
 
-    public static readonly Dictionary<string, int> Kits = new() { ["standard"] = 0, ["room"] = 8, ["jazz"] = 32, ["brush"] = 40, ["orchestra"] = 48 };
+    public static readonly Dictionary<string, int> Kits = new()
+    {
+        ["standard"] = 0,
+        ["room"] = 8,
+        ["jazz"] = 32,
+        ["brush"] = 40,
+        ["orchestra"] = 48,
+    };
 
     public static int Program(string name) => Array.IndexOf(melodic, name);
-    /// The key that a drum lies on; the list begins at 35.
+
+    /// <summary>The key that a drum lies on; the list begins at 35.</summary>
     public static int Drum(string name) => Array.IndexOf(drums, name) is >= 0 and var i ? i + 35 : -1;
 }

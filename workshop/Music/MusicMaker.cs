@@ -5,23 +5,31 @@ using Engine.Audio;
 
 namespace Workshop.Music;
 
-/// Renders the scores in content/music into the Ogg files beside them, which the game plays.
+/// <summary>Renders the scores in content/music into the Ogg files beside them, which the game plays.</summary>
 public static class MusicMaker
 {
     static string Folder => Path.Combine(Content.Folder, "music");
 
+    /// <summary>
     /// Renders what has changed since, or what is named. With the word "parts" it also says how loud each player is.
+    /// </summary>
     public static int Run(string[] args)
     {
         string part = args.ElementAtOrDefault(0) ?? "";
         int flaws = 0;
         foreach (var file in Scores)
         {
-            if (!file.Contains(part, StringComparison.Ordinal) || part == "" && IsFresh(file)) continue;
+            if (!file.Contains(part, StringComparison.Ordinal) || part == "" && IsFresh(file))
+                continue;
             var score = ScoreReader.Read(file);
-            foreach (var clash in Harmony.Clashes(score)) { Console.WriteLine($"{score.Name}: {clash}"); flaws++; }
+            foreach (var clash in Harmony.Clashes(score))
+            {
+                Console.WriteLine($"{score.Name}: {clash}");
+                flaws++;
+            }
             Make(score, file);
-            if (args.Contains("parts")) TellParts(score);
+            if (args.Contains("parts"))
+                TellParts(score);
         }
         return flaws == 0 ? 0 : 1;
     }
@@ -30,27 +38,39 @@ public static class MusicMaker
     {
         foreach (var file in Scores)
         {
-            if (!IsFresh(file)) yield return $"{file}:1: The score has changed since it was rendered. Run ./kiln music and commit the Ogg file.";
-            foreach (var clash in Harmony.Clashes(ScoreReader.Read(file))) yield return $"{file}: {clash}";
+            if (!IsFresh(file))
+                yield return $"{file}:1: The score has changed since it was rendered. Run ./kiln music and commit the Ogg file.";
+            foreach (var clash in Harmony.Clashes(ScoreReader.Read(file)))
+                yield return $"{file}: {clash}";
         }
     }
 
     static IEnumerable<string> Scores => Directory.GetFiles(Folder, "*.score").Order(StringComparer.Ordinal);
 
-    /// Whether the Ogg file was made from the score as it stands.
-    public static bool IsFresh(string score) => File.Exists(Ogg(score)) && File.ReadAllBytes(Ogg(score)).AsSpan().IndexOf(Mark(score)) >= 0;
+    /// <summary>Whether the Ogg file was made from the score as it stands.</summary>
+    public static bool IsFresh(string score) =>
+        File.Exists(Ogg(score)) && File.ReadAllBytes(Ogg(score)).AsSpan().IndexOf(Mark(score)) >= 0;
 
     static string Ogg(string score) => Path.ChangeExtension(score, ".ogg");
-    static byte[] Mark(string score) => System.Text.Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(
-        System.Text.Encoding.UTF8.GetBytes(File.ReadAllText(score).ReplaceLineEndings("\n"))))[..16]);
+
+    static byte[] Mark(string score) =>
+        System.Text.Encoding.ASCII.GetBytes(
+            Convert.ToHexStringLower(
+                SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(File.ReadAllText(score).ReplaceLineEndings("\n")))
+            )[..16]
+        );
 
     static void Make(Score score, string file)
     {
         var samples = Orchestra.Play(score);
         Level(samples, score.Loudness);
         OggFile.Write(Ogg(file), samples, score.Loops, ("SCORE", System.Text.Encoding.ASCII.GetString(Mark(file))));
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{score.Name}: {score.Bars} bars, {score.Seconds:0.0} s, {score.Tones.Count} tones, {Loudness.OfMusic(samples, 2):0.0} dB, peak {samples.Max(Math.Abs):0.00}, {new FileInfo(Ogg(file)).Length / 1024} KB"));
+        Console.WriteLine(
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"{score.Name}: {score.Bars} bars, {score.Seconds:0.0} s, {score.Tones.Count} tones, {Loudness.OfMusic(samples, 2):0.0} dB, peak {samples.Max(Math.Abs):0.00}, {new FileInfo(Ogg(file)).Length / 1024} KB"
+            )
+        );
     }
 
     static void Level(float[] samples, float loudness)
@@ -58,7 +78,8 @@ public static class MusicMaker
         float gain = MathF.Pow(10, (loudness - Loudness.OfMusic(samples, 2)) / 20);
         for (int i = 0; i < samples.Length; i++)
         {
-            float s = samples[i] * gain, size = Math.Abs(s);
+            float s = samples[i] * gain,
+                size = Math.Abs(s);
             samples[i] = size < .7f ? s : MathF.CopySign(.7f + .25f * MathF.Tanh((size - .7f) / .25f), s);
         }
     }
@@ -67,6 +88,11 @@ public static class MusicMaker
     {
         float all = Loudness.OfMusic(Orchestra.Play(score), 2);
         foreach (var player in score.Players)
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {player.Name,-16} {Loudness.OfMusic(Orchestra.Play(score, player), 2) - all,6:0.0} dB"));
+            Console.WriteLine(
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"  {player.Name, -16} {Loudness.OfMusic(Orchestra.Play(score, player), 2) - all, 6:0.0} dB"
+                )
+            );
     }
 }

@@ -3,19 +3,20 @@ using OggVorbisEncoder;
 
 namespace Workshop.Music;
 
-/// Writes samples, left and right side by side, as Ogg Vorbis.
+/// <summary>Writes samples, left and right side by side, as Ogg Vorbis.</summary>
 public static class OggFile
 {
     const float Quality = .2f; // about 96 kbit a second
-    const int Lost = 1024;     // the encoder needs that many samples to get going, and players never hear them
+    const int Lost = 1024; // the encoder needs that many samples to get going, and players never hear them
 
-    /// loops: the beginning will be heard right after the end, and is encoded to fit there.
+    /// <summary>loops: the beginning will be heard right after the end, and is encoded to fit there.</summary>
     public static void Write(string file, float[] samples, bool loops, params (string Name, string Text)[] notes)
     {
         samples = [.. loops ? samples[^(Lost * 2)..] : new float[Lost * 2], .. samples];
         var info = VorbisInfo.InitVariableBitRate(2, Sound.Rate, Quality);
         var comments = new Comments();
-        foreach (var (name, text) in notes) comments.AddTag(name, text);
+        foreach (var (name, text) in notes)
+            comments.AddTag(name, text);
         var pages = new OggStream(1);
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
         pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(comments));
@@ -28,7 +29,8 @@ public static class OggFile
         for (int at = 0; at < samples.Length; at += 2048)
         {
             int count = Math.Min(1024, (samples.Length - at) / 2);
-            for (int i = 0; i < count; i++) (channels[0][i], channels[1][i]) = (samples[at + i * 2], samples[at + i * 2 + 1]);
+            for (int i = 0; i < count; i++)
+                (channels[0][i], channels[1][i]) = (samples[at + i * 2], samples[at + i * 2 + 1]);
             state.WriteData(channels, count, 0);
             Drain(state, pages, output);
         }
@@ -48,6 +50,10 @@ public static class OggFile
 
     static void Flush(OggStream pages, Stream output, bool force)
     {
-        while (pages.PageOut(out var page, force)) { output.Write(page.Header); output.Write(page.Body); }
+        while (pages.PageOut(out var page, force))
+        {
+            output.Write(page.Header);
+            output.Write(page.Body);
+        }
     }
 }

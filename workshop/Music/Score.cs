@@ -1,12 +1,29 @@
 namespace Workshop.Music;
 
-/// A tone of the finished piece: when and how long in beats, which key, how strong (1 is normal).
-public readonly record struct Tone(double Beat, double Length, int Key, float Strength, Player Player, Chord? Chord, int Bar);
+/// <summary>A tone of the finished piece: when and how long in beats, which key, how strong (1 is normal).</summary>
+public readonly record struct Tone(
+    double Beat,
+    double Length,
+    int Key,
+    float Strength,
+    Player Player,
+    Chord? Chord,
+    int Bar
+);
 
-/// An instrument of the band, or its drums (program below 0 is a kit).
-public sealed record Player(string Name, int Program, bool Drums, float Volume, float Side, float Room, int Near, float Hold);
+/// <summary>An instrument of the band, or its drums (program below 0 is a kit).</summary>
+public sealed record Player(
+    string Name,
+    int Program,
+    bool Drums,
+    float Volume,
+    float Side,
+    float Room,
+    int Near,
+    float Hold
+);
 
-/// A piece of music, read and written out tone by tone.
+/// <summary>A piece of music, read and written out tone by tone.</summary>
 public sealed class Score
 {
     public required string Name { get; init; }
@@ -22,10 +39,12 @@ public sealed class Score
 
     public double Seconds => Bars * BeatsPerBar * 60 / Tempo;
 
-    /// The second half of each beat comes a little late when the piece swings.
+    /// <summary>The second half of each beat comes a little late when the piece swings.</summary>
     public double SecondsAt(double beat)
     {
-        double whole = Math.Floor(beat + 1e-9), part = Math.Max(0, beat - whole), middle = .5 + Swing / 2;
+        double whole = Math.Floor(beat + 1e-9),
+            part = Math.Max(0, beat - whole),
+            middle = .5 + Swing / 2;
         part = part < .5 ? part * 2 * middle : middle + (part - .5) * 2 * (1 - middle);
         return (whole + part) * 60 / Tempo;
     }

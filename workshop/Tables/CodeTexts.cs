@@ -4,16 +4,22 @@ using TableTool;
 
 namespace Workshop;
 
-/// Texts that the game's code asks for by name, and nobody has written.
+/// <summary>Texts that the game's code asks for by name, and nobody has written.</summary>
 public sealed partial class CodeTexts : Check
 {
     public override IEnumerable<string> Troubles()
     {
         var texts = LocalModelManager.Instance.Language_lauguage.GetBeanDic();
         foreach (var (file, line, asked) in InCode(Asked()))
-            if (!texts.ContainsKey(asked.Groups[1].Value)) yield return new Flaw(file, line, $"There is no text \"{asked.Groups[1].Value}\"; write it in content/texts.").Message;
+            if (!texts.ContainsKey(asked.Groups[1].Value))
+                yield return new Flaw(
+                    file,
+                    line,
+                    $"There is no text \"{asked.Groups[1].Value}\"; write it in content/texts."
+                ).Message;
     }
 
     // What is put together from parts is not seen here.
-    [GeneratedRegex("""\b(?:GetLanguageByTID|Text)\("([^"]+)"[),]""")] private static partial Regex Asked();
+    [GeneratedRegex("""\b(?:GetLanguageByTID|Text)\("([^"]+)"[),]""")]
+    private static partial Regex Asked();
 }

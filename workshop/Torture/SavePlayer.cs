@@ -5,8 +5,10 @@ using Kilnheart;
 
 namespace Workshop.Torture;
 
+/// <summary>
 /// Plays the part of the game: says what it finds, then changes every record again and again until somebody kills it.
 /// All records always hold the same number, so that a mixture of two states shows.
+/// </summary>
 static class SavePlayer
 {
     const int Pieces = 40;
@@ -26,12 +28,21 @@ static class SavePlayer
         {
             Change(save, number);
             Say("begun " + number);
-            if (save.SaveNow()) Say("done " + number);
-            else { Say("full"); Thread.Sleep(5); }
+            if (save.SaveNow())
+                Say("done " + number);
+            else
+            {
+                Say("full");
+                Thread.Sleep(5);
+            }
         }
     }
 
-    static void Say(string line) { Console.Out.WriteLine(line); Console.Out.Flush(); }
+    static void Say(string line)
+    {
+        Console.Out.WriteLine(line);
+        Console.Out.Flush();
+    }
 
     static void Change(LocalSave save, int number)
     {
@@ -40,9 +51,19 @@ static class SavePlayer
         for (int i = 0; i < Pieces; i++)
         {
             var id = $"{Id} {i}";
-            if (!save.mEquip.list.TryGetValue(id, out var piece)) save.mEquip.list.Add(id, piece = new() { UniqueID = id, EquipID = 1010101, bNew = false });
+            if (!save.mEquip.list.TryGetValue(id, out var piece))
+                save.mEquip.list.Add(
+                    id,
+                    piece = new()
+                    {
+                        UniqueID = id,
+                        EquipID = 1010101,
+                        bNew = false,
+                    }
+                );
             piece.Level = number;
-            if (!save.mGem.list.TryGetValue(id, out var gem)) save.mGem.list.Add(id, gem = new() { UniqueID = id });
+            if (!save.mGem.list.TryGetValue(id, out var gem))
+                save.mGem.list.Add(id, gem = new() { UniqueID = id });
             gem.GemID = number;
         }
         save.mEquip.Refresh();
@@ -50,21 +71,35 @@ static class SavePlayer
         save.BattleIn_UpdateRoomID(number);
         save.BattleIn_SetHaveBattle(true);
         var waiting = NetManager.mNetCache;
-        waiting.mList = [new() { sendcode = MessageType.MSG_REQ_LIFE_TRANS, data = new CLifeTransPacket { m_nTransID = (uint)number } }];
+        waiting.mList =
+        [
+            new()
+            {
+                sendcode = MessageType.MSG_REQ_LIFE_TRANS,
+                data = new CLifeTransPacket { m_nTransID = (uint)number },
+            },
+        ];
         waiting.Refresh();
     }
 
-    /// One for each file: the main one, the preferences, equipment, gems, the run, the requests.
+    /// <summary>One for each file: the main one, the preferences, equipment, gems, the run, the requests.</summary>
     static int[] Numbers(LocalSave save)
     {
-        int Same(IEnumerable<int> numbers) => numbers.Distinct().ToArray() switch { [] => 0, [var one] => one, _ => -1 };
+        int Same(IEnumerable<int> numbers) =>
+            numbers.Distinct().ToArray() switch
+            {
+                [] => 0,
+                [var one] => one,
+                _ => -1,
+            };
         return
         [
-            (int)save.GetExp(), UPlayerUtils.GetInt(Id, 0),
+            (int)save.GetExp(),
+            UPlayerUtils.GetInt(Id, 0),
             Same(save.mEquip.list.Where(one => one.Key.StartsWith(Id)).Select(one => one.Value.Level)),
             Same(save.mGem.list.Values.Select(gem => gem.GemID)),
             save.BattleIn_GetRoomID(),
-            NetManager.mNetCache.mList is [{ data: CLifeTransPacket request }] ? (int)request.m_nTransID : 0
+            NetManager.mNetCache.mList is [{ data: CLifeTransPacket request }] ? (int)request.m_nTransID : 0,
         ];
     }
 }

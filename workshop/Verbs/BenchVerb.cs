@@ -6,15 +6,25 @@ public sealed class BenchVerb : Verb
 
     public override int Run(Arguments arguments)
     {
-        var wanted = Program.All<Measurement>().Where(m => arguments.Words.Count == 0 || arguments.Words.Any(w => Name(m).Contains(w, StringComparison.OrdinalIgnoreCase))).ToList();
+        var wanted = Program
+            .All<Measurement>()
+            .Where(m =>
+                arguments.Words.Count == 0
+                || arguments.Words.Any(w => Name(m).Contains(w, StringComparison.OrdinalIgnoreCase))
+            )
+            .ToList();
         if (wanted.Count == 0)
         {
-            Console.Error.WriteLine($"Nothing is measured by that name. There are {string.Join(", ", Program.All<Measurement>().Select(Name).Order())}.");
+            Console.Error.WriteLine(
+                $"Nothing is measured by that name. There are {string.Join(", ", Program.All<Measurement>().Select(Name).Order())}."
+            );
             return 1;
         }
-        if (wanted.Count > 1) return wanted.Max(m => Program.Anew("bench", Name(m))); // nobody finds the machine warmed up by another
+        if (wanted.Count > 1)
+            return wanted.Max(m => Program.Anew("bench", Name(m))); // nobody finds the machine warmed up by another
         Engine.Steps.Log.Notes = false; // only figures
-        foreach (var one in wanted) one.Run();
+        foreach (var one in wanted)
+            one.Run();
         return 0;
     }
 

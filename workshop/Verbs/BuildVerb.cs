@@ -11,10 +11,11 @@ using Model = Engine.Clay.Model;
 
 namespace Workshop;
 
-/// What the game would make when it first needs it is made now, by asking for it as the game does.
+/// <summary>What the game would make when it first needs it is made now, by asking for it as the game does.</summary>
 public sealed class BuildVerb : Verb
 {
-    public override string Help => "makes ahead all that the game loads, as far as it has changed: meshes, pictures, sounds, tables";
+    public override string Help =>
+        "makes ahead all that the game loads, as far as it has changed: meshes, pictures, sounds, tables";
 
     public override int Run(Arguments arguments)
     {
@@ -22,7 +23,13 @@ public sealed class BuildVerb : Verb
         Step("tables and texts", Tables);
         Step("meshes", Meshes);
         Step("sounds", () => Resources.LoadAll<Sound>("Sound").Count);
-        if (!seen) { Console.WriteLine("pictures: none, since there is no display to make them for. The game makes them when it needs them."); return 0; }
+        if (!seen)
+        {
+            Console.WriteLine(
+                "pictures: none, since there is no display to make them for. The game makes them when it needs them."
+            );
+            return 0;
+        }
         Step("clay in flight", () => Of("bullets/").Select(path => Stamps.Of(path, 32)).Count());
         Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
         Step("interface", () => Kit.Paths().DistinctBy(path => path[..path.IndexOf('/')]).Select(Kit.Find).Count());
@@ -30,17 +37,19 @@ public sealed class BuildVerb : Verb
         return 0;
     }
 
-    /// A broken one ends the making, as it has to.
+    /// <summary>A broken one ends the making, as it has to.</summary>
     static int Tables()
     {
-        foreach (var table in LocalModelManager.RowTypes.Keys) Resources.Need(typeof(TableFile), "ExcelData/" + table);
+        foreach (var table in LocalModelManager.RowTypes.Keys)
+            Resources.Need(typeof(TableFile), "ExcelData/" + table);
         return LocalModelManager.Instance.All.Count();
     }
 
-    /// Rooms are drawn finer than bodies; who stands on pages is finest.
+    /// <summary>Rooms are drawn finer than bodies; who stands on pages is finest.</summary>
     static int Meshes()
     {
-        string[] rooms = [.. Of("places/"), .. Of("bullets/")], pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")];
+        string[] rooms = [.. Of("places/"), .. Of("bullets/")],
+            pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")];
         string[] bodies = [.. Model.All.Except(rooms)];
         Model.Prepare(rooms, Detail.Still);
         Model.Prepare(bodies);
@@ -48,15 +57,24 @@ public sealed class BuildVerb : Verb
         return rooms.Length + bodies.Length + pages.Length;
     }
 
-    static IEnumerable<string> Of(string folder) => Model.All.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase));
+    static IEnumerable<string> Of(string folder) =>
+        Model.All.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase));
 
     static void Step(string what, Func<int> make)
     {
         int before = Kept();
         var clock = Stopwatch.StartNew();
-        int all = make(), made = Kept() - before;
-        Console.WriteLine(FormattableString.Invariant($"{what}: {all}, {(made == 0 ? "nothing new" : $"{made} files made anew")}, {clock.Elapsed.TotalSeconds:0.0} s"));
+        int all = make(),
+            made = Kept() - before;
+        Console.WriteLine(
+            FormattableString.Invariant(
+                $"{what}: {all}, {(made == 0 ? "nothing new" : $"{made} files made anew")}, {clock.Elapsed.TotalSeconds:0.0} s"
+            )
+        );
     }
 
-    static int Kept() => Directory.Exists(Content.BuiltFolder) ? Directory.EnumerateFiles(Content.BuiltFolder, "*", SearchOption.AllDirectories).Count() : 0;
+    static int Kept() =>
+        Directory.Exists(Content.BuiltFolder)
+            ? Directory.EnumerateFiles(Content.BuiltFolder, "*", SearchOption.AllDirectories).Count()
+            : 0;
 }

@@ -10,19 +10,25 @@ public sealed class CheckVerb : Verb
     {
         int found = 0;
         foreach (var check in Program.All<Check>())
-            foreach (var trouble in Troubles(check))
-            {
-                found++;
-                Console.Error.WriteLine(trouble);
-            }
+        foreach (var trouble in Troubles(check))
+        {
+            found++;
+            Console.Error.WriteLine(trouble);
+        }
         Console.WriteLine(found == 0 ? "All content is sound." : $"{found} to mend.");
         return found == 0 ? 0 : 1;
     }
 
-    /// A file that a check can't even read is its only trouble; the others go on.
+    /// <summary>A file that a check can't even read is its only trouble; the others go on.</summary>
     static IEnumerable<string> Troubles(Check check)
     {
-        try { return [.. check.Troubles()]; }
-        catch (Flaw flaw) { return [flaw.Message]; }
+        try
+        {
+            return [.. check.Troubles()];
+        }
+        catch (Flaw flaw)
+        {
+            return [flaw.Message];
+        }
     }
 }

@@ -6,21 +6,38 @@ namespace Workshop;
 
 public sealed class SaveVerb : Verb
 {
-    public override string Help => "[FOLDER OF A PLAYER]: prints the player's saves as readable text, and changes nothing";
+    public override string Help =>
+        "[FOLDER OF A PLAYER]: prints the player's saves as readable text, and changes nothing";
 
     public override int Run(Arguments arguments)
     {
         DataFolder.GameName = Game.Title;
-        if (arguments.Words is [var folder, ..]) DataFolder.Home = folder;
+        if (arguments.Words is [var folder, ..])
+            DataFolder.Home = folder;
         var files = DataFolder.List("Save").Where(path => path.EndsWith(".txt")).ToList();
-        if (files.Count == 0) { Console.Error.WriteLine($"No saves are in {FileUtils.GetPath()}."); return 1; }
+        if (files.Count == 0)
+        {
+            Console.Error.WriteLine($"No saves are in {FileUtils.GetPath()}.");
+            return 1;
+        }
         DataFolder.Home = Directory.CreateTempSubdirectory("saves").FullName; // the game may be running
         foreach (var path in files)
         {
             File.Copy(path, FileUtils.GetFullPath(Path.GetFileName(path)));
             var text = FileUtils.GetXmlFileString(Path.GetFileName(path));
             Console.WriteLine($"---- {Path.GetFileName(path)}");
-            Console.WriteLine(text == "" ? "(not readable)" : JsonSerializer.Serialize(JsonDocument.Parse(text), new JsonSerializerOptions { WriteIndented = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping }));
+            Console.WriteLine(
+                text == ""
+                    ? "(not readable)"
+                    : JsonSerializer.Serialize(
+                        JsonDocument.Parse(text),
+                        new JsonSerializerOptions
+                        {
+                            WriteIndented = true,
+                            Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+                        }
+                    )
+            );
         }
         Directory.Delete(DataFolder.Home, true);
         return 0;

@@ -2,22 +2,26 @@ namespace Workshop;
 
 public sealed class ShowVerb : Verb
 {
-    public override string Help => "THING [--out FILE.png] [--size WxH] [--language CODE]: a picture of anything; alone: what there is; clips:NAME where several kinds have that name";
+    public override string Help =>
+        "THING [--out FILE.png] [--size WxH] [--language CODE]: a picture of anything; alone: what there is; clips:NAME where several kinds have that name";
 
     public override int Run(Arguments arguments)
     {
         var exhibits = Program.All<Exhibit>().OrderBy(e => e.Kind, StringComparer.Ordinal).ToList();
         if (arguments.Words.Count == 0)
         {
-            foreach (var kind in exhibits) Console.WriteLine($"{kind.Kind}: {string.Join(" ", kind.Names)}");
+            foreach (var kind in exhibits)
+                Console.WriteLine($"{kind.Kind}: {string.Join(" ", kind.Names)}");
             return 0;
         }
-        if (arguments.Words.Count > 1) return arguments.Words.Max(word => Program.Anew(["show", .. arguments.For(word)])); // each has its window
+        if (arguments.Words.Count > 1)
+            return arguments.Words.Max(word => Program.Anew(["show", .. arguments.For(word)])); // each has its window
         int[] size = [.. arguments.Option("size", "0x0").Split('x').Select(int.Parse)];
         var wanted = arguments.Words[0];
         var all = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).ToList();
         var found = all.Find(f => Is(f.Name, wanted) || Is($"{f.Exhibit.Kind}:{f.Name}", wanted));
-        if (found.Exhibit == null) found = all.Find(f => f.Name.EndsWith("/" + wanted, StringComparison.OrdinalIgnoreCase)); // the last part of a path is enough
+        if (found.Exhibit == null)
+            found = all.Find(f => f.Name.EndsWith("/" + wanted, StringComparison.OrdinalIgnoreCase)); // the last part of a path is enough
         if (found.Exhibit == null)
         {
             Console.Error.WriteLine($"There is no \"{wanted}\". \"./kiln show\" lists what there is.");

@@ -5,63 +5,115 @@ namespace Workshop;
 
 public sealed class TortureVerb : Verb
 {
-    public override string Help => "saves [--rounds 1000] [--seed N]: kills the game while it writes, fills its disk, ruins its files, and looks what the next start finds";
+    public override string Help =>
+        "saves [--rounds 1000] [--seed N]: kills the game while it writes, fills its disk, ruins its files, and looks what the next start finds";
 
     public override int Run(Arguments arguments)
     {
-        if (arguments.Words is ["saves"]) return Saves(int.Parse(arguments.Option("rounds", "1000")), int.Parse(arguments.Option("seed", "1")));
-        if (arguments.Words is not ["player" or "small", ..]) return Unknown();
+        if (arguments.Words is ["saves"])
+            return Saves(int.Parse(arguments.Option("rounds", "1000")), int.Parse(arguments.Option("seed", "1")));
+        if (arguments.Words is not ["player" or "small", ..])
+            return Unknown();
         EndWithStarter();
         return arguments.Words switch
         {
             ["player", var folder] => SavePlayer.Play(folder),
             ["small", var folder, var rounds, var seed] => Tell(new(folder, int.Parse(seed)), int.Parse(rounds), true), // on a small disk of its own
-            _ => Unknown()
+            _ => Unknown(),
         };
     }
 
-    static int Unknown() { Console.Error.WriteLine("./kiln torture saves"); return 2; }
+    static int Unknown()
+    {
+        Console.Error.WriteLine("./kiln torture saves");
+        return 2;
+    }
 
     static int Saves(int rounds, int seed)
     {
-        int lanes = Math.Max(1, Environment.ProcessorCount / 2), troubles = 0;
-        Parallel.For(0, lanes, new ParallelOptions { MaxDegreeOfParallelism = lanes }, lane =>
-        {
-            var folder = Directory.CreateTempSubdirectory("torture").FullName;
-            try { Interlocked.Add(ref troubles, lane == 0 && SmallDisk(folder, rounds / lanes, seed) is { } small ? small : Tell(new(folder, seed + lane), rounds / lanes, false)); }
-            finally { Directory.Delete(folder, true); }
-        });
+        int lanes = Math.Max(1, Environment.ProcessorCount / 2),
+            troubles = 0;
+        Parallel.For(
+            0,
+            lanes,
+            new ParallelOptions { MaxDegreeOfParallelism = lanes },
+            lane =>
+            {
+                var folder = Directory.CreateTempSubdirectory("torture").FullName;
+                try
+                {
+                    Interlocked.Add(
+                        ref troubles,
+                        lane == 0 && SmallDisk(folder, rounds / lanes, seed) is { } small
+                            ? small
+                            : Tell(new(folder, seed + lane), rounds / lanes, false)
+                    );
+                }
+                finally
+                {
+                    Directory.Delete(folder, true);
+                }
+            }
+        );
         Console.WriteLine(troubles == 0 ? "Nothing was lost." : "Something was lost.");
         return troubles == 0 ? 0 : 1;
     }
 
-    /// Nobody else would ever end a game of the torture if the torture itself is killed.
-    static void EndWithStarter() => new Thread(() =>
-    {
-        while (Console.In.Read() >= 0) { }
-        Process.GetCurrentProcess().Kill();
-    }) { IsBackground = true }.Start();
+    /// <summary>Nobody else would ever end a game of the torture if the torture itself is killed.</summary>
+    static void EndWithStarter() =>
+        new Thread(() =>
+        {
+            while (Console.In.Read() >= 0) { }
+            Process.GetCurrentProcess().Kill();
+        })
+        {
+            IsBackground = true,
+        }.Start();
 
     static int Tell(SaveTorture torture, int rounds, bool small)
     {
         torture.Run(rounds, small);
-        Console.WriteLine($"{torture.Starts} starts, {torture.States} states written" + (small ? $", {torture.FullDisks} times on a full disk" : "") + $", {torture.Troubles.Count} troubles");
-        foreach (var trouble in torture.Troubles) Console.WriteLine(trouble);
+        Console.WriteLine(
+            $"{torture.Starts} starts, {torture.States} states written"
+                + (small ? $", {torture.FullDisks} times on a full disk" : "")
+                + $", {torture.Troubles.Count} troubles"
+        );
+        foreach (var trouble in torture.Troubles)
+            Console.WriteLine(trouble);
         return torture.Troubles.Count;
     }
 
     // Linux gives a process a disk of its own; none where it may not have one.
     static int? SmallDisk(string folder, int rounds, int seed)
     {
-        if (!OperatingSystem.IsLinux()) return null;
+        if (!OperatingSystem.IsLinux())
+            return null;
         var player = SaveTorture.Command("torture", "small", folder, rounds.ToString(), seed.ToString());
-        var start = new ProcessStartInfo("unshare", ["-rm", "sh", "-c", "mount -t tmpfs -o size=400k none \"$0\" || exit 77; exec \"$@\"", folder, player.FileName, .. player.ArgumentList]) { RedirectStandardInput = true, UseShellExecute = false };
+        var start = new ProcessStartInfo(
+            "unshare",
+            [
+                "-rm",
+                "sh",
+                "-c",
+                "mount -t tmpfs -o size=400k none \"$0\" || exit 77; exec \"$@\"",
+                folder,
+                player.FileName,
+                .. player.ArgumentList,
+            ]
+        )
+        {
+            RedirectStandardInput = true,
+            UseShellExecute = false,
+        };
         try
         {
             using var all = Process.Start(start)!;
             all.WaitForExit();
             return all.ExitCode == 77 ? null : all.ExitCode;
         }
-        catch (System.ComponentModel.Win32Exception) { return null; }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            return null;
+        }
     }
 }

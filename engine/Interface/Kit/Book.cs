@@ -7,10 +7,10 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
-/// One picture as it is described. Tone: the one in which it is painted.
+/// <summary>One picture as it is described. Tone: the one in which it is painted.</summary>
 sealed record Plan(string Folder, string Name, Entry Entry, string Tone, Vector2 Size, Vector4 Border);
 
-/// All descriptions, and the atlases painted so far.
+/// <summary>All descriptions, and the atlases painted so far.</summary>
 sealed class Book
 {
     readonly Dictionary<string, Plan> plans = new(StringComparer.OrdinalIgnoreCase);
@@ -30,29 +30,40 @@ sealed class Book
         this.scale = scale;
         var folder = Path.Combine(content, "interface");
         palette = new(Directory.Exists(folder) ? Read(Path.Combine(folder, "palette.txt")) : []);
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(folder))
+            return;
         foreach (var atlas in Directory.GetDirectories(folder).Order(StringComparer.Ordinal))
-            foreach (var file in Directory.GetFiles(atlas, "*.txt").Order(StringComparer.Ordinal))
-                foreach (var e in Read(file)) Add(Path.GetFileName(atlas), e);
-        if (!Directory.Exists(folder = Path.Combine(content, "atlases"))) return;
-        foreach (var file in Directory.GetFiles(folder, "*.txt")) unread[Path.GetFileNameWithoutExtension(file)] = file;
+        foreach (var file in Directory.GetFiles(atlas, "*.txt").Order(StringComparer.Ordinal))
+        foreach (var e in Read(file))
+            Add(Path.GetFileName(atlas), e);
+        if (!Directory.Exists(folder = Path.Combine(content, "atlases")))
+            return;
+        foreach (var file in Directory.GetFiles(folder, "*.txt"))
+            unread[Path.GetFileNameWithoutExtension(file)] = file;
     }
 
     public IEnumerable<string> Paths
     {
         get
         {
-            foreach (var atlas in unread.Keys.Order(StringComparer.Ordinal).ToList()) Open(atlas);
+            foreach (var atlas in unread.Keys.Order(StringComparer.Ordinal).ToList())
+                Open(atlas);
             return plans.Keys;
         }
     }
 
-    public IReadOnlyDictionary<string, string>? NamesIn(string atlas) { Open(atlas); return named.GetValueOrDefault(atlas); }
+    public IReadOnlyDictionary<string, string>? NamesIn(string atlas)
+    {
+        Open(atlas);
+        return named.GetValueOrDefault(atlas);
+    }
 
     public Sprite? Find(string path)
     {
-        if (Get(path) is not { } plan) return null;
-        if (!atlases.TryGetValue(plan.Folder, out var sprites)) atlases[plan.Folder] = sprites = Make(plan.Folder);
+        if (Get(path) is not { } plan)
+            return null;
+        if (!atlases.TryGetValue(plan.Folder, out var sprites))
+            atlases[plan.Folder] = sprites = Make(plan.Folder);
         return sprites[plan.Name];
     }
 
@@ -60,50 +71,74 @@ sealed class Book
 
     Plan? Get(string path)
     {
-        if (path.IndexOf('/') is > 0 and var end) Open(path[..end]);
+        if (path.IndexOf('/') is > 0 and var end)
+            Open(path[..end]);
         return plans.GetValueOrDefault(path);
     }
 
     void Open(string atlas)
     {
-        if (!unread.Remove(atlas, out var file)) return;
+        if (!unread.Remove(atlas, out var file))
+            return;
         atlas = Path.GetFileNameWithoutExtension(file);
         named[atlas] = new(StringComparer.OrdinalIgnoreCase);
         var patterns = new Patterns();
         Safely(() =>
         {
-            foreach (var e in Lines(atlas, file).SelectMany(Rows.Of)) Safely(() => Take(atlas, e, patterns));
+            foreach (var e in Lines(atlas, file).SelectMany(Rows.Of))
+                Safely(() => Take(atlas, e, patterns));
         });
     }
 
     // What is wrong is told once, and its neighbours can still be used.
     void Safely(Action read)
     {
-        try { read(); }
-        catch (Flaw flaw) { flaws.Add(flaw.Message); Steps.Log.Once(flaw.Message); }
+        try
+        {
+            read();
+        }
+        catch (Flaw flaw)
+        {
+            flaws.Add(flaw.Message);
+            Steps.Log.Once(flaw.Message);
+        }
     }
 
     void Take(string atlas, Entry e, Patterns patterns)
     {
-        if (e.Name == "pattern") patterns.Add(e);
-        else if (patterns.Fill(e) is { } filled) Put(atlas, e.Words[1], filled, e.Text("tone") ?? filled.Text("tone", ""));
-        else if (e.Name == "picture") Add(atlas, e);
-        else if (e.Words is not [var name, var picture]) throw e.Wrong("Each line is a name and the path of its picture: Currency_Gold UI/coin");
-        else if (!named[atlas].TryAdd(name, picture)) throw Twice(e, $"{atlas}/{name}");
+        if (e.Name == "pattern")
+            patterns.Add(e);
+        else if (patterns.Fill(e) is { } filled)
+            Put(atlas, e.Words[1], filled, e.Text("tone") ?? filled.Text("tone", ""));
+        else if (e.Name == "picture")
+            Add(atlas, e);
+        else if (e.Words is not [var name, var picture])
+            throw e.Wrong("Each line is a name and the path of its picture: Currency_Gold UI/coin");
+        else if (!named[atlas].TryAdd(name, picture))
+            throw Twice(e, $"{atlas}/{name}");
     }
 
+    /// <summary>
     /// The file's lines. "like map0101 meadow=ruins": those of another atlas, with some words replaced.
+    /// </summary>
     IEnumerable<Entry> Lines(string atlas, string file, int depth = 0)
     {
         var text = File.ReadAllText(file);
         texts[atlas] = texts.GetValueOrDefault(atlas) + text;
         foreach (var e in Entry.Parse(text, file))
         {
-            if (e.Name != "like") { yield return e; continue; }
+            if (e.Name != "like")
+            {
+                yield return e;
+                continue;
+            }
             var other = Path.Combine(Path.GetDirectoryName(file)!, e.Words[^1] + ".txt");
-            if (!File.Exists(other) || depth > 3) throw e.Wrong($"There is no atlas \"{e.Words[^1]}\" to be like.");
+            if (!File.Exists(other) || depth > 3)
+                throw e.Wrong($"There is no atlas \"{e.Words[^1]}\" to be like.");
             foreach (var line in Lines(atlas, other, depth + 1))
-                yield return line.With(word => e.Values.Aggregate(word, (w, change) => w.Replace(change.Key, change.Value)));
+                yield return line.With(word =>
+                    e.Values.Aggregate(word, (w, change) => w.Replace(change.Key, change.Value))
+                );
         }
     }
 
@@ -122,22 +157,31 @@ sealed class Book
             Put(folder, icons[name] = new(folder, name, e, "", new(e.Number("size", 72)), default));
             return;
         }
-        if (e.Name != "picture") throw e.Wrong($"Here stand picture and icon, not \"{e.Name}\".");
+        if (e.Name != "picture")
+            throw e.Wrong($"Here stand picture and icon, not \"{e.Name}\".");
         var tones = e.Text("tones");
-        if (tones == null) Put(folder, name, e, e.Text("tone", ""));
-        else foreach (var tone in tones.Split(',')) Put(folder, $"{name}-{tone}", e, tone);
-        e.Number("rim"); e.Text("rimcolour");
+        if (tones == null)
+            Put(folder, name, e, e.Text("tone", ""));
+        else
+            foreach (var tone in tones.Split(','))
+                Put(folder, $"{name}-{tone}", e, tone);
+        e.Number("rim");
+        e.Text("rimcolour");
         e.Finish(2);
     }
 
     void Put(string folder, string name, Entry e, string tone)
     {
         var size = e.Pair("size");
-        if (size.X < 1 || size.Y < 1) throw e.Wrong("A picture needs its size in layout units: size=64 or size=64,32.");
+        if (size.X < 1 || size.Y < 1)
+            throw e.Wrong("A picture needs its size in layout units: size=64 or size=64,32.");
         var border = e.Numbers("border") switch
         {
-            [] => default, [var all] => new Vector4(all), [var x, var y] => new(x, y, x, y), [var l, var b, var r, var t] => new(l, b, r, t),
-            _ => throw e.Wrong("border takes one number, two (sides, ends), or left,bottom,right,top.")
+            [] => default,
+            [var all] => new Vector4(all),
+            [var x, var y] => new(x, y, x, y),
+            [var l, var b, var r, var t] => new(l, b, r, t),
+            _ => throw e.Wrong("border takes one number, two (sides, ends), or left,bottom,right,top."),
         };
         Put(folder, new(folder, name, e, tone, size, border));
     }
@@ -145,10 +189,12 @@ sealed class Book
     void Put(string folder, Plan plan)
     {
         var path = $"{folder}/{plan.Name}";
-        if (!plans.TryAdd(path, plan) || named.TryGetValue(folder, out var names) && !names.TryAdd(plan.Name, path)) throw Twice(plan.Entry, path);
+        if (!plans.TryAdd(path, plan) || named.TryGetValue(folder, out var names) && !names.TryAdd(plan.Name, path))
+            throw Twice(plan.Entry, path);
     }
 
-    static Flaw Twice(Entry e, string path) => e.Wrong($"There are two pictures \"{path}\"; letter case doesn't tell them apart.");
+    static Flaw Twice(Entry e, string path) =>
+        e.Wrong($"There are two pictures \"{path}\"; letter case doesn't tell them apart.");
 
     // ---- painting
 
@@ -157,7 +203,9 @@ sealed class Book
         var own = plans.Values.Where(p => p.Folder.Equals(folder, StringComparison.OrdinalIgnoreCase)).ToList();
         var atlas = new Atlas(own, scale);
         var pages = new List<Texture>();
-        if (!Gpu.Ready) foreach (var size in atlas.Pages) pages.Add(Texture.Of(size.Width, size.Height, []));
+        if (!Gpu.Ready)
+            foreach (var size in atlas.Pages)
+                pages.Add(Texture.Of(size.Width, size.Height, []));
         else
         {
             var bytes = Content.Built($"interface 6 {folder} {scale}", SourceOf(own), () => Paint(atlas));
@@ -180,27 +228,34 @@ sealed class Book
         return complete ? painted : atlas.Paint(DrawSafely);
     }
 
-    /// Everything that the pictures are made from: texts, pictures of other atlases, clay.
+    /// <summary>Everything that the pictures are made from: texts, pictures of other atlases, clay.</summary>
     byte[] SourceOf(List<Plan> wanted)
     {
         var stream = new MemoryStream();
         stream.Write(Encoding.UTF8.GetBytes(source.ToString()));
         var seen = new HashSet<object>();
-        foreach (var plan in wanted) Take(plan);
+        foreach (var plan in wanted)
+            Take(plan);
         return stream.ToArray();
 
         void Take(Plan plan)
         {
-            if (!seen.Add(plan)) return;
-            if (texts.TryGetValue(plan.Folder, out var text) && seen.Add(text)) stream.Write(Encoding.UTF8.GetBytes(text));
-            foreach (var e in plan.Entry.Children) Look(plan, e);
+            if (!seen.Add(plan))
+                return;
+            if (texts.TryGetValue(plan.Folder, out var text) && seen.Add(text))
+                stream.Write(Encoding.UTF8.GetBytes(text));
+            foreach (var e in plan.Entry.Children)
+                Look(plan, e);
         }
 
         void Look(Plan plan, Entry e)
         {
-            if (e.Name == "clay" && seen.Add(Photographs.Key(e))) stream.Write(Photographs.Key(e).Source);
-            if (e.Name == "use" && Named(plan, e.Words.ElementAtOrDefault(1) ?? "") is { } other) Take(other);
-            foreach (var child in e.Children) Look(plan, child);
+            if (e.Name == "clay" && seen.Add(Photographs.Key(e)))
+                stream.Write(Photographs.Key(e).Source);
+            if (e.Name == "use" && Named(plan, e.Words.ElementAtOrDefault(1) ?? "") is { } other)
+                Take(other);
+            foreach (var child in e.Children)
+                Look(plan, child);
         }
     }
 
@@ -210,8 +265,14 @@ sealed class Book
         var found = flaws.ToList();
         photographs = new(later: true); // taking them would need minutes, and they can only lack their model
         foreach (var plan in plans.Values)
-            try { new Atlas([plan], scale).Paint(Draw); }
-            catch (Flaw flaw) { found.Add(flaw.Message); }
+            try
+            {
+                new Atlas([plan], scale).Paint(Draw);
+            }
+            catch (Flaw flaw)
+            {
+                found.Add(flaw.Message);
+            }
         return found;
     }
 
@@ -225,7 +286,10 @@ sealed class Book
     void DrawSafely(SKCanvas canvas, Plan plan)
     {
         int level = canvas.Save();
-        try { Draw(canvas, plan); }
+        try
+        {
+            Draw(canvas, plan);
+        }
         catch (Flaw flaw)
         {
             canvas.RestoreToCount(level);
@@ -237,9 +301,15 @@ sealed class Book
 
     void Draw(SKCanvas canvas, Plan plan)
     {
-        var artist = new Artist(palette, photographs, (name, icon) => icon ? icons.GetValueOrDefault(name) : Named(plan, name));
-        if (plan.Entry.Name == "icon") artist.DrawIcon(canvas, plan.Entry, plan.Size.X);
-        else artist.Draw(canvas, plan.Entry, plan.Tone);
+        var artist = new Artist(
+            palette,
+            photographs,
+            (name, icon) => icon ? icons.GetValueOrDefault(name) : Named(plan, name)
+        );
+        if (plan.Entry.Name == "icon")
+            artist.DrawIcon(canvas, plan.Entry, plan.Size.X);
+        else
+            artist.Draw(canvas, plan.Entry, plan.Tone);
     }
 
     // Pictures call those of their own atlas by their name alone.

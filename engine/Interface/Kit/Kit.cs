@@ -5,14 +5,19 @@ using Engine.Platform;
 
 namespace Engine.Interface;
 
-/// The pictures that pages are made of. They are described as text in content/interface, where each folder is an atlas, and in
-/// content/atlases, where each file is one. A picture's path is that of its atlas and its name, such as "UI/coin".
+/// <summary>
+/// The pictures that pages are made of. They are described as text in content/interface, where each folder is an atlas,
+/// and in content/atlases, where each file is one. A picture's path is that of its atlas and its name, such as
+/// "UI/coin".
+/// </summary>
 public static class Kit
 {
     static Book? book;
     static string folder = "";
 
+    /// <summary>
     /// Pixels on a layout unit for which the pictures are painted: those of the window, or one where there is none.
+    /// </summary>
     public static float Scale { get; private set; } = 1;
 
 #pragma warning disable CA2255 // sprites must be found before anybody has touched this class
@@ -21,28 +26,44 @@ public static class Kit
 #pragma warning restore CA2255
 
     public static Sprite? Find(string path) => Open().Find(path);
+
     public static IEnumerable<string> Paths() => Open().Paths;
+
+    /// <summary>
     /// All names in a file of content/atlases, each with the path of its picture; none if there is no such file.
+    /// </summary>
     public static IReadOnlyDictionary<string, string>? NamesIn(string atlas) => Open().NamesIn(atlas);
 
-    /// Reads the descriptions anew, and paints for the window as it is now, or for a given scale.
+    /// <summary>Reads the descriptions anew, and paints for the window as it is now, or for a given scale.</summary>
     public static void Refresh(float scale = 0)
     {
         book = null;
-        Scale = scale > 0 ? scale : Window.Open ? Window.Frame.Width / Canvas.Width : 1;
+        Scale =
+            scale > 0 ? scale
+            : Window.Open ? Window.Frame.Width / Canvas.Width
+            : 1;
     }
 
-    /// Everything wrong in the descriptions.
+    /// <summary>Everything wrong in the descriptions.</summary>
     public static IEnumerable<string> Troubles()
     {
         Book all;
-        try { all = new(Content.Folder, .25f); }
-        catch (Flaw flaw) { return [flaw.Message]; }
+        try
+        {
+            all = new(Content.Folder, .25f);
+        }
+        catch (Flaw flaw)
+        {
+            return [flaw.Message];
+        }
         return all.Troubles();
     }
 
-    /// Pictures painted without a window: premultiplied rgba, from the upper row down.
-    public static IEnumerable<(string Path, byte[] Pixels, int Width, int Height)> Paint(IEnumerable<string> paths, float scale)
+    /// <summary>Pictures painted without a window: premultiplied rgba, from the upper row down.</summary>
+    public static IEnumerable<(string Path, byte[] Pixels, int Width, int Height)> Paint(
+        IEnumerable<string> paths,
+        float scale
+    )
     {
         var all = new Book(Content.Folder, scale);
         return paths.Select(all.Paint);
@@ -50,8 +71,10 @@ public static class Kit
 
     static Book Open()
     {
-        if (book != null && folder == Content.Folder) return book;
-        if (Window.Open) Refresh();
+        if (book != null && folder == Content.Folder)
+            return book;
+        if (Window.Open)
+            Refresh();
         return book = new(folder = Content.Folder, Scale);
     }
 }

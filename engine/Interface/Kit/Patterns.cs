@@ -2,8 +2,10 @@ using Engine.Assets;
 
 namespace Engine.Interface;
 
-/// Pictures of a kind, drawn once: "pattern skill size=96" with shapes beneath, and then a line for each of them, such as
-/// "skill 1000007 icon=speed". Words in braces come from that line, or from the pattern's where it says nothing.
+/// <summary>
+/// Pictures of a kind, drawn once: "pattern skill size=96" with shapes beneath, and then a line for each of them, such
+/// as "skill 1000007 icon=speed". Words in braces come from that line, or from the pattern's where it says nothing.
+/// </summary>
 sealed class Patterns
 {
     static readonly string[] own = ["tone", "repeat"];
@@ -12,29 +14,43 @@ sealed class Patterns
 
     public void Add(Entry e)
     {
-        if (e.Words.Count != 2 || !known.TryAdd(e.Words[1], e)) throw e.Wrong("A pattern has one name that no other has: pattern skill size=96");
+        if (e.Words.Count != 2 || !known.TryAdd(e.Words[1], e))
+            throw e.Wrong("A pattern has one name that no other has: pattern skill size=96");
     }
 
-    /// The picture that a line asks for, or none if it begins with no pattern's name. Shapes beneath the line come on top.
+    /// <summary>
+    /// The picture that a line asks for, or none if it begins with no pattern's name. Shapes beneath the line come on
+    /// top.
+    /// </summary>
     public Entry? Fill(Entry line)
     {
-        if (!known.TryGetValue(line.Name, out var pattern)) return null;
-        if (line.Words.Count != 2) throw line.Wrong($"Behind \"{line.Name}\" stands the sprite's name, then only key=value.");
+        if (!known.TryGetValue(line.Name, out var pattern))
+            return null;
+        if (line.Words.Count != 2)
+            throw line.Wrong($"Behind \"{line.Name}\" stands the sprite's name, then only key=value.");
         var values = new Dictionary<string, string>(pattern.Values) { ["name"] = line.Words[1] };
-        foreach (var (key, value) in line.Values) values[key] = value;
+        foreach (var (key, value) in line.Values)
+            values[key] = value;
         var used = new HashSet<string>(own);
-        var filled = pattern.With(text =>
-        {
-            if (!text.Contains('{')) return text;
-            foreach (var (key, value) in values)
+        var filled = pattern.With(
+            text =>
             {
-                var before = text;
-                text = Rows.Fill(text, key, value);
-                if (text != before) used.Add(key);
-            }
-            return text.Contains('{') ? throw line.Wrong($"\"{line.Name}\" has nothing to put into {text}.") : text;
-        }, from: line);
-        foreach (var key in line.Values.Keys) if (!used.Contains(key)) throw line.Wrong($"The pattern \"{line.Name}\" has no place for {key}=.");
+                if (!text.Contains('{'))
+                    return text;
+                foreach (var (key, value) in values)
+                {
+                    var before = text;
+                    text = Rows.Fill(text, key, value);
+                    if (text != before)
+                        used.Add(key);
+                }
+                return text.Contains('{') ? throw line.Wrong($"\"{line.Name}\" has nothing to put into {text}.") : text;
+            },
+            from: line
+        );
+        foreach (var key in line.Values.Keys)
+            if (!used.Contains(key))
+                throw line.Wrong($"The pattern \"{line.Name}\" has no place for {key}=.");
         filled.Children.AddRange(line.Children);
         return filled;
     }

@@ -4,21 +4,30 @@ using SkiaSharp;
 
 namespace Engine.Interface;
 
+/// <summary>
 /// The outlines that pictures are made of. y runs down from the upper left corner, as in all vector pictures.
+/// </summary>
 static class Shapes
 {
-    /// None if the word names no shape.
-    public static SKPath? Of(Entry e) => e.Name switch
-    {
-        "box" => Box(e.Pair("at"), e.Pair("size"), e.Numbers("round")),
-        "ball" => Ball(e.Pair("at"), e.Pair("size")),
-        "path" => Parse(e),
-        "star" => Star(e.Pair("at"), e.Number("size") / 2, e.Whole("points", 5), e.Number("deep", .5f), e.Number("soft")),
-        "rays" => Rays(e.Pair("at"), e.Number("size") / 2, e.Whole("points", 12)),
-        _ => null
-    };
+    /// <summary>None if the word names no shape.</summary>
+    public static SKPath? Of(Entry e) =>
+        e.Name switch
+        {
+            "box" => Box(e.Pair("at"), e.Pair("size"), e.Numbers("round")),
+            "ball" => Ball(e.Pair("at"), e.Pair("size")),
+            "path" => Parse(e),
+            "star" => Star(
+                e.Pair("at"),
+                e.Number("size") / 2,
+                e.Whole("points", 5),
+                e.Number("deep", .5f),
+                e.Number("soft")
+            ),
+            "rays" => Rays(e.Pair("at"), e.Number("size") / 2, e.Whole("points", 12)),
+            _ => null,
+        };
 
-    /// round: one radius, or one for each corner from the upper left on, clockwise.
+    /// <summary>round: one radius, or one for each corner from the upper left on, clockwise.</summary>
     public static SKPath Box(Vector2 at, Vector2 size, float[] round)
     {
         var area = SKRect.Create(at.X, at.Y, size.X, size.Y);
@@ -43,7 +52,9 @@ static class Shapes
         return path.Detach();
     }
 
-    static SKPath Parse(Entry e) => SKPath.ParseSvgPathData(e.Needed("d")) ?? throw e.Wrong("This path can't be read: it is written as in SVG, M x y L x y ... Z.");
+    static SKPath Parse(Entry e) =>
+        SKPath.ParseSvgPathData(e.Needed("d"))
+        ?? throw e.Wrong("This path can't be read: it is written as in SVG, M x y L x y ... Z.");
 
     // deep: how far in the valleys lie; soft: how round the points are.
     static SKPath Star(Vector2 at, float radius, int points, float deep, float soft)
@@ -58,7 +69,8 @@ static class Shapes
         using var outline = new SKPathBuilder();
         outline.AddPoly(corners, true);
         var sharp = outline.Detach();
-        if (soft <= 0) return sharp;
+        if (soft <= 0)
+            return sharp;
         using var paint = new SKPaint { PathEffect = SKPathEffect.CreateCorner(soft), Style = SKPaintStyle.Fill };
         var round = paint.GetFillPath(sharp);
         sharp.Dispose();

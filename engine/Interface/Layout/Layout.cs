@@ -3,53 +3,99 @@ using Engine.Objects;
 
 namespace Engine.Interface;
 
-/// Sets sizes and places of its own node or of its children.
+/// <summary>Sets sizes and places of its own node or of its children.</summary>
 public abstract class Layout : Component
 {
     internal bool Stale = true;
     internal int Computed;
 
     protected internal override void Created() => Node.MakeRect();
-    protected internal override void Enabled() { Stale = true; Layouts.Running.Add(this); }
-    protected internal override void Disabled() { Layouts.Running.Remove(this); if (Node.Parent != null) Layouts.Changed(this); }
+
+    protected internal override void Enabled()
+    {
+        Stale = true;
+        Layouts.Running.Add(this);
+    }
+
+    protected internal override void Disabled()
+    {
+        Layouts.Running.Remove(this);
+        if (Node.Parent != null)
+            Layouts.Changed(this);
+    }
 
     internal abstract void Arrange(bool across);
 
-    /// Changes with everything that the outcome depends on, but for wishes: those report themselves.
+    /// <summary>Changes with everything that the outcome depends on, but for wishes: those report themselves.</summary>
     internal virtual int Signature() => Node.Rect!.Size.GetHashCode();
 
     protected void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         Layouts.Changed(this);
     }
 }
 
-/// Gives its own node the size that its content wants.
+/// <summary>Gives its own node the size that its content wants.</summary>
 public sealed class Fit : Layout
 {
-    [Stored] public bool Width { get; set => Change(ref field, value); } = true;
-    [Stored] public bool Height { get; set => Change(ref field, value); } = true;
+    [Stored]
+    public bool Width
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
+
+    [Stored]
+    public bool Height
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
 
     internal override void Arrange(bool across)
     {
-        if (!(across ? Width : Height)) return;
+        if (!(across ? Width : Height))
+            return;
         float wanted = Layouts.SizesOf(Node, across).Preferred;
         var rect = Node.Rect!;
-        if (across) { if (rect.Width != wanted) rect.Width = wanted; }
-        else if (rect.Height != wanted) rect.Height = wanted;
+        if (across)
+        {
+            if (rect.Width != wanted)
+                rect.Width = wanted;
+        }
+        else if (rect.Height != wanted)
+            rect.Height = wanted;
     }
 }
 
-public enum Keep { HeightFromWidth, WidthFromHeight, Inside, Around }
+public enum Keep
+{
+    HeightFromWidth,
+    WidthFromHeight,
+    Inside,
+    Around,
+}
 
-/// Keeps a node in proportion: one side follows the other, or both follow the parent's room.
+/// <summary>Keeps a node in proportion: one side follows the other, or both follow the parent's room.</summary>
 public sealed class Proportion : Layout
 {
-    /// Width by height.
-    [Stored] public float Ratio { get; set => Change(ref field, value); } = 1;
-    [Stored] public Keep Keep { get; set => Change(ref field, value); }
+    /// <summary>Width by height.</summary>
+    [Stored]
+    public float Ratio
+    {
+        get;
+        set => Change(ref field, value);
+    } = 1;
+
+    [Stored]
+    public Keep Keep
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     internal override void Arrange(bool across)
     {
@@ -59,20 +105,24 @@ public sealed class Proportion : Layout
         {
             Keep.HeightFromWidth => new Vector2(rect.Width, rect.Width / Ratio),
             Keep.WidthFromHeight => new(rect.Height * Ratio, rect.Height),
-            _ => room.X / room.Y > Ratio == (Keep == Keep.Inside) ? new(room.Y * Ratio, room.Y) : new(room.X, room.X / Ratio)
+            _ => room.X / room.Y > Ratio == (Keep == Keep.Inside)
+                ? new(room.Y * Ratio, room.Y)
+                : new(room.X, room.X / Ratio),
         };
-        if (Vector2.DistanceSquared(size, rect.Size) > 1e-6f) rect.Size = size;
+        if (Vector2.DistanceSquared(size, rect.Size) > 1e-6f)
+            rect.Size = size;
     }
 
     internal override int Signature() => HashCode.Combine(base.Signature(), Node.Parent?.Rect?.Size);
 }
 
-/// Fills its parent, but for what the device covers at the screen's edges.
+/// <summary>Fills its parent, but for what the device covers at the screen's edges.</summary>
 public sealed class SafeArea : Layout
 {
-    /// Left, bottom, right, top, in layout units.
+    /// <summary>Left, bottom, right, top, in layout units.</summary>
     public static Vector4 Covered;
 
     internal override void Arrange(bool across) => Node.Rect!.Fill(Covered.X, Covered.Y, Covered.Z, Covered.W);
+
     internal override int Signature() => Covered.GetHashCode();
 }

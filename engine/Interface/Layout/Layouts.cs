@@ -3,7 +3,9 @@ using Engine.Objects;
 
 namespace Engine.Interface;
 
+/// <summary>
 /// Computes rows, columns, grids and fitted sizes, once a frame and only where something has changed.
+/// </summary>
 public static class Layouts
 {
     internal static readonly List<Layout> Running = [];
@@ -12,33 +14,42 @@ public static class Layouts
 
     internal static void Run()
     {
-        for (int i = 0; i < Scrolls.Count; i++) Scrolls[i].RunStep();
+        for (int i = 0; i < Scrolls.Count; i++)
+            Scrolls[i].RunStep();
         // One layout can change the room of another that hangs on it by its anchors alone, hence the repetition.
         for (int pass = 0; pass < 4 && FindChanged(); pass++)
-            for (int i = 0; i < changed.Count; i++) Compute(changed[i]);
+        for (int i = 0; i < changed.Count; i++)
+            Compute(changed[i]);
     }
 
-    /// Says that a node wants another size than before.
+    /// <summary>Says that a node wants another size than before.</summary>
     public static void Changed(Component component)
     {
-        if (component.Node is not { } node) return;
+        if (component.Node is not { } node)
+            return;
         for (var n = node; n != null; n = n.Parent)
-            if (n.Get<Layout>() is { } layout) layout.Stale = true;
-            else if (n != node) return;
+            if (n.Get<Layout>() is { } layout)
+                layout.Stale = true;
+            else if (n != node)
+                return;
     }
 
+    /// <summary>
     /// Computes everything that hangs together with this node now, instead of at the end of the frame.
+    /// </summary>
     public static void Now(Node node) => Compute(Top(node));
 
-    /// How large a node wants to be.
+    /// <summary>How large a node wants to be.</summary>
     public static Vector2 Preferred(Node node) => new(SizesOf(node, true).Preferred, SizesOf(node, false).Preferred);
 
     public static Sizes SizesOf(Node node, bool across)
     {
         var sizes = Sizes.None;
         for (int i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is ISized one && node.Components[i].On) sizes = sizes.Or(one.Sizes(across));
-        if (node.Get<LayoutItem>() is { On: true } item) sizes = item.Sizes(across).Or(sizes);
+            if (node.Components[i] is ISized one && node.Components[i].On)
+                sizes = sizes.Or(one.Sizes(across));
+        if (node.Get<LayoutItem>() is { On: true } item)
+            sizes = item.Sizes(across).Or(sizes);
         float least = Math.Max(0, sizes.Least);
         return new(least, Math.Max(least, sizes.Preferred), Math.Max(0, sizes.Flexible));
     }
@@ -49,16 +60,19 @@ public static class Layouts
         for (int i = 0; i < Running.Count; i++)
         {
             var layout = Running[i];
-            if (!layout.Stale && layout.Signature() == layout.Computed) continue;
+            if (!layout.Stale && layout.Signature() == layout.Computed)
+                continue;
             var top = Top(layout.Node);
-            if (!changed.Contains(top)) changed.Add(top);
+            if (!changed.Contains(top))
+                changed.Add(top);
         }
         return changed.Count > 0;
     }
 
     static Node Top(Node node)
     {
-        while (node.Parent?.Get<Layout>() is { Running: true }) node = node.Parent;
+        while (node.Parent?.Get<Layout>() is { Running: true })
+            node = node.Parent;
         return node;
     }
 
@@ -74,19 +88,38 @@ public static class Layouts
     {
         bool any = false;
         for (int i = 0; i < node.Components.Count; i++) // its own size comes before that of its children
-            if (node.Components[i] is Layout { Running: true } layout and not Arranger) { layout.Arrange(across); any = true; }
+            if (node.Components[i] is Layout { Running: true } layout and not Arranger)
+            {
+                layout.Arrange(across);
+                any = true;
+            }
         for (int i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is Arranger { Running: true } arranger) { arranger.Arrange(across); any = true; }
-        if (!any) return;
-        for (int i = 0; i < node.Children.Count; i++) if (node.Children[i].Active) Pass(node.Children[i], across);
+            if (node.Components[i] is Arranger { Running: true } arranger)
+            {
+                arranger.Arrange(across);
+                any = true;
+            }
+        if (!any)
+            return;
+        for (int i = 0; i < node.Children.Count; i++)
+            if (node.Children[i].Active)
+                Pass(node.Children[i], across);
     }
 
     static void Settle(Node node)
     {
         bool any = false;
         for (int i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is Layout { Running: true } layout) { layout.Stale = false; layout.Computed = layout.Signature(); any = true; }
-        if (!any) return;
-        for (int i = 0; i < node.Children.Count; i++) if (node.Children[i].Active) Settle(node.Children[i]);
+            if (node.Components[i] is Layout { Running: true } layout)
+            {
+                layout.Stale = false;
+                layout.Computed = layout.Signature();
+                any = true;
+            }
+        if (!any)
+            return;
+        for (int i = 0; i < node.Children.Count; i++)
+            if (node.Children[i].Active)
+                Settle(node.Children[i]);
     }
 }

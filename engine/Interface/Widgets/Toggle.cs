@@ -2,53 +2,75 @@ using Engine.Objects;
 
 namespace Engine.Interface;
 
-/// On or off, by touch or by code. Toggles below the same ToggleGroup switch each other off.
+/// <summary>On or off, by touch or by code. Toggles below the same ToggleGroup switch each other off.</summary>
 public sealed class Toggle : Component, IPointerClick
 {
     bool on;
 
-    /// Shown while on; Off is shown while it is not.
-    [Stored] public Node? Mark { get; set; }
-    [Stored] public Node? Off { get; set; }
+    /// <summary>Shown while on; Off is shown while it is not.</summary>
+    [Stored]
+    public Node? Mark { get; set; }
+
+    [Stored]
+    public Node? Off { get; set; }
     public event Action<bool>? Changed;
 
-    [Stored] public bool IsOn { get => on; set => Set(value); }
+    [Stored]
+    public bool IsOn
+    {
+        get => on;
+        set => Set(value);
+    }
 
-    protected internal override void Enabled() { Show(); if (on) Node.GetAbove<ToggleGroup>()?.Choose(this); }
+    protected internal override void Enabled()
+    {
+        Show();
+        if (on)
+            Node.GetAbove<ToggleGroup>()?.Choose(this);
+    }
 
     public void PointerClick(PointerEvent e)
     {
-        if (on && Node.GetAbove<ToggleGroup>() is { MayBeEmpty: false }) return;
+        if (on && Node.GetAbove<ToggleGroup>() is { MayBeEmpty: false })
+            return;
         Set(!on);
     }
 
-    /// silently: nobody is told.
+    /// <summary>silently: nobody is told.</summary>
     public void Set(bool value, bool silently = false)
     {
-        if (on == value) return;
+        if (on == value)
+            return;
         on = value;
-        if (Node is null) return; // a template is being filled in
+        if (Node is null)
+            return; // a template is being filled in
         Show();
-        if (on) Node.GetAbove<ToggleGroup>()?.Choose(this);
-        if (!silently) Changed?.Invoke(on);
+        if (on)
+            Node.GetAbove<ToggleGroup>()?.Choose(this);
+        if (!silently)
+            Changed?.Invoke(on);
     }
 
     void Show()
     {
-        if (Mark.Exists()) Mark.Active = on;
-        if (Off.Exists()) Off.Active = !on;
+        if (Mark.Exists())
+            Mark.Active = on;
+        if (Off.Exists())
+            Off.Active = !on;
     }
 }
 
-/// At most one toggle beneath is on.
+/// <summary>At most one toggle beneath is on.</summary>
 public sealed class ToggleGroup : Component
 {
-    /// A touch may switch off the last one that is on.
-    [Stored] public bool MayBeEmpty { get; set; }
+    /// <summary>A touch may switch off the last one that is on.</summary>
+    [Stored]
+    public bool MayBeEmpty { get; set; }
 
     internal void Choose(Toggle chosen)
     {
         foreach (var other in Node.GetAllBelow<Toggle>(inactiveToo: true))
-            if (other != chosen && other.Node.GetAbove<ToggleGroup>() == this) other.IsOn = false;
+            if (other != chosen && other.Node.GetAbove<ToggleGroup>() == this)
+                other.IsOn = false;
     }
 }

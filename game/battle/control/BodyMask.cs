@@ -1,4 +1,7 @@
 namespace Kilnheart;
 
-/// The places of a body where things hang.
-public partial class BodyMask : Component { public Node? LeftWeapon; }
+/// <summary>The places of a body where things hang.</summary>
+public partial class BodyMask : Component
+{
+    public Node? LeftWeapon;
+}

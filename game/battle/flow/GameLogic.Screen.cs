@@ -10,12 +10,13 @@ public static partial class GameLogic
     const string SettingQuality = "SettingQuality";
     static readonly int[] mQualitys = [480, 720, MostPixels];
 
-    /// As if it were 1280 high.
+    /// <summary>As if it were 1280 high.</summary>
     public static Vector2 ScreenSize { get; private set; }
-    /// What of the design's width is seen when the design's height fills the screen.
+
+    /// <summary>What of the design's width is seen when the design's height fills the screen.</summary>
     public static float WidthReal => Math.Min(Width / (float)Height * DesignHeight, DesignWidth);
 
-    /// Once, when the window is there: later the player may resize it, and the picture is scaled.
+    /// <summary>Once, when the window is there: later the player may resize it, and the picture is scaled.</summary>
     public static void SetScreen(int width, int height)
     {
         Width = DesignWidth;
@@ -23,22 +24,29 @@ public static partial class GameLogic
         ScreenSize = new(width * DesignHeight / (float)height, DesignHeight);
     }
 
-    /// 1 to 3, as the player chose it.
+    /// <summary>1 to 3, as the player chose it.</summary>
     public static int QualityID
     {
-        get => Math.Clamp(PlayerPrefsEncrypt.GetInt(SettingQuality, PlatformHelper.GetFlagShip() ? 3 : 2), 1, mQualitys.Length);
+        get =>
+            Math.Clamp(
+                PlayerPrefsEncrypt.GetInt(SettingQuality, PlatformHelper.GetFlagShip() ? 3 : 2),
+                1,
+                mQualitys.Length
+            );
         set => PlayerPrefsEncrypt.SetInt(SettingQuality, value);
     }
 
-    /// For the battle: as the player chose it. For the menu: as fine as it gets.
+    /// <summary>For the battle: as the player chose it. For the menu: as fine as it gets.</summary>
     public static void UpdateResolution() => SetResolution(mQualitys[QualityID - 1]);
+
     public static void ResetMaxResolution() => SetResolution(MostPixels);
 
-    /// A smaller screen keeps its own size.
+    /// <summary>A smaller screen keeps its own size.</summary>
     static void SetResolution(int width)
     {
         width = Math.Min(width, Device.ScreenWidth);
-        if (Picture.WorldWidth == width) return;
+        if (Picture.WorldWidth == width)
+            return;
         Debugger.Log($"SetResolution w {width} h {width * Device.ScreenHeight / Device.ScreenWidth}");
         Picture.WorldWidth = width;
     }

@@ -1,35 +1,42 @@
 namespace Kilnheart;
 
-/// The hub of a run: its state, its pools, its random numbers, and the design size of the screen.
+/// <summary>The hub of a run: its state, its pools, its random numbers, and the design size of the screen.</summary>
 public static partial class GameLogic
 {
-    public const int DesignWidth = 720, DesignHeight = 1280;
+    public const int DesignWidth = 720,
+        DesignHeight = 1280;
 
     static HoldManager? hold;
     static ReleaseManager? release;
 
-    /// A switch of the game's own; what the player calls a pause is a time scale of 0.
+    /// <summary>A switch of the game's own; what the player calls a pause is a time scale of 0.</summary>
     public static bool Paused { get; private set; }
+
     public static void SetPaused(bool value) => Paused = value;
 
     public static bool InGame { get; private set; }
+
     public static void SetInGame(bool value)
     {
         InGame = value;
-        if (GameNode.m_Camera is { } camera) camera.Active = value;
+        if (GameNode.m_Camera is { } camera)
+            camera.Active = value;
     }
 
     public static int Width { get; set; } = DesignWidth;
     public static int Height { get; set; } = DesignHeight;
     public static float WidthScale => Width / (float)DesignWidth;
     public static float HeightScale => Height / (float)DesignHeight;
-    /// For what has to shrink with the width on slim screens.
+
+    /// <summary>For what has to shrink with the width on slim screens.</summary>
     public static float WidthScaleAll => WidthScale < HeightScale ? WidthScale / HeightScale : 1;
 
-    /// The upper end is left out.
+    /// <summary>The upper end is left out.</summary>
     public static int Random(int min, int max) => Chance.Whole(min, max);
+
     public static float Random(float min, float max) => Chance.Number(min, max);
-    /// So many different numbers, in the order in which they were drawn.
+
+    /// <summary>So many different numbers, in the order in which they were drawn.</summary>
     public static int[] RandomIntArray(int count, int min, int max)
     {
         var left = Enumerable.Range(min, max - min).ToList();
@@ -43,13 +50,32 @@ public static partial class GameLogic
         return drawn;
     }
 
-    /// The service hub of the scene; none where the scene has none.
-    public static HoldManager? Hold { get { if (!hold.Exists()) hold = World.Get<HoldManager>(true); return hold; } }
+    /// <summary>The service hub of the scene; none where the scene has none.</summary>
+    public static HoldManager? Hold
+    {
+        get
+        {
+            if (!hold.Exists())
+                hold = World.Get<HoldManager>(true);
+            return hold;
+        }
+    }
+
     public static void SetHold(HoldManager hub) => hold = hub;
-    /// The owner of the run; none while there is no run.
-    public static ReleaseManager? Release { get { if (!release.Exists()) release = World.Get<ReleaseManager>(true); return release; } }
+
+    /// <summary>The owner of the run; none while there is no run.</summary>
+    public static ReleaseManager? Release
+    {
+        get
+        {
+            if (!release.Exists())
+                release = World.Get<ReleaseManager>(true);
+            return release;
+        }
+    }
     public static EntityHero? Self => Release?.Self;
-    /// What the player's hero, equipment and all else add up to, reckoned anew each time.
+
+    /// <summary>What the player's hero, equipment and all else add up to, reckoned anew each time.</summary>
     public static SelfAttributeData SelfAttributeShow
     {
         get
@@ -61,19 +87,29 @@ public static partial class GameLogic
     }
 
     public static Node? HoldGet(string key) => Hold?.Pool.Get(key);
+
     public static void HoldCache(Node obj) => Hold?.Pool.Cache(obj);
 
     public static Node? EffectGet(string path) => Release?.Effect.Get(path);
+
     public static Node? MapEffectGet(string path) => Release?.MapEffect.Get(path);
-    /// Back to the pool that it came from; without a run there is none.
+
+    /// <summary>Back to the pool that it came from; without a run there is none.</summary>
     public static void EffectCache(Node obj)
     {
-        if (Release is not { } run) obj.Destroy();
-        else if (run.MapEffect.Owns(obj)) run.MapEffect.Cache(obj);
-        else run.Effect.Cache(obj);
+        if (Release is not { } run)
+            obj.Destroy();
+        else if (run.MapEffect.Owns(obj))
+            run.MapEffect.Cache(obj);
+        else
+            run.Effect.Cache(obj);
     }
+
     public static Node? BulletGet(int id) => Release?.Bullet.Get(id);
+
     public static void BulletCache(Node obj) => Release?.Bullet.Cache(obj);
+
     public static Node? PlayerBulletGet(int id) => Release?.PlayerBullet.Get(id);
+
     public static void PlayerBulletCache(Node obj) => Release?.PlayerBullet.Cache(obj);
 }

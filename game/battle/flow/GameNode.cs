@@ -3,26 +3,44 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// The fixed nodes of the scene, found or made when first asked for.
+/// <summary>The fixed nodes of the scene, found or made when first asked for.</summary>
 public static class GameNode
 {
-    static Node? battle, poolParent, poolMapParent, soundNode, camera;
+    static Node? battle,
+        poolParent,
+        poolMapParent,
+        soundNode,
+        camera;
     static Speaker? music;
-    static Node? root, uiMain, inGame, tips, front, frontEvent, front2, front3, frontMask, frontNet, tipsUI;
+    static Node? root,
+        uiMain,
+        inGame,
+        tips,
+        front,
+        frontEvent,
+        front2,
+        front3,
+        frontMask,
+        frontNet,
+        tipsUI;
 
-    /// Everything that belongs to a run.
+    /// <summary>Everything that belongs to a run.</summary>
     public static Node m_Battle => Have(ref battle, "BattleRoot");
-    /// Idle effects, and idle effects of the room.
+
+    /// <summary>Idle effects, and idle effects of the room.</summary>
     public static Node m_PoolParent => Have(ref poolParent, "PoolParent");
     public static Node m_PoolMapParent => Have(ref poolMapParent, "PoolMapParent");
     public static Node SoundNode => Have(ref soundNode, "SoundNode");
 
-    /// The one source of the music.
+    /// <summary>The one source of the music.</summary>
     public static Speaker BackgroundMusic
     {
         get
         {
-            if (!music.Exists()) music = World.Find("backgroundmusic")?.Get<Speaker>() ?? new Node("backgroundmusic").Add<Speaker>(s => s.Music = s.Loop = true);
+            if (!music.Exists())
+                music =
+                    World.Find("backgroundmusic")?.Get<Speaker>()
+                    ?? new Node("backgroundmusic").Add<Speaker>(s => s.Music = s.Loop = true);
             return music;
         }
     }
@@ -31,7 +49,8 @@ public static class GameNode
     {
         get
         {
-            if (!camera.Exists()) camera = World.Find("CameraControlM")?.Find("Child/Camera");
+            if (!camera.Exists())
+                camera = World.Find("CameraControlM")?.Find("Child/Camera");
             return camera;
         }
     }
@@ -52,7 +71,8 @@ public static class GameNode
 
     static Node Layer(ref Node? node, string name, int order)
     {
-        if (node.Exists() || (node = World.Find(name)).Exists()) return node;
+        if (node.Exists() || (node = World.Find(name)).Exists())
+            return node;
         node = new(name);
         node.Add<Canvas>(c => c.Order = order);
         return node;
@@ -60,12 +80,17 @@ public static class GameNode
 
     static Node Under(ref Node? node, string path)
     {
-        if (node.Exists()) return node;
+        if (node.Exists())
+            return node;
         node = m_Root;
         foreach (var name in path.Split('/'))
         {
             var above = node;
-            if (above.Find(name) is { } there) { node = there; continue; }
+            if (above.Find(name) is { } there)
+            {
+                node = there;
+                continue;
+            }
             node = new(name, above);
             node.MakeRect().Fill();
         }
@@ -74,7 +99,8 @@ public static class GameNode
 
     static Node Have(ref Node? node, string name)
     {
-        if (!node.Exists()) node = World.Find(name) ?? new(name);
+        if (!node.Exists())
+            node = World.Find(name) ?? new(name);
         return node;
     }
 }

@@ -1,11 +1,12 @@
 namespace Kilnheart;
 
-/// Owns everything that was made for one run, and ends it with the run.
+/// <summary>Owns everything that was made for one run, and ends it with the run.</summary>
 public sealed partial class ReleaseManager : Component
 {
     EffectManager? effect;
     MapEffectManager? mapEffect;
-    BulletManager? bullet, playerBullet;
+    BulletManager? bullet,
+        playerBullet;
 
     public EffectManager Effect => effect ??= new();
     public MapEffectManager MapEffect => mapEffect ??= new();
@@ -19,7 +20,12 @@ public sealed partial class ReleaseManager : Component
     {
         effect?.Release();
         mapEffect?.Release();
-        (effect, mapEffect, bullet, playerBullet, Mode, Self) = (null, null, null, null, null, null);
+        effect = null;
+        mapEffect = null;
+        bullet = null;
+        playerBullet = null;
+        Mode = null;
+        Self = null;
         Updater.GetUpdater().OnRelease();
         Updater.UpdaterDeinit();
         Timer.Unregister();
@@ -28,4 +34,7 @@ public sealed partial class ReleaseManager : Component
     }
 }
 
-public sealed partial class ReleaseModeManager { public RoomGenerateBase? RoomGenerate { get; set; } }
+public sealed partial class ReleaseModeManager
+{
+    public RoomGenerateBase? RoomGenerate { get; set; }
+}

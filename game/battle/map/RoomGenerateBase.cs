@@ -1,12 +1,21 @@
 namespace Kilnheart;
 
-/// Builds the rooms of a run, one after another.
+/// <summary>Builds the rooms of a run, one after another.</summary>
 public abstract partial class RoomGenerateBase
 {
-    public enum RoomType { eInvalid, eNormal, eEvent, eBoss, eHangUp }
+    public enum RoomType
+    {
+        eInvalid,
+        eNormal,
+        eEvent,
+        eBoss,
+        eHangUp,
+    }
 
     protected int mCurrentRoomID;
-    /// From 1; 0 before the first room.
+
+    /// <summary>From 1; 0 before the first room.</summary>
     public int GetCurrentRoomID() => mCurrentRoomID;
+
     public static void PreloadMap(int map) { }
 }

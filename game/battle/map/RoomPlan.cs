@@ -2,32 +2,57 @@ using Engine.Assets;
 
 namespace Kilnheart;
 
-/// A room as its author drew it: plans of one character a cell. Each is another layout of the same room, or another wave.
-/// What the characters mean stands in content/rooms/README.md.
+/// <summary>
+/// A room as its author drew it: plans of one character a cell. Each is another layout of the same room, or another
+/// wave. What the characters mean stands in content/rooms/README.md.
+/// </summary>
 public sealed class RoomPlan
 {
+    /// <summary>
     /// What stands in a cell, 0 for nothing, by column and row; and the line of the file where its upper row is.
+    /// </summary>
     public sealed record Layer(int[,] Things, int Line)
     {
         public IEnumerable<(int X, int Y, int Id)> All()
         {
             for (int y = 0; y < Things.GetLength(1); y++)
-                for (int x = 0; x < Things.GetLength(0); x++)
-                    if (Things[x, y] != 0) yield return (x, y, Things[x, y]);
+            for (int x = 0; x < Things.GetLength(0); x++)
+                if (Things[x, y] != 0)
+                    yield return (x, y, Things[x, y]);
         }
     }
 
-    /// A thing that runs along a rail, from its own sign to the next "|".
-    readonly record struct Roller(char Sign, int Id, int Right, int Down) { public int End => Id + 1; }
+    /// <summary>A thing that runs along a rail, from its own sign to the next "|".</summary>
+    readonly record struct Roller(char Sign, int Id, int Right, int Down)
+    {
+        public int End => Id + 1;
+    }
 
     public const int Width = 11;
     const char RailEnd = '|';
 
-    static readonly Roller[] rollers = [new('↑', 2001, 0, -1), new('↓', 2003, 0, 1), new('←', 2005, -1, 0), new('→', 2007, 1, 0)];
+    static readonly Roller[] rollers =
+    [
+        new('↑', 2001, 0, -1),
+        new('↓', 2003, 0, 1),
+        new('←', 2005, -1, 0),
+        new('→', 2007, 1, 0),
+    ];
     static readonly Dictionary<char, int> everywhere = new()
     {
-        ['.'] = 0, ['o'] = 1001, ['+'] = 1002, ['!'] = 1003, ['^'] = 1004, ['*'] = 1005, ['~'] = 1006, ['%'] = 1007, ['#'] = 1008, ['&'] = 1009,
-        ['_'] = 1101, ['@'] = 1151, [RailEnd] = 0
+        ['.'] = 0,
+        ['o'] = 1001,
+        ['+'] = 1002,
+        ['!'] = 1003,
+        ['^'] = 1004,
+        ['*'] = 1005,
+        ['~'] = 1006,
+        ['%'] = 1007,
+        ['#'] = 1008,
+        ['&'] = 1009,
+        ['_'] = 1101,
+        ['@'] = 1151,
+        [RailEnd] = 0,
     };
 
     readonly Dictionary<char, int> signs = new(everywhere);
@@ -41,29 +66,44 @@ public sealed class RoomPlan
     public RoomPlan(string text, string file = "room")
     {
         File = file;
-        foreach (var roller in rollers) signs[roller.Sign] = roller.Id;
+        foreach (var roller in rollers)
+            signs[roller.Sign] = roller.Id;
         var band = new List<Entry>();
         foreach (var line in Entry.Parse(text, file))
         {
-            if (line.Children.Count > 0) throw line.Children[0].Wrong("Every line begins at the left edge.");
-            if (line.Name.Length == 1) { Explain(line); continue; }
-            if (band.Count > 0 && line.Line > band[^1].Line + 1) { Add(band); band.Clear(); }
+            if (line.Children.Count > 0)
+                throw line.Children[0].Wrong("Every line begins at the left edge.");
+            if (line.Name.Length == 1)
+            {
+                Explain(line);
+                continue;
+            }
+            if (band.Count > 0 && line.Line > band[^1].Line + 1)
+            {
+                Add(band);
+                band.Clear();
+            }
             band.Add(line);
         }
-        if (band.Count > 0) Add(band);
-        if (Layers.Count == 0) throw new Flaw(file, 1, "There is no plan here.");
+        if (band.Count > 0)
+            Add(band);
+        if (Layers.Count == 0)
+            throw new Flaw(file, 1, "There is no plan here.");
     }
 
     void Explain(Entry line)
     {
-        if (line.Words.Count != 2 || !int.TryParse(line.Words[1], out int id)) throw line.Wrong("Write a sign and what it stands for, such as \"a 3001\".");
-        if (!signs.TryAdd(line.Name[0], id)) throw line.Wrong($"\"{line.Name}\" has a meaning already.");
+        if (line.Words.Count != 2 || !int.TryParse(line.Words[1], out int id))
+            throw line.Wrong("Write a sign and what it stands for, such as \"a 3001\".");
+        if (!signs.TryAdd(line.Name[0], id))
+            throw line.Wrong($"\"{line.Name}\" has a meaning already.");
     }
 
     // Plans stand side by side, blanks between them.
     void Add(List<Entry> rows)
     {
-        if (Layers.Count > 0 && rows.Count != Height) throw rows[^1].Wrong($"This plan has {rows.Count} rows, the first one has {Height}.");
+        if (Layers.Count > 0 && rows.Count != Height)
+            throw rows[^1].Wrong($"This plan has {rows.Count} rows, the first one has {Height}.");
         int count = rows[0].Words.Count;
         for (int plan = 0; plan < count; plan++)
         {
@@ -71,11 +111,18 @@ public sealed class RoomPlan
             for (int y = 0; y < rows.Count; y++)
             {
                 var row = rows[y];
-                if (row.Words.Count != count) throw row.Wrong($"Here are {row.Words.Count} plans side by side, in the row above {count}.");
-                if (row.Words[plan].Length != Width) throw row.Wrong($"\"{row.Words[plan]}\" has {row.Words[plan].Length} cells; a room is {Width} wide.");
+                if (row.Words.Count != count)
+                    throw row.Wrong($"Here are {row.Words.Count} plans side by side, in the row above {count}.");
+                if (row.Words[plan].Length != Width)
+                    throw row.Wrong(
+                        $"\"{row.Words[plan]}\" has {row.Words[plan].Length} cells; a room is {Width} wide."
+                    );
                 for (int x = 0; x < Width; x++)
-                    things[x, y] = signs.TryGetValue(row.Words[plan][x], out int id) ? id
-                        : throw row.Wrong($"\"{row.Words[plan][x]}\" means nothing yet: say above what it is, such as \"{row.Words[plan][x]} 3001\".");
+                    things[x, y] = signs.TryGetValue(row.Words[plan][x], out int id)
+                        ? id
+                        : throw row.Wrong(
+                            $"\"{row.Words[plan][x]}\" means nothing yet: say above what it is, such as \"{row.Words[plan][x]} 3001\"."
+                        );
             }
             EndRails(rows, plan, things);
             Layers.Add(new(things, rows[0].Line));
@@ -86,17 +133,26 @@ public sealed class RoomPlan
     {
         bool IsEnd(int x, int y) => rows[y].Words[plan][x] == RailEnd;
         for (int y = 0; y < rows.Count; y++)
-            for (int x = 0; x < Width; x++)
+        for (int x = 0; x < Width; x++)
+        {
+            var roller = Array.Find(rollers, r => r.Id == things[x, y]);
+            if (roller.Id == 0)
+                continue;
+            int endX = x + roller.Right,
+                endY = y + roller.Down;
+            while (endX is >= 0 and < Width && endY >= 0 && endY < rows.Count && !IsEnd(endX, endY))
             {
-                var roller = Array.Find(rollers, r => r.Id == things[x, y]);
-                if (roller.Id == 0) continue;
-                int endX = x + roller.Right, endY = y + roller.Down;
-                while (endX is >= 0 and < Width && endY >= 0 && endY < rows.Count && !IsEnd(endX, endY)) { endX += roller.Right; endY += roller.Down; }
-                if (endX is < 0 or >= Width || endY < 0 || endY >= rows.Count) throw rows[y].Wrong($"The rail of \"{roller.Sign}\" has no end: put a \"{RailEnd}\" where it turns back.");
-                things[endX, endY] = roller.End;
+                endX += roller.Right;
+                endY += roller.Down;
             }
+            if (endX is < 0 or >= Width || endY < 0 || endY >= rows.Count)
+                throw rows[y]
+                    .Wrong($"The rail of \"{roller.Sign}\" has no end: put a \"{RailEnd}\" where it turns back.");
+            things[endX, endY] = roller.End;
+        }
         for (int y = 0; y < rows.Count; y++)
-            for (int x = 0; x < Width; x++)
-                if (IsEnd(x, y) && things[x, y] == 0) throw rows[y].Wrong($"No rail leads to this \"{RailEnd}\".");
+        for (int x = 0; x < Width; x++)
+            if (IsEnd(x, y) && things[x, y] == 0)
+                throw rows[y].Wrong($"No rail leads to this \"{RailEnd}\".");
     }
 }

@@ -2,23 +2,29 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// How many frames the game makes in a second of its own time. Three quick taps on the number bring the speed buttons, and take them away.
+/// <summary>
+/// How many frames the game makes in a second of its own time. Three quick taps on the number bring the speed buttons,
+/// and take them away.
+/// </summary>
 public sealed class PeltoFPS : Component
 {
-    const float Every = .5f, Together = .5f;
+    const float Every = .5f,
+        Together = .5f;
     static readonly float[] speedArr = [.2f, .5f, 1, 2, 3];
 
     readonly List<Node> speeds = [];
     Label? number;
     float time;
     double lastTap;
-    int count, touchNum;
+    int count,
+        touchNum;
 
     protected override void Created()
     {
         number = Put("FPS:", 0, Tap);
         number.Colour = Engine.Drawing.Colour.Parse("#ff8080");
     }
+
     protected override void Destroyed()
     {
         number?.Node.Parent!.Destroy();
@@ -28,7 +34,8 @@ public sealed class PeltoFPS : Component
     protected override void Frame()
     {
         count++;
-        if ((time += Updater.delta) < Every) return;
+        if ((time += Updater.delta) < Every)
+            return;
         number!.Text = $"FPS:{count / Every:0}";
         count = 0;
         time -= Every;
@@ -38,15 +45,21 @@ public sealed class PeltoFPS : Component
     {
         touchNum = Clock.RealSeconds - lastTap <= Together ? touchNum + 1 : 1;
         lastTap = Clock.RealSeconds;
-        if (touchNum < 3) return;
+        if (touchNum < 3)
+            return;
         touchNum = 0;
-        if (speeds.Count > 0) HideSpeeds();
-        else foreach (float speed in speedArr) speeds.Add(Put($"{speed}", speeds.Count + 1, () => Clock.Scale = speed).Node.Parent!);
+        if (speeds.Count > 0)
+            HideSpeeds();
+        else
+            foreach (float speed in speedArr)
+                speeds.Add(Put($"{speed}", speeds.Count + 1, () => Clock.Scale = speed).Node.Parent!);
     }
 
     void HideSpeeds()
     {
-        foreach (var one in speeds) if (one.Exists()) one.Destroy();
+        foreach (var one in speeds)
+            if (one.Exists())
+                one.Destroy();
         speeds.Clear();
     }
 

@@ -3,14 +3,19 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
+/// <summary>
 /// The developer's tools over the running game. A page is a class derived from ToolPage and nothing else.
+/// </summary>
 public sealed class PeltoToolView : Component
 {
     const int logLenght = 8192;
 
     static PeltoToolView? instance;
 
-    Node small = null!, tools = null!, buttons = null!, rows = null!;
+    Node small = null!,
+        tools = null!,
+        buttons = null!,
+        rows = null!;
     Label hint = null!;
     ScrollView body = null!;
     ToolPage? page;
@@ -20,26 +25,43 @@ public sealed class PeltoToolView : Component
     public Label Text { get; private set; } = null!;
 
     public string LogText { get; private set; } = "";
-    /// Lines of the log that lack it are not taken.
+
+    /// <summary>Lines of the log that lack it are not taken.</summary>
     public string Filter = "";
 
     public static void Show()
     {
-        if (!instance.Exists()) instance = Template.Make("Debug/ToolView")?.Add<PeltoToolView>();
+        if (!instance.Exists())
+            instance = Template.Make("Debug/ToolView")?.Add<PeltoToolView>();
     }
 
-    /// For what the log doesn't get; nothing happens while there is no view.
-    public static void Log(string text) { if (instance.Exists()) instance.Take(text); }
+    /// <summary>For what the log doesn't get; nothing happens while there is no view.</summary>
+    public static void Log(string text)
+    {
+        if (instance.Exists())
+            instance.Take(text);
+    }
 
     // Lines may come from any thread.
     protected override void Enabled() => Engine.Steps.Log.Written += Hear;
+
     protected override void Disabled() => Engine.Steps.Log.Written -= Hear;
-    void Hear(string text, string stack, LogKind kind) { if (PeltoLog.IsOpen) Posted.Post(() => Take(text)); }
+
+    void Hear(string text, string stack, LogKind kind)
+    {
+        if (PeltoLog.IsOpen)
+            Posted.Post(() => Take(text));
+    }
 
     protected override void Created()
     {
         (small, tools, buttons, rows) = (Part("Small"), Part("Tools"), Part("Buttons"), Part("Rows"));
-        (hint, body, Field, Text) = (Part("Hint").Get<Label>()!, Part("Body").Get<ScrollView>()!, Part("Field").Get<TextField>()!, Part("Text").Get<Label>()!);
+        (hint, body, Field, Text) = (
+            Part("Hint").Get<Label>()!,
+            Part("Body").Get<ScrollView>()!,
+            Part("Field").Get<TextField>()!,
+            Part("Text").Get<Label>()!
+        );
         small.Get<Button>()!.Clicked = () => Fold(false);
         Field.Changed += text => page?.Typed(text);
         Field.Submitted += text => page?.Entered(text);
@@ -47,18 +69,22 @@ public sealed class PeltoToolView : Component
 
     Node Part(string name) => Node.FindBelow(name)!;
 
-    /// Into one small button, or out of it.
+    /// <summary>Into one small button, or out of it.</summary>
     public void Fold(bool fold)
     {
         (tools.Active, small.Active) = (!fold, fold);
         Open(null);
     }
 
-    protected override void Frame() { if (tools.Active) page?.Frame(); }
+    protected override void Frame()
+    {
+        if (tools.Active)
+            page?.Frame();
+    }
 
     // ---- pages
 
-    /// None: the bar with the names of all pages.
+    /// <summary>None: the bar with the names of all pages.</summary>
     internal void Open(ToolPage? next)
     {
         page = next;
@@ -66,7 +92,8 @@ public sealed class PeltoToolView : Component
         if (page == null)
         {
             Add("收起", () => Fold(true));
-            foreach (var one in ToolPage.All) Add(one.Name, () => Open(one));
+            foreach (var one in ToolPage.All)
+                Add(one.Name, () => Open(one));
         }
         else
         {
@@ -85,12 +112,18 @@ public sealed class PeltoToolView : Component
 
     // ---- what pages are made of
 
-    /// A small button at the top.
+    /// <summary>A small button at the top.</summary>
     public Label Add(string text, Action click) => Make(buttons, text, click);
-    /// A wide one in the list below.
+
+    /// <summary>A wide one in the list below.</summary>
     public Label AddRow(string text, Action click) => Make(rows, text, click);
-    /// A line to type in; Typed and Entered of the page tell what.
-    public void AddField(string what) { Field.Node.Active = true; hint.Text = what; }
+
+    /// <summary>A line to type in; Typed and Entered of the page tell what.</summary>
+    public void AddField(string what)
+    {
+        Field.Node.Active = true;
+        hint.Text = what;
+    }
 
     static Label Make(Node under, string text, Action click)
     {
@@ -105,24 +138,36 @@ public sealed class PeltoToolView : Component
 
     internal void Take(string line)
     {
-        if (Filter != "" && line != "" && !line.Contains(Filter)) return;
-        if (LogText.Length > logLenght) LogText = LogText[(logLenght / 2)..];
+        if (Filter != "" && line != "" && !line.Contains(Filter))
+            return;
+        if (LogText.Length > logLenght)
+            LogText = LogText[(logLenght / 2)..];
         LogText += $"\n[{logCount++}]{line}";
     }
-    internal void ClearLog() => (LogText, logCount) = ("", 0);
+
+    internal void ClearLog()
+    {
+        LogText = "";
+        logCount = 0;
+    }
 }
 
-/// One page of the tool view.
+/// <summary>One page of the tool view.</summary>
 [FoundByName]
 public abstract class ToolPage
 {
-    public static IEnumerable<ToolPage> All => Names.Of<ToolPage>().Where(t => !t.IsAbstract).Select(t => (ToolPage)Names.Make(t)).OrderBy(p => p.Order);
+    public static IEnumerable<ToolPage> All =>
+        Names.Of<ToolPage>().Where(t => !t.IsAbstract).Select(t => (ToolPage)Names.Make(t)).OrderBy(p => p.Order);
 
     public abstract string Name { get; }
-    /// The place among the other pages.
+
+    /// <summary>The place among the other pages.</summary>
     public virtual int Order => 100;
     public abstract void Open(PeltoToolView view);
+
     public virtual void Frame() { }
+
     public virtual void Typed(string text) { }
+
     public virtual void Entered(string text) { }
 }

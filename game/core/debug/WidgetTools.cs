@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// The developer's tools open the page of widgets too.
+/// <summary>The developer's tools open the page of widgets too.</summary>
 public sealed class WidgetTools : ToolPage
 {
     public override string Name => "Widgets";
@@ -11,7 +11,14 @@ public sealed class WidgetTools : ToolPage
         for (int i = 0; i < WidgetPage.Kinds.Length; i++)
         {
             int tab = i;
-            view.AddRow(WidgetPage.Kinds[i], () => { view.Fold(true); WidgetPage.Open(tab); });
+            view.AddRow(
+                WidgetPage.Kinds[i],
+                () =>
+                {
+                    view.Fold(true);
+                    WidgetPage.Open(tab);
+                }
+            );
         }
     }
 }

@@ -2,22 +2,31 @@ using Engine.App;
 
 namespace Kilnheart;
 
+/// <summary>
 /// Fixed answers about the platform and the build. Whoever must know what machine this really is asks Device.
+/// </summary>
 public static class PlatformHelper
 {
-    /// Part of every request to a server.
+    /// <summary>Part of every request to a server.</summary>
     public static ushort GetAppVersionCode() => NetConfig.AppVersion;
-    /// Shown to the player.
+
+    /// <summary>Shown to the player.</summary>
     public static string GetAppVersionName() => NetConfig.AppVersionName;
+
     public static string GetUUID() => Device.InstallationId;
 
     public static bool IsFringe() => false;
-    /// Room that pages leave free at the upper and the lower edge of the screen.
+
+    /// <summary>Room that pages leave free at the upper and the lower edge of the screen.</summary>
     public static float GetFringeHeight() => 0;
+
     public static float GetBottomHeight() => 0;
+
     public static bool GetFlagShip() => false;
 
     public static bool IsEditor() => false;
+
     public static bool IsAndroid() => true;
+
     public static bool IsIOS() => false;
 }

@@ -2,13 +2,16 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Shows how far the new maps have come.
+/// <summary>Shows how far the new maps have come.</summary>
 public sealed class DownloadProcessMediator() : MediatorBase("DownloadProcessPanel");
 
 public sealed class DownloadProcessUICtrl : MediatorCtrlBase
 {
-    public ButtonCtrl Button_Close = null!, Button_Sure = null!;
-    public Label Text_Title = null!, Text_Sure = null!, Text_Process = null!;
+    public ButtonCtrl Button_Close = null!,
+        Button_Sure = null!;
+    public Label Text_Title = null!,
+        Text_Sure = null!,
+        Text_Process = null!;
     public ProgressCtrl Bar = null!;
     bool showSure;
     int process;
@@ -20,7 +23,8 @@ public sealed class DownloadProcessUICtrl : MediatorCtrlBase
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowId_DownloadProcess);
         Button_Sure.onClick = () =>
         {
-            if (process < 100) Maps?.CancleDownLoad();
+            if (process < 100)
+                Maps?.CancleDownLoad();
             Button_Close.onClick();
         };
     }
@@ -38,7 +42,8 @@ public sealed class DownloadProcessUICtrl : MediatorCtrlBase
         process = Maps?.GetDownloadProcess() ?? 0;
         Text_Process.Text = Utils.FormatString("{0}%", process);
         Bar.Value = process / 100f;
-        if (process < 100 || showSure) return;
+        if (process < 100 || showSure)
+            return;
         showSure = true;
         OnLanguageChange();
     }

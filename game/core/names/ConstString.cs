@@ -1,16 +1,31 @@
 namespace Kilnheart;
 
-/// Fixed strings and ids that tables, per-id classes and play agree on.
+/// <summary>Fixed strings and ids that tables, per-id classes and play agree on.</summary>
 public static partial class ConstString
 {
-    public const string MoveJoy = "MoveJoy", AttackJoy = "AttackJoy";
-    /// Per-id classes are found by these and their number.
-    public const string WeaponClass = "Weapon", BulletClass = "Bullet", BossMoveClass = "EntityMove";
-    /// They send an attribute text to the pets, or to every level-up.
-    public const string BabyAttribute = "Baby:", EquipBabyAttribute = "EquipBaby:", LevelUpAttribute = "LevelUp:";
+    public const string MoveJoy = "MoveJoy",
+        AttackJoy = "AttackJoy";
 
-    public static class Tags { public const string Map_Door = "Map_Door"; }
+    /// <summary>Per-id classes are found by these and their number.</summary>
+    public const string WeaponClass = "Weapon",
+        BulletClass = "Bullet",
+        BossMoveClass = "EntityMove";
 
-    /// Rows of the effect table.
-    public static class Effect { public const int CallID = 3100008, DivideID = 3100009, DefenceWave = 3100023; }
+    /// <summary>They send an attribute text to the pets, or to every level-up.</summary>
+    public const string BabyAttribute = "Baby:",
+        EquipBabyAttribute = "EquipBaby:",
+        LevelUpAttribute = "LevelUp:";
+
+    public static class Tags
+    {
+        public const string Map_Door = "Map_Door";
+    }
+
+    /// <summary>Rows of the effect table.</summary>
+    public static class Effect
+    {
+        public const int CallID = 3100008,
+            DivideID = 3100009,
+            DefenceWave = 3100023;
+    }
 }

@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 public static partial class ConstString
 {
-    /// Names of attributes as they stand in attribute texts; "%" marks a share.
+    /// <summary>Names of attributes as they stand in attribute texts; "%" marks a share.</summary>
     public static class GoodsType
     {
         public const string Bullet_Forward = "BulletForward";

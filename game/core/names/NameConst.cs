@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// Names of window mediators.
+/// <summary>Names of window mediators.</summary>
 public static class NameConst
 {
     public const string MainModuleMediator = nameof(MainModuleMediator);

@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// Names of the notifications through which windows and game systems talk. The values are shared by all: never change one.
+/// <summary>
+/// Names of the notifications through which windows and game systems talk. The values are shared by all: never change
+/// one.
+/// </summary>
 public static class NotifyConst
 {
     public const string PUB_NOTIFICATION = "PUB_NOTIFICATION";

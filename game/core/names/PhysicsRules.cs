@@ -2,10 +2,11 @@ using Engine.Physics;
 
 namespace Kilnheart;
 
-/// What happens where two layers of the game's world touch.
+/// <summary>What happens where two layers of the game's world touch.</summary>
 public static class PhysicsRules
 {
-    static readonly string[] actors = ["Player", "Fly"], skillObjects = [""];
+    static readonly string[] actors = ["Player", "Fly"],
+        skillObjects = [""];
 
     static readonly (string[] Ones, string[] Others, Meeting How)[] meetings =
     [
@@ -26,6 +27,7 @@ public static class PhysicsRules
     {
         Layers.Define(LayerManager.Names);
         Space.Rules.Clear();
-        foreach (var (ones, others, how) in meetings) Space.Rules.Set(how, ones, others);
+        foreach (var (ones, others, how) in meetings)
+            Space.Rules.Set(how, ones, others);
     }
 }

@@ -6,7 +6,10 @@ using Engine.Drawing;
 
 namespace Kilnheart;
 
-/// Texts and plain values as bytes. Whole numbers, numbers, yes and no, texts, places and colours can be kept; nothing else can.
+/// <summary>
+/// Texts and plain values as bytes. Whole numbers, numbers, yes and no, texts, places and colours can be kept; nothing
+/// else can.
+/// </summary>
 public static class SerializeHelper
 {
     static readonly Dictionary<string, Func<string, object>> readers = new()
@@ -17,89 +20,141 @@ public static class SerializeHelper
         [nameof(Double)] = s => double.Parse(s, CultureInfo.InvariantCulture),
         [nameof(Boolean)] = s => bool.Parse(s),
         [nameof(String)] = s => s,
-        [nameof(Vector3)] = s => Numbers(s) is [var x, var y, var z] ? new Vector3(x, y, z) : throw new FormatException("a place has three numbers"),
-        [nameof(Colour)] = s => Numbers(s) is [var r, var g, var b, var a] ? new Colour(r, g, b, a) : throw new FormatException("a colour has four numbers"),
+        [nameof(Vector3)] = s =>
+            Numbers(s) is [var x, var y, var z]
+                ? new Vector3(x, y, z)
+                : throw new FormatException("a place has three numbers"),
+        [nameof(Colour)] = s =>
+            Numbers(s) is [var r, var g, var b, var a]
+                ? new Colour(r, g, b, a)
+                : throw new FormatException("a colour has four numbers"),
     };
 
-    public static string ConvertToString(byte[] data, Encoding? encoding = null) => (encoding ?? Encoding.UTF8).GetString(data);
-    public static byte[] ConvertToByte(string str, Encoding? encoding = null) => (encoding ?? Encoding.UTF8).GetBytes(str);
+    public static string ConvertToString(byte[] data, Encoding? encoding = null) =>
+        (encoding ?? Encoding.UTF8).GetString(data);
 
-    /// Throws a FormatException for anything that is no plain value.
+    public static byte[] ConvertToByte(string str, Encoding? encoding = null) =>
+        (encoding ?? Encoding.UTF8).GetBytes(str);
+
+    /// <summary>Throws a FormatException for anything that is no plain value.</summary>
     public static byte[] SerializeToBinary(object obj) => ConvertToByte($"{KindOf(obj)}:{TextOf(obj)}");
 
-    /// Throws a FormatException for anything that SerializeToBinary didn't write.
+    /// <summary>Throws a FormatException for anything that SerializeToBinary didn't write.</summary>
     public static object DeserializeWithBinary(byte[] data)
     {
         var text = ConvertToString(data);
         int colon = text.IndexOf(':');
         return colon > 0 ? Read(text[..colon], text[(colon + 1)..]) : throw new FormatException(NoValue);
     }
+
     public static T DeserializeWithBinary<T>(byte[] data) => (T)DeserializeWithBinary(data);
 
-    /// The same as one element, such as <Vector3>1,0,2</Vector3>.
+    /// <summary>The same as one element, such as &lt;Vector3&gt;1,0,2&lt;/Vector3&gt;.</summary>
     public static byte[] SerializeToXml(object obj) => ConvertToByte(new XElement(KindOf(obj), TextOf(obj)).ToString());
+
     public static T DeserializeWithXml<T>(byte[] data)
     {
-        try { var element = XElement.Parse(ConvertToString(data), LoadOptions.PreserveWhitespace); return (T)Read(element.Name.LocalName, element.Value); }
-        catch (XmlException e) { throw new FormatException(NoValue, e); }
+        try
+        {
+            var element = XElement.Parse(ConvertToString(data), LoadOptions.PreserveWhitespace);
+            return (T)Read(element.Name.LocalName, element.Value);
+        }
+        catch (XmlException e)
+        {
+            throw new FormatException(NoValue, e);
+        }
     }
 
     const string NoValue = "these bytes hold no plain value";
 
-    static string KindOf(object obj) => obj.GetType().Name is var kind && readers.ContainsKey(kind) ? kind : throw new FormatException($"a {kind} can't be kept");
-    static object Read(string kind, string text) => readers.TryGetValue(kind, out var read) ? read(text) : throw new FormatException(NoValue);
+    static string KindOf(object obj) =>
+        obj.GetType().Name is var kind && readers.ContainsKey(kind)
+            ? kind
+            : throw new FormatException($"a {kind} can't be kept");
 
-    static string TextOf(object obj) => obj switch
-    {
-        Vector3 v => Text(v.X, v.Y, v.Z),
-        Colour c => Text(c.R, c.G, c.B, c.A),
-        _ => Convert.ToString(obj, CultureInfo.InvariantCulture)!
-    };
-    static string Text(params float[] numbers) => string.Join(',', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)));
-    static float[] Numbers(string text) => [.. text.Split(',').Select(s => float.Parse(s, CultureInfo.InvariantCulture))];
+    static object Read(string kind, string text) =>
+        readers.TryGetValue(kind, out var read) ? read(text) : throw new FormatException(NoValue);
+
+    static string TextOf(object obj) =>
+        obj switch
+        {
+            Vector3 v => Text(v.X, v.Y, v.Z),
+            Colour c => Text(c.R, c.G, c.B, c.A),
+            _ => Convert.ToString(obj, CultureInfo.InvariantCulture)!,
+        };
+
+    static string Text(params float[] numbers) =>
+        string.Join(',', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)));
+
+    static float[] Numbers(string text) =>
+        [.. text.Split(',').Select(s => float.Parse(s, CultureInfo.InvariantCulture))];
 }
 
+/// <summary>
 /// A plain value whose kind only its user knows. It is kept as bytes and read when it is first wanted.
+/// </summary>
 public sealed class ObjectSerilizedValue
 {
     object? objValue;
     byte[] valueByte = [];
 
     public ObjectSerilizedValue() { }
+
     public ObjectSerilizedValue(byte[] bytes) => valueByte = bytes;
 
-    /// None where nothing readable is kept; the log says so.
+    /// <summary>None where nothing readable is kept; the log says so.</summary>
     public object? ObjectValue
     {
         get
         {
-            if (objValue == null && valueByte.Length > 0) Try(() => objValue = SerializeHelper.DeserializeWithBinary(valueByte));
+            if (objValue == null && valueByte.Length > 0)
+                Try(() => objValue = SerializeHelper.DeserializeWithBinary(valueByte));
             return objValue;
         }
         set
         {
-            if (ReferenceEquals(objValue, value)) return;
+            if (ReferenceEquals(objValue, value))
+                return;
             objValue = value;
-            if (value == null) valueByte = []; else Try(() => valueByte = SerializeHelper.SerializeToBinary(value));
+            if (value == null)
+                valueByte = [];
+            else
+                Try(() => valueByte = SerializeHelper.SerializeToBinary(value));
         }
     }
 
     void Try(Action act)
     {
-        try { act(); }
-        catch (Exception e) when (e is FormatException or OverflowException) { Log.Error($"A stored value is lost: {e.Message}."); objValue = null; }
+        try
+        {
+            act();
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            Log.Error($"A stored value is lost: {e.Message}.");
+            objValue = null;
+        }
     }
 
-    /// From a template: 5, 2.5, yes, 1,0,2 for a place, #ffcc33 for a colour, or any other text.
+    /// <summary>From a template: 5, 2.5, yes, 1,0,2 for a place, #ffcc33 for a colour, or any other text.</summary>
     public static ObjectSerilizedValue Parse(string text) => new() { ObjectValue = Read(text) };
 
     static object Read(string text)
     {
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out int whole)) return whole;
-        if (float.TryParse(text, CultureInfo.InvariantCulture, out float number)) return number;
-        if (text is "yes" or "no") return text == "yes";
-        if (text.StartsWith('#') && Colour.TryParse(text, out var colour)) return colour;
-        return text.Split(',') is [var x, var y, var z] && float.TryParse(x, CultureInfo.InvariantCulture, out float a) && float.TryParse(y, CultureInfo.InvariantCulture, out float b)
-            && float.TryParse(z, CultureInfo.InvariantCulture, out float c) ? new Vector3(a, b, c) : text;
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out int whole))
+            return whole;
+        if (float.TryParse(text, CultureInfo.InvariantCulture, out float number))
+            return number;
+        if (text is "yes" or "no")
+            return text == "yes";
+        if (text.StartsWith('#') && Colour.TryParse(text, out var colour))
+            return colour;
+        return
+            text.Split(',') is [var x, var y, var z]
+            && float.TryParse(x, CultureInfo.InvariantCulture, out float a)
+            && float.TryParse(y, CultureInfo.InvariantCulture, out float b)
+            && float.TryParse(z, CultureInfo.InvariantCulture, out float c)
+            ? new Vector3(a, b, c)
+            : text;
     }
 }

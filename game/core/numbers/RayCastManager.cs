@@ -2,22 +2,35 @@ using Engine.Physics;
 
 namespace Kilnheart;
 
-/// How far it is to the next wall: for aim lines and warnings.
+/// <summary>How far it is to the next wall: for aim lines and warnings.</summary>
 public static class RayCastManager
 {
     const float Reach = 40;
-    static readonly int groundlayer = 1 << LayerManager.MapOutWall | 1 << LayerManager.Bullet2Map, flylayer = 1 << LayerManager.MapOutWall;
+    static readonly int groundlayer = 1 << LayerManager.MapOutWall | 1 << LayerManager.Bullet2Map,
+        flylayer = 1 << LayerManager.MapOutWall;
 
+    /// <summary>
     /// fly: only the outer walls count. Without a wall within 40 units: 40, the start itself and no collider.
-    public static void CastMinDistance(Vector3 startpos, Vector3 dir, bool fly, out float mindis, out Vector3 minpos, out Collider? minCollider)
+    /// </summary>
+    public static void CastMinDistance(
+        Vector3 startpos,
+        Vector3 dir,
+        bool fly,
+        out float mindis,
+        out Vector3 minpos,
+        out Collider? minCollider
+    )
     {
         bool met = Space.Ray(startpos, dir, Reach, fly ? flylayer : groundlayer, out var hit) && hit.Distance < Reach;
         (mindis, minpos, minCollider) = met ? (hit.Distance, hit.Point, hit.Collider) : (Reach, startpos, null);
     }
+
     public static void CastMinDistance(Vector3 startpos, Vector3 dir, bool fly, out float mindis, out Vector3 minpos) =>
         CastMinDistance(startpos, dir, fly, out mindis, out minpos, out _);
+
     public static void CastMinDistance(Vector3 startpos, Vector3 dir, bool fly, out float mindis) =>
         CastMinDistance(startpos, dir, fly, out mindis, out _, out _);
+
     public static void CastMinDistance(Vector3 startpos, float angle, bool fly, out float mindis) =>
         CastMinDistance(startpos, Utils.GetDirection(angle), fly, out mindis);
 }

@@ -5,25 +5,35 @@ using Kilnheart;
 
 namespace Qel.Util;
 
-/// Texts, numbers and bytes.
+/// <summary>Texts, numbers and bytes.</summary>
 public static partial class Utils
 {
-    static readonly StringBuilder mFormatStringBudier = new(), mFormatStringBudierThread = new();
-    static readonly Lock mFormatLock = new(), mFormatThreadLock = new();
+    static readonly StringBuilder mFormatStringBudier = new(),
+        mFormatStringBudierThread = new();
+    static readonly Lock mFormatLock = new(),
+        mFormatThreadLock = new();
 
-    /// The filled text; a text that cannot be filled is reported and comes back as it is.
+    /// <summary>The filled text; a text that cannot be filled is reported and comes back as it is.</summary>
     public static string FormatString(string format, params object?[] args) =>
         Format(mFormatStringBudier, mFormatLock, "Utils.FormatString", "mFormatStringBudier", format, args);
 
-    /// The same for the thread that writes saves: the two never wait for each other.
+    /// <summary>The same for the thread that writes saves: the two never wait for each other.</summary>
     public static string FormatStringThread(string format, params object?[] args) =>
-        Format(mFormatStringBudierThread, mFormatThreadLock, "Utils.FormatStringThread", "mFormatStringBudierThread", format, args);
+        Format(
+            mFormatStringBudierThread,
+            mFormatThreadLock,
+            "Utils.FormatStringThread",
+            "mFormatStringBudierThread",
+            format,
+            args
+        );
 
     static string Format(StringBuilder builder, Lock guard, string source, string name, string format, object?[] args)
     {
         try
         {
-            lock (guard) return builder.Clear().AppendFormat(CultureInfo.InvariantCulture, format, args).ToString();
+            lock (guard)
+                return builder.Clear().AppendFormat(CultureInfo.InvariantCulture, format, args).ToString();
         }
         catch (Exception e)
         {
@@ -34,7 +44,7 @@ public static partial class Utils
 
     public static string GetString(params object?[] args) => string.Concat(args);
 
-    /// At most maxlength characters, the last three of a cut text being dots.
+    /// <summary>At most maxlength characters, the last three of a cut text being dots.</summary>
     public static string CutString(string str, int maxlength) =>
         maxlength >= str.Length ? str : FormatString("{0}...", str[..(maxlength - 3)]);
 
@@ -44,36 +54,50 @@ public static partial class Utils
     {
         Log.Note("strToHexByte start " + hexString);
         var text = hexString.Replace(" ", "");
-        if (text.Length % 2 != 0) text = text.Insert(text.Length - 1, "0");
+        if (text.Length % 2 != 0)
+            text = text.Insert(text.Length - 1, "0");
         var bytes = Convert.FromHexString(text);
         Log.Note("strToHexByte " + text + " -> " + ToHexString(bytes));
         return bytes;
     }
 
-    /// The most significant byte first.
+    /// <summary>The most significant byte first.</summary>
     public static byte[] UlongToByte(ulong ul)
     {
         var bytes = BitConverter.GetBytes(ul);
-        if (BitConverter.IsLittleEndian) Array.Reverse(bytes);
+        if (BitConverter.IsLittleEndian)
+            Array.Reverse(bytes);
         return bytes;
     }
 
-    public static string GenerateUUID() => FormatString("{0}{1:D5}", Guid.NewGuid().ToString("N"), GameLogic.Random(0, 100000));
+    public static string GenerateUUID() =>
+        FormatString("{0}{1:D5}", Guid.NewGuid().ToString("N"), GameLogic.Random(0, 100000));
 
-    /// Forgets whoever listens to events kept in a field "Event" + name.
+    /// <summary>Forgets whoever listens to events kept in a field "Event" + name.</summary>
     public static void ClearEvents(object? ctrl)
     {
-        if (ctrl == null) return;
-        const BindingFlags any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+        if (ctrl == null)
+            return;
+        const BindingFlags any =
+            BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
         foreach (var e in ctrl.GetType().GetEvents(any))
-            try { e.DeclaringType?.GetField("Event" + e.Name, any | BindingFlags.IgnoreCase)?.SetValue(ctrl, null); }
-            catch (Exception) { /* the others still go */ }
+            try
+            {
+                e.DeclaringType?.GetField("Event" + e.Name, any | BindingFlags.IgnoreCase)?.SetValue(ctrl, null);
+            }
+            catch (Exception)
+            { /* the others still go */
+            }
     }
 
-    /// Cut to 1, 2 or 3 decimals, toward zero.
+    /// <summary>Cut to 1, 2 or 3 decimals, toward zero.</summary>
     public static float GetFloat1(float f) => (int)(f * 10f) / 10f;
+
     public static float GetFloat2(float f) => (int)(f * 100f) / 100f;
+
     public static float GetFloat3(float f) => (int)(f * 1000f) / 1000f;
+
     public static int Ceil(float value) => (int)MathF.Ceiling(value);
+
     public static int Floor(float value) => (int)MathF.Floor(value);
 }

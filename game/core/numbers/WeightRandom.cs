@@ -4,11 +4,13 @@ namespace Qel.Util;
 
 public class WeightRandomDataBase(int id)
 {
-    public int id = id, weight;
+    public int id = id,
+        weight;
 }
 
-/// Draws entries in proportion to their weights.
-public class WeightRandom<T> where T : WeightRandomDataBase
+/// <summary>Draws entries in proportion to their weights.</summary>
+public class WeightRandom<T>
+    where T : WeightRandomDataBase
 {
     protected readonly List<T> list = [];
     protected int allweight;
@@ -19,36 +21,48 @@ public class WeightRandom<T> where T : WeightRandomDataBase
         list.Add(t);
         allweight += weight;
     }
+
     public int GetAllWeight() => allweight;
+
     public T GetRandom() => list[Draw()];
 
-    protected virtual string Trouble => Utils.FormatString("WeightRandom<{0}>.GetRandom Weight Random Error!!!", GetType().FullName);
+    protected virtual string Trouble =>
+        Utils.FormatString("WeightRandom<{0}>.GetRandom Weight Random Error!!!", GetType().FullName);
 
     protected int Draw()
     {
         int ran = GameLogic.Random(0, allweight);
         for (int i = 0; i < list.Count; i++)
         {
-            if (ran < list[i].weight) return i;
+            if (ran < list[i].weight)
+                return i;
             ran -= list[i].weight;
         }
         throw new InvalidOperationException(Trouble);
     }
 }
 
-/// The same for plain ids.
+/// <summary>The same for plain ids.</summary>
 public class WeightRandom : WeightRandom<WeightRandomDataBase>
 {
     protected override string Trouble => "WeightRandom.GetRandom Weight Random Error!!!";
 
     public void Add(int id, int weight) => Add(new WeightRandomDataBase(id), weight);
+
     public new int GetRandom() => list[Draw()].id;
-    /// The id, and its place among the entries.
-    public List<int> GetRandomAndIndex() { int at = Draw(); return [list[at].id, at]; }
-    public override string ToString() => string.Concat(list.Select(e => Utils.FormatString("{0}:{1} ", e.id, e.weight)));
+
+    /// <summary>The id, and its place among the entries.</summary>
+    public List<int> GetRandomAndIndex()
+    {
+        int at = Draw();
+        return [list[at].id, at];
+    }
+
+    public override string ToString() =>
+        string.Concat(list.Select(e => Utils.FormatString("{0}:{1} ", e.id, e.weight)));
 }
 
-/// Draws ids, but none more than maxcontinuecount times in a row.
+/// <summary>Draws ids, but none more than maxcontinuecount times in a row.</summary>
 public class WeightRandomCount(int maxcontinuecount) : WeightRandom<WeightRandomCountData>
 {
     const int MostTries = 50;
@@ -56,14 +70,21 @@ public class WeightRandomCount(int maxcontinuecount) : WeightRandom<WeightRandom
 
     protected override string Trouble => "WeightRandom.GetRandom Weight Random Error!!!";
 
-    public WeightRandomCount(int maxcontinuecount, int maxcount) : this(maxcontinuecount) { for (int i = 0; i < maxcount; i++) Add(i, 1); }
+    public WeightRandomCount(int maxcontinuecount, int maxcount)
+        : this(maxcontinuecount)
+    {
+        for (int i = 0; i < maxcount; i++)
+            Add(i, 1);
+    }
+
     public void Add(int id, int weight) => Add(new WeightRandomCountData(id), weight);
 
     public new int GetRandom()
     {
         var drawn = list[Draw()];
         // One entry alone could be refused for ever: after enough tries the last one counts.
-        for (int tries = 1; tries < MostTries && !drawn.GetCanRandom(randomindex, maxcontinuecount); tries++) drawn = list[Draw()];
+        for (int tries = 1; tries < MostTries && !drawn.GetCanRandom(randomindex, maxcontinuecount); tries++)
+            drawn = list[Draw()];
         drawn.RandomSelf(++randomindex);
         return drawn.id;
     }
@@ -71,29 +92,50 @@ public class WeightRandomCount(int maxcontinuecount) : WeightRandom<WeightRandom
 
 public sealed class WeightRandomCountData(int id) : WeightRandomDataBase(id)
 {
-    int randomcount, lastrandomindex;
+    int randomcount,
+        lastrandomindex;
 
     public bool GetCanRandom(int randomindex, int maxcount)
     {
-        if (randomindex == lastrandomindex) return randomcount < maxcount;
+        if (randomindex == lastrandomindex)
+            return randomcount < maxcount;
         randomcount = 0;
         return true;
     }
-    public void RandomSelf(int randomindex) { randomcount++; lastrandomindex = randomindex; }
+
+    public void RandomSelf(int randomindex)
+    {
+        randomcount++;
+        lastrandomindex = randomindex;
+    }
 }
 
-/// An extra attack that a skill may fire.
+/// <summary>An extra attack that a skill may fire.</summary>
 public sealed class AttackCallData : WeightRandomDataBase
 {
     public float hitratio;
-    public AttackCallData(int bulletid, float hitratio, int weight) : base(bulletid) { this.hitratio = hitratio; this.weight = weight; }
+
+    public AttackCallData(int bulletid, float hitratio, int weight)
+        : base(bulletid)
+    {
+        this.hitratio = hitratio;
+        this.weight = weight;
+    }
+
     public override string ToString() => Utils.FormatString("DeadCallData id:{0}, weight:{1}", id, weight);
 }
 
-/// What a skill may do where an actor dies.
+/// <summary>What a skill may do where an actor dies.</summary>
 public sealed class DeadCallData : WeightRandomDataBase
 {
     public Action<EntityBase> OnDead;
-    public DeadCallData(int id, Action<EntityBase> OnDead, int weight) : base(id) { this.OnDead = OnDead; this.weight = weight; }
+
+    public DeadCallData(int id, Action<EntityBase> OnDead, int weight)
+        : base(id)
+    {
+        this.OnDead = OnDead;
+        this.weight = weight;
+    }
+
     public override string ToString() => Utils.FormatString("DeadCallData id:{0}, weight:{1}", id, weight);
 }

@@ -1,13 +1,14 @@
 namespace Kilnheart;
 
-/// Small works on nodes and lists.
+/// <summary>Small works on nodes and lists.</summary>
 public static class GameTools
 {
-    /// Under the parent at position 0, unturned, at scale 1; a rectangle's place becomes 0.
+    /// <summary>Under the parent at position 0, unturned, at scale 1; a rectangle's place becomes 0.</summary>
     public static void SetParentNormal(Node child, Node? parent)
     {
         child.Nest(parent);
-        if (child.Rect != null) child.Rect.Place = default;
+        if (child.Rect != null)
+            child.Rect.Place = default;
     }
 
     public static void DestroyChildren(Node t)
@@ -21,21 +22,28 @@ public static class GameTools
     }
 
     public static void SetLeft(Node t) => Anchor(t.Rect, new(0, 1), new(0, .5f));
+
     public static void SetLeft(Rect t) => Anchor(t, new(0, 1), new(0, .5f));
+
     public static void SetLeftTop(Node t) => Anchor(t.Rect, new(0, 1), new(0, 1));
+
     public static void SetLeftTop(Rect t) => Anchor(t, new(0, 1), new(0, 1));
+
     public static void SetTop(Node t) => Anchor(t.Rect, new(.5f, 1), new(.5f, 1));
+
     public static void SetTop(Rect t) => Anchor(t, new(.5f, 1), new(.5f, 1));
 
     static void Anchor(Rect? t, Vector2 anchor, Vector2 pivot)
     {
-        if (t == null || t.Node.Gone) return;
+        if (t == null || t.Node.Gone)
+            return;
         t.AnchorMin = t.AnchorMax = anchor;
         t.Pivot = pivot;
     }
 
-    /// One component of each node below t, in the order of the tree; t itself is left out.
-    public static List<T> GetComponentsInChildrens<T>(Node t) where T : class
+    /// <summary>One component of each node below t, in the order of the tree; t itself is left out.</summary>
+    public static List<T> GetComponentsInChildrens<T>(Node t)
+        where T : class
     {
         var found = new List<T>();
         Collect(t, found);
@@ -45,13 +53,14 @@ public static class GameTools
         {
             foreach (var child in node.Children)
             {
-                if (child.Get<T>() is { } one) found.Add(one);
+                if (child.Get<T>() is { } one)
+                    found.Add(one);
                 Collect(child, found);
             }
         }
     }
 
-    /// Each element in turn is taken out and put back at random.
+    /// <summary>Each element in turn is taken out and put back at random.</summary>
     public static void RandomSort<T>(List<T> list)
     {
         for (int i = 0, count = list.Count; i < count; i++)
@@ -65,20 +74,25 @@ public static class GameTools
 
 public static class GameUtility
 {
-    /// The child at this path, or the first one below that has it.
+    /// <summary>The child at this path, or the first one below that has it.</summary>
     public static Node? FindDeepChild(Node target, string childName)
     {
-        if (target.Find(childName) is { } found) return found;
+        if (target.Find(childName) is { } found)
+            return found;
         foreach (var child in target.Children)
-            if (FindDeepChild(child, childName) is { } deeper) return deeper;
+            if (FindDeepChild(child, childName) is { } deeper)
+                return deeper;
         return null;
     }
-    public static T? FindDeepChild<T>(Node target, string childName) where T : class => FindDeepChild(target, childName)?.Get<T>();
+
+    public static T? FindDeepChild<T>(Node target, string childName)
+        where T : class => FindDeepChild(target, childName)?.Get<T>();
 
     public static void AddChildToTarget(Node target, Node child)
     {
         child.Nest(target);
         ChangeChildLayer(child, target.Layer);
     }
+
     public static void ChangeChildLayer(Node t, int layer) => t.SetLayerOfAll(layer);
 }

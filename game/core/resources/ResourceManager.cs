@@ -5,37 +5,53 @@ using Qel;
 
 namespace Kilnheart;
 
-/// Loads every asset by its path, and keeps sprite atlases for as long as they are in use.
+/// <summary>Loads every asset by its path, and keeps sprite atlases for as long as they are in use.</summary>
 public static class ResourceManager
 {
     const string ATLAS_PATH = "Atlas";
-    const float remove_time = 300, sweep_time = 33;
+    const float remove_time = 300,
+        sweep_time = 33;
 
-    sealed class ResourceData { public QelSpriteAtlas? atlas; public double time; }
+    sealed class ResourceData
+    {
+        public QelSpriteAtlas? atlas;
+        public double time;
+    }
 
     static readonly Dictionary<string, ResourceData> mAtlasList = [];
     static readonly StringBuilder strTemp = new();
     static readonly HashSet<string> cacheLoadKey = [];
     static readonly Dictionary<string, byte[]> bundleDict = [];
 
-    /// The asset, or none. Paths that could lead out of the game's own folders name none.
-    public static T? Load<T>(string path) where T : class => IsSafe(path) && Resources.TryLoad<T>(path, out var found) ? found : null;
-    public static bool TryLoad<T>(string path, out T? t) where T : class => (t = Load<T>(path)) != null;
+    /// <summary>The asset, or none. Paths that could lead out of the game's own folders name none.</summary>
+    public static T? Load<T>(string path)
+        where T : class => IsSafe(path) && Resources.TryLoad<T>(path, out var found) ? found : null;
+
+    public static bool TryLoad<T>(string path, out T? t)
+        where T : class => (t = Load<T>(path)) != null;
+
     public static bool TryLoad(string path) => IsSafe(path) && Resources.Has(path);
 
     static bool IsSafe(string path) => !Path.IsPathRooted(path) && !path.Split('/', '\\').Contains("..");
 
-    /// Loads ahead, once a path.
+    /// <summary>Loads ahead, once a path.</summary>
     public static void CacheLoad(string path)
     {
-        if (cacheLoadKey.Add(path)) Load<Template>(path);
+        if (cacheLoadKey.Add(path))
+            Load<Template>(path);
     }
+
     public static void ClearCacheLoad() => cacheLoadKey.Clear();
 
-    /// What a file of bundled data in the player's folder holds. It is read once.
+    /// <summary>What a file of bundled data in the player's folder holds. It is read once.</summary>
     public static byte[]? GetAssetBundle(string bundlePath)
     {
-        if (!bundleDict.TryGetValue(bundlePath, out var bundle) && IsSafe(bundlePath) && DataFolder.Read(bundlePath) is { } read) bundleDict.Add(bundlePath, bundle = read);
+        if (
+            !bundleDict.TryGetValue(bundlePath, out var bundle)
+            && IsSafe(bundlePath)
+            && DataFolder.Read(bundlePath) is { } read
+        )
+            bundleDict.Add(bundlePath, bundle = read);
         return bundle;
     }
 
@@ -44,24 +60,31 @@ public static class ResourceManager
         var path = strTemp.Clear().AppendFormat("{0}/{1}", ATLAS_PATH, atlasName.ToLowerInvariant()).ToString();
         if (GetAtlas(path) is not { } atlas)
         {
-            SdkManager.Bugly_Report("ResourceManager.GetSprite", Utils.FormatString("GetAtlas[{0}] is not found!", path));
+            SdkManager.Bugly_Report(
+                "ResourceManager.GetSprite",
+                Utils.FormatString("GetAtlas[{0}] is not found!", path)
+            );
             return null;
         }
         var sprite = spriteName == null ? null : atlas.GetSprite(spriteName);
         if (sprite == null && spriteName != "element1201")
-            SdkManager.Bugly_Report("ResourceManager.GetSprite", Utils.FormatString("GetAtlas[{0}] sprite:{1} is not found!", path, spriteName));
+            SdkManager.Bugly_Report(
+                "ResourceManager.GetSprite",
+                Utils.FormatString("GetAtlas[{0}] sprite:{1} is not found!", path, spriteName)
+            );
         return sprite;
     }
 
     public static QelSpriteAtlas? GetAtlas(string name)
     {
-        if (!mAtlasList.TryGetValue(name, out var data)) mAtlasList.Add(name, data = new());
+        if (!mAtlasList.TryGetValue(name, out var data))
+            mAtlasList.Add(name, data = new());
         data.atlas ??= Load<QelSpriteAtlas>(name);
         data.time = Clock.RealSeconds;
         return data.atlas;
     }
 
-    /// Starts letting go of idle atlases, one at a time.
+    /// <summary>Starts letting go of idle atlases, one at a time.</summary>
     public static void Init() => Tweens.Sequence().Unscaled().Wait(sweep_time).Call(Sweep).Repeat();
 
     internal static void Sweep()
@@ -80,6 +103,8 @@ public static class ResourceManager
         ClearPool();
         Resources.ReleaseUnused();
     }
+
     public static void ClearPool() => GameObjectPool.Clear();
+
     public static void Release(object asset) => Resources.Release(asset);
 }

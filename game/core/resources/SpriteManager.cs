@@ -4,7 +4,9 @@ using Engine.Drawing;
 
 namespace Kilnheart;
 
+/// <summary>
 /// Every sprite that the game asks for by a number or a name. What is missing is reported, and none comes back.
+/// </summary>
 public static class SpriteManager
 {
     const int ArabicTwin = 10;
@@ -27,42 +29,74 @@ public static class SpriteManager
     };
 
     public static Sprite? GetUICommon(string name) => ResourceManager.GetSprite("uicommon", name);
-    /// A currency without an icon of its own shows gold.
+
+    /// <summary>A currency without an icon of its own shows gold.</summary>
     public static Sprite? GetUICommonCurrency(CurrencyType type)
     {
-        if (PropPath.TryGetValue(type, out var name)) return GetUICommon(name);
-        SdkManager.Bugly_Report("SpriteManager", Utils.FormatString("GetUICommonCurrency[{0}] is not in ConstString.PropPath", type));
+        if (PropPath.TryGetValue(type, out var name))
+            return GetUICommon(name);
+        SdkManager.Bugly_Report(
+            "SpriteManager",
+            Utils.FormatString("GetUICommonCurrency[{0}] is not in ConstString.PropPath", type)
+        );
         return GetUICommon("Currency_Gold");
     }
 
     public static Sprite? GetMain(string name) => ResourceManager.GetSprite("mainui", name);
+
     public static Sprite? GetBattle(string name) => ResourceManager.GetSprite("battleuis", name);
+
     public static Sprite? GetSkillIcon(int id) => ResourceManager.GetSprite("skillicon", Plain(id));
-    public static Sprite? GetSkillIconByID(int skillid) => LocalModelManager.Instance.Skill_skill.GetBeanById(skillid) is { } row ? GetSkillIcon(row.SkillIcon) : null;
+
+    public static Sprite? GetSkillIconByID(int skillid) =>
+        LocalModelManager.Instance.Skill_skill.GetBeanById(skillid) is { } row ? GetSkillIcon(row.SkillIcon) : null;
+
     public static Sprite? GetCard(int id) => GetCard(Plain(id));
+
     public static Sprite? GetCard(string name) => ResourceManager.GetSprite("cardui", name);
+
     public static Sprite? GetCharUI(string? name) => ResourceManager.GetSprite("charui", name);
+
     public static Sprite? GetGem(int gemid) => GetGem(Plain(gemid));
+
     public static Sprite? GetGem(string name) => ResourceManager.GetSprite("gems", name);
-    /// A few weapons look different to those who read Arabic.
+
+    /// <summary>A few weapons look different to those who read Arabic.</summary>
     public static Sprite? GetEquip(int equipid) =>
-        GetEquip(Plain(equipid is >= 1010401 and <= 1010406 && GameLogic.Hold?.Language.GetLanguage() == SystemLanguage.Arabic ? equipid + ArabicTwin : equipid));
+        GetEquip(
+            Plain(
+                equipid is >= 1010401 and <= 1010406 && GameLogic.Hold?.Language.GetLanguage() == SystemLanguage.Arabic
+                    ? equipid + ArabicTwin
+                    : equipid
+            )
+        );
+
     public static Sprite? GetEquip(string name) => ResourceManager.GetSprite("equips", name);
+
     public static Sprite? GetHeroIcon(int id) => GetHeroIcon(Plain(id));
+
     public static Sprite? GetHeroIcon(string name) => ResourceManager.GetSprite("heroicon", name);
+
     public static Sprite? GetSuperIcon(int id) => ResourceManager.GetSprite("supericon", Plain(id));
+
     public static Sprite? GetRoleIcon(string name) => ResourceManager.GetSprite("roleicon", name);
+
     public static Sprite? GetRoleKuangIcon(string name) => ResourceManager.GetSprite("rolekuangicon", name);
+
     public static Sprite? GetMercenaryIcon(string name) => ResourceManager.GetSprite("mercenary", name);
+
     public static Sprite? GetStageDropIcon(string name) => ResourceManager.GetSprite("stageDropIcon", name);
-    /// In the style of the room that is played.
+
+    /// <summary>In the style of the room that is played.</summary>
     public static Sprite? GetMap(string spriteName) => ResourceManager.GetSprite("map" + GetStylePrefix(), spriteName);
 
-    /// Four digits; "0101" outside of runs.
-    public static string GetStylePrefix() => GameLogic.Release?.Mode?.RoomGenerate is { } room && GameLogic.Hold != null
-        ? LocalModelManager.Instance.Stage_Level_stagechapter.GetStyleString(room.GetCurrentRoomID()) : "0101";
+    /// <summary>Four digits; "0101" outside of runs.</summary>
+    public static string GetStylePrefix() =>
+        GameLogic.Release?.Mode?.RoomGenerate is { } room && GameLogic.Hold != null
+            ? LocalModelManager.Instance.Stage_Level_stagechapter.GetStyleString(room.GetCurrentRoomID())
+            : "0101";
 
-    /// At least two digits.
+    /// <summary>At least two digits.</summary>
     public static string getIDString(int id) => id <= 9 ? "0" + Plain(id) : Plain(id);
 
     static string Plain(int id) => id.ToString(CultureInfo.InvariantCulture);

@@ -1,7 +1,6 @@
-
 namespace Kilnheart;
 
-/// Holds the services that live as long as the game, each made when first asked for.
+/// <summary>Holds the services that live as long as the game, each made when first asked for.</summary>
 public sealed class HoldManager : Component
 {
     // Far away from everything: sounds are played here, unheard, to load them.
@@ -14,7 +13,7 @@ public sealed class HoldManager : Component
     BattleModuleData? _BattleData;
     int mPreLoadCount = -1;
 
-    /// Real time since the program's start when the run began.
+    /// <summary>Real time since the program's start when the run began.</summary>
     public float startTime;
 
     public LanguageManager Language => _Language ??= new();
@@ -22,8 +21,10 @@ public sealed class HoldManager : Component
     public HoldPoolManager Pool => _Pool ??= new();
     public GuideManager Guide => _Guide ??= new();
     public BattleModuleData BattleData => _BattleData ??= new();
-    /// None before the sound component exists.
+
+    /// <summary>None before the sound component exists.</summary>
     public SoundManager? Sound { get; private set; }
+
     public void SetSound(SoundManager sound) => Sound = sound;
 
     protected override void Created()
@@ -32,7 +33,7 @@ public sealed class HoldManager : Component
         RoomGenerateBase.PreloadMap(1);
     }
 
-    /// At the start of every run.
+    /// <summary>At the start of every run.</summary>
     public void BattleDataReset()
     {
         Drop.Reset();
@@ -41,38 +42,50 @@ public sealed class HoldManager : Component
         PreLoad(0);
     }
 
+    /// <summary>
     /// Makes ahead what a room will need. Rooms at or before the last one asked for are done already.
+    /// </summary>
     public void PreLoad(int id)
     {
-        if (LocalModelManager.Instance.Preload_load.GetBeanById(id) is not { } row || mPreLoadCount >= id) return;
+        if (LocalModelManager.Instance.Preload_load.GetBeanById(id) is not { } row || mPreLoadCount >= id)
+            return;
         mPreLoadCount = id;
-        Fill(row.PlayerBulletsPath, bullet => GameLogic.PlayerBulletGet(int.Parse(bullet)), GameLogic.PlayerBulletCache);
+        Fill(
+            row.PlayerBulletsPath,
+            bullet => GameLogic.PlayerBulletGet(int.Parse(bullet)),
+            GameLogic.PlayerBulletCache
+        );
         Fill(row.BulletsPath, bullet => GameLogic.BulletGet(int.Parse(bullet)), GameLogic.BulletCache);
         Fill(row.EffectsPath, GameLogic.EffectGet, null);
         Fill(row.MapEffectsPath, GameLogic.MapEffectGet, null);
         Fill(row.GoodsPath, food => GameLogic.EffectGet("Game/Food/" + food), GameLogic.EffectCache);
-        foreach (int sound in row.SoundPath) Sound?.PlayHitted(sound, sound_pos, 0);
+        foreach (int sound in row.SoundPath)
+            Sound?.PlayHitted(sound, sound_pos, 0);
     }
 
-    /// Entries read "thing,count". All are taken before the first goes back, so that as many exist.
+    /// <summary>Entries read "thing,count". All are taken before the first goes back, so that as many exist.</summary>
     static void Fill(string[] entries, Func<string, Node?> take, Action<Node>? giveBack)
     {
         foreach (var entry in entries)
         {
             var (thing, count) = entry.Split(',') is [var t, var c] && int.TryParse(c, out int n) ? (t, n) : (entry, 0);
             var taken = new List<Node>();
-            for (int i = 0; i < count; i++) if (take(thing) is { } one) taken.Add(one);
-            if (giveBack != null) taken.ForEach(giveBack);
+            for (int i = 0; i < count; i++)
+                if (take(thing) is { } one)
+                    taken.Add(one);
+            if (giveBack != null)
+                taken.ForEach(giveBack);
         }
     }
 }
 
-/// Reusable nodes by the path of their template.
+/// <summary>Reusable nodes by the path of their template.</summary>
 public sealed class HoldPoolManager
 {
     readonly Dictionary<string, Queue<Node>> mEffectList = [];
 
     public Node? Get(string key) => Get(key, GameNode.SoundNode);
+
     public Node? Get(string key, Node parent)
     {
         if (mEffectList.TryGetValue(key, out var idle) && idle.TryDequeue(out var one) && one.Exists())
@@ -80,25 +93,32 @@ public sealed class HoldPoolManager
             one.Active = true;
             return one;
         }
-        if (ResourceManager.Load<Engine.Assets.Template>(key)?.Make(parent) is not { } made) return null;
+        if (ResourceManager.Load<Engine.Assets.Template>(key)?.Make(parent) is not { } made)
+            return null;
         made.Name = key;
         return made;
     }
 
-    /// Filed under the name that the node has now.
+    /// <summary>Filed under the name that the node has now.</summary>
     public void Cache(Node? obj) => Cache(obj, GameNode.SoundNode);
+
     public void Cache(Node? obj, Node parent)
     {
-        if (!obj.Exists()) return;
+        if (!obj.Exists())
+            return;
         obj.SetParent(parent, false);
         obj.Active = false;
-        if (!mEffectList.TryGetValue(obj.Name, out var idle)) mEffectList.Add(obj.Name, idle = new());
+        if (!mEffectList.TryGetValue(obj.Name, out var idle))
+            mEffectList.Add(obj.Name, idle = new());
         idle.Enqueue(obj);
     }
 
     public void Release()
     {
-        foreach (var idle in mEffectList.Values) foreach (var one in idle) if (one.Exists()) one.Destroy();
+        foreach (var idle in mEffectList.Values)
+        foreach (var one in idle)
+            if (one.Exists())
+                one.Destroy();
         mEffectList.Clear();
     }
 }

@@ -3,24 +3,36 @@ using Engine.App;
 
 namespace Kilnheart;
 
-/// Every text that the player sees, by its id, in the language chosen.
+/// <summary>Every text that the player sees, by its id, in the language chosen.</summary>
 public sealed partial class LanguageManager
 {
     static readonly string[] mStageIndexs = ["I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI", "XII"];
-    readonly Dictionary<string, Language_lauguage> m_LanguageList = LocalModelManager.Instance.Language_lauguage.GetBeanDic();
+    readonly Dictionary<string, Language_lauguage> m_LanguageList =
+        LocalModelManager.Instance.Language_lauguage.GetBeanDic();
 
     string? code;
 
-    public SystemLanguage CurrentLanguage { get; private set { field = value; code = CodeOf(value); } }
+    public SystemLanguage CurrentLanguage
+    {
+        get;
+        private set
+        {
+            field = value;
+            code = CodeOf(value);
+        }
+    }
 
     public LanguageManager()
     {
         int chosen = PlayerPrefsEncrypt.GetInt("LocalLanguage", -1);
         CurrentLanguage = chosen >= 0 ? (SystemLanguage)chosen : Device.Language;
-        if (chosen < 0 && CurrentLanguage == SystemLanguage.Chinese) CurrentLanguage = SystemLanguage.ChineseSimplified;
+        if (chosen < 0 && CurrentLanguage == SystemLanguage.Chinese)
+            CurrentLanguage = SystemLanguage.ChineseSimplified;
     }
 
+    /// <summary>
     /// The text with its places %s1, %s2 ... filled. An id without a text is reported and shown as it is.
+    /// </summary>
     public string GetLanguageByTID(string tid, params object?[] args)
     {
         if (!m_LanguageList.TryGetValue(tid, out var row))
@@ -31,37 +43,60 @@ public sealed partial class LanguageManager
         var text = GetString(row);
         for (int n = 1; n <= args.Length; n++)
         {
-            string place = "%s" + n, older = "{" + (n - 1) + "}", value = Convert.ToString(args[n - 1], CultureInfo.InvariantCulture) ?? "";
-            if (text.Contains(place)) text = text.Replace(place, value);
-            else if (text.Contains(older)) text = text.Replace(older, value);
-            else SdkManager.Bugly_Report("LanguageManager.GetLanguageByTID", $"{CurrentLanguage} tid:{tid} dont have {place}");
+            string place = "%s" + n,
+                older = "{" + (n - 1) + "}",
+                value = Convert.ToString(args[n - 1], CultureInfo.InvariantCulture) ?? "";
+            if (text.Contains(place))
+                text = text.Replace(place, value);
+            else if (text.Contains(older))
+                text = text.Replace(older, value);
+            else
+                SdkManager.Bugly_Report(
+                    "LanguageManager.GetLanguageByTID",
+                    $"{CurrentLanguage} tid:{tid} dont have {place}"
+                );
         }
         if (text.Contains("%s" + (args.Length + 1)))
             SdkManager.Bugly_Report("LanguageManager.GetLanguageByTID", $" tid:{tid} need more args!!!!");
         return text.Replace("\\n", "\n");
     }
 
-    public string GetString(Language_lauguage row) => code switch
-    {
-        "CN_s" => row.CN_s, "CN_t" => row.CN_t, "FR" => row.FR, "DE" => row.DE, "ID" => row.ID, "JP" => row.JP, "KR" => row.KR,
-        "PT_BR" => row.PT_BR, "RU" => row.RU, "ES_ES" => row.ES_ES, "AB" => row.AB, _ => row.EN
-    };
+    public string GetString(Language_lauguage row) =>
+        code switch
+        {
+            "CN_s" => row.CN_s,
+            "CN_t" => row.CN_t,
+            "FR" => row.FR,
+            "DE" => row.DE,
+            "ID" => row.ID,
+            "JP" => row.JP,
+            "KR" => row.KR,
+            "PT_BR" => row.PT_BR,
+            "RU" => row.RU,
+            "ES_ES" => row.ES_ES,
+            "AB" => row.AB,
+            _ => row.EN,
+        };
 
     public SystemLanguage GetLanguage() => CurrentLanguage;
+
     public string GetLanguageString() => code ?? "EN";
 
     static string? CodeOf(SystemLanguage language)
     {
-        foreach (var (one, code) in m_LanguageIDMap) if (one == language) return code;
+        foreach (var (one, code) in m_LanguageIDMap)
+            if (one == language)
+                return code;
         return null;
     }
 
-    /// Takes one of the codes of languagedic; every window hears of it.
+    /// <summary>Takes one of the codes of languagedic; every window hears of it.</summary>
     public void ChangeLanguage(string language)
     {
         foreach (var (one, code) in m_LanguageIDMap)
         {
-            if (code != language) continue;
+            if (code != language)
+                continue;
             CurrentLanguage = one;
             Debugger.Log("change language -> " + one);
             PlayerPrefsEncrypt.SetInt("LocalLanguage", (int)one);
@@ -72,12 +107,19 @@ public sealed partial class LanguageManager
 
     public string Level => GetLanguageByTID("EquipUI_Level");
     public string Count => GetLanguageByTID("EquipUI_Count");
-    /// Empty where a piece has no trait of its own.
-    public string GetEquipSpecialInfo(int equipid) => m_LanguageList.ContainsKey("装备特性描述" + equipid) ? GetLanguageByTID("装备特性描述" + equipid) : "";
+
+    /// <summary>Empty where a piece has no trait of its own.</summary>
+    public string GetEquipSpecialInfo(int equipid) =>
+        m_LanguageList.ContainsKey("装备特性描述" + equipid) ? GetLanguageByTID("装备特性描述" + equipid) : "";
+
     public string GetSkillName(int skillId) => SkillText("技能名称", skillId);
+
     public string GetSkillContent(int skillId) => SkillText("技能描述", skillId);
+
     public string GetRomanNumber(int value) => value is >= 1 and <= 12 ? mStageIndexs[value - 1] : "";
+
     public string GetSecond(int second) => GetLanguageByTID("倒计时_s", second);
+
     public string GetStageLayer(int MaxLevel)
     {
         var (stage, layer) = LocalSave.Instance.mStage.GetLayerBoxStageLayer(MaxLevel);
@@ -85,5 +127,6 @@ public sealed partial class LanguageManager
     }
 
     // A skill without a row keeps its number as the text's, so that the gap shows.
-    string SkillText(string kind, int skillId) => GetLanguageByTID(kind + (LocalModelManager.Instance.Skill_skill.GetBeanById(skillId)?.SkillIcon ?? skillId));
+    string SkillText(string kind, int skillId) =>
+        GetLanguageByTID(kind + (LocalModelManager.Instance.Skill_skill.GetBeanById(skillId)?.SkillIcon ?? skillId));
 }

@@ -2,24 +2,36 @@ using Engine.Audio;
 
 namespace Kilnheart;
 
-public enum SoundUIType { ePopUI = 1000013, eRebornSecond = 1000014 }
-public enum BackgroundMusicType { eMain, eBattle }
-
-/// Music that begins in certain rooms of a chapter. In a template: 1:10,20:bossbg
-public sealed record BattleBackgroundMusic(int stage, int[] startLevel, string path)
+public enum SoundUIType
 {
-    public static BattleBackgroundMusic Parse(string text) => text.Split(':') is [var stage, var rooms, var path]
-        ? new(int.Parse(stage), [.. rooms.Split(',').Select(int.Parse)], path) : throw new FormatException("write chapter:rooms:music, such as 1:10,20:bossbg");
+    ePopUI = 1000013,
+    eRebornSecond = 1000014,
 }
 
-/// Plays every sound and the music. Effects are known by the number of their row.
+public enum BackgroundMusicType
+{
+    eMain,
+    eBattle,
+}
+
+/// <summary>Music that begins in certain rooms of a chapter. In a template: 1:10,20:bossbg</summary>
+public sealed record BattleBackgroundMusic(int stage, int[] startLevel, string path)
+{
+    public static BattleBackgroundMusic Parse(string text) =>
+        text.Split(':') is [var stage, var rooms, var path]
+            ? new(int.Parse(stage), [.. rooms.Split(',').Select(int.Parse)], path)
+            : throw new FormatException("write chapter:rooms:music, such as 1:10,20:bossbg");
+}
+
+/// <summary>Plays every sound and the music. Effects are known by the number of their row.</summary>
 public sealed class SoundManager : Component
 {
-    const string SoundPath = "Sound/", PlayerPath = "Sound/AudioSource";
+    const string SoundPath = "Sound/",
+        PlayerPath = "Sound/AudioSource";
     const float StepTime = .3f;
     static readonly string[] mBGList = ["uibg", "battlebg"];
 
-    /// A player of one effect. It serves again once its sound has ended.
+    /// <summary>A player of one effect. It serves again once its sound has ended.</summary>
     public sealed class SoundData(Node obj, Speaker audio)
     {
         public readonly Node obj = obj;
@@ -33,8 +45,11 @@ public sealed class SoundManager : Component
     readonly Dictionary<int, string> numbered = [];
     Speaker audioSourceEffect = null!;
     static Speaker backgroundMusic => GameNode.BackgroundMusic;
-    bool bSound, bMusic, walk_Start;
-    float walk_Time, soundVolume;
+    bool bSound,
+        bMusic,
+        walk_Start;
+    float walk_Time,
+        soundVolume;
 
     public List<BattleBackgroundMusic> listBattleMusic = [];
 
@@ -49,61 +64,115 @@ public sealed class SoundManager : Component
 
     // ---- switches and volumes
     public bool GetSound() => bSound;
+
     public bool GetMusic() => bMusic;
+
     public void InitSound() => bSound = PlayerPrefsEncrypt.GetBool("Sound", true);
-    public void InitMusic() { bMusic = PlayerPrefsEncrypt.GetBool("Music", true); UpdateMusicVolume(); }
-    public void SetSound(bool on) { PlayerPrefsEncrypt.SetBool("Sound", on); bSound = on; }
-    public void SetMusic(bool on) { PlayerPrefsEncrypt.SetBool("Music", on); bMusic = on; UpdateMusicVolume(); }
-    public bool ChangeSound() { SetSound(!bSound); return bSound; }
-    public bool ChangeMusic() { SetMusic(!bMusic); return bMusic; }
+
+    public void InitMusic()
+    {
+        bMusic = PlayerPrefsEncrypt.GetBool("Music", true);
+        UpdateMusicVolume();
+    }
+
+    public void SetSound(bool on)
+    {
+        PlayerPrefsEncrypt.SetBool("Sound", on);
+        bSound = on;
+    }
+
+    public void SetMusic(bool on)
+    {
+        PlayerPrefsEncrypt.SetBool("Music", on);
+        bMusic = on;
+        UpdateMusicVolume();
+    }
+
+    public bool ChangeSound()
+    {
+        SetSound(!bSound);
+        return bSound;
+    }
+
+    public bool ChangeMusic()
+    {
+        SetMusic(!bMusic);
+        return bMusic;
+    }
 
     public float GetSoundVolume() => PlayerPrefsEncrypt.GetFloat("SoundVolume", 1);
-    public void SetSoundVolume(float v) { audioSourceEffect.Volume = soundVolume = v; PlayerPrefsEncrypt.SetFloat("SoundVolume", v); }
+
+    public void SetSoundVolume(float v)
+    {
+        audioSourceEffect.Volume = soundVolume = v;
+        PlayerPrefsEncrypt.SetFloat("SoundVolume", v);
+    }
+
     public float GetBackgroundVolume() => PlayerPrefsEncrypt.GetFloat("MusicVolume", 1);
+
     public void SetBackgroundVolume(float v)
     {
-        if (!bMusic) return;
+        if (!bMusic)
+            return;
         backgroundMusic.Volume = v;
         PlayerPrefsEncrypt.SetFloat("MusicVolume", v);
     }
+
     public void UpdateMusicVolume() => backgroundMusic.Volume = bMusic ? GetBackgroundVolume() : 0;
 
     // ---- effects; the answer is the player, or none
     public Node? PlayEntityDead(int id, Vector3 position) => PlayNumbered(id, position);
-    public Node? PlayBodyHit(int id, Vector3 position) => PlayNumbered(id, position);
-    public Node? PlayGetGoods(int id, Vector3 position) => PlayNumbered(id, position);
-    public Node? PlayBulletHitWall(int id, Vector3 position) => PlayNumbered(id, position);
-    public Node? PlayBulletDead(int id, Vector3 position) => PlayNumbered(id, position);
-    public Node? PlayBulletCreate(int id, Vector3 position) => PlayNumbered(id, position);
-    public Node? PlayBattleSpecial(int id, Vector3 position) => PlayHitted(id, position, -1);
-    public Node? PlayMonsterSkill(int id, Vector3 position) => PlayHitted(id, position, -1);
-    public void PlayUI(int id) => PlayHitted(id, default, -1);
-    public void PlayUI(SoundUIType type) => PlayUI((int)type);
-    public Node? PlayAudioAttack(string path, Vector3 position, float volume) => PlayAtPoint("attack/" + path, position, volume);
 
-    /// Below 0: the volume of the row. 0 only loads the sound.
+    public Node? PlayBodyHit(int id, Vector3 position) => PlayNumbered(id, position);
+
+    public Node? PlayGetGoods(int id, Vector3 position) => PlayNumbered(id, position);
+
+    public Node? PlayBulletHitWall(int id, Vector3 position) => PlayNumbered(id, position);
+
+    public Node? PlayBulletDead(int id, Vector3 position) => PlayNumbered(id, position);
+
+    public Node? PlayBulletCreate(int id, Vector3 position) => PlayNumbered(id, position);
+
+    public Node? PlayBattleSpecial(int id, Vector3 position) => PlayHitted(id, position, -1);
+
+    public Node? PlayMonsterSkill(int id, Vector3 position) => PlayHitted(id, position, -1);
+
+    public void PlayUI(int id) => PlayHitted(id, default, -1);
+
+    public void PlayUI(SoundUIType type) => PlayUI((int)type);
+
+    public Node? PlayAudioAttack(string path, Vector3 position, float volume) =>
+        PlayAtPoint("attack/" + path, position, volume);
+
+    /// <summary>Below 0: the volume of the row. 0 only loads the sound.</summary>
     public Node? PlayHitted(int id, Vector3 position, float volume) =>
         RowOf(id) is { } row ? PlayAtPoint(row.Path, position, volume < 0 ? row.Volumn : volume) : null;
 
     // These kinds have a sound for each number.
-    Node? PlayNumbered(int id, Vector3 position) => RowOf(id) is { } row ? PlayAtPoint(NameOf(row), position, row.Volumn) : null;
+    Node? PlayNumbered(int id, Vector3 position) =>
+        RowOf(id) is { } row ? PlayAtPoint(NameOf(row), position, row.Volumn) : null;
 
     // Names are put together once: a fight plays hundreds of sounds a minute.
-    string NameOf(Sound_sound row) => numbered.TryGetValue(row.ID, out var name) ? name : numbered[row.ID] = row.Path + row.ID;
+    string NameOf(Sound_sound row) =>
+        numbered.TryGetValue(row.ID, out var name) ? name : numbered[row.ID] = row.Path + row.ID;
+
     string KeyOf(string name) => keys.TryGetValue(name, out var key) ? key : keys[name] = SoundPath + name;
 
     static Sound_sound? RowOf(int id)
     {
         var row = LocalModelManager.Instance.Sound_sound.GetBeanById(id);
-        if (row == null) Log.Once($"There is no sound {id}.");
+        if (row == null)
+            Log.Once($"There is no sound {id}.");
         return row;
     }
 
     public Node? PlayAtPoint(string name, Vector3 position, float volume)
     {
-        if (!bSound) return null;
+        if (!bSound)
+            return null;
         var key = KeyOf(name);
-        if (ClipOf(key, key) is not { } clip || PlayerOf(key, clip) is not { } player) return null;
+        if (ClipOf(key, key) is not { } clip || PlayerOf(key, clip) is not { } player)
+            return null;
         player.obj.Active = true;
         player.obj.Position = position;
         player.audio.Volume = volume * soundVolume;
@@ -113,32 +182,39 @@ public sealed class SoundManager : Component
 
     Sound? ClipOf(string key, string path)
     {
-        if (!_soundDictionary.TryGetValue(key, out var clip) && ResourceManager.Load<Sound>(path) is { } loaded) _soundDictionary.Add(key, clip = loaded);
+        if (!_soundDictionary.TryGetValue(key, out var clip) && ResourceManager.Load<Sound>(path) is { } loaded)
+            _soundDictionary.Add(key, clip = loaded);
         return clip;
     }
 
     SoundData? PlayerOf(string key, Sound clip)
     {
         var idle = IdleOf(key);
-        while (idle.TryDequeue(out var one)) if (one.Valid) return one;
-        if (GameLogic.HoldGet(PlayerPath) is not { } obj) return null;
+        while (idle.TryDequeue(out var one))
+            if (one.Valid)
+                return one;
+        if (GameLogic.HoldGet(PlayerPath) is not { } obj)
+            return null;
         obj.Name = key;
         var made = new SoundData(obj, obj.Get<Speaker>() ?? obj.Add<Speaker>());
         var timer = obj.Get<AutoDespawnSound>() ?? obj.Add<AutoDespawnSound>();
-        (timer.sounddata, timer.callback) = (made, Despawn);
+        timer.sounddata = made;
+        timer.callback = Despawn;
         timer.SetDespawnTime(clip.Seconds);
         return made;
     }
 
     Queue<SoundData> IdleOf(string key)
     {
-        if (!_soundObjDic.TryGetValue(key, out var idle)) _soundObjDic.Add(key, idle = new());
+        if (!_soundObjDic.TryGetValue(key, out var idle))
+            _soundObjDic.Add(key, idle = new());
         return idle;
     }
 
     void Despawn(string key, SoundData player)
     {
-        if (!player.obj.Exists()) return;
+        if (!player.obj.Exists())
+            return;
         IdleOf(key).Enqueue(player);
         player.obj.Active = false;
     }
@@ -146,14 +222,18 @@ public sealed class SoundManager : Component
     // ---- steps, and what else sounds from here
     public void PlayAudioSource(string name, float volume)
     {
-        if (bSound && ClipOf(KeyOf(name), KeyOf(name)) is { } clip) audioSourceEffect.Play(clip);
+        if (bSound && ClipOf(KeyOf(name), KeyOf(name)) is { } clip)
+            audioSourceEffect.Play(clip);
     }
+
     public void PlayWalk() => walk_Start = true;
+
     public void StopWalk() => walk_Start = false;
 
     protected override void Frame()
     {
-        if (!bSound || !walk_Start || Updater.AliveTime - walk_Time <= StepTime) return;
+        if (!bSound || !walk_Start || Updater.AliveTime - walk_Time <= StepTime)
+            return;
         walk_Time = Updater.AliveTime;
         PlayAudioSource("walk/herowalk" + LocalSave.Instance.CurRole, 1);
     }
@@ -161,29 +241,42 @@ public sealed class SoundManager : Component
     // ---- music
     public void PlayBackgroundMusic(BackgroundMusicType type)
     {
-        if (MusicOf(mBGList[(int)type]) is { } clip) backgroundMusic.Play(clip); else StopBackgroundMusic();
+        if (MusicOf(mBGList[(int)type]) is { } clip)
+            backgroundMusic.Play(clip);
+        else
+            StopBackgroundMusic();
     }
 
-    /// When the hero enters a room, its music may begin.
+    /// <summary>When the hero enters a room, its music may begin.</summary>
     public void PlayBattleMusicSound(int roomId)
     {
-        if (!bMusic) return;
+        if (!bMusic)
+            return;
         foreach (var music in listBattleMusic)
-            if (music.stage == BattleModuleData.Level_CurrentStage && music.startLevel.Contains(roomId)
-                && MusicOf(music.path) is { } clip && clip != backgroundMusic.Sound) backgroundMusic.Play(clip);
+            if (
+                music.stage == BattleModuleData.Level_CurrentStage
+                && music.startLevel.Contains(roomId)
+                && MusicOf(music.path) is { } clip
+                && clip != backgroundMusic.Sound
+            )
+                backgroundMusic.Play(clip);
     }
 
     public void PauseBackgroundMusic() => backgroundMusic.Pause();
+
     public void ResumeBackgroundMusic() => backgroundMusic.Resume();
+
     public void StopBackgroundMusic() => backgroundMusic.Stop();
+
     Sound? MusicOf(string name) => ClipOf(name, Utils.FormatString("Sound/BG/{0}", name));
 
-    /// At the end of a run.
+    /// <summary>At the end of a run.</summary>
     public void DeInit()
     {
         _soundDictionary.Clear();
         _soundObjDic.Clear();
         GameTools.DestroyChildren(GameNode.SoundNode);
     }
+
     public void PreloadSound(string path) { }
 }

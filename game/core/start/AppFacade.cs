@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// The core of the running game. Its last step opens the first window: the intro at the very first start, else the login.
+/// <summary>
+/// The core of the running game. Its last step opens the first window: the intro at the very first start, else the
+/// login.
+/// </summary>
 public sealed class AppFacade : Facade
 {
     const string Seen = "first_cg";
@@ -25,7 +28,8 @@ public sealed class AppFacade : Facade
     // Until the menu's windows are there, the game begins in the showroom.
     static void Open(WindowID first)
     {
-        if (!Game.InShowroom && Names.TypeOf(UIResourceDefine.windowClass[first].ClassName) != null) WindowUI.ShowWindow(first);
+        if (!Game.InShowroom && Names.TypeOf(UIResourceDefine.windowClass[first].ClassName) != null)
+            WindowUI.ShowWindow(first);
         else
         {
             LocalSave.Instance.SetNetTime();

@@ -2,22 +2,28 @@ using Engine.App;
 
 namespace Kilnheart;
 
+/// <summary>
 /// What the game does when the player leaves it, comes back or ends it, and when only the menu is left open.
+/// </summary>
 public sealed class ApplicationEvent : Component
 {
     const int DaysBeforeNotice = 2;
     const string NoticeSeen = "first_test_notice";
 
     public static ApplicationEvent? Instance { get; private set; }
-    /// The program is ending.
+
+    /// <summary>The program is ending.</summary>
     public static bool bQuit { get; private set; }
-    /// True when the player has left, false when he is back.
+
+    /// <summary>True when the player has left, false when he is back.</summary>
     public static event Action<bool>? OnAppPause;
-    /// The menu lies open, and no tutorial wants to begin on it.
+
+    /// <summary>The menu lies open, and no tutorial wants to begin on it.</summary>
     public static event Action? OnOnlyMain;
     public static Action<string>? login_callback { get; set; }
 
-    bool bFirstInGame = true, bCheckOnlyMain;
+    bool bFirstInGame = true,
+        bCheckOnlyMain;
     int lastgametime;
 
     protected override void Created()
@@ -36,16 +42,22 @@ public sealed class ApplicationEvent : Component
         App.Quitting -= Quit;
         WindowUI.OnInGameWindowOpen -= WindowOpened;
         WindowUI.OnInGameWindowClose -= WindowClosed;
-        if (Instance == this) Instance = null;
+        if (Instance == this)
+            Instance = null;
     }
 
     // ---- leaving and coming back
 
     void Pause(bool away)
     {
-        if (bFirstInGame) { bFirstInGame = false; return; } // the first report only says that the program runs
+        if (bFirstInGame)
+        {
+            bFirstInGame = false;
+            return;
+        } // the first report only says that the program runs
         OnAppPause?.Invoke(away);
-        if (away) Leave();
+        if (away)
+            Leave();
         else
         {
             OfferPause();
@@ -62,8 +74,13 @@ public sealed class ApplicationEvent : Component
     // A fight that was standing anyway goes on only when the player says so.
     static void OfferPause()
     {
-        if (GameLogic.InGame && !GameLogic.Paused && Clock.Scale <= 0 && !WindowUI.IsWindowOpened(WindowID.WindowID_Pause)
-            && GameLogic.Hold?.BattleData.GetMode() is not (GameMode.eMatchDefenceTime or GameMode.eChallengeHangUp))
+        if (
+            GameLogic.InGame
+            && !GameLogic.Paused
+            && Clock.Scale <= 0
+            && !WindowUI.IsWindowOpened(WindowID.WindowID_Pause)
+            && GameLogic.Hold?.BattleData.GetMode() is not (GameMode.eMatchDefenceTime or GameMode.eChallengeHangUp)
+        )
             WindowUI.ShowWindow(WindowID.WindowID_Pause);
     }
 
@@ -75,28 +92,43 @@ public sealed class ApplicationEvent : Component
 
     // ---- every frame
 
-    void WindowOpened(WindowID id, List<WindowID> open) { if (id != WindowID.WindowID_Main) bCheckOnlyMain = false; }
-    void WindowClosed(WindowID id, List<WindowID> open) { if (open is [WindowID.WindowID_Main]) bCheckOnlyMain = true; }
+    void WindowOpened(WindowID id, List<WindowID> open)
+    {
+        if (id != WindowID.WindowID_Main)
+            bCheckOnlyMain = false;
+    }
+
+    void WindowClosed(WindowID id, List<WindowID> open)
+    {
+        if (open is [WindowID.WindowID_Main])
+            bCheckOnlyMain = true;
+    }
 
     protected override void LateFrame()
     {
         CountTime();
-        if (!bCheckOnlyMain) return;
+        if (!bCheckOnlyMain)
+            return;
         bCheckOnlyMain = false;
-        if (GameLogic.Hold?.Guide is not ({ mCamps.isCanGuide: true } or { mMercenary.isCanGuide: true } or { mEquip.isCanGuide: true })) OnOnlyMain?.Invoke();
+        if (
+            GameLogic.Hold?.Guide
+            is not ({ mCamps.isCanGuide: true } or { mMercenary.isCanGuide: true } or { mEquip.isCanGuide: true })
+        )
+            OnOnlyMain?.Invoke();
         Facade.Instance.SendNotification(NotifyConst.MainUI.UpdatePage);
     }
 
     void CountTime()
     {
-        if (!GameLogic.InGame || (int)Clock.RealSeconds is var second && second == lastgametime) return;
+        if (!GameLogic.InGame || (int)Clock.RealSeconds is var second && second == lastgametime)
+            return;
         lastgametime = second;
         PlayerPrefsMgr.Instance.gametime.value++;
     }
 
     // ---- what the first moments of the menu may bring
 
-    /// Opens at most one window, and says whether it did.
+    /// <summary>Opens at most one window, and says whether it did.</summary>
     public static bool check_app_start()
     {
         var save = LocalSave.Instance;
@@ -106,17 +138,24 @@ public sealed class ApplicationEvent : Component
             WindowUI.ShowWindow(WindowID.WindowID_CheckBattleIn);
             return true;
         }
-        if (save.Mail.CheckMainPop()) return true;
-        if (NetManager.NetTime <= 0 || !save.mHarvest.can_reward || !save.Card_GetHarvestAvailable()) return false;
+        if (save.Mail.CheckMainPop())
+            return true;
+        if (NetManager.NetTime <= 0 || !save.mHarvest.can_reward || !save.Card_GetHarvestAvailable())
+            return false;
         WindowUI.ShowWindow(WindowID.WindowID_AdHarvest);
-        if (WindowUI.IsWindowOpened(WindowID.WindowID_Guide)) WindowUI.CloseWindow(WindowID.WindowID_Guide);
+        if (WindowUI.IsWindowOpened(WindowID.WindowID_Guide))
+            WindowUI.CloseWindow(WindowID.WindowID_Guide);
         return true;
     }
 
-    /// Tells a tester once, two days after the first start, what the test is about.
+    /// <summary>Tells a tester once, two days after the first start, what the test is about.</summary>
     public static bool CheckNotice()
     {
-        if ((Clock.UtcNow - new DateTime(SdkManager.get_first_setup_time())).TotalDays < DaysBeforeNotice || PlayerPrefsEncrypt.HasKey(NoticeSeen)) return false;
+        if (
+            (Clock.UtcNow - new DateTime(SdkManager.get_first_setup_time())).TotalDays < DaysBeforeNotice
+            || PlayerPrefsEncrypt.HasKey(NoticeSeen)
+        )
+            return false;
         PlayerPrefsEncrypt.SetInt(NoticeSeen, 0);
         WindowUI.ShowWindow(WindowID.WindowID_TestNotice);
         return true;
@@ -127,14 +166,17 @@ public sealed class ApplicationEvent : Component
     public void on_gamecenter_change(string message)
     {
         Debugger.Log("授权 on_gamecenter_change = " + message);
-        if (message == "true" || SdkManager.GameCenter_get_login_count() == 0) WindowUI.TryLogin();
-        else SdkManager.GameCenter_add_login_count();
+        if (message == "true" || SdkManager.GameCenter_get_login_count() == 0)
+            WindowUI.TryLogin();
+        else
+            SdkManager.GameCenter_add_login_count();
     }
 
     public void on_login_callback(string gamecenterid)
     {
         Debugger.Log("授权 on_login_callback = " + gamecenterid);
-        if (login_callback == null) return;
+        if (login_callback == null)
+            return;
         Debugger.Log("授权 on_login_callback success!!!");
         login_callback(gamecenterid);
     }

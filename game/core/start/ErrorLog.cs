@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// Keeps the last error of the log for whoever reports it.
+/// <summary>Keeps the last error of the log for whoever reports it.</summary>
 public sealed class ErrorLog : Component
 {
     const float Quiet = 5.5f;
@@ -8,13 +8,29 @@ public sealed class ErrorLog : Component
     public string message { get; private set; } = "";
 
     // What is said while everything starts is not worth a report.
-    protected override void FirstFrame() => this.After(Quiet, () => { if (Running) Log.Written += Hear; });
+    protected override void FirstFrame() =>
+        this.After(
+            Quiet,
+            () =>
+            {
+                if (Running)
+                    Log.Written += Hear;
+            }
+        );
+
     protected override void Disabled() => Log.Written -= Hear;
 
     void Hear(string text, string stack, LogKind kind)
     {
-        string? what = kind switch { LogKind.Error => "Error", LogKind.Fault => "Exception", _ => null };
-        if (what != null) message = $"      receive an {what} log,condition={text},stackTrace={stack}";
-        else if (kind == LogKind.Note) message = "";
+        string? what = kind switch
+        {
+            LogKind.Error => "Error",
+            LogKind.Fault => "Exception",
+            _ => null,
+        };
+        if (what != null)
+            message = $"      receive an {what} log,condition={text},stackTrace={stack}";
+        else if (kind == LogKind.Note)
+            message = "";
     }
 }

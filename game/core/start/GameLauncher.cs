@@ -5,26 +5,41 @@ using Engine.Input;
 
 namespace Kilnheart;
 
-/// The difficulty whose chapters the menus show.
-public enum LevelModel { Normal, Hero }
+/// <summary>The difficulty whose chapters the menus show.</summary>
+public enum LevelModel
+{
+    Normal,
+    Hero,
+}
 
+/// <summary>
 /// Brings the game up: first the screen, then every service in its fixed order, at the end the first window.
+/// </summary>
 public sealed class GameLauncher : Component
 {
-    const float ExitTime = 2, HintHeight = .12f;
+    const float ExitTime = 2,
+        HintHeight = .12f;
 
     static GameLauncher? instance;
-    /// The one in the scene. Where there is none, as in tools, its values stand as at the start.
-    public static GameLauncher Instance => instance.Exists() ? instance : instance = World.Get<GameLauncher>(true) ?? new();
 
-    /// Normal at every start.
+    /// <summary>The one in the scene. Where there is none, as in tools, its values stand as at the start.</summary>
+    public static GameLauncher Instance =>
+        instance.Exists() ? instance : instance = World.Get<GameLauncher>(true) ?? new();
+
+    /// <summary>Normal at every start.</summary>
     public LevelModel curLevelModel;
-    /// The second since 1970 that the time server told; 0 until it has answered.
+
+    /// <summary>The second since 1970 that the time server told; 0 until it has answered.</summary>
     public long curServeTime { get; private set; }
 
-    /// For testers: windows show their test controls; every chapter is open.
-    public bool testAttackAndHp, bePassAllChapter;
-    /// A public service that answers {"sysTime2":"2030-05-04 10:00:00"}. Without one the game relies on the device's clock.
+    /// <summary>For testers: windows show their test controls; every chapter is open.</summary>
+    public bool testAttackAndHp,
+        bePassAllChapter;
+
+    /// <summary>
+    /// A public service that answers {"sysTime2":"2030-05-04 10:00:00"}. Without one the game relies on the device's
+    /// clock.
+    /// </summary>
     public string TimeUrl = "";
     float touchtime;
 
@@ -37,7 +52,8 @@ public sealed class GameLauncher : Component
         Debugger.enable = false; // the question itself would write a line
         Debugger.enable = Log.Notes = ServerDataControl.instance.IsCode;
 #endif
-        if (TimeUrl != "") this.Run(AskTime());
+        if (TimeUrl != "")
+            this.Run(AskTime());
     }
 
     // A server that is slow, silent or wrong holds nothing up.
@@ -45,9 +61,14 @@ public sealed class GameLauncher : Component
     {
         var answer = WebRequests.Post(TimeUrl);
         yield return Wait.Until(() => answer.IsCompleted);
-        if (!answer.IsCompletedSuccessfully) { Debugger.Log(answer.Exception?.GetBaseException().Message ?? "The time server did not answer."); yield break; }
+        if (!answer.IsCompletedSuccessfully)
+        {
+            Debugger.Log(answer.Exception?.GetBaseException().Message ?? "The time server did not answer.");
+            yield break;
+        }
         Debugger.Log(answer.Result);
-        if (ReadTime(answer.Result) is not { } time) yield break;
+        if (ReadTime(answer.Result) is not { } time)
+            yield break;
         curServeTime = time;
         Debugger.Log("curServeTime:" + curServeTime);
     }
@@ -57,15 +78,25 @@ public sealed class GameLauncher : Component
         try
         {
             using var json = JsonDocument.Parse(reply);
-            if (json.RootElement.ValueKind == JsonValueKind.Object && json.RootElement.TryGetProperty("sysTime2", out var text) && text.ValueKind == JsonValueKind.String
-                && DateTime.TryParseExact(text.GetString(), "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time))
+            if (
+                json.RootElement.ValueKind == JsonValueKind.Object
+                && json.RootElement.TryGetProperty("sysTime2", out var text)
+                && text.ValueKind == JsonValueKind.String
+                && DateTime.TryParseExact(
+                    text.GetString(),
+                    "yyyy-MM-dd HH:mm:ss",
+                    CultureInfo.InvariantCulture,
+                    DateTimeStyles.None,
+                    out var time
+                )
+            )
                 return (long)(time - DateTime.UnixEpoch).TotalSeconds;
         }
         catch (JsonException) { }
         return null;
     }
 
-    /// The order matters: each may use what stands before it.
+    /// <summary>The order matters: each may use what stands before it.</summary>
     protected override void FirstFrame()
     {
 #if DEBUG
@@ -81,7 +112,12 @@ public sealed class GameLauncher : Component
         var tables = LocalModelManager.Instance;
         Init(tables.Stage_Level_chapter1, tables.Equip_equip, tables.MercenarySkill_MercenarySkillModel);
         Debugger.Log("game start2");
-        Init(tables.Character_Level, tables.Stage_Level_stagechapter, tables.Stage_Level_activitylevel, tables.Stage_Level_activity);
+        Init(
+            tables.Character_Level,
+            tables.Stage_Level_stagechapter,
+            tables.Stage_Level_activitylevel,
+            tables.Stage_Level_activity
+        );
         Debugger.Log("game start3");
         Init(tables.Achieve_Achieve, tables.Shop_MysticShop, tables.EquipAttr_Equipattr, tables.Character_Char);
 
@@ -96,14 +132,26 @@ public sealed class GameLauncher : Component
         _ = new AppFacade();
     }
 
-    static void Init(params TableModel[] models) { foreach (var model in models) model.Init(); }
+    static void Init(params TableModel[] models)
+    {
+        foreach (var model in models)
+            model.Init();
+    }
 
     // The back key leaves the game when it is pressed twice.
     protected override void Frame()
     {
-        if (!Controls.Down(Keys.Escape)) return;
-        if (Clock.UnscaledTime - touchtime <= ExitTime) { App.Quit(); return; }
+        if (!Controls.Down(Keys.Escape))
+            return;
+        if (Clock.UnscaledTime - touchtime <= ExitTime)
+        {
+            App.Quit();
+            return;
+        }
         touchtime = Clock.UnscaledTime; // also while the game stands still
-        TipsUIManager.Instance.Show(GameLogic.Hold!.Language.GetLanguageByTID("再按一次退出游戏"), GameLogic.Height * HintHeight);
+        TipsUIManager.Instance.Show(
+            GameLogic.Hold!.Language.GetLanguageByTID("再按一次退出游戏"),
+            GameLogic.Height * HintHeight
+        );
     }
 }

@@ -2,47 +2,73 @@ namespace Kilnheart;
 
 public partial class ActionBasic
 {
+    /// <summary>
     /// One step of a queue. It starts, updates each frame, and ends itself; conditions can veto, hold or end it.
+    /// </summary>
     public class ActionBase
     {
         public string name = "";
         public EntityBase? m_Entity;
-        /// At the start: false ends the action at once.
+
+        /// <summary>At the start: false ends the action at once.</summary>
         public Func<bool>? ConditionBase;
         public Func<object?, bool>? ConditionBase1;
         public object? ConditionBase1Data;
-        /// On each tick: true ends the action.
+
+        /// <summary>On each tick: true ends the action.</summary>
         public Func<bool>? ConditionUpdate;
-        /// On each tick: false skips the update.
+
+        /// <summary>On each tick: false skips the update.</summary>
         public Func<bool>? ConditionContinue;
         protected long mEndFrame;
-        protected bool mIsEnd, isInit;
+        protected bool mIsEnd,
+            isInit;
 
         protected virtual void OnInit() { }
+
         protected virtual void OnUpdate() { }
+
         protected virtual void OnForceEnd() { }
+
         protected virtual void OnEnd() { }
+
         protected virtual void OnEnd1() { }
 
-        public bool IsEnd { get => mIsEnd; set => mIsEnd = value; }
+        public bool IsEnd
+        {
+            get => mIsEnd;
+            set => mIsEnd = value;
+        }
 
+        /// <summary>
         /// Starts the action; one that has ended starts again from the second frame after its end on.
+        /// </summary>
         public void Init()
         {
-            if (isInit || mIsEnd && mEndFrame >= Clock.Frame - 1) return;
+            if (isInit || mIsEnd && mEndFrame >= Clock.Frame - 1)
+                return;
             mIsEnd = false;
             OnInit();
-            if (mIsEnd) return;
+            if (mIsEnd)
+                return;
             isInit = true;
-            if (ConditionBase != null && !ConditionBase()) End();
-            if (ConditionBase1 != null && !ConditionBase1(ConditionBase1Data)) End();
+            if (ConditionBase != null && !ConditionBase())
+                End();
+            if (ConditionBase1 != null && !ConditionBase1(ConditionBase1Data))
+                End();
         }
 
         public void Update()
         {
-            if (mIsEnd) return;
-            if (ConditionUpdate != null && ConditionUpdate()) { End(); return; }
-            if (ConditionContinue != null && !ConditionContinue()) return;
+            if (mIsEnd)
+                return;
+            if (ConditionUpdate != null && ConditionUpdate())
+            {
+                End();
+                return;
+            }
+            if (ConditionContinue != null && !ConditionContinue())
+                return;
             OnUpdate();
         }
 
@@ -57,36 +83,54 @@ public partial class ActionBasic
 
         public void ForceEnd()
         {
-            if (mIsEnd) return;
+            if (mIsEnd)
+                return;
             OnForceEnd();
             End();
         }
 
-        /// Startable again at once.
+        /// <summary>Startable again at once.</summary>
         public void Reset() => mIsEnd = isInit = false;
     }
 
-    /// Waits on the game clock, also in a queue that runs through a pause.
+    /// <summary>Waits on the game clock, also in a queue that runs through a pause.</summary>
     public class ActionWait : ActionBase
     {
-        public float startTime, waitTime;
+        public float startTime,
+            waitTime;
+
         protected override void OnInit() => startTime = Updater.AliveTime;
-        protected override void OnUpdate() { if (waitTime <= Updater.AliveTime - startTime) End(); }
+
+        protected override void OnUpdate()
+        {
+            if (waitTime <= Updater.AliveTime - startTime)
+                End();
+        }
     }
 
     public class ActionWaitIgnoreTime : ActionBase
     {
-        public float startTime, waitTime;
+        public float startTime,
+            waitTime;
+
         protected override void OnInit() => startTime = Updater.unscaleAliveTime;
-        protected override void OnUpdate() { if (waitTime <= Updater.unscaleAliveTime - startTime) End(); }
+
+        protected override void OnUpdate()
+        {
+            if (waitTime <= Updater.unscaleAliveTime - startTime)
+                End();
+        }
     }
 
     public class ActionDelegate : ActionBase
     {
         public Action? action;
-        public Action<bool>? actionbool; public bool resultbool;
-        public Action<int>? actionint; public int resultint;
-        public Action<string>? actionstring; public string resultstring = "";
+        public Action<bool>? actionbool;
+        public bool resultbool;
+        public Action<int>? actionint;
+        public int resultint;
+        public Action<string>? actionstring;
+        public string resultstring = "";
 
         protected override void OnInit()
         {
@@ -98,7 +142,7 @@ public partial class ActionBasic
         }
     }
 
-    /// Runs its children side by side and ends with the last of them.
+    /// <summary>Runs its children side by side and ends with the last of them.</summary>
     public class ActionParallel : ActionBase
     {
         readonly List<ActionBase> list = [];
@@ -110,44 +154,64 @@ public partial class ActionBasic
         protected override void OnInit()
         {
             endCount = 0;
-            foreach (var child in list) child.Reset();
+            foreach (var child in list)
+                child.Reset();
         }
+
         protected override void OnUpdate()
         {
             for (int i = 0; i < list.Count; i++)
             {
-                if (list[i].IsEnd) continue;
+                if (list[i].IsEnd)
+                    continue;
                 list[i].Init();
                 list[i].Update();
-                if (list[i].IsEnd) endCount++;
+                if (list[i].IsEnd)
+                    endCount++;
             }
-            if (endCount >= list.Count) End();
+            if (endCount >= list.Count)
+                End();
         }
-        protected override void OnForceEnd() { foreach (var child in list) child.ForceEnd(); }
+
+        protected override void OnForceEnd()
+        {
+            foreach (var child in list)
+                child.ForceEnd();
+        }
     }
 
-    /// Shows or hides the mask that keeps all touches from the windows.
+    /// <summary>Shows or hides the mask that keeps all touches from the windows.</summary>
     public class ActionShowMaskUI : ActionBase
     {
         public bool show;
-        protected override void OnInit() { WindowUI.ShowMask(show); End(); }
+
+        protected override void OnInit()
+        {
+            WindowUI.ShowMask(show);
+            End();
+        }
     }
 
     public class ActionUIBase : ActionBase;
 }
 
-/// Something to wait for that began when it was made.
+/// <summary>Something to wait for that began when it was made.</summary>
 public abstract class ConditionBase
 {
     protected readonly float starttime = Updater.AliveTime;
+
     protected ConditionBase() => Init();
+
     protected abstract void Init();
+
     public virtual bool IsEnd() => true;
 }
 
 public class ConditionTime : ConditionBase
 {
     public float time;
+
     protected override void Init() { }
+
     public override bool IsEnd() => time <= Updater.AliveTime - starttime;
 }

@@ -2,16 +2,30 @@ namespace Kilnheart;
 
 public partial class ActionBasic
 {
-    public enum AIActionType { ActionSequence, ActionChooseRandom, ActionWaitRandom, ActionAttack, ActionMove, ActionCall }
+    public enum AIActionType
+    {
+        ActionSequence,
+        ActionChooseRandom,
+        ActionWaitRandom,
+        ActionAttack,
+        ActionMove,
+        ActionCall,
+    }
 
+    /// <summary>
     /// One step of a behaviour that is written down instead of programmed. What the numbers mean depends on its kind.
+    /// </summary>
     public sealed class ActionEditBase
     {
         public string aiName = "ai名字";
         public AIActionType aiType;
         public List<ActionEditBase> aiList = [];
         public List<int> weightList = [];
-        public int id, weight, time, min, max;
+        public int id,
+            weight,
+            time,
+            min,
+            max;
         public bool bValue;
         public string moveAIType = "";
         public List<ObjectSerilizedValue> objValueList = [];

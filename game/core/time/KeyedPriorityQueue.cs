@@ -1,7 +1,8 @@
 namespace Qel.Collections;
 
-/// A queue ordered by priority whose entries can also be found and removed by their key.
-public sealed class KeyedPriorityQueue<K, V, P> where K : notnull
+/// <summary>A queue ordered by priority whose entries can also be found and removed by their key.</summary>
+public sealed class KeyedPriorityQueue<K, V, P>
+    where K : notnull
 {
     sealed class Node(K key, V value, P priority)
     {
@@ -15,11 +16,13 @@ public sealed class KeyedPriorityQueue<K, V, P> where K : notnull
     readonly Dictionary<K, Node> mDict = [];
     readonly List<Node?> mHeap = [null]; // from 1 on; the children of i are 2i and 2i + 1
 
-    /// Called with the queue, the former head and the new one.
+    /// <summary>Called with the queue, the former head and the new one.</summary>
     public event Action<KeyedPriorityQueue<K, V, P>, V?, V?>? onHeadChanged;
 
     public int Count => mHeap.Count - 1;
+
     public bool Contains(K key) => mDict.ContainsKey(key);
+
     public int Compare(P p1, P p2) => mComparer.Compare(p1, p2);
 
     public void Clear()
@@ -30,25 +33,31 @@ public sealed class KeyedPriorityQueue<K, V, P> where K : notnull
 
     public void Enqueue(K key, V value, P priority)
     {
-        if (mDict.ContainsKey(key)) throw new ArgumentException("An element with the same key already exists in the KeyedPriorityQueue");
+        if (mDict.ContainsKey(key))
+            throw new ArgumentException("An element with the same key already exists in the KeyedPriorityQueue");
         var head = Head;
         var node = new Node(key, value, priority);
         mDict.Add(key, node);
         mHeap.Add(node);
         node.index = Count;
-        if (HeapUp(Count) == 1) onHeadChanged?.Invoke(this, head, value);
+        if (HeapUp(Count) == 1)
+            onHeadChanged?.Invoke(this, head, value);
     }
 
     public V Peek() => Peek(out _, out _);
+
     public V Peek(out K key, out P priority)
     {
-        if (Count == 0) throw new InvalidOperationException("Empty Queue");
+        if (Count == 0)
+            throw new InvalidOperationException("Empty Queue");
         var head = mHeap[1]!;
-        (key, priority) = (head.key, head.priority);
+        key = head.key;
+        priority = head.priority;
         return head.value;
     }
 
     public V Dequeue() => Dequeue(out _, out _);
+
     public V Dequeue(out K key, out P priority)
     {
         var value = Peek(out key, out priority);
@@ -58,14 +67,17 @@ public sealed class KeyedPriorityQueue<K, V, P> where K : notnull
 
     public bool RemoveFromQueue(K key)
     {
-        if (!mDict.TryGetValue(key, out var node)) return false;
+        if (!mDict.TryGetValue(key, out var node))
+            return false;
         bool first = node.index == 1;
         TakeOut(node);
-        if (first) onHeadChanged?.Invoke(this, node.value, Head);
+        if (first)
+            onHeadChanged?.Invoke(this, node.value, Head);
         return true;
     }
 
     public bool TryGetItem(K key, out V? value) => TryGetItem(key, out value, out _);
+
     public bool TryGetItem(K key, out V? value, out P? priority)
     {
         bool found = mDict.TryGetValue(key, out var node);
@@ -81,7 +93,8 @@ public sealed class KeyedPriorityQueue<K, V, P> where K : notnull
         int at = node.index;
         var last = mHeap[^1]!;
         mHeap.RemoveAt(mHeap.Count - 1);
-        if (last == node) return;
+        if (last == node)
+            return;
         Place(last, at);
         Heapify(at);
         HeapUp(at);
@@ -92,21 +105,38 @@ public sealed class KeyedPriorityQueue<K, V, P> where K : notnull
     {
         while (true)
         {
-            int smallest = i, l = 2 * i;
-            if (l <= Count && Before(l, smallest)) smallest = l;
-            if (l + 1 <= Count && Before(l + 1, smallest)) smallest = l + 1;
-            if (smallest == i) return;
+            int smallest = i,
+                l = 2 * i;
+            if (l <= Count && Before(l, smallest))
+                smallest = l;
+            if (l + 1 <= Count && Before(l + 1, smallest))
+                smallest = l + 1;
+            if (smallest == i)
+                return;
             Swap(i, smallest);
             i = smallest;
         }
     }
+
     int HeapUp(int i)
     {
-        for (; i > 1 && Before(i, i / 2); i /= 2) Swap(i, i / 2);
+        for (; i > 1 && Before(i, i / 2); i /= 2)
+            Swap(i, i / 2);
         return i;
     }
 
     bool Before(int a, int b) => Compare(mHeap[a]!.priority, mHeap[b]!.priority) < 0;
-    void Swap(int a, int b) { var one = mHeap[a]!; Place(mHeap[b]!, a); Place(one, b); }
-    void Place(Node node, int at) { mHeap[at] = node; node.index = at; }
+
+    void Swap(int a, int b)
+    {
+        var one = mHeap[a]!;
+        Place(mHeap[b]!, a);
+        Place(one, b);
+    }
+
+    void Place(Node node, int at)
+    {
+        mHeap[at] = node;
+        node.index = at;
+    }
 }

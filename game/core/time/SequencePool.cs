@@ -1,6 +1,6 @@
 namespace Qel.Util;
 
-/// Tweens that end together with their owner.
+/// <summary>Tweens that end together with their owner.</summary>
 public sealed class SequencePool
 {
     readonly List<Tween?> mList = [];
@@ -11,12 +11,14 @@ public sealed class SequencePool
         mList.Add(tween);
         return tween;
     }
+
     public void Add(Tween? seq) => mList.Add(seq);
 
-    /// Stops them where they are.
+    /// <summary>Stops them where they are.</summary>
     public void Clear()
     {
-        foreach (var tween in mList) tween?.Kill();
+        foreach (var tween in mList)
+            tween?.Kill();
         mList.Clear();
     }
 }

@@ -1,6 +1,6 @@
 namespace Qel.Util;
 
-/// Delayed and per-frame callbacks on a clock that the caller brings along.
+/// <summary>Delayed and per-frame callbacks on a clock that the caller brings along.</summary>
 public sealed class TimeClass
 {
     readonly List<Entry> m_TimeList = [];
@@ -9,34 +9,41 @@ public sealed class TimeClass
     public int TimeCount => m_TimeList.Count;
     public int TimePerFrameCount => m_TimePerFrameList.Count;
 
-    public void StartCallBack(float AliveTime, float DelayTime, Action callback) => m_TimeList.Add(new(AliveTime, DelayTime, callback));
+    public void StartCallBack(float AliveTime, float DelayTime, Action callback) =>
+        m_TimeList.Add(new(AliveTime, DelayTime, callback));
+
     public void StartCallBack(float AliveTime, Action callback) => StartCallBack(AliveTime, 0, callback);
 
-    /// Each is held once.
+    /// <summary>Each is held once.</summary>
     public void StartPerFrame(Action callback)
     {
         StopPerFrame(callback);
         m_TimePerFrameList.Add(callback);
     }
+
     public void StopPerFrame(Action callback) => m_TimePerFrameList.Remove(callback);
 
     public void RemoveCallBack(Action callback)
     {
         int at = m_TimeList.FindIndex(e => e.callback == callback);
-        if (at >= 0) m_TimeList.RemoveAt(at);
+        if (at >= 0)
+            m_TimeList.RemoveAt(at);
     }
+
     public bool IsCallBackOver(Action callback) => !m_TimeList.Exists(e => e.callback == callback);
 
     public void UpdateTimeClass(float AliveTime)
     {
         for (int i = m_TimeList.Count - 1; i >= 0; i--)
         {
-            if (i >= m_TimeList.Count || !m_TimeList[i].IsDelayOver(AliveTime)) continue; // a callback may have emptied the list
+            if (i >= m_TimeList.Count || !m_TimeList[i].IsDelayOver(AliveTime))
+                continue; // a callback may have emptied the list
             var due = m_TimeList[i];
             due.callback();
             m_TimeList.Remove(due);
         }
-        for (int i = 0; i < m_TimePerFrameList.Count; i++) m_TimePerFrameList[i]();
+        for (int i = 0; i < m_TimePerFrameList.Count; i++)
+            m_TimePerFrameList[i]();
     }
 
     public void Reset()
@@ -48,6 +55,7 @@ public sealed class TimeClass
     sealed class Entry(float StartTime, float DelayTime, Action callback)
     {
         public readonly Action callback = callback;
+
         public bool IsDelayOver(float CurrentTime) => DelayTime <= CurrentTime - StartTime;
     }
 }

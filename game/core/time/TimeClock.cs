@@ -1,6 +1,6 @@
 namespace Qel.Util;
 
-/// Repeating clocks of a run. At most one firing a frame; what is left of the time counts on.
+/// <summary>Repeating clocks of a run. At most one firing a frame; what is left of the time counts on.</summary>
 public static class TimeClock
 {
     static readonly Dictionary<long, TimeClockOne> mList = [];
@@ -14,12 +14,14 @@ public static class TimeClock
 
     public static void Unregister(long index)
     {
-        if (mList.Remove(index, out var clock)) clock.Stop();
+        if (mList.Remove(index, out var clock))
+            clock.Stop();
     }
 
     public static void Clear()
     {
-        foreach (var clock in mList.Values) clock.Stop();
+        foreach (var clock in mList.Values)
+            clock.Stop();
         mList.Clear();
         mClockIndex = 0;
     }
@@ -33,15 +35,19 @@ public static class TimeClock
 
         public TimeClockOne(string name, float delaytime, Action action)
         {
-            (this.name, this.delaytime, this.action) = (name, delaytime, action);
+            this.name = name;
+            this.delaytime = delaytime;
+            this.action = action;
             Updater.AddUpdate(name, OnUpdate);
         }
+
         public void Stop() => Updater.RemoveUpdate(name, OnUpdate);
 
         void OnUpdate(float delta)
         {
             time += delta;
-            if (delaytime > time) return;
+            if (delaytime > time)
+                return;
             time -= delaytime;
             action();
         }

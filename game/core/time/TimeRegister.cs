@@ -1,12 +1,18 @@
 namespace Qel.Util;
 
-/// Repeating timers by number. A backlog is worked off one firing a frame.
+/// <summary>Repeating timers by number. A backlog is worked off one firing a frame.</summary>
 public static class TimeRegister
 {
     static readonly Dictionary<int, TimeRepeat> mList = [];
     static int mIndex;
 
-    public static int Register(string name, float updatetime, Action callback, bool firstdo = false, float delaytime = 0)
+    public static int Register(
+        string name,
+        float updatetime,
+        Action callback,
+        bool firstdo = false,
+        float delaytime = 0
+    )
     {
         mList.Add(++mIndex, new(name, updatetime, callback, firstdo, delaytime));
         return mIndex;
@@ -14,18 +20,21 @@ public static class TimeRegister
 
     public static void UnRegister(int index)
     {
-        if (mList.Remove(index, out var one)) one.UnRegister();
+        if (mList.Remove(index, out var one))
+            one.UnRegister();
     }
 }
 
 public sealed class TimeRepeat
 {
     readonly string name;
-    float updatetime, starttime, delaytime;
+    float updatetime,
+        starttime,
+        delaytime;
     bool firstdo;
     Action? mCallback;
 
-    /// firstdo: the first firing comes right after the delay, not an interval later.
+    /// <summary>firstdo: the first firing comes right after the delay, not an interval later.</summary>
     public TimeRepeat(string name, float updatetime, Action? callback, bool firstdo = false, float delaytime = 0)
     {
         this.name = name;
@@ -34,17 +43,22 @@ public sealed class TimeRepeat
 
     public void Init(float updatetime, Action? callback, bool firstdo, float delaytime)
     {
-        (this.updatetime, mCallback, this.firstdo, this.delaytime) = (updatetime, callback, firstdo, delaytime);
+        this.updatetime = updatetime;
+        mCallback = callback;
+        this.firstdo = firstdo;
+        this.delaytime = delaytime;
         starttime = Updater.AliveTime + delaytime - (firstdo ? updatetime : 0);
         Register();
     }
 
     public void Register() => Updater.AddUpdate(name, OnUpdate);
+
     public void UnRegister() => Updater.RemoveUpdate(name, OnUpdate);
 
     void OnUpdate(float delta)
     {
-        if (updatetime > Updater.AliveTime - starttime) return;
+        if (updatetime > Updater.AliveTime - starttime)
+            return;
         starttime += updatetime;
         mCallback?.Invoke();
     }

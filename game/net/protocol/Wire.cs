@@ -2,42 +2,98 @@ using System.Text;
 
 namespace GameProtocol;
 
+/// <summary>
 /// Goes through the fields of a message, either reading or writing them, so that both always agree.
 /// Numbers are little-endian; a text or a list stands behind its 16-bit length.
+/// </summary>
 public sealed class Wire
 {
     readonly BinaryReader? reader;
     readonly BinaryWriter? writer;
 
     public Wire(BinaryReader from) => reader = from;
+
     public Wire(BinaryWriter to) => writer = to;
 
     public bool Reading => reader != null;
 
-    public void Field(ref byte value) { if (reader != null) value = reader.ReadByte(); else writer!.Write(value); }
-    public void Field(ref short value) { if (reader != null) value = reader.ReadInt16(); else writer!.Write(value); }
-    public void Field(ref ushort value) { if (reader != null) value = reader.ReadUInt16(); else writer!.Write(value); }
-    public void Field(ref uint value) { if (reader != null) value = reader.ReadUInt32(); else writer!.Write(value); }
-    public void Field(ref long value) { if (reader != null) value = reader.ReadInt64(); else writer!.Write(value); }
-    public void Field(ref ulong value) { if (reader != null) value = reader.ReadUInt64(); else writer!.Write(value); }
-    public void Field(ref string value) { if (reader != null) value = reader.ReadString(); else writer!.Write(value); }
-
-    public void Record<T>(ref T record) where T : Record, new()
+    public void Field(ref byte value)
     {
-        if (Reading) record = new();
+        if (reader != null)
+            value = reader.ReadByte();
+        else
+            writer!.Write(value);
+    }
+
+    public void Field(ref short value)
+    {
+        if (reader != null)
+            value = reader.ReadInt16();
+        else
+            writer!.Write(value);
+    }
+
+    public void Field(ref ushort value)
+    {
+        if (reader != null)
+            value = reader.ReadUInt16();
+        else
+            writer!.Write(value);
+    }
+
+    public void Field(ref uint value)
+    {
+        if (reader != null)
+            value = reader.ReadUInt32();
+        else
+            writer!.Write(value);
+    }
+
+    public void Field(ref long value)
+    {
+        if (reader != null)
+            value = reader.ReadInt64();
+        else
+            writer!.Write(value);
+    }
+
+    public void Field(ref ulong value)
+    {
+        if (reader != null)
+            value = reader.ReadUInt64();
+        else
+            writer!.Write(value);
+    }
+
+    public void Field(ref string value)
+    {
+        if (reader != null)
+            value = reader.ReadString();
+        else
+            writer!.Write(value);
+    }
+
+    public void Record<T>(ref T record)
+        where T : Record, new()
+    {
+        if (Reading)
+            record = new();
         record.Fields(this);
     }
 
-    public void List<T>(ref T[] list) where T : Record, new()
+    public void List<T>(ref T[] list)
+        where T : Record, new()
     {
         ushort count = checked((ushort)list.Length);
         Field(ref count);
-        if (Reading) list = new T[count];
-        for (int i = 0; i < count; i++) Record(ref list[i]);
+        if (Reading)
+            list = new T[count];
+        for (int i = 0; i < count; i++)
+            Record(ref list[i]);
     }
 }
 
-/// Texts as the server reads them: a 16-bit count of bytes, then UTF-8.
+/// <summary>Texts as the server reads them: a 16-bit count of bytes, then UTF-8.</summary>
 public sealed class CustomBinaryWriter(Stream stream) : BinaryWriter(stream, ProtocolBuffer.Encoding)
 {
     public override void Write(string value)
@@ -58,17 +114,24 @@ public sealed class CustomBinaryReader(Stream stream) : BinaryReader(stream, Pro
     }
 }
 
-/// Where frames are put together. Only on the main thread.
+/// <summary>Where frames are put together. Only on the main thread.</summary>
 public static class ProtocolBuffer
 {
     public static readonly UTF8Encoding Encoding = new(false);
     static readonly MemoryStream CacheStream = new();
     static readonly CustomBinaryWriter MemoryWriter = new(CacheStream);
 
-    /// Empty at every call.
-    public static CustomBinaryWriter Writer { get { CacheStream.SetLength(0); return MemoryWriter; } }
+    /// <summary>Empty at every call.</summary>
+    public static CustomBinaryWriter Writer
+    {
+        get
+        {
+            CacheStream.SetLength(0);
+            return MemoryWriter;
+        }
+    }
 
-    /// A message as it is sent: tag, type, length and body.
+    /// <summary>A message as it is sent: tag, type, length and body.</summary>
     public static byte[] Frame(ushort type, Action<BinaryWriter> write)
     {
         var body = new MemoryStream();

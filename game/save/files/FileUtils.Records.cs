@@ -12,7 +12,9 @@ namespace Kilnheart;
 // and so does what it calls null where something has to be.
 public static partial class FileUtils
 {
+    /// <summary>
     /// Stands at the beginning of every save. A save with a higher number comes from a newer game and is left alone.
+    /// </summary>
     internal const int Version = 1;
     const string VersionName = "saveversion";
 
@@ -22,71 +24,114 @@ public static partial class FileUtils
         PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OnlyWhatIsSaved } }
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OnlyWhatIsSaved } },
     };
 
     static void OnlyWhatIsSaved(JsonTypeInfo type)
     {
         for (int i = type.Properties.Count - 1; i >= 0; i--)
-            if (type.Properties[i].AttributeProvider is PropertyInfo property && !property.IsDefined(typeof(JsonIncludeAttribute), true)) type.Properties.RemoveAt(i);
+            if (
+                type.Properties[i].AttributeProvider is PropertyInfo property
+                && !property.IsDefined(typeof(JsonIncludeAttribute), true)
+            )
+                type.Properties.RemoveAt(i);
         foreach (var member in type.Properties)
-            if (member is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set }) member.Set = (record, value) => { if (value != null) set(record, value); };
+            if (member is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set })
+                member.Set = (record, value) =>
+                {
+                    if (value != null)
+                        set(record, value);
+                };
     }
 
-    /// None, and a report, for a record that can't be turned into text.
+    /// <summary>None, and a report, for a record that can't be turned into text.</summary>
     internal static byte[]? Text(object record)
     {
-        try { return JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), options); }
+        try
+        {
+            return JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), options);
+        }
         catch (Exception e)
         {
             SdkManager.Bugly_Report("FileUtils.SerializeObject", e.Message);
             return null;
         }
     }
-    public static string SerializeObject(object record) => Text(record) is { } text ? Encoding.UTF8.GetString(text) : "";
 
-    public static T? DeserializeObject<T>(string text) where T : class => Parse<T>(Encoding.UTF8.GetBytes(text));
+    public static string SerializeObject(object record) =>
+        Text(record) is { } text ? Encoding.UTF8.GetString(text) : "";
+
+    public static T? DeserializeObject<T>(string text)
+        where T : class => Parse<T>(Encoding.UTF8.GetBytes(text));
+
     internal static T? Parse<T>(JsonElement json) => json.Deserialize<T>(options);
 
-    static T? Parse<T>(byte[] text) where T : class
+    static T? Parse<T>(byte[] text)
+        where T : class
     {
-        try { return JsonSerializer.Deserialize<T>(text, options); }
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text, options);
+        }
         catch (Exception) // whatever is wrong with it, the game has to start
         {
-            SdkManager.Bugly_Report("FileUtils.DeserializeObject", Utils.FormatString("string:{0} .... error", Encoding.UTF8.GetString(text.AsSpan(0, Math.Min(text.Length, 100)))));
+            SdkManager.Bugly_Report(
+                "FileUtils.DeserializeObject",
+                Utils.FormatString(
+                    "string:{0} .... error",
+                    Encoding.UTF8.GetString(text.AsSpan(0, Math.Min(text.Length, 100)))
+                )
+            );
             return null;
         }
     }
 
-    /// What the file holds. If it holds nothing that can be used it is set aside, and the state before it counts; without one it is a new record.
-    public static T ReadXmlFile<T>(string path) where T : class, new()
+    /// <summary>
+    /// What the file holds. If it holds nothing that can be used it is set aside, and the state before it counts;
+    /// without one it is a new record.
+    /// </summary>
+    public static T ReadXmlFile<T>(string path)
+        where T : class, new()
     {
         Together.Complete();
         var before = path + Together.Backup;
-        if (!File.Exists(path) && !File.Exists(before)) return new();
+        if (!File.Exists(path) && !File.Exists(before))
+            return new();
 
         var (record, trouble) = ReadOrSetAside<T>(path);
-        if (record != null) return record;
+        if (record != null)
+            return record;
         var (older, _) = ReadOrSetAside<T>(before);
-        SaveTroubles.Add(older == null && trouble is (SaveTrouble.Damaged or SaveTrouble.Missing) ? SaveTrouble.Lost : trouble, path);
+        SaveTroubles.Add(
+            older == null && trouble is (SaveTrouble.Damaged or SaveTrouble.Missing) ? SaveTrouble.Lost : trouble,
+            path
+        );
         // At once: perhaps nothing will change it before the next start.
-        if (older != null && LocalSave.Instance.alone && DataFolder.Read(before) is { } bytes) Together.Write((path, bytes));
+        if (older != null && LocalSave.Instance.alone && DataFolder.Read(before) is { } bytes)
+            Together.Write((path, bytes));
         return older ?? new();
     }
 
-    static (T? Record, SaveTrouble Trouble) ReadOrSetAside<T>(string path) where T : class
+    static (T? Record, SaveTrouble Trouble) ReadOrSetAside<T>(string path)
+        where T : class
     {
-        if (!File.Exists(path)) return (null, SaveTrouble.Missing);
+        if (!File.Exists(path))
+            return (null, SaveTrouble.Missing);
         var (record, trouble) = Read<T>(path);
-        if (record == null) Together.SetAside(path, trouble.ToString().ToLowerInvariant());
+        if (record == null)
+            Together.SetAside(path, trouble.ToString().ToLowerInvariant());
         return (record, trouble);
     }
 
-    static (T? Record, SaveTrouble Trouble) Read<T>(string path) where T : class
+    static (T? Record, SaveTrouble Trouble) Read<T>(string path)
+        where T : class
     {
         if (DataFolder.Read(path) is not { } bytes)
         {
-            SdkManager.Bugly_Report("FileUtils.ReadXmlFile", Utils.FormatString("FileUtils {0} get info failed.", path));
+            SdkManager.Bugly_Report(
+                "FileUtils.ReadXmlFile",
+                Utils.FormatString("FileUtils {0} get info failed.", path)
+            );
             return (null, SaveTrouble.Unreadable);
         }
         var text = Decipher(bytes) ?? bytes; // a plain text will do as well
@@ -96,11 +141,12 @@ public static partial class FileUtils
     static int VersionOf(byte[] text)
     {
         var start = $"{{\"{VersionName}\":";
-        if (!text.AsSpan().StartsWith(Encoding.UTF8.GetBytes(start))) return 0;
+        if (!text.AsSpan().StartsWith(Encoding.UTF8.GetBytes(start)))
+            return 0;
         return System.Buffers.Text.Utf8Parser.TryParse(text.AsSpan(start.Length), out int version, out _) ? version : 0;
     }
 
-    /// A file's bytes for a record's text.
+    /// <summary>A file's bytes for a record's text.</summary>
     internal static byte[] Encipher(byte[] text, int version = Version)
     {
         var start = Encoding.UTF8.GetBytes($"{{\"{VersionName}\":{version}{(text.Length > 2 ? "," : "")}");
@@ -110,7 +156,13 @@ public static partial class FileUtils
     // None for what isn't ours.
     static byte[]? Decipher(byte[] bytes)
     {
-        try { return PassWordHelper.UnAesBytes(Encoding.UTF8.GetString(bytes), EncryptKey); }
-        catch (Exception e) when (e is FormatException or System.Security.Cryptography.CryptographicException) { return null; }
+        try
+        {
+            return PassWordHelper.UnAesBytes(Encoding.UTF8.GetString(bytes), EncryptKey);
+        }
+        catch (Exception e) when (e is FormatException or System.Security.Cryptography.CryptographicException)
+        {
+            return null;
+        }
     }
 }

@@ -3,14 +3,18 @@ using Engine.Files;
 
 namespace Kilnheart;
 
-/// The player's files: where they are, how they are read, and who writes them.
+/// <summary>The player's files: where they are, how they are read, and who writes them.</summary>
 public static partial class FileUtils
 {
-    public const string File_LocalSave = "localsave.txt", File_Equip = "localequip.txt", File_Gem = "localgem.txt";
+    public const string File_LocalSave = "localsave.txt",
+        File_Equip = "localequip.txt",
+        File_Gem = "localgem.txt";
 
     public static string GetDataFolder() => DataFolder.Home;
+
     public static string GetPath() => Path.Combine(DataFolder.Home, "Save");
-    /// The full path of a save; its folder exists then, if that is possible.
+
+    /// <summary>The full path of a save; its folder exists then, if that is possible.</summary>
     public static string GetFullPath(string name)
     {
         DataFolder.MakeFolder(GetPath());
@@ -19,50 +23,71 @@ public static partial class FileUtils
 
     // ---- a record has changed: its file is written again, soon. The arguments are for the reader only.
 
-    public static void WriteXml(string name, object record) => LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eLocal);
-    public static void WriteEquip(string name, object record) => LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eEquip);
-    public static void WriteGem(string name, object record) => LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eGem);
-    public static void WriteBattleIn(object record) => LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eBattle);
+    public static void WriteXml(string name, object record) =>
+        LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eLocal);
+
+    public static void WriteEquip(string name, object record) =>
+        LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eEquip);
+
+    public static void WriteGem(string name, object record) =>
+        LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eGem);
+
+    public static void WriteBattleIn(object record) =>
+        LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eBattle);
 
     // ---- now, and on this thread: for tools
 
-    /// False if there is no text for it, or the file can't be written; what was there stays then.
-    public static bool CreateWriteXML(string path, object record) => Text(record) is { } text && Together.Write((path, Encipher(text)));
+    /// <summary>False if there is no text for it, or the file can't be written; what was there stays then.</summary>
+    public static bool CreateWriteXML(string path, object record) =>
+        Text(record) is { } text && Together.Write((path, Encipher(text)));
+
     public static bool WriteXmlThread(string name, object record) => CreateWriteXML(GetFullPath(name), record);
+
     public static bool WriteBattleInThread(LocalSave.BattleInBase record) => WriteXmlThread(RunFile, record);
 
     // ---- reading
 
     static string RunFile => LocalSave.BattleInBase.GetFileName(LocalSave.Instance.GetServerUserID());
 
-    public static T GetXml<T>(string name) where T : class, new() => ReadXmlFile<T>(GetFullPath(name));
+    public static T GetXml<T>(string name)
+        where T : class, new() => ReadXmlFile<T>(GetFullPath(name));
+
     public static LocalSave.BattleInBase GetBattleIn() => GetXml<LocalSave.BattleInBase>(RunFile);
 
-    /// The text in a save; empty where there is none.
+    /// <summary>The text in a save; empty where there is none.</summary>
     public static string GetXmlFileString(string name)
     {
         var path = GetFullPath(name);
-        if (!File.Exists(path)) return "";
+        if (!File.Exists(path))
+            return "";
         if (DataFolder.Read(path) is not { } bytes)
         {
             SdkManager.Bugly_Report("FileUtils.GetXmlFileString", "path : ..... get info failed." + path);
             return "";
         }
-        if (Decipher(bytes) is { } text) return Encoding.UTF8.GetString(text);
-        SdkManager.Bugly_Report("FileUtils.GetXmlFileString", Utils.FormatString("GetXmlFileString failed!!!!!!!!!!!!!!!!!!!!!! path:{0}", path));
+        if (Decipher(bytes) is { } text)
+            return Encoding.UTF8.GetString(text);
+        SdkManager.Bugly_Report(
+            "FileUtils.GetXmlFileString",
+            Utils.FormatString("GetXmlFileString failed!!!!!!!!!!!!!!!!!!!!!! path:{0}", path)
+        );
         return "";
     }
 
     // ---- files that replace what the game came with; neither their names nor their content can be read by chance
 
-    static string Hidden(string path) => Path.Combine(DataFolder.Home, string.Join('/', path.Split('/').Select(Encrypt)));
+    static string Hidden(string path) =>
+        Path.Combine(DataFolder.Home, string.Join('/', path.Split('/').Select(Encrypt)));
 
     public static byte[]? GetFileBytes(string dir, string name)
     {
-        if (!Directory.Exists(Hidden(dir))) return null;
+        if (!Directory.Exists(Hidden(dir)))
+            return null;
         var path = Hidden($"{dir}/{name}");
-        if (!File.Exists(path)) return null;
-        if (DataFolder.Read(path) is { } bytes) return Plain(DesDecrypt(Convert.ToBase64String(bytes)));
+        if (!File.Exists(path))
+            return null;
+        if (DataFolder.Read(path) is { } bytes)
+            return Plain(DesDecrypt(Convert.ToBase64String(bytes)));
         SdkManager.Bugly_Report("FileUtils.GetFileBytes", Utils.FormatString("FileUtils {0} get info failed.", path));
         return null;
     }
@@ -74,22 +99,29 @@ public static partial class FileUtils
         return Convert.TryFromBase64String(code, bytes, out int count) ? bytes[..count] : [];
     }
 
-    /// Puts such a file in its place.
+    /// <summary>Puts such a file in its place.</summary>
     public static bool SetFileBytes(string dir, string name, byte[] bytes) =>
         DataFolder.Write(Hidden($"{dir}/{name}"), Convert.FromBase64String(Encrypt(Convert.ToBase64String(bytes))));
 
-    public static string GetConfig(string name) => GetFileBytes("data/config", name) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
+    public static string GetConfig(string name) =>
+        GetFileBytes("data/config", name) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
 
     // ---- plain files of the data folder
 
     const string LineEnd = "\r\n";
 
-    /// Keeps the last error for whoever looks into the folder.
+    /// <summary>Keeps the last error for whoever looks into the folder.</summary>
     public static void WriteError(object? value) => Write("ErrorLog.txt", value?.ToString() ?? "");
+
     public static void Write(string name, string text) => DataFolder.Write(name, text + LineEnd);
+
     public static void ClearFile(string name) => DataFolder.Write(name, "");
-    public static void CreateFile(string dir, string name, string text) => DataFolder.Append(Path.Combine(dir, name), text + LineEnd);
+
+    public static void CreateFile(string dir, string name, string text) =>
+        DataFolder.Append(Path.Combine(dir, name), text + LineEnd);
+
     public static void MakeSureNoFile(string path) => DataFolder.Delete(path);
+
     public static void CreateWriteByte(string path, byte[] bytes)
     {
         File.WriteAllBytes(path, bytes);

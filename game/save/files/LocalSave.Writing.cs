@@ -8,28 +8,48 @@ namespace Kilnheart;
 // two seconds; the writer enciphers and writes it. What is made in one moment is there together after a crash, or not at all.
 public sealed partial class LocalSave
 {
-    public enum EThreadWriteType { eBattle, eEquip, eNet, eLocal, eGem }
+    public enum EThreadWriteType
+    {
+        eBattle,
+        eEquip,
+        eNet,
+        eLocal,
+        eGem,
+    }
 
-    const float TextEvery = 2, RunAfter = .1f, Never = float.PositiveInfinity;
+    const float TextEvery = 2,
+        RunAfter = .1f,
+        Never = float.PositiveInfinity;
     const double LongestWait = 10;
-    static readonly EThreadWriteType[] order = [EThreadWriteType.eBattle, EThreadWriteType.eEquip, EThreadWriteType.eLocal, EThreadWriteType.eGem, EThreadWriteType.eNet];
+    static readonly EThreadWriteType[] order =
+    [
+        EThreadWriteType.eBattle,
+        EThreadWriteType.eEquip,
+        EThreadWriteType.eLocal,
+        EThreadWriteType.eGem,
+        EThreadWriteType.eNet,
+    ];
 
     readonly Dictionary<EThreadWriteType, bool> mThreadList = order.ToDictionary(type => type, _ => false);
     readonly Lock mThreadDoing = new();
     readonly SaveWriter writer = new();
     readonly string home = DataFolder.Home;
     SaveTimer? timer;
-    /// False while another running game holds these files: then only that one writes them.
+
+    /// <summary>False while another running game holds these files: then only that one writes them.</summary>
     internal bool alone { get; private set; }
     IDisposable? owned;
-    float textDue, runDue = Never, runChanged;
+    float textDue,
+        runDue = Never,
+        runChanged;
 
-    /// Reads the main file and starts the writer.
+    /// <summary>Reads the main file and starts the writer.</summary>
     void CreateThread()
     {
         _ = FileUtils.EncryptKey; // drawn here and not by the writer
         alone = Together.Own(FileUtils.GetFullPath("in-use"), out owned);
-        if (!alone) SaveTroubles.Add(SaveTrouble.InUse, home);
+        if (!alone)
+            SaveTroubles.Add(SaveTrouble.InUse, home);
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);
         Preferences.Carried = true;
         App.Paused += Leave;
@@ -37,96 +57,141 @@ public sealed partial class LocalSave
         Watch();
     }
 
-    void Watch() { if (!timer.Exists()) timer = new Node("Saves").Add<SaveTimer>(); }
+    void Watch()
+    {
+        if (!timer.Exists())
+            timer = new Node("Saves").Add<SaveTimer>();
+    }
 
-    /// Its file is written again, soon.
+    /// <summary>Its file is written again, soon.</summary>
     public void DoThreadSave(EThreadWriteType type)
     {
-        lock (mThreadDoing) mThreadList[type] = true;
+        lock (mThreadDoing)
+            mThreadList[type] = true;
         Watch();
     }
 
+    /// <summary>
     /// A tenth of a second after the last change; in a fight that never rests, two seconds after the first.
+    /// </summary>
     internal void SaveRunSoon()
     {
         DoThreadSave(EThreadWriteType.eBattle);
         float now = Clock.UnscaledTime;
-        if (runDue == Never) runChanged = now;
+        if (runDue == Never)
+            runChanged = now;
         runDue = Math.Min(now + RunAfter, runChanged + TextEvery);
     }
 
-    /// Looks every frame whether a save is due.
+    /// <summary>Looks every frame whether a save is due.</summary>
     sealed class SaveTimer : Component
     {
         protected override void Frame()
         {
-            if (instance is not { } save || save.timer != this) { Node.Destroy(); return; }
+            if (instance is not { } save || save.timer != this)
+            {
+                Node.Destroy();
+                return;
+            }
             float now = Clock.UnscaledTime;
-            if (now >= save.textDue && save.Marked(false) || now >= save.runDue) save.HandOver();
+            if (now >= save.textDue && save.Marked(false) || now >= save.runDue)
+                save.HandOver();
             SaveTroubles.Tell();
         }
     }
 
     bool Marked(bool withRun)
     {
-        if (Preferences.Changed) return true;
-        lock (mThreadDoing) foreach (var type in order) if (mThreadList[type] && (withRun || type != EThreadWriteType.eBattle)) return true;
+        if (Preferences.Changed)
+            return true;
+        lock (mThreadDoing)
+            foreach (var type in order)
+                if (mThreadList[type] && (withRun || type != EThreadWriteType.eBattle))
+                    return true;
         return false;
     }
 
-    /// Gives the writer the text of everything that is marked. While it is at work all stays marked.
+    /// <summary>Gives the writer the text of everything that is marked. While it is at work all stays marked.</summary>
     internal void HandOver()
     {
-        if (writer.Busy || !alone) return;
-        (textDue, runDue) = (Clock.UnscaledTime + TextEvery, Never);
+        if (writer.Busy || !alone)
+            return;
+        textDue = Clock.UnscaledTime + TextEvery;
+        runDue = Never;
         var files = new List<(string, byte[], bool)>();
         var taken = new List<EThreadWriteType>();
         foreach (var type in order)
         {
-            lock (mThreadDoing) if (!mThreadList[type]) continue;
+            lock (mThreadDoing)
+                if (!mThreadList[type])
+                    continue;
             var (name, record) = FileOf(type);
             if (record != null)
             {
-                if (FileUtils.Text(record) is not { } text) continue; // reported, and tried again
+                if (FileUtils.Text(record) is not { } text)
+                    continue; // reported, and tried again
                 files.Add((FileUtils.GetFullPath(name), text, true));
             }
             taken.Add(type);
         }
-        lock (mThreadDoing) foreach (var type in taken) mThreadList[type] = false;
+        lock (mThreadDoing)
+            foreach (var type in taken)
+                mThreadList[type] = false;
         var preferences = Preferences.Take();
-        if (preferences != null) files.Add((Preferences.file, Encoding.UTF8.GetBytes(preferences), false));
-        if (files.Count > 0) writer.Take(new(files, good => Written(good, taken, preferences != null)));
+        if (preferences != null)
+            files.Add((Preferences.file, Encoding.UTF8.GetBytes(preferences), false));
+        if (files.Count > 0)
+            writer.Take(new(files, good => Written(good, taken, preferences != null)));
     }
 
-    (string, object?) FileOf(EThreadWriteType type) => type switch
-    {
-        EThreadWriteType.eBattle => (BattleInBase.GetFileName(GetServerUserID()), mBattleIn),
-        EThreadWriteType.eEquip => (FileUtils.File_Equip, mEquip),
-        EThreadWriteType.eLocal => (FileUtils.File_LocalSave, mSaveData),
-        EThreadWriteType.eGem => (FileUtils.File_Gem, mGem),
-        _ => (NetCaches.GetFileName(GetServerUserID()), NetManager.mNetCache)
-    };
+    (string, object?) FileOf(EThreadWriteType type) =>
+        type switch
+        {
+            EThreadWriteType.eBattle => (BattleInBase.GetFileName(GetServerUserID()), mBattleIn),
+            EThreadWriteType.eEquip => (FileUtils.File_Equip, mEquip),
+            EThreadWriteType.eLocal => (FileUtils.File_LocalSave, mSaveData),
+            EThreadWriteType.eGem => (FileUtils.File_Gem, mGem),
+            _ => (NetCaches.GetFileName(GetServerUserID()), NetManager.mNetCache),
+        };
 
     // On the writer's thread. What could not be written is marked again.
     void Written(bool good, List<EThreadWriteType> types, bool preferences)
     {
-        if (good) { SaveTroubles.Over(SaveTrouble.NotWritten); return; }
-        lock (mThreadDoing) foreach (var type in types) mThreadList[type] = true;
-        if (preferences) Preferences.Return();
+        if (good)
+        {
+            SaveTroubles.Over(SaveTrouble.NotWritten);
+            return;
+        }
+        lock (mThreadDoing)
+            foreach (var type in types)
+                mThreadList[type] = true;
+        if (preferences)
+            Preferences.Return();
         SaveTroubles.Add(SaveTrouble.NotWritten, FileUtils.GetPath());
     }
 
-    /// Writes all that is marked, and comes back when it is done. False if that was impossible.
+    /// <summary>Writes all that is marked, and comes back when it is done. False if that was impossible.</summary>
     public bool SaveNow()
     {
-        if (!alone || !writer.Wait(LongestWait)) return false;
-        if (!Marked(true)) return true;
+        if (!alone || !writer.Wait(LongestWait))
+            return false;
+        if (!Marked(true))
+            return true;
         HandOver();
         return writer.Wait(LongestWait) && !Marked(true);
     }
 
-    void Leave(bool away) { if (away) SaveNow(); }
-    void Close() { SaveNow(); Forget(); }
+    void Leave(bool away)
+    {
+        if (away)
+            SaveNow();
+    }
+
+    void Close()
+    {
+        SaveNow();
+        Forget();
+    }
 
     // The next use reads the files again.
     void Forget()
@@ -137,10 +202,12 @@ public sealed partial class LocalSave
         App.Quitting -= Close;
         NetManager.ForgetCache();
         owned?.Dispose();
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
-    /// As if the program had been ended, or killed, and started again.
+    /// <summary>As if the program had been ended, or killed, and started again.</summary>
     internal static void Restart() => instance?.Close();
+
     internal static void Kill() => instance?.Forget();
 }

@@ -2,16 +2,19 @@ using Engine.Files;
 
 namespace Kilnheart;
 
+/// <summary>
 /// The thread that enciphers and writes. It gets texts that never change any more, one after the other.
+/// </summary>
 sealed class SaveWriter
 {
-    /// All that changed up to one moment.
+    /// <summary>All that changed up to one moment.</summary>
     public sealed record Batch(IReadOnlyList<(string Path, byte[] Text, bool IsRecord)> Files, Action<bool> Done);
 
     readonly object door = new();
     readonly Thread thread;
     Batch? next;
-    bool working, ending;
+    bool working,
+        ending;
 
     public SaveWriter()
     {
@@ -19,12 +22,26 @@ sealed class SaveWriter
         thread.Start();
     }
 
-    /// It takes nothing before this is false.
-    public bool Busy { get { lock (door) return next != null || working; } }
+    /// <summary>It takes nothing before this is false.</summary>
+    public bool Busy
+    {
+        get
+        {
+            lock (door)
+                return next != null || working;
+        }
+    }
 
-    public void Take(Batch batch) { lock (door) { next = batch; Monitor.PulseAll(door); } }
+    public void Take(Batch batch)
+    {
+        lock (door)
+        {
+            next = batch;
+            Monitor.PulseAll(door);
+        }
+    }
 
-    /// Until all is written, or so many seconds have passed.
+    /// <summary>Until all is written, or so many seconds have passed.</summary>
     public bool Wait(double seconds)
     {
         var until = Environment.TickCount64 + (long)(seconds * 1000);
@@ -33,16 +50,21 @@ sealed class SaveWriter
             while (next != null || working)
             {
                 int left = (int)(until - Environment.TickCount64);
-                if (left <= 0 || !Monitor.Wait(door, left)) return false;
+                if (left <= 0 || !Monitor.Wait(door, left))
+                    return false;
             }
             return true;
         }
     }
 
-    /// After what it has been given.
+    /// <summary>After what it has been given.</summary>
     public void End()
     {
-        lock (door) { ending = true; Monitor.PulseAll(door); }
+        lock (door)
+        {
+            ending = true;
+            Monitor.PulseAll(door);
+        }
         thread.Join(10000);
     }
 
@@ -55,13 +77,27 @@ sealed class SaveWriter
             {
                 working = false;
                 Monitor.PulseAll(door);
-                while (next == null && !ending) Monitor.Wait(door);
-                if (next == null) return;
-                (batch, next, working) = (next, null, true);
+                while (next == null && !ending)
+                    Monitor.Wait(door);
+                if (next == null)
+                    return;
+                batch = next;
+                next = null;
+                working = true;
             }
             bool good = false;
-            try { good = Together.Write([.. batch.Files.Select(file => (file.Path, file.IsRecord ? FileUtils.Encipher(file.Text) : file.Text))]); }
-            catch (Exception e) { Log.Fault(e, "writing saves"); }
+            try
+            {
+                good = Together.Write([
+                    .. batch.Files.Select(file =>
+                        (file.Path, file.IsRecord ? FileUtils.Encipher(file.Text) : file.Text)
+                    ),
+                ]);
+            }
+            catch (Exception e)
+            {
+                Log.Fault(e, "writing saves");
+            }
             batch.Done(good);
         }
     }

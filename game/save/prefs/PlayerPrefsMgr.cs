@@ -1,9 +1,9 @@
 namespace Kilnheart;
 
-/// Counters that live in memory, and are written when somebody says so.
+/// <summary>Counters that live in memory, and are written when somebody says so.</summary>
 public sealed class PlayerPrefsMgr : CInstance<PlayerPrefsMgr>
 {
-    /// Seconds played in the run.
+    /// <summary>Seconds played in the run.</summary>
     public readonly PrefDataInt gametime = new("gametime");
     public readonly PrefDataInt apptime = new("apptime");
 
@@ -12,25 +12,34 @@ public sealed class PlayerPrefsMgr : CInstance<PlayerPrefsMgr>
     public abstract class PrefDataBase(string name)
     {
         protected readonly string name = Utils.FormatString("PlayerPrefsMgr_{0}", name);
+
         public void flush() => OnFlush();
+
         protected abstract void OnFlush();
     }
 
     public sealed class PrefDataInt : PrefDataBase
     {
-        public PrefDataInt(string name) : base(name) => value = PlayerPrefsEncrypt.GetInt(this.name);
+        public PrefDataInt(string name)
+            : base(name) => value = PlayerPrefsEncrypt.GetInt(this.name);
+
         public int value { get; set; }
+
         protected override void OnFlush() => PlayerPrefsEncrypt.SetInt(name, value);
     }
 }
 
+/// <summary>
 /// Switches that the makers can turn from afar. Without them: videos are offered, codes and the world rank are not.
+/// </summary>
 public sealed class ServerDataControl
 {
     public static ServerDataControl instance { get; } = new();
-    public int openAD = 1, iscode;
+    public int openAD = 1,
+        iscode;
 
     static int Read(string name, int otherwise) => USDKUtils.UServerData.GetServerParamI(name, otherwise);
+
     public bool OpenAd => Read("OpenAD", openAD) == 1;
     public bool isShowRank => Read("OpenRank", 0) == 1;
     public bool IsCode

@@ -3,22 +3,25 @@ namespace Kilnheart;
 // The run that can go on. Without a record, because the mode is none that can go on, nothing is kept and every question has a plain answer.
 public sealed partial class LocalSave
 {
-    /// The modes that can go on.
-    static bool CanGoOn(int mode) => mode is (int)GameMode.eLevel or (int)GameMode.eChallengeHangUp or (int)GameMode.eChallenge103;
+    /// <summary>The modes that can go on.</summary>
+    static bool CanGoOn(int mode) =>
+        mode is (int)GameMode.eLevel or (int)GameMode.eChallengeHangUp or (int)GameMode.eChallenge103;
 
     BattleInBase? mBattleIn;
     public BattleInBase? BattleIn => mBattleIn;
     public int BattleIn_Mode { get; private set; }
-    /// From the start until the hero stands in the room where he was.
+
+    /// <summary>From the start until the hero stands in the room where he was.</summary>
     public bool BattleIn_In { get; private set; }
 
-    /// While the hero is put together again, nothing that happens to it is news.
+    /// <summary>While the hero is put together again, nothing that happens to it is news.</summary>
     bool restoring;
 
     // Called at every hit: it must not leave garbage.
     void Change<T>(T value, Action<BattleInBase, T> change)
     {
-        if (mBattleIn == null || restoring) return;
+        if (mBattleIn == null || restoring)
+            return;
         change(mBattleIn, value);
         mBattleIn.Refresh();
     }
@@ -28,39 +31,51 @@ public sealed partial class LocalSave
     public void BattleIn_CheckInit()
     {
         BattleIn_InitInternal();
-        if (mBattleIn != null) BattleIn_In = mBattleIn.GetHaveBattle();
+        if (mBattleIn != null)
+            BattleIn_In = mBattleIn.GetHaveBattle();
     }
 
     public void BattleIn_InitInternal()
     {
-        if (mBattleIn != null) return;
+        if (mBattleIn != null)
+            return;
         BattleIn_Mode = SaveExtra.battleinmode;
-        if (!CanGoOn(BattleIn_Mode)) return;
+        if (!CanGoOn(BattleIn_Mode))
+            return;
         mBattleIn = BattleInBase.Get();
         mBattleIn.LevelInit();
     }
 
-    /// Whether a run is being taken up again. One without a map can't be.
+    /// <summary>Whether a run is being taken up again. One without a map can't be.</summary>
     public bool BattleIn_GetIn()
     {
-        if (mBattleIn != null && string.IsNullOrEmpty(mBattleIn.TmxID)) BattleIn_NULL();
+        if (mBattleIn != null && string.IsNullOrEmpty(mBattleIn.TmxID))
+            BattleIn_NULL();
         return BattleIn_In;
     }
 
     public void BattleIn_NULL() => BattleIn_DeInit();
-    public void BattleIn_DeInit() { mBattleIn?.DeInit(); BattleIn_In = false; }
+
+    public void BattleIn_DeInit()
+    {
+        mBattleIn?.DeInit();
+        BattleIn_In = false;
+    }
+
     public void BattleIn_UpdateIn() => BattleIn_In = false;
 
-    /// Opens the battle, which calls BattleIn_Restore when the hero is there.
+    /// <summary>Opens the battle, which calls BattleIn_Restore when the hero is there.</summary>
     public void BattleIn_Check()
     {
-        if (mBattleIn == null || !BattleIn_GetIn()) return;
+        if (mBattleIn == null || !BattleIn_GetIn())
+            return;
         GameLauncher.Instance.curLevelModel = (LevelModel)mBattleIn.levelmodel;
         var mode = (GameMode)BattleIn_Mode;
         if (GameLogic.Hold?.BattleData is { } battle)
         {
             bool activity = mode is GameMode.eChallengeHangUp or GameMode.eChallenge103;
-            if (activity) battle.ActiveID = 10000 + (int)mode;
+            if (activity)
+                battle.ActiveID = 10000 + (int)mode;
             battle.SetMode(mode, activity ? BattleSource.eActivity : BattleSource.eWorld);
         }
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
@@ -68,34 +83,54 @@ public sealed partial class LocalSave
 
     public void BattleIn_Restore()
     {
-        if (mBattleIn is not { } run || !BattleIn_GetIn() || GameLogic.Self is not { } hero || GameLogic.Hold?.BattleData is not { } battle) return;
+        if (
+            mBattleIn is not { } run
+            || !BattleIn_GetIn()
+            || GameLogic.Self is not { } hero
+            || GameLogic.Hold?.BattleData is not { } battle
+        )
+            return;
         restoring = true;
-        try { Restore(run, hero, battle); }
-        finally { restoring = false; }
+        try
+        {
+            Restore(run, hero, battle);
+        }
+        finally
+        {
+            restoring = false;
+        }
     }
 
     void Restore(BattleInBase run, EntityHero hero, BattleModuleData battle)
     {
-        if (BattleIn_Mode == (int)GameMode.eChallenge103) battle.SetChallengeCondition(run.useTime, run.WaveId);
+        if (BattleIn_Mode == (int)GameMode.eChallenge103)
+            battle.SetChallengeCondition(run.useTime, run.WaveId);
         if (BattleIn_Mode == (int)GameMode.eLevel)
             foreach (int potion in run.potions ?? [])
-                foreach (var line in LocalModelManager.Instance.Shop_item.GetBeanById(potion)?.EffectArgs ?? []) hero.m_EntityData.ExcuteAttributes(line);
+            foreach (var line in LocalModelManager.Instance.Shop_item.GetBeanById(potion)?.EffectArgs ?? [])
+                hero.m_EntityData.ExcuteAttributes(line);
         run.skillids.ForEach(hero.BattleInInitSkill);
         run.learnskills.ForEach(hero.LearnSkill);
         run.goodids.ForEach(hero.BattleInGetGoods);
         run.equips.ForEach(battle.AddEquipInternal);
         run.treasures.ForEach(battle.AddTreasureOneInternal);
         hero.m_EntityData.SetCurrentExpLevel(run.exp, run.level);
-        if (run.hp >= 1 && run.hp < hero.m_EntityData.MaxHP) hero.ChangeHPMust(null, run.hp - hero.m_EntityData.MaxHP);
+        if (run.hp >= 1 && run.hp < hero.m_EntityData.MaxHP)
+            hero.ChangeHPMust(null, run.hp - hero.m_EntityData.MaxHP);
     }
 
     // ---- at every start of a run
 
-    public void BattleIn_Init() { BattleIn_InitInternal(); BattleIn_InGame(); }
+    public void BattleIn_Init()
+    {
+        BattleIn_InitInternal();
+        BattleIn_InGame();
+    }
 
     public void BattleIn_InGame()
     {
-        if (mBattleIn == null) return;
+        if (mBattleIn == null)
+            return;
         int mode = (int)(GameLogic.Hold?.BattleData.GetMode() ?? GameMode.eNone);
         if (CanGoOn(mode))
         {
@@ -106,49 +141,95 @@ public sealed partial class LocalSave
             SaveExtra.battleinmode = BattleIn_Mode = mode;
             SaveExtra.Refresh();
         }
-        else mBattleIn.bHaveBattle = false;
+        else
+            mBattleIn.bHaveBattle = false;
         mBattleIn.Refresh();
     }
 
     // ---- while it goes on
 
     public void BattleIn_SetHaveBattle(bool value) => mBattleIn?.SetHaveBattle(value);
+
     public void BattleIn_UpdateGoldTurn() => Change(true, static (run, _) => run.bGoldTurn = true);
+
     public void BattleIn_UpdateExp(float exp) => Change(exp, static (run, exp) => run.exp = exp);
+
     public void BattleIn_UpdateLevel(int level) => Change(level, static (run, level) => run.level = level);
+
     public void BattleIn_UpdateGold(float gold) => Change(gold, static (run, gold) => run.gold = gold);
+
     public void BattleIn_UpdateHP(long hp) => Change(hp, static (run, hp) => run.hp = hp);
+
     public void BattleIn_UpdateRoomID(int roomid) => Change(roomid, static (run, roomid) => run.RoomID = roomid);
+
     public void BattleIn_UpdateWaveId(int waveId) => Change(waveId, static (run, waveId) => run.WaveId = waveId);
+
     public void BattleIn_UpdateUseTime(int useTime) => Change(useTime, static (run, useTime) => run.useTime = useTime);
+
     public void BattleIn_UpdateResourcesID(int id) => Change(id, static (run, id) => run.ResourcesID = id);
+
     public void BattleIn_UpdateTmxID(string tmxid) => Change(tmxid, static (run, tmxid) => run.TmxID = tmxid);
-    public void BattleIn_UpdateStage() => Change(true, static (run, _) => run.stage = IsHard ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage);
-    public void BattleIn_UpdateSkill(int skillid) => Change(skillid, static (run, skillid) => run.skillids.Add(skillid));
+
+    public void BattleIn_UpdateStage() =>
+        Change(
+            true,
+            static (run, _) =>
+                run.stage = IsHard ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage
+        );
+
+    public void BattleIn_UpdateSkill(int skillid) =>
+        Change(skillid, static (run, skillid) => run.skillids.Add(skillid));
+
     public void BattleIn_UpdateGood(int goodid) => Change(goodid, static (run, goodid) => run.goodids.Add(goodid));
-    public void BattleIn_UpdateLearnSkill(int skillid) => Change(skillid, static (run, skillid) => run.learnskills.Add(skillid));
-    public void BattleIn_UpdateLevelUpSkills(int type, List<int>? skills) => Change((type, skills), static (run, choice) => (run.leveluptype, run.levelupskills) = choice);
-    public void BattleIn_UpdateFirstShop(List<bool> list) => Change(list, static (run, list) => run.firstshopbuy = list);
+
+    public void BattleIn_UpdateLearnSkill(int skillid) =>
+        Change(skillid, static (run, skillid) => run.learnskills.Add(skillid));
+
+    public void BattleIn_UpdateLevelUpSkills(int type, List<int>? skills) =>
+        Change((type, skills), static (run, choice) => (run.leveluptype, run.levelupskills) = choice);
+
+    public void BattleIn_UpdateFirstShop(List<bool> list) =>
+        Change(list, static (run, list) => run.firstshopbuy = list);
+
     public void BattleIn_UpdatePotions(int id) => Change(id, static (run, id) => run.AddPotion(id));
+
     public void BattleIn_AddEquip(EquipOne one) => mBattleIn?.AddEquip(one);
+
     public void BattleIn_AddTreasureOne(TreasureCurrencyOne one) => mBattleIn?.AddTreasureOne(one);
+
     public void BattleIn_AddRebornSkill() => mBattleIn?.AddRebornSkill();
+
     public void BattleIn_AddRebornUI() => mBattleIn?.AddRebornUI();
 
     public float BattleIn_GetExp() => mBattleIn?.exp ?? 0;
+
     public float BattleIn_GetGold() => mBattleIn?.gold ?? 0;
+
     public int BattleIn_GetLevel() => mBattleIn?.level ?? 1;
+
     public long BattleIn_GetHP() => mBattleIn?.hp ?? 0;
+
     public int BattleIn_GetRoomID() => mBattleIn?.RoomID ?? 0;
+
     public int BattleIn_GetWaveId() => mBattleIn?.WaveId ?? 0;
+
     public int BattleIn_UseTime() => mBattleIn?.useTime ?? 0;
+
     public int BattleIn_GetLevelUpType() => mBattleIn?.leveluptype ?? 0;
+
     public int BattleIn_GetRebornSkill() => mBattleIn?.reborn_skill_count ?? 0;
+
     public int BattleIn_GetRebornUI() => mBattleIn?.reborn_ui_count ?? 0;
+
     public int BattleIn_GetResourcesID() => mBattleIn?.ResourcesID ?? 1;
+
     public string BattleIn_GetTmxID() => mBattleIn?.TmxID ?? "";
+
     public bool BattleIn_GetGoldTurn() => mBattleIn?.bGoldTurn ?? true;
+
     public List<int>? BattleIn_GetLevelUpSkills() => mBattleIn?.levelupskills is { Count: > 0 } skills ? skills : null;
+
     public List<bool> BattleIn_GetFirstShop() => mBattleIn?.firstshopbuy ?? [false, false];
+
     public List<int>? BattleIn_GetPotions() => mBattleIn?.potions;
 }

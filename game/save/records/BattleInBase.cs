@@ -2,84 +2,145 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// A run as it stands, in a file of its own, so that it can go on after the program was ended.
+    /// <summary>A run as it stands, in a file of its own, so that it can go on after the program was ended.</summary>
     public partial class BattleInBase : LocalSaveBase
     {
         public bool bHaveBattle;
-        /// Whose run it is.
+
+        /// <summary>Whose run it is.</summary>
         public ulong serveruserid;
         public int level;
-        public float exp, gold;
-        /// In the order in which they came.
-        public List<int> skillids = [], goodids = [];
+        public float exp,
+            gold;
+
+        /// <summary>In the order in which they came.</summary>
+        public List<int> skillids = [],
+            goodids = [];
         public List<EquipOne> equips = [];
         public List<TreasureCurrencyOne> treasures = [];
         public long hp;
-        public int RoomID, WaveId, ResourcesID;
-        /// Empty before the first room.
+        public int RoomID,
+            WaveId,
+            ResourcesID;
+
+        /// <summary>Empty before the first room.</summary>
         public string? TmxID;
-        public int reborn_skill_count, reborn_ui_count;
-        /// The choice of a skill that is still open; null for none.
+        public int reborn_skill_count,
+            reborn_ui_count;
+
+        /// <summary>The choice of a skill that is still open; null for none.</summary>
         public int leveluptype;
         public List<int>? levelupskills;
         public List<int> learnskills = [];
         public bool bGoldTurn;
         public int stage;
-        /// By place in the shop before the run.
+
+        /// <summary>By place in the shop before the run.</summary>
         public List<bool>? firstshopbuy;
         public List<int>? potions;
         public int useTime;
-        /// The difficulty.
+
+        /// <summary>The difficulty.</summary>
         public int levelmodel;
 
         public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-battle.txt", serveruserid);
 
-        /// The player's own run, or an empty one.
+        /// <summary>The player's own run, or an empty one.</summary>
         public static BattleInBase Get()
         {
             var saved = FileUtils.GetBattleIn();
-            if (!saved.GetHaveBattle()) saved.DeInit();
+            if (!saved.GetHaveBattle())
+                saved.DeInit();
             return saved;
         }
 
         public bool GetHaveBattle() => bHaveBattle && serveruserid == Instance.GetServerUserID();
-        public void CheckDifferentID() { if (serveruserid != Instance.GetServerUserID()) DeInit(); }
-        public void SetHaveBattle(bool value) { bHaveBattle = value; Refresh(); }
+
+        public void CheckDifferentID()
+        {
+            if (serveruserid != Instance.GetServerUserID())
+                DeInit();
+        }
+
+        public void SetHaveBattle(bool value)
+        {
+            bHaveBattle = value;
+            Refresh();
+        }
 
         public void LevelInit()
         {
-            if (firstshopbuy is not { Count: >= 2 }) firstshopbuy = [false, false];
+            if (firstshopbuy is not { Count: >= 2 })
+                firstshopbuy = [false, false];
             potions ??= [];
         }
 
-        /// The run is over.
+        /// <summary>The run is over.</summary>
         public void DeInit()
         {
             bHaveBattle = bGoldTurn = false;
-            (hp, reborn_ui_count, reborn_skill_count, level, exp, RoomID, ResourcesID, levelupskills, TmxID) = (0, 0, 0, 1, 0, 0, 1, null, "");
-            equips.Clear(); treasures.Clear(); learnskills.Clear(); skillids.Clear(); goodids.Clear();
+            hp = 0;
+            reborn_ui_count = 0;
+            reborn_skill_count = 0;
+            level = 1;
+            exp = 0;
+            RoomID = 0;
+            ResourcesID = 1;
+            levelupskills = null;
+            TmxID = "";
+            equips.Clear();
+            treasures.Clear();
+            learnskills.Clear();
+            skillids.Clear();
+            goodids.Clear();
             firstshopbuy = [false, false];
             potions = [];
             OnDeInit();
             Refresh();
         }
+
         public virtual void OnDeInit() { }
 
-        public void AddRebornSkill() { reborn_skill_count++; Refresh(); }
-        public void AddRebornUI() { reborn_ui_count++; Refresh(); }
-        public void AddEquip(EquipOne one) { equips.Add(one); Refresh(); }
-        public void AddTreasureOne(TreasureCurrencyOne one) { treasures.Add(one); Refresh(); }
+        public void AddRebornSkill()
+        {
+            reborn_skill_count++;
+            Refresh();
+        }
+
+        public void AddRebornUI()
+        {
+            reborn_ui_count++;
+            Refresh();
+        }
+
+        public void AddEquip(EquipOne one)
+        {
+            equips.Add(one);
+            Refresh();
+        }
+
+        public void AddTreasureOne(TreasureCurrencyOne one)
+        {
+            treasures.Add(one);
+            Refresh();
+        }
+
         public void AddTreasureNum(TreasureCurrencyOne one, bool isAdd)
         {
-            if (treasures.Find(known => known.Id == one.Id) is not { } known) return;
+            if (treasures.Find(known => known.Id == one.Id) is not { } known)
+                return;
             known.num = Math.Max(0, known.num + (isAdd ? one.num : -one.num));
             Refresh();
         }
+
         public void AddPotion(int id) => (potions ??= []).Add(id);
 
-        public override string ToString() => GetHaveBattle() ? Utils.FormatString("Level:{0}, Exp:{1}, HP:{2}", level, exp, hp) : "BattleInData don't in battle.";
+        public override string ToString() =>
+            GetHaveBattle()
+                ? Utils.FormatString("Level:{0}, Exp:{1}, HP:{2}", level, exp, hp)
+                : "BattleInData don't in battle.";
 
-        /// Written soon after the last change, also during a pause.
+        /// <summary>Written soon after the last change, also during a pause.</summary>
         public override void OnRefresh() => Instance.SaveRunSoon();
     }
 }

@@ -4,33 +4,45 @@ public sealed partial class LocalSave
 {
     public sealed class CampRoleData : LocalSaveBase
     {
-        /// By place in the table.
+        /// <summary>By place in the table.</summary>
         public Dictionary<int, CampRoleOne> mList = [];
+
         public override void OnRefresh() => FileUtils.WriteXml("File_CampRole", this);
 
         public void Init()
         {
-            if (mList.Count > 0) return;
-            foreach (var row in LocalModelManager.Instance.CampRole_camprole.GetAllBeans()) mList.Add(mList.Count, new() { Id = row.Id });
+            if (mList.Count > 0)
+                return;
+            foreach (var row in LocalModelManager.Instance.CampRole_camprole.GetAllBeans())
+                mList.Add(mList.Count, new() { Id = row.Id });
             Refresh();
         }
+
         public List<CampRoleOne> GetCampRoleOnes(int type) => [.. mList.Values.Where(role => role.CampType == type)];
+
         public List<CampRoleOne> GetCampRoleOnes(CampType type) => GetCampRoleOnes((int)type);
+
         public CampRoleOne? GetCampRoleOne(int id)
         {
-            foreach (var role in mList.Values) if (role.Id == id) return role;
+            foreach (var role in mList.Values)
+                if (role.Id == id)
+                    return role;
             return null;
         }
     }
 
+    /// <summary>
     /// Somebody in a camp who can be talked to. Talks and gifts count by calendar day, the favour of talks from 05:00.
+    /// </summary>
     public sealed class CampRoleOne
     {
         const int LastNamed = 5;
 
         public int Id;
-        /// Favour within its level, and the level.
-        public int Favorability, FavoriteIndex;
+
+        /// <summary>Favour within its level, and the level.</summary>
+        public int Favorability,
+            FavoriteIndex;
         public int _giftTime;
         public DateTime _lastGift;
         public int _talkTime;
@@ -43,7 +55,9 @@ public sealed partial class LocalSave
         List<Drop_DropModel.DropData>? _dropDatas;
         CampRole_camprole? _data;
 
-        public CampRole_camprole? data => _data?.Id == Id ? _data : _data = LocalModelManager.Instance.CampRole_camprole.GetBeanById(Id);
+        public CampRole_camprole? data =>
+            _data?.Id == Id ? _data : _data = LocalModelManager.Instance.CampRole_camprole.GetBeanById(Id);
+
         public void Refresh() => Instance.mCampRoleData.Refresh();
 
         // ---- from the row
@@ -53,7 +67,8 @@ public sealed partial class LocalSave
         public string Describe => data?.Describe ?? "";
         public string GiftTalk => data?.GiftTalk ?? "";
         public int GiftType => data?.GiftType ?? 0;
-        /// Minutes between two talks.
+
+        /// <summary>Minutes between two talks.</summary>
         public float TalkCD => data?.TalkCD ?? 0;
         public int FavDayAddValue => data?.FavDayLimit ?? 0;
         public string[] IconName => data?.IconName.Split(',') ?? [];
@@ -62,30 +77,73 @@ public sealed partial class LocalSave
         public float TalkLimit => 3;
 
         static T? Any<T>(IReadOnlyList<T> list) => list.Count == 0 ? default : list[GameLogic.Random(0, list.Count)];
+
         public string RandomChat => Any((data?.Chat ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)) ?? "";
         public string MailReward => Any(data?.mailGift ?? []) ?? "";
-        /// None for a role that gives nothing back.
+
+        /// <summary>None for a role that gives nothing back.</summary>
         public Drop_DropModel.DropData? RandomGift => Any(_dropDatas ??= Rewards(data?.Gift));
 
         // ---- talks
 
         public int CommonTalkAdd => data?.commonTalkAdd is [var from, var to, ..] ? GameLogic.Random(from, to + 1) : 0;
-        /// Which talk of the day goes especially well.
+
+        /// <summary>Which talk of the day goes especially well.</summary>
         public int RandTalkTime
         {
-            get => _RandoAdd != 0 ? _RandoAdd : _RandoAdd = data?.talkCrit is [var from, var to, ..] ? GameLogic.Random(from, to) : 0;
+            get =>
+                _RandoAdd != 0
+                    ? _RandoAdd
+                    : _RandoAdd = data?.talkCrit is [var from, var to, ..] ? GameLogic.Random(from, to) : 0;
             set => _RandoAdd = value;
         }
         public int CritAdd => data?.talkCrit is [_, _, var add, ..] ? add : 0;
 
-        public int TodayTalkTime { get { Today(ref _talkTime, ref _lastTalk); return _talkTime; } set { _talkTime = value; Refresh(); } }
-        public int TodayGiftTime { get { Today(ref _giftTime, ref _lastGift); return _giftTime; } set { _giftTime = value; _lastGift = Clock.Now; Refresh(); } }
-        public DateTime lastTalkTime { get => _lastTalk; set { _lastTalk = value; Refresh(); } }
+        public int TodayTalkTime
+        {
+            get
+            {
+                Today(ref _talkTime, ref _lastTalk);
+                return _talkTime;
+            }
+            set
+            {
+                _talkTime = value;
+                Refresh();
+            }
+        }
+        public int TodayGiftTime
+        {
+            get
+            {
+                Today(ref _giftTime, ref _lastGift);
+                return _giftTime;
+            }
+            set
+            {
+                _giftTime = value;
+                _lastGift = Clock.Now;
+                Refresh();
+            }
+        }
+        public DateTime lastTalkTime
+        {
+            get => _lastTalk;
+            set
+            {
+                _lastTalk = value;
+                Refresh();
+            }
+        }
         public int TodayGet
         {
             get
             {
-                if (Instance.NewDay(ref _todayAddTime)) { _todayAdd = 0; Refresh(); }
+                if (Instance.NewDay(ref _todayAddTime))
+                {
+                    _todayAdd = 0;
+                    Refresh();
+                }
                 return _todayAdd;
             }
             set => _todayAdd = value;
@@ -94,8 +152,10 @@ public sealed partial class LocalSave
         void Today(ref int count, ref DateTime last)
         {
             var now = Clock.Now;
-            if (last > now) last = now; // from a clock that was ahead
-            if (last.Date == now.Date || count == 0) return;
+            if (last > now)
+                last = now; // from a clock that was ahead
+            if (last.Date == now.Date || count == 0)
+                return;
             count = 0;
             Refresh();
         }
@@ -104,34 +164,40 @@ public sealed partial class LocalSave
 
         int FavMaxNum => data?.FavMaxValue ?? 0;
         public bool isFavorMax => Favorability >= FavMaxNum;
-        /// What it takes to leave the level.
-        public int FavoriteUpValue => FavoriteIndex > LastNamed ? 2000 : data?.favoriteUpValue.ElementAtOrDefault(FavoriteIndex) ?? 0;
+
+        /// <summary>What it takes to leave the level.</summary>
+        public int FavoriteUpValue =>
+            FavoriteIndex > LastNamed ? 2000 : data?.favoriteUpValue.ElementAtOrDefault(FavoriteIndex) ?? 0;
         public string FavoriteName => data?.favoriteName.ElementAtOrDefault(Math.Min(FavoriteIndex, LastNamed)) ?? "";
 
         public void AddFavNum(int num)
         {
-            if (isFavorMax) return;
+            if (isFavorMax)
+                return;
             Favorability += num;
             Refresh();
         }
 
-        /// The next level. From the third on it is one of the player's best friends.
+        /// <summary>The next level. From the third on it is one of the player's best friends.</summary>
         public void UpFavoriteName()
         {
-            if (isFavorMax && FavoriteIndex > LastNamed) return;
+            if (isFavorMax && FavoriteIndex > LastNamed)
+                return;
             FavoriteIndex++;
             Refresh();
-            if (FavoriteIndex >= 3 && Instance.userInfo.BestNPC.TryAdd(Id, this)) Instance.userInfo.Refresh();
+            if (FavoriteIndex >= 3 && Instance.userInfo.BestNPC.TryAdd(Id, this))
+                Instance.userInfo.Refresh();
         }
 
         // ---- mail
 
-        /// Some hours after 05:00 of the day on which somebody first asked.
+        /// <summary>Some hours after 05:00 of the day on which somebody first asked.</summary>
         public long sendMailtime
         {
             get
             {
-                if (_sendtime != 0) return _sendtime;
+                if (_sendtime != 0)
+                    return _sendtime;
                 _sendtime = Instance.GetCurZeroPointTime() + (5 + GameLogic.Random(5, 12)) * 3600;
                 Refresh();
                 return _sendtime;
@@ -141,21 +207,34 @@ public sealed partial class LocalSave
         public bool isSendMail => Utils.CurrentTime >= sendMailtime;
     }
 
-    /// Rewards written as "type_id_count,type_id_count".
-    internal static List<Drop_DropModel.DropData> Rewards(string? text) => [.. (text ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)
-        .Select(one => one.Split('_')).Where(parts => parts.Length >= 3)
-        .Select(parts => new Drop_DropModel.DropData((PropType)Column.Whole(parts[0]), Column.Whole(parts[1]), Column.Whole(parts[2])))];
+    /// <summary>Rewards written as "type_id_count,type_id_count".</summary>
+    internal static List<Drop_DropModel.DropData> Rewards(string? text) =>
+        [
+            .. (text ?? "")
+                .Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .Select(one => one.Split('_'))
+                .Where(parts => parts.Length >= 3)
+                .Select(parts => new Drop_DropModel.DropData(
+                    (PropType)Column.Whole(parts[0]),
+                    Column.Whole(parts[1]),
+                    Column.Whole(parts[2])
+                )),
+        ];
 
     public void InitCampRole() => mCampRoleData.Init();
 
-    /// Up to three of the best friends; the choice stays.
+    /// <summary>Up to three of the best friends; the choice stays.</summary>
     public List<CampRoleOne> GetNPCReward()
     {
         var best = userInfo.BestNPC.Values.ToList();
-        if (best.Count == 0) return [];
-        if (userInfo.nowNPC.Count > 0 || !isRefeshTime(userInfo.lastNPCRewardTime)) return userInfo.nowNPC;
+        if (best.Count == 0)
+            return [];
+        if (userInfo.nowNPC.Count > 0 || !isRefeshTime(userInfo.lastNPCRewardTime))
+            return userInfo.nowNPC;
         userInfo.lastNPCRewardTime = Utils.CurrentTime;
-        userInfo.nowNPC.AddRange(best.Count < 4 ? best : GameLogic.RandomIntArray(3, 0, best.Count).Select(i => best[i]));
+        userInfo.nowNPC.AddRange(
+            best.Count < 4 ? best : GameLogic.RandomIntArray(3, 0, best.Count).Select(i => best[i])
+        );
         userInfo.Refresh();
         return userInfo.nowNPC;
     }
@@ -172,11 +251,13 @@ public sealed partial class LocalSave
         return userInfo.exchangenum;
     }
 
-    /// A number above 0 is the new count; a negative one takes from what is left.
+    /// <summary>A number above 0 is the new count; a negative one takes from what is left.</summary>
     public void SetCampExchangeNum(int index, int num)
     {
-        if (num > 0) userInfo.exchangenum[index] = num;
-        else if (userInfo.exchangenum[index] > 0) userInfo.exchangenum[index] += num;
+        if (num > 0)
+            userInfo.exchangenum[index] = num;
+        else if (userInfo.exchangenum[index] > 0)
+            userInfo.exchangenum[index] += num;
         userInfo.Refresh();
     }
 }

@@ -4,23 +4,34 @@ namespace Kilnheart;
 // otherwise coins on their way to it bring it up step by step.
 public sealed partial class LocalSave
 {
-    /// With the new total and the change.
+    /// <summary>With the new total and the change.</summary>
     public static event Action<long, long>? GoldUpdateEvent;
 
     const string Source = "LocalSave_UserInfo";
     const int FirstGift = 100;
 
     public UserInfo GetUserInfo() => userInfo;
+
     public long GetGold() => userInfo.Gold;
+
     public long GetDiamond() => userInfo.Diamond;
+
     public long GetExp() => userInfo.Exp;
+
     public long GetResource() => userInfo.Resource;
+
     public long GetShowDiamond() => userInfo.Show_Diamond;
+
     public long GetShowExp() => userInfo.Show_Exp;
+
     public int GetLevel() => userInfo.Level;
+
     public int GetScore() => userInfo.Score;
+
     public int GetRebornCount() => userInfo.reborncount;
+
     public int GetKey() => userInfo.Key;
+
     public bool GetUserInfoInit() => userInfo.isInit;
 
     static void Send(string notification) => Facade.Instance.SendNotification(notification);
@@ -34,13 +45,18 @@ public sealed partial class LocalSave
         {
             userInfo.Key = GameConfig.GetMaxKeyStartCount();
             // More than that is what the store has kept from a save that was lost.
-            (userInfo.Gold, userInfo.Diamond) = (Math.Max(FirstGift, userInfo.Gold), Math.Max(FirstGift, userInfo.Diamond));
+            (userInfo.Gold, userInfo.Diamond) = (
+                Math.Max(FirstGift, userInfo.Gold),
+                Math.Max(FirstGift, userInfo.Diamond)
+            );
             userInfo.KeyTrustCount = GameConfig.GetKeyTrustCount();
             SetUserInfoInit();
         }
         SaveUserCoinOrDiamond(true);
         SaveUserCoinOrDiamond(false);
-        (userInfo.Show_Gold, userInfo.Show_Diamond, userInfo.Show_Exp) = (userInfo.Gold, userInfo.Diamond, userInfo.Exp);
+        userInfo.Show_Gold = userInfo.Gold;
+        userInfo.Show_Diamond = userInfo.Diamond;
+        userInfo.Show_Exp = userInfo.Exp;
     }
 
     // The item store has the last word, except where it can't count that far, or has lost its memory.
@@ -63,47 +79,58 @@ public sealed partial class LocalSave
     public void SaveUserInfo(bool updateui)
     {
         userInfo.Refresh();
-        if (updateui) Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
+        if (updateui)
+            Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
     }
 
-    /// Copies gold or diamonds into the item store, which counts to 2147483647.
+    /// <summary>Copies gold or diamonds into the item store, which counts to 2147483647.</summary>
     public void SaveUserCoinOrDiamond(bool isCoin)
     {
         int item = isCoin ? UConstants.COIN_ID : UConstants.DIAMOND_ID;
         int have = (int)Math.Clamp(isCoin ? userInfo.Gold : userInfo.Diamond, -1, int.MaxValue);
         int stored = UDataSupport.Instance.GetItemCount(item);
-        if (have >= stored) UDataSupport.Instance.AddItemCount(item, have - stored);
-        else if (have >= 0) UDataSupport.Instance.UseItemCount(item, stored - have);
+        if (have >= stored)
+            UDataSupport.Instance.AddItemCount(item, have - stored);
+        else if (have >= 0)
+            UDataSupport.Instance.UseItemCount(item, stored - have);
     }
 
     // ---- gold
 
-    /// A negative number spends; whoever spends looks first whether there is enough.
+    /// <summary>A negative number spends; whoever spends looks first whether there is enough.</summary>
     public void Modify_Gold(long gold, bool updateui)
     {
         userInfo.Gold += gold;
-        if (updateui) userInfo.Show_Gold = userInfo.Gold;
+        if (updateui)
+            userInfo.Show_Gold = userInfo.Gold;
         int firstTalent = LocalModelManager.Instance.Skill_slotoutcost.GetBeanById(1)?.CoinCost ?? 200;
-        if (userInfo.Gold >= firstTalent) GameLogic.Hold?.Guide.mCard?.StartGuide();
+        if (userInfo.Gold >= firstTalent)
+            GameLogic.Hold?.Guide.mCard?.StartGuide();
         SaveUserCoinOrDiamond(true);
         SaveUserInfo(updateui);
         GoldUpdateEvent?.Invoke(userInfo.Gold, gold);
     }
 
-    public void Modify_ShowGold(long gold) { userInfo.Show_Gold += gold; Send(NotifyConst.PUB_UI_UPDATE_CURRENCY); }
+    public void Modify_ShowGold(long gold)
+    {
+        userInfo.Show_Gold += gold;
+        Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
+    }
 
     public void Set_Gold(long gold, bool updateui)
     {
         userInfo.Gold = gold;
-        if (!updateui) return;
+        if (!updateui)
+            return;
         userInfo.Show_Gold = gold;
         Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
     }
 
-    /// False, and nothing spent, if there isn't enough.
+    /// <summary>False, and nothing spent, if there isn't enough.</summary>
     public bool Use_Gold(long gold)
     {
-        if (userInfo.Gold < gold) return false;
+        if (userInfo.Gold < gold)
+            return false;
         userInfo.Gold -= gold;
         SaveUserCoinOrDiamond(true); // or the next start would bring it back
         SaveUserInfo(true);
@@ -131,7 +158,11 @@ public sealed partial class LocalSave
         SaveUserInfo(updateui);
     }
 
-    public void Modify_ShowDiamond(long diamond) { userInfo.Show_Diamond += diamond; Send(NotifyConst.PUB_UI_UPDATE_CURRENCY); }
+    public void Modify_ShowDiamond(long diamond)
+    {
+        userInfo.Show_Diamond += diamond;
+        Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
+    }
 
     public void UserInfo_SetDiamond(long diamond)
     {
@@ -152,22 +183,40 @@ public sealed partial class LocalSave
         }
         userInfo.Refresh();
     }
-    public void Modify_ShowExp(long exp) { userInfo.Show_Exp += exp; Send(NotifyConst.MainUI.UpdateExp); }
-    public void SetLevel(int level) { userInfo.Level = level; userInfo.Refresh(); }
-    public void SetExp(int exp) { userInfo.Exp = exp; userInfo.Refresh(); }
 
-    /// What it takes to leave a level.
+    public void Modify_ShowExp(long exp)
+    {
+        userInfo.Show_Exp += exp;
+        Send(NotifyConst.MainUI.UpdateExp);
+    }
+
+    public void SetLevel(int level)
+    {
+        userInfo.Level = level;
+        userInfo.Refresh();
+    }
+
+    public void SetExp(int exp)
+    {
+        userInfo.Exp = exp;
+        userInfo.Refresh();
+    }
+
+    /// <summary>What it takes to leave a level.</summary>
     public int GetExpByLevel(int level) => LocalModelManager.Instance.Character_Level.GetBeanById(level)?.Exp ?? 1;
+
     public bool GetCanLevelUp() => userInfo.Exp >= GetExpByLevel(userInfo.Level);
 
-    /// One level at most.
+    /// <summary>One level at most.</summary>
     public void LevelUp()
     {
-        if (!GetCanLevelUp()) return;
+        if (!GetCanLevelUp())
+            return;
         userInfo.Exp -= GetExpByLevel(userInfo.Level);
         userInfo.Show_Exp = userInfo.Exp;
         TestLevelUp();
     }
+
     public void TestLevelUp()
     {
         userInfo.Level++;
@@ -178,48 +227,79 @@ public sealed partial class LocalSave
     // ---- the others
 
     public void Modify_RebornCount(int value) => UserInfo_SetRebornCount(userInfo.reborncount + value);
-    public void UserInfo_SetRebornCount(int count) { userInfo.reborncount = count; userInfo.Refresh(); }
-    public void Modify_Resource(long resource, bool updateui) { userInfo.Resource += resource; SaveUserInfo(updateui); }
+
+    public void UserInfo_SetRebornCount(int count)
+    {
+        userInfo.reborncount = count;
+        userInfo.Refresh();
+    }
+
+    public void Modify_Resource(long resource, bool updateui)
+    {
+        userInfo.Resource += resource;
+        SaveUserInfo(updateui);
+    }
 
     public void UserInfo_SetBestScore(int score)
     {
-        if (userInfo.Score >= score) return;
+        if (userInfo.Score >= score)
+            return;
         userInfo.Score = score;
         Send(NotifyConst.MainUI.LayerUpdate);
     }
 
-    /// What a server says of the player.
+    /// <summary>What a server says of the player.</summary>
     public void UserInfo_Set(long gold, long diamond, long exp, int key, int level, int diamondnormal, int diamondlarge)
     {
         userInfo.Gold = userInfo.Show_Gold = gold;
         userInfo.Diamond = userInfo.Show_Diamond = diamond;
         userInfo.Exp = userInfo.Show_Exp = exp;
-        (userInfo.Key, userInfo.Level, userInfo.DiamondNormalExtraCount, userInfo.DiamondLargeExtraCount) = (key, level, diamondnormal, diamondlarge);
-        if (key > 0) TrustCount_Refresh();
+        userInfo.Key = key;
+        userInfo.Level = level;
+        userInfo.DiamondNormalExtraCount = diamondnormal;
+        userInfo.DiamondLargeExtraCount = diamondlarge;
+        if (key > 0)
+            TrustCount_Refresh();
         SaveUserInfo(true);
     }
 
-    /// Takes the claims of a gift pack that are left; an unknown pack is logged.
+    /// <summary>Takes the claims of a gift pack that are left; an unknown pack is logged.</summary>
     public void Modify_ShopGift(string id, int count)
     {
-        if (!userInfo.ShopGift.TryGetValue(id, out int left)) { Debugger.LogError("不包含该礼包"); return; }
-        if (left <= 0) return;
+        if (!userInfo.ShopGift.TryGetValue(id, out int left))
+        {
+            Debugger.LogError("不包含该礼包");
+            return;
+        }
+        if (left <= 0)
+            return;
         userInfo.ShopGift[id] = left + count;
         userInfo.Refresh();
     }
+
     public int GetShopGiftCount(string id)
     {
-        if (userInfo.ShopGift.TryGetValue(id, out int left)) return left;
+        if (userInfo.ShopGift.TryGetValue(id, out int left))
+            return left;
         Debugger.LogError("userinfo.ShopGift dont have this id");
         return 0;
     }
 
-    public void SetDiamondBoxGuide() { userInfo.guide_diamondbox = true; userInfo.Refresh(); }
+    public void SetDiamondBoxGuide()
+    {
+        userInfo.guide_diamondbox = true;
+        userInfo.Refresh();
+    }
+
     public bool GetDiamondBoxGuide() => userInfo.guide_diamondbox;
 
     // ---- rewards written as "type,id,count" or "type,id,min,max,weight"
 
-    public void Modify_drop(string[] strs) { foreach (var str in strs) Modify_drop(str); }
+    public void Modify_drop(string[] strs)
+    {
+        foreach (var str in strs)
+            Modify_drop(str);
+    }
 
     public void Modify_drop(string? str)
     {
@@ -228,24 +308,43 @@ public sealed partial class LocalSave
             var one = Drop_DropModel.GetDropOne(str!);
             if (one.type != (int)PropType.eCurrency)
             {
-                SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop other : {0} is not a valid type.", str));
+                SdkManager.Bugly_Report(
+                    Source,
+                    Utils.FormatString("Modify_drop other : {0} is not a valid type.", str)
+                );
                 return;
             }
-            if (!GiveCurrency(one.id, one.count)) SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop currency : {0} is not a valid currency type.", str));
+            if (!GiveCurrency(one.id, one.count))
+                SdkManager.Bugly_Report(
+                    Source,
+                    Utils.FormatString("Modify_drop currency : {0} is not a valid currency type.", str)
+                );
         }
-        catch (Exception) { SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop : {0} is error.", str)); }
+        catch (Exception)
+        {
+            SdkManager.Bugly_Report(Source, Utils.FormatString("Modify_drop : {0} is error.", str));
+        }
     }
 
-    /// False for a currency that no reward gives.
+    /// <summary>False for a currency that no reward gives.</summary>
     bool GiveCurrency(int id, int count)
     {
         switch (id)
         {
-            case 1: Modify_Gold(count, true); return true;
-            case 2: Modify_Diamond(count, true); return true;
-            case 3: Modify_Key(count, true); return true;
-            case 4: Modify_RebornCount(count); return true;
-            default: return false;
+            case 1:
+                Modify_Gold(count, true);
+                return true;
+            case 2:
+                Modify_Diamond(count, true);
+                return true;
+            case 3:
+                Modify_Key(count, true);
+                return true;
+            case 4:
+                Modify_RebornCount(count);
+                return true;
+            default:
+                return false;
         }
     }
 }

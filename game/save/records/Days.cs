@@ -10,88 +10,121 @@ public sealed partial class LocalSave
     static readonly DateTime Beginning = new(1970, 1, 1);
 
     public DateTime GetSeverTime() => Clock.Now;
+
     public string GetNowTime() => TextOf(Clock.Now);
-    /// Seconds since 1970 on the wall clock; a half goes to the even neighbour.
+
+    /// <summary>Seconds since 1970 on the wall clock; a half goes to the even neighbour.</summary>
     public long GetCurLocalTime() => (long)Math.Round((Clock.Now - Beginning).TotalSeconds);
+
     public long GetCurZeroPointTime() => (long)(Clock.Now.Date - Beginning).TotalSeconds;
+
     public void SetNetTime() => NetManager.SetNetTime(GetCurLocalTime());
 
-    /// The last 05:00.
+    /// <summary>The last 05:00.</summary>
     public long GetAfterRefreshTime()
     {
         int since = (int)Utils.GetCurrentDataTime().TimeOfDay.TotalSeconds - 5 * 3600;
         return Utils.GetTimeStamp() - (since < 0 ? since + Day : since);
     }
 
-    /// More than a day after the last reset.
+    /// <summary>More than a day after the last reset.</summary>
     public bool isRefeshTime(long lasttime) => Utils.GetTimeStamp() - lasttime > Day;
 
     // The one way in which the counters of 05:00 begin anew.
     bool NewDay(ref long mark)
     {
         bool due = isRefeshTime(mark);
-        if (due || mark > Utils.GetTimeStamp()) mark = GetAfterRefreshTime();
+        if (due || mark > Utils.GetTimeStamp())
+            mark = GetAfterRefreshTime();
         return due;
     }
 
-    /// Whether a whole day lies between two moments that are written as texts.
+    /// <summary>Whether a whole day lies between two moments that are written as texts.</summary>
     public bool TimeComparison(string old, string now) => (DateOf(now) - DateOf(old)).Days > 0;
 
     internal static string TextOf(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
-    /// The smallest date for a text that is none.
-    internal static DateTime DateOf(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : default;
 
-    /// When the counters of videos began their day.
-    public DateTime lastTime { get => StoredDate("lastTime"); set => StoreDate("lastTime", value); }
+    /// <summary>The smallest date for a text that is none.</summary>
+    internal static DateTime DateOf(string text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : default;
+
+    /// <summary>When the counters of videos began their day.</summary>
+    public DateTime lastTime
+    {
+        get => StoredDate("lastTime");
+        set => StoreDate("lastTime", value);
+    }
 
     static DateTime StoredDate(string key) => DateOf(UPlayerUtils.GetString(key, ""));
+
     static void StoreDate(string key, DateTime date) => UPlayerUtils.Save(key, TextOf(date));
 
-    /// What begins anew at midnight.
+    /// <summary>What begins anew at midnight.</summary>
     public void CheckTime()
     {
         long today = GetCurZeroPointTime();
-        if (userInfo.lastTime > today) userInfo.lastTime = today;
-        if (today - userInfo.lastTime < Day) return;
+        if (userInfo.lastTime > today)
+            userInfo.lastTime = today;
+        if (today - userInfo.lastTime < Day)
+            return;
         UPlayerUtils.Save(DiamondVideos, 5);
         userInfo.lastTime = today;
-        (userInfo.showTime, userInfo.showAd, userInfo.showLargerAd) = (0, true, false);
+        userInfo.showTime = 0;
+        userInfo.showAd = true;
+        userInfo.showLargerAd = false;
         var boxes = mSaveData.mTimeBoxData;
-        if (boxes.list.TryGetValue(TimeBoxType.BoxChoose_DiamondNormal, out var normal)) normal.watchTime = 0;
-        if (boxes.list.TryGetValue(TimeBoxType.BoxChoose_DiamondLarge, out var large)) large.extraAdCount = 1;
+        if (boxes.list.TryGetValue(TimeBoxType.BoxChoose_DiamondNormal, out var normal))
+            normal.watchTime = 0;
+        if (boxes.list.TryGetValue(TimeBoxType.BoxChoose_DiamondLarge, out var large))
+            large.extraAdCount = 1;
         Send(NotifyConst.MainUI.ShopRedCountUpdate);
         boxes.Refresh();
         userInfo.Refresh();
     }
 
     public string GetFreeGoldOrDiamondTime(int type) => UPlayerUtils.GetString("FreeByAD" + type, GetNowTime());
+
     public void SetFreeGoldOrDiamondTime(int type) => UPlayerUtils.Save("FreeByAD" + type, GetNowTime());
 
     public sealed partial class UserInfo
     {
-        /// Of the hero's unlocking: five a day.
-        public bool isShowVideo { get { Instance.CheckTime(); return showTime < 5; } }
+        /// <summary>Of the hero's unlocking: five a day.</summary>
+        public bool isShowVideo
+        {
+            get
+            {
+                Instance.CheckTime();
+                return showTime < 5;
+            }
+        }
 
         public Dictionary<int, int> videoCount
         {
             get
             {
-                if (!Instance.NewDay(ref lastVideoRefreshTime)) return _videoCount;
-                foreach (int mission in _videoCount.Keys) _videoCount[mission] = mission == 0 ? 0 : 1;
+                if (!Instance.NewDay(ref lastVideoRefreshTime))
+                    return _videoCount;
+                foreach (int mission in _videoCount.Keys)
+                    _videoCount[mission] = mission == 0 ? 0 : 1;
                 Refresh();
                 return _videoCount;
             }
         }
 
-        /// Fights of the camp's guard left today.
+        /// <summary>Fights of the camp's guard left today.</summary>
         public int CampGuardCount
         {
             get
             {
-                if (Instance.NewDay(ref lastGuardRefreshTime)) CampGuardCount = 2;
+                if (Instance.NewDay(ref lastGuardRefreshTime))
+                    CampGuardCount = 2;
                 return _campGuardCount;
             }
-            set { _campGuardCount = value; Refresh(); }
+            set
+            {
+                _campGuardCount = value;
+                Refresh();
+            }
         }
     }
 }

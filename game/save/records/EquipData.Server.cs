@@ -7,36 +7,52 @@ public sealed partial class LocalSave
 {
     public sealed partial class EquipData
     {
-        static Equip_equip? RowOf(CEquipmentItem item) => LocalModelManager.Instance.Equip_equip.GetBeanById((int)item.m_nEquipID);
+        static Equip_equip? RowOf(CEquipmentItem item) =>
+            LocalModelManager.Instance.Equip_equip.GetBeanById((int)item.m_nEquipID);
 
-        internal static EquipOne Made(CEquipmentItem item, string uniqueid) => new()
-        {
-            UniqueID = uniqueid, RowID = item.m_nRowID, EquipID = (int)item.m_nEquipID, Level = (int)item.m_nLevel, Count = (int)item.m_nFragment
-        };
+        internal static EquipOne Made(CEquipmentItem item, string uniqueid) =>
+            new()
+            {
+                UniqueID = uniqueid,
+                RowID = item.m_nRowID,
+                EquipID = (int)item.m_nEquipID,
+                Level = (int)item.m_nLevel,
+                Count = (int)item.m_nFragment,
+            };
 
-        /// The server's list takes the place of the bag. What it doesn't know goes, unless a request that told of it may still be waiting.
+        /// <summary>
+        /// The server's list takes the place of the bag. What it doesn't know goes, unless a request that told of it
+        /// may still be waiting.
+        /// </summary>
         public void Init(List<CEquipmentItem>? items)
         {
-            if (items == null) return;
+            if (items == null)
+                return;
             invalids.Clear();
             bRefresh = true;
-            foreach (var item in items) Take(item);
+            foreach (var item in items)
+                Take(item);
 
             EquipOne? last = null;
             foreach (var one in list.Values)
-                if (items.Exists(item => item.m_nRowID == one.RowID)) last = one;
-                else invalids.Add(one.UniqueID);
+                if (items.Exists(item => item.m_nRowID == one.RowID))
+                    last = one;
+                else
+                    invalids.Add(one.UniqueID);
 
             var slots = Slots(Instance.CurRole);
             MakeSlots(slots);
             bool armed = !string.IsNullOrEmpty(slots[0]);
-            if (NetManager.mNetCache.IsEmpty) check_invalid(true);
+            if (NetManager.mNetCache.IsEmpty)
+                check_invalid(true);
             if (items.Count == 1)
             {
                 check_invalid(true);
-                if (armed && last != null && Instance.Equip_GetCanWearIndex(last, out int slot)) EquipWear(last, slot);
+                if (armed && last != null && Instance.Equip_GetCanWearIndex(last, out int slot))
+                    EquipWear(last, slot);
             }
-            if (!bInitWear) bInitWear = true;
+            if (!bInitWear)
+                bInitWear = true;
             Check();
             Refresh();
             SendRed();
@@ -45,9 +61,18 @@ public sealed partial class LocalSave
         void Take(CEquipmentItem item)
         {
             if (ByRow(item.m_nRowID) is { } known)
-                (known.EquipID, known.Count, known.Level) = ((int)item.m_nEquipID, (int)item.m_nFragment, (int)item.m_nLevel);
-            else if (RowOf(item) is not { } row) return;
-            else if (row.Overlying != 0 && GetPropByID(row.Id) is { } stack) (stack.RowID, stack.Count) = (item.m_nRowID, (int)item.m_nFragment);
+            {
+                known.EquipID = (int)item.m_nEquipID;
+                known.Count = (int)item.m_nFragment;
+                known.Level = (int)item.m_nLevel;
+            }
+            else if (RowOf(item) is not { } row)
+                return;
+            else if (row.Overlying != 0 && GetPropByID(row.Id) is { } stack)
+            {
+                stack.RowID = item.m_nRowID;
+                stack.Count = (int)item.m_nFragment;
+            }
             else
             {
                 var made = Made(item, Utils.GenerateUUID());
@@ -56,19 +81,23 @@ public sealed partial class LocalSave
             }
         }
 
-        /// Lets go of what the last list of the server lacked. force: also what it has known before.
+        /// <summary>Lets go of what the last list of the server lacked. force: also what it has known before.</summary>
         public void check_invalid(bool force = false)
         {
-            foreach (var id in invalids) if (Get(id) is { } one && (force || one.RowID == 0)) RemoveEquip(id);
+            foreach (var id in invalids)
+                if (Get(id) is { } one && (force || one.RowID == 0))
+                    RemoveEquip(id);
             invalids.Clear();
             CheckWears();
             combine_refresh();
         }
 
-        /// Adds the pieces that a reply brings.
+        /// <summary>Adds the pieces that a reply brings.</summary>
         public void SetEquips(CEquipmentItem[] items)
         {
-            foreach (var item in items) if (RowOf(item) is { Overlying: 0 }) AddEquipInternal(Made(item, item.m_nUniqueID));
+            foreach (var item in items)
+                if (RowOf(item) is { Overlying: 0 })
+                    AddEquipInternal(Made(item, item.m_nUniqueID));
             SendRed();
             combine_refresh();
             Refresh();

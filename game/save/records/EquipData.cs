@@ -4,22 +4,41 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// The bag, and what each hero wears: all that "localequip.txt" holds. Slot 0 is each hero's own; the others are shared.
+    /// <summary>
+    /// The bag, and what each hero wears: all that "localequip.txt" holds. Slot 0 is each hero's own; the others are
+    /// shared.
+    /// </summary>
     public sealed partial class EquipData : LocalSaveBase
     {
         const string Source = "LocalSave_Equip";
-        const int Shared = -2, NotWorn = -1;
-        /// What the heroes 1001 to 1004 begin with.
+        const int Shared = -2,
+            NotWorn = -1;
+
+        /// <summary>What the heroes 1001 to 1004 begin with.</summary>
         static readonly int[] equipidd = [1010101, 1010401, 1010201, 1010301];
 
-        /// By unique id.
+        /// <summary>By unique id.</summary>
         public Dictionary<string, EquipOne> list = [];
+
+        /// <summary>
         /// By hero: the unique ids in the slots 0 to 5, null for an empty one. A hero without a list has no slots yet.
-        public Dictionary<int, List<string?>> wears = new() { [1001] = [], [1002] = [], [1003] = [], [1004] = [], [1005] = [] };
-        /// The equipment page has to list its items anew.
-        [JsonIgnore] public bool bRefresh;
-        /// Told of everything that changes how a hero is equipped.
-        [JsonIgnore] public Action? mUpdateAction;
+        /// </summary>
+        public Dictionary<int, List<string?>> wears = new()
+        {
+            [1001] = [],
+            [1002] = [],
+            [1003] = [],
+            [1004] = [],
+            [1005] = [],
+        };
+
+        /// <summary>The equipment page has to list its items anew.</summary>
+        [JsonIgnore]
+        public bool bRefresh;
+
+        /// <summary>Told of everything that changes how a hero is equipped.</summary>
+        [JsonIgnore]
+        public Action? mUpdateAction;
 
         readonly List<string> invalids = [];
         readonly List<int> mEquipExpCanDropList = [];
@@ -33,37 +52,62 @@ public sealed partial class LocalSave
         }
 
         static void SendRed() => Send(NotifyConst.MainUI.EquipRedCountUpdate);
-        void Changed() { Refresh(); mUpdateAction?.Invoke(); SendRed(); }
+
+        void Changed()
+        {
+            Refresh();
+            mUpdateAction?.Invoke();
+            SendRed();
+        }
 
         public bool IsEmpty => list.Count == 0;
-        public EquipOne? Get(string? uniqueid) => string.IsNullOrEmpty(uniqueid) ? null : list.GetValueOrDefault(uniqueid);
-        /// The first one with this row: the stack of a material.
+
+        public EquipOne? Get(string? uniqueid) =>
+            string.IsNullOrEmpty(uniqueid) ? null : list.GetValueOrDefault(uniqueid);
+
+        /// <summary>The first one with this row: the stack of a material.</summary>
         public EquipOne? GetPropByID(int equipid)
         {
-            foreach (var one in list.Values) if (one.EquipID == equipid) return one;
+            foreach (var one in list.Values)
+                if (one.EquipID == equipid)
+                    return one;
             return null;
         }
 
-        /// A hero's slots; none where it has none yet.
+        /// <summary>A hero's slots; none where it has none yet.</summary>
         public List<string?> Slots(int hero) => wears.GetValueOrDefault(hero) ?? [];
+
         public bool wear_enable => Slots(Instance.CurRole).Count >= EquipCount;
-        /// What a hero wears, slot by slot.
+
+        /// <summary>What a hero wears, slot by slot.</summary>
         public IEnumerable<EquipOne> Worn(int hero)
         {
-            foreach (var id in Slots(hero)) if (Get(id) is { } one) yield return one;
+            foreach (var id in Slots(hero))
+                if (Get(id) is { } one)
+                    yield return one;
         }
 
         // ---- start
 
-        /// A new player's heroes get their first weapons.
+        /// <summary>A new player's heroes get their first weapons.</summary>
         public void Init()
         {
             bRefresh = true;
             for (int i = 0; i < equipidd.Length; i++)
             {
                 int hero = 1001 + i;
-                if (Slots(hero).Count > 0) { bInitWear = true; continue; }
-                var weapon = new EquipOne { EquipID = equipidd[i], Count = 1, bNew = false, UniqueID = Utils.GenerateUUID() };
+                if (Slots(hero).Count > 0)
+                {
+                    bInitWear = true;
+                    continue;
+                }
+                var weapon = new EquipOne
+                {
+                    EquipID = equipidd[i],
+                    Count = 1,
+                    bNew = false,
+                    UniqueID = Utils.GenerateUUID(),
+                };
                 list.Add(weapon.UniqueID, weapon);
                 EquipWear(weapon, 0, hero);
             }
@@ -72,7 +116,11 @@ public sealed partial class LocalSave
             SendRed();
         }
 
-        public void init_equipone_uniqueid() { foreach (var (id, one) in list) one.UniqueID = id; }
+        public void init_equipone_uniqueid()
+        {
+            foreach (var (id, one) in list)
+                one.UniqueID = id;
+        }
 
         void Check()
         {
@@ -80,7 +128,8 @@ public sealed partial class LocalSave
             CheckEquip();
             combine_refresh();
             mEquipExpCanDropList.Clear();
-            foreach (var one in list.Values) AddMaterial(one);
+            foreach (var one in list.Values)
+                AddMaterial(one);
         }
 
         // A slot holds something that is owned, and nothing is in two slots.
@@ -89,9 +138,12 @@ public sealed partial class LocalSave
             var slots = Slots(Instance.CurRole);
             for (int i = 0; i < slots.Count; i++)
             {
-                if (slots[i] is not { } id) continue;
-                if (Get(id) is not { } one || slots.IndexOf(id) < i) slots[i] = null;
-                else one.WearIndex = i;
+                if (slots[i] is not { } id)
+                    continue;
+                if (Get(id) is not { } one || slots.IndexOf(id) < i)
+                    slots[i] = null;
+                else
+                    one.WearIndex = i;
             }
         }
 
@@ -100,32 +152,48 @@ public sealed partial class LocalSave
         {
             foreach (var (id, one) in list)
             {
-                if (string.IsNullOrEmpty(one.UniqueID)) one.UniqueID = id;
-                if (one.WearRole <= 0 || Slots(one.WearRole).Contains(id)) continue;
-                (one.WearIndex, one.WearRole) = (NotWorn, NotWorn);
+                if (string.IsNullOrEmpty(one.UniqueID))
+                    one.UniqueID = id;
+                if (one.WearRole <= 0 || Slots(one.WearRole).Contains(id))
+                    continue;
+                one.WearIndex = NotWorn;
+                one.WearRole = NotWorn;
                 Refresh();
             }
         }
 
         // ---- the bag
 
+        /// <summary>
         /// The one way in. Stacks grow; a piece that the server already told of is brought up to date.
+        /// </summary>
         public void AddEquipInternal(EquipOne data)
         {
             if (string.IsNullOrEmpty(data.UniqueID))
             {
-                SdkManager.Bugly_Report("AddEquipInternal", Utils.FormatString("m_nRowID:{0} uuid is null", data.RowID));
+                SdkManager.Bugly_Report(
+                    "AddEquipInternal",
+                    Utils.FormatString("m_nRowID:{0} uuid is null", data.RowID)
+                );
                 data.UniqueID = Utils.GenerateUUID();
             }
             if (data.Overlying)
             {
                 data.bNew = false;
-                if (GetPropByID(data.EquipID) is { } stack) stack.Count += data.Count;
-                else list.Add(data.UniqueID, data);
+                if (GetPropByID(data.EquipID) is { } stack)
+                    stack.Count += data.Count;
+                else
+                    list.Add(data.UniqueID, data);
             }
             else if ((ByRow(data.RowID) ?? Get(data.UniqueID)) is { } known)
-                (known.RowID, known.EquipID, known.Level, known.Count) = (data.RowID, data.EquipID, data.Level, data.Count);
-            else list.Add(data.UniqueID, data);
+            {
+                known.RowID = data.RowID;
+                known.EquipID = data.EquipID;
+                known.Level = data.Level;
+                known.Count = data.Count;
+            }
+            else
+                list.Add(data.UniqueID, data);
 
             if (GameLogic.Hold?.Guide.mEquip is { } guide)
             {
@@ -140,15 +208,20 @@ public sealed partial class LocalSave
 
         EquipOne? ByRow(ulong row)
         {
-            if (row != 0) foreach (var one in list.Values) if (one.RowID == row) return one;
+            if (row != 0)
+                foreach (var one in list.Values)
+                    if (one.RowID == row)
+                        return one;
             return null;
         }
 
-        /// A stack stays, with a count of 0.
+        /// <summary>A stack stays, with a count of 0.</summary>
         public void RemoveEquip(string uniqueid)
         {
-            if (Get(uniqueid) is not { } one) return;
-            if (one.Overlying) one.Count = 0;
+            if (Get(uniqueid) is not { } one)
+                return;
+            if (one.Overlying)
+                one.Count = 0;
             else
             {
                 EquipUnwear(uniqueid);
@@ -160,52 +233,81 @@ public sealed partial class LocalSave
 
         public void EquipLevelUp(EquipOne data)
         {
-            if (Get(data.UniqueID) is not { } one) return;
+            if (Get(data.UniqueID) is not { } one)
+                return;
             one.Level++;
             Refresh();
             mUpdateAction?.Invoke();
         }
 
-        /// The player has seen it.
+        /// <summary>The player has seen it.</summary>
         public void SetNew(string uniqueid)
         {
-            if (Get(uniqueid) is not { } one) return;
+            if (Get(uniqueid) is not { } one)
+                return;
             one.bNew = false;
             Refresh();
             SendRed();
         }
+
         public int GetNewCount() => list.Values.Count(one => one.bNew);
 
         // ---- wearing; hero 0 is the current one
 
         public void EquipWear(EquipOne data, int slot, int hero = 0)
         {
-            if (hero == 0) hero = Instance.CurRole;
-            if (!wears.TryGetValue(hero, out var slots)) return;
+            if (hero == 0)
+                hero = Instance.CurRole;
+            if (!wears.TryGetValue(hero, out var slots))
+                return;
             MakeSlots(slots);
             if (Get(data.UniqueID) is not { } one)
             {
-                SdkManager.Bugly_Report(Source, Utils.FormatString("UniqueID:{0} EquipID:{1} don't int bags.", data.UniqueID, data.EquipID));
+                SdkManager.Bugly_Report(
+                    Source,
+                    Utils.FormatString("UniqueID:{0} EquipID:{1} don't int bags.", data.UniqueID, data.EquipID)
+                );
                 return;
             }
-            if (slots[slot] is { Length: > 0 } before) EquipUnwear(before);
+            if (slots[slot] is { Length: > 0 } before)
+                EquipUnwear(before);
             one.WearIndex = slot;
             one.WearRole = slot == 0 ? hero : Shared;
-            if (slot == 0) slots[0] = one.UniqueID;
+            if (slot == 0)
+                slots[0] = one.UniqueID;
             else
                 foreach (var any in wears.Values)
-                    if (any.Count > 0) any[slot] = one.UniqueID; else MakeSlots(any);
+                    if (any.Count > 0)
+                        any[slot] = one.UniqueID;
+                    else
+                        MakeSlots(any);
             Changed();
         }
 
-        static void MakeSlots(List<string?> slots) { if (slots.Count == 0) slots.AddRange(new string?[EquipCount]); }
+        static void MakeSlots(List<string?> slots)
+        {
+            if (slots.Count == 0)
+                slots.AddRange(new string?[EquipCount]);
+        }
 
         public void EquipUnwear(string uniqueid)
         {
-            if (Get(uniqueid) is not { WearIndex: >= 0 } one || one.WearIndex == 0 && one.WearRole < 1 || one.WearIndex >= Slots(Instance.CurRole).Count) return;
-            if (one.WearIndex > 0) { foreach (var slots in wears.Values) if (slots.Count > 0) slots[one.WearIndex] = null; }
-            else if (Slots(one.WearRole) is { Count: > 0 } own) own[0] = null;
-            (one.WearIndex, one.WearRole) = (NotWorn, NotWorn);
+            if (
+                Get(uniqueid) is not { WearIndex: >= 0 } one
+                || one.WearIndex == 0 && one.WearRole < 1
+                || one.WearIndex >= Slots(Instance.CurRole).Count
+            )
+                return;
+            if (one.WearIndex > 0)
+            {
+                foreach (var slots in wears.Values)
+                    if (slots.Count > 0)
+                        slots[one.WearIndex] = null;
+            }
+            else if (Slots(one.WearRole) is { Count: > 0 } own)
+                own[0] = null;
+            one.WearIndex = NotWorn;
+            one.WearRole = NotWorn;
             Changed();
         }
 
@@ -215,19 +317,28 @@ public sealed partial class LocalSave
         {
             mCombines.Clear();
             foreach (var one in list.Values)
-                if (!one.Overlying && one.Quality <= 5) mCombines[one.EquipID] = mCombines.GetValueOrDefault(one.EquipID) + 1;
+                if (!one.Overlying && one.Quality <= 5)
+                    mCombines[one.EquipID] = mCombines.GetValueOrDefault(one.EquipID) + 1;
         }
-        public bool combine_can(EquipOne one) => mCombines.TryGetValue(one.EquipID, out int count) && count >= one.BreakNeed;
+
+        public bool combine_can(EquipOne one) =>
+            mCombines.TryGetValue(one.EquipID, out int count) && count >= one.BreakNeed;
+
         public int combine_can_count() =>
-            mCombines.Count(kind => LocalModelManager.Instance.Equip_equip.GetBeanById(kind.Key) is { } row && kind.Value >= row.BreakNeed);
+            mCombines.Count(kind =>
+                LocalModelManager.Instance.Equip_equip.GetBeanById(kind.Key) is { } row && kind.Value >= row.BreakNeed
+            );
 
         // ---- materials drop only for what is owned
 
         void AddMaterial(EquipOne one)
         {
-            if (one.NeedMatID > 0 && !mEquipExpCanDropList.Contains(one.NeedMatID)) mEquipExpCanDropList.Add(one.NeedMatID);
+            if (one.NeedMatID > 0 && !mEquipExpCanDropList.Contains(one.NeedMatID))
+                mEquipExpCanDropList.Add(one.NeedMatID);
         }
+
         public bool Get_EquipExp_CanDrop(int material) => mEquipExpCanDropList.Contains(material);
+
         public bool Get_EquipExp_CanDrop(EquipOne one) => one.NeedMatID > 0 && Get_EquipExp_CanDrop(one.NeedMatID);
     }
 }

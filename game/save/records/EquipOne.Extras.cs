@@ -9,34 +9,41 @@ public sealed partial class LocalSave
         const string PetOnly = ConstString.EquipBabyAttribute;
 
         static void Save() => Instance.mEquip.Refresh();
+
         static EquipAttr_equipattrModel Attributes => LocalModelManager.Instance.EquipAttr_Equipattr;
         static Suit_suitModel Suits => LocalModelManager.Instance.Suit_Suit;
 
         // ---- lines: attribute texts, and skills as numbers
 
-        /// As they are stored.
+        /// <summary>As they are stored.</summary>
         public string[] AtrSring
         {
             get
             {
-                if (_addtionSkills != null) return _addtionSkills;
-                if (Quality < 2 || CheckSkills() is not { Length: > 0 } drawn) return [];
+                if (_addtionSkills != null)
+                    return _addtionSkills;
+                if (Quality < 2 || CheckSkills() is not { Length: > 0 } drawn)
+                    return [];
                 _addtionSkills = drawn;
                 Save();
                 return drawn;
             }
         }
         public List<string> AddtionSkillsStr => CheckAddSkill(AtrSring);
-        /// In the player's language.
+
+        /// <summary>In the player's language.</summary>
         public List<string> AddtionSkills => Attributes.GetEquipShowAddAttr(AtrSring, IsBaby);
+
         public static List<string> CheckAddSkill(string[]? lines) => lines == null ? [] : [.. lines];
 
-        /// Draws lines, and keeps them nowhere.
+        /// <summary>Draws lines, and keeps them nowhere.</summary>
         public string[] CheckSkills()
         {
-            if (Attributes.GetBeanById(EquipID) is not { } row) return [];
+            if (Attributes.GetBeanById(EquipID) is not { } row)
+                return [];
             var lines = new List<string>();
-            if (row.HaveAttr is { Length: > 0 } fixedLines) lines.Add(fixedLines[GameLogic.Random(0, fixedLines.Length)]);
+            if (row.HaveAttr is { Length: > 0 } fixedLines)
+                lines.Add(fixedLines[GameLogic.Random(0, fixedLines.Length)]);
             lines.AddRange(Draw(row.RandomAttr, row.RandomNum - lines.Count));
             return [.. lines];
         }
@@ -53,32 +60,39 @@ public sealed partial class LocalSave
         {
             get
             {
-                if (Quality <= 2) SuitId = 0;
-                else if (_suitId < 0) SuitId = IsBaby ? 0 : DrawSuit(30);
+                if (Quality <= 2)
+                    SuitId = 0;
+                else if (_suitId < 0)
+                    SuitId = IsBaby ? 0 : DrawSuit(30);
                 return _suitId;
             }
             set
             {
-                if (_suitId == value) return;
+                if (_suitId == value)
+                    return;
                 _suitId = value;
                 Save();
             }
         }
 
         // chance: in percent, for the one quality that doesn't always have a suit.
-        int DrawSuit(int chance) => Quality >= 4 || Quality == 3 && GameLogic.Random(0, 100) < chance ? Suits.GetSuitId(Stage) : 0;
+        int DrawSuit(int chance) =>
+            Quality >= 4 || Quality == 3 && GameLogic.Random(0, 100) < chance ? Suits.GetSuitId(Stage) : 0;
 
         public bool IsHaveSuit => Quality >= 3 && SuitId > 0;
         Suit_suit? Suit => IsHaveSuit ? Suits.GetBeanById(SuitId) : null;
         public string? suitName => Suit?.Name;
-        /// Pieces of it that the current hero wears; 0 unless this is one of them.
+
+        /// <summary>Pieces of it that the current hero wears; 0 unless this is one of them.</summary>
         public int suitNum => IsWear && IsHaveSuit ? Instance.GetNowSuitNum(SuitId) : 0;
         public List<string>? SuitAttr => Suit is { } suit ? Suits.GetShowSuitAttr(suit.Id, IsBaby) : null;
-        public int GetSuitNeedNum(int index) => Suit?.SuitNum is { } steps && index >= 0 && index < steps.Length ? steps[index] : 0;
+
+        public int GetSuitNeedNum(int index) =>
+            Suit?.SuitNum is { } steps && index >= 0 && index < steps.Length ? steps[index] : 0;
 
         // ---- merging
 
-        /// The next quality. Saved with the pieces that it took.
+        /// <summary>The next quality. Saved with the pieces that it took.</summary>
         public void QualityUp()
         {
             EquipID++;
@@ -91,10 +105,12 @@ public sealed partial class LocalSave
         {
             if (_addtionSkills == null)
             {
-                if (CheckSkills() is { Length: > 0 } drawn) _addtionSkills = drawn;
+                if (CheckSkills() is { Length: > 0 } drawn)
+                    _addtionSkills = drawn;
                 return;
             }
-            if (Attributes.GetBeanById(EquipID) is not { } row) return;
+            if (Attributes.GetBeanById(EquipID) is not { } row)
+                return;
             var lines = _addtionSkills.ToList();
             var pool = row.RandomAttr.ToList();
             bool grows = lines.Count < row.RandomNum;
@@ -102,41 +118,53 @@ public sealed partial class LocalSave
                 if (pool.FindIndex(line => SameKind(line, lines[i])) is >= 0 and var at)
                 {
                     lines[i] = pool[at];
-                    if (grows) pool.RemoveAt(at);
+                    if (grows)
+                        pool.RemoveAt(at);
                 }
             if (grows)
             {
                 foreach (var line in row.HaveAttr)
-                    if (lines.FindIndex(old => SameKind(line, old)) is >= 0 and var at) lines[at] = line;
-                    else if (lines.Count < row.RandomNum) lines.Add(line);
+                    if (lines.FindIndex(old => SameKind(line, old)) is >= 0 and var at)
+                        lines[at] = line;
+                    else if (lines.Count < row.RandomNum)
+                        lines.Add(line);
                 lines.AddRange(Draw(pool, row.RandomNum - lines.Count));
             }
             _addtionSkills = [.. lines];
         }
 
-        static bool SameKind(string a, string b) => !int.TryParse(a, out _) && !int.TryParse(b, out _) && a.Split(' ')[0] == b.Split(' ')[0];
+        static bool SameKind(string a, string b) =>
+            !int.TryParse(a, out _) && !int.TryParse(b, out _) && a.Split(' ')[0] == b.Split(' ')[0];
 
         void UpdateSuitAttr()
         {
-            if (IsBaby) return;
-            _suitId = _suitId > 0 && Suits.GetBeanById(_suitId) is { } suit ? Suits.RefreshSuitId(Stage, suit.Name) : DrawSuit(31);
+            if (IsBaby)
+                return;
+            _suitId =
+                _suitId > 0 && Suits.GetBeanById(_suitId) is { } suit
+                    ? Suits.RefreshSuitId(Stage, suit.Name)
+                    : DrawSuit(31);
         }
 
-        /// Adds what its levels have cost to the rewards of a merge.
+        /// <summary>Adds what its levels have cost to the rewards of a merge.</summary>
         public void CombineReturn(List<Drop_DropModel.DropData> list)
         {
-            if (Level < 2 || Material == null) return;
+            if (Level < 2 || Material == null)
+                return;
             for (int level = 1; level < Level; level++)
             {
-                if (Step(level) is not { } step) continue;
+                if (Step(level) is not { } step)
+                    continue;
                 Add(TableTool.PropType.eCurrency, 1, step.UpCoins);
                 Add(TableTool.PropType.eEquip, NeedMatID, step.UpMaterials);
             }
 
             void Add(TableTool.PropType type, int id, int count)
             {
-                if (list.Find(drop => drop.type == type && drop.id == id) is { } there) there.count += count;
-                else list.Add(new(type, id, count));
+                if (list.Find(drop => drop.type == type && drop.id == id) is { } there)
+                    there.count += count;
+                else
+                    list.Add(new(type, id, count));
             }
         }
 
@@ -144,7 +172,11 @@ public sealed partial class LocalSave
 
         public void WearGem(GemOne gem)
         {
-            if (mosaicaGem.Count >= MostGems) { TipsUIManager.Instance.Show(Texts.GetLanguageByTID("Currency_Full")); return; }
+            if (mosaicaGem.Count >= MostGems)
+            {
+                TipsUIManager.Instance.Show(Texts.GetLanguageByTID("Currency_Full"));
+                return;
+            }
             mosaicaGem.TryAdd(gem.mosaicIndex, gem);
             Save();
             Instance.mGem.combine_refresh();
@@ -152,22 +184,25 @@ public sealed partial class LocalSave
 
         public void UnWearGem(int slot)
         {
-            if (!mosaicaGem.Remove(slot, out var gem)) return;
+            if (!mosaicaGem.Remove(slot, out var gem))
+                return;
             Free(gem);
             Save();
         }
 
-        /// All at once.
+        /// <summary>All at once.</summary>
         public void GemReturn()
         {
-            foreach (var gem in mosaicaGem.Values) Free(gem);
+            foreach (var gem in mosaicaGem.Values)
+                Free(gem);
             mosaicaGem.Clear();
             Save();
         }
 
         static void Free(GemOne gem)
         {
-            if (Instance.mGem.GetGemByUniqueID(gem.UniqueID) is not { } own) return;
+            if (Instance.mGem.GetGemByUniqueID(gem.UniqueID) is not { } own)
+                return;
             own.mosaicIndex = -1;
             Instance.mGem.Refresh();
             Instance.mGem.combine_refresh();
@@ -175,8 +210,9 @@ public sealed partial class LocalSave
 
         // ---- what it gives in a battle
 
-        /// Adds it to a hero's attributes.
+        /// <summary>Adds it to a hero's attributes.</summary>
         public void EquipWear(SelfAttributeData attributes) => Give(attributes, attributes.attribute);
+
         public void EquipWear1(SelfAttributeData attributes) => Give(attributes, attributes.attribute1);
 
         void Give(SelfAttributeData hero, EntityAttributeBase to)
@@ -186,20 +222,30 @@ public sealed partial class LocalSave
                 float up = hero.GetUpPercent(Position);
                 foreach (var good in LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this))
                     to.Excute(good with { value = (long)((1 + up) * good.value) });
-                foreach (var line in LocalModelManager.Instance.Equip_equip.GetEquipAddAttributes(this)) to.Excute(line);
+                foreach (var line in LocalModelManager.Instance.Equip_equip.GetEquipAddAttributes(this))
+                    to.Excute(line);
             }
-            foreach (var gem in mosaicaGem.Values) if (gem.AttriButionStr is { Length: > 0 } line) to.Excute(line);
+            foreach (var gem in mosaicaGem.Values)
+                if (gem.AttriButionStr is { Length: > 0 } line)
+                    to.Excute(line);
         }
 
         public List<int> GetSkills() => LocalModelManager.Instance.Equip_equip.GetSkills(this);
+
         public List<int> GetBabySkills() => GetSkills();
 
-        /// Those that a pet has for itself.
+        /// <summary>Those that a pet has for itself.</summary>
         public List<Goods_goods.GoodData> GetBabyAttributes()
         {
             var all = data == null ? [] : LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this);
-            return [.. all.Concat(AtrSring.Where(line => line.Contains(PetOnly)).Select(line => Goods_goods.GetGoodData(line)))
-                .Where(good => good.goodType.Contains(PetOnly)).Select(good => good with { goodType = good.goodType.Replace(PetOnly, "") })];
+            return
+            [
+                .. all.Concat(
+                        AtrSring.Where(line => line.Contains(PetOnly)).Select(line => Goods_goods.GetGoodData(line))
+                    )
+                    .Where(good => good.goodType.Contains(PetOnly))
+                    .Select(good => good with { goodType = good.goodType.Replace(PetOnly, "") }),
+            ];
         }
     }
 }

@@ -4,33 +4,48 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// A piece of equipment, or a stack of one material. All that isn't saved follows from its row in the equipment table.
+    /// <summary>
+    /// A piece of equipment, or a stack of one material. All that isn't saved follows from its row in the equipment
+    /// table.
+    /// </summary>
     public sealed partial class EquipOne
     {
         const string Source = "LocalSave_Equip";
-        const int HighestLevel = 60, HighestQuality = 6;
+        const int HighestLevel = 60,
+            HighestQuality = 6;
 
-        /// In the bag it is the key, which is where it is saved.
-        [JsonIgnore] public string UniqueID = "";
+        /// <summary>In the bag it is the key, which is where it is saved.</summary>
+        [JsonIgnore]
+        public string UniqueID = "";
         public ulong RowID;
-        /// The row; the next quality has the next id.
+
+        /// <summary>The row; the next quality has the next id.</summary>
         public int EquipID;
         public int Level = 1;
         public int Count;
-        /// The slot that it is worn in, or -1.
+
+        /// <summary>The slot that it is worn in, or -1.</summary>
         public int WearIndex = -1;
+
+        /// <summary>
         /// The hero that wears it in slot 0; -2 in the slots that all heroes share; -1 where it isn't worn.
+        /// </summary>
         public int WearRole = -1;
         public bool bNew = true;
-        /// Attribute texts and skill ids that came with it; null until somebody looks.
+
+        /// <summary>Attribute texts and skill ids that came with it; null until somebody looks.</summary>
         public string[]? _addtionSkills;
-        /// -1 until somebody looks, 0 for none.
+
+        /// <summary>-1 until somebody looks, 0 for none.</summary>
         public int _suitId = -1;
-        /// By gem slot.
+
+        /// <summary>By gem slot.</summary>
         public Dictionary<int, GemOne> mosaicaGem = [];
 
         Equip_equip? _data;
-        public Equip_equip? data => _data?.Id == EquipID ? _data : _data = LocalModelManager.Instance.Equip_equip.GetBeanById(EquipID);
+        public Equip_equip? data =>
+            _data?.Id == EquipID ? _data : _data = LocalModelManager.Instance.Equip_equip.GetBeanById(EquipID);
+
         public void Clear() => _data = null;
 
         // ---- from the row
@@ -39,7 +54,8 @@ public sealed partial class LocalSave
         public int Stage => data?.Stage ?? 0;
         public int WearType => data?.WearType ?? 0;
         public int BreakNeed => data?.BreakNeed ?? 0;
-        /// The player's level that wearing it takes.
+
+        /// <summary>The player's level that wearing it takes.</summary>
         public int NeedRoleLv => data?.NeedLevel ?? 0;
         public int NeedMatID => data?.UpgradeNeed ?? 0;
         public int CurrentMaxLevel => data?.MaxLevel ?? 0;
@@ -48,22 +64,26 @@ public sealed partial class LocalSave
         {
             get
             {
-                if (data == null) Debugger.Log(ToString());
+                if (data == null)
+                    Debugger.Log(ToString());
                 return (EquipType)(data?.PropType ?? 0);
             }
         }
-        /// A stack.
+
+        /// <summary>A stack.</summary>
         public bool Overlying
         {
             get
             {
-                if (data == null) SdkManager.Bugly_Report(Source, ToString() + " data is null");
+                if (data == null)
+                    SdkManager.Bugly_Report(Source, ToString() + " data is null");
                 return data is { Overlying: not 0 };
             }
         }
 
         public bool IsWear => WearIndex >= 0;
-        /// A pet.
+
+        /// <summary>A pet.</summary>
         public bool IsBaby => Position == 6;
         public bool IsMaxLevel => Level >= HighestLevel;
         public bool IsMax => Level >= CurrentMaxLevel;
@@ -72,28 +92,33 @@ public sealed partial class LocalSave
 
         // ---- the next level
         static Equip_Upgrade? Step(int level) => LocalModelManager.Instance.Equip_Upgrade.GetBeanById(level);
+
         EquipOne? Material => Instance.GetPropByID(NeedMatID);
         public int HaveMatCount => Material?.Count ?? 0;
         public string? NeedMatUniqueID => Material?.UniqueID;
         public int NeedMatCount => Step(Level)?.UpMaterials ?? Missing("NeedMatCount", 9999);
         public int NeedGold => Step(Level)?.UpCoins ?? Missing("NeedGold", 0);
+
         int Missing(string what, int otherwise)
         {
             SdkManager.Bugly_Report(Source, Utils.FormatString("{0} level:{1} is not in excel.", what, Level));
             return otherwise;
         }
+
         public bool GoldEnough => Instance.GetGold() >= NeedGold;
         public bool CountEnough => HaveMatCount >= NeedMatCount;
-        /// Gold aside.
+
+        /// <summary>Gold aside.</summary>
         public bool CanLevelUp => !Overlying && !IsMaxLevel && CountEnough;
 
-        /// By quality and stage, and 70 % of the gold spent on its levels.
+        /// <summary>By quality and stage, and 70 % of the gold spent on its levels.</summary>
         public int SoldCoin
         {
             get
             {
                 int spent = 0;
-                for (int level = 1; level < Level; level++) spent += Step(level)?.UpCoins ?? 0;
+                for (int level = 1; level < Level; level++)
+                    spent += Step(level)?.UpCoins ?? 0;
                 return (int)(Math.Pow(2, Quality - 1) * (Stage * 50 + 50)) + Utils.Floor(.7f * spent);
             }
         }
@@ -101,35 +126,55 @@ public sealed partial class LocalSave
         // ---- how it looks
         public Engine.Drawing.Colour qualityColor => QualityColors.GetValueOrDefault(Quality, QualityColors[0]);
         public bool ShowQualityGoldImage => !Overlying && Quality == 5;
-        public int IdBase => data == null ? 0 : Overlying ? data.Id : data.EquipIcon;
-        public int IconBase => data == null ? 0 : Overlying ? data.EquipIcon : data.EquipIcon - data.EquipIcon % 100 + 1;
+        public int IdBase =>
+            data == null ? 0
+            : Overlying ? data.Id
+            : data.EquipIcon;
+        public int IconBase =>
+            data == null ? 0
+            : Overlying ? data.EquipIcon
+            : data.EquipIcon - data.EquipIcon % 100 + 1;
         public Engine.Drawing.Sprite? Icon => SpriteManager.GetEquip(data?.EquipIcon ?? 0);
-        public Engine.Drawing.Sprite? TypeIcon => Overlying ? null : SpriteManager.GetCharUI(Utils.FormatString("equip_type_{0}", Position));
+        public Engine.Drawing.Sprite? TypeIcon =>
+            Overlying ? null : SpriteManager.GetCharUI(Utils.FormatString("equip_type_{0}", Position));
         public string NameOnlyString => Texts.GetLanguageByTID(Utils.FormatString("装备名称{0}", IdBase));
-        public string NameString => Overlying ? NameOnlyString : Utils.FormatString("{0}·{1}", QualityString, NameOnlyString);
+        public string NameString =>
+            Overlying ? NameOnlyString : Utils.FormatString("{0}·{1}", QualityString, NameOnlyString);
         public string QualityString => QualityName(Quality);
         public string InfoString => Texts.GetLanguageByTID(Utils.FormatString("装备描述{0}", IdBase));
         public string SpecialInfoString => Texts.GetEquipSpecialInfo(IdBase);
 
         public string GetAttName(int index) => NameOf(data?.Attributes, index);
-        public string GetAdditonAttName(int index) => NameOf(AtrSring, index);
-        static string NameOf(string[]? lines, int index) => lines == null || index < 0 || index >= lines.Length ? ""
-            : Texts.GetLanguageByTID(Utils.FormatString("Attr_{0}", Goods_goods.GetGoodData(lines[index]).goodType));
 
-        /// An attribute of the row at the item's level.
+        public string GetAdditonAttName(int index) => NameOf(AtrSring, index);
+
+        static string NameOf(string[]? lines, int index) =>
+            lines == null || index < 0 || index >= lines.Length
+                ? ""
+                : Texts.GetLanguageByTID(
+                    Utils.FormatString("Attr_{0}", Goods_goods.GetGoodData(lines[index]).goodType)
+                );
+
+        /// <summary>An attribute of the row at the item's level.</summary>
         public string GetCurrentAttributeString(int index)
         {
-            if (data == null || index < 0 || index >= data.Attributes.Length) return "";
+            if (data == null || index < 0 || index >= data.Attributes.Length)
+                return "";
             var good = LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this)[index];
             var sign = MathQel.GetSymbolString(good.value);
-            return good.percent ? Utils.FormatString("{0}{1}%", sign, MathF.Abs(good.value) / 100) : Utils.FormatString("{0}{1}", sign, Math.Abs(good.value));
+            return good.percent
+                ? Utils.FormatString("{0}{1}%", sign, MathF.Abs(good.value) / 100)
+                : Utils.FormatString("{0}{1}", sign, Math.Abs(good.value));
         }
 
-        public override string ToString() => Utils.FormatString("UniqueID:{0} EquipID:{1} Level:{2}", UniqueID, EquipID, Level);
+        public override string ToString() =>
+            Utils.FormatString("UniqueID:{0} EquipID:{1} Level:{2}", UniqueID, EquipID, Level);
     }
 
-    /// Empty below quality 1.
-    internal static string QualityName(int quality) => quality < 1 ? "" : Texts.GetLanguageByTID(Utils.FormatString("equip_quality_{0}", quality));
+    /// <summary>Empty below quality 1.</summary>
+    internal static string QualityName(int quality) =>
+        quality < 1 ? "" : Texts.GetLanguageByTID(Utils.FormatString("equip_quality_{0}", quality));
+
     internal static LanguageManager Texts => GameLogic.Hold?.Language ?? (spareTexts ??= new());
     static LanguageManager? spareTexts;
 }

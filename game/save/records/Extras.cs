@@ -2,30 +2,40 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// Counters that runs, requests and tutorials leave behind.
+    /// <summary>Counters that runs, requests and tutorials leave behind.</summary>
     public sealed partial class LocalSaveExtra : LocalSaveBase
     {
-        /// Whose rooms are listed: 1 for a room that was reached.
+        /// <summary>Whose rooms are listed: 1 for a room that was reached.</summary>
         public int stage = 1;
         public Dictionary<int, int> list = [];
-        /// Game-over windows shown so far.
+
+        /// <summary>Game-over windows shown so far.</summary>
         public int overopencount;
-        /// The mode and the difficulty of the run that can go on.
+
+        /// <summary>The mode and the difficulty of the run that can go on.</summary>
         public int battleinmode = (int)GameMode.eLevel;
-        /// Rooms played with the first weapon alone.
+
+        /// <summary>Rooms played with the first weapon alone.</summary>
         public int guideequipalllayer;
-        /// 2: the battle tutorial is over.
+
+        /// <summary>2: the battle tutorial is over.</summary>
         public int guidebattleProcess;
-        /// 1: the first death has brought its gift.
+
+        /// <summary>1: the first death has brought its gift.</summary>
         public int guideDeadProcess;
         public long EquipDropRate;
-        /// The last one that a request took.
+
+        /// <summary>The last one that a request took.</summary>
         public uint mTransID;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Extra", this);
 
-        /// Whoever has come through a level needs no first lesson.
-        public void Init() { if (Instance.mStage.MaxLevel > 0) SetGuideBattleProcess(2); }
+        /// <summary>Whoever has come through a level needs no first lesson.</summary>
+        public void Init()
+        {
+            if (Instance.mStage.MaxLevel > 0)
+                SetGuideBattleProcess(2);
+        }
 
         // ---- rooms reached
 
@@ -38,45 +48,95 @@ public sealed partial class LocalSave
             }
             list.TryAdd(layer, 0);
         }
+
         public void AddLayerCount(int stage, int layer)
         {
-            if (GetLayerCount(stage, layer) != 0) return;
+            if (GetLayerCount(stage, layer) != 0)
+                return;
             list[layer] = 1;
             Refresh();
         }
-        public int GetLayerCount(int stage, int layer) { InitData(stage, layer); return list[layer]; }
-        public void AddEquipAllLayer() { guideequipalllayer++; Refresh(); }
+
+        public int GetLayerCount(int stage, int layer)
+        {
+            InitData(stage, layer);
+            return list[layer];
+        }
+
+        public void AddEquipAllLayer()
+        {
+            guideequipalllayer++;
+            Refresh();
+        }
 
         // ---- drops
 
-        /// Whether enemies drop equipment yet, and its materials.
-        public bool Get_Equip_Drop() => Instance.Card_GetLevel() >= GameConfig.GetEquipUnlockTalentLevel() || Instance.GetHaveEquips(true, -1).Count > 1
-            || Instance.Stage_GetStage() > 1 || guideequipalllayer >= GameConfig.GetEquipGuide_alllayer();
-        public bool Get_EquipExp_Drop() => Get_Equip_Drop() && Instance.Card_GetLevel() >= GameConfig.GetEquipExpUnlockTalentLevel();
-        public void SetEquipDropRate(long value) { EquipDropRate = value; Refresh(); }
+        /// <summary>Whether enemies drop equipment yet, and its materials.</summary>
+        public bool Get_Equip_Drop() =>
+            Instance.Card_GetLevel() >= GameConfig.GetEquipUnlockTalentLevel()
+            || Instance.GetHaveEquips(true, -1).Count > 1
+            || Instance.Stage_GetStage() > 1
+            || guideequipalllayer >= GameConfig.GetEquipGuide_alllayer();
+
+        public bool Get_EquipExp_Drop() =>
+            Get_Equip_Drop() && Instance.Card_GetLevel() >= GameConfig.GetEquipExpUnlockTalentLevel();
+
+        public void SetEquipDropRate(long value)
+        {
+            EquipDropRate = value;
+            Refresh();
+        }
 
         // ---- tutorials and requests
 
-        public void SetGuideBattleProcess(int value) { guidebattleProcess = value; Refresh(); }
-        public void SetGuideDeadProcess(int value) { guideDeadProcess = value; Refresh(); }
+        public void SetGuideBattleProcess(int value)
+        {
+            guidebattleProcess = value;
+            Refresh();
+        }
 
-        public uint GetTransID() { mTransID++; Refresh(); return mTransID; }
-        /// Only upward.
-        public void InitTransID(uint id) { if (id > mTransID) { mTransID = id; Refresh(); } }
+        public void SetGuideDeadProcess(int value)
+        {
+            guideDeadProcess = value;
+            Refresh();
+        }
+
+        public uint GetTransID()
+        {
+            mTransID++;
+            Refresh();
+            return mTransID;
+        }
+
+        /// <summary>Only upward.</summary>
+        public void InitTransID(uint id)
+        {
+            if (id > mTransID)
+            {
+                mTransID = id;
+                Refresh();
+            }
+        }
     }
 
-    /// A chapter was cleared in so many seconds; only a faster time counts.
+    /// <summary>A chapter was cleared in so many seconds; only a faster time counts.</summary>
     public void Modify_PassItem(int stage, int roleId, long time)
     {
-        if (!userInfo.passItem.TryGetValue(stage, out var best)) userInfo.passItem.Add(stage, best = new());
-        if (best.nowTime != 0 && time >= best.nowTime) return;
-        (best.lastTime, best.nowTime, best.RoleId, best.isFresh) = (best.nowTime, time, roleId, true);
+        if (!userInfo.passItem.TryGetValue(stage, out var best))
+            userInfo.passItem.Add(stage, best = new());
+        if (best.nowTime != 0 && time >= best.nowTime)
+            return;
+        best.lastTime = best.nowTime;
+        best.nowTime = time;
+        best.RoleId = roleId;
+        best.isFresh = true;
         userInfo.Refresh();
     }
 
     public void Modify_PassItemFresh(int stage, bool isFresh)
     {
-        if (userInfo.passItem.TryGetValue(stage, out var best)) best.isFresh = isFresh;
+        if (userInfo.passItem.TryGetValue(stage, out var best))
+            best.isFresh = isFresh;
         userInfo.Refresh();
     }
 }

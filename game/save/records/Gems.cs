@@ -5,15 +5,20 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// All gems: what "localgem.txt" holds. Three free ones of a kind make one of the next stage.
+    /// <summary>All gems: what "localgem.txt" holds. Three free ones of a kind make one of the next stage.</summary>
     public sealed class GemData : LocalSaveBase
     {
-        const int ForOneMore = 3, LastThatMerges = 5;
+        const int ForOneMore = 3,
+            LastThatMerges = 5;
 
-        /// By unique id.
+        /// <summary>By unique id.</summary>
         public Dictionary<string, GemOne> list = [];
-        [JsonIgnore] public bool bRefresh;
-        [JsonIgnore] public Action? mUpdateAction;
+
+        [JsonIgnore]
+        public bool bRefresh;
+
+        [JsonIgnore]
+        public Action? mUpdateAction;
         readonly Dictionary<int, int> mCombine = [];
 
         public override void OnRefresh()
@@ -36,62 +41,92 @@ public sealed partial class LocalSave
             combine_refresh();
             Send(NotifyConst.MainUI.EquipRedCountUpdate);
         }
-        public void init_gemone_uniqueid() { foreach (var (id, gem) in list) gem.UniqueID = id; }
+
+        public void init_gemone_uniqueid()
+        {
+            foreach (var (id, gem) in list)
+                gem.UniqueID = id;
+        }
+
         public void UpdateCallBack() => mUpdateAction?.Invoke();
 
-        /// What a server knows of the player's gems.
+        /// <summary>What a server knows of the player's gems.</summary>
         public void Init(List<CGemmentItem> gems)
         {
             foreach (var item in gems)
-                if (get_by_row_id(item.m_nRowID) is { } known) known.GemID = (int)item.m_nGemID;
+                if (get_by_row_id(item.m_nRowID) is { } known)
+                    known.GemID = (int)item.m_nGemID;
                 else if (LocalModelManager.Instance.Gem_gem.GetBeanById((int)item.m_nGemID) != null)
                 {
-                    var gem = new GemOne { UniqueID = Utils.GenerateUUID(), RowID = item.m_nRowID, GemID = (int)item.m_nGemID, bNew = false };
+                    var gem = new GemOne
+                    {
+                        UniqueID = Utils.GenerateUUID(),
+                        RowID = item.m_nRowID,
+                        GemID = (int)item.m_nGemID,
+                        bNew = false,
+                    };
                     list.Add(gem.UniqueID, gem);
                 }
             Changed();
         }
 
-        /// Adds it, or brings one up to date that has its row or its unique id.
+        /// <summary>Adds it, or brings one up to date that has its row or its unique id.</summary>
         public void AddGemInternal(GemOne data)
         {
-            if (string.IsNullOrEmpty(data.UniqueID)) data.UniqueID = Utils.GenerateUUID();
-            if (((data.RowID == 0 ? null : get_by_row_id(data.RowID)) ?? GetGemByUniqueID(data.UniqueID)) is { } known) (known.RowID, known.GemID) = (data.RowID, data.GemID);
-            else list.Add(data.UniqueID, data);
+            if (string.IsNullOrEmpty(data.UniqueID))
+                data.UniqueID = Utils.GenerateUUID();
+            if (((data.RowID == 0 ? null : get_by_row_id(data.RowID)) ?? GetGemByUniqueID(data.UniqueID)) is { } known)
+            {
+                known.RowID = data.RowID;
+                known.GemID = data.GemID;
+            }
+            else
+                list.Add(data.UniqueID, data);
             Changed();
         }
 
         public GemOne? get_by_row_id(ulong rowid)
         {
-            foreach (var gem in list.Values) if (gem.RowID == rowid) return gem;
+            foreach (var gem in list.Values)
+                if (gem.RowID == rowid)
+                    return gem;
             return null;
         }
-        public GemOne? GetGemByUniqueID(string? uniqueid) => string.IsNullOrEmpty(uniqueid) ? null : list.GetValueOrDefault(uniqueid);
+
+        public GemOne? GetGemByUniqueID(string? uniqueid) =>
+            string.IsNullOrEmpty(uniqueid) ? null : list.GetValueOrDefault(uniqueid);
+
         public List<GemOne> GetHaveGems(bool havewear) => [.. list.Values.Where(gem => havewear || !gem.isMosaic)];
 
         public void RemoveGem(string uniqueid)
         {
-            if (!list.Remove(uniqueid)) return;
+            if (!list.Remove(uniqueid))
+                return;
             Refresh();
             combine_refresh();
         }
 
         public void SetNew(string uniqueid)
         {
-            if (GetGemByUniqueID(uniqueid) is not { } gem) return;
+            if (GetGemByUniqueID(uniqueid) is not { } gem)
+                return;
             gem.bNew = false;
             Refresh();
             Send(NotifyConst.MainUI.EquipRedCountUpdate);
         }
+
         public int GetNewCount() => list.Values.Count(gem => gem.bNew);
 
         public void combine_refresh()
         {
             mCombine.Clear();
             foreach (var gem in list.Values)
-                if (gem.Stage <= LastThatMerges) mCombine[gem.GemID] = mCombine.GetValueOrDefault(gem.GemID) + (gem.isMosaic ? 0 : 1);
+                if (gem.Stage <= LastThatMerges)
+                    mCombine[gem.GemID] = mCombine.GetValueOrDefault(gem.GemID) + (gem.isMosaic ? 0 : 1);
         }
+
         public bool combine_can(GemOne gem) => mCombine.GetValueOrDefault(gem.GemID) >= ForOneMore;
+
         public int combine_can_count() => mCombine.Values.Count(count => count >= ForOneMore);
     }
 
@@ -99,15 +134,20 @@ public sealed partial class LocalSave
     {
         public string UniqueID = "";
         public ulong RowID;
-        /// The row in the gem table; the next stage has the next id.
+
+        /// <summary>The row in the gem table; the next stage has the next id.</summary>
         public int GemID;
-        /// The gem slot that it sits in, or -1.
+
+        /// <summary>The gem slot that it sits in, or -1.</summary>
         public int mosaicIndex = -1;
         public bool bNew = true;
-        [JsonIgnore] public int SoldMoney = 100;
+
+        [JsonIgnore]
+        public int SoldMoney = 100;
 
         Gem_gem? _data;
-        public Gem_gem? data => _data?.Id == GemID ? _data : _data = LocalModelManager.Instance.Gem_gem.GetBeanById(GemID);
+        public Gem_gem? data =>
+            _data?.Id == GemID ? _data : _data = LocalModelManager.Instance.Gem_gem.GetBeanById(GemID);
 
         public int Stage => data?.Stage ?? 0;
         public bool StageCanUp => Stage < 6;
@@ -121,7 +161,8 @@ public sealed partial class LocalSave
         public Engine.Drawing.Sprite? Icon => SpriteManager.GetGem(GemIcon);
         public string Name => data?.Name ?? "";
         public string NameOnlyString => Texts.GetLanguageByTID(Name);
-        /// In the player's language, and as the table has it.
+
+        /// <summary>In the player's language, and as the table has it.</summary>
         public string AttriBution => data == null ? "" : LocalModelManager.Instance.Gem_gem.GetGemShowAttr(GemID);
         public string AttriButionStr => data?.Attribution ?? "";
 
@@ -140,11 +181,18 @@ public sealed partial class LocalSave
         mGem.Init();
     }
 
-    public void AddGemProp(CGemmentItem item) => mGem.AddGemInternal(new() { UniqueID = item.m_nUniqueID, GemID = (int)item.m_nGemID });
-    /// The best first.
-    public List<GemOne> GetHaveGems(bool havewear) => [.. mGem.GetHaveGems(havewear).OrderByDescending(gem => gem.Stage).ThenBy(gem => gem.GemID)];
+    public void AddGemProp(CGemmentItem item) =>
+        mGem.AddGemInternal(new() { UniqueID = item.m_nUniqueID, GemID = (int)item.m_nGemID });
+
+    /// <summary>The best first.</summary>
+    public List<GemOne> GetHaveGems(bool havewear) =>
+        [.. mGem.GetHaveGems(havewear).OrderByDescending(gem => gem.Stage).ThenBy(gem => gem.GemID)];
+
     public int Gem_can_combine_count() => mGem.combine_can_count();
+
     public bool Gem_can_combine(GemOne one) => mGem.combine_can(one);
+
     public int Gem_New_Count() => mGem.GetNewCount();
+
     public void Gem_Remove(string uniqueid) => mGem.RemoveGem(uniqueid);
 }

@@ -4,7 +4,7 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// How any reward is shown that is equipment, a gem or camp goods.
+    /// <summary>How any reward is shown that is equipment, a gem or camp goods.</summary>
     public sealed class GeneralOne
     {
         const string None = "无";
@@ -15,54 +15,111 @@ public sealed partial class LocalSave
         string _Name = None;
         Sprite? _Icon;
 
-        Equip_equip? Equip => PropType == PropType.eEquip ? LocalModelManager.Instance.Equip_equip.GetBeanById(Id) : null;
+        Equip_equip? Equip =>
+            PropType == PropType.eEquip ? LocalModelManager.Instance.Equip_equip.GetBeanById(Id) : null;
 
-        public int Quality { get { if (_Quality == -1) Fill(); return _Quality; } }
-        public string Name { get { if (_Name == None) Fill(); return _Name; } }
-        public Sprite? Icon { get { if (_Icon == null) Fill(); return _Icon; } }
+        public int Quality
+        {
+            get
+            {
+                if (_Quality == -1)
+                    Fill();
+                return _Quality;
+            }
+        }
+        public string Name
+        {
+            get
+            {
+                if (_Name == None)
+                    Fill();
+                return _Name;
+            }
+        }
+        public Sprite? Icon
+        {
+            get
+            {
+                if (_Icon == null)
+                    Fill();
+                return _Icon;
+            }
+        }
         public int Stage => Equip?.Stage ?? 0;
         public int IdBase => Equip is { Overlying: not 0 } ? Id : Stage + Id / 100 * 100;
-        public string QualityString => Quality < 1 ? ""
-            : PropType == PropType.eGem ? Texts.GetLanguageByTID("{0}阶", Quality) : QualityName(Quality);
+        public string QualityString =>
+            Quality < 1 ? ""
+            : PropType == PropType.eGem ? Texts.GetLanguageByTID("{0}阶", Quality)
+            : QualityName(Quality);
         public Colour QualityColor => QualityColors.GetValueOrDefault(Quality, QualityColors[0]);
 
         void Fill()
         {
             if (Equip is { } equip)
-                (_Quality, _Name, _Icon) = (equip.Quality, Texts.GetLanguageByTID(Utils.FormatString("装备名称{0}", IdBase)), SpriteManager.GetEquip(equip.EquipIcon));
+                (_Quality, _Name, _Icon) = (
+                    equip.Quality,
+                    Texts.GetLanguageByTID(Utils.FormatString("装备名称{0}", IdBase)),
+                    SpriteManager.GetEquip(equip.EquipIcon)
+                );
             else if (PropType == PropType.eGem && LocalModelManager.Instance.Gem_gem.GetBeanById(Id) is { } gem)
-                (_Quality, _Name, _Icon) = (gem.Stage, Texts.GetLanguageByTID(gem.Name), SpriteManager.GetGem(gem.GemIcon));
-            else if (PropType == PropType.eCamp && LocalModelManager.Instance.TreasureCurrency_TreasureCurrencyModel.GetBeanById(Id) is { } good)
-                (_Quality, _Name, _Icon) = (good.Quality, Texts.GetLanguageByTID(good.Name), SpriteManager.GetCharUI(good.Icon_Name));
+                (_Quality, _Name, _Icon) = (
+                    gem.Stage,
+                    Texts.GetLanguageByTID(gem.Name),
+                    SpriteManager.GetGem(gem.GemIcon)
+                );
+            else if (
+                PropType == PropType.eCamp
+                && LocalModelManager.Instance.TreasureCurrency_TreasureCurrencyModel.GetBeanById(Id) is { } good
+            )
+                (_Quality, _Name, _Icon) = (
+                    good.Quality,
+                    Texts.GetLanguageByTID(good.Name),
+                    SpriteManager.GetCharUI(good.Icon_Name)
+                );
         }
     }
 
-    /// The place in the script of the equipment chest. It begins anew with every start.
+    /// <summary>The place in the script of the equipment chest. It begins anew with every start.</summary>
     public sealed class BoxDropEquip : LocalSaveBase
     {
-        public int stage = -1, count, dropid;
+        public int stage = -1,
+            count,
+            dropid;
+
         public override void OnRefresh() => FileUtils.WriteXml("File_BoxDrop", this);
 
         public void UpdateStage()
         {
             int now = Instance.Stage_GetStage();
-            if (stage == now) return;
-            (stage, count, dropid) = (now, 0, LocalModelManager.Instance.Box_SilverBox.GetBeanById(now)?.SingleDrop ?? 0);
+            if (stage == now)
+                return;
+            (stage, count, dropid) = (
+                now,
+                0,
+                LocalModelManager.Instance.Box_SilverBox.GetBeanById(now)?.SingleDrop ?? 0
+            );
             Refresh();
         }
 
         public Drop_DropModel.DropData? GetRandom()
         {
             UpdateStage();
-            if (LocalModelManager.Instance.Drop_FakeDrop.GetBeanById(dropid) is not { } row) return null;
+            if (LocalModelManager.Instance.Drop_FakeDrop.GetBeanById(dropid) is not { } row)
+                return null;
             count++;
-            if (count >= row.RandNum) (count, dropid) = (0, row.JumpDrop);
+            if (count >= row.RandNum)
+            {
+                count = 0;
+                dropid = row.JumpDrop;
+            }
             Refresh();
             return LocalModelManager.Instance.Drop_Drop.GetDropList(row.DropID).FirstOrDefault();
         }
     }
 
     BoxDropEquip? mBoxDropEquip;
+
     public void InitBoxDrop() => mBoxDropEquip ??= new();
+
     public Drop_DropModel.DropData? GetDropEquipRandom() => mBoxDropEquip?.GetRandom();
 }

@@ -4,32 +4,39 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// The pointer that leads to the first diamond chest, and which parts of the game have opened.
+    /// <summary>The pointer that leads to the first diamond chest, and which parts of the game have opened.</summary>
     public sealed class GuideData : LocalSaveBase
     {
         public const ushort GAME_SYSTEM_DIAMONDBOX = 1;
 
-        /// Steps done: 1 the shop was opened, 2 the chest.
+        /// <summary>Steps done: 1 the shop was opened, 2 the chest.</summary>
         public int mDiamondBox;
-        /// A bit for each part of the game.
+
+        /// <summary>A bit for each part of the game.</summary>
         public long mGameSystemMask;
         GuideNoMaskCtrl? mCtrl;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Guide", this);
 
-        /// Points at the node if it is its turn.
+        /// <summary>Points at the node if it is its turn.</summary>
         public bool CheckDiamondBox(Node t, int index)
         {
-            if (index != mDiamondBox || index is not (0 or 1) || Instance.GetDiamondBoxFreeCount(TimeBoxType.BoxChoose_DiamondNormal) <= 0) return false;
+            if (
+                index != mDiamondBox
+                || index is not (0 or 1)
+                || Instance.GetDiamondBoxFreeCount(TimeBoxType.BoxChoose_DiamondNormal) <= 0
+            )
+                return false;
             HidePointer();
             mCtrl = UIResourceCreator.Instance.GetGuideNoMask(t);
             return true;
         }
 
-        /// A step is done; only the next one counts.
+        /// <summary>A step is done; only the next one counts.</summary>
         public void SetIndex(int index)
         {
-            if (index != mDiamondBox + 1) return;
+            if (index != mDiamondBox + 1)
+                return;
             mDiamondBox = index;
             HidePointer();
             Refresh();
@@ -37,7 +44,8 @@ public sealed partial class LocalSave
 
         void HidePointer()
         {
-            if (mCtrl.Exists()) mCtrl.Node.Destroy();
+            if (mCtrl.Exists())
+                mCtrl.Node.Destroy();
             mCtrl = null;
         }
 
@@ -46,13 +54,24 @@ public sealed partial class LocalSave
             Debugger.Log("is_system_open " + Convert.ToString(mGameSystemMask, 2));
             return index is >= 0 and < 64 && (mGameSystemMask >> index & 1) == 1;
         }
-        public void system_open(int index) { mGameSystemMask |= 1L << index; Refresh(); }
-        public void SetGameSystemMask(long mask) { mGameSystemMask = mask; Refresh(); }
 
-        /// Opens the diamond chests, once.
+        public void system_open(int index)
+        {
+            mGameSystemMask |= 1L << index;
+            Refresh();
+        }
+
+        public void SetGameSystemMask(long mask)
+        {
+            mGameSystemMask = mask;
+            Refresh();
+        }
+
+        /// <summary>Opens the diamond chests, once.</summary>
         public void check_diamondbox_first_open()
         {
-            if (is_system_open(GAME_SYSTEM_DIAMONDBOX)) return;
+            if (is_system_open(GAME_SYSTEM_DIAMONDBOX))
+                return;
             Debugger.Log("发送给服务器 钻石宝箱系统开启");
             system_open(GAME_SYSTEM_DIAMONDBOX);
             Instance.SetTimeBoxTime(TimeBoxType.BoxChoose_DiamondNormal, Utils.GetTimeStamp());
@@ -61,6 +80,10 @@ public sealed partial class LocalSave
         }
 
         public void send_system_open(ushort index, Action<NetResponse>? callback) =>
-            NetManager.SendInternal(new CReqSyncGameSystemMask { m_syncMsg = new() { m_nStatusCode = index } }, SendType.eCache, response => callback?.Invoke(response));
+            NetManager.SendInternal(
+                new CReqSyncGameSystemMask { m_syncMsg = new() { m_nStatusCode = index } },
+                SendType.eCache,
+                response => callback?.Invoke(response)
+            );
     }
 }

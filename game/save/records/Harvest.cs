@@ -4,35 +4,49 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// What comes in while the player is away: gold for every minute, and now and then something to equip. Times are seconds of the game's clock.
+    /// <summary>
+    /// What comes in while the player is away: gold for every minute, and now and then something to equip. Times are
+    /// seconds of the game's clock.
+    /// </summary>
     public sealed class HarvestData : LocalSaveBase
     {
         const int GoldSkill = 14;
 
-        /// Minutes up to here have been turned into rewards; -1 before the first.
+        /// <summary>Minutes up to here have been turned into rewards; -1 before the first.</summary>
         public long beforeexcutetime = -1;
-        /// The unlocking, or the last collection.
+
+        /// <summary>The unlocking, or the last collection.</summary>
         public long startservertime;
         public int gold;
-        /// By item id.
+
+        /// <summary>By item id.</summary>
         public Dictionary<int, Drop_DropModel.DropData> mItems = [];
 
         readonly WeightRandom mEquipExpWeight = new();
         long mMaxTime;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Harvest", this);
+
         static Drop_harvest? Row => LocalModelManager.Instance.Drop_harvest.GetBeanById(Instance.mStage.CurrentStage);
 
+        /// <summary>
         /// At the first use in a process; the items are those of the chapter that the player is in then.
+        /// </summary>
         public void Init()
         {
             foreach (var text in Row?.EquipIdAndWeight ?? [])
-                if (text.Split('_') is [var id, var weight]) mEquipExpWeight.Add(Column.Whole(id), Column.Whole(weight));
+                if (text.Split('_') is [var id, var weight])
+                    mEquipExpWeight.Add(Column.Whole(id), Column.Whole(weight));
             mMaxTime = GameConfig.GetHarvestMaxDay() * Day;
-            if (beforeexcutetime < 0) { Unlock(); return; }
+            if (beforeexcutetime < 0)
+            {
+                Unlock();
+                return;
+            }
             // From a clock that was ahead: what it has brought stays, and the count goes on from now.
             long now = Utils.GetTimeStamp();
-            if (startservertime > now || beforeexcutetime > now) (startservertime, beforeexcutetime) = (Math.Min(startservertime, now), Math.Min(beforeexcutetime, now));
+            if (startservertime > now || beforeexcutetime > now)
+                (startservertime, beforeexcutetime) = (Math.Min(startservertime, now), Math.Min(beforeexcutetime, now));
         }
 
         public void Unlock()
@@ -42,12 +56,14 @@ public sealed partial class LocalSave
             Send(NotifyConst.MainUI.HarvestUpdate);
         }
 
-        /// Minutes beyond the window are gone with it.
+        /// <summary>Minutes beyond the window are gone with it.</summary>
         public void Clear()
         {
             long now = Utils.GetTimeStamp();
-            if (now - startservertime > mMaxTime) beforeexcutetime = now;
-            (gold, startservertime) = (0, now);
+            if (now - startservertime > mMaxTime)
+                beforeexcutetime = now;
+            gold = 0;
+            startservertime = now;
             mItems.Clear();
             Refresh();
         }
@@ -55,7 +71,8 @@ public sealed partial class LocalSave
         public void init_last_time(long time)
         {
             startservertime = time;
-            if (beforeexcutetime < 0) beforeexcutetime = time;
+            if (beforeexcutetime < 0)
+                beforeexcutetime = time;
             Refresh();
         }
 
@@ -63,55 +80,71 @@ public sealed partial class LocalSave
         public long harvest_time => Utils.GetTimeStamp() - startservertime;
         public bool can_reward => is_available && harvest_time / 60 > 59;
 
-        /// Whole minutes that nobody has counted yet; counts them.
+        /// <summary>Whole minutes that nobody has counted yet; counts them.</summary>
         public int current_refresh_minutes()
         {
-            if (!is_available) return 0;
+            if (!is_available)
+                return 0;
             long end = startservertime + Math.Min(harvest_time, mMaxTime);
             int minutes = (int)((end - beforeexcutetime) / 60);
             beforeexcutetime += minutes * 60L;
             return minutes;
         }
 
-        /// Turns minutes into rewards; true if there were any.
+        /// <summary>Turns minutes into rewards; true if there were any.</summary>
         public bool refresh_rewards()
         {
             int chapter = Instance.mStage.CurrentStage;
             int minutes = chapter == 0 ? 0 : current_refresh_minutes();
-            if (minutes <= 0) return false;
+            if (minutes <= 0)
+                return false;
             if (Row is not { } row)
             {
-                SdkManager.Bugly_Report("LocalSave_Harvest", Utils.FormatString("refresh_rewards Drop_harvest ID:{0} is not in excel.", chapter));
+                SdkManager.Bugly_Report(
+                    "LocalSave_Harvest",
+                    Utils.FormatString("refresh_rewards Drop_harvest ID:{0} is not in excel.", chapter)
+                );
                 return false;
             }
-            int level = Instance.GetMercenarySkillInfo().GetOneLevel(GoldSkill), plain = minutes * row.GoldDrop;
+            int level = Instance.GetMercenarySkillInfo().GetOneLevel(GoldSkill),
+                plain = minutes * row.GoldDrop;
             gold += level < 0 ? plain : Utils.Ceil((level * .02f + .05f + 1) * plain);
             for (int i = 0; i < minutes && mEquipExpWeight.GetAllWeight() > 0; i++)
-                if (GameLogic.Random(0, 10000) < row.EquipExp && mEquipExpWeight.GetRandom() is var id) AddItem(new(KindOf(id), id, 1));
+                if (GameLogic.Random(0, 10000) < row.EquipExp && mEquipExpWeight.GetRandom() is var id)
+                    AddItem(new(KindOf(id), id, 1));
             Refresh();
             return true;
         }
 
-        static PropType KindOf(int id) => LocalModelManager.Instance.Equip_equip.GetBeanById(id) != null ? PropType.eEquip : PropType.eCamp;
+        static PropType KindOf(int id) =>
+            LocalModelManager.Instance.Equip_equip.GetBeanById(id) != null ? PropType.eEquip : PropType.eCamp;
 
-        public void AddGold(int gold) { this.gold += gold; Refresh(); }
-        public void AddItem(Drop_DropModel.DropData item)
+        public void AddGold(int gold)
         {
-            if (mItems.TryGetValue(item.id, out var there)) there.count += item.count;
-            else mItems.Add(item.id, item);
+            this.gold += gold;
             Refresh();
         }
 
-        /// What waits to be collected.
+        public void AddItem(Drop_DropModel.DropData item)
+        {
+            if (mItems.TryGetValue(item.id, out var there))
+                there.count += item.count;
+            else
+                mItems.Add(item.id, item);
+            Refresh();
+        }
+
+        /// <summary>What waits to be collected.</summary>
         public List<Drop_DropModel.DropData> GetList()
         {
             var list = new List<Drop_DropModel.DropData>();
-            if (gold > 0) list.Add(new(PropType.eCurrency, (int)CurrencyType.Gold, gold));
+            if (gold > 0)
+                list.Add(new(PropType.eCurrency, (int)CurrencyType.Gold, gold));
             list.AddRange(mItems.Values.Where(item => item.count > 0));
             return list;
         }
 
-        /// Gives the gold and begins anew; whoever calls has given the items.
+        /// <summary>Gives the gold and begins anew; whoever calls has given the items.</summary>
         public void Get_to_pack()
         {
             if (gold > 0)
@@ -125,12 +158,14 @@ public sealed partial class LocalSave
     }
 
     HarvestData? harvest;
-    /// Starts at the first look.
+
+    /// <summary>Starts at the first look.</summary>
     public HarvestData mHarvest
     {
         get
         {
-            if (harvest != null) return harvest;
+            if (harvest != null)
+                return harvest;
             harvest = mSaveData.mHarvest;
             harvest.Init();
             return harvest;
@@ -139,25 +174,39 @@ public sealed partial class LocalSave
 
     // ---- whether collecting is allowed: against a clock that is turned forward again and again
 
-    const string FirstRest = "FirstHavRest", CurrentRest = "CurHavRest", NoRestYet = "IsFirstHavRest";
+    const string FirstRest = "FirstHavRest",
+        CurrentRest = "CurHavRest",
+        NoRestYet = "IsFirstHavRest";
 
     public long GetFirstHavRest() => PlayerPrefsEncrypt.GetLong(FirstRest, GetCurLocalTime());
+
     public long GetCurHavRest() => PlayerPrefsEncrypt.GetLong(CurrentRest, GetCurLocalTime());
+
     public void SetCurHavRest() => PlayerPrefsEncrypt.SetLong(CurrentRest, GetCurLocalTime());
+
     public void SetFirstHavRest()
     {
-        if (!PlayerPrefsEncrypt.GetBool(NoRestYet, true)) return;
+        if (!PlayerPrefsEncrypt.GetBool(NoRestYet, true))
+            return;
         PlayerPrefsEncrypt.SetBool(NoRestYet, false);
         PlayerPrefsEncrypt.SetLong(FirstRest, GetCurLocalTime());
     }
 
     public bool CheckCanGetHavRestTime()
     {
-        if (!Device.Online) return false;
-        if (GameLauncher.Instance.TimeUrl == "") return true; // the device's clock is the only one there is
-        long now = GetCurLocalTime(), told = GameLauncher.Instance.curServeTime;
-        if (told != 0) return now - told < Day;
-        if (PlayerPrefsEncrypt.GetBool(NoRestYet, true)) { SetFirstHavRest(); return true; }
+        if (!Device.Online)
+            return false;
+        if (GameLauncher.Instance.TimeUrl == "")
+            return true; // the device's clock is the only one there is
+        long now = GetCurLocalTime(),
+            told = GameLauncher.Instance.curServeTime;
+        if (told != 0)
+            return now - told < Day;
+        if (PlayerPrefsEncrypt.GetBool(NoRestYet, true))
+        {
+            SetFirstHavRest();
+            return true;
+        }
         long first = GetFirstHavRest();
         return first < now && now >= GetCurHavRest() && now - first <= 30 * Day;
     }

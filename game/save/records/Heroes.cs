@@ -1,11 +1,21 @@
 namespace Kilnheart;
 
-/// The heroes, and what they can turn into.
+/// <summary>The heroes, and what they can turn into.</summary>
 public enum RoleIds
 {
-    role01 = 1001, role02, role03, role04, role05,
-    role01_Transfer01 = 2001, role01_Transfer02 = 2002, role02_Transfer01 = 2011, role02_Transfer02 = 2012,
-    role03_Transfer01 = 2021, role03_Transfer02 = 2022, role04_Transfer01 = 2031, role04_Transfer02 = 2032
+    role01 = 1001,
+    role02,
+    role03,
+    role04,
+    role05,
+    role01_Transfer01 = 2001,
+    role01_Transfer02 = 2002,
+    role02_Transfer01 = 2011,
+    role02_Transfer02 = 2012,
+    role03_Transfer01 = 2021,
+    role03_Transfer02 = 2022,
+    role04_Transfer01 = 2031,
+    role04_Transfer02 = 2032,
 }
 
 // Which heroes the player has, and how strong they are.
@@ -13,45 +23,65 @@ public sealed partial class LocalSave
 {
     int _curRoleId = -1;
 
-    /// The hero that the player has chosen. A new one takes its own treasures along.
+    /// <summary>The hero that the player has chosen. A new one takes its own treasures along.</summary>
     public int CurRole
     {
         get => _curRoleId == -1 ? _curRoleId = UPlayerUtils.GetInt("CurRole", 1001) : _curRoleId;
         set
         {
-            if (value != UPlayerUtils.GetInt("CurRole", 1001)) ChangeTreasureSkill(value);
+            if (value != UPlayerUtils.GetInt("CurRole", 1001))
+                ChangeTreasureSkill(value);
             _curRoleId = value;
             UPlayerUtils.Save("CurRole", value);
         }
     }
 
-    public List<int> GetHaveRole() => [.. userInfo.haveRole.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+    public List<int> GetHaveRole() =>
+        [.. userInfo.haveRole.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+
     public void SetUserHaveRole(string id)
     {
-        if (userInfo.haveRole.Contains(id)) return;
+        if (userInfo.haveRole.Contains(id))
+            return;
         userInfo.haveRole += "_" + id;
         SaveUserInfo(true);
     }
 
-    /// flag: 0 for the first of a hero's two other forms.
+    /// <summary>flag: 0 for the first of a hero's two other forms.</summary>
     public void SetRoleTransfer(RoleIds role, int flag)
     {
-        int form = role is >= RoleIds.role01 and <= RoleIds.role04 ? 2001 + 10 * (role - RoleIds.role01) + (flag == 0 ? 0 : 1) : 0;
+        int form = role is >= RoleIds.role01 and <= RoleIds.role04
+            ? 2001 + 10 * (role - RoleIds.role01) + (flag == 0 ? 0 : 1)
+            : 0;
         SetUserHaveRole(form.ToString());
         PlayerPrefsEncrypt.SetInt("RoleTransfer" + role, form);
     }
-    /// The form that the hero has now.
+
+    /// <summary>The form that the hero has now.</summary>
     public int GetRoleTransfer(RoleIds role) => PlayerPrefsEncrypt.GetInt("RoleTransfer" + role, (int)role);
+
     public int GetRoleTransfer(int role) => GetRoleTransfer((RoleIds)role);
 
     // ---- what the equipment gives
 
     public void Equip_Attribute2(SelfAttributeData data) => Equip_AttributeByRoleId(data, CurRole);
-    public void Equip_AttributeByRoleId(SelfAttributeData data, int role) { foreach (var one in mEquip.Worn(role)) one.EquipWear(data); }
-    public void Equip_Attribute21(SelfAttributeData data, int role) { foreach (var one in mEquip.Worn(role)) one.EquipWear1(data); }
+
+    public void Equip_AttributeByRoleId(SelfAttributeData data, int role)
+    {
+        foreach (var one in mEquip.Worn(role))
+            one.EquipWear(data);
+    }
+
+    public void Equip_Attribute21(SelfAttributeData data, int role)
+    {
+        foreach (var one in mEquip.Worn(role))
+            one.EquipWear1(data);
+    }
 
     public void EquipSuitAttr(SelfAttributeData data) => EquipSuitAttrByRoleId(data, CurRole);
+
     public void EquipSuitAttrByRoleId(SelfAttributeData data, int role) => GiveSuits(role, data.attribute);
+
     public void EquipSuitAttr1(SelfAttributeData data, int role) => GiveSuits(role, data.attribute1);
 
     void GiveSuits(int role, EntityAttributeBase to)
@@ -59,23 +89,38 @@ public sealed partial class LocalSave
         var suits = LocalModelManager.Instance.Suit_Suit;
         foreach (var suit in mEquip.Worn(role).Where(one => one.SuitId > 0).GroupBy(one => one.SuitId))
             if (suits.GetBeanById(suit.Key) != null)
-                foreach (var line in suits.GetSuitAttrByNum(suit.Key, suit.Count())) to.Excute(line);
+                foreach (var line in suits.GetSuitAttrByNum(suit.Key, suit.Count()))
+                    to.Excute(line);
     }
 
     public int GetNowSuitNum(int suitId) => mEquip.Worn(CurRole).Count(one => one.IsHaveSuit && one.SuitId == suitId);
+
     public List<int> Equip_GetSkills() => [.. mEquip.Worn(CurRole).SelectMany(one => one.GetSkills())];
+
     public List<EquipOne> Equip_get_equip_babies() => Equip_get_equip_babies(CurRole);
+
     public List<EquipOne> Equip_get_equip_babies(int role) => [.. mEquip.Worn(role).Where(one => one.IsBaby)];
 
     // ---- power: one number for how strong a hero is
 
     public int GetPetPower()
     {
-        if (Equip_get_equip_babies() is not [var pet, ..]) return 0;
-        return pet.GetBabyAttributes().Sum(good => good.goodType switch { "Attack" => 4, "CritRate%" => 1, _ => 0 } * (int)good.value);
+        if (Equip_get_equip_babies() is not [var pet, ..])
+            return 0;
+        return pet.GetBabyAttributes()
+            .Sum(good =>
+                good.goodType switch
+                {
+                    "Attack" => 4,
+                    "CritRate%" => 1,
+                    _ => 0,
+                } * (int)good.value
+            );
     }
 
+    /// <summary>
     /// The terms are added in this order, with single precision: other sums would show other numbers.
+    /// </summary>
     public int GetPowerByRoleId(RoleIds role)
     {
         var hero = new SelfAttributeData();
@@ -89,7 +134,13 @@ public sealed partial class LocalSave
         sum += a.CritRate.Value * a.CritRate.Value * 20000;
         sum += 7 * (a.GJ_Damdge.Value + a.BS_Damdge.Value + a.FZ_Damdge.Value + a.FZ_Damdge.Value);
         sum += a.AttackSpeed.ValuePercent;
-        sum += (a.Att_FireDamge_Add.ValuePercent + a.Att_PoisonDamge_Add.ValuePercent + a.Att_IceDamge_Add.ValuePercent + a.Att_ThunderDamge_Add.ValuePercent) / 10;
+        sum +=
+            (
+                a.Att_FireDamge_Add.ValuePercent
+                + a.Att_PoisonDamge_Add.ValuePercent
+                + a.Att_IceDamge_Add.ValuePercent
+                + a.Att_ThunderDamge_Add.ValuePercent
+            ) / 10;
         sum += 5 * a.RE_Hp.Value;
         sum += 4 * hero.UpLevel_RecoverHp.Value;
         sum += GetMercenarySkillInfo().GetAllSkillPower();

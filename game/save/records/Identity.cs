@@ -4,45 +4,81 @@ namespace Kilnheart;
 public sealed partial class LocalSave
 {
     public string GetUserID() => userInfo.UserID_Temp != "" ? userInfo.UserID_Temp : userInfo.UserID;
+
     public string GetUserName() => userInfo.UserName_Temp != "" ? userInfo.UserName_Temp : userInfo.UserName;
+
     public LoginType GetLoginType() => userInfo.loginType;
+
     public bool GetUserLoginSDK() => userInfo.bLoginedSDK;
+
     public void SetUserLoginSDK(bool value) => userInfo.bLoginedSDK = value;
 
     public void SetUserID(LoginType type, string id, string name)
     {
-        (userInfo.loginType, userInfo.UserID, userInfo.UserName) = (type, id, name);
+        userInfo.loginType = type;
+        userInfo.UserID = id;
+        userInfo.UserName = name;
         userInfo.Refresh();
     }
-    public void SetUserName(string name) { userInfo.UserName = name; userInfo.Refresh(); }
-    public void SetUserIcon(string name) { userInfo.UserIcon = name; SaveUserInfo(true); }
-    public void SetUserKuang(string name) { userInfo.UserKuang = name; SaveUserInfo(true); }
+
+    public void SetUserName(string name)
+    {
+        userInfo.UserName = name;
+        userInfo.Refresh();
+    }
+
+    public void SetUserIcon(string name)
+    {
+        userInfo.UserIcon = name;
+        SaveUserInfo(true);
+    }
+
+    public void SetUserKuang(string name)
+    {
+        userInfo.UserKuang = name;
+        SaveUserInfo(true);
+    }
 
     public void SetUserName_Temp(string name) => userInfo.UserName_Temp = name;
-    public void SetUserTemp(string id, string name) => (userInfo.UserID_Temp, userInfo.UserName_Temp) = (id, name);
-    /// The new account is the player's.
+
+    public void SetUserTemp(string id, string name)
+    {
+        userInfo.UserID_Temp = id;
+        userInfo.UserName_Temp = name;
+    }
+
+    /// <summary>The new account is the player's.</summary>
     public void RefreshUserIDFromTemp()
     {
-        (userInfo.UserID, userInfo.UserName) = (userInfo.UserID_Temp, userInfo.UserName_Temp);
+        userInfo.UserID = userInfo.UserID_Temp;
+        userInfo.UserName = userInfo.UserName_Temp;
         SetUserTemp("", "");
     }
 
     public ulong GetServerUserID() => userInfo.ServerUserID;
+
     public void SetServerUserID(ulong id)
     {
         userInfo.ServerUserID = id;
-        if (id != 0) SdkManager.ShuShu_Login(GetServerUserIDSub());
+        if (id != 0)
+            SdkManager.ShuShu_Login(GetServerUserIDSub());
         userInfo.Refresh();
     }
-    /// Its low 40 bits behind a 0.
+
+    /// <summary>Its low 40 bits behind a 0.</summary>
     public string GetServerUserIDSub() => "0" + (userInfo.ServerUserID & 0xFF_FFFF_FFFF);
 
-    /// Another number for each request.
+    /// <summary>Another number for each request.</summary>
     public long GetNetID()
     {
         long id = userInfo.NetID;
         UpdateNetID();
         return id;
     }
-    public void UpdateNetID() { userInfo.NetID++; userInfo.Refresh(); }
+
+    public void UpdateNetID()
+    {
+        userInfo.NetID++;
+        userInfo.Refresh();
+    }
 }

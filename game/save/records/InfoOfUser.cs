@@ -3,50 +3,74 @@ using System.Text.Json;
 
 namespace Kilnheart;
 
-/// Somebody in a rank list. Scores are negated on the way, so that the best sort first.
+/// <summary>Somebody in a rank list. Scores are negated on the way, so that the best sort first.</summary>
 public sealed class InfoOfUser
 {
-    public string uid = USDKUtils.UUser.UID, nickname = "", icon = "1000030";
-    public int roleLv, power;
+    public string uid = USDKUtils.UUser.UID,
+        nickname = "",
+        icon = "1000030";
+    public int roleLv,
+        power;
     public long score;
     public int rank;
 
-    /// The player's own entry.
+    /// <summary>The player's own entry.</summary>
     public Dictionary<string, object> Serialize()
     {
         var user = LocalSave.Instance.GetUserInfo();
         string id = USDKUtils.UUser.UID;
         return new()
         {
-            ["uid"] = id, ["nickname"] = user.UserName != "" ? user.UserName : id, ["icon"] = user.UserIcon, ["roleLv"] = user.Level,
-            ["power"] = LocalSave.Instance.GetPowerByRoleId(RoleIds.role01), ["rank"] = 0, ["score"] = 0
+            ["uid"] = id,
+            ["nickname"] = user.UserName != "" ? user.UserName : id,
+            ["icon"] = user.UserIcon,
+            ["roleLv"] = user.Level,
+            ["power"] = LocalSave.Instance.GetPowerByRoleId(RoleIds.role01),
+            ["rank"] = 0,
+            ["score"] = 0,
         };
     }
 
+    /// <summary>
     /// Takes what a parsed JSON object says; one without an id, or with numbers that are none, changes nothing.
+    /// </summary>
     public void Deserialize(object? json)
     {
-        if (json is not JsonElement { ValueKind: JsonValueKind.Object } all || !all.TryGetProperty("uid", out var id)) return;
-        if (!Number(all, "roleLv", out long level) || !Number(all, "power", out long strength) || !Number(all, "score", out long points) || !Number(all, "rank", out long place)) return;
+        if (json is not JsonElement { ValueKind: JsonValueKind.Object } all || !all.TryGetProperty("uid", out var id))
+            return;
+        if (
+            !Number(all, "roleLv", out long level)
+            || !Number(all, "power", out long strength)
+            || !Number(all, "score", out long points)
+            || !Number(all, "rank", out long place)
+        )
+            return;
         if (all.TryGetProperty("user", out var own) && own.ValueKind == JsonValueKind.Object)
         {
-            if (own.TryGetProperty("score", out _) && !Number(own, "score", out points)) return;
-            if (own.TryGetProperty("rank", out _) && !Number(own, "rank", out place)) return;
+            if (own.TryGetProperty("score", out _) && !Number(own, "score", out points))
+                return;
+            if (own.TryGetProperty("rank", out _) && !Number(own, "rank", out place))
+                return;
         }
         (uid, nickname, icon) = (id.ToString(), Text(all, "nickname"), Text(all, "icon"));
-        (roleLv, power, score, rank) = ((int)level, (int)strength, -points, (int)place);
+        roleLv = (int)level;
+        power = (int)strength;
+        score = -points;
+        rank = (int)place;
     }
 
     static string Text(JsonElement of, string name) => of.TryGetProperty(name, out var value) ? value.ToString() : "";
+
     // A missing one is 0.
     static bool Number(JsonElement of, string name, out long number)
     {
         number = 0;
-        return !of.TryGetProperty(name, out var value) || long.TryParse(value.ToString(), CultureInfo.InvariantCulture, out number);
+        return !of.TryGetProperty(name, out var value)
+            || long.TryParse(value.ToString(), CultureInfo.InvariantCulture, out number);
     }
 }
 
-/// What a rank reply says of the player.
+/// <summary>What a rank reply says of the player.</summary>
 public sealed class UserData
 {
     public InfoOfUser user = new();
@@ -55,6 +79,7 @@ public sealed class UserData
     {
         user = new();
         user.Deserialize(json);
-        if (json is JsonElement { ValueKind: JsonValueKind.Object } all && all.TryGetProperty("user", out var own)) user.Deserialize(own);
+        if (json is JsonElement { ValueKind: JsonValueKind.Object } all && all.TryGetProperty("user", out var own))
+            user.Deserialize(own);
     }
 }

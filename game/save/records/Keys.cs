@@ -12,52 +12,81 @@ public sealed partial class LocalSave
     {
         mCurrencyKeyTime = PlayerPrefsEncrypt.GetLong(KeyTimeName);
         // A clock that was ahead once would otherwise stop the keys for as long.
-        if (mCurrencyKeyTime == 0 || mCurrencyKeyTime > Utils.GetTimeStamp()) UserInfo_SetKeyTime(Utils.GetTimeStamp());
+        if (mCurrencyKeyTime == 0 || mCurrencyKeyTime > Utils.GetTimeStamp())
+            UserInfo_SetKeyTime(Utils.GetTimeStamp());
     }
 
     public long GetKeyTime() => mCurrencyKeyTime;
-    /// Only forward.
-    public void SetKeyTime(long time) { if (time > mCurrencyKeyTime) UserInfo_SetKeyTime(time); }
+
+    /// <summary>Only forward.</summary>
+    public void SetKeyTime(long time)
+    {
+        if (time > mCurrencyKeyTime)
+            UserInfo_SetKeyTime(time);
+    }
+
     public void UserInfo_SetKeyTime(long time) => PlayerPrefsEncrypt.SetLong(KeyTimeName, mCurrencyKeyTime = time);
 
     public bool IsKeyMax() => userInfo.Key >= GameConfig.GetMaxKeyCount();
 
-    /// over: a gain may pass the cap, as rewards do.
+    /// <summary>over: a gain may pass the cap, as rewards do.</summary>
     public void Modify_Key(long key, bool over)
     {
         int cap = GameConfig.GetMaxKeyCount();
-        if (key >= 0) userInfo.Key = userInfo.Key + key > cap && !over ? cap : (int)(userInfo.Key + key);
+        if (key >= 0)
+            userInfo.Key = userInfo.Key + key > cap && !over ? cap : (int)(userInfo.Key + key);
         else
         {
-            if (userInfo.Key >= cap && userInfo.Key + key < cap && Utils.GetTimeStamp() is var now && mCurrencyKeyTime < now) UserInfo_SetKeyTime(now);
+            if (
+                userInfo.Key >= cap
+                && userInfo.Key + key < cap
+                && Utils.GetTimeStamp() is var now
+                && mCurrencyKeyTime < now
+            )
+                UserInfo_SetKeyTime(now);
             userInfo.Key += (int)key;
         }
         Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
         SaveUserInfo(true);
     }
 
-    public void UserInfo_SetKey(int key) { userInfo.Key = key; Send(NotifyConst.PUB_UI_UPDATE_CURRENCY); }
-    public void TrustCount_Refresh() { userInfo.KeyTrustCount = GameConfig.GetKeyTrustCount(); userInfo.Refresh(); }
+    public void UserInfo_SetKey(int key)
+    {
+        userInfo.Key = key;
+        Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
+    }
+
+    public void TrustCount_Refresh()
+    {
+        userInfo.KeyTrustCount = GameConfig.GetKeyTrustCount();
+        userInfo.Refresh();
+    }
+
     public bool TrustCount_Use(short count)
     {
-        if (userInfo.KeyTrustCount < count) return false;
+        if (userInfo.KeyTrustCount < count)
+            return false;
         userInfo.KeyTrustCount -= count;
         userInfo.Refresh();
         return true;
     }
 
-    /// The shop's own memory: whether its page has to be built anew, and what its gold packs hold.
+    /// <summary>The shop's own memory: whether its page has to be built anew, and what its gold packs hold.</summary>
     public sealed class ShopLocal : LocalSaveBase
     {
-        /// Hours of harvest that each gold pack is worth, and half as much again.
+        /// <summary>Hours of harvest that each gold pack is worth, and half as much again.</summary>
         static readonly int[] mTimes = [8, 24, 72];
-        [JsonIgnore] public bool bRefresh = true;
+
+        [JsonIgnore]
+        public bool bRefresh = true;
 
         public void Init() => bRefresh = true;
+
         public override void OnRefresh() => bRefresh = true;
 
-        /// 0 for a pack that doesn't exist.
+        /// <summary>0 for a pack that doesn't exist.</summary>
         public int get_buy_golds(int index) => (int)(Instance.Card_GetHarvestGold() * get_gold_time(index) * 60 * 1.5f);
+
         public int get_gold_time(int index) => index >= 0 && index < mTimes.Length ? mTimes[index] : 0;
     }
 }

@@ -1,10 +1,13 @@
 namespace Kilnheart;
 
-/// Something of the player's that is kept. Its public fields are saved, unless marked with [JsonIgnore]; of its properties only
-/// those marked with [JsonInclude].
+/// <summary>
+/// Something of the player's that is kept. Its public fields are saved, unless marked with [JsonIgnore]; of its
+/// properties only those marked with [JsonInclude].
+/// </summary>
 public abstract class LocalSaveBase
 {
-    /// Has the file that holds this record written again, soon.
+    /// <summary>Has the file that holds this record written again, soon.</summary>
     public void Refresh() => OnRefresh();
+
     public abstract void OnRefresh();
 }

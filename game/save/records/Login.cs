@@ -5,22 +5,43 @@ namespace Kilnheart;
 // What a server knows of the player takes the place of what the device knows. Without a server only the ends of these calls happen.
 public sealed partial class LocalSave
 {
-    public void DoLogin_Start(Action? callback = null) => SdkManager.Login(_ => DoLogin(SendType.eUDP, () =>
-    {
-        Debugger.Log("====DoLogin_Start DoLogin callback");
-        callback?.Invoke();
-    }));
+    public void DoLogin_Start(Action? callback = null) =>
+        SdkManager.Login(_ =>
+            DoLogin(
+                SendType.eUDP,
+                () =>
+                {
+                    Debugger.Log("====DoLogin_Start DoLogin callback");
+                    callback?.Invoke();
+                }
+            )
+        );
 
-    public void DoLogin(SendType sendType, Action? callback) => NetManager.SendInternal(new CUserLoginPacket(), sendType, response =>
-    {
-        var data = response.IsSuccess ? response.data as CRespUserLoginPacket : null;
-        bool another = data != null && userInfo.ServerUserID != 0 && userInfo.ServerUserID != data.m_nUserRawId;
-        DoLoginCallBack(data, another ? () => { callback?.Invoke(); WindowUI.ReOpenMain(); } : callback);
-    });
+    public void DoLogin(SendType sendType, Action? callback) =>
+        NetManager.SendInternal(
+            new CUserLoginPacket(),
+            sendType,
+            response =>
+            {
+                var data = response.IsSuccess ? response.data as CRespUserLoginPacket : null;
+                bool another = data != null && userInfo.ServerUserID != 0 && userInfo.ServerUserID != data.m_nUserRawId;
+                DoLoginCallBack(
+                    data,
+                    another
+                        ? () =>
+                        {
+                            callback?.Invoke();
+                            WindowUI.ReOpenMain();
+                        }
+                        : callback
+                );
+            }
+        );
 
     public void DoLoginCallBack(CRespUserLoginPacket? data, Action? callback)
     {
-        if (data != null) Take(data);
+        if (data != null)
+            Take(data);
         callback?.Invoke();
         Mail.SendMail();
     }
@@ -30,16 +51,28 @@ public sealed partial class LocalSave
     {
         if (data.m_arrayRestoreData is not [var keys, var normal, var large, var keyVideos, var battleVideos, ..])
         {
-            SdkManager.Bugly_Report("LocalSave_Login", $"a login reply with {data.m_arrayRestoreData.Length} restore items was refused");
+            SdkManager.Bugly_Report(
+                "LocalSave_Login",
+                $"a login reply with {data.m_arrayRestoreData.Length} restore items was refused"
+            );
             return;
         }
-        foreach (var (name, value) in new (string, object)[]
-        {
-            ("m_nCoins", data.m_nCoins), ("m_nDiamonds", data.m_nDiamonds), ("m_nExperince", data.m_nExperince), ("m_nLevel", data.m_nLevel),
-            ("m_nMaxLayer", data.m_nMaxLayer), ("m_nUserRawId", data.m_nUserRawId), ("m_lHarvestTimestamp", data.GetHarvestTime),
-            ("m_nExtraNormalDiamondItem", data.m_nExtraNormalDiamondItem), ("m_nExtraLargeDiamondItem", data.m_nExtraLargeDiamondItem),
-            ("m_nLife", keys.m_nMin)
-        }) Debugger.Log($"{name} : {value}");
+        foreach (
+            var (name, value) in new (string, object)[]
+            {
+                ("m_nCoins", data.m_nCoins),
+                ("m_nDiamonds", data.m_nDiamonds),
+                ("m_nExperince", data.m_nExperince),
+                ("m_nLevel", data.m_nLevel),
+                ("m_nMaxLayer", data.m_nMaxLayer),
+                ("m_nUserRawId", data.m_nUserRawId),
+                ("m_lHarvestTimestamp", data.GetHarvestTime),
+                ("m_nExtraNormalDiamondItem", data.m_nExtraNormalDiamondItem),
+                ("m_nExtraLargeDiamondItem", data.m_nExtraLargeDiamondItem),
+                ("m_nLife", keys.m_nMin),
+            }
+        )
+            Debugger.Log($"{name} : {value}");
         Debugger.Log("server time = " + data.GetServerTime);
 
         mGuideData.SetGameSystemMask(data.m_nGameSystemMask);
@@ -53,7 +86,15 @@ public sealed partial class LocalSave
         UserInfo_SetKeyTime((long)keys.m_i64Timestamp);
         UserInfo_SetAdKeyCount(keyVideos.m_nMin);
         BattleAd_Set(battleVideos.m_nMin);
-        UserInfo_Set(data.m_nCoins, data.m_nDiamonds, data.m_nExperince, keys.m_nMin, data.m_nLevel, data.m_nExtraNormalDiamondItem, data.m_nExtraLargeDiamondItem);
+        UserInfo_Set(
+            data.m_nCoins,
+            data.m_nDiamonds,
+            data.m_nExperince,
+            keys.m_nMin,
+            data.m_nLevel,
+            data.m_nExtraNormalDiamondItem,
+            data.m_nExtraLargeDiamondItem
+        );
         SaveExtra.InitTransID(data.m_nTransID);
         Stage_InitNextID(data.m_nLayerBoxID);
         mStage.InitMaxLevel(data.m_nMaxLayer);
@@ -62,8 +103,16 @@ public sealed partial class LocalSave
 
         Debugger.Log($"arrayEquipItems : {data.m_arrayEquipData.Length}");
         var tables = LocalModelManager.Instance;
-        Equip_Set([.. data.m_arrayEquipData.Where(item => item.m_nEquipID > 999 && tables.Equip_equip.GetBeanById((int)item.m_nEquipID) != null)]);
-        Card_Set([.. data.m_arrayEquipData.Where(item => item.m_nEquipID <= 999 && tables.Skill_slotout.GetBeanById((int)item.m_nEquipID) != null)]);
+        Equip_Set([
+            .. data.m_arrayEquipData.Where(item =>
+                item.m_nEquipID > 999 && tables.Equip_equip.GetBeanById((int)item.m_nEquipID) != null
+            ),
+        ]);
+        Card_Set([
+            .. data.m_arrayEquipData.Where(item =>
+                item.m_nEquipID <= 999 && tables.Skill_slotout.GetBeanById((int)item.m_nEquipID) != null
+            ),
+        ]);
         GameLogic.Hold?.Guide.Init();
         SetUserInfoInit();
 
@@ -77,17 +126,29 @@ public sealed partial class LocalSave
 
     // ---- another account signs in on the device
 
-    /// The answer: whether the server knows the player as the one who plays, and otherwise what it knows. None without a server.
-    public void TryLogin(Action<bool, CRespUserLoginPacket?> callback) => SdkManager.TryLogin((_, login) =>
-    {
-        SetUserTemp(login.userid ?? "", login.username ?? "");
-        TryLoginServer(callback);
-    });
+    /// <summary>
+    /// The answer: whether the server knows the player as the one who plays, and otherwise what it knows. None without
+    /// a server.
+    /// </summary>
+    public void TryLogin(Action<bool, CRespUserLoginPacket?> callback) =>
+        SdkManager.TryLogin(
+            (_, login) =>
+            {
+                SetUserTemp(login.userid ?? "", login.username ?? "");
+                TryLoginServer(callback);
+            }
+        );
 
-    public void TryLoginServer(Action<bool, CRespUserLoginPacket?> callback) => NetManager.SendInternal(new CUserLoginPacket(), SendType.eUDP, response =>
-    {
-        if (!response.IsSuccess || response.data is not CRespUserLoginPacket data) return;
-        bool same = data.m_nUserRawId == userInfo.ServerUserID;
-        callback(same, same ? null : data);
-    });
+    public void TryLoginServer(Action<bool, CRespUserLoginPacket?> callback) =>
+        NetManager.SendInternal(
+            new CUserLoginPacket(),
+            SendType.eUDP,
+            response =>
+            {
+                if (!response.IsSuccess || response.data is not CRespUserLoginPacket data)
+                    return;
+                bool same = data.m_nUserRawId == userInfo.ServerUserID;
+                callback(same, same ? null : data);
+            }
+        );
 }

@@ -5,25 +5,27 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// The mailbox. A mail whose rewards were taken leaves it.
+    /// <summary>The mailbox. A mail whose rewards were taken leaves it.</summary>
     public sealed class LocalMail : LocalSaveBase
     {
         const double interval = 600;
         const int DiamondsADay = 120;
 
-        /// The highest one that ever came.
+        /// <summary>The highest one that ever came.</summary>
         public ulong mLastMailID;
-        /// In the order in which they are shown.
+
+        /// <summary>In the order in which they are shown.</summary>
         public List<CMailInfo> list = [];
         public bool isFresh;
-        /// Those of the toolkit that are done with: it tells of them again and again.
+
+        /// <summary>Those of the toolkit that are done with: it tells of them again and again.</summary>
         public HashSet<string> mGotMailIDs = [];
         static Tween? clock;
         double time;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Mail", this);
 
-        /// Looks for mail every ten minutes, from now on.
+        /// <summary>Looks for mail every ten minutes, from now on.</summary>
         public void Init()
         {
             time = Clock.RealSeconds;
@@ -33,7 +35,8 @@ public sealed partial class LocalSave
 
         public void Update()
         {
-            if (Clock.RealSeconds - time <= interval) return;
+            if (Clock.RealSeconds - time <= interval)
+                return;
             time = Clock.RealSeconds;
             CheckLocalMail();
             CheckServeMail();
@@ -49,71 +52,130 @@ public sealed partial class LocalSave
         // ---- where mail comes from
 
         public void SendMailInternal(Action? callback) =>
-            NetManager.SendInternal(new CReqAnnonceMailList { m_nLastMailID = mLastMailID.ToString() }, SendType.eUDP, response =>
-            {
-                if (response.data is CRespMailList answer)
+            NetManager.SendInternal(
+                new CReqAnnonceMailList { m_nLastMailID = mLastMailID.ToString() },
+                SendType.eUDP,
+                response =>
                 {
-                    foreach (var mail in answer.mailList) AddMail(mail);
-                    Send(NotifyConst.MainUI.MailUpdate);
-                    Refresh();
+                    if (response.data is CRespMailList answer)
+                    {
+                        foreach (var mail in answer.mailList)
+                            AddMail(mail);
+                        Send(NotifyConst.MainUI.MailUpdate);
+                        Refresh();
+                    }
+                    else if (response.error?.m_nStatusCode != CCommonRespMsg.MSG_SELECT_DATA_FAILED)
+                        callback?.Invoke();
                 }
-                else if (response.error?.m_nStatusCode != CCommonRespMsg.MSG_SELECT_DATA_FAILED) callback?.Invoke();
-            });
+            );
 
-        /// The diamonds of the days since the last gift, while the month card runs.
+        /// <summary>The diamonds of the days since the last gift, while the month card runs.</summary>
         public void CheckLocalMail()
         {
-            if (!Instance.isVip) return;
+            if (!Instance.isVip)
+                return;
             var now = Instance.GetSeverTime();
-            if (Instance.lastGetGiftTime > now) Instance.lastGetGiftTime = now;
+            if (Instance.lastGetGiftTime > now)
+                Instance.lastGetGiftTime = now;
             int days = Math.Min((now - Instance.lastGetGiftTime).Days, VipDays); // no card lasts longer, and a mail holds no more
-            if (days < 1) return;
+            if (days < 1)
+                return;
             Instance.lastGetGiftTime = now;
-            NPCAndServerSendMail(Utils.FormatString("{0}_MonthCard Reward_请领取你的奖励_2_{1}_0_{2}_", Clock.UtcNow.ToFileTimeUtc(), Utils.CurrentTime, days * DiamondsADay), "");
+            NPCAndServerSendMail(
+                Utils.FormatString(
+                    "{0}_MonthCard Reward_请领取你的奖励_2_{1}_0_{2}_",
+                    Clock.UtcNow.ToFileTimeUtc(),
+                    Utils.CurrentTime,
+                    days * DiamondsADay
+                ),
+                ""
+            );
         }
 
         public void CheckServeMail() => USDKUtils.UMail.getMailList(GetMailInfo);
 
-        /// The toolkit's answer: {"data": [{"id", "title", "content", "value": "{\"data\": [...]}"}]}. A mail that can't be read is left out.
+        /// <summary>
+        /// The toolkit's answer: {"data": [{"id", "title", "content", "value": "{\"data\": [...]}"}]}. A mail that
+        /// can't be read is left out.
+        /// </summary>
         public void GetMailInfo(string? data)
         {
             Debugger.Log("邮件内容: " + data);
-            if (string.IsNullOrEmpty(data)) return;
+            if (string.IsNullOrEmpty(data))
+                return;
             foreach (var mail in Data(data))
-                if (Made(mail) is not { } made) Debugger.LogError("邮件格式不正确");
-                else if (!mGotMailIDs.Contains(made.m_nMailID)) Deliver(made);
+                if (Made(mail) is not { } made)
+                    Debugger.LogError("邮件格式不正确");
+                else if (!mGotMailIDs.Contains(made.m_nMailID))
+                    Deliver(made);
         }
 
         static CMailInfo? Made(JsonElement mail) =>
-            mail.ValueKind == JsonValueKind.Object && Text(mail, "id") is { } id && Text(mail, "content") is { } content && Text(mail, "value") is { } value ? new()
-            {
-                m_nMailID = id, m_strTitle = (Text(mail, "title") ?? "").Split('_')[0], m_strContent = content,
-                m_nMailType = (int)CMailInfo.eMailType.EReimburseMailType, m_i64PubTime = (ulong)Utils.CurrentTime,
-                m_strReward = string.Concat(Data(value).Select(reward => reward + ","))
-            } : null;
+            mail.ValueKind == JsonValueKind.Object
+            && Text(mail, "id") is { } id
+            && Text(mail, "content") is { } content
+            && Text(mail, "value") is { } value
+                ? new()
+                {
+                    m_nMailID = id,
+                    m_strTitle = (Text(mail, "title") ?? "").Split('_')[0],
+                    m_strContent = content,
+                    m_nMailType = (int)CMailInfo.eMailType.EReimburseMailType,
+                    m_i64PubTime = (ulong)Utils.CurrentTime,
+                    m_strReward = string.Concat(Data(value).Select(reward => reward + ",")),
+                }
+                : null;
 
         static List<JsonElement> Data(string json)
         {
             try
             {
                 var all = JsonDocument.Parse(json).RootElement;
-                return all.ValueKind == JsonValueKind.Object && all.TryGetProperty("data", out var list) && list.ValueKind == JsonValueKind.Array ? [.. list.EnumerateArray()] : [];
+                return
+                    all.ValueKind == JsonValueKind.Object
+                    && all.TryGetProperty("data", out var list)
+                    && list.ValueKind == JsonValueKind.Array
+                    ? [.. list.EnumerateArray()]
+                    : [];
             }
-            catch (JsonException) { return []; }
+            catch (JsonException)
+            {
+                return [];
+            }
         }
-        static string? Text(JsonElement of, string name) => of.TryGetProperty(name, out var value) && value.ValueKind != JsonValueKind.Null ? value.ToString() : null;
 
+        static string? Text(JsonElement of, string name) =>
+            of.TryGetProperty(name, out var value) && value.ValueKind != JsonValueKind.Null ? value.ToString() : null;
+
+        /// <summary>
         /// A mail as text: id, title, content, type, time, coins, diamonds and reward, with "_" between them.
+        /// </summary>
         public void NPCAndServerSendMail(string data, string rewardStr)
         {
-            if (data.Split('_') is [var id, var title, var content, var type, var at, var coins, var diamonds, var reward, ..] && ulong.TryParse(id, out _)
-                && ushort.TryParse(type, out var kind) && ulong.TryParse(at, out var published) && ushort.TryParse(coins, out var gold) && ushort.TryParse(diamonds, out var gems))
-                Deliver(new()
-                {
-                    m_nMailID = id, m_strTitle = title, m_strContent = content, m_nMailType = kind, m_i64PubTime = published,
-                    m_nCoins = gold, m_nDiamond = gems, m_strReward = rewardStr != "" ? rewardStr : reward
-                });
-            else Debugger.LogError("邮件格式不正确");
+            if (
+                data.Split('_')
+                    is [var id, var title, var content, var type, var at, var coins, var diamonds, var reward, ..]
+                && ulong.TryParse(id, out _)
+                && ushort.TryParse(type, out var kind)
+                && ulong.TryParse(at, out var published)
+                && ushort.TryParse(coins, out var gold)
+                && ushort.TryParse(diamonds, out var gems)
+            )
+                Deliver(
+                    new()
+                    {
+                        m_nMailID = id,
+                        m_strTitle = title,
+                        m_strContent = content,
+                        m_nMailType = kind,
+                        m_i64PubTime = published,
+                        m_nCoins = gold,
+                        m_nDiamond = gems,
+                        m_strReward = rewardStr != "" ? rewardStr : reward,
+                    }
+                );
+            else
+                Debugger.LogError("邮件格式不正确");
         }
 
         void Deliver(CMailInfo mail)
@@ -125,21 +187,29 @@ public sealed partial class LocalSave
 
         // ---- the list
 
-        /// Once an id.
+        /// <summary>Once an id.</summary>
         public void AddMail(CMailInfo mail)
         {
-            if (list.Exists(known => known.m_nMailID == mail.m_nMailID)) return;
-            if (!ulong.TryParse(mail.m_nMailID, out ulong id)) { Debugger.LogError("邮件格式不正确"); return; }
+            if (list.Exists(known => known.m_nMailID == mail.m_nMailID))
+                return;
+            if (!ulong.TryParse(mail.m_nMailID, out ulong id))
+            {
+                Debugger.LogError("邮件格式不正确");
+                return;
+            }
             list.Add(mail);
             SetMailID(id);
             mailListUpdate();
         }
+
         public void SetMailID(ulong id) => mLastMailID = Math.Max(mLastMailID, id);
 
-        /// Those that want something come first, then the newest.
+        /// <summary>Those that want something come first, then the newest.</summary>
         public void mailListUpdate()
         {
-            var sorted = list.OrderByDescending(mail => mail.IsShowRed).ThenByDescending(mail => mail.m_i64PubTime).ToArray();
+            var sorted = list.OrderByDescending(mail => mail.IsShowRed)
+                .ThenByDescending(mail => mail.m_i64PubTime)
+                .ToArray();
             list.Clear();
             list.AddRange(sorted);
             Send(NotifyConst.MailUI.MailUpdate);
@@ -148,16 +218,18 @@ public sealed partial class LocalSave
 
         public void MailReaded(CMailInfo mail)
         {
-            if (mail.IsReaded) return;
+            if (mail.IsReaded)
+                return;
             mail.IsReaded = true;
             mailListUpdate();
             Refresh();
         }
 
-        /// Its rewards were given.
+        /// <summary>Its rewards were given.</summary>
         public void MailGot(CMailInfo mail)
         {
-            if (mail.IsGot) return;
+            if (mail.IsGot)
+                return;
             mail.IsGot = true;
             list.Remove(mail);
             mGotMailIDs.Add(mail.m_nMailID);
@@ -167,12 +239,21 @@ public sealed partial class LocalSave
 
         public int GetRedCount() => list.Count(mail => mail.IsShowRed);
 
+        /// <summary>
         /// Shows the first announcement that nobody has read; false if there is none, or a mail is open.
+        /// </summary>
         public bool CheckMainPop()
         {
-            if (Facade.Instance.HasMediator("MailInfoMediator")) return false;
-            if (list.Find(mail => mail.m_nMailType == (int)CMailInfo.eMailType.eForcePopType && !mail.IsReaded) is not { } news) return false;
-            Facade.Instance.RegisterProxy(new MailInfoProxy(new() { data = news, poptype = MailInfoProxy.EMailPopType.eMain }));
+            if (Facade.Instance.HasMediator("MailInfoMediator"))
+                return false;
+            if (
+                list.Find(mail => mail.m_nMailType == (int)CMailInfo.eMailType.eForcePopType && !mail.IsReaded)
+                is not { } news
+            )
+                return false;
+            Facade.Instance.RegisterProxy(
+                new MailInfoProxy(new() { data = news, poptype = MailInfoProxy.EMailPopType.eMain })
+            );
             WindowUI.ShowWindow(WindowID.WindowID_MailInfo);
             return true;
         }

@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// All that "localsave.txt" holds. A new one is a new player.
+    /// <summary>All that "localsave.txt" holds. A new one is a new player.</summary>
     public sealed class SaveData
     {
         public bool bInit;

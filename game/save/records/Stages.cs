@@ -4,20 +4,25 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// How far the player has come in one difficulty. Levels are counted through all chapters.
+    /// <summary>How far the player has come in one difficulty. Levels are counted through all chapters.</summary>
     public sealed class Stage : LocalSaveBase
     {
-        /// The last chapter that is open.
+        /// <summary>The last chapter that is open.</summary>
         public int CurrentStage;
-        /// It has just opened, and nobody has said so yet.
+
+        /// <summary>It has just opened, and nobody has said so yet.</summary>
         public bool FirstIn;
-        /// The best level.
+
+        /// <summary>The best level.</summary>
         public int MaxLevel;
-        /// Chapter boxes taken.
+
+        /// <summary>Chapter boxes taken.</summary>
         public int BoxLayerID;
         public bool bRefresh;
-        /// For the game-over window, which clears it.
-        [JsonIgnore] public bool bNewBestLevel;
+
+        /// <summary>For the game-over window, which clears it.</summary>
+        [JsonIgnore]
+        public bool bNewBestLevel;
 
         static Stage_Level_stagechapterModel Chapters => LocalModelManager.Instance.Stage_Level_stagechapter;
 
@@ -29,26 +34,30 @@ public sealed partial class LocalSave
 
         internal void Init()
         {
-            if (CurrentStage != 0) return;
-            (CurrentStage, FirstIn) = (1, false);
+            if (CurrentStage != 0)
+                return;
+            CurrentStage = 1;
+            FirstIn = false;
             Refresh();
         }
 
         public void UpdateMaxLevel(int max)
         {
-            if (max <= MaxLevel) return;
+            if (max <= MaxLevel)
+                return;
             InitMaxLevel(max);
             bNewBestLevel = true;
             Refresh();
             Instance.OnMaxLevelUpdate?.Invoke();
         }
 
-        /// The chapter follows: passing the last level of one opens the next.
+        /// <summary>The chapter follows: passing the last level of one opens the next.</summary>
         public void InitMaxLevel(int max)
         {
             MaxLevel = max;
             int chapter = 1;
-            while (chapter < Chapters.GetMaxChapter() && MaxLevel >= Chapters.GetAllMaxLevel(chapter)) chapter++;
+            while (chapter < Chapters.GetMaxChapter() && MaxLevel >= Chapters.GetAllMaxLevel(chapter))
+                chapter++;
             CurrentStage = chapter;
             Instance.Stage_SetStage(chapter);
             GameLogic.Hold?.BattleData.InitState();
@@ -56,13 +65,25 @@ public sealed partial class LocalSave
             Send(NotifyConst.MainUI.LayerUpdate);
         }
 
-        /// The chapter, and the level in it, that the player is on after so many levels.
-        public void GetStageLayer(int currentlayer, out int stage, out int layer) => Split(currentlayer, 1, out stage, out layer);
-        public (int stage, int layer) GetStageLayer(int currentlayer) { GetStageLayer(currentlayer, out int stage, out int layer); return (stage, layer); }
+        /// <summary>The chapter, and the level in it, that the player is on after so many levels.</summary>
+        public void GetStageLayer(int currentlayer, out int stage, out int layer) =>
+            Split(currentlayer, 1, out stage, out layer);
 
-        /// The same, with the last level of a chapter still belonging to it.
-        public void GetLayerBoxStageLayer(int currentlayer, out int stage, out int layer) => Split(currentlayer, 0, out stage, out layer);
-        public (int stage, int layer) GetLayerBoxStageLayer(int currentlayer) { GetLayerBoxStageLayer(currentlayer, out int stage, out int layer); return (stage, layer); }
+        public (int stage, int layer) GetStageLayer(int currentlayer)
+        {
+            GetStageLayer(currentlayer, out int stage, out int layer);
+            return (stage, layer);
+        }
+
+        /// <summary>The same, with the last level of a chapter still belonging to it.</summary>
+        public void GetLayerBoxStageLayer(int currentlayer, out int stage, out int layer) =>
+            Split(currentlayer, 0, out stage, out layer);
+
+        public (int stage, int layer) GetLayerBoxStageLayer(int currentlayer)
+        {
+            GetLayerBoxStageLayer(currentlayer, out int stage, out int layer);
+            return (stage, layer);
+        }
 
         static void Split(int level, int beyond, out int stage, out int layer)
         {
@@ -77,96 +98,159 @@ public sealed partial class LocalSave
             layer = Chapters.GetCurrentMaxLevel(last);
         }
 
-        /// The best level within its chapter.
+        /// <summary>The best level within its chapter.</summary>
         public int GetCurrentMaxLevel() => GetStageLayer(MaxLevel).layer;
-        public void GetStageBoxEnd() { BoxLayerID++; Refresh(); }
-        public override string ToString() => Utils.FormatString("Stage:{0}, FirstIn:{1}, MaxLevel:{2}", CurrentStage, FirstIn, MaxLevel);
+
+        public void GetStageBoxEnd()
+        {
+            BoxLayerID++;
+            Refresh();
+        }
+
+        public override string ToString() =>
+            Utils.FormatString("Stage:{0}, FirstIn:{1}, MaxLevel:{2}", CurrentStage, FirstIn, MaxLevel);
     }
 
-    /// The place in the script of a chapter's equipment drops.
+    /// <summary>The place in the script of a chapter's equipment drops.</summary>
     public sealed class FakeStageDrop : LocalSaveBase
     {
-        public int stage = -1, count, fakerid = -1;
+        public int stage = -1,
+            count,
+            fakerid = -1;
+
         public override void OnRefresh() => FileUtils.WriteXml("File_FakeStage", this);
 
         public void UpdateStage(int stage, int fakerid)
         {
-            if (this.stage == stage) return;
-            (this.stage, count, this.fakerid) = (stage, 0, fakerid);
+            if (this.stage == stage)
+                return;
+            this.stage = stage;
+            count = 0;
+            this.fakerid = fakerid;
             Refresh();
         }
 
-        /// The chapter's next one; none for a chapter without a script.
+        /// <summary>The chapter's next one; none for a chapter without a script.</summary>
         public List<Drop_DropModel.DropData>? GetDropList()
         {
-            int chapter = BattleModuleData.Level_CurrentStage, first = LocalModelManager.Instance.Stage_Level_stagechapter.GetEquipDropID(chapter);
-            if (first == 0) return null;
+            int chapter = BattleModuleData.Level_CurrentStage,
+                first = LocalModelManager.Instance.Stage_Level_stagechapter.GetEquipDropID(chapter);
+            if (first == 0)
+                return null;
             UpdateStage(chapter, first);
-            if (LocalModelManager.Instance.Drop_FakeDrop.GetBeanById(fakerid) is not { } row) return null;
+            if (LocalModelManager.Instance.Drop_FakeDrop.GetBeanById(fakerid) is not { } row)
+                return null;
             count++;
-            if (count >= row.RandNum) (count, fakerid) = (0, row.JumpDrop);
+            if (count >= row.RandNum)
+            {
+                count = 0;
+                fakerid = row.JumpDrop;
+            }
             Refresh();
             return LocalModelManager.Instance.Drop_Drop.GetDropList(row.DropID);
         }
     }
 
-    /// There is a new best level.
+    /// <summary>There is a new best level.</summary>
     public event Action? OnMaxLevelUpdate;
 
     static bool IsHard => GameLauncher.Instance.curLevelModel != LevelModel.Normal;
-    /// That of the difficulty that the menus show; a damaged save may have none.
+
+    /// <summary>That of the difficulty that the menus show; a damaged save may have none.</summary>
     Stage? Shown => IsHard ? mHardStage : mStage;
 
     public void InitStage() => mStage.Init();
+
     public void InitHardStage() => mHardStage.Init();
 
     public int Stage_GetStage() => Shown is { } stage ? stage.CurrentStage : Missing("Stage_GetStage", 1);
+
     public bool Stage_GetFirstIn() => Shown is { } stage ? stage.FirstIn : Missing("Stage_GetFirstIn", false);
+
     static T Missing<T>(string who, T otherwise)
     {
         FileUtils.WriteError($"{who} {(IsHard ? "mHardStage" : "stage")} is null.");
         return otherwise;
     }
 
-    public void Stage_SetStage(int stageid) { if (Shown is { } stage) stage.CurrentStage = stageid; }
-    public void Stage_SetFirstIn() { if (Shown is not { } stage) return; stage.FirstIn = false; stage.Refresh(); }
+    public void Stage_SetStage(int stageid)
+    {
+        if (Shown is { } stage)
+            stage.CurrentStage = stageid;
+    }
 
-    /// The chapter box that comes next.
+    public void Stage_SetFirstIn()
+    {
+        if (Shown is not { } stage)
+            return;
+        stage.FirstIn = false;
+        stage.Refresh();
+    }
+
+    /// <summary>The chapter box that comes next.</summary>
     public int Stage_GetNextID() => (Shown?.BoxLayerID ?? 0) + 1;
+
     public void Stage_GetNextEnd() => Shown?.GetStageBoxEnd();
-    public void Stage_InitNextID(int id) { if (Shown is not { } stage) return; stage.BoxLayerID = id; stage.Refresh(); }
+
+    public void Stage_InitNextID(int id)
+    {
+        if (Shown is not { } stage)
+            return;
+        stage.BoxLayerID = id;
+        stage.Refresh();
+    }
+
     public bool IsOutStage() => false;
 
-    /// After a run that reached this level of its chapter: the next chapter may open.
+    /// <summary>After a run that reached this level of its chapter: the next chapter may open.</summary>
     public void Stage_CheckUnlockNext(int roomID)
     {
         int played = IsHard ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage;
         var chapters = LocalModelManager.Instance.Stage_Level_stagechapter;
-        if (Shown is not { } stage || played >= chapters.GetMaxChapter() || played != stage.CurrentStage) return;
-        if (chapters.GetBeanByChapter(played + 1) is not { } next || roomID < next.ArgsOpen) return;
+        if (Shown is not { } stage || played >= chapters.GetMaxChapter() || played != stage.CurrentStage)
+            return;
+        if (chapters.GetBeanByChapter(played + 1) is not { } next || roomID < next.ArgsOpen)
+            return;
         stage.CurrentStage++;
         stage.FirstIn = true;
         stage.Refresh();
-        if (IsHard) BattleModuleData.HardLevel_CurrentStage = stage.CurrentStage;
-        else BattleModuleData.Level_CurrentStage = stage.CurrentStage;
+        if (IsHard)
+            BattleModuleData.HardLevel_CurrentStage = stage.CurrentStage;
+        else
+            BattleModuleData.Level_CurrentStage = stage.CurrentStage;
     }
 
     // ---- chapter boxes taken, by place
 
     static string BoxKey(int index) => (IsHard ? "BoxRewardHard" : "BoxReward") + index;
+
     public bool GetBoxIsGet(int index) => UPlayerUtils.GetInt(BoxKey(index), 0) == 1;
+
     public void SetBoxGet(int index, int num) => UPlayerUtils.Save(BoxKey(index), num);
 
-    /// Whether a box of the current chapter waits.
+    /// <summary>Whether a box of the current chapter waits.</summary>
     public bool IsShowStageReward()
     {
-        var (last, count) = mStage.CurrentStage switch { 2 => (9, 5), 3 => (13, 5), 4 => (18, 5), 5 => (23, 5), 6 => (27, 4), _ => (4, 5) };
-        for (int i = 0; i < count; i++) if (!GetBoxIsGet(last - i)) return true;
+        var (last, count) = mStage.CurrentStage switch
+        {
+            2 => (9, 5),
+            3 => (13, 5),
+            4 => (18, 5),
+            5 => (23, 5),
+            6 => (27, 4),
+            _ => (4, 5),
+        };
+        for (int i = 0; i < count; i++)
+            if (!GetBoxIsGet(last - i))
+                return true;
         return false;
     }
 
-    /// Hands what a chest holds to the window that opens it.
-    public void ExcuteModeChest(int dropid) => Facade.Instance.RegisterProxy(new BoxOpenProxy(new() { list = LocalModelManager.Instance.Drop_Drop.GetDropList(dropid) }));
+    /// <summary>Hands what a chest holds to the window that opens it.</summary>
+    public void ExcuteModeChest(int dropid) =>
+        Facade.Instance.RegisterProxy(
+            new BoxOpenProxy(new() { list = LocalModelManager.Instance.Drop_Drop.GetDropList(dropid) })
+        );
 
     // ---- challenges
 
@@ -174,17 +258,40 @@ public sealed partial class LocalSave
     {
         public const int First = 2101;
         public int ChallengeID = First;
-        /// The list has not yet shown the step to the next one.
+
+        /// <summary>The list has not yet shown the step to the next one.</summary>
         public bool bFirstIn;
         public bool isinit;
+
         public override void OnRefresh() => FileUtils.WriteXml("File_Challenge", this);
     }
 
     ChallengeData mChallengeData => mSaveData.mChallengeData;
-    public void InitChallenge() { if (mChallengeData.isinit) return; mChallengeData.isinit = true; mChallengeData.Refresh(); }
+
+    public void InitChallenge()
+    {
+        if (mChallengeData.isinit)
+            return;
+        mChallengeData.isinit = true;
+        mChallengeData.Refresh();
+    }
+
     public int Challenge_GetID() => mChallengeData.ChallengeID;
+
     public int Challenge_GetPassCount() => mChallengeData.ChallengeID - ChallengeData.First;
+
     public bool Challenge_IsFirstIn() => mChallengeData.bFirstIn;
-    public void Challenge_SetFirstIn() { mChallengeData.bFirstIn = false; mChallengeData.Refresh(); }
-    public void ChallengeSucceed() { mChallengeData.ChallengeID++; mChallengeData.bFirstIn = true; mChallengeData.Refresh(); }
+
+    public void Challenge_SetFirstIn()
+    {
+        mChallengeData.bFirstIn = false;
+        mChallengeData.Refresh();
+    }
+
+    public void ChallengeSucceed()
+    {
+        mChallengeData.ChallengeID++;
+        mChallengeData.bFirstIn = true;
+        mChallengeData.Refresh();
+    }
 }

@@ -2,47 +2,70 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
+    /// <summary>
     /// The diamond chests. Only the first two have an entry that fills up; the others are ten opens at once.
-    public enum TimeBoxType { BoxChoose_DiamondLarge = 1023, BoxChoose_DiamondNormal = 1026, BoxChoose_DiamondLargeTen = 1029, BoxChoose_DiamondNormalTen = 1032 }
+    /// </summary>
+    public enum TimeBoxType
+    {
+        BoxChoose_DiamondLarge = 1023,
+        BoxChoose_DiamondNormal = 1026,
+        BoxChoose_DiamondLargeTen = 1029,
+        BoxChoose_DiamondNormalTen = 1032,
+    }
 
-    /// A chest whose free opens come back with time.
+    /// <summary>A chest whose free opens come back with time.</summary>
     public sealed class TimeBoxOne
     {
-        public int maxcount = 1, count = 1;
-        /// When the opening that is on its way began to come back.
+        public int maxcount = 1,
+            count = 1;
+
+        /// <summary>When the opening that is on its way began to come back.</summary>
         public long time;
-        /// Free opens taken today; of the normal chest alone.
+
+        /// <summary>Free opens taken today; of the normal chest alone.</summary>
         public int watchTime;
-        /// Opens for a video left today; of the large chest alone.
+
+        /// <summary>Opens for a video left today; of the large chest alone.</summary>
         public int extraAdCount;
 
         public bool IsMax => count >= maxcount;
+
         public void SetCount(int value) => count = value;
-        /// over: a gain may pass the limit.
+
+        /// <summary>over: a gain may pass the limit.</summary>
         public void UpdateCount(int value, bool over)
         {
             count += value;
-            if (value > 0 && !over) count = Math.Clamp(count, 0, maxcount);
+            if (value > 0 && !over)
+                count = Math.Clamp(count, 0, maxcount);
         }
     }
 
     public sealed class TimeBoxData : LocalSaveBase
     {
         public Dictionary<TimeBoxType, TimeBoxOne> list = [];
+
         public override void OnRefresh() => FileUtils.WriteXml("File_TimeBox", this);
 
         public void Init()
         {
-            bool added = list.TryAdd(TimeBoxType.BoxChoose_DiamondLarge, new() { extraAdCount = 1 })
+            bool added =
+                list.TryAdd(TimeBoxType.BoxChoose_DiamondLarge, new() { extraAdCount = 1 })
                 | list.TryAdd(TimeBoxType.BoxChoose_DiamondNormal, new());
-            foreach (var chest in list.Values) chest.time = Math.Min(chest.time, Utils.GetTimeStamp());
-            if (added) Refresh();
+            foreach (var chest in list.Values)
+                chest.time = Math.Min(chest.time, Utils.GetTimeStamp());
+            if (added)
+                Refresh();
         }
 
         public long GetTime(TimeBoxType type) => list[type].time;
+
         public int GetCount(TimeBoxType type) => list[type].count;
+
         public bool IsMaxCount(TimeBoxType type) => list[type].IsMax;
-        public bool IsCanUpdateCount(TimeBoxType type) => type != TimeBoxType.BoxChoose_DiamondNormal || IsMaxCount(type);
+
+        public bool IsCanUpdateCount(TimeBoxType type) =>
+            type != TimeBoxType.BoxChoose_DiamondNormal || IsMaxCount(type);
 
         public void SetTime(TimeBoxType type, long time)
         {
@@ -51,26 +74,41 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        public void SetCount(TimeBoxType type, int value) { list[type].SetCount(value); UpdateRedNode(type); Refresh(); }
-        public void UpdateCount(TimeBoxType type, int value, bool over) { list[type].UpdateCount(value, over); UpdateRedNode(type); Refresh(); }
-        public void UpdateRedNode(TimeBoxType type)
+        public void SetCount(TimeBoxType type, int value)
         {
-            if (type is TimeBoxType.BoxChoose_DiamondNormal or TimeBoxType.BoxChoose_DiamondLarge) Send(NotifyConst.MainUI.ShopRedCountUpdate);
+            list[type].SetCount(value);
+            UpdateRedNode(type);
+            Refresh();
         }
 
-        /// True when a whole interval has passed; the next one then begins.
+        public void UpdateCount(TimeBoxType type, int value, bool over)
+        {
+            list[type].UpdateCount(value, over);
+            UpdateRedNode(type);
+            Refresh();
+        }
+
+        public void UpdateRedNode(TimeBoxType type)
+        {
+            if (type is TimeBoxType.BoxChoose_DiamondNormal or TimeBoxType.BoxChoose_DiamondLarge)
+                Send(NotifyConst.MainUI.ShopRedCountUpdate);
+        }
+
+        /// <summary>True when a whole interval has passed; the next one then begins.</summary>
         public bool IsBoxOpenFree(TimeBoxType type)
         {
             long now = Utils.GetTimeStamp();
-            if (list[type].maxcount == 0 || now - GameConfig.GetBoxChooseTime(type) < list[type].time) return false;
+            if (list[type].maxcount == 0 || now - GameConfig.GetBoxChooseTime(type) < list[type].time)
+                return false;
             SetTime(type, now);
             return true;
         }
     }
 
-    static bool IsTen(TimeBoxType type) => type is TimeBoxType.BoxChoose_DiamondLargeTen or TimeBoxType.BoxChoose_DiamondNormalTen;
+    static bool IsTen(TimeBoxType type) =>
+        type is TimeBoxType.BoxChoose_DiamondLargeTen or TimeBoxType.BoxChoose_DiamondNormalTen;
 
-    /// None before the start has reached it.
+    /// <summary>None before the start has reached it.</summary>
     TimeBoxData? mTimeBox;
     TimeBoxOne Normal => mSaveData.mTimeBoxData.list[TimeBoxType.BoxChoose_DiamondNormal];
 
@@ -81,66 +119,114 @@ public sealed partial class LocalSave
     }
 
     public TimeBoxData? GetTimeBoxData() => mTimeBox;
-    public long GetTimeBoxTime(TimeBoxType type) => mTimeBox?.GetTime(type) is { } time and not long.MaxValue ? time : 0;
 
-    /// 0 stands for now.
+    public long GetTimeBoxTime(TimeBoxType type) =>
+        mTimeBox?.GetTime(type) is { } time and not long.MaxValue ? time : 0;
+
+    /// <summary>0 stands for now.</summary>
     public void SetTimeBoxTime(TimeBoxType type, long time)
     {
-        if (mTimeBox == null) return;
-        if (time == 0) time = Utils.GetTimeStamp();
+        if (mTimeBox == null)
+            return;
+        if (time == 0)
+            time = Utils.GetTimeStamp();
         Debugger.Log($"SetTimeBoxTime {type} -> {time}");
         mTimeBox.SetTime(type, time);
     }
 
     public int GetTimeBoxCount(TimeBoxType type) => IsTen(type) ? 0 : mTimeBox?.GetCount(type) ?? 0;
 
-    /// An open taken from a full chest starts its interval.
+    /// <summary>An open taken from a full chest starts its interval.</summary>
     public void Modify_TimeBoxCount(TimeBoxType type, int count, bool over)
     {
-        if (mTimeBox == null) return;
-        if (count < 0 && mTimeBox.IsMaxCount(type)) SetTimeBoxTime(type, Utils.GetTimeStamp());
+        if (mTimeBox == null)
+            return;
+        if (count < 0 && mTimeBox.IsMaxCount(type))
+            SetTimeBoxTime(type, Utils.GetTimeStamp());
         mTimeBox.UpdateCount(type, count, over);
     }
 
     public void UsserInfo_SetTimeBoxCount(TimeBoxType type, int count) => mTimeBox?.SetCount(type, count);
-    public void SetNormalTimeBoxCount(int count) { Normal.count = count; mTimeBox?.Refresh(); }
+
+    public void SetNormalTimeBoxCount(int count)
+    {
+        Normal.count = count;
+        mTimeBox?.Refresh();
+    }
+
     public bool IsTimeBoxMax(TimeBoxType type) => !IsTen(type) && mTimeBox?.IsMaxCount(type) == true;
+
     public bool IsNormalOpenFree() => Normal.count > 0;
+
     public bool IsBoxOpenFree(TimeBoxType type) => mTimeBox?.IsBoxOpenFree(type) == true;
 
-    /// Whether the next open comes without a video: every second one of the normal chest does.
-    public bool IsAdFree(TimeBoxType type) => type switch
-    {
-        TimeBoxType.BoxChoose_DiamondNormal => Normal.watchTime is not (1 or 3),
-        TimeBoxType.BoxChoose_DiamondLarge => GetDiamondBoxAdFreeCount(type) > 0,
-        _ => false
-    };
+    /// <summary>Whether the next open comes without a video: every second one of the normal chest does.</summary>
+    public bool IsAdFree(TimeBoxType type) =>
+        type switch
+        {
+            TimeBoxType.BoxChoose_DiamondNormal => Normal.watchTime is not (1 or 3),
+            TimeBoxType.BoxChoose_DiamondLarge => GetDiamondBoxAdFreeCount(type) > 0,
+            _ => false,
+        };
+
     public void SetWatchTime(int count) => Normal.watchTime += count;
-    public bool IsInitAdNormalNox { get { CheckTime(); return userInfo.showAd; } }
-    public bool IsInitLargerBoxAd { get { CheckTime(); return userInfo.showLargerAd; } }
+
+    public bool IsInitAdNormalNox
+    {
+        get
+        {
+            CheckTime();
+            return userInfo.showAd;
+        }
+    }
+    public bool IsInitLargerBoxAd
+    {
+        get
+        {
+            CheckTime();
+            return userInfo.showLargerAd;
+        }
+    }
 
     // ---- opens that came as rewards; they are spent after the timed ones
 
     public int GetDiamondExtraCount(TimeBoxType type) =>
-        type is TimeBoxType.BoxChoose_DiamondNormal or TimeBoxType.BoxChoose_DiamondNormalTen ? userInfo.DiamondNormalExtraCount : userInfo.DiamondLargeExtraCount;
+        type is TimeBoxType.BoxChoose_DiamondNormal or TimeBoxType.BoxChoose_DiamondNormalTen
+            ? userInfo.DiamondNormalExtraCount
+            : userInfo.DiamondLargeExtraCount;
+
     public int GetDiamondBoxFreeCount(TimeBoxType type) => GetTimeBoxCount(type) + GetDiamondExtraCount(type);
+
     public int GetDiamondBoxAdFreeCount(TimeBoxType type) => mSaveData.mTimeBoxData.list[type].extraAdCount;
 
     public void SetDiamondExtraCount(TimeBoxType type, int count)
     {
-        if (type == TimeBoxType.BoxChoose_DiamondNormal) userInfo.DiamondNormalExtraCount = count;
-        else userInfo.DiamondLargeExtraCount = count;
+        if (type == TimeBoxType.BoxChoose_DiamondNormal)
+            userInfo.DiamondNormalExtraCount = count;
+        else
+            userInfo.DiamondLargeExtraCount = count;
         Send(NotifyConst.MainUI.ShopRedCountUpdate);
         userInfo.Refresh();
     }
 
-    /// The first open of the normal chest also opens its page in the shop.
+    /// <summary>The first open of the normal chest also opens its page in the shop.</summary>
     public void Modify_DiamondExtraCount(TimeBoxType type, int count)
     {
-        if (type == TimeBoxType.BoxChoose_DiamondNormal && count > 0 && userInfo.DiamondNormalExtraCount == 0) mGuideData.check_diamondbox_first_open();
-        SetDiamondExtraCount(type, count + (type == TimeBoxType.BoxChoose_DiamondNormal ? userInfo.DiamondNormalExtraCount : userInfo.DiamondLargeExtraCount));
+        if (type == TimeBoxType.BoxChoose_DiamondNormal && count > 0 && userInfo.DiamondNormalExtraCount == 0)
+            mGuideData.check_diamondbox_first_open();
+        SetDiamondExtraCount(
+            type,
+            count
+                + (
+                    type == TimeBoxType.BoxChoose_DiamondNormal
+                        ? userInfo.DiamondNormalExtraCount
+                        : userInfo.DiamondLargeExtraCount
+                )
+        );
     }
 
     public List<Drop_DropModel.DropData> GetDropTimeBoxRandom() =>
-        LocalModelManager.Instance.Box_TimeBox.GetBeanById(Stage_GetStage()) is { } row ? LocalModelManager.Instance.Drop_Drop.GetDropList(row.DropId) : [];
+        LocalModelManager.Instance.Box_TimeBox.GetBeanById(Stage_GetStage()) is { } row
+            ? LocalModelManager.Instance.Drop_Drop.GetDropList(row.DropId)
+            : [];
 }

@@ -3,15 +3,19 @@ namespace Kilnheart;
 // Videos that the player watches for a reward, and how many a day has left.
 public sealed partial class LocalSave
 {
-    const string DiamondVideos = "dimaondVideoCount", KeyVideos = "AdCount", BattleVideos = "BattleAdCount", SkillRefreshes = "SetSkillRefreshCount";
-    const int ADay = 5, VipDays = 30;
+    const string DiamondVideos = "dimaondVideoCount",
+        KeyVideos = "AdCount",
+        BattleVideos = "BattleAdCount",
+        SkillRefreshes = "SetSkillRefreshCount";
+    const int ADay = 5,
+        VipDays = 30;
 
     // ---- showing them
 
-    /// Tests play a phone here.
+    /// <summary>Tests play a phone here.</summary>
     internal static bool OnDesktop = true;
 
-    /// pos: below 0, what it is for. On a desktop there is no video, and the reward comes at once.
+    /// <summary>pos: below 0, what it is for. On a desktop there is no video, and the reward comes at once.</summary>
     public void ShowAdAndVideo(int pos, Action successCallBack, Action? failCallBack = null)
     {
         if (OnDesktop)
@@ -20,31 +24,49 @@ public sealed partial class LocalSave
             successCallBack();
             return;
         }
-        if (isVip) { successCallBack(); return; }
-        var musicBack = Silence();
-        VyrSDK.ShowAdAndVideo(pos, (_, type, code, _) =>
+        if (isVip)
         {
-            musicBack();
-            Debugger.LogError(Utils.FormatString("进入视频播放回调{0}", type));
-            if (type != PushType.Video) return;
-            bool good = code is AdPlayResultCode.成功 or AdPlayResultCode.VIP跳过;
-            if (good) successCallBack(); else failCallBack?.Invoke();
-            if (code != AdPlayResultCode.成功) TipsUIManager.Instance.Show(Texts.GetLanguageByTID(code switch
+            successCallBack();
+            return;
+        }
+        var musicBack = Silence();
+        VyrSDK.ShowAdAndVideo(
+            pos,
+            (_, type, code, _) =>
             {
-                AdPlayResultCode.VIP跳过 => "会员跳过",
-                AdPlayResultCode.上限 => "当前视频播放次数达到上限,请重启游戏或明日再尝试",
-                AdPlayResultCode.跳过 => "视频播放跳过",
-                _ => "当前网络不稳定,请连接网络,重新登录"
-            }));
-        });
+                musicBack();
+                Debugger.LogError(Utils.FormatString("进入视频播放回调{0}", type));
+                if (type != PushType.Video)
+                    return;
+                bool good = code is AdPlayResultCode.成功 or AdPlayResultCode.VIP跳过;
+                if (good)
+                    successCallBack();
+                else
+                    failCallBack?.Invoke();
+                if (code != AdPlayResultCode.成功)
+                    TipsUIManager.Instance.Show(
+                        Texts.GetLanguageByTID(
+                            code switch
+                            {
+                                AdPlayResultCode.VIP跳过 => "会员跳过",
+                                AdPlayResultCode.上限 => "当前视频播放次数达到上限,请重启游戏或明日再尝试",
+                                AdPlayResultCode.跳过 => "视频播放跳过",
+                                _ => "当前网络不稳定,请连接网络,重新登录",
+                            }
+                        )
+                    );
+            }
+        );
     }
 
-    /// One without a reward; a desktop has none.
+    /// <summary>One without a reward; a desktop has none.</summary>
     public void ShowThirdVideo(int pos)
     {
-        if (!ServerDataControl.instance.OpenAd) return;
+        if (!ServerDataControl.instance.OpenAd)
+            return;
         Debugger.Log("播放插屏广告");
-        if (OnDesktop) return;
+        if (OnDesktop)
+            return;
         var musicBack = Silence();
         VyrSDK.ShowAdAndVideo(pos, (_, _, _, _) => musicBack());
     }
@@ -54,42 +76,75 @@ public sealed partial class LocalSave
     // The answer brings the music back, if it was on.
     static Action Silence()
     {
-        if (GameLogic.Hold?.Sound is not { } sound || !sound.GetMusic()) return () => { };
+        if (GameLogic.Hold?.Sound is not { } sound || !sound.GetMusic())
+            return () => { };
         sound.SetMusic(false);
         return () => sound.SetMusic(true);
     }
 
     // ---- counters
 
-    /// The counters of keys and battles begin their day with a start of the game.
+    /// <summary>The counters of keys and battles begin their day with a start of the game.</summary>
     public void InitAdCount()
     {
         var now = GetSeverTime();
-        if (lastTime > now) lastTime = now; // from a clock that was ahead
+        if (lastTime > now)
+            lastTime = now; // from a clock that was ahead
         bool newDay = now.Date > lastTime.Date;
-        if (newDay) lastTime = now;
+        if (newDay)
+            lastTime = now;
         UserInfo_SetAdKeyCount(newDay ? ADay : AdCount);
         BattleAd_Set(newDay ? ADay : BattleAdCount);
     }
 
-    public int AdCount { get => UPlayerUtils.GetInt(KeyVideos, ADay); set => UPlayerUtils.Save(KeyVideos, value); }
-    public int BattleAdCount { get => UPlayerUtils.GetInt(BattleVideos, ADay); set => UPlayerUtils.Save(BattleVideos, value); }
-    public int diamondVideoCount { get { CheckTime(); return UPlayerUtils.GetInt(DiamondVideos, ADay); } set => UPlayerUtils.Save(DiamondVideos, value); }
+    public int AdCount
+    {
+        get => UPlayerUtils.GetInt(KeyVideos, ADay);
+        set => UPlayerUtils.Save(KeyVideos, value);
+    }
+    public int BattleAdCount
+    {
+        get => UPlayerUtils.GetInt(BattleVideos, ADay);
+        set => UPlayerUtils.Save(BattleVideos, value);
+    }
+    public int diamondVideoCount
+    {
+        get
+        {
+            CheckTime();
+            return UPlayerUtils.GetInt(DiamondVideos, ADay);
+        }
+        set => UPlayerUtils.Save(DiamondVideos, value);
+    }
 
-    public void UserInfo_SetAdKeyCount(int count) { AdCount = userInfo.AdKeyCount = count; userInfo.Refresh(); }
+    public void UserInfo_SetAdKeyCount(int count)
+    {
+        AdCount = userInfo.AdKeyCount = count;
+        userInfo.Refresh();
+    }
+
     public int UserInfo_GetAdKeyCount() => Math.Max(0, userInfo.AdKeyCount);
+
     public bool UserInfo_UseAdKeyCount()
     {
-        if (userInfo.AdKeyCount <= 0) return false;
+        if (userInfo.AdKeyCount <= 0)
+            return false;
         userInfo.AdKeyCount--;
         AdCount--;
         userInfo.Refresh();
         return true;
     }
 
-    public void BattleAd_Set(int count) { BattleAdCount = userInfo.BattleAdCount = count; userInfo.Refresh(); }
+    public void BattleAd_Set(int count)
+    {
+        BattleAdCount = userInfo.BattleAdCount = count;
+        userInfo.Refresh();
+    }
+
     public int BattleAd_Get() => userInfo.BattleAdCount;
+
     public bool BattleAd_CanShow() => userInfo.BattleAdCount > 0;
+
     public void BattleAd_Use()
     {
         userInfo.BattleAdCount--;
@@ -98,16 +153,27 @@ public sealed partial class LocalSave
         GameLogic.Hold?.BattleData.Battle_ad_use();
     }
 
-    /// Skills drawn anew in this run.
+    /// <summary>Skills drawn anew in this run.</summary>
     public int GetSkillRefreshCount() => UPlayerUtils.GetInt(SkillRefreshes, 0);
+
     public void SetSkillRefreshCount() => UPlayerUtils.Save(SkillRefreshes, GetSkillRefreshCount() + 1);
+
     public void RefreshSkillCount() => UPlayerUtils.Save(SkillRefreshes, 0);
 
     // ---- the month card: no videos, and diamonds every day
 
-    public DateTime GetBuyVipTime { get => StoredDate("BuyVipTime"); set => StoreDate("BuyVipTime", value); }
-    public DateTime lastGetGiftTime { get => StoredDate("lastGetGiftTime"); set => StoreDate("lastGetGiftTime", value); }
+    public DateTime GetBuyVipTime
+    {
+        get => StoredDate("BuyVipTime");
+        set => StoreDate("BuyVipTime", value);
+    }
+    public DateTime lastGetGiftTime
+    {
+        get => StoredDate("lastGetGiftTime");
+        set => StoreDate("lastGetGiftTime", value);
+    }
     public bool isVip => GetSeverTime() is var now && now != default && (now - GetBuyVipTime).TotalDays < VipDays;
-    /// Nothing waits.
+
+    /// <summary>Nothing waits.</summary>
     public bool isGetVipGift => !isVip || (GetSeverTime() - lastGetGiftTime).TotalDays <= 1;
 }

@@ -5,36 +5,45 @@ using Engine.Assets;
 
 namespace Kilnheart;
 
-/// A row of one of the toolkit's tables. The properties of a row class are its columns.
+/// <summary>A row of one of the toolkit's tables. The properties of a row class are its columns.</summary>
 [FoundByName]
 public abstract class UDataBase
 {
-    public const string id_物品ID = "id", name_名称 = "name";
+    public const string id_物品ID = "id",
+        name_名称 = "name";
 
     public int id { get; set; }
     public string name { get; set; } = "";
     public string dataType { get; set; } = "";
-    /// Every column as text.
+
+    /// <summary>Every column as text.</summary>
     public readonly Dictionary<string, string> Values = [];
 
     public void AddValue(string key, string value) => Values[key] = value;
+
     public bool CheckProperty(string column, string value) => Values.TryGetValue(column, out var text) && text == value;
 
-    /// Fills Values from the columns, in their order.
+    /// <summary>Fills Values from the columns, in their order.</summary>
     public virtual void InitValues()
     {
         AddValue(id_物品ID, UDataManager.Text(id));
         AddValue(name_名称, name);
-        foreach (var column in GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)) AddValue(column.Name, UDataManager.Text(column.GetValue(this)));
+        foreach (
+            var column in GetType()
+                .GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+        )
+            AddValue(column.Name, UDataManager.Text(column.GetValue(this)));
     }
 
-    public static int[] ParseToIntArray(string text) => [.. text.Split(',').Select(part => int.TryParse(part, out int number) ? number : 0)];
+    public static int[] ParseToIntArray(string text) =>
+        [.. text.Split(',').Select(part => int.TryParse(part, out int number) ? number : 0)];
 }
 
-/// An item that the toolkit knows: what a player has of it to begin with, and its level.
+/// <summary>An item that the toolkit knows: what a player has of it to begin with, and its level.</summary>
 public sealed class UDataItem : UDataBase
 {
-    public const int MIN_ID = -100, MAX_ID = 999;
+    public const int MIN_ID = -100,
+        MAX_ID = 999;
 
     public string describe { get; set; } = "";
     public string icon { get; set; } = "";
@@ -82,13 +91,18 @@ public sealed class UDataSoundProp : UDataBase
     public int maxDistance { get; set; }
 }
 
-/// The toolkit's tables: files of the content folder "toolkit", each named after its row class, with a JSON list of rows.
+/// <summary>
+/// The toolkit's tables: files of the content folder "toolkit", each named after its row class, with a JSON list of
+/// rows.
+/// </summary>
 public static class UDataManager
 {
     sealed class Table(string text)
     {
         public string text { get; } = text;
-        static Table() => Resources.Reader<Table>("toolkit", ".json", file => new(File.ReadAllText(file)), under: "CFG");
+
+        static Table() =>
+            Resources.Reader<Table>("toolkit", ".json", file => new(File.ReadAllText(file)), under: "CFG");
     }
 
     static readonly Dictionary<string, List<UDataBase>> Datas = [];
@@ -98,7 +112,11 @@ public static class UDataManager
 
     public static void Initialize()
     {
-        if (HasIntialized) { Debugger.LogError("已经初始化过数据了"); return; }
+        if (HasIntialized)
+        {
+            Debugger.LogError("已经初始化过数据了");
+            return;
+        }
         HasIntialized = true;
         Load();
     }
@@ -107,8 +125,15 @@ public static class UDataManager
     {
         Datas.Clear();
         foreach (var path in Resources.Paths<Table>())
-            if (Names.TypeOf(Path.GetFileName(path)) is { } row && row.IsSubclassOf(typeof(UDataBase)) && Resources.Load<Table>(path) is { } table)
-                try { Datas[row.Name] = Parse(row, table.text); }
+            if (
+                Names.TypeOf(Path.GetFileName(path)) is { } row
+                && row.IsSubclassOf(typeof(UDataBase))
+                && Resources.Load<Table>(path) is { } table
+            )
+                try
+                {
+                    Datas[row.Name] = Parse(row, table.text);
+                }
                 catch (Exception e)
                 {
                     Debugger.LogError($"解析配置文件 {row.Name}出错 => {e.Message}");
@@ -116,27 +141,43 @@ public static class UDataManager
                 }
     }
 
-    /// With no field named: every row.
-    public static List<T> Find<T>(string? fieldName, string value) where T : UDataBase =>
-        [.. (Datas.GetValueOrDefault(typeof(T).Name) ?? []).OfType<T>().Where(row => string.IsNullOrEmpty(fieldName) || row.CheckProperty(fieldName, value))];
+    /// <summary>With no field named: every row.</summary>
+    public static List<T> Find<T>(string? fieldName, string value)
+        where T : UDataBase =>
+        [
+            .. (Datas.GetValueOrDefault(typeof(T).Name) ?? [])
+                .OfType<T>()
+                .Where(row => string.IsNullOrEmpty(fieldName) || row.CheckProperty(fieldName, value)),
+        ];
 
-    /// For a class without a table of its own: from the first table whose rows derive from it.
-    public static T? GetValueById<T>(int id) where T : UDataBase
+    /// <summary>For a class without a table of its own: from the first table whose rows derive from it.</summary>
+    public static T? GetValueById<T>(int id)
+        where T : UDataBase
     {
-        foreach (var row in Datas.GetValueOrDefault(typeof(T).Name) ?? Datas.Values.FirstOrDefault(rows => rows is [T, ..]) ?? []) if (row.id == id) return row as T;
+        foreach (
+            var row in Datas.GetValueOrDefault(typeof(T).Name)
+                ?? Datas.Values.FirstOrDefault(rows => rows is [T, ..])
+                ?? []
+        )
+            if (row.id == id)
+                return row as T;
         return null;
     }
-    /// From whichever table has it.
-    public static UDataBase? GetValueById(int id) => Datas.Values.SelectMany(rows => rows).FirstOrDefault(row => row.id == id);
+
+    /// <summary>From whichever table has it.</summary>
+    public static UDataBase? GetValueById(int id) =>
+        Datas.Values.SelectMany(rows => rows).FirstOrDefault(row => row.id == id);
 
     internal static List<UDataBase> Parse(Type type, string json)
     {
         var rows = new List<UDataBase>();
-        if (json.Trim() == "") return rows;
+        if (json.Trim() == "")
+            return rows;
         foreach (var one in JsonDocument.Parse(json).RootElement.EnumerateArray())
         {
             var row = (UDataBase)Names.Make(type);
-            foreach (var cell in one.EnumerateObject()) Fill(row, cell.Name, cell.Value.ToString());
+            foreach (var cell in one.EnumerateObject())
+                Fill(row, cell.Name, cell.Value.ToString());
             row.InitValues();
             rows.Add(row);
         }
@@ -147,21 +188,27 @@ public static class UDataManager
     // "10&2" fills the column and the one that is called the same with "Inc" behind it.
     static void Fill(UDataBase row, string column, string text)
     {
-        if (Set(row, "_s_" + column, text, BindingFlags.NonPublic)) return;
-        if (text.Split('&') is [var first, var step, ..]) (text, _) = (first, Set(row, column + "Inc", step));
+        if (Set(row, "_s_" + column, text, BindingFlags.NonPublic))
+            return;
+        if (text.Split('&') is [var first, var step, ..])
+            (text, _) = (first, Set(row, column + "Inc", step));
         Set(row, column, text);
     }
 
     static bool Set(UDataBase row, string name, string text, BindingFlags access = BindingFlags.Public)
     {
         access |= BindingFlags.Instance;
-        if (row.GetType().GetProperty(name, access) is { SetMethod: not null } property) property.SetValue(row, Converted(text, property.PropertyType));
-        else if (row.GetType().GetField(name, access) is { } field) field.SetValue(row, Converted(text, field.FieldType));
-        else return false;
+        if (row.GetType().GetProperty(name, access) is { SetMethod: not null } property)
+            property.SetValue(row, Converted(text, property.PropertyType));
+        else if (row.GetType().GetField(name, access) is { } field)
+            field.SetValue(row, Converted(text, field.FieldType));
+        else
+            return false;
         return true;
     }
 
-    static object Converted(string text, Type type) => type == typeof(bool) ? int.Parse(text) == 1 : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+    static object Converted(string text, Type type) =>
+        type == typeof(bool) ? int.Parse(text) == 1 : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
 
     internal static string Text(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 }

@@ -1,9 +1,13 @@
 namespace Kilnheart;
 
-/// The two items that are money.
-public static class UConstants { public const int COIN_ID = 2, DIAMOND_ID = 1; }
+/// <summary>The two items that are money.</summary>
+public static class UConstants
+{
+    public const int COIN_ID = 2,
+        DIAMOND_ID = 1;
+}
 
-/// How the publisher's toolkit sees the player's things. The game puts its own in place at start.
+/// <summary>How the publisher's toolkit sees the player's things. The game puts its own in place at start.</summary>
 public abstract class UDataSupport
 {
     public static UDataSupport Instance { get; set; } = new UDataSupportImpl();
@@ -12,37 +16,56 @@ public abstract class UDataSupport
     public abstract int PassedGameLevel { get; }
     public abstract int CurrentGameLevel { get; }
     public abstract bool IsGaming { get; }
-    /// All that the player has, as "id_count_level,".
+
+    /// <summary>All that the player has, as "id_count_level,".</summary>
     public abstract string GetPakcageData();
     public abstract int GetItemLevel(int itemId);
     public abstract void UpgradeItemLevel(int itemId, int levelUp);
     public abstract int GetItemCount(int itemId);
     public abstract void AddItemCount(int itemId, int addCount);
-    /// False, and nothing taken, where there isn't enough.
+
+    /// <summary>False, and nothing taken, where there isn't enough.</summary>
     public abstract bool UseItemCount(int itemId, int useCount);
     public abstract string? GetItemName(int itemId);
 
     public int CoinCount => GetItemCount(UConstants.COIN_ID);
+
     public void AddCoin(int n) => AddItemCount(UConstants.COIN_ID, n);
+
     public bool UseCoin(int n) => UseItemCount(UConstants.COIN_ID, n);
+
     public int DiamondCount => GetItemCount(UConstants.DIAMOND_ID);
+
     public void AddDiamond(int n) => AddItemCount(UConstants.DIAMOND_ID, n);
+
     public bool UseDiamond(int n) => UseItemCount(UConstants.DIAMOND_ID, n);
 }
 
-/// The toolkit's own way to it.
+/// <summary>The toolkit's own way to it.</summary>
 public static class UInnerDataManager
 {
     static UDataSupport Game => UDataSupport.Instance;
 
     public static void OpenLevel(int levelTo) => Game.OpenLevel(levelTo);
+
     public static int MaxLevel => Game.PassedGameLevel;
     public static int CurrentLevel => Game.CurrentGameLevel;
     public static bool IsGaming => Game.IsGaming;
     public static string PakcageData => Game.GetPakcageData();
+
     public static int GetItemLevel(int itemId) => Game.GetItemLevel(itemId);
+
     public static void UpgradeItemLevel(int itemId, int levelUp) => Game.UpgradeItemLevel(itemId, levelUp);
+
     public static int GetItemCount(int itemId) => Game.GetItemCount(itemId);
+
     public static string? GetItemName(int itemId) => Game.GetItemName(itemId);
-    public static void ChangeItemCount(int itemId, int count) { if (count >= 0) Game.AddItemCount(itemId, count); else Game.UseItemCount(itemId, -count); }
+
+    public static void ChangeItemCount(int itemId, int count)
+    {
+        if (count >= 0)
+            Game.AddItemCount(itemId, count);
+        else
+            Game.UseItemCount(itemId, -count);
+    }
 }

@@ -4,7 +4,10 @@ using Engine.Files;
 
 namespace Kilnheart;
 
-/// Small values of the publisher's toolkit, and some of the game's. They can't be read in the file, nor on another device.
+/// <summary>
+/// Small values of the publisher's toolkit, and some of the game's. They can't be read in the file, nor on another
+/// device.
+/// </summary>
 public static class UPlayerUtils
 {
     const string Id = "imei";
@@ -15,7 +18,8 @@ public static class UPlayerUtils
     {
         get
         {
-            if (imei.Home == DataFolder.Home) return imei.Id;
+            if (imei.Home == DataFolder.Home)
+                return imei.Id;
             var id = Preferences.Get(Id, Engine.App.Device.InstallationId);
             Preferences.Set(Id, id);
             return (imei = (DataFolder.Home, id)).Id;
@@ -25,20 +29,32 @@ public static class UPlayerUtils
     static string Key(string key) => MD5Code.Encode(key + Imei);
 
     public static void Save(string key, int value) => Save(key, value.ToString(CultureInfo.InvariantCulture));
+
     public static void Save(string key, float value) => Save(key, value.ToString(CultureInfo.InvariantCulture));
+
     public static void Save(string key, string value) => Preferences.Set(Key(key), MD5Code.Encode(value));
 
-    /// 0 for a text that is no number.
-    public static int GetInt(string key, int defaultValue) => Stored(key) is not { } text ? defaultValue : int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : 0;
-    public static float GetFloat(string key, float defaultValue) => Stored(key) is not { } text ? defaultValue : float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : 0;
+    /// <summary>0 for a text that is no number.</summary>
+    public static int GetInt(string key, int defaultValue) =>
+        Stored(key) is not { } text ? defaultValue
+        : int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value
+        : 0;
+
+    public static float GetFloat(string key, float defaultValue) =>
+        Stored(key) is not { } text ? defaultValue
+        : float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value
+        : 0;
+
     public static string GetString(string key, string defaultValue) => Stored(key) ?? defaultValue;
+
     public static bool HasKey(string key) => Preferences.Has(Key(key));
+
     public static void DeleteKey(string key) => Preferences.Delete(Key(key));
 
     static string? Stored(string key) => HasKey(key) ? MD5Code.Decode(Preferences.Get(Key(key), "")) : null;
 }
 
-/// Text in six-bit pieces, one printable letter for each. It hides, and protects nothing.
+/// <summary>Text in six-bit pieces, one printable letter for each. It hides, and protects nothing.</summary>
 public static class MD5Code
 {
     const int Offset = 48;
@@ -47,25 +63,31 @@ public static class MD5Code
     {
         var bytes = Encoding.UTF8.GetBytes(text);
         var code = new StringBuilder(bytes.Length * 4 / 3 + 1);
-        int bits = 0, count = 0;
+        int bits = 0,
+            count = 0;
         foreach (byte b in bytes)
         {
             bits = (bits << 8 | b) & 0xFFFF;
-            for (count += 8; count >= 6; count -= 6) code.Append((char)((bits >> (count - 6) & 63) + Offset));
+            for (count += 8; count >= 6; count -= 6)
+                code.Append((char)((bits >> (count - 6) & 63) + Offset));
         }
-        if (count > 0) code.Append((char)((bits << (6 - count) & 63) + Offset));
+        if (count > 0)
+            code.Append((char)((bits << (6 - count) & 63) + Offset));
         return code.ToString();
     }
 
     public static string Decode(string code)
     {
         var bytes = new byte[code.Length * 3 / 4];
-        int bits = 0, count = 0, at = 0;
+        int bits = 0,
+            count = 0,
+            at = 0;
         foreach (char c in code)
         {
             bits = (bits << 6 | c - Offset & 63) & 0xFFFF;
             count += 6;
-            if (count < 8) continue;
+            if (count < 8)
+                continue;
             count -= 8;
             bytes[at++] = (byte)(bits >> count);
         }

@@ -3,35 +3,46 @@ namespace TableTool;
 [Table(18, nameof(ID))]
 public sealed partial class Stage_Level_activity
 {
-    /// Key. Below 2000 the activities' page; from 2101 without a gap the challenges.
+    /// <summary>Key. Below 2000 the activities' page; from 2101 without a gap the challenges.</summary>
     public int ID { get; set; }
-    /// The game mode, which also groups the rows on the activities' page.
+
+    /// <summary>The game mode, which also groups the rows on the activities' page.</summary>
     public int Type { get; set; }
-    /// Its name; the page shows that of the group's lowest id.
+
+    /// <summary>Its name; the page shows that of the group's lowest id.</summary>
     public string Notes { get; set; } = "";
-    /// From 1; each row of a group has its own. Also the folder of the gold and chest modes' maps.
+
+    /// <summary>From 1; each row of a group has its own. Also the folder of the gold and chest modes' maps.</summary>
     public int Difficult { get; set; }
-    /// Begins the keys of its rooms in Stage_Level_activitylevel: X makes X001, X002 ...
+
+    /// <summary>Begins the keys of its rooms in Stage_Level_activitylevel: X makes X001, X002 ...</summary>
     public string StageLevel { get; set; } = "";
-    /// How many rooms, when it runs as a challenge within a chapter.
+
+    /// <summary>How many rooms, when it runs as a challenge within a chapter.</summary>
     public int MaxLayer { get; set; }
-    /// A style for each ten rooms, such as 0101 | 0201.
+
+    /// <summary>A style for each ten rooms, such as 0101 | 0201.</summary>
     public string[] StyleSequence { get; set; } = [];
-    /// The player's level that opens it.
+
+    /// <summary>The player's level that opens it.</summary>
     public int LevelCondition { get; set; }
     public int[] TimeCondition { get; set; } = [];
-    /// How often it can be played; that of the group's lowest id counts.
+
+    /// <summary>How often it can be played; that of the group's lowest id counts.</summary>
     public int Number { get; set; }
     public int[] Power { get; set; } = [];
     public int[] Price { get; set; } = [];
     public float GoldRate { get; set; }
     public int EquipDropID { get; set; }
-    /// How readily equipment drops.
+
+    /// <summary>How readily equipment drops.</summary>
     public int EquipProb { get; set; }
     public float IntegralRate { get; set; }
-    /// Of a challenge: type, id, count. Type 1 currency, 3 equipment, 5 talent card.
+
+    /// <summary>Of a challenge: type, id, count. Type 1 currency, 3 equipment, 5 talent card.</summary>
     public int[] Reward { get; set; } = [];
-    /// First the task, number:data, such as 103:120,10; then conditions, such as 206:5.
+
+    /// <summary>First the task, number:data, such as 103:120,10; then conditions, such as 206:5.</summary>
     public string[] Args { get; set; } = [];
     public string StandardRoom { get; set; } = "";
     public float Integral_Ratio { get; set; }
@@ -42,21 +53,33 @@ public sealed partial class Stage_Level_activity
 [Table(71, nameof(RoomID))]
 public sealed partial class Stage_Level_activitylevel
 {
+    /// <summary>
     /// Key: the activity's StageLevel and the room's number in three digits. 000 is the hall before the first room.
+    /// </summary>
     public string RoomID { get; set; } = "";
     public string Notes { get; set; } = "";
-    /// Attribute texts for every monster in it.
+
+    /// <summary>Attribute texts for every monster in it.</summary>
     public string[] Attributes { get; set; } = [];
-    /// Attribute texts for its traps, and "HPAdd%" for healing.
+
+    /// <summary>Attribute texts for its traps, and "HPAdd%" for healing.</summary>
     public string[] MapAttributes { get; set; } = [];
-    /// What defence is measured against; 100 is usual.
+
+    /// <summary>What defence is measured against; 100 is usual.</summary>
     public long StandardDefence { get; set; }
-    /// Maps to draw from. In the idle mode one for each chapter, in order.
+
+    /// <summary>Maps to draw from. In the idle mode one for each chapter, in order.</summary>
     public string[] RoomIDs { get; set; } = [];
-    /// The same for the second set of a match.
+
+    /// <summary>The same for the second set of a match.</summary>
     public string[] RoomIDs1 { get; set; } = [];
-    /// The same for the third set of a match.
+
+    /// <summary>The same for the third set of a match.</summary>
     public string[] RoomIDs2 { get; set; } = [];
-    /// By mode: 1010 waves, seconds between. 1020 small and large prize, as drop ids. 2102 and 3101 seconds until the wave. 2103 and 2105 seconds between waves, waves.
+
+    /// <summary>
+    /// By mode: 1010 waves, seconds between. 1020 small and large prize, as drop ids. 2102 and 3101 seconds until the
+    /// wave. 2103 and 2105 seconds between waves, waves.
+    /// </summary>
     public string[] Args { get; set; } = [];
 }

@@ -3,7 +3,7 @@ namespace TableTool;
 [Table(9, nameof(BabyID))]
 public sealed partial class Character_Baby
 {
-    /// Key: the pet's character id.
+    /// <summary>Key: the pet's character id.</summary>
     public string BabyID { get; set; } = "";
     public int AttackValue { get; set; }
 }
@@ -11,52 +11,76 @@ public sealed partial class Character_Baby
 [Table(11, nameof(CharID))]
 public sealed partial class Character_Char
 {
-    /// Key. 1001 to 1004 heroes, 18xx part-bodies, 20xx pets, 3000 to 4999 monsters, 5000 to 5999 bosses, 8000 to 8999 towers.
+    /// <summary>
+    /// Key. 1001 to 1004 heroes, 18xx part-bodies, 20xx pets, 3000 to 4999 monsters, 5000 to 5999 bosses, 8000 to 8999
+    /// towers.
+    /// </summary>
     public int CharID { get; set; }
-    /// 1 hero, 11 soldier, 12 elite, 21 boss, 31 pet, 32 part-body, 33 tower, 51 ornament.
+
+    /// <summary>1 hero, 11 soldier, 12 elite, 21 boss, 31 pet, 32 part-body, 33 tower, 51 ornament.</summary>
     public int TypeID { get; set; }
-    /// The body below Game/Models.
+
+    /// <summary>The body below Game/Models.</summary>
     public string ModelID { get; set; } = "";
-    /// Its scale.
+
+    /// <summary>Its scale.</summary>
     public float BodyScale { get; set; }
-    /// The texture below Game/ModelsTexture.
+
+    /// <summary>The texture below Game/ModelsTexture.</summary>
     public string TextureID { get; set; } = "";
-    /// Weapon, and the bullet it fires; 0 for none.
+
+    /// <summary>Weapon, and the bullet it fires; 0 for none.</summary>
     public int WeaponID { get; set; }
-    /// What it counts as when it is hit: 1 near, 2 far, 0 neither.
+
+    /// <summary>What it counts as when it is hit: 1 near, 2 far, 0 neither.</summary>
     public int Attackrangetype { get; set; }
-    /// 100 is a unit a second; 0 never moves.
+
+    /// <summary>100 is a unit a second; 0 never moves.</summary>
     public int Speed { get; set; }
-    /// Health. Heroes have their own added.
+
+    /// <summary>Health. Heroes have their own added.</summary>
     public int HP { get; set; }
-    /// How fast it turns.
+
+    /// <summary>How fast it turns.</summary>
     public int RotateSpeed { get; set; }
-    /// Damage of its touch.
+
+    /// <summary>Damage of its touch.</summary>
     public int BodyAttack { get; set; }
-    /// Not 0 on all that split: no drops of its own.
+
+    /// <summary>Not 0 on all that split: no drops of its own.</summary>
     public int Divide { get; set; }
-    /// Skills that it has from the start.
+
+    /// <summary>Skills that it has from the start.</summary>
     public int[] Skills { get; set; } = [];
-    /// How far hits push it; that of the bullet comes on top.
+
+    /// <summary>How far hits push it; that of the bullet comes on top.</summary>
     public float BackRatio { get; set; }
+
+    /// <summary>
     /// Ten factors on its clips: Idle, Run, Hitted, AttackPrev, AttackEnd, Dead, Call, Skill, Continuous, Dizzy.
+    /// </summary>
     public float[] ActionSpeed { get; set; } = [];
-    /// Effect and sound when it is hit: one number in both tables.
+
+    /// <summary>Effect and sound when it is hit: one number in both tables.</summary>
     public int HittedEffectID { get; set; }
-    /// Sound of its death, or 0.
+
+    /// <summary>Sound of its death, or 0.</summary>
     public int DeadSoundID { get; set; }
-    /// How many idle bodies are kept for the next ones.
+
+    /// <summary>How many idle bodies are kept for the next ones.</summary>
     public int Cache { get; set; }
 }
 
 [Table(19, nameof(ID))]
 public sealed partial class Character_Level
 {
-    /// Key: the player's level.
+    /// <summary>Key: the player's level.</summary>
     public int ID { get; set; }
-    /// Experience from here to the next level.
+
+    /// <summary>Experience from here to the next level.</summary>
     public int Exp { get; set; }
-    /// What reaching it gives: 1,id,count with 1 gold, 2 diamonds, 3 keys.
+
+    /// <summary>What reaching it gives: 1,id,count with 1 gold, 2 diamonds, 3 keys.</summary>
     public string[] Rewards { get; set; } = [];
 }
 
@@ -77,41 +101,54 @@ public sealed partial class Soldier_standard
 [Table(61, nameof(CharID))]
 public sealed partial class Soldier_soldier
 {
-    /// Key: the monster.
+    /// <summary>Key: the monster.</summary>
     public int CharID { get; set; }
     public string Notes { get; set; } = "";
-    /// Text id.
+
+    /// <summary>Text id.</summary>
     public string Name { get; set; } = "";
-    /// Gold where it dies, a row of Drop_Gold; 0 for none.
+
+    /// <summary>Gold where it dies, a row of Drop_Gold; 0 for none.</summary>
     public int GoldDropLevel { get; set; }
-    /// Its equipment experience, by the modes that ask for it.
+
+    /// <summary>Its equipment experience, by the modes that ask for it.</summary>
     public int ScrollDropLevel { get; set; }
-    /// Gold while it is hit, a row of Drop_Gold.
+
+    /// <summary>Gold while it is hit, a row of Drop_Gold.</summary>
     public int GoldDropGold1 { get; set; }
-    /// Gold where it dies in the gold mode.
+
+    /// <summary>Gold where it dies in the gold mode.</summary>
     public int GoldDropGold2 { get; set; }
-    /// How readily it drops equipment; see Stage_Level_stagechapter.EquipProb.
+
+    /// <summary>How readily it drops equipment; see Stage_Level_stagechapter.EquipProb.</summary>
     public float EquipRate { get; set; }
-    /// Experience in the run; 10 is a large orb.
+
+    /// <summary>Experience in the run; 10 is a large orb.</summary>
     public int Exp { get; set; }
-    /// How far its drops scatter.
+
+    /// <summary>How far its drops scatter.</summary>
     public int DropRadius { get; set; }
-    /// Chance in percent of something that heals.
+
+    /// <summary>Chance in percent of something that heals.</summary>
     public int HPDrop1 { get; set; }
-    /// Chance of a second one, drawn by itself.
+
+    /// <summary>Chance of a second one, drawn by itself.</summary>
     public int HPDrop2 { get; set; }
-    /// Chance of a third one, drawn by itself.
+
+    /// <summary>Chance of a third one, drawn by itself.</summary>
     public int HPDrop3 { get; set; }
-    /// Sound of its touch.
+
+    /// <summary>Sound of its touch.</summary>
     public int BodyHitSoundID { get; set; }
 }
 
 [Table(68, nameof(LevelID))]
 public sealed partial class Exp_exp
 {
-    /// Key: the hero's level in a run.
+    /// <summary>Key: the hero's level in a run.</summary>
     public int LevelID { get; set; }
     public string Notes { get; set; } = "";
-    /// Experience from here to the next level.
+
+    /// <summary>Experience from here to the next level.</summary>
     public int Exp { get; set; }
 }

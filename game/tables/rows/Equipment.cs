@@ -3,47 +3,63 @@ namespace TableTool;
 [Table(2, nameof(Id))]
 public sealed partial class Equip_equip
 {
-    /// Key: family x 100 + step. Merging gives the next id, of the next quality.
+    /// <summary>Key: family x 100 + step. Merging gives the next id, of the next quality.</summary>
     public int Id { get; set; }
     public string Name { get; set; } = "";
-    /// The player's level that wearing it takes.
+
+    /// <summary>The player's level that wearing it takes.</summary>
     public int NeedLevel { get; set; }
-    /// 0 is worn, 1 is a material.
+
+    /// <summary>0 is worn, 1 is a material.</summary>
     public int PropType { get; set; }
-    /// 1 lies in stacks: materials only.
+
+    /// <summary>1 lies in stacks: materials only.</summary>
     public int Overlying { get; set; }
-    /// 1 weapon, 2 cloth, 3 forehead, 4 scroll, 5 ornament, 6 pet.
+
+    /// <summary>1 weapon, 2 cloth, 3 forehead, 4 scroll, 5 ornament, 6 pet.</summary>
     public int Position { get; set; }
-    /// Weapons 101 to 104, by family.
+
+    /// <summary>Weapons 101 to 104, by family.</summary>
     public int Type { get; set; }
-    /// Family x 100 + Stage; of a pet its skill. Also the weapon's row in Weapon_weapon.
+
+    /// <summary>Family x 100 + Stage; of a pet its skill. Also the weapon's row in Weapon_weapon.</summary>
     public int EquipIcon { get; set; }
-    /// 1 to 6.
+
+    /// <summary>1 to 6.</summary>
     public int Quality { get; set; }
-    /// Its look within the family; suits go by it.
+
+    /// <summary>Its look within the family; suits go by it.</summary>
     public int Stage { get; set; }
-    /// Attribute texts at level 1, apart by ",", or empty.
+
+    /// <summary>Attribute texts at level 1, apart by ",", or empty.</summary>
     public string attributes { get; set; } = "";
-    /// What each gains with a level, apart by ",", or empty.
+
+    /// <summary>What each gains with a level, apart by ",", or empty.</summary>
     public string attributesUp { get; set; } = "";
-    /// How many of it a merge takes, this one included.
+
+    /// <summary>How many of it a merge takes, this one included.</summary>
     public int BreakNeed { get; set; }
-    /// 60 at most.
+
+    /// <summary>60 at most.</summary>
     public int MaxLevel { get; set; }
-    /// The material that levels take; a material names itself.
+
+    /// <summary>The material that levels take; a material names itself.</summary>
     public int UpgradeNeed { get; set; }
-    /// Weapons: the hero's id less 1001.
+
+    /// <summary>Weapons: the hero's id less 1001.</summary>
     public int WearType { get; set; }
 }
 
 [Table(17, nameof(LevelId))]
 public sealed partial class Equip_Upgrade
 {
-    /// Key: the level before the step.
+    /// <summary>Key: the level before the step.</summary>
     public int LevelId { get; set; }
-    /// Materials that the step takes.
+
+    /// <summary>Materials that the step takes.</summary>
     public int UpMaterials { get; set; }
-    /// Gold that the step takes; 70 % comes back when the piece is sold.
+
+    /// <summary>Gold that the step takes; 70 % comes back when the piece is sold.</summary>
     public int UpCoins { get; set; }
 }
 
@@ -67,28 +83,35 @@ public sealed partial class Equip2_equip2
 [Table(81, nameof(Id), Property = "EquipAttr_Equipattr")]
 public sealed partial class EquipAttr_equipattr
 {
-    /// Key: the piece.
+    /// <summary>Key: the piece.</summary>
     public int Id { get; set; }
     public string Name { get; set; } = "";
-    /// How many lines it gets, the fixed one included.
+
+    /// <summary>How many lines it gets, the fixed one included.</summary>
     public int RandomNum { get; set; }
-    /// Lines to draw from, apart by ",": attribute texts or skill ids; or empty.
+
+    /// <summary>Lines to draw from, apart by ",": attribute texts or skill ids; or empty.</summary>
     public string randomAttr { get; set; } = "";
-    /// Fixed lines, of which it gets one; or empty.
+
+    /// <summary>Fixed lines, of which it gets one; or empty.</summary>
     public string haveAttr { get; set; } = "";
 }
 
 [Table(83, nameof(Id))]
 public sealed partial class Gem_gem
 {
-    /// Key; three make the next.
+    /// <summary>Key; three make the next.</summary>
     public int Id { get; set; }
-    /// Its icon.
+
+    /// <summary>Its icon.</summary>
     public int GemIcon { get; set; }
-    /// Text id.
+
+    /// <summary>Text id.</summary>
     public string Name { get; set; } = "";
-    /// 1 to 6.
+
+    /// <summary>1 to 6.</summary>
     public int Stage { get; set; }
-    /// The attribute text that it adds to the piece it is set in.
+
+    /// <summary>The attribute text that it adds to the piece it is set in.</summary>
     public string Attribution { get; set; } = "";
 }

@@ -3,53 +3,73 @@ namespace TableTool;
 [Table(76, nameof(id), Property = "Mercenary_MercenaryModel")]
 public sealed partial class Mercenary_Mercenary
 {
-    /// Key: the corps' level.
+    /// <summary>Key: the corps' level.</summary>
     public int id { get; set; }
-    /// The level as it is shown.
+
+    /// <summary>The level as it is shown.</summary>
     public int Level { get; set; }
-    /// Experience from here to the next level; 300 or more.
+
+    /// <summary>Experience from here to the next level; 300 or more.</summary>
     public int needExp { get; set; }
-    /// Text id; {0} is the step within ten levels.
+
+    /// <summary>Text id; {0} is the step within ten levels.</summary>
     public string LevelName { get; set; } = "";
-    /// What it gives, apart by ";": health, energy, attack, resistance.
+
+    /// <summary>What it gives, apart by ";": health, energy, attack, resistance.</summary>
     public string ProptyAdds { get; set; } = "";
-    /// The camp item that training takes.
+
+    /// <summary>The camp item that training takes.</summary>
     public int CostUpType { get; set; }
-    /// How many of it.
+
+    /// <summary>How many of it.</summary>
     public int CostUpNum { get; set; }
-    /// At 10, 20 ... 80: the camp item that the break-through takes.
+
+    /// <summary>At 10, 20 ... 80: the camp item that the break-through takes.</summary>
     public int CostBreakType { get; set; }
-    /// How many of it.
+
+    /// <summary>How many of it.</summary>
     public int CostBreakNum { get; set; }
 }
 
 [Table(77, nameof(id), Property = "MercenarySkill_MercenarySkillModel")]
 public sealed partial class MercenarySkill_MercenarySkill
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int id { get; set; }
-    /// The skill; it has a row for each level.
+
+    /// <summary>The skill; it has a row for each level.</summary>
     public int skillId { get; set; }
-    /// From 1.
+
+    /// <summary>From 1.</summary>
     public int Level { get; set; }
-    /// Its highest level.
+
+    /// <summary>Its highest level.</summary>
     public int MaxLevel { get; set; }
-    /// Its sprite.
+
+    /// <summary>Its sprite.</summary>
     public string icon { get; set; } = "";
-    /// Text id, and a sprite's name.
+
+    /// <summary>Text id, and a sprite's name.</summary>
     public string Name { get; set; } = "";
-    /// What it gives, apart by ";": attribute texts, or skill ids that only describe.
+
+    /// <summary>What it gives, apart by ";": attribute texts, or skill ids that only describe.</summary>
     public string ProptyAdds { get; set; } = "";
-    /// 0 is the corps'; else the hero whose own treasure it is.
+
+    /// <summary>0 is the corps'; else the hero whose own treasure it is.</summary>
     public int isRole { get; set; }
-    /// What the next level costs: 0 gold, else contribution.
+
+    /// <summary>What the next level costs: 0 gold, else contribution.</summary>
     public int costType { get; set; }
-    /// How much of it.
+
+    /// <summary>How much of it.</summary>
     public int costNum { get; set; }
-    /// Heroes that it serves, apart by ";", or empty for all.
+
+    /// <summary>Heroes that it serves, apart by ";", or empty for all.</summary>
     public string isOnlyRole { get; set; } = "";
-    /// The group that it is listed in.
+
+    /// <summary>The group that it is listed in.</summary>
     public int teamId { get; set; }
-    /// What it adds to the player's power.
+
+    /// <summary>What it adds to the player's power.</summary>
     public int powerNum { get; set; }
 }

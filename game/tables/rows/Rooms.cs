@@ -3,38 +3,44 @@ namespace TableTool;
 [Table(7, nameof(EventID))]
 public sealed partial class Room_eventgameturn
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int EventID { get; set; }
     public string Notes { get; set; } = "";
-    /// The skill that can be won.
+
+    /// <summary>The skill that can be won.</summary>
     public int GetID { get; set; }
-    /// How readily it comes; above 0.
+
+    /// <summary>How readily it comes; above 0.</summary>
     public int Weight { get; set; }
 }
 
 [Table(15, nameof(EventID))]
 public sealed partial class Room_eventangelskill
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int EventID { get; set; }
     public string Notes { get; set; } = "";
-    /// The skill that an angel offers.
+
+    /// <summary>The skill that an angel offers.</summary>
     public int GetID { get; set; }
-    /// How readily it comes; above 0.
+
+    /// <summary>How readily it comes; above 0.</summary>
     public int Weight { get; set; }
 }
 
 [Table(20, nameof(EventID))]
 public sealed partial class Room_eventdemontext2lose
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int EventID { get; set; }
     public string Notes { get; set; } = "";
-    /// Text id of what is lost, behind the amount.
+
+    /// <summary>Text id of what is lost, behind the amount.</summary>
     public string Content1 { get; set; } = "";
     public string Content2 { get; set; } = "";
     public string Image1 { get; set; } = "";
-    /// The row of Goods_food that takes it; its first text is a share of the health.
+
+    /// <summary>The row of Goods_food that takes it; its first text is a share of the health.</summary>
     public int LoseID { get; set; }
 }
 
@@ -49,28 +55,33 @@ public sealed partial class Room_soldierup
 [Table(43, nameof(RoomID))]
 public sealed partial class Room_room
 {
-    /// Key: 1 for maps 21 high, 2 for 15, 3 for 11.
+    /// <summary>Key: 1 for maps 21 high, 2 for 15, 3 for 11.</summary>
     public int RoomID { get; set; }
     public string Notes { get; set; } = "";
     public int Difficult { get; set; }
-    /// x and z of the first cell.
+
+    /// <summary>x and z of the first cell.</summary>
     public float[] GoodsOffset { get; set; } = [];
     public int Shape { get; set; }
-    /// How far the camera goes: lowest x, highest x, lowest y, highest y.
+
+    /// <summary>How far the camera goes: lowest x, highest x, lowest y, highest y.</summary>
     public float[] CameraRound { get; set; } = [];
 }
 
 [Table(44, nameof(EventID))]
 public sealed partial class Room_eventdemontext2skill
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int EventID { get; set; }
     public string Notes { get; set; } = "";
-    /// Prices to draw from, rows of Room_eventdemontext2lose.
+
+    /// <summary>Prices to draw from, rows of Room_eventdemontext2lose.</summary>
     public int[] Loses { get; set; } = [];
-    /// The skill that a demon offers.
+
+    /// <summary>The skill that a demon offers.</summary>
     public int GetID { get; set; }
-    /// How readily it comes; above 0.
+
+    /// <summary>How readily it comes; above 0.</summary>
     public int Weight { get; set; }
 }
 
@@ -85,20 +96,26 @@ public sealed partial class Room_colorstyle
 [Table(53, nameof(RoomID))]
 public sealed partial class Preload_load
 {
-    /// Key: the room; 0 is the start of a run.
+    /// <summary>Key: the room; 0 is the start of a run.</summary>
     public int RoomID { get; set; }
     public string Notes { get; set; } = "";
-    /// id,count: bullets of the hero to have ready.
+
+    /// <summary>id,count: bullets of the hero to have ready.</summary>
     public string[] PlayerBulletsPath { get; set; } = [];
-    /// id,count: other bullets.
+
+    /// <summary>id,count: other bullets.</summary>
     public string[] BulletsPath { get; set; } = [];
-    /// path,count: effects.
+
+    /// <summary>path,count: effects.</summary>
     public string[] EffectsPath { get; set; } = [];
-    /// path,count: effects of the room.
+
+    /// <summary>path,count: effects of the room.</summary>
     public string[] MapEffectsPath { get; set; } = [];
-    /// id,count: pickups.
+
+    /// <summary>id,count: pickups.</summary>
     public string[] GoodsPath { get; set; } = [];
-    /// Sounds to load.
+
+    /// <summary>Sounds to load.</summary>
     public int[] SoundPath { get; set; } = [];
 }
 
@@ -107,24 +124,30 @@ public sealed partial class Room_level
 {
     public int LevelID { get; set; }
     public string Notes { get; set; } = "";
-    /// The usual rooms.
+
+    /// <summary>The usual rooms.</summary>
     public string[] RoomIDs { get; set; } = [];
-    /// Rooms for the first visit.
+
+    /// <summary>Rooms for the first visit.</summary>
     public string[] RoomIDs1 { get; set; } = [];
-    /// Rooms for the second visit.
+
+    /// <summary>Rooms for the second visit.</summary>
     public string[] RoomIDs2 { get; set; } = [];
-    /// Rooms for the third visit.
+
+    /// <summary>Rooms for the third visit.</summary>
     public string[] RoomIDs3 { get; set; } = [];
-    /// Rooms for the fourth visit.
+
+    /// <summary>Rooms for the fourth visit.</summary>
     public string[] RoomIDs4 { get; set; } = [];
-    /// Rooms for the fifth visit.
+
+    /// <summary>Rooms for the fifth visit.</summary>
     public string[] RoomIDs5 { get; set; } = [];
 }
 
 [Table(89, nameof(GuideId), Property = "Guide_guide", File = "Guide_guide", Model = "Guide_guideModel")]
 public sealed partial class Guide_Guide
 {
-    /// Key: the step.
+    /// <summary>Key: the step.</summary>
     public int GuideId { get; set; }
     public int StageId { get; set; }
     public int RoomId { get; set; }

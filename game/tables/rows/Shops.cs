@@ -3,38 +3,49 @@ namespace TableTool;
 [Table(10, nameof(ItemID))]
 public sealed partial class Shop_item
 {
-    /// Key: the potion.
+    /// <summary>Key: the potion.</summary>
     public int ItemID { get; set; }
     public int Type { get; set; }
-    /// Of the notice that shows it.
+
+    /// <summary>Of the notice that shows it.</summary>
     public int Quality { get; set; }
-    /// 1 has effects of its own, 2 draws another potion.
+
+    /// <summary>1 has effects of its own, 2 draws another potion.</summary>
     public int EffectType { get; set; }
-    /// Attribute texts; or weight,potion with potion 0 for a blank.
+
+    /// <summary>Attribute texts; or weight,potion with potion 0 for a blank.</summary>
     public string[] EffectArgs { get; set; } = [];
 }
 
 [Table(25, nameof(ID))]
 public sealed partial class Shop_MysticShop
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int ID { get; set; }
-    /// The chapters that it can come in.
+
+    /// <summary>The chapters that it can come in.</summary>
     public int[] Stage { get; set; } = [];
-    /// The type of shop, 1 to 5, which have 1, 2, 2, 3 and 3 places.
+
+    /// <summary>The type of shop, 1 to 5, which have 1, 2, 2, 3 and 3 places.</summary>
     public int ShopType { get; set; }
-    /// The places that it can fill, from 1.
+
+    /// <summary>The places that it can fill, from 1.</summary>
     public int[] Position { get; set; } = [];
     public int ProductType { get; set; }
-    /// The equipment.
+
+    /// <summary>The equipment.</summary>
     public int ProductId { get; set; }
-    /// How many.
+
+    /// <summary>How many.</summary>
     public int ProductNum { get; set; }
-    /// 1 gold, 2 diamonds.
+
+    /// <summary>1 gold, 2 diamonds.</summary>
     public int PriceType { get; set; }
-    /// Its price.
+
+    /// <summary>Its price.</summary>
     public int Price { get; set; }
-    /// How readily it comes.
+
+    /// <summary>How readily it comes.</summary>
     public int Weights { get; set; }
     public int AdProb { get; set; }
 }
@@ -42,15 +53,19 @@ public sealed partial class Shop_MysticShop
 [Table(50, nameof(ID))]
 public sealed partial class Shop_MysticShopShow
 {
-    /// Key: the chapter.
+    /// <summary>Key: the chapter.</summary>
     public int ID { get; set; }
-    /// Chance out of 10000 that the shop stands at a door, at first and after each time it did.
+
+    /// <summary>Chance out of 10000 that the shop stands at a door, at first and after each time it did.</summary>
     public int ShowProb { get; set; }
-    /// What each door without it adds.
+
+    /// <summary>What each door without it adds.</summary>
     public int AddProb { get; set; }
-    /// The first and the last room that it can stand at.
+
+    /// <summary>The first and the last room that it can stand at.</summary>
     public int[] ShowRoom { get; set; } = [];
-    /// Weights of the five types of shop.
+
+    /// <summary>Weights of the five types of shop.</summary>
     public int[] ShopTypeProb { get; set; } = [];
 }
 
@@ -59,19 +74,22 @@ public sealed partial class Shop_ReadyShop
 {
     public int ID { get; set; }
     public int ProductType { get; set; }
-    /// The potion, a row of Shop_item; also the number of its icon and text.
+
+    /// <summary>The potion, a row of Shop_item; also the number of its icon and text.</summary>
     public int ProductId { get; set; }
     public int ProductNum { get; set; }
-    /// 1 gold, 2 diamonds.
+
+    /// <summary>1 gold, 2 diamonds.</summary>
     public int PriceType { get; set; }
-    /// Below 65536.
+
+    /// <summary>Below 65536.</summary>
     public int Price { get; set; }
 }
 
 [Table(57, nameof(ID))]
 public sealed partial class Shop_Shop
 {
-    /// Key. 101, 102 and 103 are the gold packs.
+    /// <summary>Key. 101, 102 and 103 are the gold packs.</summary>
     public int ID { get; set; }
     public int ShopType { get; set; }
     public int[] ShowCond { get; set; } = [];
@@ -81,7 +99,8 @@ public sealed partial class Shop_Shop
     public int ProductId { get; set; }
     public int ProductNum { get; set; }
     public int PriceType { get; set; }
-    /// In whole diamonds.
+
+    /// <summary>In whole diamonds.</summary>
     public float Price { get; set; }
 }
 
@@ -89,9 +108,11 @@ public sealed partial class Shop_Shop
 public sealed partial class Shop_Gold
 {
     public int ID { get; set; }
-    /// The best room that the player has reached, from which this row holds; rising.
+
+    /// <summary>The best room that the player has reached, from which this row holds; rising.</summary>
     public int Level { get; set; }
-    /// The gold that a diamond buys.
+
+    /// <summary>The gold that a diamond buys.</summary>
     public int Price { get; set; }
 }
 
@@ -99,14 +120,19 @@ public sealed partial class Shop_Gold
 public sealed partial class BlackShop_BlackShop
 {
     public int Id { get; set; }
-    /// The equipment that can come.
+
+    /// <summary>The equipment that can come.</summary>
     public int[] EquipId { get; set; } = [];
-    /// How readily each comes.
+
+    /// <summary>How readily each comes.</summary>
     public int[] Weight { get; set; } = [];
-    /// The chapter.
+
+    /// <summary>The chapter.</summary>
     public int UnlockStage { get; set; }
-    /// The currency of each: 1 gold, else diamonds.
+
+    /// <summary>The currency of each: 1 gold, else diamonds.</summary>
     public int[] CostType { get; set; } = [];
-    /// The price of each.
+
+    /// <summary>The price of each.</summary>
     public int[] CostNum { get; set; } = [];
 }

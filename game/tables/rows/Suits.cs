@@ -3,14 +3,18 @@ namespace TableTool;
 [Table(82, nameof(Id), Property = "Suit_Suit")]
 public sealed partial class Suit_suit
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int Id { get; set; }
-    /// The Stage of the equipment that it belongs to.
+
+    /// <summary>The Stage of the equipment that it belongs to.</summary>
     public int Stage { get; set; }
-    /// Text id; the same at all stages.
+
+    /// <summary>Text id; the same at all stages.</summary>
     public string Name { get; set; } = "";
-    /// Pieces that each line takes, apart by ",", or empty.
+
+    /// <summary>Pieces that each line takes, apart by ",", or empty.</summary>
     public string suitNum { get; set; } = "";
-    /// The lines, apart by ",": attribute texts or skill ids; or empty.
+
+    /// <summary>The lines, apart by ",": attribute texts or skill ids; or empty.</summary>
     public string suitAttr { get; set; } = "";
 }

@@ -3,31 +3,43 @@ namespace TableTool;
 [Table(12, nameof(TID))]
 public sealed partial class Language_lauguage
 {
-    /// Key. %s1 is filled where the text is looked up, {0} later.
+    /// <summary>Key. %s1 is filled where the text is looked up, {0} later.</summary>
     public string TID { get; set; } = "";
-    /// Simplified Chinese.
+
+    /// <summary>Simplified Chinese.</summary>
     public string CN_s { get; set; } = "";
-    /// Traditional Chinese.
+
+    /// <summary>Traditional Chinese.</summary>
     public string CN_t { get; set; } = "";
-    /// English, and any language without a column.
+
+    /// <summary>English, and any language without a column.</summary>
     public string EN { get; set; } = "";
-    /// French.
+
+    /// <summary>French.</summary>
     public string FR { get; set; } = "";
-    /// German.
+
+    /// <summary>German.</summary>
     public string DE { get; set; } = "";
-    /// Indonesian.
+
+    /// <summary>Indonesian.</summary>
     public string ID { get; set; } = "";
-    /// Japanese.
+
+    /// <summary>Japanese.</summary>
     public string JP { get; set; } = "";
-    /// Korean.
+
+    /// <summary>Korean.</summary>
     public string KR { get; set; } = "";
-    /// Portuguese.
+
+    /// <summary>Portuguese.</summary>
     public string PT_BR { get; set; } = "";
-    /// Russian.
+
+    /// <summary>Russian.</summary>
     public string RU { get; set; } = "";
-    /// Spanish.
+
+    /// <summary>Spanish.</summary>
     public string ES_ES { get; set; } = "";
-    /// Arabic.
+
+    /// <summary>Arabic.</summary>
     public string AB { get; set; } = "";
 }
 
@@ -55,12 +67,15 @@ public sealed partial class Test_AttrValue
 [Table(88, nameof(Id))]
 public sealed partial class Video_video
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int Id { get; set; }
-    /// Text id.
+
+    /// <summary>Text id.</summary>
     public string Name { get; set; } = "";
-    /// The reward's icon.
+
+    /// <summary>The reward's icon.</summary>
     public string IconName { get; set; } = "";
-    /// The reward: type,id,count.
+
+    /// <summary>The reward: type,id,count.</summary>
     public string Data { get; set; } = "";
 }

@@ -3,65 +3,90 @@ namespace TableTool;
 [Table(78, nameof(id), Property = "Treasure_TreasureModel")]
 public sealed partial class Treasure_Treasure
 {
-    /// Key; never 0.
+    /// <summary>Key; never 0.</summary>
     public int id { get; set; }
-    /// The treasure; it has a row for each level.
+
+    /// <summary>The treasure; it has a row for each level.</summary>
     public int skillId { get; set; }
-    /// 0 is locked.
+
+    /// <summary>0 is locked.</summary>
     public int level { get; set; }
-    /// 0 is everybody's; else the hero whose own skill it is.
+
+    /// <summary>0 is everybody's; else the hero whose own skill it is.</summary>
     public int roleId { get; set; }
-    /// Its highest level.
+
+    /// <summary>Its highest level.</summary>
     public int maxLevel { get; set; }
-    /// Energy that a use takes.
+
+    /// <summary>Energy that a use takes.</summary>
     public int costEnery { get; set; }
-    /// Its sprite.
+
+    /// <summary>Its sprite.</summary>
     public string icon_Name { get; set; } = "";
-    /// Text id.
+
+    /// <summary>Text id.</summary>
     public string name { get; set; } = "";
     public string skillName { get; set; } = "";
-    /// 1 heals, 2 summons, 3 light, 4 ice, 5 fight.
+
+    /// <summary>1 heals, 2 summons, 3 light, 4 ice, 5 fight.</summary>
     public int skillType { get; set; }
-    /// Seconds until it can be used again.
+
+    /// <summary>Seconds until it can be used again.</summary>
     public int cdTime { get; set; }
-    /// Seconds that types 4 and 5 last.
+
+    /// <summary>Seconds that types 4 and 5 last.</summary>
     public float stayTime { get; set; }
-    /// Its strength: the share of the health, or a factor on the damage.
+
+    /// <summary>Its strength: the share of the health, or a factor on the damage.</summary>
     public float proptyNum { get; set; }
-    /// The camp item that the next level takes.
+
+    /// <summary>The camp item that the next level takes.</summary>
     public int upCurrency { get; set; }
-    /// How many of it.
+
+    /// <summary>How many of it.</summary>
     public int costUpNum { get; set; }
     public int costbuyNum { get; set; }
-    /// The camp that unlocks it, 1 to 5; it sets the price in diamonds too.
+
+    /// <summary>The camp that unlocks it, 1 to 5; it sets the price in diamonds too.</summary>
     public int teamId { get; set; }
-    /// Text id: {0} the strength, {1} the seconds of types 4 and 5.
+
+    /// <summary>Text id: {0} the strength, {1} the seconds of types 4 and 5.</summary>
     public string describe { get; set; } = "";
-    /// What it adds to the player's power.
+
+    /// <summary>What it adds to the player's power.</summary>
     public int powerNum { get; set; }
 }
 
 [Table(79, nameof(Id), Property = "TreasureCurrency_TreasureCurrencyModel")]
 public sealed partial class TreasureCurrency_TreasureCurrency
 {
-    /// Key: 10 prestige, 13 flower, 14 chicken leg, 15 beer, 16 contribution.
+    /// <summary>Key: 10 prestige, 13 flower, 14 chicken leg, 15 beer, 16 contribution.</summary>
     public int Id { get; set; }
-    /// Text id.
+
+    /// <summary>Text id.</summary>
     public string Name { get; set; } = "";
-    /// Its sprite.
+
+    /// <summary>Its sprite.</summary>
     public string Icon_Name { get; set; } = "";
-    /// The camps that it belongs to.
+
+    /// <summary>The camps that it belongs to.</summary>
     public int[] TeamId { get; set; } = [];
-    /// The treasure that it raises, or 0.
+
+    /// <summary>The treasure that it raises, or 0.</summary>
     public int SkillId { get; set; }
-    /// 1 lies in the bag, 0 does not.
+
+    /// <summary>1 lies in the bag, 0 does not.</summary>
     public int ArticleType { get; set; }
-    /// From 1.
+
+    /// <summary>From 1.</summary>
     public int Quality { get; set; }
-    /// Consumables or Material.
+
+    /// <summary>Consumables or Material.</summary>
     public string Type { get; set; } = "";
-    /// What using it gives: type_id_count.
+
+    /// <summary>What using it gives: type_id_count.</summary>
     public string UseGive { get; set; } = "";
-    /// Text id.
+
+    /// <summary>Text id.</summary>
     public string Describ { get; set; } = "";
 }

@@ -3,7 +3,7 @@ namespace TableTool;
 [Table(8, nameof(MoveStateID))]
 public sealed partial class Operation_move
 {
-    /// Key: the number in the class AIMove + id.
+    /// <summary>Key: the number in the class AIMove + id.</summary>
     public int MoveStateID { get; set; }
     public string Notes { get; set; } = "";
     public int AttackRemove { get; set; }
@@ -14,106 +14,145 @@ public sealed partial class Operation_move
 [Table(22, nameof(ID))]
 public sealed partial class Sound_sound
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int ID { get; set; }
     public string Notes { get; set; } = "";
-    /// The clip below Sound; most kinds of sounds have the id behind it.
+
+    /// <summary>The clip below Sound; most kinds of sounds have the id behind it.</summary>
     public string Path { get; set; } = "";
-    /// 0 to 1.
+
+    /// <summary>0 to 1.</summary>
     public float Volumn { get; set; }
 }
 
 [Table(24, nameof(FxID))]
 public sealed partial class Fx_fx
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int FxID { get; set; }
     public string Notes { get; set; } = "";
-    /// Its template.
+
+    /// <summary>Its template.</summary>
     public string Path { get; set; } = "";
-    /// On an actor: 1 body, 2 effect point, 3 health-bar point, 4 foot, 5 head, 6 hit point, 7 health bar, 8 begins at the effect point and stays, 9 the actor; 0 the given place.
+
+    /// <summary>
+    /// On an actor: 1 body, 2 effect point, 3 health-bar point, 4 foot, 5 head, 6 hit point, 7 health bar, 8 begins at
+    /// the effect point and stays, 9 the actor; 0 the given place.
+    /// </summary>
     public int Node { get; set; }
 }
 
 [Table(26, nameof(ID))]
 public sealed partial class Curve_curve
 {
-    /// Key.
+    /// <summary>Key.</summary>
     public int ID { get; set; }
     public string Notes { get; set; } = "";
-    /// Keys: time,value,slope before,slope after; times rise from 0 to 1.
+
+    /// <summary>Keys: time,value,slope before,slope after; times rise from 0 to 1.</summary>
     public string[] Values { get; set; } = [];
 }
 
 [Table(62, nameof(ID))]
 public sealed partial class Beat_beat
 {
-    /// Key, from 0.
+    /// <summary>Key, from 0.</summary>
     public int ID { get; set; }
-    /// Rooms passed, counted over all chapters.
+
+    /// <summary>Rooms passed, counted over all chapters.</summary>
     public int Score { get; set; }
-    /// The share of players that it beats: 0.25 is 25 %.
+
+    /// <summary>The share of players that it beats: 0.25 is 25 %.</summary>
     public float Rate { get; set; }
 }
 
 [Table(63, nameof(WeaponID))]
 public sealed partial class Weapon_weapon
 {
-    /// Key: a weapon and the bullet that it fires.
+    /// <summary>Key: a weapon and the bullet that it fires.</summary>
     public int WeaponID { get; set; }
+
+    /// <summary>
     /// A sum: 1 stays in play, 2 through walls, 4 through actors, 8 through inner walls, 16 hits again.
+    /// </summary>
     public int SpecialAttribute { get; set; }
-    /// The bullet below Game/BulletModels; empty is unseen.
+
+    /// <summary>The bullet below Game/BulletModels; empty is unseen.</summary>
     public string ModelID { get; set; } = "";
-    /// Its scale.
+
+    /// <summary>Its scale.</summary>
     public float ModelScale { get; set; }
-    /// Attribute texts for the shot.
+
+    /// <summary>Attribute texts for the shot.</summary>
     public string[] Attributes { get; set; } = [];
-    /// Buff for whoever is hit, or 0.
+
+    /// <summary>Buff for whoever is hit, or 0.</summary>
     public int DebuffID { get; set; }
-    /// Not 0: the picture faces the camera.
+
+    /// <summary>Not 0: the picture faces the camera.</summary>
     public int LookCamera { get; set; }
-    /// Of monsters the whole damage; of heroes it comes on top of theirs.
+
+    /// <summary>Of monsters the whole damage; of heroes it comes on top of theirs.</summary>
     public int Attack { get; set; }
-    /// How far it flies.
+
+    /// <summary>How far it flies.</summary>
     public float Distance { get; set; }
-    /// Units a second.
+
+    /// <summary>Units a second.</summary>
     public float Speed { get; set; }
-    /// Factor on the clips of the attack.
+
+    /// <summary>Factor on the clips of the attack.</summary>
     public float AttackSpeed { get; set; }
-    /// Degrees that a shot may stray to either side.
+
+    /// <summary>Degrees that a shot may stray to either side.</summary>
     public float RandomAngle { get; set; }
-    /// The hand: 0 left, 1 right, 2 both.
+
+    /// <summary>The hand: 0 left, 1 right, 2 both.</summary>
     public int WeaponNode { get; set; }
-    /// Where it starts: 1 foot, 2 the actor, 10 + n the extra bullet node n, else the muzzle.
+
+    /// <summary>Where it starts: 1 foot, 2 the actor, 10 + n the extra bullet node n, else the muzzle.</summary>
     public int CreateNode { get; set; }
-    /// Degrees that the picture turns each frame.
+
+    /// <summary>Degrees that the picture turns each frame.</summary>
     public float RotateSpeed { get; set; }
-    /// The clip before the shot; empty for the body's own.
+
+    /// <summary>The clip before the shot; empty for the body's own.</summary>
     public string AttackPrevString { get; set; } = "";
-    /// The clip after the shot; empty for the body's own.
+
+    /// <summary>The clip after the shot; empty for the body's own.</summary>
     public string AttackEndString { get; set; } = "";
-    /// 0 straight, 1 ray, 2 arc, 3 fall.
+
+    /// <summary>0 straight, 1 ray, 2 arc, 3 fall.</summary>
     public int Ballistic { get; set; }
-    /// How far it pushes.
+
+    /// <summary>How far it pushes.</summary>
     public float BackRatio { get; set; }
-    /// Effect where it starts: Game/BulletCreate/BulletCreate_ and this; or empty.
+
+    /// <summary>Effect where it starts: Game/BulletCreate/BulletCreate_ and this; or empty.</summary>
     public string CreatePath { get; set; } = "";
-    /// Sound where it starts, or 0.
+
+    /// <summary>Sound where it starts, or 0.</summary>
     public int CreateSoundID { get; set; }
-    /// Sound at the end of its range, or 0.
+
+    /// <summary>Sound at the end of its range, or 0.</summary>
     public int DeadSoundID { get; set; }
-    /// Sound at a wall, or 0.
+
+    /// <summary>Sound at a wall, or 0.</summary>
     public int HitWallSoundID { get; set; }
-    /// Effect on whoever is hit, or 0.
+
+    /// <summary>Effect on whoever is hit, or 0.</summary>
     public int HittedEffectID { get; set; }
-    /// Milliseconds of life, with 1 in SpecialAttribute.
+
+    /// <summary>Milliseconds of life, with 1 in SpecialAttribute.</summary>
     public int AliveTime { get; set; }
-    /// Milliseconds that it stays where it was stopped.
+
+    /// <summary>Milliseconds that it stays where it was stopped.</summary>
     public int DeadDelay { get; set; }
-    /// Effect where it ends, or 0.
+
+    /// <summary>Effect where it ends, or 0.</summary>
     public int DeadEffectID { get; set; }
-    /// Where it sticks in a body, as Fx_fx.Node; 0 nowhere.
+
+    /// <summary>Where it sticks in a body, as Fx_fx.Node; 0 nowhere.</summary>
     public int DeadNode { get; set; }
     public string[] Args { get; set; } = [];
 }

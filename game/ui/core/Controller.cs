@@ -1,25 +1,45 @@
 namespace Kilnheart;
 
-public interface ICommand : INotifier { void Execute(INotification notification); }
+public interface ICommand : INotifier
+{
+    void Execute(INotification notification);
+}
 
-public class SimpleCommand : Notifier, ICommand { public virtual void Execute(INotification notification) { } }
+public class SimpleCommand : Notifier, ICommand
+{
+    public virtual void Execute(INotification notification) { }
+}
 
-/// Hands the notification to a callback.
-public sealed class DelegateCommand(Action<INotification> call) : Notifier, ICommand { public void Execute(INotification notification) => call(notification); }
+/// <summary>Hands the notification to a callback.</summary>
+public sealed class DelegateCommand(Action<INotification> call) : Notifier, ICommand
+{
+    public void Execute(INotification notification) => call(notification);
+}
 
-/// Runs commands one after the other, each of them once.
+/// <summary>Runs commands one after the other, each of them once.</summary>
 public class MacroCommand : Notifier, ICommand
 {
     readonly List<object> left = [];
 
     public MacroCommand() => InitializeMacroCommand();
-    public MacroCommand(IEnumerable<Type> types) : this((IEnumerable<object>)types) { }
-    public MacroCommand(IEnumerable<ICommand> commands) : this((IEnumerable<object>)commands) { }
-    public MacroCommand(IEnumerable<object> typesAndCommands) { left.AddRange(typesAndCommands); InitializeMacroCommand(); }
 
-    /// For derived classes to add theirs.
+    public MacroCommand(IEnumerable<Type> types)
+        : this((IEnumerable<object>)types) { }
+
+    public MacroCommand(IEnumerable<ICommand> commands)
+        : this((IEnumerable<object>)commands) { }
+
+    public MacroCommand(IEnumerable<object> typesAndCommands)
+    {
+        left.AddRange(typesAndCommands);
+        InitializeMacroCommand();
+    }
+
+    /// <summary>For derived classes to add theirs.</summary>
     protected virtual void InitializeMacroCommand() { }
+
     public void AddSubCommand(Type type) => left.Add(type);
+
     public void AddSubCommand(ICommand command) => left.Add(command);
 
     public void Execute(INotification notification)
@@ -46,41 +66,52 @@ public interface IController
     bool HasCommand(string name);
 }
 
-/// The commands of a core, by the notification that starts them.
+/// <summary>The commands of a core, by the notification that starts them.</summary>
 public sealed class Controller(string key) : Registry<Controller>(key), IController
 {
     readonly Dictionary<string, object> commands = [];
     readonly IView view = View.GetInstance(key);
 
     public static IController GetInstance(string key) => GetInstance(key, static k => new(k));
+
     protected override void Clear() => commands.Clear();
 
     public IReadOnlyCollection<string> ListNotificationNames => commands.Keys;
+
     public bool HasCommand(string name) => commands.ContainsKey(name);
 
-    /// A type gives a new command at each execution.
+    /// <summary>A type gives a new command at each execution.</summary>
     public void RegisterCommand(string name, Type command) => Register(name, command);
-    public void RegisterCommand(string name, ICommand command) { command.InitializeNotifier(key); Register(name, command); }
+
+    public void RegisterCommand(string name, ICommand command)
+    {
+        command.InitializeNotifier(key);
+        Register(name, command);
+    }
 
     void Register(string name, object command)
     {
-        if (!commands.ContainsKey(name)) view.RegisterObserver(name, new Observer(Observer.Execute, this));
+        if (!commands.ContainsKey(name))
+            view.RegisterObserver(name, new Observer(Observer.Execute, this));
         commands[name] = command;
     }
 
     public void ExecuteCommand(INotification notification)
     {
-        if (!commands.TryGetValue(notification.Name, out var entry) || CommandOf(entry) is not { } command) return;
+        if (!commands.TryGetValue(notification.Name, out var entry) || CommandOf(entry) is not { } command)
+            return;
         command.InitializeNotifier(key);
         command.Execute(notification);
     }
 
     public object? RemoveCommand(string name)
     {
-        if (!commands.Remove(name, out var entry)) return null;
+        if (!commands.Remove(name, out var entry))
+            return null;
         view.RemoveObserver(name, this);
         return entry;
     }
 
-    internal static ICommand? CommandOf(object entry) => (entry is Type type ? Activator.CreateInstance(type) : entry) as ICommand;
+    internal static ICommand? CommandOf(object entry) =>
+        (entry is Type type ? Activator.CreateInstance(type) : entry) as ICommand;
 }

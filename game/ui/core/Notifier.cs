@@ -1,9 +1,9 @@
 namespace Kilnheart;
 
-/// Somebody who can send notifications through the core that it belongs to.
+/// <summary>Somebody who can send notifications through the core that it belongs to.</summary>
 public interface INotifier
 {
-    /// The core's name; none before InitializeNotifier.
+    /// <summary>The core's name; none before InitializeNotifier.</summary>
     string? MultitonKey { get; }
     void InitializeNotifier(string key);
     void SendNotification(string name);
@@ -14,13 +14,20 @@ public interface INotifier
 public abstract class Notifier : INotifier
 {
     public string? MultitonKey { get; private protected set; }
+
     public void InitializeNotifier(string key) => MultitonKey = key;
 
-    protected virtual IFacade Facade => Kilnheart.Facade.GetInstance(MultitonKey ?? throw new InvalidOperationException("Multiton key for this Notifier not yet initialized!"));
+    protected virtual IFacade Facade =>
+        Kilnheart.Facade.GetInstance(
+            MultitonKey ?? throw new InvalidOperationException("Multiton key for this Notifier not yet initialized!")
+        );
 
     public void SendNotification(string name) => SendNotification(name, null, null);
+
     public void SendNotification(string name, object? body) => SendNotification(name, body, null);
-    public virtual void SendNotification(string name, object? body, string? type) => Facade.SendNotification(name, body, type);
+
+    public virtual void SendNotification(string name, object? body, string? type) =>
+        Facade.SendNotification(name, body, type);
 }
 
 public interface INotification
@@ -30,7 +37,7 @@ public interface INotification
     string? Type { get; set; }
 }
 
-/// A message that everybody gets who observes its name.
+/// <summary>A message that everybody gets who observes its name.</summary>
 public sealed class Notification(string name, object? body = null, string? type = null) : INotification
 {
     public string Name { get; } = name;
@@ -48,10 +55,12 @@ public interface IObserver
     bool CompareNotifyContext(object context);
 }
 
-/// Stands in a list of observers for a mediator, or for the controller with its commands.
+/// <summary>Stands in a list of observers for a mediator, or for the controller with its commands.</summary>
 public sealed class Observer(string method, object context) : IObserver
 {
-    public const string Handle = "HandleNotification", Public = "PublicNotification", Execute = "executeCommand";
+    public const string Handle = "HandleNotification",
+        Public = "PublicNotification",
+        Execute = "executeCommand";
 
     public string NotifyMethod { get; set; } = method;
     public object NotifyContext { get; set; } = context;
@@ -60,10 +69,13 @@ public sealed class Observer(string method, object context) : IObserver
     {
         if (NotifyContext is Mediator mediator)
         {
-            if (NotifyMethod == Public) mediator.PublicNotification(notification);
-            else mediator.HandleNotification(notification);
+            if (NotifyMethod == Public)
+                mediator.PublicNotification(notification);
+            else
+                mediator.HandleNotification(notification);
         }
-        else if (NotifyContext is IController controller) controller.ExecuteCommand(notification);
+        else if (NotifyContext is IController controller)
+            controller.ExecuteCommand(notification);
     }
 
     public bool CompareNotifyContext(object context) => NotifyContext.Equals(context);

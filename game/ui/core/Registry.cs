@@ -1,7 +1,8 @@
 namespace Kilnheart;
 
-/// One of the three registries of a core. A key has at most one of each kind.
-public abstract class Registry<T> where T : Registry<T>
+/// <summary>One of the three registries of a core. A key has at most one of each kind.</summary>
+public abstract class Registry<T>
+    where T : Registry<T>
 {
     static readonly Dictionary<string, T> all = [];
     protected readonly string key;
@@ -9,11 +10,20 @@ public abstract class Registry<T> where T : Registry<T>
     protected Registry(string key)
     {
         this.key = key;
-        if (!all.TryAdd(key, (T)this)) throw new InvalidOperationException($"{typeof(T).Name} instance for this Multiton key already constructed!");
+        if (!all.TryAdd(key, (T)this))
+            throw new InvalidOperationException(
+                $"{typeof(T).Name} instance for this Multiton key already constructed!"
+            );
     }
 
-    protected static T GetInstance(string key, Func<string, T> make) => all.TryGetValue(key, out var found) ? found : make(key);
+    protected static T GetInstance(string key, Func<string, T> make) =>
+        all.TryGetValue(key, out var found) ? found : make(key);
 
-    public static void Remove(string key) { if (all.Remove(key, out var one)) one.Clear(); }
+    public static void Remove(string key)
+    {
+        if (all.Remove(key, out var one))
+            one.Clear();
+    }
+
     protected abstract void Clear();
 }

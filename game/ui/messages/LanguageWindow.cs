@@ -2,14 +2,15 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Lets the player choose the language.
+/// <summary>Lets the player choose the language.</summary>
 public sealed class LanguageMediator() : MediatorBase("LanguageUIPanel");
 
 public sealed class LanguageInfinity : InfinityBase<LanguageOneCtrl>;
 
 public sealed class LanguageUICtrl : MediatorCtrlBase
 {
-    public ButtonCtrl Button_Close = null!, Button_Shadow = null!;
+    public ButtonCtrl Button_Close = null!,
+        Button_Shadow = null!;
     public Label Text_Title = null!;
     public LanguageInfinity mInfinity = null!;
     public Node copyitems = null!;
@@ -36,7 +37,8 @@ public sealed class LanguageUICtrl : MediatorCtrlBase
     void ShowChosen()
     {
         int chosen = mList.IndexOf(GameLogic.Hold!.Language.GetLanguageString());
-        if (chosen >= 0) mInfinity.infinity.scrollRect!.Position = new(0, 1 - chosen / (mList.Count - 1f));
+        if (chosen >= 0)
+            mInfinity.infinity.scrollRect!.Position = new(0, 1 - chosen / (mList.Count - 1f));
     }
 
     void UpdateOne(int index, LanguageOneCtrl one)
@@ -54,12 +56,13 @@ public sealed class LanguageUICtrl : MediatorCtrlBase
     public override void OnLanguageChange() => Text_Title.Text = Say("设置_语言");
 }
 
-/// One language, by its own name.
+/// <summary>One language, by its own name.</summary>
 public sealed class LanguageOneCtrl : Component
 {
     public ButtonCtrl Button_Language = null!;
     public Label Text_Language = null!;
-    /// Shown while it is the one chosen.
+
+    /// <summary>Shown while it is the one chosen.</summary>
     public Node fg = null!;
     public Action<LanguageOneCtrl>? OnClickButton;
     public string mLanguage { get; private set; } = "";

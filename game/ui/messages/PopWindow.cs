@@ -2,13 +2,20 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Asks the player: yes or no.
-public sealed class PopWindowMediator() : MediatorBase("PopWindowUIPanel") { public const string NAME = "PopWindowMediator"; }
+/// <summary>Asks the player: yes or no.</summary>
+public sealed class PopWindowMediator() : MediatorBase("PopWindowUIPanel")
+{
+    public const string NAME = "PopWindowMediator";
+}
 
 public sealed class PopWindowUICtrl : MediatorCtrlBase
 {
-    public Label Text_Title = null!, Text_Content = null!, Text_Sure = null!, Text_Refuse = null!;
-    public ButtonCtrl Button_Sure = null!, Button_Refuse = null!;
+    public Label Text_Title = null!,
+        Text_Content = null!,
+        Text_Sure = null!,
+        Text_Refuse = null!;
+    public ButtonCtrl Button_Sure = null!,
+        Button_Refuse = null!;
     PopWindowProxy.Transfer? mTransfer;
 
     public override void OnInit()
@@ -24,7 +31,8 @@ public sealed class PopWindowUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        if (!WindowArguments.Take(PopWindowProxy.NAME, nameof(PopWindowUICtrl), ref mTransfer)) return;
+        if (!WindowArguments.Take(PopWindowProxy.NAME, nameof(PopWindowUICtrl), ref mTransfer))
+            return;
         (Text_Title.Text, Text_Content.Text) = (mTransfer.title, mTransfer.content);
     }
 
@@ -35,13 +43,19 @@ public sealed class PopWindowUICtrl : MediatorCtrlBase
     }
 }
 
-/// Tells the player something.
-public sealed class PopWindowOneMediator() : MediatorBase("PopWindowOneUIPanel") { public const string NAME = "PopWindowOneMediator"; }
+/// <summary>Tells the player something.</summary>
+public sealed class PopWindowOneMediator() : MediatorBase("PopWindowOneUIPanel")
+{
+    public const string NAME = "PopWindowOneMediator";
+}
 
 public sealed class PopWindowOneUICtrl : MediatorCtrlBase
 {
-    public Label Text_Title = null!, Text_Content = null!, Text_Sure = null!;
-    public ButtonCtrl Button_Sure = null!, Button_Close = null!;
+    public Label Text_Title = null!,
+        Text_Content = null!,
+        Text_Sure = null!;
+    public ButtonCtrl Button_Sure = null!,
+        Button_Close = null!;
     PopWindowOneProxy.Transfer? mTransfer;
 
     public override void OnInit()
@@ -57,7 +71,8 @@ public sealed class PopWindowOneUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        if (!WindowArguments.Take(PopWindowOneProxy.NAME, nameof(PopWindowOneUICtrl), ref mTransfer)) return;
+        if (!WindowArguments.Take(PopWindowOneProxy.NAME, nameof(PopWindowOneUICtrl), ref mTransfer))
+            return;
         Button_Close.Node.Active = mTransfer.showclosebutton;
         (Text_Title.Text, Text_Content.Text, Text_Sure.Text) = (mTransfer.title, mTransfer.content, mTransfer.sure);
     }

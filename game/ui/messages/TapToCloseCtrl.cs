@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// The blinking hint that a touch closes the window.
+/// <summary>The blinking hint that a touch closes the window.</summary>
 public sealed class TapToCloseCtrl : Component
 {
     const float BlinkTime = 1;
@@ -14,17 +14,19 @@ public sealed class TapToCloseCtrl : Component
 
     protected override void Created()
     {
-        if (Button_Close != null) Button_Close.onClick = () => OnClose?.Invoke();
+        if (Button_Close != null)
+            Button_Close.onClick = () => OnClose?.Invoke();
         Play();
     }
 
     public void Show(bool value)
     {
         child.Active = value;
-        if (value) Play();
+        if (value)
+            Play();
     }
 
-    /// Blinks anew, also while the game is paused.
+    /// <summary>Blinks anew, also while the game is paused.</summary>
     public void Play()
     {
         Tweens.Kill(Text_Content.Node);

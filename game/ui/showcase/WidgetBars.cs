@@ -2,14 +2,15 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Bars, clocks and captions.
+/// <summary>Bars, clocks and captions.</summary>
 public sealed class WidgetBars : Component
 {
     public ProgressCtrl Plain = null!;
     public ProgressTextCtrl Counted = null!;
     public ProgressCtrl Levels = null!;
     public Label Text_Level = null!;
-    public ButtonCtrl Button_Count = null!, Button_Exp = null!;
+    public ButtonCtrl Button_Count = null!,
+        Button_Exp = null!;
     public CountDownCtrl Clock = null!;
     public GoldTextCtrl[] Amount = [];
     public TextColorCtrl Layered = null!;
@@ -22,7 +23,8 @@ public sealed class WidgetBars : Component
     {
         Counted.max = 40;
         Counted.current = 12;
-        Button_Count.onClick = () => Counted.PlayCount(Counted.current >= 40 ? 0 : Math.Min(40, Counted.current + 14), 1);
+        Button_Count.onClick = () =>
+            Counted.PlayCount(Counted.current >= 40 ? 0 : Math.Min(40, Counted.current + 14), 1);
         levels.SetUpdate(Follow);
         levels.Init(1, 300, Enumerable.Range(1, 20).ToDictionary(level => level, level => level * 10f));
         Levels.Value = .3f;
@@ -48,7 +50,8 @@ public sealed class WidgetBars : Component
     void Follow(ProgressAniManager.ProgressTransfer now)
     {
         Levels.Value = now.percent;
-        if (!now.islevelup) return;
+        if (!now.islevelup)
+            return;
         ShowLevel(now.currentlevel);
         Text_Level.Node.ScaleTo(1, .25f).From(new Vector3(1.4f));
     }

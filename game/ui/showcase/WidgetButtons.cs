@@ -2,24 +2,34 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Buttons in all their ways, badges, and prices.
+/// <summary>Buttons in all their ways, badges, and prices.</summary>
 public sealed class WidgetButtons : Component
 {
     public ButtonCtrl[] Way = [];
-    public ButtonCtrl Locked = null!, Unlock = null!;
-    public ButtonGoldCtrl Cheap = null!, Dear = null!;
+    public ButtonCtrl Locked = null!,
+        Unlock = null!;
+    public ButtonGoldCtrl Cheap = null!,
+        Dear = null!;
     public ButtonSwitchCtrl Switch = null!;
     public RedNodeCtrl[] News = [];
 
     static readonly RedNodeType[] kinds =
     [
-        RedNodeType.eRedCount, RedNodeType.eRedEmpty, RedNodeType.eRedWear, RedNodeType.eRedUp, RedNodeType.eGreenCount, RedNodeType.eGreenUp, RedNodeType.eWarning
+        RedNodeType.eRedCount,
+        RedNodeType.eRedEmpty,
+        RedNodeType.eRedWear,
+        RedNodeType.eRedUp,
+        RedNodeType.eGreenCount,
+        RedNodeType.eGreenUp,
+        RedNodeType.eWarning,
     ];
-    bool on = true, open;
+    bool on = true,
+        open;
 
     protected override void Created()
     {
-        foreach (var way in Way) CountPresses(way);
+        foreach (var way in Way)
+            CountPresses(way);
         Locked.SetEnable(false);
         Locked.onClick = static () => TipsUIManager.Instance.Show(ETips.Tips_AlreadyBuy);
         Locked.onDisable = static () => TipsUIManager.Instance.Show(Say("请先通过该章节"));
@@ -28,7 +38,8 @@ public sealed class WidgetButtons : Component
         Price(Cheap, 250);
         Price(Dear, 9999999);
         Switch.onClick = () => Switch.SetSwitch(on = !on);
-        for (int i = 0; i < News.Length; i++) ShowNews(News[i], kinds[i], i + 3);
+        for (int i = 0; i < News.Length; i++)
+            ShowNews(News[i], kinds[i], i + 3);
     }
 
     protected override void Enabled() => Switch.SetSwitch(on);

@@ -3,14 +3,16 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Ten thousand rows, of which a dozen exist.
+/// <summary>Ten thousand rows, of which a dozen exist.</summary>
 public sealed class WidgetLists : Component
 {
     public const int Rows = 10000;
     static readonly string[] numbers = [.. Enumerable.Range(1, Rows).Select(i => $"{i}")];
 
     public WidgetRows List = null!;
-    public ButtonCtrl Button_Top = null!, Button_Middle = null!, Button_End = null!;
+    public ButtonCtrl Button_Top = null!,
+        Button_Middle = null!,
+        Button_End = null!;
     (Sprite? Icon, string Name)[] things = [];
 
     protected override void Created()
@@ -30,8 +32,17 @@ public sealed class WidgetLists : Component
         List.Refresh();
     }
 
-    void NameThings() => things = [.. LocalModelManager.Instance.Equip_equip.GetAllBeans().Select(row => row.EquipIcon).Distinct().Take(40)
-        .Select(icon => (SpriteManager.GetEquip(icon), GameLogic.Hold!.Language.GetLanguageByTID("装备名称" + icon)))];
+    void NameThings() =>
+        things = [
+            .. LocalModelManager
+                .Instance.Equip_equip.GetAllBeans()
+                .Select(row => row.EquipIcon)
+                .Distinct()
+                .Take(40)
+                .Select(icon =>
+                    (SpriteManager.GetEquip(icon), GameLogic.Hold!.Language.GetLanguageByTID("装备名称" + icon))
+                ),
+        ];
 
     void Fill(int index, WidgetRow row)
     {
@@ -41,8 +52,10 @@ public sealed class WidgetLists : Component
 }
 
 public sealed class WidgetRows : InfinityBase<WidgetRow>;
+
 public sealed class WidgetRow : Component
 {
     public Image Image_Icon = null!;
-    public Label Text_Name = null!, Text_Number = null!;
+    public Label Text_Name = null!,
+        Text_Number = null!;
 }

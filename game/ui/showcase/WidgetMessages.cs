@@ -1,9 +1,15 @@
 namespace Kilnheart;
 
-/// Windows, tips and the mask of the tutorials.
+/// <summary>Windows, tips and the mask of the tutorials.</summary>
 public sealed class WidgetMessages : Component
 {
-    public ButtonCtrl Button_Ask = null!, Button_Tell = null!, Button_Language = null!, Button_Tip = null!, Button_Skill = null!, Button_Guide = null!, Button_Lock = null!;
+    public ButtonCtrl Button_Ask = null!,
+        Button_Tell = null!,
+        Button_Language = null!,
+        Button_Tip = null!,
+        Button_Skill = null!,
+        Button_Guide = null!,
+        Button_Lock = null!;
     public HighLightMask Mask = null!;
     public TapToCloseCtrl Hint = null!;
 
@@ -18,7 +24,8 @@ public sealed class WidgetMessages : Component
         Button_Guide.onClick = () =>
         {
             Mask.Node.Active = !Mask.Node.Active;
-            if (Mask.Node.Active) Mask.SetTarget(Button_Guide.Node);
+            if (Mask.Node.Active)
+                Mask.SetTarget(Button_Guide.Node);
         };
         Hint.OnClose = static () => TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
     }

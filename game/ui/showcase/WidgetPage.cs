@@ -4,16 +4,17 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// A page on which every shared widget can be tried, one tab a kind: for developers.
+/// <summary>A page on which every shared widget can be tried, one tab a kind: for developers.</summary>
 public sealed class WidgetPage : Component
 {
     public ButtonCtrl[] Tab = [];
     public Node Content = null!;
     public Label Text_Title = null!;
     public Image Image_Pause = null!;
-    public ButtonCtrl Button_Pause = null!, Button_Close = null!;
+    public ButtonCtrl Button_Pause = null!,
+        Button_Close = null!;
 
-    /// The tabs by what they hold; their templates have these names.
+    /// <summary>The tabs by what they hold; their templates have these names.</summary>
     public static readonly string[] Kinds = ["Buttons", "Bars", "Lists", "Scrolls", "Messages"];
 
     readonly Node?[] pages = new Node?[Kinds.Length]; // made when they are first looked at
@@ -49,7 +50,8 @@ public sealed class WidgetPage : Component
         pages[tab] ??= Template.Make("Widgets/" + Kinds[tab], Content);
         for (int i = 0; i < Kinds.Length; i++)
         {
-            if (pages[i] is { } page) page.Active = i == tab;
+            if (pages[i] is { } page)
+                page.Active = i == tab;
             Tab[i].Node.Find("Chosen")!.Active = i == tab;
         }
     }

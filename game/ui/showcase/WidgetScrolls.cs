@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Whole pages, the fourth of them locked, and a carousel.
+/// <summary>Whole pages, the fourth of them locked, and a carousel.</summary>
 public sealed class WidgetScrolls : Component
 {
     public ScrollRectBase Pages = null!;
@@ -10,9 +10,11 @@ public sealed class WidgetScrolls : Component
     public Image[] Dot = [];
     public WidgetCarousel Wheel = null!;
     public Label Text_Chosen = null!;
-    public ButtonCtrl Button_Before = null!, Button_Next = null!;
+    public ButtonCtrl Button_Before = null!,
+        Button_Next = null!;
 
-    const int FirstSkill = 1000001, Skills = 24;
+    const int FirstSkill = 1000001,
+        Skills = 24;
     int chosen;
 
     protected override void Created()
@@ -22,7 +24,8 @@ public sealed class WidgetScrolls : Component
         Pages.EndDragItem = Mark;
         Pages.SetPage(0);
         Mark(0);
-        Wheel.OnUpdateOne = static (index, card) => (card.Text.Text, card.Image_Icon.Sprite) = ($"{index + 1}", SpriteManager.GetSkillIcon(FirstSkill + index));
+        Wheel.OnUpdateOne = static (index, card) =>
+            (card.Text.Text, card.Image_Icon.Sprite) = ($"{index + 1}", SpriteManager.GetSkillIcon(FirstSkill + index));
         Wheel.OnScrollEnd = (index, _) => Name(index);
         Wheel.Init(Skills);
         Wheel.GotoInt(2);
@@ -31,6 +34,7 @@ public sealed class WidgetScrolls : Component
     }
 
     protected override void Enabled() => Name(chosen);
+
     void Name(int index) => Text_Chosen.Text = GameLogic.Hold!.Language.GetSkillName(FirstSkill + (chosen = index));
 
     // Presses add up while it still runs.
@@ -38,11 +42,13 @@ public sealed class WidgetScrolls : Component
 
     void Mark(int page)
     {
-        for (int i = 0; i < Dot.Length; i++) Dot[i].Sprite = Engine.Assets.Resources.Load<Engine.Drawing.Sprite>(i == page ? "UI/page-open" : "UI/page");
+        for (int i = 0; i < Dot.Length; i++)
+            Dot[i].Sprite = Engine.Assets.Resources.Load<Engine.Drawing.Sprite>(i == page ? "UI/page-open" : "UI/page");
     }
 }
 
 public sealed class WidgetCarousel : ScrollIntCtrl<WidgetCard>;
+
 public sealed class WidgetCard : Component
 {
     public Label Text = null!;

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// The frame around a pop-up: lets it pop up and go, also while the game is paused.
+/// <summary>The frame around a pop-up: lets it pop up and go, also while the game is paused.</summary>
 public sealed class FrontEventCtrl : Component
 {
     const string Clips = "UIPanel/ACommon/FrontEventCtrl";
@@ -14,7 +14,8 @@ public sealed class FrontEventCtrl : Component
 
     public void Init()
     {
-        if (bInit) return;
+        if (bInit)
+            return;
         bInit = true;
         mCanvasGroup = Get<Group>() ?? Node.Add<Group>();
         ani = Get<StatePlayer>() ?? Node.Add<StatePlayer>(a => (a.Set, a.Unscaled) = (Clips, true));

@@ -2,75 +2,109 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// A window's behaviour, on the child "offset" of its panel.
+/// <summary>A window's behaviour, on the child "offset" of its panel.</summary>
 public abstract class MediatorCtrlBase : Component
 {
     const float SlimScreen = 16 / 9f;
     Vector2 fittedFor;
 
-    /// As large as the screen. No, set in OnInitBefore: as large as the panel says.
+    /// <summary>As large as the screen. No, set in OnInitBefore: as large as the panel says.</summary>
     protected bool bInitSize = true;
     protected WindowID mWindowID;
 
-    /// Once, before the first opening.
+    /// <summary>Once, before the first opening.</summary>
     public void Init()
     {
         OnInitBefore();
-        if (bInitSize) FitScreen();
+        if (bInitSize)
+            FitScreen();
         OnInit();
     }
+
     public void SetArgs(object o) => OnSetArgs(o);
+
     public void Open() => OnOpen();
+
     public void Close() => OnClose();
 
     public virtual void OnInitBefore() { }
+
     public virtual void OnInit() { }
+
     public virtual void OnSetArgs(object o) { }
+
     public virtual void OnOpen() { }
+
     public virtual void OnClose() { }
+
     public virtual void OnHandleNotification(INotification notification) { }
-    /// At each opening, and when the player chooses another language.
+
+    /// <summary>At each opening, and when the player chooses another language.</summary>
     public abstract void OnLanguageChange();
-    /// Answers others who ask this window a question.
+
+    /// <summary>Answers others who ask this window a question.</summary>
     public virtual object? OnGetEvent(string eventName) => null;
 
-    /// A text in the player's language.
-    protected static string Say(string tid, params object?[] args) => GameLogic.Hold!.Language.GetLanguageByTID(tid, args);
+    /// <summary>A text in the player's language.</summary>
+    protected static string Say(string tid, params object?[] args) =>
+        GameLogic.Hold!.Language.GetLanguageByTID(tid, args);
 
     // The player may give the desktop window another shape while this one is open.
-    protected override void LateFrame() { if (fittedFor != default && fittedFor != Canvas.Screen) FitScreen(); }
+    protected override void LateFrame()
+    {
+        if (fittedFor != default && fittedFor != Canvas.Screen)
+            FitScreen();
+    }
 
-    /// On broad screens a page keeps its design height and shrinks as a whole, so that nothing has to move closer together.
+    /// <summary>
+    /// On broad screens a page keeps its design height and shrinks as a whole, so that nothing has to move closer
+    /// together.
+    /// </summary>
     void FitScreen()
     {
         fittedFor = Canvas.Screen;
-        if (Node.Rect is not { } rect) return;
+        if (Node.Rect is not { } rect)
+            return;
         bool slim = Canvas.Screen.Y / Canvas.Screen.X > SlimScreen;
-        rect.Size = slim ? Canvas.Screen : new(Canvas.Screen.X * GameLogic.DesignHeight / Canvas.Screen.Y, GameLogic.DesignHeight);
+        rect.Size = slim
+            ? Canvas.Screen
+            : new(Canvas.Screen.X * GameLogic.DesignHeight / Canvas.Screen.Y, GameLogic.DesignHeight);
         Node.LocalScale = new(slim ? 1 : Canvas.Screen.Y / GameLogic.DesignHeight);
     }
 }
 
-/// A page of the main menu: it hosts controllers without being a window.
+/// <summary>A page of the main menu: it hosts controllers without being a window.</summary>
 public abstract class UIBase(Node parent)
 {
     protected Node? mView;
     protected readonly Node mParent = parent;
 
     public void InitBefore() => OnInitBefore();
+
     public void Init() => OnInit();
+
     public void DeInit() => OnDeInit();
+
     public void Open() => OnOpen();
+
     public void Close() => OnClose();
+
     public void HandleNotification(INotification notification) => OnHandleNotification(notification);
-    public void SetActive(bool value) { if (mView.Exists()) mView.Active = value; }
+
+    public void SetActive(bool value)
+    {
+        if (mView.Exists())
+            mView.Active = value;
+    }
 
     public virtual void OnInitBefore() { }
+
     public abstract void OnInit();
     public abstract void OnDeInit();
     public abstract void OnOpen();
     public abstract void OnClose();
     public abstract void OnHandleNotification(INotification notification);
     public abstract void OnLanguageChange();
+
     public virtual object? OnGetEvent(string eventName) => null;
 }

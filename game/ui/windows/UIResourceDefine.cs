@@ -2,17 +2,27 @@ using static Kilnheart.WindowMediator.LayerType;
 
 namespace Kilnheart;
 
-/// What the window manager knows of each window. A new window adds its row here.
+/// <summary>What the window manager knows of each window. A new window adds its row here.</summary>
 public static class UIResourceDefine
 {
-    /// Panels lie below it in the resources.
+    /// <summary>Panels lie below it in the resources.</summary>
     public const string UIPrefabPath = "UIPanel/";
 
+    /// <summary>
     /// ClassName: of its mediator. LayerType: on which layer its panel stands. isPop: it pops up in a frame of its own.
-    /// State: 0 outside of runs, closed when a run begins; 1 in runs only, closed when the menu opens; 2 everywhere; 3 everywhere, and kept in no list.
-    public sealed record WindowData(string ClassName, WindowMediator.LayerType LayerType, int State, bool isPop = false);
+    /// State: 0 outside of runs, closed when a run begins; 1 in runs only, closed when the menu opens; 2 everywhere; 3
+    /// everywhere, and kept in no list.
+    /// </summary>
+    public sealed record WindowData(
+        string ClassName,
+        WindowMediator.LayerType LayerType,
+        int State,
+        bool isPop = false
+    );
 
+    /// <summary>
     /// The order counts: the menu reopens by closing windows in it, and the first row with a class name answers for it.
+    /// </summary>
     public static readonly OrderedDictionary<WindowID, WindowData> windowClass = new()
     {
         [WindowID.WindowID_Main] = new("MainModuleMediator", eRoot, State: 0),
@@ -127,11 +137,14 @@ public static class UIResourceDefine
     };
 
     public static WindowMediator.LayerType GetWindowLayerType(string className) => Find(className)?.LayerType ?? eRoot;
+
     public static bool GetWindowPop(string className) => Find(className)?.isPop ?? false;
 
     static WindowData? Find(string className)
     {
-        foreach (var row in windowClass.Values) if (row.ClassName == className) return row;
+        foreach (var row in windowClass.Values)
+            if (row.ClassName == className)
+                return row;
         return null;
     }
 }

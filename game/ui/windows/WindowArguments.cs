@@ -6,24 +6,50 @@ namespace Kilnheart;
 
 public static class WindowArguments
 {
-    /// Puts what the opener said into transfer. Without arguments a window keeps those of the last time, and reports it;
-    /// of the wrong kind they leave it with none.
-    public static bool Take<T>(string proxy, string window, [NotNullWhen(true)] ref T? transfer) where T : class
+    /// <summary>
+    /// Puts what the opener said into transfer. Without arguments a window keeps those of the last time, and reports
+    /// it; of the wrong kind they leave it with none.
+    /// </summary>
+    public static bool Take<T>(string proxy, string window, [NotNullWhen(true)] ref T? transfer)
+        where T : class
     {
-        if (Facade.Instance.RetrieveProxy(proxy) is not { } found) { SdkManager.Bugly_Report(window, $"OnOpen {proxy} is null"); return false; }
-        if (found.Data is T data) { transfer = data; return true; }
-        if (found.Data != null) transfer = null;
+        if (Facade.Instance.RetrieveProxy(proxy) is not { } found)
+        {
+            SdkManager.Bugly_Report(window, $"OnOpen {proxy} is null");
+            return false;
+        }
+        if (found.Data is T data)
+        {
+            transfer = data;
+            return true;
+        }
+        if (found.Data != null)
+            transfer = null;
         SdkManager.Bugly_Report(window, $"OnOpen {proxy}.Data is null");
         return false;
     }
 }
 
-public enum NetDoingType { netdoing_http = 1 }
-public enum CoinExchangeSource { EKEY, EEQUIP_UPGRADE, ETALENT, EBLACK_SHOP, EFIRST_SHOP }
+public enum NetDoingType
+{
+    netdoing_http = 1,
+}
+
+public enum CoinExchangeSource
+{
+    EKEY,
+    EEQUIP_UPGRADE,
+    ETALENT,
+    EBLACK_SHOP,
+    EFIRST_SHOP,
+}
 
 public sealed class NetDoingProxy(NetDoingProxy.Transfer data) : Proxy("NetDoingProxy", data)
 {
-    public sealed class Transfer { public NetDoingType type; }
+    public sealed class Transfer
+    {
+        public NetDoingType type;
+    }
 }
 
 public sealed class RewardSimpleProxy(RewardSimpleProxy.Transfer data) : Proxy("RewardSimpleProxy", data)
@@ -31,15 +57,19 @@ public sealed class RewardSimpleProxy(RewardSimpleProxy.Transfer data) : Proxy("
     public sealed class Transfer
     {
         public List<Drop_DropModel.DropData> list = [];
-        /// When the reward is taken, or the window closes.
+
+        /// <summary>When the reward is taken, or the window closes.</summary>
         public Action? action;
     }
 }
 
 public sealed class RewardShowProxy(RewardShowProxy.Transfer data) : Proxy("RewardShowProxy", data)
 {
-    /// In the order in which they are revealed.
-    public sealed class Transfer { public List<Drop_DropModel.DropData> list = []; }
+    /// <summary>In the order in which they are revealed.</summary>
+    public sealed class Transfer
+    {
+        public List<Drop_DropModel.DropData> list = [];
+    }
 }
 
 public sealed class GoldBuyModuleProxy(GoldBuyModuleProxy.Transfer data) : Proxy("GoldBuy", data)
@@ -47,42 +77,73 @@ public sealed class GoldBuyModuleProxy(GoldBuyModuleProxy.Transfer data) : Proxy
     public sealed class Transfer
     {
         public CoinExchangeSource buytype;
-        /// What is missing.
+
+        /// <summary>What is missing.</summary>
         public long gold;
-        /// Gets the diamonds that were paid.
+
+        /// <summary>Gets the diamonds that were paid.</summary>
         public Action<int>? callback;
     }
 }
 
 public sealed class ShopSingleProxy(ShopSingleProxy.Transfer data) : Proxy("ShopSingleProxy", data)
 {
-    public enum SingleType { eDiamond, eGold }
-    public sealed class Transfer { public SingleType type; }
+    public enum SingleType
+    {
+        eDiamond,
+        eGold,
+    }
+
+    public sealed class Transfer
+    {
+        public SingleType type;
+    }
 }
 
 public sealed class ServerAssertProxy(ServerAssertProxy.Transfer data) : Proxy("ServerAssertProxy", data)
 {
-    public sealed class Transfer { public long assertendtime; }
+    public sealed class Transfer
+    {
+        public long assertendtime;
+    }
 }
 
 public sealed class PowerWindowProxy(PowerWindowProxy.Transfer data) : Proxy("PowerWindowProxy", data)
 {
-    public sealed class Transfer { public int num; }
+    public sealed class Transfer
+    {
+        public int num;
+    }
 }
 
 public sealed class AdInsideProxy(AdInsideProxy.Transfer data) : Proxy("AdInsideProxy", data)
 {
-    public enum EnterSource { eKey, eGameTurn }
-    public sealed class Transfer { public EnterSource source; public Action? finish_callback; }
+    public enum EnterSource
+    {
+        eKey,
+        eGameTurn,
+    }
+
+    public sealed class Transfer
+    {
+        public EnterSource source;
+        public Action? finish_callback;
+    }
 }
 
 public sealed class BattleLoadProxy(BattleLoadProxy.BattleLoadData data) : Proxy("BattleLoadProxy", data)
 {
-    public enum LoadingType { eMiss, eFirstBattle }
+    public enum LoadingType
+    {
+        eMiss,
+        eFirstBattle,
+    }
 
     public sealed class BattleLoadData
     {
-        public Action? LoadingDo, LoadEnd1Do, LoadEnd2Do;
+        public Action? LoadingDo,
+            LoadEnd1Do,
+            LoadEnd2Do;
         public LoadingType loadingType;
         public bool showLoading => loadingType == LoadingType.eFirstBattle;
     }
@@ -90,17 +151,35 @@ public sealed class BattleLoadProxy(BattleLoadProxy.BattleLoadData data) : Proxy
 
 public sealed class ChangeAccountProxy(ChangeAccountProxy.Transfer data) : Proxy("ChangeAccountProxy", data)
 {
-    public sealed class Transfer { public Action? callback_sure, callback_confirm; }
+    public sealed class Transfer
+    {
+        public Action? callback_sure,
+            callback_confirm;
+    }
 }
 
 public sealed class PopWindowProxy(PopWindowProxy.Transfer data) : Proxy(NAME, data)
 {
     public const string NAME = "PopWindowProxy";
-    public sealed class Transfer { public string title = "", content = ""; public Action? callback; }
+
+    public sealed class Transfer
+    {
+        public string title = "",
+            content = "";
+        public Action? callback;
+    }
 }
 
 public sealed class PopWindowOneProxy(PopWindowOneProxy.Transfer data) : Proxy(NAME, data)
 {
     public const string NAME = "PopWindowOneProxy";
-    public sealed class Transfer { public string title = "", content = "", sure = ""; public bool showclosebutton; public Action? callback; }
+
+    public sealed class Transfer
+    {
+        public string title = "",
+            content = "",
+            sure = "";
+        public bool showclosebutton;
+        public Action? callback;
+    }
 }

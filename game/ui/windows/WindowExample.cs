@@ -1,7 +1,9 @@
 namespace Kilnheart;
 
-/// Opens a window on its own, with arguments as the game might give them: for the workshop, for tests and for debug tools.
-/// Only windows that need arguments have one, named after the window: PopWindowExample.
+/// <summary>
+/// Opens a window on its own, with arguments as the game might give them: for the workshop, for tests and for debug
+/// tools. Only windows that need arguments have one, named after the window: PopWindowExample.
+/// </summary>
 [FoundByName]
 public abstract class WindowExample
 {
@@ -9,25 +11,31 @@ public abstract class WindowExample
 
     protected static string Text(string tid) => GameLogic.Hold!.Language.GetLanguageByTID(tid);
 
-    /// The windows whose classes exist.
-    public static IEnumerable<WindowID> All => UIResourceDefine.windowClass.Where(row => Names.TypeOf(row.Value.ClassName) != null).Select(row => row.Key);
+    /// <summary>The windows whose classes exist.</summary>
+    public static IEnumerable<WindowID> All =>
+        UIResourceDefine.windowClass.Where(row => Names.TypeOf(row.Value.ClassName) != null).Select(row => row.Key);
 
     public static string NameOf(WindowID id) => id.ToString()["WindowID_".Length..];
 
     public static void Open(WindowID id)
     {
-        if (UIResourceDefine.windowClass[id].State == 1) GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
-        if (Names.Make<WindowExample>(NameOf(id) + "Example") is { } example) example.Open();
-        else WindowUI.ShowWindow(id);
+        if (UIResourceDefine.windowClass[id].State == 1)
+            GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
+        if (Names.Make<WindowExample>(NameOf(id) + "Example") is { } example)
+            example.Open();
+        else
+            WindowUI.ShowWindow(id);
     }
 }
 
 public sealed class PopWindowExample : WindowExample
 {
-    public override void Open() => WindowUI.ShowPopWindowUI(Text("popwindow_returnhome_title"), Text("popwindow_returnhome_content"), null);
+    public override void Open() =>
+        WindowUI.ShowPopWindowUI(Text("popwindow_returnhome_title"), Text("popwindow_returnhome_content"), null);
 }
 
 public sealed class PopWindowOneExample : WindowExample
 {
-    public override void Open() => WindowUI.ShowPopWindowOneUI(Text("common_notice"), Text("mail_first_test"), Text("popwindow_sure"), true, null);
+    public override void Open() =>
+        WindowUI.ShowPopWindowOneUI(Text("common_notice"), Text("mail_first_test"), Text("popwindow_sure"), true, null);
 }

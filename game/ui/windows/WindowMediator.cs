@@ -2,17 +2,28 @@ using Engine.Assets;
 
 namespace Kilnheart;
 
-/// One opening of a window: loads its panel or takes the one that was kept, and hides it at the end.
+/// <summary>One opening of a window: loads its panel or takes the one that was kept, and hides it at the end.</summary>
 public abstract class WindowMediator : Mediator
 {
-    /// From the lowest layer to the highest.
-    public enum LayerType { eRoot, eInGame, eFront, eFrontEvent, eFront2, eFront3, eFrontMask, eFrontNet }
+    /// <summary>From the lowest layer to the highest.</summary>
+    public enum LayerType
+    {
+        eRoot,
+        eInGame,
+        eFront,
+        eFrontEvent,
+        eFront2,
+        eFront3,
+        eFrontMask,
+        eFrontNet,
+    }
 
     public sealed class WindowCacheData(string name)
     {
         public string name { get; } = name;
         public Node? obj;
-        /// Real seconds since the program's start at which the window was last opened.
+
+        /// <summary>Real seconds since the program's start at which the window was last opened.</summary>
         public float lasttime;
     }
 
@@ -26,7 +37,7 @@ public abstract class WindowMediator : Mediator
     protected Node? MonoView;
     protected FrontEventCtrl? mFrontEventCtrl;
 
-    /// path: the panel's name.
+    /// <summary>path: the panel's name.</summary>
     protected WindowMediator(string path)
     {
         MediatorName = GetType().Name;
@@ -35,28 +46,39 @@ public abstract class WindowMediator : Mediator
 
     // ---- what a window may add
 
-    /// Names of notifications that it wants beside those that every window hears.
+    /// <summary>Names of notifications that it wants beside those that every window hears.</summary>
     protected virtual List<string> OnListNotificationInterests() => [];
+
     protected virtual void OnRegisterBefore() { }
-    /// After its panel was made.
+
+    /// <summary>After its panel was made.</summary>
     protected virtual void OnRegisterOnce() { }
-    /// At each opening.
+
+    /// <summary>At each opening.</summary>
     protected virtual void OnRegisterEvery() { }
+
     protected virtual void OnRemoveAfter() { }
+
     protected virtual void OnHandleNotification(INotification notification) { }
+
     protected virtual void OnShowWindow() { }
-    /// At each opening too.
+
+    /// <summary>At each opening too.</summary>
     protected abstract void OnLanguageChange();
 
     public sealed override List<string> ListNotificationInterests() =>
-    [
-        NotifyConst.PUB_LANGUAGE_UPDATE, NotifyConst.PUB_UI_UPDATE_CURRENCY, NotifyConst.PUB_NETCONNECT_UPDATE, NotifyConst.PUB_UI_UPDATE_PING,
-        .. OnListNotificationInterests()
-    ];
+        [
+            NotifyConst.PUB_LANGUAGE_UPDATE,
+            NotifyConst.PUB_UI_UPDATE_CURRENCY,
+            NotifyConst.PUB_NETCONNECT_UPDATE,
+            NotifyConst.PUB_UI_UPDATE_PING,
+            .. OnListNotificationInterests(),
+        ];
 
     public sealed override void HandleNotification(INotification notification)
     {
-        if (notification.Name == NotifyConst.PUB_LANGUAGE_UPDATE) OnLanguageChange();
+        if (notification.Name == NotifyConst.PUB_LANGUAGE_UPDATE)
+            OnLanguageChange();
         OnHandleNotification(notification);
     }
 
@@ -66,8 +88,10 @@ public abstract class WindowMediator : Mediator
     {
         KillSequence(MediatorName);
         OnRegisterBefore();
-        if (mCacheUIPanel.TryGetValue(MediatorName, out var kept) && kept.obj.Exists()) Reuse(kept);
-        else Load();
+        if (mCacheUIPanel.TryGetValue(MediatorName, out var kept) && kept.obj.Exists())
+            Reuse(kept);
+        else
+            Load();
         OnRegisterEvery();
         OnLanguageChange();
     }
@@ -77,7 +101,8 @@ public abstract class WindowMediator : Mediator
         kept.lasttime = (float)Clock.RealSeconds;
         ViewComponent = MonoView = kept.obj;
         Raise(MonoView!);
-        if (!mFrontEventList.TryGetValue(MediatorName, out mFrontEventCtrl) || !mFrontEventCtrl.Exists()) return;
+        if (!mFrontEventList.TryGetValue(MediatorName, out mFrontEventCtrl) || !mFrontEventCtrl.Exists())
+            return;
         Raise(mFrontEventCtrl.Node);
         mFrontEventCtrl.Play(true);
     }
@@ -92,19 +117,27 @@ public abstract class WindowMediator : Mediator
     {
         MediatorBase.Remove(MediatorName); // it belonged to a panel that is gone
         var layer = GetParent(MediatorName);
-        MonoView = ResourceManager.Load<Template>(UIResourceDefine.UIPrefabPath + UIPath)?.Make(UIResourceDefine.GetWindowPop(MediatorName) ? Wrap(layer) : layer);
-        if (MonoView == null) throw new FileNotFoundException($"{MediatorName} has no panel \"{UIPath}\".");
+        MonoView = ResourceManager
+            .Load<Template>(UIResourceDefine.UIPrefabPath + UIPath)
+            ?.Make(UIResourceDefine.GetWindowPop(MediatorName) ? Wrap(layer) : layer);
+        if (MonoView == null)
+            throw new FileNotFoundException($"{MediatorName} has no panel \"{UIPath}\".");
         ViewComponent = MonoView;
-        if (!mCacheUIPanel.TryGetValue(MediatorName, out var kept)) mCacheUIPanel.Add(MediatorName, kept = new(MediatorName));
+        if (!mCacheUIPanel.TryGetValue(MediatorName, out var kept))
+            mCacheUIPanel.Add(MediatorName, kept = new(MediatorName));
         kept.obj = MonoView;
         kept.lasttime = (float)Clock.RealSeconds;
         OnRegisterOnce();
     }
 
-    /// The frame around a pop-up.
+    /// <summary>The frame around a pop-up.</summary>
     Node? Wrap(Node? layer)
     {
-        if (ResourceManager.Load<Template>(UIResourceDefine.UIPrefabPath + "ACommon/PopUpParent")?.Make(layer) is not { } frame) return layer;
+        if (
+            ResourceManager.Load<Template>(UIResourceDefine.UIPrefabPath + "ACommon/PopUpParent")?.Make(layer)
+            is not { } frame
+        )
+            return layer;
         frame.Name = MediatorName;
         frame.MakeRect().Fill();
         mFrontEventCtrl = mFrontEventList[MediatorName] = frame.Get<FrontEventCtrl>() ?? frame.Add<FrontEventCtrl>();
@@ -119,38 +152,50 @@ public abstract class WindowMediator : Mediator
             var frame = mFrontEventCtrl.Node;
             mFrontEventCtrl.Play(false);
             KillSequence(MediatorName);
-            mSequences[MediatorName] = Tweens.Sequence(frame).Unscaled().Wait(HideTime).Call(() => frame.Active = false);
+            mSequences[MediatorName] = Tweens
+                .Sequence(frame)
+                .Unscaled()
+                .Wait(HideTime)
+                .Call(() => frame.Active = false);
         }
-        else if (MonoView.Exists()) MonoView.Active = false;
+        else if (MonoView.Exists())
+            MonoView.Active = false;
         OnRemoveAfter();
     }
 
-    static void KillSequence(string name) { if (mSequences.Remove(name, out var pending)) pending.Kill(); }
+    static void KillSequence(string name)
+    {
+        if (mSequences.Remove(name, out var pending))
+            pending.Kill();
+    }
 
     // ---- by name
 
-    /// The layer on which a window of this mediator stands.
-    public static Node? GetParent(string name) => UIResourceDefine.GetWindowLayerType(name) switch
-    {
-        LayerType.eRoot => GameNode.m_UIMain,
-        LayerType.eInGame => GameNode.m_InGame,
-        LayerType.eFront => GameNode.m_Front,
-        LayerType.eFrontEvent => GameNode.m_FrontEvent,
-        LayerType.eFront2 => GameNode.m_Front2,
-        LayerType.eFront3 => GameNode.m_Front3,
-        LayerType.eFrontMask => GameNode.m_FrontMask,
-        LayerType.eFrontNet => GameNode.m_FrontNet,
-        _ => null
-    };
+    /// <summary>The layer on which a window of this mediator stands.</summary>
+    public static Node? GetParent(string name) =>
+        UIResourceDefine.GetWindowLayerType(name) switch
+        {
+            LayerType.eRoot => GameNode.m_UIMain,
+            LayerType.eInGame => GameNode.m_InGame,
+            LayerType.eFront => GameNode.m_Front,
+            LayerType.eFrontEvent => GameNode.m_FrontEvent,
+            LayerType.eFront2 => GameNode.m_Front2,
+            LayerType.eFront3 => GameNode.m_Front3,
+            LayerType.eFrontMask => GameNode.m_FrontMask,
+            LayerType.eFrontNet => GameNode.m_FrontNet,
+            _ => null,
+        };
 
-    /// Destroys the panel of a window; its next opening makes a new one.
+    /// <summary>Destroys the panel of a window; its next opening makes a new one.</summary>
     public static void RemoveCache(string name)
     {
         KillSequence(name);
         if (mCacheUIPanel.Remove(name, out var kept))
         {
-            if (mFrontEventList.Remove(name, out var frame) && frame.Exists()) frame.Node.Destroy();
-            else if (kept.obj.Exists()) kept.obj.Destroy();
+            if (mFrontEventList.Remove(name, out var frame) && frame.Exists())
+                frame.Node.Destroy();
+            else if (kept.obj.Exists())
+                kept.obj.Destroy();
         }
         MediatorBase.Remove(name);
     }

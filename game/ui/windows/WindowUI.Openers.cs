@@ -3,19 +3,22 @@ namespace Kilnheart;
 // Windows that are counted, that take each other's place, or that need arguments.
 public static partial class WindowUI
 {
-    static WindowID mCurrentCurrencyID, mBeforeCurrencyID;
-    static int mMaskCount, mNetDoingCount;
+    static WindowID mCurrentCurrencyID,
+        mBeforeCurrencyID;
+    static int mMaskCount,
+        mNetDoingCount;
 
-    /// Of the currency bars only one is there at a time.
+    /// <summary>Of the currency bars only one is there at a time.</summary>
     public static void ShowCurrency(WindowID id)
     {
         mBeforeCurrencyID = mCurrentCurrencyID;
-        if (mCurrentCurrencyID != WindowID.WindowID_Invaild && mCurrentCurrencyID != id) CloseWindow(mCurrentCurrencyID);
+        if (mCurrentCurrencyID != WindowID.WindowID_Invaild && mCurrentCurrencyID != id)
+            CloseWindow(mCurrentCurrencyID);
         mCurrentCurrencyID = id;
         ShowWindow(id);
     }
 
-    /// Brings back the bar that was there before.
+    /// <summary>Brings back the bar that was there before.</summary>
     public static void CloseCurrency()
     {
         if (mCurrentCurrencyID != WindowID.WindowID_Invaild)
@@ -23,23 +26,28 @@ public static partial class WindowUI
             CloseWindow(mCurrentCurrencyID);
             mCurrentCurrencyID = WindowID.WindowID_Invaild;
         }
-        if (mBeforeCurrencyID != WindowID.WindowID_Invaild) ShowCurrency(mBeforeCurrencyID);
+        if (mBeforeCurrencyID != WindowID.WindowID_Invaild)
+            ShowCurrency(mBeforeCurrencyID);
     }
 
-    /// Keeps touches away from everything until each that asked for it has let go.
+    /// <summary>Keeps touches away from everything until each that asked for it has let go.</summary>
     public static void ShowMask(bool value)
     {
         mMaskCount += value ? 1 : -1;
-        if (value && mMaskCount == 1) ShowWindow(WindowID.WindowID_Mask);
-        else if (!value && mMaskCount == 0) CloseWindow(WindowID.WindowID_Mask);
+        if (value && mMaskCount == 1)
+            ShowWindow(WindowID.WindowID_Mask);
+        else if (!value && mMaskCount == 0)
+            CloseWindow(WindowID.WindowID_Mask);
     }
 
-    /// The sign that something is under way, counted in the same manner.
+    /// <summary>The sign that something is under way, counted in the same manner.</summary>
     public static void ShowNetDoing(bool value, NetDoingType type)
     {
         mNetDoingCount += value ? 1 : -1;
-        if (value && mNetDoingCount == 1) Show(WindowID.WindowID_NetDoing, new NetDoingProxy(new() { type = type }));
-        else if (!value && mNetDoingCount == 0) CloseWindow(WindowID.WindowID_NetDoing);
+        if (value && mNetDoingCount == 1)
+            Show(WindowID.WindowID_NetDoing, new NetDoingProxy(new() { type = type }));
+        else if (!value && mNetDoingCount == 0)
+            CloseWindow(WindowID.WindowID_NetDoing);
     }
 
     static void Show(WindowID id, IProxy arguments)
@@ -48,32 +56,93 @@ public static partial class WindowUI
         ShowWindow(id);
     }
 
-    /// Nothing happens without rewards.
+    /// <summary>Nothing happens without rewards.</summary>
     public static void ShowRewardSimple(List<Drop_DropModel.DropData>? list)
     {
-        if (list is { Count: > 0 }) Show(WindowID.WindowID_RewardSimple, new RewardSimpleProxy(new() { list = list }));
+        if (list is { Count: > 0 })
+            Show(WindowID.WindowID_RewardSimple, new RewardSimpleProxy(new() { list = list }));
     }
-    public static void ShowRewardUI(List<Drop_DropModel.DropData> list) => Show(WindowID.WindowID_RewardShow, new RewardShowProxy(new() { list = list }));
+
+    public static void ShowRewardUI(List<Drop_DropModel.DropData> list) =>
+        Show(WindowID.WindowID_RewardShow, new RewardShowProxy(new() { list = list }));
 
     public static void ShowGoldBuy(CoinExchangeSource buytype, long needgold, Action<int>? callback) =>
-        Show(WindowID.WindowID_GoldBuy, new GoldBuyModuleProxy(new() { buytype = buytype, gold = needgold, callback = callback }));
+        Show(
+            WindowID.WindowID_GoldBuy,
+            new GoldBuyModuleProxy(
+                new()
+                {
+                    buytype = buytype,
+                    gold = needgold,
+                    callback = callback,
+                }
+            )
+        );
+
     public static void ShowShopSingle(ShopSingleProxy.SingleType type, Action? onclose = null) =>
         Show(WindowID.WindowID_ShopSingle, new ShopSingleProxy(new() { type = type }) { Event_Para0 = onclose });
-    /// time: in ticks, when the server is back.
-    public static void ShowServerAssert(long time) => Show(WindowID.WindowID_ServerAssert, new ServerAssertProxy(new() { assertendtime = time }));
-    /// num: the power before the change.
-    public static void ShowPowerChangeUI(int num) => Show(WindowID.WindowID_Power, new PowerWindowProxy(new() { num = num }));
+
+    /// <summary>time: in ticks, when the server is back.</summary>
+    public static void ShowServerAssert(long time) =>
+        Show(WindowID.WindowID_ServerAssert, new ServerAssertProxy(new() { assertendtime = time }));
+
+    /// <summary>num: the power before the change.</summary>
+    public static void ShowPowerChangeUI(int num) =>
+        Show(WindowID.WindowID_Power, new PowerWindowProxy(new() { num = num }));
+
     public static void ShowAdInsideUI(AdInsideProxy.EnterSource source, Action? callback) =>
         Show(WindowID.WindowID_AdInside, new AdInsideProxy(new() { source = source, finish_callback = callback }));
 
-    /// Asks the player; callback: what to do after a yes. Texts come ready for display.
+    /// <summary>Asks the player; callback: what to do after a yes. Texts come ready for display.</summary>
     public static void ShowPopWindowUI(string title, string content, Action? callback) =>
-        Show(WindowID.WindowID_PopWindow, new PopWindowProxy(new() { title = title, content = content, callback = callback }));
-    /// Tells the player something. sure: what stands on the button.
-    public static void ShowPopWindowOneUI(string title, string content, string sure, bool closebuttonshow, Action? callback) =>
-        Show(WindowID.WindowID_PopWindowOne, new PopWindowOneProxy(new() { title = title, content = content, sure = sure, showclosebutton = closebuttonshow, callback = callback }));
+        Show(
+            WindowID.WindowID_PopWindow,
+            new PopWindowProxy(
+                new()
+                {
+                    title = title,
+                    content = content,
+                    callback = callback,
+                }
+            )
+        );
 
+    /// <summary>Tells the player something. sure: what stands on the button.</summary>
+    public static void ShowPopWindowOneUI(
+        string title,
+        string content,
+        string sure,
+        bool closebuttonshow,
+        Action? callback
+    ) =>
+        Show(
+            WindowID.WindowID_PopWindowOne,
+            new PopWindowOneProxy(
+                new()
+                {
+                    title = title,
+                    content = content,
+                    sure = sure,
+                    showclosebutton = closebuttonshow,
+                    callback = callback,
+                }
+            )
+        );
+
+    /// <summary>
     /// Lowers the curtain and runs the first call behind it, the others while it rises and when it is up.
+    /// </summary>
     public static void ShowLoading(Action? loading, Action? end1, Action? end2, BattleLoadProxy.LoadingType type) =>
-        Show(WindowID.WindowID_BattleLoad, new BattleLoadProxy(new() { LoadingDo = loading, LoadEnd1Do = end1, LoadEnd2Do = end2, loadingType = type }));
+        Show(
+            WindowID.WindowID_BattleLoad,
+            new BattleLoadProxy(
+                new()
+                {
+                    LoadingDo = loading,
+                    LoadEnd1Do = end1,
+                    LoadEnd2Do = end2,
+                    loadingType = type,
+                }
+            )
+        );
 }

@@ -1,24 +1,34 @@
 namespace Kilnheart;
 
-/// Opens and closes every window by its number.
+/// <summary>Opens and closes every window by its number.</summary>
 public static partial class WindowUI
 {
-    static readonly List<WindowID> mInGameList = [], mOutGameList = [], mAllList = [];
+    static readonly List<WindowID> mInGameList = [],
+        mOutGameList = [],
+        mAllList = [];
     static readonly Dictionary<string, WindowID> alwaysWindow = new()
     {
-        ["CurrencyModuleMediator"] = WindowID.WindowID_Currency, ["CharModuleMediator"] = WindowID.WindowID_Char, ["ShopMediator"] = WindowID.WindowID_Shop,
-        ["MercenaryMediator"] = WindowID.WindowID_Mercenary, ["MainModuleMediator"] = WindowID.WindowID_Main, ["BattleModuleMediator"] = WindowID.WindowID_Battle
+        ["CurrencyModuleMediator"] = WindowID.WindowID_Currency,
+        ["CharModuleMediator"] = WindowID.WindowID_Char,
+        ["ShopMediator"] = WindowID.WindowID_Shop,
+        ["MercenaryMediator"] = WindowID.WindowID_Mercenary,
+        ["MainModuleMediator"] = WindowID.WindowID_Main,
+        ["BattleModuleMediator"] = WindowID.WindowID_Battle,
     };
 
-    /// Told with the window's number and all windows that are open now.
-    public static event Action<WindowID, List<WindowID>>? OnInGameWindowOpen, OnInGameWindowClose;
+    /// <summary>Told with the window's number and all windows that are open now.</summary>
+    public static event Action<WindowID, List<WindowID>>? OnInGameWindowOpen,
+        OnInGameWindowClose;
 
     // ---- one window
 
+    /// <summary>
     /// Opens it if the game's state allows it; the menu ends a run's windows, the battle those of the menu.
+    /// </summary>
     public static void ShowWindow(WindowID id)
     {
-        if (id == WindowID.WindowID_Invaild || RowOf(id) is not { } row) return;
+        if (id == WindowID.WindowID_Invaild || RowOf(id) is not { } row)
+            return;
         switch (id)
         {
             case WindowID.WindowID_Main:
@@ -31,9 +41,15 @@ public static partial class WindowUI
                 SetGameState(GameManager.GameState.eGaming);
                 CloseGameOut();
                 break;
-            case WindowID.WindowID_HangUp: SetGameState(GameManager.GameState.eGaming); break;
+            case WindowID.WindowID_HangUp:
+                SetGameState(GameManager.GameState.eGaming);
+                break;
         }
-        if (row.State is 0 or 2 or 3 || row.State == 1 && GameLogic.Release?.Game.gameState == GameManager.GameState.eGaming) ShowWindowInternal(id, row);
+        if (
+            row.State is 0 or 2 or 3
+            || row.State == 1 && GameLogic.Release?.Game.gameState == GameManager.GameState.eGaming
+        )
+            ShowWindowInternal(id, row);
     }
 
     static void SetGameState(GameManager.GameState state) => GameLogic.Release?.Game.SetGameState(state);
@@ -41,105 +57,144 @@ public static partial class WindowUI
     static void ShowWindowInternal(WindowID id, UIResourceDefine.WindowData row)
     {
         AddOpenWindow(id, row.State);
-        if (Names.Make<WindowMediator>(row.ClassName) is { } mediator) Facade.Instance.RegisterMediator(mediator);
-        else Log.Error($"{id} can't open: there is no {row.ClassName}.");
+        if (Names.Make<WindowMediator>(row.ClassName) is { } mediator)
+            Facade.Instance.RegisterMediator(mediator);
+        else
+            Log.Error($"{id} can't open: there is no {row.ClassName}.");
     }
 
     static void AddOpenWindow(WindowID id, int state)
     {
-        if (state == 3) return;
-        if (state < 2) ListOf(state).Add(id);
+        if (state == 3)
+            return;
+        if (state < 2)
+            ListOf(state).Add(id);
         mAllList.Add(id);
         OnInGameWindowOpen?.Invoke(id, mAllList);
     }
 
     public static void CloseWindow(WindowID id)
     {
-        if (RowOf(id) is not { } row) return;
+        if (RowOf(id) is not { } row)
+            return;
         CloseWindowInternal(id, row);
-        if (row.State < 2) ListOf(row.State).Remove(id);
+        if (row.State < 2)
+            ListOf(row.State).Remove(id);
     }
 
     static void CloseWindowInternal(WindowID id, UIResourceDefine.WindowData row)
     {
         Facade.Instance.RemoveMediator(NameOf(id, row));
-        if (row.State <= 2 && mAllList.Remove(id)) OnInGameWindowClose?.Invoke(id, mAllList);
-        if (id is WindowID.WindowID_GameOver or WindowID.WindowID_Battle) WindowMediator.RemoveCache(NameOf(id, row));
+        if (row.State <= 2 && mAllList.Remove(id))
+            OnInGameWindowClose?.Invoke(id, mAllList);
+        if (id is WindowID.WindowID_GameOver or WindowID.WindowID_Battle)
+            WindowMediator.RemoveCache(NameOf(id, row));
     }
 
     static List<WindowID> ListOf(int state) => state == 0 ? mOutGameList : mInGameList;
 
     static UIResourceDefine.WindowData? RowOf(WindowID id)
     {
-        if (UIResourceDefine.windowClass.TryGetValue(id, out var row)) return row;
+        if (UIResourceDefine.windowClass.TryGetValue(id, out var row))
+            return row;
         Log.Error($"There is no window {(int)id} ({id}).");
         return null;
     }
 
     // The three currency bars are one window to those who ask for it by name.
     static string NameOf(WindowID id, UIResourceDefine.WindowData row) =>
-        id is WindowID.WindowID_CurrencyEquip or WindowID.WindowID_CurrencyBattleKey ? "CurrencyModuleMediator" : row.ClassName;
+        id is WindowID.WindowID_CurrencyEquip or WindowID.WindowID_CurrencyBattleKey
+            ? "CurrencyModuleMediator"
+            : row.ClassName;
 
     // ---- many windows
 
     public static void CloseGameOut() => CloseAll(mOutGameList);
+
     public static void CloseGameIn() => CloseAll(mInGameList);
+
     public static void GameBegin() => CloseGameOut();
+
     public static void GameOver() => CloseGameIn();
-    public static void CloseAllWindows() { CloseGameOut(); CloseGameIn(); }
+
+    public static void CloseAllWindows()
+    {
+        CloseGameOut();
+        CloseGameIn();
+    }
 
     // A window may close others while it goes.
     static void CloseAll(List<WindowID> list)
     {
-        foreach (var id in list.ToArray()) CloseWindowInternal(id, UIResourceDefine.windowClass[id]);
+        foreach (var id in list.ToArray())
+            CloseWindowInternal(id, UIResourceDefine.windowClass[id]);
         list.Clear();
     }
 
-    public static bool IsWindowOpened(WindowID id) => RowOf(id) is { } row && Facade.Instance.HasMediator(NameOf(id, row));
+    public static bool IsWindowOpened(WindowID id) =>
+        RowOf(id) is { } row && Facade.Instance.HasMediator(NameOf(id, row));
 
-    /// Whether anything covers the menu's pages or the battle.
+    /// <summary>Whether anything covers the menu's pages or the battle.</summary>
     public static bool IsOtherWindowOpened()
     {
         foreach (var name in WindowMediator.mCacheUIPanel.Keys)
-            if (!alwaysWindow.ContainsKey(name) && Facade.Instance.HasMediator(name)) return true;
+            if (!alwaysWindow.ContainsKey(name) && Facade.Instance.HasMediator(name))
+                return true;
         return false;
     }
 
     public static bool GetOnlyMain() => mOutGameList is [WindowID.WindowID_Main];
 
-    /// Behind the curtain: after another account has taken over.
-    public static void ReOpenMain() => ShowLoading(() =>
-    {
-        foreach (var (id, row) in UIResourceDefine.windowClass)
-            if (id is not (WindowID.WindowID_Mask or WindowID.WindowID_NetDoing or WindowID.WindowID_BattleLoad)) CloseWindowInternal(id, row);
-        mOutGameList.Clear(); mInGameList.Clear(); mAllList.Clear();
-        ShowWindow(WindowID.WindowID_Main);
-    }, null, null, BattleLoadProxy.LoadingType.eMiss);
+    /// <summary>Behind the curtain: after another account has taken over.</summary>
+    public static void ReOpenMain() =>
+        ShowLoading(
+            () =>
+            {
+                foreach (var (id, row) in UIResourceDefine.windowClass)
+                    if (
+                        id is not (WindowID.WindowID_Mask or WindowID.WindowID_NetDoing or WindowID.WindowID_BattleLoad)
+                    )
+                        CloseWindowInternal(id, row);
+                mOutGameList.Clear();
+                mInGameList.Clear();
+                mAllList.Clear();
+                ShowWindow(WindowID.WindowID_Main);
+            },
+            null,
+            null,
+            BattleLoadProxy.LoadingType.eMiss
+        );
 
     // ---- panels that nobody has opened for a while
 
-    const float SweepTime = 34.5f, WindowCheckTime = 180;
+    const float SweepTime = 34.5f,
+        WindowCheckTime = 180;
     static Tween? sweeper;
 
-    /// Starts letting go of idle panels, one at a time.
+    /// <summary>Starts letting go of idle panels, one at a time.</summary>
     public static void Init() => sweeper ??= Tweens.Sequence().Unscaled().Wait(SweepTime).Call(Sweep).Repeat();
 
     static void Sweep()
     {
         foreach (var (name, kept) in WindowMediator.mCacheUIPanel)
         {
-            if (Facade.Instance.HasMediator(name) || Clock.RealSeconds - kept.lasttime <= WindowCheckTime) continue;
+            if (Facade.Instance.HasMediator(name) || Clock.RealSeconds - kept.lasttime <= WindowCheckTime)
+                continue;
             WindowMediator.RemoveCache(name);
             return;
         }
     }
 
-    /// Forgets all windows with their panels: for a restart within the process.
+    /// <summary>Forgets all windows with their panels: for a restart within the process.</summary>
     public static void DeInit()
     {
-        foreach (var (id, row) in UIResourceDefine.windowClass) Facade.Instance.RemoveMediator(NameOf(id, row));
-        foreach (var name in WindowMediator.mCacheUIPanel.Keys.ToArray()) WindowMediator.RemoveCache(name);
-        mOutGameList.Clear(); mInGameList.Clear(); mAllList.Clear();
+        foreach (var (id, row) in UIResourceDefine.windowClass)
+            Facade.Instance.RemoveMediator(NameOf(id, row));
+        foreach (var name in WindowMediator.mCacheUIPanel.Keys.ToArray())
+            WindowMediator.RemoveCache(name);
+        mOutGameList.Clear();
+        mInGameList.Clear();
+        mAllList.Clear();
         mCurrentCurrencyID = mBeforeCurrencyID = WindowID.WindowID_Invaild;
         mMaskCount = mNetDoingCount = 0;
         sweeper?.Kill();

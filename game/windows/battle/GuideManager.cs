@@ -1,31 +1,42 @@
 namespace Kilnheart;
 
-/// The tutorials.
+/// <summary>The tutorials.</summary>
 public sealed partial class GuideManager
 {
-    /// None before Init.
+    /// <summary>None before Init.</summary>
     public GuideCard? mCard { get; private set; }
     public GuideEquip? mEquip { get; private set; }
     public GuideMercenary? mMercenary { get; private set; }
     public GuideCamps? mCamps { get; private set; }
+
     public void Init() { }
 
-    /// One that points at the elements of a page, one after the other.
+    /// <summary>One that points at the elements of a page, one after the other.</summary>
     public abstract partial class GuideUIBase
     {
-        /// 0 before it has begun.
+        /// <summary>0 before it has begun.</summary>
         public int process;
+
         public virtual void StartGuide() { }
-        /// It waits for its page, and nothing covers that.
+
+        /// <summary>It waits for its page, and nothing covers that.</summary>
         public virtual bool isCanGuide => false;
     }
+
     public sealed partial class GuideCard : GuideUIBase;
+
     public sealed partial class GuideMercenary : GuideUIBase;
+
     public sealed partial class GuideCamps : GuideUIBase;
-    public sealed partial class GuideEquip : GuideUIBase { public bool isRoleGuide; }
+
+    public sealed partial class GuideEquip : GuideUIBase
+    {
+        public bool isRoleGuide;
+    }
 }
 
-/// A pointer at something to tap.
+/// <summary>A pointer at something to tap.</summary>
 public sealed partial class GuideNoMaskCtrl : Component;
-/// One offer of the mystic shop.
+
+/// <summary>One offer of the mystic shop.</summary>
 public partial class BlackItemOnectrl : Component;

@@ -1,9 +1,18 @@
 namespace Kilnheart;
 
-/// The mail that the window shows.
+/// <summary>The mail that the window shows.</summary>
 public sealed class MailInfoProxy(MailInfoProxy.Transfer data) : Proxy("MailInfoProxy", data)
 {
-    /// eMain: it popped up by itself.
-    public enum EMailPopType { eNormal, eMain }
-    public sealed partial class Transfer { public GameProtocol.CMailInfo? data; public EMailPopType poptype; }
+    /// <summary>eMain: it popped up by itself.</summary>
+    public enum EMailPopType
+    {
+        eNormal,
+        eMain,
+    }
+
+    public sealed partial class Transfer
+    {
+        public GameProtocol.CMailInfo? data;
+        public EMailPopType poptype;
+    }
 }

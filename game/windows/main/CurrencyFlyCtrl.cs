@@ -1,7 +1,13 @@
 namespace Kilnheart;
 
-/// Shows what has come in on its way to the currency bar.
+/// <summary>Shows what has come in on its way to the currency bar.</summary>
 public sealed partial class CurrencyFlyCtrl
 {
-    public static void PlayGet(CurrencyType type, long allcount, Action<long>? OnOverOne = null, Action? onFinish = null, bool mask = true) { }
+    public static void PlayGet(
+        CurrencyType type,
+        long allcount,
+        Action<long>? OnOverOne = null,
+        Action? onFinish = null,
+        bool mask = true
+    ) { }
 }

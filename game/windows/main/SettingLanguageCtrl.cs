@@ -1,10 +1,11 @@
 namespace Kilnheart;
 
-/// The row of the settings that opens the choice of languages.
+/// <summary>The row of the settings that opens the choice of languages.</summary>
 public sealed partial class SettingLanguageCtrl
 {
     static List<string>? languages;
 
-    /// Codes of the languages that the player may choose.
-    public static List<string> GetLanguageList() => languages ??= [.. LanguageManager.languagedic.Keys.Where(static code => code != "ID")];
+    /// <summary>Codes of the languages that the player may choose.</summary>
+    public static List<string> GetLanguageList() =>
+        languages ??= [.. LanguageManager.languagedic.Keys.Where(static code => code != "ID")];
 }

@@ -5,34 +5,54 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Numbers of the sound table.
-public enum SoundButtonType { eNone = 0, eButton_Big = 1001, eButton_MainPage = 1101, eButton_Small = 1000001 }
+/// <summary>Numbers of the sound table.</summary>
+public enum SoundButtonType
+{
+    eNone = 0,
+    eButton_Big = 1001,
+    eButton_MainPage = 1101,
+    eButton_Small = 1000001,
+}
 
+/// <summary>
 /// Everything that can be pressed in a window. It gives way at once; its click comes two frames after the release.
+/// </summary>
 public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
-    /// How it gives way; the names are those of its clips too.
+    /// <summary>How it gives way; the names are those of its clips too.</summary>
     public enum ButtonType
     {
-        ButtonCtrl_Scale = 0, ButtonCtrl_Down20 = 11, ButtonCtrl_Down15 = 12, ButtonCtrl_Down10 = 13,
-        ButtonCtrl_ScaleDown20 = 51, ButtonCtrl_ScaleDown15 = 52, ButtonCtrl_ScaleDown10 = 53, ButtonCtrl_Static = 100
+        ButtonCtrl_Scale = 0,
+        ButtonCtrl_Down20 = 11,
+        ButtonCtrl_Down15 = 12,
+        ButtonCtrl_Down10 = 13,
+        ButtonCtrl_ScaleDown20 = 51,
+        ButtonCtrl_ScaleDown15 = 52,
+        ButtonCtrl_ScaleDown10 = 53,
+        ButtonCtrl_Static = 100,
     }
 
     const string Folder = "Game/UI/Button/";
-    /// A press shows in the very frame of the touch: its motion begins a little later than at rest.
+
+    /// <summary>A press shows in the very frame of the touch: its motion begins a little later than at rest.</summary>
     const float AtOnce = .2f;
 
     public ButtonType mType;
     public SoundButtonType Button_ClickSound = SoundButtonType.eButton_Small;
-    /// onDisable: a press while it is disabled.
-    public Action? onClick, onDown, onDisable;
+
+    /// <summary>onDisable: a press while it is disabled.</summary>
+    public Action? onClick,
+        onDown,
+        onDisable;
 
     StatePlayer? ani;
     Image[] mImages = [];
     Label[] mTexts = [];
     Colour[]? mTextsColor;
     Label? selfText => field ??= Get<Label>();
-    bool bDown, bEnter, bDepondNet;
+    bool bDown,
+        bEnter,
+        bDepondNet;
     string disable_tips = "";
 
     protected bool bEnable { get; private set; } = true;
@@ -41,7 +61,8 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     protected override void Created()
     {
-        if (mType != ButtonType.ButtonCtrl_Static) MakeAnimator();
+        if (mType != ButtonType.ButtonCtrl_Static)
+            MakeAnimator();
         RememberLook();
         OnAwake();
     }
@@ -49,7 +70,8 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     // A page may grey a button before the button's own set-up.
     void RememberLook()
     {
-        if (mTextsColor != null) return;
+        if (mTextsColor != null)
+            return;
         mImages = [.. Node.GetAllBelow<Image>(inactiveToo: true)];
         mTexts = [.. Node.GetAllBelow<Label>(inactiveToo: true)];
         mTextsColor = [.. mTexts.Select(t => t.Colour)];
@@ -60,7 +82,8 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     {
         ani = Get<StatePlayer>() ?? Node.Add<StatePlayer>(a => a.On = false);
         ani.On = false;
-        (ani.Set, ani.Unscaled) = (Folder + "ButtonPlayCtrl", true);
+        ani.Set = Folder + "ButtonPlayCtrl";
+        ani.Unscaled = true;
         ani.Replace("ButtonCtrl_Scale_Down", Resources.Load<Clip>($"{Folder}{mType}_Down"));
         ani.Replace("ButtonCtrl_Scale_Up", Resources.Load<Clip>($"{Folder}{mType}_Up"));
     }
@@ -68,38 +91,58 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     protected override void Disabled()
     {
         bDown = false;
-        if (ani.Exists()) ani.On = false;
+        if (ani.Exists())
+            ani.On = false;
     }
 
     protected virtual void OnAwake() { }
+
     protected virtual void OnDownVirtual() { }
+
     protected virtual void OnUpVirtual() { }
 
     // ---- for windows
 
-    /// Disabled, it is grey and answers a press with its tip instead of a click.
+    /// <summary>Disabled, it is grey and answers a press with its tip instead of a click.</summary>
     public virtual void SetEnable(bool value)
     {
-        if (bEnable == value) return;
+        if (bEnable == value)
+            return;
         bEnable = value;
         SetGray(value);
     }
 
-    /// Only the look: yes is the normal one.
+    /// <summary>Only the look: yes is the normal one.</summary>
     public void SetGray(bool value)
     {
         RememberLook();
-        foreach (var image in mImages) if (image.Exists()) image.Grey = !value;
-        for (int i = 0; i < mTexts.Length; i++) if (mTexts[i].Exists()) mTexts[i].Colour = value ? mTextsColor![i] : Colour.White;
+        foreach (var image in mImages)
+            if (image.Exists())
+                image.Grey = !value;
+        for (int i = 0; i < mTexts.Length; i++)
+            if (mTexts[i].Exists())
+                mTexts[i].Colour = value ? mTextsColor![i] : Colour.White;
     }
 
-    /// Without a connection, a tip comes in place of the click.
+    /// <summary>Without a connection, a tip comes in place of the click.</summary>
     public void SetDepondNet(bool value) => bDepondNet = value;
+
     public void SetDisableTips(string tips) => disable_tips = tips;
-    /// The text on the button's own node.
-    public void SetSelfTxt(string txt) { if (selfText != null) selfText.Text = txt; }
+
+    /// <summary>The text on the button's own node.</summary>
+    public void SetSelfTxt(string txt)
+    {
+        if (selfText != null)
+            selfText.Text = txt;
+    }
+
     public string GetSelfTxt() => selfText?.Text ?? "";
-    public void SetSelfColor(Colour color) { if (selfText != null) selfText.Colour = color; }
+
+    public void SetSelfColor(Colour color)
+    {
+        if (selfText != null)
+            selfText.Colour = color;
+    }
 
     // ---- touches
 
@@ -121,34 +164,58 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             ComeBack();
             if (bEnable && !e.IsDrag)
             {
-                if (Button_ClickSound != SoundButtonType.eNone) GameLogic.Hold?.Sound?.PlayUI((int)Button_ClickSound);
-                if (onClick != null) this.Run(Click());
+                if (Button_ClickSound != SoundButtonType.eNone)
+                    GameLogic.Hold?.Sound?.PlayUI((int)Button_ClickSound);
+                if (onClick != null)
+                    this.Run(Click());
             }
         }
         bDown = false;
     }
 
-    public virtual void OnPointerEnter(PointerEvent e) { bEnter = true; if (bDown) GiveWay(); }
-    public virtual void OnPointerExit(PointerEvent e) { bEnter = false; if (bDown) ComeBack(); }
+    public virtual void OnPointerEnter(PointerEvent e)
+    {
+        bEnter = true;
+        if (bDown)
+            GiveWay();
+    }
+
+    public virtual void OnPointerExit(PointerEvent e)
+    {
+        bEnter = false;
+        if (bDown)
+            ComeBack();
+    }
 
     void IPointerDown.PointerDown(PointerEvent e) => OnPointerDown(e);
+
     void IPointerUp.PointerUp(PointerEvent e) => OnPointerUp(e);
+
     void IPointerEnter.PointerEnter(PointerEvent e) => OnPointerEnter(e);
+
     void IPointerExit.PointerExit(PointerEvent e) => OnPointerExit(e);
 
     void GiveWay()
     {
-        if (!ani.Exists()) return;
-        if (!bEnable && disable_tips != "") TipsUIManager.Instance.Show(disable_tips);
+        if (!ani.Exists())
+            return;
+        if (!bEnable && disable_tips != "")
+            TipsUIManager.Instance.Show(disable_tips);
         Play(bEnable ? "ButtonCtrl_Down" : "ButtonCtrl_Disable", AtOnce);
-        if (!bEnable) onDisable?.Invoke();
+        if (!bEnable)
+            onDisable?.Invoke();
     }
 
-    void ComeBack() { if (bEnable) Play("ButtonCtrl_Up"); }
+    void ComeBack()
+    {
+        if (bEnable)
+            Play("ButtonCtrl_Up");
+    }
 
     void Play(string state, float from = 0)
     {
-        if (!ani.Exists()) return;
+        if (!ani.Exists())
+            return;
         ani.On = true;
         ani.Play(state, from);
     }
@@ -157,7 +224,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     {
         yield return Wait.Frame;
         yield return Wait.Frame;
-        if (bDepondNet && !Engine.App.Device.Online) TipsUIManager.Instance.Show(ETips.Tips_NetError);
-        else onClick?.Invoke();
+        if (bDepondNet && !Engine.App.Device.Online)
+            TipsUIManager.Instance.Show(ETips.Tips_NetError);
+        else
+            onClick?.Invoke();
     }
 }

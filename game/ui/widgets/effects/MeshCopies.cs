@@ -4,39 +4,82 @@ using Engine.Interface;
 
 namespace Qel.UI;
 
-/// Effects that lay coloured copies beneath a text or picture.
+/// <summary>Effects that lay coloured copies beneath a text or picture.</summary>
 public abstract class CopyEffect : Component, IMeshEffect
 {
-    [Stored] public Colour effectColor { get; set { field = value; Redraw(); } } = new(0, 0, 0, .5f);
-    /// How far the copies stand off, in layout units.
-    [Stored] public Vector2 effectDistance { get; set { field = value; Redraw(); } } = new(1, -1);
-    /// Copies of clear corners are clear too.
-    [Stored] public bool useGraphicAlpha { get; set { field = value; Redraw(); } } = true;
+    [Stored]
+    public Colour effectColor
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    } = new(0, 0, 0, .5f);
+
+    /// <summary>How far the copies stand off, in layout units.</summary>
+    [Stored]
+    public Vector2 effectDistance
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    } = new(1, -1);
+
+    /// <summary>Copies of clear corners are clear too.</summary>
+    [Stored]
+    public bool useGraphicAlpha
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    } = true;
 
     protected void Redraw() => Node?.Get<Graphic>()?.Redraw();
+
     protected override void Enabled() => Redraw();
+
     protected override void Disabled() => Redraw();
 
     public abstract void Change(Mesh mesh);
 
-    /// Where the copies of an effect stand in the mesh: what was drawn last lies on top.
-    protected ref struct Block(Mesh mesh) { public readonly Mesh Mesh = mesh; public int Corner, Triangle; }
+    /// <summary>Where the copies of an effect stand in the mesh: what was drawn last lies on top.</summary>
+    protected ref struct Block(Mesh mesh)
+    {
+        public readonly Mesh Mesh = mesh;
+        public int Corner,
+            Triangle;
+    }
 
+    /// <summary>
     /// Turns the block into a copy in one colour, and puts the block as it was on top of it.
     /// next: the block then is that new one; otherwise it grows to hold both.
+    /// </summary>
     protected void Copy(ref Block block, Vector2 offset, Colour colour, bool next)
     {
-        int corners = block.Mesh.Corners.Count - block.Corner, triangles = block.Mesh.Triangles.Count - block.Triangle;
+        int corners = block.Mesh.Corners.Count - block.Corner,
+            triangles = block.Mesh.Triangles.Count - block.Triangle;
         block.Mesh.Double(block.Corner, block.Triangle);
         foreach (ref var corner in CollectionsMarshal.AsSpan(block.Mesh.Corners).Slice(block.Corner, corners))
         {
             float alpha = useGraphicAlpha ? (corner.Colour >> 24) / 255f : 1;
             corner = corner with { At = corner.At + offset, Colour = colour.WithAlpha(colour.A * alpha).Premultiplied };
         }
-        if (next) { block.Corner += corners; block.Triangle += triangles; }
+        if (next)
+        {
+            block.Corner += corners;
+            block.Triangle += triangles;
+        }
     }
 
-    /// Four copies, one at each corner.
+    /// <summary>Four copies, one at each corner.</summary>
     protected void Surround(ref Block block, Vector2 offset, bool next)
     {
         var d = effectDistance;
@@ -46,21 +89,25 @@ public abstract class CopyEffect : Component, IMeshEffect
         Copy(ref block, offset - d, effectColor, next);
     }
 
-    /// Offsets of layers count in fiftieths of the letters' size.
+    /// <summary>Offsets of layers count in fiftieths of the letters' size.</summary>
     protected float LayerUnit => (Get<Label>()?.Look.Size ?? 0) * .02f;
 }
 
-/// Colours a mesh between two colours.
+/// <summary>Colours a mesh between two colours.</summary>
 static class Tint
 {
-    /// From foot to top; a mesh without height takes the top colour.
+    /// <summary>From foot to top; a mesh without height takes the top colour.</summary>
     public static void Upright(Mesh mesh, Colour top, Colour foot)
     {
         var corners = CollectionsMarshal.AsSpan(mesh.Corners);
-        float low = float.MaxValue, high = float.MinValue;
-        foreach (ref readonly var c in corners) (low, high) = (MathF.Min(low, c.At.Y), MathF.Max(high, c.At.Y));
-        foreach (ref var c in corners) c = c with { Colour = Between(foot, top, high > low ? (c.At.Y - low) / (high - low) : 1) };
+        float low = float.MaxValue,
+            high = float.MinValue;
+        foreach (ref readonly var c in corners)
+            (low, high) = (MathF.Min(low, c.At.Y), MathF.Max(high, c.At.Y));
+        foreach (ref var c in corners)
+            c = c with { Colour = Between(foot, top, high > low ? (c.At.Y - low) / (high - low) : 1) };
     }
 
-    public static uint Between(Colour a, Colour b, float share) => Colour.Mix(a, b, Math.Clamp(share, 0, 1)).Premultiplied;
+    public static uint Between(Colour a, Colour b, float share) =>
+        Colour.Mix(a, b, Math.Clamp(share, 0, 1)).Premultiplied;
 }

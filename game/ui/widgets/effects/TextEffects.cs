@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Qel.UI;
 
-/// An outline around a text, and once more around each layer below it.
+/// <summary>An outline around a text, and once more around each layer below it.</summary>
 public sealed class OutLineQel : CopyEffect
 {
     const float DOWNWIDTH = -3;
@@ -15,30 +15,73 @@ public sealed class OutLineQel : CopyEffect
         foreach (var layer in shadowPosList)
         {
             var offset = layer * LayerUnit;
-            if (layer != default) Copy(ref block, offset, effectColor, true);
+            if (layer != default)
+                Copy(ref block, offset, effectColor, true);
             Surround(ref block, offset, true);
         }
     }
 }
 
-/// Letters in two colours, from top to foot.
+/// <summary>Letters in two colours, from top to foot.</summary>
 public sealed class TextColorQel : Component, IMeshEffect
 {
-    [Stored] public Colour topColor { get; set { field = value; Get<Graphic>()?.Redraw(); } } = Colour.White;
-    [Stored] public Colour bottomColor { get; set { field = value; Get<Graphic>()?.Redraw(); } } = Colour.White;
+    [Stored]
+    public Colour topColor
+    {
+        get;
+        set
+        {
+            field = value;
+            Get<Graphic>()?.Redraw();
+        }
+    } = Colour.White;
+
+    [Stored]
+    public Colour bottomColor
+    {
+        get;
+        set
+        {
+            field = value;
+            Get<Graphic>()?.Redraw();
+        }
+    } = Colour.White;
 
     protected override void Enabled() => Get<Graphic>()?.Redraw();
+
     protected override void Disabled() => Get<Graphic>()?.Redraw();
+
     public void Change(Mesh mesh) => Tint.Upright(mesh, topColor, bottomColor);
 }
 
+/// <summary>
 /// A label text with everything on it: two colours, an outline, and layers beneath that give it depth.
+/// </summary>
 public sealed class TextColor3Qel : CopyEffect
 {
     const float DOWNWIDTH = 6;
 
-    [Stored] public Colour topColor { get; set { field = value; Redraw(); } } = Colour.Parse("#f2fce3");
-    [Stored] public Colour bottomColor { get; set { field = value; Redraw(); } } = Colour.Parse("#a3e167");
+    [Stored]
+    public Colour topColor
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    } = Colour.Parse("#f2fce3");
+
+    [Stored]
+    public Colour bottomColor
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    } = Colour.Parse("#a3e167");
     public List<Vector2> shadowPosList = [default, new(0, -DOWNWIDTH), new(0, -DOWNWIDTH)];
     public List<Colour> colorList = [Colour.White, Colour.Parse("#56733b"), Colour.Parse("#6f6f6f")];
     public Colour middleoutline = Colour.Black;
@@ -46,15 +89,19 @@ public sealed class TextColor3Qel : CopyEffect
 
     public override void Change(Mesh mesh)
     {
-        if (mesh.Corners.Count == 0) return;
+        if (mesh.Corners.Count == 0)
+            return;
         Tint.Upright(mesh, topColor, bottomColor);
         var whole = new Block(mesh);
         for (int i = 0; i < shadowPosList.Count; i++)
         {
             var offset = shadowPosList[i] * LayerUnit;
-            if (i == 0) Surround(ref whole, offset, false);
-            else if (i < 3) Copy(ref whole, offset, colorList[i], false);
-            if (i == 1) Copy(ref whole, middleoutlineoffset, middleoutline, false);
+            if (i == 0)
+                Surround(ref whole, offset, false);
+            else if (i < 3)
+                Copy(ref whole, offset, colorList[i], false);
+            if (i == 1)
+                Copy(ref whole, middleoutlineoffset, middleoutline, false);
         }
     }
 }

@@ -4,11 +4,12 @@ using Qel.UI;
 
 namespace Kilnheart;
 
-/// A clock with the time that is left.
+/// <summary>A clock with the time that is left.</summary>
 public sealed class CountDownCtrl : Component
 {
     public Node child = null!;
-    public Image Image_Fill = null!, Image_Arrow = null!;
+    public Image Image_Fill = null!,
+        Image_Arrow = null!;
     public Label Text_Time = null!;
 
     bool bShow = true;
@@ -16,18 +17,25 @@ public sealed class CountDownCtrl : Component
 
     public void Show(bool show)
     {
-        if (show == bShow) return;
+        if (show == bShow)
+            return;
         child.Active = bShow = show;
     }
 
-    /// time: seconds that are left; percent: the share that has passed.
+    /// <summary>time: seconds that are left; percent: the share that has passed.</summary>
     public void Refresh(ulong time, float percent)
     {
         Image_Fill.Amount = percent;
         Image_Arrow.Node.LocalAngles = new(0, 0, 90 - 360 * percent);
-        ulong days = time / 86400, hours = time / 3600 % 24, minutes = time / 60 % 60, seconds = time % 60;
-        Text_Time.Text = timestring = days > 0 ? Say("倒计时_dh", days, hours) : hours > 0 ? Say("倒计时_hm", hours, minutes)
-            : minutes > 0 ? Say("倒计时_ms", minutes, seconds) : Say("倒计时_s", seconds);
+        ulong days = time / 86400,
+            hours = time / 3600 % 24,
+            minutes = time / 60 % 60,
+            seconds = time % 60;
+        Text_Time.Text = timestring =
+            days > 0 ? Say("倒计时_dh", days, hours)
+            : hours > 0 ? Say("倒计时_hm", hours, minutes)
+            : minutes > 0 ? Say("倒计时_ms", minutes, seconds)
+            : Say("倒计时_s", seconds);
     }
 
     static string Say(string tid, params object[] numbers) => GameLogic.Hold!.Language.GetLanguageByTID(tid, numbers);
@@ -35,19 +43,31 @@ public sealed class CountDownCtrl : Component
     public string GetTimeString() => timestring;
 }
 
+/// <summary>
 /// A caption of three texts that lie above each other: the children "Text_Top", "Text_Middle" and "Text_Shadow".
+/// </summary>
 public sealed class TextColorCtrl : Component
 {
-    public Label Text_Top = null!, Text_Middle = null!, Text_Shadow = null!;
-    public Colour topColor1 = Colour.Parse("#f2fce3"), topColor2 = Colour.Parse("#a3e167"), topoutlineColor = Colour.Black;
-    public Colour middleColor = Colour.Parse("#56733b"), middleoutlineColor = Colour.Black, shadowColor = Colour.Parse("#6f6f6f");
+    public Label Text_Top = null!,
+        Text_Middle = null!,
+        Text_Shadow = null!;
+    public Colour topColor1 = Colour.Parse("#f2fce3"),
+        topColor2 = Colour.Parse("#a3e167"),
+        topoutlineColor = Colour.Black;
+    public Colour middleColor = Colour.Parse("#56733b"),
+        middleoutlineColor = Colour.Black,
+        shadowColor = Colour.Parse("#6f6f6f");
 
     string mText = "";
     int mFontSize = -1;
 
-    public string text { get => mText; set => mText = Text_Top.Text = Text_Middle.Text = Text_Shadow.Text = value; }
+    public string text
+    {
+        get => mText;
+        set => mText = Text_Top.Text = Text_Middle.Text = Text_Shadow.Text = value;
+    }
 
-    /// The lower layers stand off in proportion to it.
+    /// <summary>The lower layers stand off in proportion to it.</summary>
     public int FontSize
     {
         get => mFontSize < 0 ? mFontSize = (int)Text_Top.Look.Size : mFontSize;
@@ -62,9 +82,15 @@ public sealed class TextColorCtrl : Component
 
     protected override void Created()
     {
-        if (Text_Top.Get<TextColorQel>() is { } gradient) (gradient.topColor, gradient.bottomColor) = (topColor1, topColor2);
-        if (Text_Top.Get<OutLineQel>() is { } top) top.effectColor = topoutlineColor;
-        if (Text_Middle.Get<OutLineQel>() is { } middle) middle.effectColor = middleoutlineColor;
+        if (Text_Top.Get<TextColorQel>() is { } gradient)
+        {
+            gradient.topColor = topColor1;
+            gradient.bottomColor = topColor2;
+        }
+        if (Text_Top.Get<OutLineQel>() is { } top)
+            top.effectColor = topoutlineColor;
+        if (Text_Middle.Get<OutLineQel>() is { } middle)
+            middle.effectColor = middleoutlineColor;
         Text_Shadow.Colour = shadowColor;
     }
 }

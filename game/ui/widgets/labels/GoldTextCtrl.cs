@@ -5,33 +5,43 @@ using Qel.UI;
 
 namespace Kilnheart;
 
-/// An amount of a currency with its sign: the children "Text" and "Image".
+/// <summary>An amount of a currency with its sign: the children "Text" and "Image".</summary>
 public sealed class GoldTextCtrl : Component
 {
     public Label Text = null!;
     public Image Image = null!;
     public Colour redColor = new(1, .3019608f, .3019608f);
     public bool bIconFront = true;
-    public float Interval, allwidth;
+    public float Interval,
+        allwidth;
 
-    Colour textColor, topColor, bottomColor;
+    Colour textColor,
+        topColor,
+        bottomColor;
     TextColor3Qel? text3;
     int gold;
     CurrencyType type = CurrencyType.Gold;
-    bool useTextRed, bInit;
+    bool useTextRed,
+        bInit;
 
     protected override void Created() => init();
 
     void init()
     {
-        if (bInit) return;
+        if (bInit)
+            return;
         bInit = true;
         textColor = Text.Colour;
         text3 = Text.Get<TextColor3Qel>();
-        if (text3 != null) (topColor, bottomColor) = (text3.topColor, text3.bottomColor);
+        if (text3 != null)
+        {
+            topColor = text3.topColor;
+            bottomColor = text3.bottomColor;
+        }
     }
 
     public void SetCurrencyType(int type) => SetCurrencyType((CurrencyType)type);
+
     public void SetCurrencyType(CurrencyType type)
     {
         init();
@@ -46,39 +56,64 @@ public sealed class GoldTextCtrl : Component
         Image.Sprite = SpriteManager.GetUICommon("Currency_" + type);
     }
 
-    /// "x" and the amount.
+    /// <summary>"x" and the amount.</summary>
     public void SetValue(int value)
     {
         gold = value;
         Show("x", value.ToString());
         UpdateTextRed();
     }
-    public void SetValue(float value, bool isAda = false) => SetValue(value.ToString(CultureInfo.InvariantCulture), isAda);
-    /// The text as it is; whether it turns red still goes by the last whole amount.
-    public void SetValue(string value, bool isAda = false) { Show("", value); UpdateTextRed(); }
+
+    public void SetValue(float value, bool isAda = false) =>
+        SetValue(value.ToString(CultureInfo.InvariantCulture), isAda);
+
+    /// <summary>The text as it is; whether it turns red still goes by the last whole amount.</summary>
+    public void SetValue(string value, bool isAda = false)
+    {
+        Show("", value);
+        UpdateTextRed();
+    }
+
     public void SetAdd(int value) => Show("+", value.ToString());
+
     public void SetReduce(int value) => Show("-", value.ToString());
 
-    void Show(string sign, string value) { init(); Text.Text = sign + value; }
+    void Show(string sign, string value)
+    {
+        init();
+        Text.Text = sign + value;
+    }
 
-    /// Red from now on while the player has less gold.
-    public void UseTextRed() { useTextRed = true; UpdateTextRed(); }
-    /// For the price on a button: red if the button is enabled and the player has less gold.
+    /// <summary>Red from now on while the player has less gold.</summary>
+    public void UseTextRed()
+    {
+        useTextRed = true;
+        UpdateTextRed();
+    }
+
+    /// <summary>For the price on a button: red if the button is enabled and the player has less gold.</summary>
     public void SetButtonEnable(bool value) => SetTextRed(value && LocalSave.Instance.GetGold() < gold);
 
     public void UpdateTextRed()
     {
         init();
-        if (!useTextRed) return;
-        if (type == CurrencyType.Diamond) SetTextRed(false);
-        else if (type == CurrencyType.Gold) SetTextRed(LocalSave.Instance.GetGold() < gold);
+        if (!useTextRed)
+            return;
+        if (type == CurrencyType.Diamond)
+            SetTextRed(false);
+        else if (type == CurrencyType.Gold)
+            SetTextRed(LocalSave.Instance.GetGold() < gold);
     }
 
     public void SetTextRed(bool red)
     {
         init();
-        if (text3 != null) (text3.topColor, text3.bottomColor) = red ? (redColor, redColor) : (topColor, bottomColor);
-        Text.Colour = red ? redColor : text3 != null ? Colour.White : textColor;
+        if (text3 != null)
+            (text3.topColor, text3.bottomColor) = red ? (redColor, redColor) : (topColor, bottomColor);
+        Text.Colour =
+            red ? redColor
+            : text3 != null ? Colour.White
+            : textColor;
     }
 
     public float GetWidth() => allwidth;

@@ -1,19 +1,23 @@
 namespace Kilnheart;
 
-/// Moves a bar through levels: it fills, the level rises, it begins anew. One level takes one second, whatever its length.
-/// Inside, values count in hundredths of the unit in which the lengths of levels are given.
+/// <summary>
+/// Moves a bar through levels: it fills, the level rises, it begins anew. One level takes one second, whatever its
+/// length. Inside, values count in hundredths of the unit in which the lengths of levels are given.
+/// </summary>
 public sealed class ProgressAniManager
 {
     const int Unit = 100;
 
-    /// What the bar shows now. The listener gets the same object at every step.
+    /// <summary>What the bar shows now. The listener gets the same object at every step.</summary>
     public sealed class ProgressTransfer
     {
         float _currentvalue;
         public float changevalue;
         public int currentlevel;
-        /// This step is a new level; this step is the last one.
-        public bool islevelup, isend;
+
+        /// <summary>This step is a new level; this step is the last one.</summary>
+        public bool islevelup,
+            isend;
         public Dictionary<int, float> levellist = [];
 
         public ProgressTransfer(int currentlevel, float currentvalue) => init(currentlevel, currentvalue);
@@ -23,34 +27,53 @@ public sealed class ProgressAniManager
             get => _currentvalue;
             set
             {
-                if (value != 0) changevalue += value - _currentvalue;
+                if (value != 0)
+                    changevalue += value - _currentvalue;
                 _currentvalue = value;
             }
         }
 
-        public void init() => (changevalue, islevelup, isend) = (0, false, true);
+        public void init()
+        {
+            changevalue = 0;
+            islevelup = false;
+            isend = true;
+        }
+
         public void init(int currentlevel, float currentvalue)
         {
-            (this.currentlevel, _currentvalue) = (currentlevel, currentvalue);
+            this.currentlevel = currentlevel;
+            _currentvalue = currentvalue;
             init();
         }
+
         public void clear() => changevalue = 0;
+
         public void levelup() => currentlevel++;
 
-        /// The length of the level; -1 where none is given.
+        /// <summary>The length of the level; -1 where none is given.</summary>
         public float getcurrentmax() => levellist.TryGetValue(currentlevel, out float length) ? length * Unit : -1;
-        /// How full the bar is; a level without a length is full.
+
+        /// <summary>How full the bar is; a level without a length is full.</summary>
         public float percent => getcurrentmax() is > 0 and var max ? currentvalue / max : 1;
 
-        public override string ToString() => Utils.FormatString("level:{0} value:{1} percent:{2} islevelup:{3}", currentlevel, currentvalue, percent, islevelup);
+        public override string ToString() =>
+            Utils.FormatString(
+                "level:{0} value:{1} percent:{2} islevelup:{3}",
+                currentlevel,
+                currentvalue,
+                percent,
+                islevelup
+            );
     }
 
     readonly ProgressTransfer mTransfer = new(1, 0);
-    float addvalue, currentaddvalue;
+    float addvalue,
+        currentaddvalue;
     Tween? seq;
     Action<ProgressTransfer>? updatecallback;
 
-    /// Where the bar will stand when all that was added has been shown.
+    /// <summary>Where the bar will stand when all that was added has been shown.</summary>
     public int currentlevel { get; private set; }
     public float currentvalue { get; private set; }
     public Dictionary<int, float> levellist { get; private set; } = [];
@@ -58,27 +81,36 @@ public sealed class ProgressAniManager
 
     public void Init(int currentlevel, float currentvalue, Dictionary<int, float> levellist)
     {
-        (this.currentlevel, this.currentvalue, this.levellist) = (currentlevel, currentvalue, levellist);
+        this.currentlevel = currentlevel;
+        this.currentvalue = currentvalue;
+        this.levellist = levellist;
         mTransfer.levellist = levellist;
         mTransfer.init(currentlevel, currentvalue);
     }
 
-    /// The one who is told of every step.
+    /// <summary>The one who is told of every step.</summary>
     public void SetUpdate(Action<ProgressTransfer> updatecallback) => this.updatecallback = updatecallback;
 
     public float getcurrentmax() => levellist.TryGetValue(currentlevel, out float length) ? length * Unit : -1;
 
-    /// Goes on from what the bar shows now, with what it had not shown yet.
+    /// <summary>Goes on from what the bar shows now, with what it had not shown yet.</summary>
     public Tween Play(float add)
     {
         currentaddvalue = addvalue = add * Unit + currentaddvalue - mTransfer.changevalue;
-        (currentlevel, currentvalue) = (mTransfer.currentlevel, mTransfer.currentvalue);
+        currentlevel = mTransfer.currentlevel;
+        currentvalue = mTransfer.currentvalue;
         mTransfer.clear();
         KillSequence();
         seq = Tweens.Sequence();
 
         int highest = GameLogic.Self?.m_EntityData.MaxLevel is > 0 and var most ? most : int.MaxValue;
-        while (currentlevel < highest && getcurrentmax() is > 0 and var length && currentvalue + addvalue >= length && levellist.ContainsKey(currentlevel + 1)) FillLevel(length);
+        while (
+            currentlevel < highest
+            && getcurrentmax() is > 0 and var length
+            && currentvalue + addvalue >= length
+            && levellist.ContainsKey(currentlevel + 1)
+        )
+            FillLevel(length);
         Finish(currentlevel < highest);
         return seq;
     }
@@ -86,8 +118,16 @@ public sealed class ProgressAniManager
     void FillLevel(float length)
     {
         MoveTo(length, (1 - currentvalue / length) * progresstime);
-        seq!.Call(() => { mTransfer.levelup(); Report(true, false); });
-        seq.Call(() => { mTransfer.currentvalue = 0; Report(false, false); });
+        seq!.Call(() =>
+        {
+            mTransfer.levelup();
+            Report(true, false);
+        });
+        seq.Call(() =>
+        {
+            mTransfer.currentvalue = 0;
+            Report(false, false);
+        });
         addvalue -= length - currentvalue;
         currentlevel++;
         currentvalue = 0;
@@ -96,27 +136,39 @@ public sealed class ProgressAniManager
     // At the highest level, and when the last listed one runs over, the bar ends full.
     void Finish(bool more)
     {
-        float length = getcurrentmax(), end = more ? currentvalue + addvalue : length;
+        float length = getcurrentmax(),
+            end = more ? currentvalue + addvalue : length;
         if (length > 0 && end >= length)
         {
             currentaddvalue -= currentvalue + addvalue - length;
             end = length;
         }
-        if (length > 0) MoveTo(end, (end - currentvalue) / length * progresstime);
+        if (length > 0)
+            MoveTo(end, (end - currentvalue) / length * progresstime);
         seq!.Call(() => Report(false, true));
         currentvalue = Math.Max(0, end);
     }
 
     void MoveTo(float end, float seconds) =>
-        seq!.Then(Tweens.To(() => mTransfer.currentvalue, v => mTransfer.currentvalue = v, end, seconds).OnMoved(() => Report(false, false)));
+        seq!.Then(
+            Tweens
+                .To(() => mTransfer.currentvalue, v => mTransfer.currentvalue = v, end, seconds)
+                .OnMoved(() => Report(false, false))
+        );
 
     void Report(bool islevelup, bool isend)
     {
-        (mTransfer.islevelup, mTransfer.isend) = (islevelup, isend);
+        mTransfer.islevelup = islevelup;
+        mTransfer.isend = isend;
         updatecallback?.Invoke(mTransfer);
     }
 
-    /// The bar stays where it is.
-    public void KillSequence() { seq?.Kill(); seq = null; }
+    /// <summary>The bar stays where it is.</summary>
+    public void KillSequence()
+    {
+        seq?.Kill();
+        seq = null;
+    }
+
     public void Deinit() => KillSequence();
 }

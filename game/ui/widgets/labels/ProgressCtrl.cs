@@ -2,69 +2,132 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// A bar whose child "Slider/Fill" is as wide as the value says.
+/// <summary>A bar whose child "Slider/Fill" is as wide as the value says.</summary>
 public class ProgressCtrl : Component
 {
-    public enum ProgressDirection { LeftToRight }
+    public enum ProgressDirection
+    {
+        LeftToRight,
+    }
+
     public ProgressDirection direction;
 
     Rect? fill;
-    float width, height, _Value;
+    float width,
+        height,
+        _Value;
 
     protected override void Created()
     {
         FindFill();
         OnAwake();
     }
+
     protected virtual void OnAwake() { }
 
-    /// 0 to 1.
-    public float Value { get => _Value; set { _Value = Math.Clamp(value, 0, 1); Refresh(); } }
+    /// <summary>0 to 1.</summary>
+    public float Value
+    {
+        get => _Value;
+        set
+        {
+            _Value = Math.Clamp(value, 0, 1);
+            Refresh();
+        }
+    }
 
     void FindFill()
     {
-        if (fill != null || Node.Find("Slider/Fill") is not { } node) return;
+        if (fill != null || Node.Find("Slider/Fill") is not { } node)
+            return;
         fill = node.MakeRect();
-        (width, height) = (fill.Width, fill.Height);
-        if (width == 0 && node.Parent?.Rect is { } above) (width, height) = (above.Width, above.Height);
+        width = fill.Width;
+        height = fill.Height;
+        if (width == 0 && node.Parent?.Rect is { } above)
+        {
+            width = above.Width;
+            height = above.Height;
+        }
     }
 
     void Refresh()
     {
         FindFill();
-        if (fill == null) return;
+        if (fill == null)
+            return;
         fill.Size = new(_Value * width, height);
     }
 }
 
-/// The same with whole numbers and a caption "3/10" on the child "Slider/Text".
+/// <summary>The same with whole numbers and a caption "3/10" on the child "Slider/Text".</summary>
 public sealed class ProgressTextCtrl : ProgressCtrl
 {
-    const float StepTime = .15f, PulseTime = .15f, PulseSize = 1.4f;
+    const float StepTime = .15f,
+        PulseTime = .15f,
+        PulseSize = 1.4f;
 
-    int _cur, _max = 10;
-    Tween? counting, pulse;
-    /// Told of the count and its maximum.
+    int _cur,
+        _max = 10;
+    Tween? counting,
+        pulse;
+
+    /// <summary>Told of the count and its maximum.</summary>
     public Action<int, int>? OnValueChanged;
 
     public Label? text => field ??= Node.Find("Slider/Text")?.Get<Label>();
 
-    public int current { get => _cur; set { _cur = value; Refresh(); OnValueChanged?.Invoke(_cur, _max); } }
-    public int max { get => _max; set { if (value < 1) return; _max = value; Refresh(); } }
-    /// Changes the caption alone.
-    public int currentcount { get => _cur; set { if (value < 0) return; _cur = value; ShowCount(); } }
+    public int current
+    {
+        get => _cur;
+        set
+        {
+            _cur = value;
+            Refresh();
+            OnValueChanged?.Invoke(_cur, _max);
+        }
+    }
+    public int max
+    {
+        get => _max;
+        set
+        {
+            if (value < 1)
+                return;
+            _max = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Changes the caption alone.</summary>
+    public int currentcount
+    {
+        get => _cur;
+        set
+        {
+            if (value < 0)
+                return;
+            _cur = value;
+            ShowCount();
+        }
+    }
 
     void Refresh()
     {
         Value = Math.Max(0, _cur) / (float)_max;
         ShowCount();
     }
+
     void ShowCount() => SetText($"{_cur}/{_max}");
-    public void SetText(string value) { if (text != null) text.Text = value; }
+
+    public void SetText(string value)
+    {
+        if (text != null)
+            text.Text = value;
+    }
 
     public void PlayTextScale(float scale, float time) => text?.Node.ScaleTo(scale, time).Unscaled();
 
-    /// Counts to a number, one at a time; the answer ends with it.
+    /// <summary>Counts to a number, one at a time; the answer ends with it.</summary>
     public Tween PlayCount(int after, float alltime)
     {
         int steps = Math.Abs(after - current);
@@ -72,10 +135,29 @@ public sealed class ProgressTextCtrl : ProgressCtrl
         counting?.Kill(); // the latest count holds
         pulse?.Kill();
         PlayTextScale(PulseSize, PulseTime);
-        counting = Tweens.To(() => current, v => { if (v != current) current = v; }, after, step * steps).Ease(Ease.Linear).For(this).Unscaled();
-        return pulse = Tweens.Sequence(this).Unscaled().Wait(Math.Max(0, step * (steps - 1))).Call(() => PlayTextScale(1, PulseTime)).Wait(step);
+        counting = Tweens
+            .To(
+                () => current,
+                v =>
+                {
+                    if (v != current)
+                        current = v;
+                },
+                after,
+                step * steps
+            )
+            .Ease(Ease.Linear)
+            .For(this)
+            .Unscaled();
+        return pulse = Tweens
+            .Sequence(this)
+            .Unscaled()
+            .Wait(Math.Max(0, step * (steps - 1)))
+            .Call(() => PlayTextScale(1, PulseTime))
+            .Wait(step);
     }
 
-    /// Moves the bar, not the caption.
-    public void PlayPercent(float after, float time) => Tweens.To(() => Value, v => Value = v, after, time).For(this).Unscaled();
+    /// <summary>Moves the bar, not the caption.</summary>
+    public void PlayPercent(float after, float time) =>
+        Tweens.To(() => Value, v => Value = v, after, time).For(this).Unscaled();
 }

@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Labels below it that hold the id of a text show that text, and follow the player's language.
+/// <summary>Labels below it that hold the id of a text show that text, and follow the player's language.</summary>
 public sealed class Translated : Component
 {
     readonly List<(Label Label, string Tid)> texts = [];
@@ -11,14 +11,17 @@ public sealed class Translated : Component
     protected override void Created()
     {
         foreach (var label in Node.GetAllBelow<Label>(inactiveToo: true))
-            if (LocalModelManager.Instance.Language_lauguage.GetBeanById(label.Text) != null) texts.Add((label, label.Text));
+            if (LocalModelManager.Instance.Language_lauguage.GetBeanById(label.Text) != null)
+                texts.Add((label, label.Text));
         Frame();
     }
 
     protected override void Frame()
     {
-        if (GameLogic.Hold?.Language is not { } language || language.GetLanguageString() == spoken) return;
+        if (GameLogic.Hold?.Language is not { } language || language.GetLanguageString() == spoken)
+            return;
         spoken = language.GetLanguageString();
-        foreach (var (label, tid) in texts) label.Text = language.GetLanguageByTID(tid);
+        foreach (var (label, tid) in texts)
+            label.Text = language.GetLanguageByTID(tid);
     }
 }

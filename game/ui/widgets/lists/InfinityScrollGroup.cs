@@ -2,38 +2,55 @@ using Engine.Interface;
 
 namespace Qel.UI;
 
+/// <summary>
 /// A list of any length with a few cells: those that leave the view at one end come back at the other with new content.
 /// It stands in the content of a scroll view; a cell is a copy of copyItemChild.
+/// </summary>
 public sealed class InfinityScrollGroup : Component, ISized
 {
-    /// Horizontal: rows from left to right, and down. Vertical: columns down, and to the right.
-    public enum Axis { Horizontal, Vertical }
+    /// <summary>Horizontal: rows from left to right, and down. Vertical: columns down, and to the right.</summary>
+    public enum Axis
+    {
+        Horizontal,
+        Vertical,
+    }
 
     sealed class Cell(Node node)
     {
         public readonly Node Node = node;
         public readonly Component[] Components = [.. node.Components];
-        /// What it shows; -1: nothing yet.
+
+        /// <summary>What it shows; -1: nothing yet.</summary>
         public int Entry = -1;
     }
 
-    abstract class ComponentAction { public abstract void Invoke(int index, Component component); }
-    sealed class ChildComponentAction<T> : ComponentAction where T : Component
+    abstract class ComponentAction
+    {
+        public abstract void Invoke(int index, Component component);
+    }
+
+    sealed class ChildComponentAction<T> : ComponentAction
+        where T : Component
     {
         public Action<int, T>? callBack;
+
         public override void Invoke(int index, Component component) => callBack?.Invoke(index, (T)component);
     }
 
     public Node? copyItemChild;
     public int itemCount;
     public ScrollView? scrollRect;
-    /// Left, bottom, right, top.
+
+    /// <summary>Left, bottom, right, top.</summary>
     public Vector4 padding;
-    public Vector2 cellSize = new(100), spacing;
+    public Vector2 cellSize = new(100),
+        spacing;
     public Axis sortAxis;
-    /// Cells in a row, or in a column.
+
+    /// <summary>Cells in a row, or in a column.</summary>
     public int constraintCount = 1;
-    /// The list is at least this long.
+
+    /// <summary>The list is at least this long.</summary>
     public float MinScrollLength;
     public Action<int, Node>? updateChildCallBack;
     public Action<Vector2>? onSizeChange;
@@ -54,30 +71,40 @@ public sealed class InfinityScrollGroup : Component, ISized
     protected override void Created()
     {
         scrollRect ??= Node.GetAbove<ScrollView>();
-        if (scrollRect != null) scrollRect.Moved += Follow;
-        void Follow(Vector2 position) { if (!Gone) Scroll(); }
+        if (scrollRect != null)
+            scrollRect.Moved += Follow;
+        void Follow(Vector2 position)
+        {
+            if (!Gone)
+                Scroll();
+        }
     }
 
     // ---- cells
 
     public void Init(int displayCount, int itemCount, Node? copyItemChild)
     {
-        foreach (var cell in rectChildren) cell.Node.DestroyNow();
+        foreach (var cell in rectChildren)
+            cell.Node.DestroyNow();
         rectChildren.Clear();
-        if (copyItemChild != null) this.copyItemChild = copyItemChild;
+        if (copyItemChild != null)
+            this.copyItemChild = copyItemChild;
         SetDisplayCount(displayCount);
         SetItemCount(itemCount);
     }
 
     public void SetDisplayCount(int newCount)
     {
-        while (rectChildren.Count < newCount) CreateNewDisplayChild();
-        while (rectChildren.Count > newCount) DestroyChild(rectChildren[0]);
+        while (rectChildren.Count < newCount)
+            CreateNewDisplayChild();
+        while (rectChildren.Count > newCount)
+            DestroyChild(rectChildren[0]);
     }
 
     void CreateNewDisplayChild()
     {
-        if (copyItemChild?.Rect == null) throw new InvalidOperationException($"copyItem({copyItemChild?.Name}) is not a RectTransform type");
+        if (copyItemChild?.Rect == null)
+            throw new InvalidOperationException($"copyItem({copyItemChild?.Name}) is not a RectTransform type");
         if (!childCache.TryDequeue(out var cell))
         {
             cell = new(Engine.Assets.Copies.Copy(copyItemChild, Node));
@@ -101,12 +128,13 @@ public sealed class InfinityScrollGroup : Component, ISized
     {
         bool shorter = newCount < itemCount;
         itemCount = newCount;
-        if (shorter) KeepInView();
+        if (shorter)
+            KeepInView();
         lastRowIndex = RowInView();
         UpdateLayoutChildren(false);
     }
 
-    /// Fills every cell anew.
+    /// <summary>Fills every cell anew.</summary>
     public void RefreshAll()
     {
         lastRowIndex = RowInView();
@@ -114,17 +142,23 @@ public sealed class InfinityScrollGroup : Component, ISized
     }
 
     public void RegUpdateCallback(Action<int, Node> call) => updateChildCallBack += call;
+
     public void UnRegUpdateCallback(Action<int, Node> call) => updateChildCallBack -= call;
 
-    /// For cells that carry exactly this component. Several listeners are all told.
-    public void RegUpdateCallback<T>(Action<int, T> call) where T : Component
+    /// <summary>For cells that carry exactly this component. Several listeners are all told.</summary>
+    public void RegUpdateCallback<T>(Action<int, T> call)
+        where T : Component
     {
-        if (!updateChildComponentCallBack.TryGetValue(typeof(T), out var action)) updateChildComponentCallBack.Add(typeof(T), action = new ChildComponentAction<T>());
+        if (!updateChildComponentCallBack.TryGetValue(typeof(T), out var action))
+            updateChildComponentCallBack.Add(typeof(T), action = new ChildComponentAction<T>());
         ((ChildComponentAction<T>)action).callBack += call;
     }
-    public void UnRegUpdateCallback<T>(Action<int, T> call) where T : Component
+
+    public void UnRegUpdateCallback<T>(Action<int, T> call)
+        where T : Component
     {
-        if (updateChildComponentCallBack.TryGetValue(typeof(T), out var action)) ((ChildComponentAction<T>)action).callBack -= call;
+        if (updateChildComponentCallBack.TryGetValue(typeof(T), out var action))
+            ((ChildComponentAction<T>)action).callBack -= call;
     }
 
     void UpdateChildListCallback(int index, Cell cell)
@@ -132,42 +166,69 @@ public sealed class InfinityScrollGroup : Component, ISized
         cell.Entry = index;
         updateChildCallBack?.Invoke(index, cell.Node);
         foreach (var component in cell.Components)
-            if (updateChildComponentCallBack.TryGetValue(component.GetType(), out var action)) action.Invoke(index, component);
+            if (updateChildComponentCallBack.TryGetValue(component.GetType(), out var action))
+                action.Invoke(index, component);
     }
 
     // ---- places
 
-    /// Puts every cell where its entry belongs, and fills those that show something else.
+    /// <summary>Puts every cell where its entry belongs, and fills those that show something else.</summary>
     void UpdateLayoutChildren(bool callUpdateAlways)
     {
         for (int i = 0; i < rectChildren.Count; i++)
         {
             var cell = rectChildren[i];
-            int entry = i + constraintCount * lastRowIndex, row = entry / constraintCount, place = entry % constraintCount;
+            int entry = i + constraintCount * lastRowIndex,
+                row = entry / constraintCount,
+                place = entry % constraintCount;
             var rect = cell.Node.Rect!;
             rect.Size = cellSize;
-            rect.Place = new Vector2(padding.X, -padding.W) + new Vector2(Down ? place : row, Down ? -row : -place) * Step;
-            if (cell.Node.Parent!.Children[i] != cell.Node) cell.Node.Order = i;
-            bool inside = entry < itemCount, was = cell.Node.Active;
-            if (was != inside) cell.Node.Active = inside;
-            if (inside && (callUpdateAlways || !was || cell.Entry != entry)) UpdateChildListCallback(entry, cell);
+            rect.Place =
+                new Vector2(padding.X, -padding.W) + new Vector2(Down ? place : row, Down ? -row : -place) * Step;
+            if (cell.Node.Parent!.Children[i] != cell.Node)
+                cell.Node.Order = i;
+            bool inside = entry < itemCount,
+                was = cell.Node.Active;
+            if (was != inside)
+                cell.Node.Active = inside;
+            if (inside && (callUpdateAlways || !was || cell.Entry != entry))
+                UpdateChildListCallback(entry, cell);
         }
         UpdateLayoutContent();
     }
 
     Vector2 SizeOfAll()
     {
-        var size = new Vector2(Down ? constraintCount : itemMaxRow, Down ? itemMaxRow : constraintCount) * Step - spacing
+        var size =
+            new Vector2(Down ? constraintCount : itemMaxRow, Down ? itemMaxRow : constraintCount) * Step
+            - spacing
             + new Vector2(padding.X + padding.Z, padding.Y + padding.W);
-        return Down ? size with { Y = MathF.Max(size.Y, MinScrollLength) } : size with { X = MathF.Max(size.X, MinScrollLength) };
+        return Down
+            ? size with
+            {
+                Y = MathF.Max(size.Y, MinScrollLength),
+            }
+            : size with
+            {
+                X = MathF.Max(size.X, MinScrollLength),
+            };
     }
 
     // A list that has become shorter shows its new end at once, instead of flying there.
     void KeepInView()
     {
-        if (scrollRect?.Content?.Rect is not { } content || scrollRect.Viewport?.Rect is not { } view) return;
+        if (scrollRect?.Content?.Rect is not { } content || scrollRect.Viewport?.Rect is not { } view)
+            return;
         var hidden = Vector2.Max(default, SizeOfAll() - view.Size);
-        content.Place = Down ? content.Place with { Y = MathF.Min(content.Place.Y, hidden.Y) } : content.Place with { X = MathF.Max(content.Place.X, -hidden.X) };
+        content.Place = Down
+            ? content.Place with
+            {
+                Y = MathF.Min(content.Place.Y, hidden.Y),
+            }
+            : content.Place with
+            {
+                X = MathF.Max(content.Place.X, -hidden.X),
+            };
     }
 
     void UpdateLayoutContent()
@@ -182,27 +243,37 @@ public sealed class InfinityScrollGroup : Component, ISized
         onSizeChange?.Invoke(size);
     }
 
-    /// Column and row at a place, counted from the group's upper left corner, y up.
-    public (int, int) PositionToGrid(Vector2 pos) => ((int)((pos.X - padding.X) / Step.X), (int)((-pos.Y - padding.W) / Step.Y));
+    /// <summary>Column and row at a place, counted from the group's upper left corner, y up.</summary>
+    public (int, int) PositionToGrid(Vector2 pos) =>
+        ((int)((pos.X - padding.X) / Step.X), (int)((-pos.Y - padding.W) / Step.Y));
+
     public int PositionToRealIndex(Vector2 pos)
     {
         var (x, y) = PositionToGrid(pos);
         return Down ? x + constraintCount * y : y + constraintCount * x;
     }
-    /// pos: where the content hangs.
-    public float ContentPositionToRowIndex(Vector2 pos) => Down ? (pos.Y - padding.W) / Step.Y : (-pos.X - padding.X) / Step.X;
+
+    /// <summary>pos: where the content hangs.</summary>
+    public float ContentPositionToRowIndex(Vector2 pos) =>
+        Down ? (pos.Y - padding.W) / Step.Y : (-pos.X - padding.X) / Step.X;
 
     int RowInView()
     {
-        if (scrollRect?.Content?.Rect is not { } content) return 0;
-        return Math.Clamp((int)ContentPositionToRowIndex(content.Place), 0, Math.Max(0, itemMaxRow - displayItemCount / constraintCount));
+        if (scrollRect?.Content?.Rect is not { } content)
+            return 0;
+        return Math.Clamp(
+            (int)ContentPositionToRowIndex(content.Place),
+            0,
+            Math.Max(0, itemMaxRow - displayItemCount / constraintCount)
+        );
     }
 
-    /// Follows the view.
+    /// <summary>Follows the view.</summary>
     void Scroll()
     {
         int row = RowInView();
-        if (row == lastRowIndex) return;
+        if (row == lastRowIndex)
+            return;
         ScrollChild(row - lastRowIndex);
         lastRowIndex = row;
         UpdateLayoutChildren(false);
@@ -220,12 +291,23 @@ public sealed class InfinityScrollGroup : Component, ISized
         }
     }
 
+    /// <summary>
     /// Brings an entry to the beginning of the view; the view's own rules bring the content back from beyond its end.
+    /// </summary>
     public void ScrollToItem(int itemIndex)
     {
-        if (itemIndex < 0 || itemIndex >= itemCount || scrollRect?.Content?.Rect is not { } content) return;
+        if (itemIndex < 0 || itemIndex >= itemCount || scrollRect?.Content?.Rect is not { } content)
+            return;
         int row = itemIndex / constraintCount;
-        content.Place = Down ? content.Place with { Y = padding.W + Step.Y * row } : content.Place with { X = -padding.X - Step.X * row };
+        content.Place = Down
+            ? content.Place with
+            {
+                Y = padding.W + Step.Y * row,
+            }
+            : content.Place with
+            {
+                X = -padding.X - Step.X * row,
+            };
         this.Run(RefreshAtEndOfFrame());
     }
 
@@ -236,7 +318,7 @@ public sealed class InfinityScrollGroup : Component, ISized
     }
 }
 
-/// Keeps the content of a scroll view as long as the list in it.
+/// <summary>Keeps the content of a scroll view as long as the list in it.</summary>
 public sealed class InfinityScrollContent : Component
 {
     public InfinityScrollGroup? mGroup;
@@ -244,14 +326,25 @@ public sealed class InfinityScrollContent : Component
     protected override void Created()
     {
         mGroup ??= Node.GetBelow<InfinityScrollGroup>(true);
-        if (mGroup == null) return;
+        if (mGroup == null)
+            return;
         mGroup.onSizeChange += FitContent;
-        if (mGroup.itemCount > 0) FitContent(mGroup.Node.MakeRect().Size); // its owner was there first
+        if (mGroup.itemCount > 0)
+            FitContent(mGroup.Node.MakeRect().Size); // its owner was there first
     }
 
     public void FitContent(Vector2 size)
     {
         var rect = Node.MakeRect();
-        rect.Extra = mGroup!.sortAxis == InfinityScrollGroup.Axis.Vertical ? rect.Extra with { X = size.X } : rect.Extra with { Y = size.Y };
+        rect.Extra =
+            mGroup!.sortAxis == InfinityScrollGroup.Axis.Vertical
+                ? rect.Extra with
+                {
+                    X = size.X,
+                }
+                : rect.Extra with
+                {
+                    Y = size.Y,
+                };
     }
 }

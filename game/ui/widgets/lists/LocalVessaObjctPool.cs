@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// The items of one panel: each kind has a template, and used ones come back.
+/// <summary>The items of one panel: each kind has a template, and used ones come back.</summary>
 public sealed class LocalVessaObjctPool : Component
 {
     readonly Dictionary<string, Cache> m_Cache = [];
@@ -14,38 +14,64 @@ public sealed class LocalVessaObjctPool : Component
         return pool;
     }
 
-    /// A kind is registered once; parent: where idle ones wait.
+    /// <summary>A kind is registered once; parent: where idle ones wait.</summary>
     public void CreateCache(string cacheName, Node copyItem) => CreateCache(cacheName, Node, copyItem);
+
     public void CreateCache(string cacheName, Node parent, Node copyItem)
     {
-        if (!m_Cache.TryAdd(cacheName, new(parent, copyItem))) throw new ArgumentException($"There is a cache \"{cacheName}\" already.");
+        if (!m_Cache.TryAdd(cacheName, new(parent, copyItem)))
+            throw new ArgumentException($"There is a cache \"{cacheName}\" already.");
     }
+
     public void CreateCache<T>(Node copyItem) => CreateCache(typeof(T).Name, copyItem);
+
     public void CreateCache<T>(Node parent, Node copyItem) => CreateCache(typeof(T).Name, parent, copyItem);
 
-    /// Active, and where it was before: the caller puts it in its place.
-    public T? DeQueue<T>() where T : class => DeQueue<T>(typeof(T).Name);
-    public T? DeQueue<T>(string cacheName) where T : class => m_Cache[cacheName].Dequeue("").Get<T>();
-    public T? DeQueueWithName<T>(string name) where T : class => DeQueueWithName<T>(typeof(T).Name, name);
-    public T? DeQueueWithName<T>(string cacheName, string name) where T : class => m_Cache[cacheName].Dequeue(name).Get<T>();
+    /// <summary>Active, and where it was before: the caller puts it in its place.</summary>
+    public T? DeQueue<T>()
+        where T : class => DeQueue<T>(typeof(T).Name);
+
+    public T? DeQueue<T>(string cacheName)
+        where T : class => m_Cache[cacheName].Dequeue("").Get<T>();
+
+    public T? DeQueueWithName<T>(string name)
+        where T : class => DeQueueWithName<T>(typeof(T).Name, name);
+
+    public T? DeQueueWithName<T>(string cacheName, string name)
+        where T : class => m_Cache[cacheName].Dequeue(name).Get<T>();
 
     public void EnQueue<T>(Node item) => EnQueue(typeof(T).Name, item);
+
     public void EnQueue(string cacheName, Node item)
     {
-        if (m_Cache.TryGetValue(cacheName, out var cache)) cache.EnQueue(item);
-        else Debugger.Log("enqueue " + cacheName + " dont have");
+        if (m_Cache.TryGetValue(cacheName, out var cache))
+            cache.EnQueue(item);
+        else
+            Debugger.Log("enqueue " + cacheName + " dont have");
     }
 
-    /// Takes back all that are in use.
+    /// <summary>Takes back all that are in use.</summary>
     public void Collect<T>() => Collect(typeof(T).Name);
-    public void Collect(string cacheName) { if (m_Cache.TryGetValue(cacheName, out var cache)) cache.Collect(); }
 
-    /// Takes them back and destroys them.
+    public void Collect(string cacheName)
+    {
+        if (m_Cache.TryGetValue(cacheName, out var cache))
+            cache.Collect();
+    }
+
+    /// <summary>Takes them back and destroys them.</summary>
     public void ClearCache<T>() => ClearCache(typeof(T).Name);
-    public void ClearCache(string cacheName) { if (m_Cache.TryGetValue(cacheName, out var cache)) cache.Destroy(); }
+
+    public void ClearCache(string cacheName)
+    {
+        if (m_Cache.TryGetValue(cacheName, out var cache))
+            cache.Destroy();
+    }
+
     public void ClearAllCache()
     {
-        foreach (var cache in m_Cache.Values) cache.Destroy();
+        foreach (var cache in m_Cache.Values)
+            cache.Destroy();
         m_Cache.Clear();
     }
 
@@ -56,9 +82,11 @@ public sealed class LocalVessaObjctPool : Component
 
         public Node Dequeue(string name)
         {
-            if (!cache.TryDequeue(out var item)) item = Engine.Assets.Copies.Copy(copyItem);
+            if (!cache.TryDequeue(out var item))
+                item = Engine.Assets.Copies.Copy(copyItem);
             collection.Add(item);
-            if (name != "") item.Name = name;
+            if (name != "")
+                item.Name = name;
             item.Active = true;
             return item;
         }
@@ -71,20 +99,29 @@ public sealed class LocalVessaObjctPool : Component
             collection.Remove(item);
         }
 
-        public void Collect() { while (collection.Count > 0) EnQueue(collection[^1]); }
+        public void Collect()
+        {
+            while (collection.Count > 0)
+                EnQueue(collection[^1]);
+        }
 
         public void Destroy()
         {
             Collect();
-            while (cache.TryDequeue(out var item)) item.DestroyNow();
+            while (cache.TryDequeue(out var item))
+                item.DestroyNow();
         }
     }
 }
 
+/// <summary>
 /// Items of one kind that are shown anew again and again: they wait out of sight instead of being switched off.
-public sealed class MutiCachePool<T> where T : Component
+/// </summary>
+public sealed class MutiCachePool<T>
+    where T : Component
 {
-    readonly List<T> mUsed = [], mCached = [];
+    readonly List<T> mUsed = [],
+        mCached = [];
     LocalVessaObjctPool? mPool;
     public T? tempitem { get; private set; }
 
@@ -102,7 +139,8 @@ public sealed class MutiCachePool<T> where T : Component
             mCached.RemoveAt(0);
             tempitem.Node.Active = true;
         }
-        else tempitem = mPool!.DeQueue<T>()!;
+        else
+            tempitem = mPool!.DeQueue<T>()!;
         mUsed.Add(tempitem);
         return tempitem;
     }
@@ -113,7 +151,7 @@ public sealed class MutiCachePool<T> where T : Component
         one.Node.Active = false;
     }
 
-    /// All go out of sight.
+    /// <summary>All go out of sight.</summary>
     public void clear()
     {
         foreach (var one in mUsed)
@@ -124,6 +162,10 @@ public sealed class MutiCachePool<T> where T : Component
         mUsed.Clear();
     }
 
-    /// Switches off those that the next showing won't need.
-    public void hold(int count) { for (int i = count; i < mCached.Count; i++) mCached[i].Node.Active = false; }
+    /// <summary>Switches off those that the next showing won't need.</summary>
+    public void hold(int count)
+    {
+        for (int i = count; i < mCached.Count; i++)
+            mCached[i].Node.Active = false;
+    }
 }

@@ -33,10 +33,11 @@ public abstract partial class ScrollIntCtrl<T>
         UpdateInfinity();
     }
 
-    /// Comes to rest on the item in the middle once the speed hardly changes.
+    /// <summary>Comes to rest on the item in the middle once the speed hardly changes.</summary>
     void UpdateInfinity()
     {
-        if (MathF.Abs(Along(base.Speed) - lastspeed) >= SteadySpeed || mCurrentIndex >= mList.Count) return;
+        if (MathF.Abs(Along(base.Speed) - lastspeed) >= SteadySpeed || mCurrentIndex >= mList.Count)
+            return;
         float before = ScrollShare;
         base.Speed = default;
         ScrollShare = mList[mCurrentIndex].normalize;
@@ -53,19 +54,37 @@ public abstract partial class ScrollIntCtrl<T>
     void Rest()
     {
         seq?.Kill();
-        if (mScrollChild.Exists()) ChildShift = 0;
+        if (mScrollChild.Exists())
+            ChildShift = 0;
     }
 
-    /// Brings an item to the middle.
+    /// <summary>Brings an item to the middle.</summary>
     public void GotoInt(int index, bool playanimation = false)
     {
-        if (index < 0 || index >= mList.Count) return;
+        if (index < 0 || index >= mList.Count)
+            return;
         Updater.RemoveUpdateUI(OnUpdate);
         Rest();
         base.Speed = default;
         float end = mList[index].normalize;
-        if (!playanimation || MathF.Abs(end - ScrollShare) * allWidth < 1) { Arrive(); return; }
-        seq = Tweens.To(() => ScrollShare, v => { ScrollShare = v; UpdateSize(); }, end, GotoTime).For(this).OnEnded(Arrive);
+        if (!playanimation || MathF.Abs(end - ScrollShare) * allWidth < 1)
+        {
+            Arrive();
+            return;
+        }
+        seq = Tweens
+            .To(
+                () => ScrollShare,
+                v =>
+                {
+                    ScrollShare = v;
+                    UpdateSize();
+                },
+                end,
+                GotoTime
+            )
+            .For(this)
+            .OnEnded(Arrive);
 
         void Arrive()
         {

@@ -1,27 +1,46 @@
-
 namespace Kilnheart;
 
+/// <summary>
 /// A carousel: the item in the middle is larger and lies on top, and after a fling the nearest one settles there.
 /// Only items near the middle exist; T is the component on them.
-public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Component
+/// </summary>
+public abstract partial class ScrollIntCtrl<T> : ScrollRectBase
+    where T : Component
 {
-    const float Reach = 600, SteadySpeed = 50, Swing = 10, SwingTime = .2f, GotoTime = .5f;
+    const float Reach = 600,
+        SteadySpeed = 50,
+        Swing = 10,
+        SwingTime = .2f,
+        GotoTime = .5f;
     const int showCount = 10;
 
-    /// The template; its width is the distance from one item to the next.
+    /// <summary>The template; its width is the distance from one item to the next.</summary>
     public Node? copyItem;
-    /// In the content: holds the items.
+
+    /// <summary>In the content: holds the items.</summary>
     public Node? mScrollChild;
-    /// What a fling's speed is multiplied with.
+
+    /// <summary>What a fling's speed is multiplied with.</summary>
     public new float Speed = 3;
-    /// Fills an item; tells of the one in the middle at each move; of the one that it settled on. An item that is far off is none.
+
+    /// <summary>
+    /// Fills an item; tells of the one in the middle at each move; of the one that it settled on. An item that is far
+    /// off is none.
+    /// </summary>
     public Action<int, T>? OnUpdateOne;
-    public Action<int, T?>? OnUpdateSize, OnScrollEnd;
+    public Action<int, T?>? OnUpdateSize,
+        OnScrollEnd;
     public Action? OnBeginDragEvent;
 
     readonly List<ScrollData> mList = [];
     LocalVessaObjctPool? mObjPool;
-    float maxScale = 1.5f, minScale = 1, itemWidth, allWidth, offsetx, lastscrollpos = -1, lastspeed;
+    float maxScale = 1.5f,
+        minScale = 1,
+        itemWidth,
+        allWidth,
+        offsetx,
+        lastscrollpos = -1,
+        lastspeed;
     int mCurrentIndex;
     Tween? seq;
 
@@ -37,7 +56,9 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Compon
 
     // Along the way it scrolls.
     Vector2 Way => Across ? Vector2.UnitX : Vector2.UnitY;
+
     float Along(Vector2 v) => Vector2.Dot(v, Way);
+
     float ScrollShare
     {
         get => Along(Position);
@@ -51,8 +72,12 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Compon
 
     // ---- building
 
-    /// For the next Init.
-    public void SetScale(float min, float max) => (minScale, maxScale) = (min, max);
+    /// <summary>For the next Init.</summary>
+    public void SetScale(float min, float max)
+    {
+        minScale = min;
+        maxScale = max;
+    }
 
     public void Init(int count)
     {
@@ -65,29 +90,49 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Compon
         offsetx = (Across ? Node.MakeRect().Width : Node.MakeRect().Height) / 2;
         DeInit();
         mList.Clear();
-        (mCurrentIndex, lastscrollpos, lastspeed) = (0, -1, 0);
+        mCurrentIndex = 0;
+        lastscrollpos = -1;
+        lastspeed = 0;
         allWidth = itemWidth * Math.Max(0, count - 1);
         var content = Content!.MakeRect();
-        content.Size = Across ? content.Size with { X = allWidth + 2 * offsetx } : content.Size with { Y = allWidth + 2 * offsetx };
+        content.Size = Across
+            ? content.Size with
+            {
+                X = allWidth + 2 * offsetx,
+            }
+            : content.Size with
+            {
+                Y = allWidth + 2 * offsetx,
+            };
         ScrollShare = 0;
         for (int i = 0; i < count; i++)
         {
-            var data = new ScrollData(i, count > 1 ? i / (count - 1f) : 0, count > 1 ? itemWidth / allWidth : 0, minScale, maxScale);
+            var data = new ScrollData(
+                i,
+                count > 1 ? i / (count - 1f) : 0,
+                count > 1 ? itemWidth / allWidth : 0,
+                minScale,
+                maxScale
+            );
             mList.Add(data);
-            if (i < showCount) Fill(data);
+            if (i < showCount)
+                Fill(data);
         }
         UpdateSize();
-        if (mCurrentIndex < mList.Count) OnScrollEnd?.Invoke(mCurrentIndex, mList[mCurrentIndex].one);
+        if (mCurrentIndex < mList.Count)
+            OnScrollEnd?.Invoke(mCurrentIndex, mList[mCurrentIndex].one);
     }
 
     public void DeInit()
     {
         Updater.RemoveUpdateUI(OnUpdate);
         seq?.Kill();
-        if (mScrollChild.Exists()) ChildShift = 0;
+        if (mScrollChild.Exists())
+            ChildShift = 0;
         base.Speed = default;
         mObjPool?.Collect<T>();
-        foreach (var data in mList) data.Miss();
+        foreach (var data in mList)
+            data.Miss();
     }
 
     void Fill(ScrollData data)
@@ -97,11 +142,12 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Compon
         OnUpdateOne?.Invoke(data.index, one);
     }
 
-    /// Puts an item, or none, in a place.
+    /// <summary>Puts an item, or none, in a place.</summary>
     public void UpdateOne(int i, T? one)
     {
         mList[i].Refresh(i, one);
-        if (one == null) return;
+        if (one == null)
+            return;
         one.Node.Nest(mScrollChild);
         var rect = one.Node.MakeRect();
         rect.AnchorMin = rect.AnchorMax = Across ? new(0, .5f) : new(.5f, 0);
@@ -110,11 +156,12 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Compon
 
     // ---- each move
 
-    /// Sizes and fills what the position asks for.
+    /// <summary>Sizes and fills what the position asks for.</summary>
     public void UpdateSize()
     {
         float now = ScrollShare;
-        if (now == lastscrollpos || mList.Count == 0) return;
+        if (now == lastscrollpos || mList.Count == 0)
+            return;
         lastscrollpos = Math.Clamp(now, 0, 1);
         float best = 0;
         foreach (var data in mList)
@@ -125,33 +172,49 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase where T : Compon
                 mObjPool!.EnQueue<T>(data.one.Node);
                 data.Miss();
             }
-            else if (off <= Reach && data.one == null) Fill(data);
+            else if (off <= Reach && data.one == null)
+                Fill(data);
             float scale = data.UpdateScale(lastscrollpos);
-            if (scale > best) (mCurrentIndex, best) = (data.index, scale);
+            if (scale > best)
+            {
+                mCurrentIndex = data.index;
+                best = scale;
+            }
         }
         mList[mCurrentIndex].SetFront();
         OnUpdateSize?.Invoke(mCurrentIndex, mList[mCurrentIndex].one);
     }
 
-    /// One place of the carousel, with or without an item.
+    /// <summary>One place of the carousel, with or without an item.</summary>
     protected sealed class ScrollData(int index, float normalize, float normalize_range, float minScale, float maxScale)
     {
         public int index { get; private set; } = index;
-        /// The position at which it is in the middle; the distance to the next one.
-        public readonly float normalize = normalize, normalize_range = normalize_range;
+
+        /// <summary>The position at which it is in the middle; the distance to the next one.</summary>
+        public readonly float normalize = normalize,
+            normalize_range = normalize_range;
         public T? one { get; private set; }
 
-        public void Refresh(int index, T? one) => (this.index, this.one) = (index, one);
+        public void Refresh(int index, T? one)
+        {
+            this.index = index;
+            this.one = one;
+        }
+
         public void Miss() => one = null;
+
         public void SetFront() => one?.Node.ToLast();
 
-        /// How large it is at this position; 0 without an item.
+        /// <summary>How large it is at this position; 0 without an item.</summary>
         public float UpdateScale(float normalizepos)
         {
-            if (one == null) return 0;
-            float off = normalize_range > 0 ? Math.Clamp(MathF.Abs(normalize - normalizepos) / normalize_range, 0, 1) : 0;
+            if (one == null)
+                return 0;
+            float off =
+                normalize_range > 0 ? Math.Clamp(MathF.Abs(normalize - normalizepos) / normalize_range, 0, 1) : 0;
             float scale = maxScale - off * (maxScale - minScale);
-            if (one.Node.LocalScale.X != scale) one.Node.LocalScale = new(scale);
+            if (one.Node.LocalScale.X != scale)
+                one.Node.LocalScale = new(scale);
             return scale;
         }
     }

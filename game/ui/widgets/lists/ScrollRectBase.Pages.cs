@@ -5,18 +5,27 @@ namespace Kilnheart;
 // Whole pages: a flick turns to the next one that isn't locked, a slow release stays with the one in view.
 public partial class ScrollRectBase
 {
-    const float SettleSpeed = 7, Near = 2, RestTime = .1f;
+    const float SettleSpeed = 7,
+        Near = 2,
+        RestTime = .1f;
 
     public bool UseWhole;
-    /// A release slower than this, in units a frame, turns no page.
+
+    /// <summary>A release slower than this, in units a frame, turns no page.</summary>
     public float SpeedCritical = 20;
 
-    float scrollpercent, Whole_PerOne, AllWidth, speed, speedAt, scrollendpos;
-    int Whole_Count, currentPage;
+    float scrollpercent,
+        Whole_PerOne,
+        AllWidth,
+        speed,
+        speedAt,
+        scrollendpos;
+    int Whole_Count,
+        currentPage;
     bool[]? mLocks;
     Action? mPageAniFinish;
 
-    /// Pages are as large as the cells of the grid.
+    /// <summary>Pages are as large as the cells of the grid.</summary>
     public void SetWhole(Grid grid, int count)
     {
         UseWhole = true;
@@ -26,27 +35,33 @@ public partial class ScrollRectBase
         Content!.MakeRect().Extra = Across ? new(AllWidth, 0) : new(0, AllWidth);
     }
 
-    /// onFinish: at the end of this motion, and of all later ones until it is replaced.
+    /// <summary>onFinish: at the end of this motion, and of all later ones until it is replaced.</summary>
     public void SetPage(int page, bool animate = false, Action? onFinish = null)
     {
         currentPage = page;
         mPageAniFinish = onFinish;
         UpdateScrollEndPos();
-        if (animate) bSendFinish = false;
-        else Share = scrollendpos;
+        if (animate)
+            bSendFinish = false;
+        else
+            Share = scrollendpos;
     }
 
-    /// Yes: the page is passed over.
+    /// <summary>Yes: the page is passed over.</summary>
     public void SetLocks(bool[]? locks) => mLocks = locks;
 
-    /// The one in view.
-    public int GetPage() => Math.Clamp((int)((Across ? scrollpercent : 1 - Position.Y) * Whole_Count), 0, Math.Max(0, Whole_Count - 1));
+    /// <summary>The one in view.</summary>
+    public int GetPage() =>
+        Math.Clamp((int)((Across ? scrollpercent : 1 - Position.Y) * Whole_Count), 0, Math.Max(0, Whole_Count - 1));
 
     public int GetNextUnlock(int currentindex, bool left)
     {
         int step = left ? -1 : 1;
-        if (mLocks == null) return currentindex + step;
-        for (int i = currentindex + step; i >= 0 && i < mLocks.Length; i += step) if (!mLocks[i]) return i;
+        if (mLocks == null)
+            return currentindex + step;
+        for (int i = currentindex + step; i >= 0 && i < mLocks.Length; i += step)
+            if (!mLocks[i])
+                return i;
         return currentindex;
     }
 
@@ -59,17 +74,24 @@ public partial class ScrollRectBase
         set => Position = Across ? Position with { X = value } : Position with { Y = 1 - value };
     }
 
-    void OnDragWhole(float way) => (speed, speedAt) = (way, Clock.UnscaledTime);
+    void OnDragWhole(float way)
+    {
+        speed = way;
+        speedAt = Clock.UnscaledTime;
+    }
 
     void OnEndDragWhole()
     {
-        if (Clock.UnscaledTime - speedAt > RestTime) speed = 0; // the finger came to rest before it left
+        if (Clock.UnscaledTime - speedAt > RestTime)
+            speed = 0; // the finger came to rest before it left
         if (MathF.Abs(speed) < SpeedCritical)
         {
             int page = GetPage();
-            if (mLocks == null || page < mLocks.Length && !mLocks[page]) currentPage = page;
+            if (mLocks == null || page < mLocks.Length && !mLocks[page])
+                currentPage = page;
         }
-        else currentPage = Math.Clamp(GetNextUnlock(currentPage, speed > 0), 0, Math.Max(0, Whole_Count - 1));
+        else
+            currentPage = Math.Clamp(GetNextUnlock(currentPage, speed > 0), 0, Math.Max(0, Whole_Count - 1));
         _dragging = false;
         speed = 0;
         Speed = default;
@@ -79,11 +101,13 @@ public partial class ScrollRectBase
 
     void OnUpdateWhole()
     {
-        if (_dragging || _sendfinish) return;
+        if (_dragging || _sendfinish)
+            return;
         float share = Share + (scrollendpos - Share) * MathF.Min(1, SettleSpeed * Updater.delta);
         bool there = MathF.Abs(share - scrollendpos) * AllWidth < Near;
         Share = there ? scrollendpos : share;
-        if (!there) return;
+        if (!there)
+            return;
         _sendfinish = true;
         mPageAniFinish?.Invoke();
     }

@@ -2,40 +2,68 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Hands the touches of a scroll view on, so that the view itself can have events of their names.
+/// <summary>Hands the touches of a scroll view on, so that the view itself can have events of their names.</summary>
 public abstract class ScrollTouches : ScrollView
 {
     public sealed override void BeginDrag(PointerEvent e) => OnBeginDrag(e);
+
     public sealed override void Drag(PointerEvent e) => OnDrag(e);
+
     public sealed override void EndDrag(PointerEvent e) => OnEndDrag(e);
 
     protected virtual void OnBeginDrag(PointerEvent e) => base.BeginDrag(e);
+
     protected virtual void OnDrag(PointerEvent e) => base.Drag(e);
+
     protected virtual void OnEndDrag(PointerEvent e) => base.EndDrag(e);
 }
 
-/// A scroll view that windows can hold still, listen to, and let settle on whole pages.
+/// <summary>A scroll view that windows can hold still, listen to, and let settle on whole pages.</summary>
 public partial class ScrollRectBase : ScrollTouches
 {
-    public new Action<PointerEvent>? BeginDrag, Drag, EndDrag;
+    public new Action<PointerEvent>? BeginDrag,
+        Drag,
+        EndDrag;
     public Action? OnClick;
-    /// After a drag between pages: the page that comes.
+
+    /// <summary>After a drag between pages: the page that comes.</summary>
     public Action<int>? EndDragItem;
     public Action<Vector2>? ValueChanged;
 
-    /// Forbids drags, whatever UseDrag says.
+    /// <summary>Forbids drags, whatever UseDrag says.</summary>
     public bool DragDisableForce;
-    /// Whether drags are taken at all.
+
+    /// <summary>Whether drags are taken at all.</summary>
     public bool bUseScrollEvent = true;
-    bool _usegrag = true, _dragging, _sendfinish;
+    bool _usegrag = true,
+        _dragging,
+        _sendfinish;
 
     public bool UseDrag
     {
         get => _usegrag && !DragDisableForce;
-        set { _usegrag = value; if (!value) _dragging = false; }
+        set
+        {
+            _usegrag = value;
+            if (!value)
+                _dragging = false;
+        }
     }
-    public bool bDragging { get => _dragging; set { _dragging = value; if (value) _sendfinish = false; } }
-    public bool bSendFinish { get => _sendfinish; set => _sendfinish = value; }
+    public bool bDragging
+    {
+        get => _dragging;
+        set
+        {
+            _dragging = value;
+            if (value)
+                _sendfinish = false;
+        }
+    }
+    public bool bSendFinish
+    {
+        get => _sendfinish;
+        set => _sendfinish = value;
+    }
 
     bool LetsThrough => bUseScrollEvent && UseDrag;
 
@@ -56,7 +84,8 @@ public partial class ScrollRectBase : ScrollTouches
 
     protected override void Frame()
     {
-        if (UseWhole) OnUpdateWhole();
+        if (UseWhole)
+            OnUpdateWhole();
         OnUpdateGoto();
     }
 
@@ -64,41 +93,49 @@ public partial class ScrollRectBase : ScrollTouches
 
     protected sealed override void OnBeginDrag(PointerEvent e)
     {
-        if (!LetsThrough) return;
+        if (!LetsThrough)
+            return;
         base.OnBeginDrag(e);
         bGotoStart = false;
-        if (UseWhole) bDragging = true;
+        if (UseWhole)
+            bDragging = true;
         BeginDrag?.Invoke(e);
     }
 
     protected sealed override void OnDrag(PointerEvent e)
     {
-        if (!LetsThrough) return;
+        if (!LetsThrough)
+            return;
         base.OnDrag(e);
-        if (UseWhole) OnDragWhole(Across ? e.Delta.X : -e.Delta.Y);
+        if (UseWhole)
+            OnDragWhole(Across ? e.Delta.X : -e.Delta.Y);
         Drag?.Invoke(e);
     }
 
     protected sealed override void OnEndDrag(PointerEvent e)
     {
-        if (!LetsThrough) return;
+        if (!LetsThrough)
+            return;
         base.OnEndDrag(e);
-        if (UseWhole) OnEndDragWhole();
+        if (UseWhole)
+            OnEndDragWhole();
         EndDrag?.Invoke(e);
     }
 
     // ---- going to a place
 
-    const float GotoShare = .2f, GotoNear = 3;
+    const float GotoShare = .2f,
+        GotoNear = 3;
     bool bGotoStart;
     float mGotoValue;
 
-    /// Moves the content to an offset along the way it scrolls.
+    /// <summary>Moves the content to an offset along the way it scrolls.</summary>
     public void Goto(float value, bool playanimation)
     {
         mGotoValue = value;
         bGotoStart = playanimation;
-        if (!playanimation) Offset = value;
+        if (!playanimation)
+            Offset = value;
     }
 
     float Offset
@@ -109,7 +146,8 @@ public partial class ScrollRectBase : ScrollTouches
 
     void OnUpdateGoto()
     {
-        if (!bGotoStart) return;
+        if (!bGotoStart)
+            return;
         bGotoStart = MathF.Abs(Offset - mGotoValue) >= GotoNear;
         Offset += (mGotoValue - Offset) * GotoShare;
     }

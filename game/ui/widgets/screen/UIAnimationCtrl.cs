@@ -2,10 +2,11 @@ using Engine.Animation;
 
 namespace Kilnheart;
 
-/// A hero in a window: shows off, stands a while, shows off in another way.
+/// <summary>A hero in a window: shows off, stands a while, shows off in another way.</summary>
 public sealed class UIAnimationCtrl : Component
 {
-    const string FirstShow = "UI_SHOW1", Idle = "UI_idle";
+    const string FirstShow = "UI_SHOW1",
+        Idle = "UI_idle";
     static readonly string[] animationName = [FirstShow, "UI_zhanshi2", "UI_zhanshi3", "UI_zhanshi4"];
 
     ClipPlayer? animation;
@@ -22,7 +23,8 @@ public sealed class UIAnimationCtrl : Component
     protected override void Enabled()
     {
         needTime = LengthOf(FirstShow);
-        if (needTime > 0) this.Run(ShowAndRest());
+        if (needTime > 0)
+            this.Run(ShowAndRest());
     }
 
     IEnumerator<Wait> ShowAndRest()
@@ -46,26 +48,41 @@ public sealed class UIAnimationCtrl : Component
         Play(clip);
         needTime = LengthOf(clip);
     }
+
     public void PlayIdleAni() { }
 
     void Play(string clip)
     {
         animation?.CrossFade(clip);
-        if (animator?.Has(clip) == true) animator.Play(clip);
+        if (animator?.Has(clip) == true)
+            animator.Play(clip);
     }
-    float LengthOf(string clip) => animation?.LengthOf(clip) is > 0 and var length ? length : animator?.LengthOf(clip) ?? 0;
+
+    float LengthOf(string clip) =>
+        animation?.LengthOf(clip) is > 0 and var length ? length : animator?.LengthOf(clip) ?? 0;
 
     // Some shows put the weapon away.
-    void ShowWeapon(string hand) { if (Node.FindBelow(hand) is { Children: [var weapon, ..] }) weapon.Active = true; }
+    void ShowWeapon(string hand)
+    {
+        if (Node.FindBelow(hand) is { Children: [var weapon, ..] })
+            weapon.Active = true;
+    }
 }
 
-/// Effects that such a show may call for.
+/// <summary>Effects that such a show may call for.</summary>
 public sealed class UIAnimationEffectCtrl : Component
 {
     public Node[] obj_Effects = [];
 
     protected override void Enabled() => CloseAll();
+
     public void PlayEffect(int id) => obj_Effects[id].Active = true;
+
     public void CloseCurrentEffect(int id) => obj_Effects[id].Active = false;
-    public void CloseAll() { foreach (var effect in obj_Effects) effect.Active = false; }
+
+    public void CloseAll()
+    {
+        foreach (var effect in obj_Effects)
+            effect.Active = false;
+    }
 }

@@ -1,10 +1,23 @@
 namespace Kilnheart;
 
-/// Short answers that many places give. The name is the id of the text.
+/// <summary>Short answers that many places give. The name is the id of the text.</summary>
 public enum ETips : short
 {
-    Tips_ScoreNotEnough = 9, Tips_EquipMaterialNotEnough = 10, Tips_Download = 11,
-    Tips_GoldNotEnough = 1000, Tips_DiamondNotEnough = 1001, Tips_KeyNotEnough = 1002, Tips_DiamondNotEnoughBuy = 1005, Tips_GameCenter_Login = 1006,
-    Tips_MailAlreadyGot = 1010, Tips_BlackShopBuy = 1020, Tips_AlreadyBuy = 2001,
-    Tips_NetError = 3001, Tips_NetReconnect = 3002, Tips_AdNotReady = 3003, Tips_SameEquipWeared = 3004, Tips_NeedNet = 3005, Tips_CombineError = 3006
+    Tips_ScoreNotEnough = 9,
+    Tips_EquipMaterialNotEnough = 10,
+    Tips_Download = 11,
+    Tips_GoldNotEnough = 1000,
+    Tips_DiamondNotEnough = 1001,
+    Tips_KeyNotEnough = 1002,
+    Tips_DiamondNotEnoughBuy = 1005,
+    Tips_GameCenter_Login = 1006,
+    Tips_MailAlreadyGot = 1010,
+    Tips_BlackShopBuy = 1020,
+    Tips_AlreadyBuy = 2001,
+    Tips_NetError = 3001,
+    Tips_NetReconnect = 3002,
+    Tips_AdNotReady = 3003,
+    Tips_SameEquipWeared = 3004,
+    Tips_NeedNet = 3005,
+    Tips_CombineError = 3006,
 }

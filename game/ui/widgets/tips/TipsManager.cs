@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// Tips of a run, such as a new skill with what it does. They come one after the other.
+/// <summary>Tips of a run, such as a new skill with what it does. They come one after the other.</summary>
 public sealed class TipsManager : CInstance<TipsManager>
 {
     const string Path = "Game/UI/TipsOne";
@@ -16,36 +16,43 @@ public sealed class TipsManager : CInstance<TipsManager>
 
     public void Show(string value1, string value2)
     {
-        if (tipsCount > 0) mCacheList.Enqueue(new(value1, value2));
-        else ShowMust(value1, value2);
+        if (tipsCount > 0)
+            mCacheList.Enqueue(new(value1, value2));
+        else
+            ShowMust(value1, value2);
         tipsCount++;
     }
 
     public void ShowSkill(int skillId)
     {
-        if (GameLogic.Hold?.Language is { } texts) Show(texts.GetSkillName(skillId), texts.GetSkillContent(skillId));
+        if (GameLogic.Hold?.Language is { } texts)
+            Show(texts.GetSkillName(skillId), texts.GetSkillContent(skillId));
     }
 
-    /// At once, whatever else waits.
+    /// <summary>At once, whatever else waits.</summary>
     public void ShowMust(string value1, string value2)
     {
-        if (Get() is not { } tip) return;
+        if (Get() is not { } tip)
+            return;
         GameTools.SetParentNormal(tip, GameNode.m_Tips);
         tip.Get<TipsCtrl>()?.Init(value1, value2);
         GameLogic.Hold?.Sound?.PlayUI(Sound);
     }
 
-    /// A tip has had its turn.
+    /// <summary>A tip has had its turn.</summary>
     public void CanShowNext()
     {
-        if (tipsCount > 0) tipsCount--;
-        if (mCacheList.TryDequeue(out var next)) ShowMust(next.value1, next.value2);
+        if (tipsCount > 0)
+            tipsCount--;
+        if (mCacheList.TryDequeue(out var next))
+            ShowMust(next.value1, next.value2);
     }
 
     public Node? Get() => GameLogic.EffectGet(Path);
+
     public void Cache(Node tip) => GameLogic.EffectCache(tip);
 
-    /// At the end of a run.
+    /// <summary>At the end of a run.</summary>
     public void Clear()
     {
         GameTools.DestroyChildren(GameNode.m_Tips);
@@ -54,20 +61,26 @@ public sealed class TipsManager : CInstance<TipsManager>
     }
 }
 
-/// One tip of a run. It stands still while the game does.
+/// <summary>One tip of a run. It stands still while the game does.</summary>
 public sealed class TipsCtrl : Component
 {
-    const float MissTime = 3, NextTime = 3.2f, EndTime = 3.5f;
+    const float MissTime = 3,
+        NextTime = 3.2f,
+        EndTime = 3.5f;
 
-    public Label Text1 = null!, Text2 = null!;
+    public Label Text1 = null!,
+        Text2 = null!;
     ClipPlayer? ani;
     float time;
-    bool bPlayMiss, bCanShowNext;
+    bool bPlayMiss,
+        bCanShowNext;
 
     public void Init(string title, string content)
     {
         (Text1.Text, Text2.Text) = (title, content);
-        (time, bPlayMiss, bCanShowNext) = (0, false, false);
+        time = 0;
+        bPlayMiss = false;
+        bCanShowNext = false;
         ani?.PlayAnew("TipsOne");
     }
 
@@ -86,7 +99,8 @@ public sealed class TipsCtrl : Component
             bCanShowNext = true;
             TipsManager.Instance.CanShowNext();
         }
-        if (time < EndTime) return;
+        if (time < EndTime)
+            return;
         bPlayMiss = false;
         TipsManager.Instance.Cache(Node);
     }

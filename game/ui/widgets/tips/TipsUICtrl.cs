@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// One tip: it pops up, rises and fades, also while the game is paused.
+/// <summary>One tip: it pops up, rises and fades, also while the game is paused.</summary>
 public sealed class TipsUICtrl : Component
 {
     const float time = 1.5f;
@@ -20,20 +20,23 @@ public sealed class TipsUICtrl : Component
         Text1.Colour = color;
         Init(value);
     }
+
     public void Init(string value)
     {
         Text1.Text = value;
         Init();
     }
 
-    /// Plays anew.
+    /// <summary>Plays anew.</summary>
     public void Init()
     {
         seq?.Kill();
         Node.LocalPosition = default;
         canvasgroup.Opacity = 1;
         Node.LocalScale = new(.5f);
-        seq = Tweens.Sequence(this).Unscaled()
+        seq = Tweens
+            .Sequence(this)
+            .Unscaled()
             .Then(Node.MoveInsideTo(endpos, time).Ease(Ease.QuintOut))
             .And(Node.ScaleTo(1, .45f))
             .At(0, Node.FadeTo(.6f, .9f))
@@ -41,7 +44,7 @@ public sealed class TipsUICtrl : Component
             .At(time, () => TipsUIManager.Instance.Cache(Node));
     }
 
-    /// Stands where it is, and goes back to its pool after a second.
+    /// <summary>Stands where it is, and goes back to its pool after a second.</summary>
     public void InitNotAni(string value)
     {
         seq?.Kill();

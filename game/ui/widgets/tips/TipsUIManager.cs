@@ -2,21 +2,28 @@ using Engine.Drawing;
 
 namespace Kilnheart;
 
-/// Short texts that rise over everything and fade: answers to what can't be done now.
+/// <summary>Short texts that rise over everything and fade: answers to what can't be done now.</summary>
 public sealed class TipsUIManager : CInstance<TipsUIManager>
 {
     const string Path = "Game/UI/TipsUIOne";
     readonly Dictionary<string, TipsUICtrl> mList = [];
 
     public TipsUICtrl? Show(string value) => Show(value, Colour.White);
+
     public void Show(ETips type, params string[] args) => Show(type, Colour.White, args);
+
     public void Show(ETips type, Colour color, string[] args) => Show(TextOf(type.ToString(), args), color);
-    /// In the colour of the potion's quality.
-    public void ShowPotion(int id, int quality) => Show(TextOf(Utils.FormatString("药水效果描述{0}", id)), LocalSave.QualityColors[quality]);
 
-    static string TextOf(string tid, params string[] args) => GameLogic.Hold?.Language.GetLanguageByTID(tid, args) ?? tid;
+    /// <summary>In the colour of the potion's quality.</summary>
+    public void ShowPotion(int id, int quality) =>
+        Show(TextOf(Utils.FormatString("药水效果描述{0}", id)), LocalSave.QualityColors[quality]);
 
+    static string TextOf(string tid, params string[] args) =>
+        GameLogic.Hold?.Language.GetLanguageByTID(tid, args) ?? tid;
+
+    /// <summary>
     /// The answer to a refused request. type: what it would have paid with (1 gold, 2 diamonds, 3 keys).
+    /// </summary>
     public void ShowCode(ushort errorcode, int type)
     {
         ETips? tip = (errorcode, type) switch
@@ -27,12 +34,13 @@ public sealed class TipsUIManager : CInstance<TipsUIManager>
             (8, 2) => ETips.Tips_DiamondNotEnough,
             (8, 3) => ETips.Tips_KeyNotEnough,
             (8, _) => null,
-            _ => Enum.IsDefined((ETips)errorcode) ? (ETips)errorcode : ETips.Tips_NetError
+            _ => Enum.IsDefined((ETips)errorcode) ? (ETips)errorcode : ETips.Tips_NetError,
         };
-        if (tip is { } one) Show(one);
+        if (tip is { } one)
+            Show(one);
     }
 
-    /// One that is there already with this text plays anew, as it is.
+    /// <summary>One that is there already with this text plays anew, as it is.</summary>
     TipsUICtrl? Show(string value, Colour color)
     {
         if (mList.TryGetValue(value, out var there) && there.Exists())
@@ -42,16 +50,18 @@ public sealed class TipsUIManager : CInstance<TipsUIManager>
             there.Init();
             return there;
         }
-        if (Take() is not { } made) return null;
+        if (Take() is not { } made)
+            return null;
         mList[value] = made;
         made.Init(value, color);
         return made;
     }
 
-    /// At a height of its own, without any motion, for a second.
+    /// <summary>At a height of its own, without any motion, for a second.</summary>
     public void Show(string value, float y)
     {
-        if (Take() is not { } made) return;
+        if (Take() is not { } made)
+            return;
         made.Node.Position = new(GameLogic.Width / 2, y, 0);
         made.InitNotAni(value);
     }
@@ -59,11 +69,13 @@ public sealed class TipsUIManager : CInstance<TipsUIManager>
     // A place without a run has no pool: tips are needed there too.
     static TipsUICtrl? Take()
     {
-        if ((GameLogic.EffectGet(Path) ?? ResourceManager.Load<Engine.Assets.Template>(Path)?.Make()) is not { } tip) return null;
+        if ((GameLogic.EffectGet(Path) ?? ResourceManager.Load<Engine.Assets.Template>(Path)?.Make()) is not { } tip)
+            return null;
         GameTools.SetParentNormal(tip, GameNode.m_TipsUI);
         return tip.Get<TipsUICtrl>();
     }
 
     public void Cache(Node tip) => tip.Active = false;
+
     public void Clear() { }
 }
