@@ -60,6 +60,7 @@ sealed class Member(Func<Component, Vector4> get, Action<Component, Vector4> set
     }
 
     // found by the name of the member's type
+#pragma warning disable IDE0051 // These converters are found by their names.
     static Vector4 FromSingle(float v) => new(v, 0, 0, 0);
 
     static float ToSingle(Vector4 v) => v.X;
@@ -79,4 +80,5 @@ sealed class Member(Func<Component, Vector4> get, Action<Component, Vector4> set
     static Vector4 FromColour(Colour v) => new(v.R, v.G, v.B, v.A);
 
     static Colour ToColour(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
+#pragma warning restore IDE0051
 }

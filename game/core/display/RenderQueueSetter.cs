@@ -38,57 +38,6 @@ public sealed class RenderQueueSetter : Component
     }
 }
 
-/// <summary>Puts what its node shows into one sorting layer, once, and goes.</summary>
-public sealed class MeshLayerHelper : Component
-{
-    public string LayerName = "Hit";
-    public int order;
-
-    /// <summary>All below too; only then the order counts.</summary>
-    public bool changechild;
-
-    protected override void FirstFrame()
-    {
-        if (!changechild)
-        {
-            if (Get<ISorted>() is { } own)
-                own.SortingLayer = LayerName;
-        }
-        else
-            foreach (var one in Node.GetAllBelow<ISorted>(true))
-            {
-                one.SortingLayer = LayerName;
-                one.Order = order;
-            }
-        Destroy();
-    }
-}
-
-/// <summary>Gives what is flat on its node one queue, once. Without autoPlay somebody asks for it.</summary>
-public sealed class PeltoRenderQueue : Component
-{
-    public int renderQueueBase = 3000;
-    public bool autoPlay = true;
-    IEnumerable<Painter> Painters => Node.Components.OfType<Painter>();
-
-    protected override void FirstFrame()
-    {
-        if (autoPlay)
-            SetRenderQueue();
-    }
-
-    public void SetRenderQueue()
-    {
-        if (!Painters.Any())
-            Log.Error("当前对象找不到 渲染对象");
-        foreach (var one in Painters)
-            one.Queue = renderQueueBase;
-        On = false;
-    }
-
-    public void GetQueue() => Debugger.Log("当前序列 " + string.Join(' ', Painters.Select(one => one.Queue)));
-}
-
 /// <summary>The same for the order, that of bodies included.</summary>
 public sealed class PeltoSortingOrder : Component
 {

@@ -1,0 +1,19 @@
+using Engine.Animation;
+using Engine.Drawing;
+
+namespace Kilnheart;
+
+/// <summary>Plays one state from a point of it.</summary>
+public sealed class PeltoAnimator : Component
+{
+    public string anim = "";
+    public float time;
+
+    public void PlayAnim()
+    {
+        if (Get<StatePlayer>() is { } player)
+            player.Play(anim, time);
+        else
+            Log.Error("找不到动画控制器");
+    }
+}

@@ -1,0 +1,6 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>Shows how far the new maps have come.</summary>
+public sealed class DownloadProcessMediator() : MediatorBase("DownloadProcessPanel");

@@ -1,0 +1,13 @@
+namespace Kilnheart;
+
+/// <summary>Something to wait for that began when it was made.</summary>
+public abstract class ConditionBase
+{
+    protected readonly float starttime = Updater.AliveTime;
+
+    protected ConditionBase() => Init();
+
+    protected abstract void Init();
+
+    public virtual bool IsEnd() => true;
+}

@@ -1,0 +1,13 @@
+namespace GameProtocol;
+
+public sealed class CCampgoodItem : Record
+{
+    public uint m_nCampgoodID,
+        m_nFragment;
+
+    protected internal override void Fields(Wire wire)
+    {
+        wire.Field(ref m_nCampgoodID);
+        wire.Field(ref m_nFragment);
+    }
+}

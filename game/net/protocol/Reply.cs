@@ -1,0 +1,11 @@
+using System.IO.Compression;
+using System.Text.Json.Serialization;
+using Kilnheart;
+
+namespace GameProtocol;
+
+/// <summary>A message from the server.</summary>
+public abstract class Reply : Record
+{
+    public override byte[] buildPacket() => ProtocolBuffer.Frame(GetMsgType, WriteToStream);
+}

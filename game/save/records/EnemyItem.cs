@@ -1,0 +1,19 @@
+namespace Kilnheart;
+
+/// <summary>Enemies that a task wants killed.</summary>
+public sealed class EnemyItem : LocalSaveBase
+{
+    [System.Text.Json.Serialization.JsonIgnore]
+    public EntityType enemyType;
+
+    [System.Text.Json.Serialization.JsonIgnore]
+    public EnemeyKind enemyKind;
+    public int enmeyId;
+    public int Count,
+        KillCount,
+        Chapter;
+
+    public bool isFinish => Count != 0 && KillCount >= Count;
+
+    public override void OnRefresh() => FileUtils.WriteXml("File_Enemy", this);
+}

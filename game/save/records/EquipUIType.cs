@@ -1,0 +1,11 @@
+using GameProtocol;
+
+namespace Kilnheart;
+
+/// <summary>The pages of the forge.</summary>
+public enum EquipUIType
+{
+    UpLV,
+    Combine,
+    Mosaic,
+}

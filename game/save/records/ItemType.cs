@@ -1,0 +1,9 @@
+using System.Text.Json.Serialization;
+
+namespace Kilnheart;
+
+public enum ItemType
+{
+    Consumables,
+    Material,
+}

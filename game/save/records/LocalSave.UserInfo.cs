@@ -1,0 +1,154 @@
+using System.Text.Json.Serialization;
+
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// <summary>The player's profile: currencies, level, name, and the counters that start anew each day.</summary>
+    public sealed partial class UserInfo : LocalSaveBase
+    {
+        // ---- who it is
+        public string UserID = "",
+            UserName = "",
+            UserName_Temp = "";
+
+        /// <summary>Of an account that waits for the player's yes.</summary>
+        [JsonIgnore]
+        public string UserID_Temp = "";
+        public string UserIcon = "7001",
+            UserKuang = "6001";
+        public LoginType loginType;
+
+        /// <summary>0 until a server has answered.</summary>
+        public ulong ServerUserID;
+        public long NetID;
+
+        [JsonIgnore]
+        public bool bLogined,
+            bLoginedSDK;
+
+        // ---- what it owns
+        public long Gold,
+            Diamond,
+            Resource;
+        public int Key,
+            reborncount;
+        public int Level = 1;
+        public long Exp;
+        public int Score;
+
+        /// <summary>The first start's gift has been given.</summary>
+        public bool isInit;
+
+        /// <summary>What the currency bar shows while coins still fly to it.</summary>
+        public long Show_Gold = 100,
+            Show_Diamond = 100,
+            Show_Exp;
+
+        /// <summary>The heroes' ids with "_" between them.</summary>
+        public string haveRole = "1001";
+        public Dictionary<string, int> ShopGift = new()
+        {
+            ["201"] = 1,
+            ["202"] = 1,
+            ["203"] = 1,
+            ["204"] = 1,
+        };
+        public Dictionary<int, PassChapterItem> passItem = Enumerable
+            .Range(1, 7)
+            .ToDictionary(chapter => chapter, _ => new PassChapterItem());
+        public int DiamondNormalExtraCount,
+            DiamondLargeExtraCount;
+        public bool guide_diamondbox;
+
+        // ---- the corps and its treasures
+        public int EquipTreasureLeft,
+            EquipTreasureRight;
+        public string MercenaryName = "",
+            MercenaryIcon = "1";
+        public int MercenaryLevel = 1;
+        public long MercenaryExp;
+        public long MercenaryScore = 10000,
+            MercenaryBadge = 10000,
+            MercenaryContribution = 10000,
+            MercenarySpecial = 10000;
+
+        // ---- counters of a day, and when they began
+        public long lastTime;
+        public int showTime,
+            haveShowCount;
+        public bool showAd,
+            showLargerAd;
+        public short KeyTrustCount;
+        public int AdKeyCount;
+
+        [JsonIgnore]
+        public int BattleAdCount;
+
+        /// <summary>By video mission: 1 while it can still be taken today.</summary>
+        public Dictionary<int, int> _videoCount = new()
+        {
+            [0] = 0,
+            [1] = 1,
+            [2] = 1,
+            [3] = 1,
+            [4] = 1,
+            [5] = 1,
+            [6] = 1,
+        };
+        public int _campGuardCount = 2;
+        public long lastRefreshDonTime,
+            lastRefreshExTime,
+            lastRefreshTaskTime,
+            lastGuardRefreshTime,
+            lastVideoRefreshTime;
+
+        // ---- the camp
+        public bool AccSpTask;
+        public int AcceptTaskNum,
+            TaskMaxPerDay = 5;
+        public Dictionary<int, CampRoleOne> BestNPC = [];
+        public List<CampRoleOne> nowNPC = [];
+        public long lastNPCRewardTime;
+
+        /// <summary>Exchanges that are left today.</summary>
+        public int[] exchangenum = [.. _exchangeNum];
+
+        /// <summary>Exchanges that each day gives.</summary>
+        public static readonly int[] _exchangeNum = [3, 6, 2, 3, 3, 3, 3, 1, 5, 5, 5, 5, 5];
+
+        [JsonIgnore]
+        public string CampGuardDes = "CampGuard_Des";
+
+        /// <summary>By the hero's place among the heroes: how to get it.</summary>
+        [JsonIgnore]
+        public List<string> UnLockStr = ["UnLockRole1", "UnLockRole2", "UnLockRole3", "UnLockRole4", "UnLockRole5"];
+
+        public override void OnRefresh() => FileUtils.WriteXml("File_Currency", this);
+    }
+
+    /// <summary>A chapter's best time, in seconds.</summary>
+    public sealed class PassChapterItem
+    {
+        public int RoleId;
+        public long lastTime,
+            nowTime;
+
+        /// <summary>1: the best time is new and nobody has seen it; -1: not settled yet.</summary>
+        public int _isFresh = -1;
+
+        /// <summary>Seconds that the best time is better than the one before it; 0 for the first.</summary>
+        public long timeChange => Math.Max(0, lastTime - nowTime);
+
+        public bool isFresh
+        {
+            get
+            {
+                if (_isFresh == -1)
+                    isFresh = lastTime < nowTime;
+                return _isFresh > 0;
+            }
+            set => _isFresh = value ? 1 : 0;
+        }
+    }
+}

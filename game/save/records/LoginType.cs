@@ -1,0 +1,12 @@
+using System.Text.Json.Serialization;
+
+namespace Kilnheart;
+
+/// <summary>How the player signed in.</summary>
+public enum LoginType
+{
+    eInvalid,
+    eWeiXin,
+    eGP,
+    eGameCenter,
+}

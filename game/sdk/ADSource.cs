@@ -1,0 +1,8 @@
+namespace Kilnheart;
+
+public enum ADSource
+{
+    eKey,
+    eTurntable,
+    eDiamondNormal,
+}

@@ -1,0 +1,7 @@
+namespace Kilnheart;
+
+public enum KeyBuySource
+{
+    EMAIN_BATTLE,
+    ECURRENCY,
+}

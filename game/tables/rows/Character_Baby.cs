@@ -1,0 +1,9 @@
+namespace TableTool;
+
+[Table(9, nameof(BabyID))]
+public sealed partial class Character_Baby
+{
+    /// <summary>Key: the pet's character id.</summary>
+    public string BabyID { get; set; } = "";
+    public int AttackValue { get; set; }
+}

@@ -1,0 +1,8 @@
+namespace TableTool;
+
+[Table(67, nameof(SkillID))]
+public sealed partial class Skill_slotfirst
+{
+    /// <summary>Key: a skill that Skill_slotin has too.</summary>
+    public int SkillID { get; set; }
+}

@@ -1,0 +1,4 @@
+namespace TableTool;
+
+[Table(29, nameof(RoomID))]
+public sealed partial class Stage_Level_chapter13 : ChapterLayer;

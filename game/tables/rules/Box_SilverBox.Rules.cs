@@ -1,0 +1,8 @@
+using Kilnheart;
+
+namespace TableTool;
+
+public partial class Box_SilverBox
+{
+    public int[] needLv => Column.Numbers(NeedLevel);
+}

@@ -1,0 +1,9 @@
+using Kilnheart;
+
+namespace TableTool;
+
+public partial class Box_SilverBoxModel
+{
+    public Box_SilverBox? GetBoxByLevel(int level) =>
+        GetAllBeans().Find(row => Column.Holds(row.needLv, level)) ?? GetAllBeans().FirstOrDefault();
+}

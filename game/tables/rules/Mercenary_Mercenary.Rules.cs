@@ -1,0 +1,8 @@
+using Kilnheart;
+
+namespace TableTool;
+
+public partial class Mercenary_Mercenary
+{
+    public string[] GetProptyAdd => Column.Texts(ProptyAdds, ';');
+}

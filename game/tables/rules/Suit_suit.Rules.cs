@@ -1,0 +1,9 @@
+using Kilnheart;
+
+namespace TableTool;
+
+public sealed partial class Suit_suit
+{
+    public int[] SuitNum => Column.Numbers(suitNum);
+    public string[] SuitAttr => Column.Texts(suitAttr);
+}

@@ -1,0 +1,27 @@
+namespace Kilnheart;
+
+/// <summary>Stands in a list of observers for a mediator, or for the controller with its commands.</summary>
+public sealed class Observer(string method, object context) : IObserver
+{
+    public const string Handle = "HandleNotification",
+        Public = "PublicNotification",
+        Execute = "executeCommand";
+
+    public string NotifyMethod { get; set; } = method;
+    public object NotifyContext { get; set; } = context;
+
+    public void NotifyObserver(INotification notification)
+    {
+        if (NotifyContext is Mediator mediator)
+        {
+            if (NotifyMethod == Public)
+                mediator.PublicNotification(notification);
+            else
+                mediator.HandleNotification(notification);
+        }
+        else if (NotifyContext is IController controller)
+            controller.ExecuteCommand(notification);
+    }
+
+    public bool CompareNotifyContext(object context) => NotifyContext.Equals(context);
+}

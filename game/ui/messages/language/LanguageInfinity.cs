@@ -1,0 +1,5 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class LanguageInfinity : InfinityBase<LanguageOneCtrl>;

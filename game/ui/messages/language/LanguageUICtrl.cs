@@ -1,0 +1,52 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class LanguageUICtrl : MediatorCtrlBase
+{
+    public ButtonCtrl Button_Close = null!,
+        Button_Shadow = null!;
+    public Label Text_Title = null!;
+    public LanguageInfinity mInfinity = null!;
+    public Node copyitems = null!;
+    List<string> mList = [];
+
+    public override void OnInit()
+    {
+        Button_Close.onClick = Button_Shadow.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Language);
+        mList = SettingLanguageCtrl.GetLanguageList();
+        mInfinity.updatecallback = UpdateOne;
+        mInfinity.Init(mList.Count);
+        copyitems.Active = false;
+    }
+
+    public override void OnOpen()
+    {
+        GameLogic.Hold!.Sound?.PlayUI(SoundUIType.ePopUI);
+        mInfinity.SetItemCount(mList.Count);
+        ShowChosen();
+        mInfinity.Refresh();
+    }
+
+    // The last languages lie below the edge of the window.
+    void ShowChosen()
+    {
+        int chosen = mList.IndexOf(GameLogic.Hold!.Language.GetLanguageString());
+        if (chosen >= 0)
+            mInfinity.infinity.scrollRect!.Position = new(0, 1 - chosen / (mList.Count - 1f));
+    }
+
+    void UpdateOne(int index, LanguageOneCtrl one)
+    {
+        one.Init(mList[index]);
+        one.OnClickButton = Choose;
+    }
+
+    void Choose(LanguageOneCtrl one)
+    {
+        GameLogic.Hold!.Language.ChangeLanguage(one.mLanguage);
+        mInfinity.Refresh();
+    }
+
+    public override void OnLanguageChange() => Text_Title.Text = Say("设置_语言");
+}

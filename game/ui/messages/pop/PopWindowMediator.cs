@@ -1,0 +1,9 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>Asks the player: yes or no.</summary>
+public sealed class PopWindowMediator() : MediatorBase("PopWindowUIPanel")
+{
+    public const string NAME = "PopWindowMediator";
+}

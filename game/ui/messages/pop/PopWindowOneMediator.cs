@@ -1,0 +1,9 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>Tells the player something.</summary>
+public sealed class PopWindowOneMediator() : MediatorBase("PopWindowOneUIPanel")
+{
+    public const string NAME = "PopWindowOneMediator";
+}

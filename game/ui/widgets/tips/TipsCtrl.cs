@@ -1,0 +1,49 @@
+using Engine.Animation;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>One tip of a run. It stands still while the game does.</summary>
+public sealed class TipsCtrl : Component
+{
+    const float MissTime = 3,
+        NextTime = 3.2f,
+        EndTime = 3.5f;
+
+    public Label Text1 = null!,
+        Text2 = null!;
+    ClipPlayer? ani;
+    float time;
+    bool bPlayMiss,
+        bCanShowNext;
+
+    public void Init(string title, string content)
+    {
+        (Text1.Text, Text2.Text) = (title, content);
+        time = 0;
+        bPlayMiss = false;
+        bCanShowNext = false;
+        ani?.PlayAnew("TipsOne");
+    }
+
+    protected override void Created() => ani = Get<ClipPlayer>();
+
+    protected override void Frame()
+    {
+        time += Updater.delta;
+        if (time >= MissTime && !bPlayMiss)
+        {
+            bPlayMiss = true;
+            ani?.PlayAnew("TipsOne_Miss");
+        }
+        if (time >= NextTime && !bCanShowNext)
+        {
+            bCanShowNext = true;
+            TipsManager.Instance.CanShowNext();
+        }
+        if (time < EndTime)
+            return;
+        bPlayMiss = false;
+        TipsManager.Instance.Cache(Node);
+    }
+}
