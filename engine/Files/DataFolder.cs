@@ -9,6 +9,8 @@ namespace Engine.Files;
 /// </summary>
 public static class DataFolder
 {
+    const long LargestFile = 64 << 20;
+
     static string? folder;
 
     /// <summary>
@@ -43,9 +45,17 @@ public static class DataFolder
 
     public static bool Has(string path) => File.Exists(Full(path));
 
+    /// <summary>Whether a file is far larger than anything that a game writes. Reading it could take the game down.</summary>
+    public static bool IsTooLarge(string path) => new FileInfo(Full(path)) is { Exists: true, Length: > LargestFile };
+
     /// <summary>None if there is no such file, or it can't be read.</summary>
     public static byte[]? Read(string path) =>
-        Try(path, "read", static (file, _) => File.Exists(file) ? File.ReadAllBytes(file) : null, 0);
+        Try(
+            path,
+            "read",
+            static (file, _) => File.Exists(file) && !IsTooLarge(file) ? File.ReadAllBytes(file) : null,
+            0
+        );
 
     public static string? ReadText(string path) => Read(path) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 using Engine.Steps;
 
@@ -30,6 +31,19 @@ public static class Preferences
     }
     static string? carried;
 
+    /// <summary>Another running game writes this folder. What is changed here stays in memory, also at the program's end.</summary>
+    public static bool ReadOnly
+    {
+        get => readOnly == DataFolder.Home;
+        set
+        {
+            if (ReadOnly && !value)
+                Forget(); // the other game may have changed the file since
+            readOnly = value ? DataFolder.Home : null;
+        }
+    }
+    static string? readOnly;
+
     public static bool Changed
     {
         get
@@ -51,6 +65,16 @@ public static class Preferences
                 return null;
             changed = false;
             return Write(Values);
+        }
+    }
+
+    /// <summary>Drops what is in memory, written or not: the next question reads the file.</summary>
+    public static void Forget()
+    {
+        lock (door)
+        {
+            values = null;
+            changed = false;
         }
     }
 
@@ -93,7 +117,7 @@ public static class Preferences
     /// <summary>Writes what has changed; false if that was impossible.</summary>
     public static bool Flush()
     {
-        if (Carried)
+        if (Carried || ReadOnly)
             return true;
         lock (pen) // so that an older state never replaces a newer one
         {
@@ -143,29 +167,28 @@ public static class Preferences
             changed = false;
             Together.Complete();
             var text = DataFolder.ReadText(file);
+            if (DataFolder.IsTooLarge(file))
+                text = ""; // read as damaged, and set aside
             locked = text == null && DataFolder.Has(file);
             return values = text == null ? [] : Read(text);
         }
     }
 
-    // A line each: kind, key, value, with tabs between them.
+    // A line each: kind, key, value and a checksum of these three, with tabs between them.
     static string Write(Dictionary<string, object> values)
     {
         var text = new StringBuilder();
         foreach (var (key, value) in values)
-            text.Append(
-                    value switch
-                    {
-                        int => 'i',
-                        float => 'f',
-                        _ => 's',
-                    }
-                )
-                .Append('\t')
-                .Append(Plain(key))
-                .Append('\t')
-                .Append(value is string s ? Plain(s) : Convert.ToString(value, CultureInfo.InvariantCulture))
-                .Append('\n');
+        {
+            char kind = value switch
+            {
+                int => 'i',
+                float => 'f',
+                _ => 's',
+            };
+            string line = $"{kind}\t{Plain(key)}\t{Plain(Convert.ToString(value, CultureInfo.InvariantCulture)!)}";
+            text.Append(line).Append('\t').Append(Checksum(line)).Append('\n');
+        }
         return text.Append(Whole).Append('\n').ToString();
     }
 
@@ -176,6 +199,7 @@ public static class Preferences
         if (Read(text, found))
             return found;
         Together.SetAside(file, "damaged");
+        changed = true; // or the next start would find no file at all
         bool older = DataFolder.ReadText(file + Together.Backup) is { } before && Read(before, found);
         Log.Warning(
             $"{file} is damaged. "
@@ -190,12 +214,23 @@ public static class Preferences
         var lines = text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
         bool good = lines is [.., Whole];
         foreach (var line in lines)
-            if (line.Split('\t') is [var kind, var key, var value] && Value(kind, value) is { } one)
+            if (
+                line.Split('\t') is [var kind, var key, var value, .. var sum]
+                && IsIntact(line, sum)
+                && Value(kind, value) is { } one
+            )
                 into.TryAdd(Full(key), one);
             else
                 good &= line == Whole;
         return good;
     }
+
+    // Lines of older files have no checksum.
+    static bool IsIntact(string line, string[] sum) =>
+        sum is [] || sum is [var stored] && stored == Checksum(line[..line.LastIndexOf('\t')]);
+
+    static string Checksum(string line) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(line)), 0, 4);
 
     static object? Value(string kind, string text) =>
         kind switch

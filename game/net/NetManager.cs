@@ -45,6 +45,15 @@ public static partial class NetManager
     static bool _netconnect = true;
     static NetCaches? _NetCache;
 
+    static NetManager() =>
+        Game.Resetting += static () =>
+        {
+            localTime = 0;
+            NetTime = 0;
+            setAt = 0;
+            _netconnect = true;
+        };
+
     /// <summary>The local second of the sign-in; 0 before.</summary>
     public static long NetTime { get; private set; }
 

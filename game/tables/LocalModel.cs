@@ -54,7 +54,10 @@ public abstract class LocalModel<T, Key> : TableModel
         var name = Utils.FormatString("{0}.bytes", Filename);
         try
         {
-            if (FileUtils.GetFileBytes("data/excel", name) is { Length: >= 4 } replacement)
+            if (
+                FileUtils.GetFileBytes("data/excel", name) is { Length: >= 4 } replacement
+                && GetBeanCount(replacement) > 0
+            )
             {
                 ReadRows(replacement);
                 return true;

@@ -84,6 +84,7 @@ public sealed class Wire
     public void List<T>(ref T[] list)
         where T : Record, new()
     {
+        list ??= []; // a list that nobody has filled goes out empty
         ushort count = checked((ushort)list.Length);
         Field(ref count);
         if (Reading)

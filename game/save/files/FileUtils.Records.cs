@@ -35,6 +35,8 @@ public static partial class FileUtils
                 && !property.IsDefined(typeof(JsonIncludeAttribute), true)
             )
                 type.Properties.RemoveAt(i);
+        if (HoldsRecords(type))
+            type.OnDeserialized = RefuseMissingRecords;
         foreach (var member in type.Properties)
             if (member is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set })
                 member.Set = (record, value) =>
@@ -42,6 +44,22 @@ public static partial class FileUtils
                     if (value != null)
                         set(record, value);
                 };
+    }
+
+    static bool HoldsRecords(JsonTypeInfo type) =>
+        type.Kind is JsonTypeInfoKind.Dictionary or JsonTypeInfoKind.Enumerable
+        && type.ElementType is { IsClass: true } element
+        && element != typeof(string);
+
+    // No list of ours has gaps: a file with one is damaged, and would throw wherever the list is walked.
+    static void RefuseMissingRecords(object collection)
+    {
+        var records = collection is System.Collections.IDictionary map
+            ? map.Values
+            : (System.Collections.IEnumerable)collection;
+        foreach (var record in records)
+            if (record == null)
+                throw new JsonException("A list holds null in place of a record.");
     }
 
     /// <summary>None, and a report, for a record that can't be turned into text.</summary>

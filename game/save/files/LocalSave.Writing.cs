@@ -52,6 +52,7 @@ public sealed partial class LocalSave
             SaveTroubles.Add(SaveTrouble.InUse, home);
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);
         Preferences.Carried = true;
+        Preferences.ReadOnly = !alone;
         App.Paused += Leave;
         App.Quitting += Close;
         Watch();

@@ -112,8 +112,10 @@ public sealed partial class LocalSave
         run.skillids.ForEach(hero.BattleInInitSkill);
         run.learnskills.ForEach(hero.LearnSkill);
         run.goodids.ForEach(hero.BattleInGetGoods);
-        run.equips.ForEach(battle.AddEquipInternal);
-        run.treasures.ForEach(battle.AddTreasureOneInternal);
+        foreach (var found in run.equips)
+            battle.AddEquipInternal(BattleInBase.CopyOf(found));
+        foreach (var found in run.treasures)
+            battle.AddTreasureOneInternal(BattleInBase.CopyOf(found));
         hero.m_EntityData.SetCurrentExpLevel(run.exp, run.level);
         if (run.hp >= 1 && run.hp < hero.m_EntityData.MaxHP)
             hero.ChangeHPMust(null, run.hp - hero.m_EntityData.MaxHP);

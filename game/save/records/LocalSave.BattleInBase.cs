@@ -113,15 +113,25 @@ public sealed partial class LocalSave
             Refresh();
         }
 
+        /// <summary>The run goes on counting in its own objects, so the record shares none with it.</summary>
+        internal static EquipOne CopyOf(EquipOne one)
+        {
+            var copy = FileUtils.DeserializeObject<EquipOne>(FileUtils.SerializeObject(one))!;
+            copy.UniqueID = one.UniqueID;
+            return copy;
+        }
+
+        internal static TreasureCurrencyOne CopyOf(TreasureCurrencyOne one) => new() { Id = one.Id, num = one.num };
+
         public void AddEquip(EquipOne one)
         {
-            equips.Add(one);
+            equips.Add(CopyOf(one));
             Refresh();
         }
 
         public void AddTreasureOne(TreasureCurrencyOne one)
         {
-            treasures.Add(one);
+            treasures.Add(CopyOf(one));
             Refresh();
         }
 

@@ -17,8 +17,8 @@ public sealed partial class LocalSave
         /// <summary>What the heroes 1001 to 1004 begin with.</summary>
         static readonly int[] equipidd = [1010101, 1010401, 1010201, 1010301];
 
-        /// <summary>By unique id.</summary>
-        public Dictionary<string, EquipOne> list = [];
+        /// <summary>By unique id, in the order in which they came.</summary>
+        public OrderedDictionary<string, EquipOne> list = [];
 
         /// <summary>
         /// By hero: the unique ids in the slots 0 to 5, null for an empty one. A hero without a list has no slots yet.

@@ -149,14 +149,15 @@ public sealed partial class LocalSave
         /// <summary>Adds what its levels have cost to the rewards of a merge.</summary>
         public void CombineReturn(List<Drop_DropModel.DropData> list)
         {
-            if (Level < 2 || Material == null)
+            if (Level < 2)
                 return;
             for (int level = 1; level < Level; level++)
             {
                 if (Step(level) is not { } step)
                     continue;
                 Add(TableTool.PropType.eCurrency, 1, step.UpCoins);
-                Add(TableTool.PropType.eEquip, NeedMatID, step.UpMaterials);
+                if (NeedMatID > 0)
+                    Add(TableTool.PropType.eEquip, NeedMatID, step.UpMaterials);
             }
 
             void Add(TableTool.PropType type, int id, int count)

@@ -97,7 +97,7 @@ public sealed partial class LocalSave
         public int HaveMatCount => Material?.Count ?? 0;
         public string? NeedMatUniqueID => Material?.UniqueID;
         public int NeedMatCount => Step(Level)?.UpMaterials ?? Missing("NeedMatCount", 9999);
-        public int NeedGold => Step(Level)?.UpCoins ?? Missing("NeedGold", 0);
+        public int NeedGold => Step(Level)?.UpCoins ?? Missing("NeedGold", Prices.Unaffordable);
 
         int Missing(string what, int otherwise)
         {

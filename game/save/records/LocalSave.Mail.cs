@@ -103,7 +103,7 @@ public sealed partial class LocalSave
             Debugger.Log("邮件内容: " + data);
             if (string.IsNullOrEmpty(data))
                 return;
-            foreach (var mail in Data(data))
+            foreach (var mail in Data(data) ?? [])
                 if (Made(mail) is not { } made)
                     Debugger.LogError("邮件格式不正确");
                 else if (!mGotMailIDs.Contains(made.m_nMailID))
@@ -115,6 +115,7 @@ public sealed partial class LocalSave
             && Text(mail, "id") is { } id
             && Text(mail, "content") is { } content
             && Text(mail, "value") is { } value
+            && Data(value) is { } rewards
                 ? new()
                 {
                     m_nMailID = id,
@@ -122,11 +123,12 @@ public sealed partial class LocalSave
                     m_strContent = content,
                     m_nMailType = (int)CMailInfo.eMailType.EReimburseMailType,
                     m_i64PubTime = (ulong)Utils.CurrentTime,
-                    m_strReward = string.Concat(Data(value).Select(reward => reward + ",")),
+                    m_strReward = string.Concat(rewards.Select(reward => reward + ",")),
                 }
                 : null;
 
-        static List<JsonElement> Data(string json)
+        /// <summary>The list "data" of a JSON object; none where the text has no such list.</summary>
+        static List<JsonElement>? Data(string json)
         {
             try
             {
@@ -136,11 +138,11 @@ public sealed partial class LocalSave
                     && all.TryGetProperty("data", out var list)
                     && list.ValueKind == JsonValueKind.Array
                     ? [.. list.EnumerateArray()]
-                    : [];
+                    : null;
             }
             catch (JsonException)
             {
-                return [];
+                return null;
             }
         }
 

@@ -197,7 +197,7 @@ public sealed partial class LocalSave
 
         Skill_slotoutcost? Row => LocalModelManager.Instance.Skill_slotoutcost.GetBeanById(fakerid);
 
-        public int GetCost() => Row?.CoinCost ?? 0;
+        public int GetCost() => Row?.CoinCost ?? Prices.Missing("Skill_slotoutcost", fakerid);
 
         public int GetNeedLevel() => Row?.NeedLevel ?? 0;
 

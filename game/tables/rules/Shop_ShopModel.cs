@@ -11,5 +11,7 @@ public partial class Shop_ShopModel
 
     /// <summary>The price of a gold pack; 0 for one that there is not.</summary>
     public int get_buy_gold_diamond(int index) =>
-        index is >= 0 and < Packs ? (int)(GetBeanById(FirstPack + index)?.Price ?? 0) : 0;
+        index is >= 0 and < Packs
+            ? (int?)GetBeanById(FirstPack + index)?.Price ?? Prices.Missing("Shop_Shop", FirstPack + index)
+            : 0;
 }

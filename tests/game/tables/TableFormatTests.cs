@@ -53,7 +53,8 @@ public sealed class TableFormatTests
             { "a text of negative length", $"00000002 {Seven} 000A 00000008 8000", null, "7ab" },
             { "a text shorter than its own length", $"00000002 {Seven} 000A 00000008 0001", null, "7ab" },
             { "a replacement", $"00000001 {Seven}", $"00000001 {Eight}", "8c" },
-            { "an empty replacement", $"00000001 {Seven}", "00000000", "" },
+            { "an empty replacement", $"00000001 {Seven}", "00000000", "7ab" },
+            { "a replacement with a negative count", $"00000001 {Seven}", "FFFFFFFF", "7ab" },
             { "a replacement too short to be one", $"00000001 {Seven}", "000000", "7ab" },
             { "a torn replacement", $"00000001 {Seven}", $"00000002 {Eight}", "7ab" },
         };

@@ -1,0 +1,187 @@
+using Engine.App;
+using Engine.Files;
+using Kilnheart;
+
+namespace Tests;
+
+/// <summary>What must not cost a player anything: a second game, a damaged file, the end of the program.</summary>
+public sealed class SaveMishapTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mishap").FullName;
+    Rehearsal? game;
+
+    static LocalSave Save => LocalSave.Instance;
+    string PreferencesFile => Path.Combine(folder, Preferences.file);
+
+    public void Dispose()
+    {
+        game?.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>Kills the game that runs, if any, and starts the next on the same folder.</summary>
+    void Start()
+    {
+        game?.Dispose();
+        game = App.Headless(WindowTests.MakeScene, new() { Data = folder, Forgiving = true });
+        Save.InitData();
+    }
+
+    void EarnAndClose(int gold, int diamonds = 0)
+    {
+        Start();
+        Save.Modify_Gold(gold, true);
+        Save.Modify_Diamond(diamonds, true);
+        game!.Close();
+    }
+
+    [Fact]
+    public void What_was_earned_in_the_last_moment_is_saved_at_quitting()
+    {
+        EarnAndClose(gold: 260, diamonds: 7);
+        Start();
+        Assert.Equal(360, Save.GetGold());
+        Assert.Equal(107, Save.GetDiamond());
+    }
+
+    [Fact]
+    public void A_second_game_never_writes_its_old_values()
+    {
+        EarnAndClose(gold: 260);
+        string before = File.ReadAllText(PreferencesFile);
+        using (File.Open(Path.Combine(folder, "Save", "in-use"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Start();
+            GameLogic.Hold!.Language.ChangeLanguage("DE");
+            game!.Close();
+        }
+        Assert.Equal(before, File.ReadAllText(PreferencesFile));
+    }
+
+    [Fact]
+    public void No_changed_letter_in_the_preferences_overrules_the_save()
+    {
+        EarnAndClose(gold: 260);
+        string[] intact = File.ReadAllLines(PreferencesFile);
+        for (int line = 0; line < intact.Length - 1; line++)
+        {
+            string[] lines = [.. intact];
+            string[] cells = lines[line].Split('\t');
+            cells[2] = (cells[2].StartsWith('1') ? "2" : "1") + cells[2][Math.Min(1, cells[2].Length)..];
+            lines[line] = string.Join('\t', cells);
+            File.WriteAllLines(PreferencesFile, lines);
+            Start();
+            Assert.Equal(360, Save.GetGold());
+        }
+    }
+
+    [Theory]
+    [InlineData("preferences.txt")]
+    [InlineData("Save/localequip.txt")]
+    public void A_huge_file_is_set_aside(string file)
+    {
+        EarnAndClose(gold: 260);
+        using (var huge = File.OpenWrite(Path.Combine(folder, file)))
+            huge.SetLength(1200L << 20);
+        Start();
+        Assert.Equal(360, Save.GetGold());
+        Assert.False(File.Exists(Path.Combine(folder, file)) && DataFolder.IsTooLarge(file));
+    }
+
+    [Fact]
+    public void A_bag_with_a_hole_counts_as_damaged()
+    {
+        EarnAndClose(gold: 0);
+        File.WriteAllText(Path.Combine(folder, "Save", FileUtils.File_Equip), """{"list":{"a":null}}""");
+        Start();
+        Assert.Equal(4, Save.mEquip.list.Count);
+    }
+
+    // If this fails, the keys of the build have changed, and no player's save can be read any more.
+    [Fact]
+    public void A_save_of_an_earlier_build_is_read()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "Save"));
+        string kept = Path.Combine(
+            Engine.Assets.Content.Folder,
+            "..",
+            "tests",
+            "game",
+            "save",
+            "earlier-localsave.txt"
+        );
+        File.Copy(kept, Path.Combine(folder, "Save", FileUtils.File_LocalSave));
+        Start();
+        Assert.Equal(4321, Save.GetGold());
+    }
+
+    [Theory]
+    [InlineData(100, true, 0)]
+    [InlineData(101, false, 100)]
+    public void Exactly_enough_gold_pays(int price, bool paid, int left)
+    {
+        Start();
+        Assert.Equal(paid, Save.Use_Gold(price));
+        Assert.Equal(left, Save.GetGold());
+    }
+
+    [Fact]
+    public void A_level_costs_the_experience_of_the_level_that_is_left()
+    {
+        Start();
+        Save.SetLevel(3);
+        Assert.NotEqual(Save.GetExpByLevel(3), Save.GetExpByLevel(4));
+        Save.SetExp(Save.GetExpByLevel(3) + 1);
+        Save.LevelUp();
+        Assert.Equal(4, Save.GetLevel());
+        Assert.Equal(1, Save.GetExp());
+    }
+
+    [Fact]
+    public void The_bag_keeps_its_order_after_a_removal()
+    {
+        Start();
+        void Add(string id) =>
+            Save.mEquip.AddEquipInternal(
+                new()
+                {
+                    UniqueID = id,
+                    EquipID = 1010101,
+                    Count = 1,
+                }
+            );
+        Add("a");
+        Add("b");
+        Save.Equip_Remove("a");
+        Add("c");
+        Assert.Equal(["b", "c"], Save.GetHaveEquips(haveWear: false).Select(one => one.UniqueID));
+    }
+
+    [Fact]
+    public void A_merge_returns_what_the_levels_cost_also_without_a_stack_of_the_material()
+    {
+        Start();
+        List<TableTool.Drop_DropModel.DropData> returns = [];
+        new LocalSave.EquipOne { EquipID = 1010101, Level = 3 }.CombineReturn(returns);
+        Assert.Equal(2, returns.Count(one => one.count > 0));
+    }
+
+    [Fact]
+    public void The_run_record_keeps_its_own_copies()
+    {
+        Start();
+        var run = new LocalSave.BattleInBase();
+        var found = new LocalSave.EquipOne { EquipID = 30101, Count = 2 };
+        run.AddEquip(found);
+        found.Count += 3;
+        Assert.Equal(2, run.equips[0].Count);
+    }
+
+    [Fact]
+    public void A_missing_price_can_not_be_paid()
+    {
+        Start();
+        Assert.False(new LocalSave.EquipOne { EquipID = 1010101, Level = 9999 }.GoldEnough);
+        Assert.False(Save.Use_Gold(new LocalSave.FakeCardCost { fakerid = 9999 }.GetCost()));
+    }
+}
