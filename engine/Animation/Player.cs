@@ -10,7 +10,7 @@ public abstract class Player : Component
 {
     const float Rounding = 1e-4f;
 
-    /// <summary>Runs on through a pause.</summary>
+    /// <summary>Runs on through a pause, as every player on a page does.</summary>
     public bool Unscaled;
 
     /// <summary>Holds the pose that stands.</summary>
@@ -87,7 +87,7 @@ public abstract class Player : Component
 
     internal void Tick()
     {
-        float delta = Unscaled ? Clock.UnscaledDelta : Clock.Delta;
+        float delta = Unscaled || Node.OnPage ? Clock.UnscaledDelta : Clock.Delta;
         if (!Playing || Paused || Clip == null || delta <= 0 || since == Clock.Frame)
             return;
         var clip = Clip;

@@ -33,6 +33,9 @@ public static class App
     /// <summary>Before the end, however it came about: time to write files.</summary>
     public static event Action? Quitting;
 
+    /// <summary>The picture of the interface that the window shows as its icon; set before Run.</summary>
+    public static string Icon { get; set; } = "";
+
     /// <summary>The end is near: the current frame is the last.</summary>
     public static bool Ending { get; private set; }
 
@@ -60,8 +63,10 @@ public static class App
         }
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Interrupt);
         try
         {
+            SetIcon();
             start();
             Report(false);
             Play(options);
@@ -134,6 +139,12 @@ public static class App
         Preferences.Flush();
     }
 
+    static void SetIcon()
+    {
+        foreach (var (_, pixels, width, height) in Interface.Kit.Paint(Icon == "" ? [] : [Icon], 1))
+            Window.SetIcon(width, height, pixels);
+    }
+
     static void Play(RunOptions options)
     {
         var pace = new Pace();
@@ -180,6 +191,7 @@ public static class App
     {
         try
         {
+            Interface.Kit.FollowWindow();
             Picture.Draw();
         }
         catch (Exception e)

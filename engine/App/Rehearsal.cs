@@ -20,7 +20,7 @@ public sealed record Conditions
     /// <summary>None: an empty folder that goes with the run.</summary>
     public string? Data { get; init; }
 
-    /// <summary>Faults of the game's hooks end the test, unless it wants to see what happens after them.</summary>
+    /// <summary>Faults and error lines end the test, unless it wants to see what happens after them.</summary>
     public bool Forgiving { get; init; }
 }
 
@@ -30,7 +30,11 @@ public sealed class Rehearsal : IDisposable
     readonly Conditions conditions;
     readonly string? ownFolder;
     readonly List<string> faults = [];
+    readonly List<string> expected = [];
     readonly Action putBack;
+
+    /// <summary>Raised when a game without a window ends: the game forgets all that it keeps outside of nodes.</summary>
+    public static event Action? Ended;
 
     internal Rehearsal(Action start, Conditions conditions)
     {
@@ -63,6 +67,13 @@ public sealed class Rehearsal : IDisposable
 
     /// <summary>Addresses that the game wanted to open.</summary>
     public IReadOnlyList<Uri> Opened => Device.Opened;
+
+    /// <summary>Error lines that contain this text no longer fail the game. Every other one does.</summary>
+    public void ExpectError(string text)
+    {
+        lock (faults)
+            expected.Add(text);
+    }
 
     public void Step(int frames = 1)
     {
@@ -118,6 +129,7 @@ public sealed class Rehearsal : IDisposable
     public void Dispose()
     {
         Log.Written -= Listen;
+        Ended?.Invoke();
         World.Clear();
         Pointers.Clear();
         Controls.Reset();
@@ -130,8 +142,8 @@ public sealed class Rehearsal : IDisposable
 
     void Listen(string text, string stack, LogKind kind)
     {
-        if (kind == LogKind.Fault)
-            lock (faults)
+        lock (faults)
+            if (kind is LogKind.Fault or LogKind.Error && !expected.Exists(text.Contains))
                 faults.Add($"{text}\n{stack}");
     }
 

@@ -15,6 +15,9 @@ sealed class NodePlan(string name, Entry source)
         Turn,
         Scale = Vector3.One;
     public Spot? Spot;
+
+    /// <summary>A bone of a body stands where its model says, also on a page.</summary>
+    public bool IsBone;
     public NodePlan? Parent;
     public readonly List<PartPlan> Parts = [];
     public readonly List<NodePlan> Children = [];
@@ -76,6 +79,7 @@ sealed class NodePlan(string name, Entry source)
             Turn = Turn,
             Scale = Scale,
             Spot = Spot,
+            IsBone = IsBone,
         };
         twins[this] = copy;
         foreach (var part in Parts)

@@ -64,14 +64,15 @@ sealed class TemplateReader
     {
         node.Spot ??= new(node.Source, null);
         foreach (var child in node.Children)
-            OnCanvas(child);
+            if (!child.IsBone)
+                OnCanvas(child);
     }
 
     // Also for a node that a used template brought: what stands here goes before what stands there.
     void Fill(NodePlan node, Entry e)
     {
         bool placed = Spot.Keys.Any(k => k != "place" && e.Has(k));
-        if (placed || node.Spot != null || node.Parent?.Spot != null)
+        if (placed || node.Spot != null || node.Parent?.Spot != null && !node.IsBone)
             node.Spot = new(e, node.Spot);
         bool flat = node.Spot != null;
         if (e.Numbers("place") is { Length: > 0 } p)
@@ -152,6 +153,7 @@ sealed class TemplateReader
             if (parent.Find(name) is not { } plan)
                 parent.Add(plan = new(name, e));
             plan.Place = above < 0 ? at : at - bones[above].At;
+            plan.IsBone = true;
             plans[i] = plan;
         }
     }

@@ -108,7 +108,7 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
         Clear();
     }
 
-    void IEffect.Advance() => Advance((Unscaled ? Clock.UnscaledDelta : Clock.Delta) * TimeScale);
+    void IEffect.Advance() => Advance((Unscaled || Node.OnPage ? Clock.UnscaledDelta : Clock.Delta) * TimeScale);
 
     void Load()
     {

@@ -85,6 +85,13 @@ public sealed class Texture
 /// </summary>
 public sealed record Sprite(Texture Texture, Vector4 Part, Vector2 Size, Vector4 Border = default)
 {
+    /// <summary>With <see cref="Part"/> it changes when the picture is painted anew for a larger window.</summary>
+    public Texture Texture { get; internal set; } = Texture;
+    public Vector4 Part { get; internal set; } = Part;
+
+    /// <summary>Its path among the pictures of the interface; empty for any other.</summary>
+    public string Path { get; init; } = "";
+
     /// <summary>The whole texture, one layout unit a pixel.</summary>
     public static Sprite Of(Texture texture, float unitsPerPixel = 1) =>
         new(texture, new(0, 0, 1, 1), new Vector2(texture.Width, texture.Height) * unitsPerPixel);

@@ -18,17 +18,13 @@ static class Watcher
     {
         if (!Window.Open)
             return;
-        var at = Window.ToPicture(Devices.Pointer) * Picture.Layout;
+        if (ButtonQueue.Listening)
+            TakeQueuedButtons();
+        var at = ToLayout(Devices.Pointer);
         if (at != pointer)
             Controls.Move(pointer = at);
-        bool now = Devices.ButtonDown(0);
-        if (now && !pressed)
-            Controls.Press(at);
-        if (!now && pressed)
-            Controls.Release();
-        pressed = now;
-        if (Devices.Wheel != default)
-            Controls.Turn(Devices.Wheel);
+        if (!ButtonQueue.Listening)
+            PollButtons(at);
 
         while (Devices.NextKey(out int key))
             if (key is > 0 and < 512 && !held[key] && !Devices.KeyDown(key))
@@ -49,5 +45,33 @@ static class Watcher
         }
         while (Devices.NextText(out var sign))
             Controls.Type(sign);
+    }
+
+    static Vector2 ToLayout(Vector2 pixel) => Window.ToPicture(pixel) * Picture.Layout;
+
+    static void TakeQueuedButtons()
+    {
+        while (ButtonQueue.Next(out var change))
+        {
+            Controls.Move(pointer = ToLayout(change.At));
+            if (change.Button == ButtonQueue.Left && change.Down)
+                Controls.Press(pointer);
+            else if (change.Button == ButtonQueue.Left)
+                Controls.Release();
+            else if (change is { Button: ButtonQueue.WheelUp or ButtonQueue.WheelDown, Down: true })
+                Controls.Turn(new Vector2(0, change.Button == ButtonQueue.WheelUp ? 1 : -1));
+        }
+    }
+
+    static void PollButtons(Vector2 at)
+    {
+        bool now = Devices.ButtonDown(0);
+        if (now && !pressed)
+            Controls.Press(at);
+        if (!now && pressed)
+            Controls.Release();
+        pressed = now;
+        if (Devices.Wheel != default)
+            Controls.Turn(Devices.Wheel);
     }
 }

@@ -74,6 +74,14 @@ public sealed class Image : Graphic, ISized
         set => Change(ref field, value);
     }
 
+    /// <summary>Adds its light to what lies beneath: for glows and rays, which would turn muddy on another colour.</summary>
+    [Stored]
+    public bool Shines
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     void Change<T>(ref T field, T value)
         where T : struct
     {
@@ -93,6 +101,7 @@ public sealed class Image : Graphic, ISized
 
     protected override void Build(Mesh mesh)
     {
+        mesh.Blend = Shines ? Blend.Add : Blend.Normal;
         Vector2 low = Rect.Low,
             high = Rect.High;
         uint colour = Colour.Premultiplied;

@@ -9,6 +9,9 @@ namespace Engine.Interface;
 /// <summary>Finds what is touched, and tells it.</summary>
 public static class Pointers
 {
+    /// <summary>Pixels that a hand moves in a click without meaning to.</summary>
+    const float PressSlack = 6;
+
     static readonly List<PointerEvent> known = [];
     static readonly Shown shown = new();
 
@@ -44,7 +47,10 @@ public static class Pointers
         e.Position = at;
         e.Wheel = wheel;
         shown.Look();
-        Hover(e, TopMost(at));
+        // What was pressed may shrink away from under a pointer that hasn't moved: the press stays on it.
+        bool staysOnPress =
+            e.IsDown && !down && !e.IsDrag && IsNearPress(e) && e.Pressed is { ActiveInTree: true, Doomed: false };
+        Hover(e, staysOnPress ? e.Pressed : TopMost(at));
         if (down)
             Press(e);
         if (e.IsDown && e.Delta != default && !down)
@@ -54,6 +60,9 @@ public static class Pointers
         if (wheel != 0)
             Climb<IWheel>(e.Over, e, static (to, e) => to.Wheel(e));
     }
+
+    static bool IsNearPress(PointerEvent e) =>
+        Vector2.Distance(e.Position, e.PressPosition) * PixelsPerUnit < PressSlack;
 
     static PointerEvent Of(int id)
     {

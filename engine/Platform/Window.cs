@@ -67,7 +67,7 @@ public static unsafe class Window
     /// False where there is no display. width 0: a size that suits the screen.
     /// Once in the life of a process, and before any picture is made: pictures belong to the window's card.
     /// </summary>
-    public static bool Show(string name, int width = 0, int height = 0)
+    public static bool Show(string name, int width = 0, int height = 0, bool hidden = false)
     {
         if (Open)
             return true;
@@ -82,7 +82,9 @@ public static unsafe class Window
         try
         {
             Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+            Raylib.SetConfigFlags(
+                ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : 0)
+            );
             int wide = width > 0 ? width : 720,
                 tall = height > 0 ? height : wide * 16 / 9;
             tall = Math.Max(tall, wide * 16 / 9);
@@ -96,6 +98,7 @@ public static unsafe class Window
             Raylib.SetExitKey(KeyboardKey.Null);
             Raylib.SetWindowMinSize(270, 480);
             CloseWanted = false;
+            ButtonQueue.Start();
             Gpu.Start();
         }
         catch (DllNotFoundException e)

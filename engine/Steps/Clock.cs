@@ -39,6 +39,16 @@ public static class Clock
         set => field = Math.Max(0, value);
     } = 1;
 
+    /// <summary>
+    /// Whether a wait is over. Frames never add up to it exactly, and a float clock gets coarser as it grows: without a
+    /// tolerance the same wait would take a frame more or less, by how long the program has run.
+    /// </summary>
+    public static bool HasPassed(float seconds, float start, float now)
+    {
+        float tolerance = Routines.Rounding + 2 * (MathF.BitIncrement(now) - now);
+        return now - start >= seconds - tolerance;
+    }
+
     internal static void Advance(float length)
     {
         Frame++;

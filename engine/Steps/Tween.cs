@@ -377,6 +377,8 @@ public sealed class Tween
 
     void Add(float start, float length, Change? change, bool backward, Action? call)
     {
+        if (!float.IsFinite(start + length))
+            Log.Warning($"{Tweens.WarningTag}: a step of {target ?? "a tween"} has no finite length, and never ends.");
         int i = steps.Count;
         while (i > 0 && steps[i - 1].Start > start)
             i--;

@@ -6,6 +6,9 @@ namespace Engine.Steps;
 /// <summary>Where tweens begin that aren't a call on a node (those are in NodeTweens).</summary>
 public static class Tweens
 {
+    /// <summary>Stands in every warning about a tween.</summary>
+    public const string WarningTag = "TWEEN";
+
     internal static readonly List<Tween> Playing = [];
 
     /// <summary>An empty one, to put steps into.</summary>

@@ -30,6 +30,23 @@ public sealed class Paragraph
 
     /// <summary>The size of its letters: the style's, or less if the text had to shrink.</summary>
     public float LetterSize { get; private set; }
+
+    /// <summary>Where its letters stand in the room, without the air above and beneath their lines.</summary>
+    public (Vector2 Low, Vector2 High) Bounds
+    {
+        get
+        {
+            const float CapitalHeight = .7f;
+            var low = new Vector2(float.MaxValue);
+            var high = new Vector2(float.MinValue);
+            foreach (var letter in placed)
+            {
+                low = Vector2.Min(low, new Vector2(letter.X, letter.Y));
+                high = Vector2.Max(high, new Vector2(letter.X + letter.Advance, letter.Y + LetterSize * CapitalHeight));
+            }
+            return placed.Count > 0 ? (low, high) : (start, start);
+        }
+    }
     public int Lines { get; private set; }
 
     /// <summary>

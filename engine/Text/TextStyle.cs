@@ -66,6 +66,8 @@ public record struct TextStyle(string Font, float Size, Colour Colour)
     internal readonly bool LaysOutLike(in TextStyle other) =>
         Size == other.Size
         && Bold == other.Bold
+        && DrawsOutline == other.DrawsOutline
+        && OutlineWidth == other.OutlineWidth
         && Alignment == other.Alignment
         && LineSpacing == other.LineSpacing
         && Wrap == other.Wrap

@@ -75,9 +75,15 @@ static class Typesetter
             Shape(text, chain);
         }
 
+        // The outlines of two words would swallow the blank between them.
+        float outline = style.DrawsOutline ? style.OutlineWidth / style.Size : 0;
         Array.Clear(widths, 0, text.Length);
         for (int i = 0; i < signs.Count; i++)
+        {
+            if (text[signs[i].At] == ' ')
+                signs[i] = signs[i] with { Advance = signs[i].Advance + outline };
             widths[signs[i].At] += signs[i].Advance;
+        }
     }
 
     static void FindDirections(ReadOnlySpan<char> text)

@@ -43,7 +43,7 @@ public class AppTests
         var first = Walk(7);
         Assert.Equal(first, Walk(7));
         Assert.NotEqual(first.Item1, Walk(8).Item1);
-        Assert.Equal((51f, "i\tsteps\t600\n.\n"), (first.Item1.Y, first.Item3));
+        Assert.Equal((51f, "i\tsteps\t600\t8206cee9\n.\n"), (first.Item1.Y, first.Item3));
         Assert.Equal(0, (first.Item2 - new DateTime(2030, 5, 4, 10, 0, 10)).TotalSeconds, .01);
     }
 

@@ -91,7 +91,7 @@ public class BrokenContentTests : IDisposable
     public void A_broken_file_is_told_once_and_replaced(string path, string text, Func<bool> isReplaced)
     {
         Write(path, text);
-        using var game = App.Headless(() => Assert.True(isReplaced()));
+        using var game = App.Headless(() => Assert.True(isReplaced()), new() { Forgiving = true });
         game.Step(60);
         Assert.True(isReplaced());
         Assert.Single(

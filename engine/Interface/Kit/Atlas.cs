@@ -94,6 +94,9 @@ sealed class Atlas
             new(s.X / w, s.Y / h, (s.X + s.Width) / w, (s.Y + s.Height) / h),
             plan.Size,
             plan.Border
-        );
+        )
+        {
+            Path = $"{plan.Folder}/{plan.Name}",
+        };
     }
 }

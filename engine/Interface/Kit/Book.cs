@@ -23,7 +23,8 @@ sealed class Book
     readonly StringBuilder source = new();
     readonly Palette palette;
     Photographs photographs = new();
-    readonly float scale;
+    readonly Dictionary<(Plan, int), Sprite> enlarged = [];
+    float scale;
 
     public Book(string content, float scale)
     {
@@ -58,14 +59,53 @@ sealed class Book
         return named.GetValueOrDefault(atlas);
     }
 
+    /// <summary>"equips/1010101@300" is that picture painted by itself, sharp at so many layout units.</summary>
     public Sprite? Find(string path)
     {
-        if (Get(path) is not { } plan)
+        if (Get(path) is { } plan)
+        {
+            if (!atlases.TryGetValue(plan.Folder, out var sprites))
+                atlases[plan.Folder] = sprites = Make(plan.Folder);
+            return sprites[plan.Name];
+        }
+        if (AliasOf(path) is { } other)
+            return Resources.Load<Sprite>(other);
+        if (path.Split('@') is not [var small, var units] || !int.TryParse(units, out int size))
             return null;
-        if (!atlases.TryGetValue(plan.Folder, out var sprites))
-            atlases[plan.Folder] = sprites = Make(plan.Folder);
-        return sprites[plan.Name];
+        if ((Get(small) ?? Get(AliasOf(small) ?? "")) is not { } source)
+            return null;
+        if (!enlarged.TryGetValue((source, size), out var sprite))
+            enlarged[(source, size)] = sprite = Enlarge(source, size);
+        return sprite;
     }
+
+    /// <summary>Paints all that has been asked for so far anew, for a larger window. The sprites stay the same objects.</summary>
+    public void Repaint(float larger)
+    {
+        scale = larger;
+        foreach (var (folder, sprites) in atlases)
+        foreach (var (name, sharper) in Make(folder))
+            Replace(sprites[name], sharper);
+        foreach (var ((plan, size), sprite) in enlarged)
+            Replace(sprite, Enlarge(plan, size));
+
+        static void Replace(Sprite sprite, Sprite by)
+        {
+            sprite.Texture = by.Texture;
+            sprite.Part = by.Part;
+        }
+    }
+
+    Sprite Enlarge(Plan plan, int size) =>
+        Make($"{plan.Folder}/{plan.Name}", [plan], scale * size / Math.Max(plan.Size.X, plan.Size.Y))[plan.Name];
+
+    /// <summary>The path that a line of an atlas file gives another name.</summary>
+    string? AliasOf(string path) =>
+        path.Split('/') is [var atlas, var name]
+        && named.GetValueOrDefault(atlas)?.GetValueOrDefault(name) is { } other
+        && !other.Equals(path, StringComparison.OrdinalIgnoreCase)
+            ? other
+            : null;
 
     // ---- reading
 
@@ -198,9 +238,11 @@ sealed class Book
 
     // ---- painting
 
-    Dictionary<string, Sprite> Make(string folder)
+    Dictionary<string, Sprite> Make(string folder) =>
+        Make(folder, [.. plans.Values.Where(p => p.Folder.Equals(folder, StringComparison.OrdinalIgnoreCase))], scale);
+
+    Dictionary<string, Sprite> Make(string folder, List<Plan> own, float scale)
     {
-        var own = plans.Values.Where(p => p.Folder.Equals(folder, StringComparison.OrdinalIgnoreCase)).ToList();
         var atlas = new Atlas(own, scale);
         var pages = new List<Texture>();
         if (!Gpu.Ready)

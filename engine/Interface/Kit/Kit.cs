@@ -14,6 +14,8 @@ public static class Kit
 {
     static Book? book;
     static string folder = "";
+    static float lastScale;
+    static int steadyPictures;
 
     /// <summary>
     /// Pixels on a layout unit for which the pictures are painted: those of the window, or one where there is none.
@@ -42,6 +44,22 @@ public static class Kit
             scale > 0 ? scale
             : Window.Open ? Window.Frame.Width / Canvas.Width
             : 1;
+    }
+
+    /// <summary>Paints the pictures anew once the window has been enlarged, and has kept its size for a moment.</summary>
+    internal static void FollowWindow()
+    {
+        const float WorthRepainting = 1.1f;
+        const int RestingPictures = 20;
+        float now = Window.Frame.Width / Canvas.Width;
+        steadyPictures = now == lastScale ? steadyPictures + 1 : 0;
+        lastScale = now;
+        if (book == null || now < Scale * WorthRepainting || steadyPictures < RestingPictures)
+            return;
+        Scale = MathF.Ceiling(now * 4) / 4; // in steps, or every size would leave its own files in the cache
+        book.Repaint(Scale);
+        foreach (var graphic in Objects.World.GetAll<Graphic>(inactiveToo: true))
+            graphic.Redraw();
     }
 
     /// <summary>Everything wrong in the descriptions.</summary>
