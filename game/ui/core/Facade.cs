@@ -23,7 +23,7 @@ public interface IFacade : INotifier
 /// </summary>
 public class Facade : Notifier, IFacade, IDisposable
 {
-    const string DefaultKey = "game";
+    internal const string DefaultKey = "game";
     static readonly Dictionary<string, Facade> cores = [];
 
     protected IModel? model;

@@ -3,10 +3,13 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>The frame around a pop-up: lets it pop up and go, also while the game is paused.</summary>
+/// <summary>Lets a window come and go, also while the game is paused.</summary>
 public sealed class FrontEventCtrl : Component
 {
     const string Clips = "UIPanel/ACommon/FrontEventCtrl";
+
+    /// <summary>It fills the screen: it fades instead of popping.</summary>
+    public bool IsPage;
 
     Group? mCanvasGroup;
     StatePlayer? ani;
@@ -25,6 +28,9 @@ public sealed class FrontEventCtrl : Component
     {
         Init();
         mCanvasGroup!.TakesHits = show; // one that is on its way out is closed already
-        ani!.Play(show ? "FrontEvent_Show" : "FrontEvent_Hide");
+        if (IsPage)
+            ani!.Play(show ? "Page_Show" : "Page_Hide");
+        else
+            ani!.Play(show ? "FrontEvent_Show" : "FrontEvent_Hide");
     }
 }

@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 /// <summary>
 /// Opens a window on its own, with arguments as the game might give them: for the workshop, for tests and for debug
-/// tools. Only windows that need arguments have one, named after the window: PopWindowExample.
+/// tools. Only windows that need arguments have one, named after its mediator: PopWindowExample.
 /// </summary>
 [FoundByName]
 public abstract class WindowExample
@@ -21,7 +21,12 @@ public abstract class WindowExample
     {
         if (UIResourceDefine.windowClass[id].State == 1)
             GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
-        if (Names.Make<WindowExample>(NameOf(id) + "Example") is { } example)
+        if (
+            Names.Make<WindowExample>(
+                UIResourceDefine.windowClass[id].ClassName.Replace("Module", "").Replace("Mediator", "Example")
+            ) is
+            { } example
+        )
             example.Open();
         else
             WindowUI.ShowWindow(id);

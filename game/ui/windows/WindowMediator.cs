@@ -49,6 +49,9 @@ public abstract class WindowMediator : Mediator
     /// <summary>Names of notifications that it wants beside those that every window hears.</summary>
     protected virtual List<string> OnListNotificationInterests() => [];
 
+    /// <summary>A window that is no pop-up fades in and out, unless it is unseen or has a motion of its own.</summary>
+    protected virtual bool Fades => true;
+
     protected virtual void OnRegisterBefore() { }
 
     /// <summary>After its panel was made.</summary>
@@ -123,6 +126,8 @@ public abstract class WindowMediator : Mediator
         if (MonoView == null)
             throw new FileNotFoundException($"{MediatorName} has no panel \"{UIPath}\".");
         ViewComponent = MonoView;
+        if (mFrontEventCtrl == null && Fades)
+            ShowWithMotion(MonoView.Add<FrontEventCtrl>(static page => page.IsPage = true));
         if (!mCacheUIPanel.TryGetValue(MediatorName, out var kept))
             mCacheUIPanel.Add(MediatorName, kept = new(MediatorName));
         kept.obj = MonoView;
@@ -140,9 +145,14 @@ public abstract class WindowMediator : Mediator
             return layer;
         frame.Name = MediatorName;
         frame.MakeRect().Fill();
-        mFrontEventCtrl = mFrontEventList[MediatorName] = frame.Get<FrontEventCtrl>() ?? frame.Add<FrontEventCtrl>();
-        mFrontEventCtrl.Play(true);
+        ShowWithMotion(frame.Get<FrontEventCtrl>() ?? frame.Add<FrontEventCtrl>());
         return frame;
+    }
+
+    void ShowWithMotion(FrontEventCtrl motion)
+    {
+        mFrontEventCtrl = mFrontEventList[MediatorName] = motion;
+        motion.Play(true);
     }
 
     public override void OnRemove()

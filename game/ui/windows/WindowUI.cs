@@ -134,6 +134,10 @@ public static partial class WindowUI
     public static bool IsWindowOpened(WindowID id) =>
         RowOf(id) is { } row && Facade.Instance.HasMediator(NameOf(id, row));
 
+    /// <summary>The panel of a window; none while it is closed.</summary>
+    public static Node? PanelOf(WindowID id) =>
+        RowOf(id) is { } row ? Facade.Instance.RetrieveMediator(NameOf(id, row))?.ViewComponent as Node : null;
+
     /// <summary>Whether anything covers the menu's pages or the battle.</summary>
     public static bool IsOtherWindowOpened()
     {

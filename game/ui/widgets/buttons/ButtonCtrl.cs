@@ -57,6 +57,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     protected bool bEnable { get; private set; } = true;
 
+    /// <summary>Whether a press does anything.</summary>
+    public virtual bool HasAction => onClick != null || onDown != null || onDisable != null;
+
     // ---- set-up
 
     protected override void Created()
@@ -178,6 +181,8 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         bEnter = true;
         if (bDown)
             GiveWay();
+        else if (bEnable && e.Id == 0 && !e.IsDown)
+            Play("ButtonCtrl_Hover");
     }
 
     public virtual void OnPointerExit(PointerEvent e)
@@ -185,6 +190,8 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         bEnter = false;
         if (bDown)
             ComeBack();
+        else if (ani is { On: true, State: "ButtonCtrl_Hover" })
+            Play("ButtonCtrl_Rest");
     }
 
     void IPointerDown.PointerDown(PointerEvent e) => OnPointerDown(e);
@@ -202,12 +209,15 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         if (!bEnable && disable_tips != "")
             TipsUIManager.Instance.Show(disable_tips);
         Play(bEnable ? "ButtonCtrl_Down" : "ButtonCtrl_Disable", AtOnce);
-        if (!bEnable)
+        if (bEnable)
+            Get<ButtonLip>()?.Sink();
+        else
             onDisable?.Invoke();
     }
 
     void ComeBack()
     {
+        Get<ButtonLip>()?.Rise();
         if (bEnable)
             Play("ButtonCtrl_Up");
     }

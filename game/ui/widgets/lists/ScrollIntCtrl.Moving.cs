@@ -5,6 +5,9 @@ namespace Kilnheart;
 // A drag, the run after it, and coming to rest.
 public abstract partial class ScrollIntCtrl<T>
 {
+    int wheelIndex;
+    float wheelTime = float.NegativeInfinity;
+
     void OnDragBegin(PointerEvent e)
     {
         Rest();
@@ -56,6 +59,20 @@ public abstract partial class ScrollIntCtrl<T>
         seq?.Kill();
         if (mScrollChild.Exists())
             ChildShift = 0;
+    }
+
+    // Notches that follow quickly count from the item that the carousel is on its way to.
+    protected override bool TurnByWheel(bool back)
+    {
+        int from = Clock.UnscaledTime - wheelTime < GotoTime ? wheelIndex : mCurrentIndex;
+        int next = from + (back ? -1 : 1);
+        if (next < 0 || next >= mList.Count || !bUseScrollEvent)
+            return true;
+        wheelIndex = next;
+        wheelTime = Clock.UnscaledTime;
+        OnBeginDragEvent?.Invoke();
+        GotoInt(next, playanimation: true);
+        return true;
     }
 
     /// <summary>Brings an item to the middle.</summary>

@@ -93,8 +93,25 @@ public partial class ScrollRectBase : ScrollTouches
 
     protected sealed override void OnBeginDrag(PointerEvent e)
     {
-        if (!LetsThrough)
-            return;
+        if (LetsThrough)
+            OnBeginDragInternal(e);
+    }
+
+    protected sealed override void OnDrag(PointerEvent e)
+    {
+        if (LetsThrough)
+            OnDragInternal(e);
+    }
+
+    protected sealed override void OnEndDrag(PointerEvent e)
+    {
+        if (LetsThrough)
+            OnEndDragInternal(e);
+    }
+
+    /// <summary>With the two that follow: a drag that another view hands over. It passes this view's locks.</summary>
+    public void OnBeginDragInternal(PointerEvent e)
+    {
         base.OnBeginDrag(e);
         bGotoStart = false;
         if (UseWhole)
@@ -102,24 +119,45 @@ public partial class ScrollRectBase : ScrollTouches
         BeginDrag?.Invoke(e);
     }
 
-    protected sealed override void OnDrag(PointerEvent e)
+    public void OnDragInternal(PointerEvent e)
     {
-        if (!LetsThrough)
-            return;
         base.OnDrag(e);
         if (UseWhole)
             OnDragWhole(Across ? e.Delta.X : -e.Delta.Y);
         Drag?.Invoke(e);
     }
 
-    protected sealed override void OnEndDrag(PointerEvent e)
+    public void OnEndDragInternal(PointerEvent e)
     {
-        if (!LetsThrough)
-            return;
         base.OnEndDrag(e);
         if (UseWhole)
             OnEndDragWhole();
         EndDrag?.Invoke(e);
+    }
+
+    // ---- the wheel
+
+    public sealed override void Wheel(PointerEvent e)
+    {
+        if (!UseDrag || Dragging)
+            return;
+        bGotoStart = false;
+        if (!TurnByWheel(back: e.Wheel > 0))
+            base.Wheel(e);
+    }
+
+    /// <summary>Goes one page or item on for a notch. False in a view that scrolls freely.</summary>
+    protected virtual bool TurnByWheel(bool back)
+    {
+        if (!UseWhole)
+            return false;
+        int page = Math.Clamp(GetNextUnlock(currentPage, back), 0, Math.Max(0, Whole_Count - 1));
+        if (page != currentPage && bUseScrollEvent)
+        {
+            SetPage(page, animate: true, mPageAniFinish);
+            EndDragItem?.Invoke(page);
+        }
+        return true;
     }
 
     // ---- going to a place

@@ -1,0 +1,38 @@
+namespace Kilnheart;
+
+/// <summary>Beside a grid or a row: fills it with rewards that pop in one after the other, also during a pause.</summary>
+public sealed class RewardGrid : Component
+{
+    const float PopSeconds = .22f;
+
+    /// <summary>Seconds from one reward to the next.</summary>
+    public float Interval = .03f;
+
+    readonly List<PropOneEquip> cells = [];
+    Tween? reveal;
+
+    public IEnumerable<PropOneEquip> Shown => cells.Where(static cell => cell.Node.Active);
+
+    /// <param name="onShown">Runs when the last one is there.</param>
+    public void Show(IReadOnlyList<Drop_DropModel.DropData> rewards, Action? onShown = null)
+    {
+        reveal?.Kill();
+        while (cells.Count < rewards.Count)
+            cells.Add(UIResourceCreator.Instance.GetPropOneEquip(Node)!);
+        reveal = Tweens.Sequence(this).Unscaled();
+        foreach (var (index, cell) in cells.Index())
+        {
+            cell.Node.Active = index < rewards.Count;
+            if (!cell.Node.Active)
+                continue;
+            cell.InitProp(rewards[index]);
+            cell.SetButtonEnable(false);
+            Tweens.Kill(cell.Node);
+            cell.Node.LocalScale = Vector3.Zero;
+            reveal.Call(() => cell.Node.ScaleTo(1, PopSeconds).Ease(Ease.BackOut).Unscaled()).Wait(Interval);
+        }
+        reveal.Call(() => onShown?.Invoke());
+    }
+
+    protected override void Disabled() => reveal?.Kill();
+}

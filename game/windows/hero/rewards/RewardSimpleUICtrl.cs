@@ -1,0 +1,56 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class RewardSimpleMediator() : MediatorBase("RewardSimpleUIPanel");
+
+/// <summary>Shows rewards that were granted already, four in a row. Many of them scroll.</summary>
+public sealed class RewardSimpleUICtrl : MediatorCtrlBase
+{
+    const int LineCount = 4;
+    const int MostRowsInView = 3;
+    const float OneHeight = 140;
+    const int RewardSound = 1000012;
+
+    public Label Text_Title = null!;
+    public RewardGrid itemparent = null!;
+    public Node List = null!;
+    public TapToCloseCtrl mTapCloseCtrl = null!;
+
+    RewardSimpleProxy.Transfer? mTransfer;
+
+    public override void OnInit() =>
+        mTapCloseCtrl.OnClose = static () => WindowUI.CloseWindow(WindowID.WindowID_RewardSimple);
+
+    public override void OnOpen()
+    {
+        if (!WindowArguments.Take("RewardSimpleProxy", nameof(RewardSimpleUICtrl), ref mTransfer))
+            return;
+        int count = mTransfer.list.Count;
+        float rows = Math.Min((count + LineCount - 1) / LineCount, MostRowsInView + .5f);
+        List.Rect!.Height = rows * OneHeight;
+        itemparent.Node.Rect!.Place = Vector2.Zero;
+        itemparent.Get<Grid>()!.Count = Math.Clamp(count, 1, LineCount);
+        mTapCloseCtrl.Show(false);
+        itemparent.Show(mTransfer.list, () => mTapCloseCtrl.Show(true));
+        GameLogic.Hold?.Sound?.PlayUI(RewardSound);
+    }
+
+    public override void OnLanguageChange() => Text_Title.Text = Say("rewardsimple_title");
+}
+
+public sealed class RewardSimpleExample : WindowExample
+{
+    public override void Open()
+    {
+        var tables = LocalModelManager.Instance;
+        WindowUI.ShowRewardSimple([
+            new(PropType.eCurrency, (int)CurrencyType.Gold, 1240),
+            new(PropType.eCurrency, (int)CurrencyType.Diamond, 30),
+            new(PropType.eEquip, tables.Equip_equip.GetAllBeans().First(static row => row.Quality == 5).Id, 1),
+            new(PropType.eEquip, 30101, 6),
+            new(PropType.eGem, tables.Gem_gem.GetBeanKeyList()[2], 2),
+            new(PropType.eCamp, tables.TreasureCurrency_TreasureCurrencyModel.GetBeanKeyList()[0], 3),
+        ]);
+    }
+}
