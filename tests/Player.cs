@@ -29,10 +29,8 @@ public abstract class Player : IDisposable
 
     public void Dispose()
     {
-        LocalSave.Kill();
-        GameLauncher.Instance.curLevelModel = LevelModel.Normal;
+        Game.Reset();
         Clock.Calendar = calendar;
-        NetManager.SetNetTime(0);
         tables.Dispose();
     }
 

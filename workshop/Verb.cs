@@ -44,9 +44,9 @@ public abstract class Check
                 SearchOption.AllDirectories
             )
             .Order(StringComparer.Ordinal)
-        from line in File.ReadLines(file).Index()
-        from match in said.Matches(line.Item)
-        select (file, line.Index + 1, match);
+        let code = File.ReadAllText(file)
+        from match in said.Matches(code)
+        select (file, code.AsSpan(0, match.Index).Count('\n') + 1, match);
 
     /// <summary>What is wrong with each file of a kind that can't be read.</summary>
     protected static IEnumerable<string> Unreadable<T>()

@@ -33,6 +33,6 @@ public sealed partial class CodeSprites : Check
     }
 
     // What is put together from parts is not seen here.
-    [GeneratedRegex("""\bSpriteManager\.(Get\w+)\("([^"{]+)"\)""")]
+    [GeneratedRegex("""\bSpriteManager\.(Get\w+)\(\s*"([^"{]+)"\s*\)""")]
     private static partial Regex Asked();
 }

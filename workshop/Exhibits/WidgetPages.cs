@@ -6,7 +6,7 @@ using Kilnheart;
 namespace Workshop;
 
 /// <summary>
-/// The page on which all shared widgets can be tried. --tab 0 to 4, --press Button_Tip: what to press first.
+/// The page on which all shared widgets can be tried. --tab 0 to 4, --tap Button_Tip: what to press first.
 /// </summary>
 public sealed class WidgetPages : Exhibit
 {
@@ -17,11 +17,6 @@ public sealed class WidgetPages : Exhibit
     {
         Windows.Open(name, width, height, arguments);
         var page = WidgetPage.Open(int.Parse(arguments.Option("tab", "0")));
-        Loop.Step();
-        if (arguments.Option("press") is { } button)
-            Pointers.Click(
-                page.Node.FindBelow(button) ?? throw new Flaw(name, 0, $"There is no \"{button}\" on this page.")
-            );
-        Windows.Finish(file, arguments);
+        Windows.Finish(file, arguments, page.Node);
     }
 }

@@ -1,16 +1,27 @@
 using Engine.App;
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Files;
+using Engine.Interface;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Steps;
 using Kilnheart;
+using SkiaSharp;
 
 namespace Workshop;
 
-/// <summary>The game's windows as they open. --language DE, --frames 60: how long it has been open by then.</summary>
+/// <summary>
+/// The game's windows as they open, from a fresh save on a fixed day; "windows" is a contact sheet of all. What is wrong
+/// with one is printed. --player new|mid|rich, --language DE, --tap Button_A,Button_B: what to tap first, --frames 60: how
+/// long it has been open by then.
+/// </summary>
 public sealed class Windows : Exhibit
 {
+    const string All = "windows";
+    const int SheetColumns = 5;
+    const int SheetWindows = 10;
+    const int SheetWidth = 360;
     const string Behind = """
         Behind at=fill
           Sky at=fill +Image sprite=scene/sky-meadow
@@ -18,36 +29,96 @@ public sealed class Windows : Exhibit
         """;
 
     public override string Kind => "windows";
-    public override IEnumerable<string> Names => WindowExample.All.Select(WindowExample.NameOf);
+    public override IEnumerable<string> Names => [All, .. WindowExample.All.Select(WindowExample.NameOf)];
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
+        if (name == All)
+        {
+            SaveSheets(file, arguments);
+            return;
+        }
+        var id = Enum.Parse<WindowID>("WindowID_" + name, ignoreCase: true);
         Open(name, width, height, arguments);
-        WindowExample.Open(Enum.Parse<WindowID>("WindowID_" + name, ignoreCase: true));
-        Finish(file, arguments);
+        WindowExample.Open(id);
+        Finish(file, arguments, WindowUI.PanelOf(id));
     }
 
-    /// <summary>A scene with the game's services, and a page behind.</summary>
+    /// <summary>A scene with the game's services and a player of its own, and a page behind.</summary>
     internal static void Open(string name, int width, int height, Arguments arguments)
     {
+        string language = arguments.Option("language", "EN");
+        if (!LanguageManager.languagedic.ContainsKey(language))
+            throw new Flaw("--language", 0, $"Take one of {string.Join(", ", LanguageManager.languagedic.Keys)}.");
         if (!Display.Present || !Window.Show(name, width > 0 ? width : 720, height > 0 ? height : 1280))
             throw new Flaw(name, 0, App.NoDisplay);
+        var date = new Conditions().Date;
+        Clock.Calendar = () => date.AddSeconds(Clock.UnscaledTime);
+        Chance.Seed = 1;
+        DataFolder.Home = Directory.CreateTempSubdirectory("show").FullName;
         GameLogic.Width = 720;
         GameLogic.Height = (int)Picture.Layout.Y;
         var scene = new Node("scene");
         scene.Add<HoldManager>();
         scene.Add<ReleaseManager>();
-        GameLogic.Hold!.Language.ChangeLanguage(arguments.Option("language", "EN"));
+        LocalSave.Instance.InitData();
+        SamplePlayer.Named(arguments.Option("player", "new")).Become();
+        GameLogic.Hold!.Language.ChangeLanguage(language);
         Template.Parse(Behind).Make(GameNode.m_UIMain);
     }
 
-    internal static void Finish(string file, Arguments arguments)
+    internal static void Finish(string file, Arguments arguments, Node? window)
     {
-        for (int left = int.Parse(arguments.Option("frames", "60")); left > 0; left--)
-            Loop.Step();
+        int frames = int.Parse(arguments.Option("frames", "60"));
+        foreach (string name in arguments.Option("tap", "").Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            Step(frames);
+            var buttons = World.GetAll<ButtonCtrl>();
+            var button =
+                buttons.FindLast(one => one.Node.Name == name)
+                ?? throw new Flaw(
+                    "--tap",
+                    0,
+                    $"Take one of {string.Join(", ", buttons.Select(one => one.Node.Name).Distinct())}."
+                );
+            Pointers.Click(button.Node);
+        }
+        Step(frames);
+        foreach (string finding in window.Exists() ? WindowFindings.Of(window) : [])
+            Console.Error.WriteLine(finding);
         Picture.Save(file);
-        WindowUI.DeInit();
-        World.Clear();
+        Game.Reset();
+        Directory.Delete(DataFolder.Home, recursive: true);
         Window.Close();
+    }
+
+    static void Step(int frames)
+    {
+        for (; frames > 0; frames--)
+            Loop.Step();
+    }
+
+    /// <summary>Ten windows on each sheet: FILE.png, FILE-2.png and so on. Every window gets a game of its own.</summary>
+    static void SaveSheets(string file, Arguments arguments)
+    {
+        var folder = Directory.CreateTempSubdirectory("windows");
+        string PictureOf(string name) => Path.Combine(folder.FullName, name + ".png");
+        string[] names = [.. WindowExample.All.Select(WindowExample.NameOf)];
+        Parallel.ForEach(
+            names,
+            new ParallelOptions { MaxDegreeOfParallelism = 4 },
+            name => Program.Anew(["show", "--out", PictureOf(name), .. arguments.For("windows:" + name)])
+        );
+        foreach (var (index, sheet) in names.Chunk(SheetWindows).Index())
+        {
+            var pictures = sheet.Select(PictureOf).Where(File.Exists).Select(SKBitmap.Decode).ToList();
+            Sheets.Save(
+                index == 0 ? file : Path.ChangeExtension(file, null) + $"-{index + 1}.png",
+                pictures,
+                SheetColumns,
+                SheetWidth
+            );
+        }
+        folder.Delete(recursive: true);
     }
 }

@@ -11,15 +11,18 @@ public sealed partial class CodeTexts : Check
     {
         var texts = LocalModelManager.Instance.Language_lauguage.GetBeanDic();
         foreach (var (file, line, asked) in InCode(Asked()))
-            if (!texts.ContainsKey(asked.Groups[1].Value))
+        foreach (var id in asked.Groups.Values.Skip(1).Where(group => group.Success))
+            if (!texts.ContainsKey(id.Value))
                 yield return new Flaw(
                     file,
                     line,
-                    $"There is no text \"{asked.Groups[1].Value}\"; write it in content/texts."
+                    $"There is no text \"{id.Value}\"; write it in content/texts."
                 ).Message;
     }
 
     // What is put together from parts is not seen here.
-    [GeneratedRegex("""\b(?:GetLanguageByTID|Text)\("([^"]+)"[),]""")]
+    [GeneratedRegex(
+        """\b(?:GetLanguageByTID|Say|Text)\(\s*(?:[^()";]*\?\s*)?"([^"]+)"\s*(?:[),]|:\s*"([^"]+)"\s*[),])"""
+    )]
     private static partial Regex Asked();
 }

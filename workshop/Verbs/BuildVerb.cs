@@ -19,7 +19,7 @@ public sealed class BuildVerb : Verb
 
     public override int Run(Arguments arguments)
     {
-        bool seen = Display.Present && Window.Show(Game.Title, 720, 1280); // pictures are painted for a window's size
+        bool seen = Display.Present && Window.Show(Game.Title, hidden: true); // pictures are painted for the size that the game's window will have
         Step("tables and texts", Tables);
         Step("meshes", Meshes);
         Step("sounds", () => Resources.LoadAll<Sound>("Sound").Count);

@@ -9,6 +9,14 @@ public static partial class GameLogic
     static HoldManager? hold;
     static ReleaseManager? release;
 
+    static GameLogic() =>
+        Game.Resetting += static () =>
+        {
+            InGame = false;
+            Paused = false;
+            BattleModuleData.RemoveStageLocal();
+        };
+
     /// <summary>A switch of the game's own; what the player calls a pause is a time scale of 0.</summary>
     public static bool Paused { get; private set; }
 
@@ -36,12 +44,12 @@ public static partial class GameLogic
 
     public static float Random(float min, float max) => Chance.Number(min, max);
 
-    /// <summary>So many different numbers, in the order in which they were drawn.</summary>
+    /// <summary>So many different numbers, in the order in which they were drawn; fewer where there are no more.</summary>
     public static int[] RandomIntArray(int count, int min, int max)
     {
-        var left = Enumerable.Range(min, max - min).ToList();
-        var drawn = new int[count];
-        for (int i = 0; i < count; i++)
+        var left = Enumerable.Range(min, Math.Max(0, max - min)).ToList();
+        var drawn = new int[Math.Clamp(count, 0, left.Count)];
+        for (int i = 0; i < drawn.Length; i++)
         {
             int at = Random(0, left.Count);
             drawn[i] = left[at];

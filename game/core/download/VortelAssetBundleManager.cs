@@ -20,6 +20,8 @@ public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManage
     bool isDownloadOver,
         started;
 
+    /// <summary>The last attempt to fetch all maps has ended without them.</summary>
+    public bool HasFailed { get; private set; }
     public string curDownLoadBundleName { get; private set; } = "";
 
     /// <summary>The map that was loaded last, until a run begins.</summary>
@@ -32,12 +34,13 @@ public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManage
     // ---- all maps
 
     /// <summary>
-    /// downOverAC: called once when all are there. A failure ends it without a word; the next attempt fetches that file
+    /// downOverAC: called once when all are there. A failure sets HasFailed; the next attempt fetches that file
     /// anew.
     /// </summary>
     public void DownLoadAllMap(bool showProcess, Action? downOverAC)
     {
         isDownloadOver = false;
+        HasFailed = false;
         downLoadOverAC = downOverAC;
         if (showProcess)
             WindowUI.ShowWindow(WindowID.WindowId_DownloadProcess);
@@ -59,7 +62,8 @@ public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManage
                     Next();
                 else
                     Over();
-            }
+            },
+            () => HasFailed = true
         );
     }
 
@@ -145,7 +149,7 @@ public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManage
             else if (DataFolder.Write(FileOf(name), fetched.Result))
                 bytes = fetched.Result;
         }
-        progress = 1;
+        progress = bytes == null ? 0 : 1;
         yield return Wait.Frame;
         done(bytes);
     }

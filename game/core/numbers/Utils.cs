@@ -8,32 +8,19 @@ namespace Qel.Util;
 /// <summary>Texts, numbers and bytes.</summary>
 public static partial class Utils
 {
-    static readonly StringBuilder mFormatStringBudier = new(),
-        mFormatStringBudierThread = new();
-    static readonly Lock mFormatLock = new(),
-        mFormatThreadLock = new();
-
     /// <summary>The filled text; a text that cannot be filled is reported and comes back as it is.</summary>
     public static string FormatString(string format, params object?[] args) =>
-        Format(mFormatStringBudier, mFormatLock, "Utils.FormatString", "mFormatStringBudier", format, args);
+        Format("Utils.FormatString", "mFormatStringBudier", format, args);
 
-    /// <summary>The same for the thread that writes saves: the two never wait for each other.</summary>
+    /// <summary>The same for the thread that writes saves.</summary>
     public static string FormatStringThread(string format, params object?[] args) =>
-        Format(
-            mFormatStringBudierThread,
-            mFormatThreadLock,
-            "Utils.FormatStringThread",
-            "mFormatStringBudierThread",
-            format,
-            args
-        );
+        Format("Utils.FormatStringThread", "mFormatStringBudierThread", format, args);
 
-    static string Format(StringBuilder builder, Lock guard, string source, string name, string format, object?[] args)
+    static string Format(string source, string name, string format, object?[] args)
     {
         try
         {
-            lock (guard)
-                return builder.Clear().AppendFormat(CultureInfo.InvariantCulture, format, args).ToString();
+            return string.Format(CultureInfo.InvariantCulture, format, args);
         }
         catch (Exception e)
         {

@@ -62,13 +62,13 @@ public sealed class MapEffectManager
     /// <summary>Takes back everything in use.</summary>
     public void MapCache()
     {
+        // An effect that goes may return or take others, so nothing is walked while one is put away.
+        List<Node> leaving = [.. mUseList.Values.SelectMany(static used => used)];
         foreach (var used in mUseList.Values)
-        {
-            foreach (var one in used)
-                if (one.Exists())
-                    Keep(one);
             used.Clear();
-        }
+        foreach (var one in leaving)
+            if (one.Exists())
+                Keep(one);
     }
 
     public void Clear() => MapCache();

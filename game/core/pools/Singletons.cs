@@ -7,6 +7,13 @@ namespace Kilnheart
         where T : class, new()
     {
         static T? _instance;
+
+        static CInstance() =>
+            Game.Resetting += static () =>
+            {
+                _instance = null;
+            };
+
         public static T Instance => _instance ??= new();
     }
 
@@ -21,6 +28,12 @@ namespace Kilnheart
         static readonly StringBuilder strTemp = new();
         static T? _instance;
         static bool applicationIsQuitting;
+
+        static Singleton() =>
+            Game.Resetting += static () =>
+            {
+                applicationIsQuitting = false;
+            };
 
         public static T? Instance
         {

@@ -23,12 +23,17 @@ public static class ResourceManager
     static readonly HashSet<string> cacheLoadKey = [];
     static readonly Dictionary<string, byte[]> bundleDict = [];
 
-    /// <summary>The asset, or none. Paths that could lead out of the game's own folders name none.</summary>
+    /// <summary>The asset; none, and one warning, where it is missing. Paths that could lead out of the game's own folders name none.</summary>
     public static T? Load<T>(string path)
-        where T : class => IsSafe(path) && Resources.TryLoad<T>(path, out var found) ? found : null;
+        where T : class => IsSafe(path) ? Resources.Load<T>(path) : null;
 
+    /// <summary>For what may well be missing: nobody is warned.</summary>
     public static bool TryLoad<T>(string path, out T? t)
-        where T : class => (t = Load<T>(path)) != null;
+        where T : class
+    {
+        t = null;
+        return IsSafe(path) && Resources.TryLoad(path, out t);
+    }
 
     public static bool TryLoad(string path) => IsSafe(path) && Resources.Has(path);
 

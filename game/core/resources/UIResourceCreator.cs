@@ -14,10 +14,10 @@ public sealed class UIResourceCreator : ResourceCreator<UIResourceCreator>
         Make<PropOneEquip>("UIPanel/CharUI/EquipPropOne", parent);
 
     public BlackItemOnectrl? GetBlackShopOne(Node? parent = null) =>
-        Make<BlackItemOnectrl>("UIPanel/CharUI/BlackItemOne", parent);
+        Make<BlackItemOnectrl>("UIPanel/CharUI/BlackItemOne", parent); // TODO: the template
 
     public GuideNoMaskCtrl? GetGuideNoMask(Node? parent = null) =>
-        Make<GuideNoMaskCtrl>("UIPanel/GuideUI/guide_nomask", parent);
+        Make<GuideNoMaskCtrl>("UIPanel/GuideUI/guide_nomask", parent); // TODO: the template
 
     public EquipWearCtrl? GetEquipWear(Node? parent = null) => Make<EquipWearCtrl>("UIPanel/CharUI/equipwear", parent);
 

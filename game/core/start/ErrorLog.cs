@@ -22,6 +22,8 @@ public sealed class ErrorLog : Component
 
     void Hear(string text, string stack, LogKind kind)
     {
+        if (kind == LogKind.Warning && text.Contains(Tweens.WarningTag))
+            SdkManager.Bugly_Report(Tweens.WarningTag, text, stack);
         string? what = kind switch
         {
             LogKind.Error => "Error",

@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Kilnheart;
 
-public static class Game
+public static partial class Game
 {
     public const string Title = "Kilnheart";
 
@@ -19,6 +19,7 @@ public static class Game
     public static int Start(string[] args)
     {
         (InShowroom, Crowded) = (args.Contains("--showroom"), args.Contains("--crowd"));
+        App.Icon = "tabs/window-icon";
         return App.Run(Title, MakeScene, args);
     }
 

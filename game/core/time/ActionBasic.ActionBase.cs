@@ -103,7 +103,7 @@ public partial class ActionBasic
 
         protected override void OnUpdate()
         {
-            if (waitTime <= Updater.AliveTime - startTime)
+            if (Clock.HasPassed(waitTime, startTime, Updater.AliveTime))
                 End();
         }
     }
@@ -117,7 +117,7 @@ public partial class ActionBasic
 
         protected override void OnUpdate()
         {
-            if (waitTime <= Updater.unscaleAliveTime - startTime)
+            if (Clock.HasPassed(waitTime, startTime, Updater.unscaleAliveTime))
                 End();
         }
     }

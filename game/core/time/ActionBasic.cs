@@ -74,8 +74,16 @@ public partial class ActionBasic
         if (actionList.Count == 0)
             return;
         var front = update_action = actionList[0];
-        front.Init();
-        front.Update();
+        try
+        {
+            front.Init();
+            front.Update();
+        }
+        catch (Exception fault)
+        {
+            Log.Fault(fault, $"the step {front.GetType().Name} \"{front.name}\"");
+            front.IsEnd = true; // or it would throw again in every frame, and hold up all behind it
+        }
         if (!front.IsEnd)
             return;
         if (actionList.Count > 0 && actionList[0] == front)

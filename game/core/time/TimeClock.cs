@@ -1,3 +1,5 @@
+using Kilnheart;
+
 namespace Qel.Util;
 
 /// <summary>Repeating clocks of a run. At most one firing a frame; what is left of the time counts on.</summary>
@@ -5,6 +7,13 @@ public static class TimeClock
 {
     static readonly Dictionary<long, TimeClockOne> mList = [];
     static long mClockIndex;
+
+    static TimeClock() =>
+        Game.Resetting += static () =>
+        {
+            mList.Clear();
+            mClockIndex = 0;
+        };
 
     public static long Register(string name, float delta, Action action)
     {

@@ -1,3 +1,5 @@
+using Kilnheart;
+
 namespace Qel.Util;
 
 /// <summary>Repeating timers by number. A backlog is worked off one firing a frame.</summary>
@@ -5,6 +7,13 @@ public static class TimeRegister
 {
     static readonly Dictionary<int, TimeRepeat> mList = [];
     static int mIndex;
+
+    static TimeRegister() =>
+        Game.Resetting += static () =>
+        {
+            mList.Clear();
+            mIndex = 0;
+        };
 
     public static int Register(
         string name,

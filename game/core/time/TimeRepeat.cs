@@ -28,7 +28,7 @@ public sealed class TimeRepeat
 
     void OnUpdate(float delta)
     {
-        if (updatetime > Updater.AliveTime - starttime)
+        if (!Clock.HasPassed(updatetime, starttime, Updater.AliveTime))
             return;
         starttime += updatetime;
         mCallback?.Invoke();

@@ -8,7 +8,7 @@ namespace Tests;
 
 public sealed class DownloadTests : IDisposable
 {
-    readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
+    readonly Rehearsal game = App.Headless(WindowTests.MakeScene, new() { Forgiving = true }); // downloads tell their failures as errors
     readonly VortelAssetBundleManager maps = new Node("maps").Add<VortelAssetBundleManager>();
     readonly Dictionary<string, TaskCompletionSource<byte[]>> asked = [];
     Action<float> progress = _ => { };

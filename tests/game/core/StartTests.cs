@@ -139,6 +139,7 @@ public sealed class StartTests : IDisposable
     public void Whoever_comes_back_to_a_standing_fight_is_asked_first(GameMode mode, float timeScale, bool asked)
     {
         var run = Start();
+        run.ExpectError("PauseModuleMediator");
         var heard = new List<bool>();
         var opened = new List<WindowID>();
         void Pause(bool away) => heard.Add(away);

@@ -14,7 +14,7 @@ public class ScrollTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
 
-    public void Dispose() => WindowTests.End(game);
+    public void Dispose() => game.Dispose();
 
     static Node Make(string template) => Template.Parse(template).Make(GameNode.m_UIMain);
 

@@ -18,7 +18,7 @@ public class WidgetTests : IDisposable
     public void Dispose()
     {
         TipsManager.Instance.Clear();
-        WindowTests.End(game);
+        game.Dispose();
     }
 
     static Node Make(string template) => Template.Parse(template).Make(GameNode.m_UIMain);

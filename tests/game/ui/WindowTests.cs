@@ -16,14 +16,7 @@ public class WindowTests : IDisposable
         scene.Add<ReleaseManager>();
     }
 
-    internal static void End(Rehearsal game)
-    {
-        WindowUI.DeInit();
-        LocalSave.Kill();
-        game.Dispose();
-    }
-
-    public void Dispose() => End(game);
+    public void Dispose() => game.Dispose();
 
     static Node Panel(string mediator) => (Node)Facade.Instance.RetrieveMediator(mediator)!.ViewComponent!;
 
@@ -47,10 +40,7 @@ public class WindowTests : IDisposable
                 WindowExample.Open(id);
                 Assert.True(WindowUI.IsWindowOpened(id), $"{id} did not open.");
                 game.Step(20);
-                var cut = string.Join(
-                    "\n",
-                    CutTexts(WindowMediator.GetParent(UIResourceDefine.windowClass[id].ClassName)!)
-                );
+                var cut = string.Join("\n", Workshop.WindowFindings.Of(WindowUI.PanelOf(id)!));
                 Assert.True(cut == "", $"{id} in {language}: {cut}");
                 WindowUI.CloseWindow(id);
                 Assert.False(WindowUI.IsWindowOpened(id));
@@ -71,24 +61,9 @@ public class WindowTests : IDisposable
             {
                 page.Choose(tab);
                 game.Step(3);
-                var cut = string.Join("\n", CutTexts(page.Node));
+                var cut = string.Join("\n", Workshop.WindowFindings.Of(page.Node));
                 Assert.True(cut == "", $"Tab {tab} in {language}: {cut}");
             }
-        }
-    }
-
-    // Texts that leave their room, or the screen where no list hides them.
-    static IEnumerable<string> CutTexts(Node layer)
-    {
-        foreach (var label in layer.GetAllBelow<Label>())
-        {
-            var (text, room) = (label.Laid, label.Rect.Size);
-            if (text.Size.X > room.X + 2 || text.Lines > 1 && text.Size.Y > room.Y + 4)
-                yield return $"\"{label.Text}\" on {label.Node.Path} takes {text.Size}, and has {room}";
-            float middle = label.Node.ToWorldPoint(new((label.Rect.Low + label.Rect.High) / 2, 0)).X,
-                half = text.Size.X / 2;
-            if (label.Node.GetAbove<Mask>() == null && (middle - half < 0 || middle + half > Canvas.Screen.X))
-                yield return $"\"{label.Text}\" on {label.Node.Path} leaves the screen";
         }
     }
 

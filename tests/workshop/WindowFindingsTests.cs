@@ -1,0 +1,25 @@
+using Engine.App;
+using Engine.Assets;
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+public sealed class WindowFindingsTests
+{
+    [Theory]
+    [InlineData("B at=middle size=99x99 +ButtonCtrl", "does nothing")]
+    [InlineData("B at=right place=60,0 size=99x99 +ButtonCtrl", "leaves the screen")]
+    [InlineData("A at=middle size=200x50 +Label text=One\n  B at=middle size=200x50 +Label text=Two", "lies over")]
+    [InlineData("A at=middle size=400x50 +Label text=popwindow_sure", "id of a text")]
+    [InlineData("A at=middle size=400x50 +Label text=no_such_text", "id of a text")]
+    [InlineData("A at=middle size=400x50 scale=0.5 +Label text=Tiny", "too small")]
+    [InlineData("A at=middle size=20x50 +Label text=Longword wrap=no", "takes")]
+    public void Each_fault_is_found(string nodes, string finding)
+    {
+        using var game = App.Headless(WindowTests.MakeScene);
+        var panel = Template.Parse("Panel at=fill\n  " + nodes).Make(GameNode.m_UIMain);
+        game.Step();
+        Assert.Contains(WindowFindings.Of(panel), found => found.Contains(finding));
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Objects;
+using Kilnheart;
+using TableTool;
+
+namespace Workshop;
+
+/// <summary>What a player would find wrong with an open window. The tests fail on it, and "./kiln show" prints it.</summary>
+public static class WindowFindings
+{
+    /// <summary>Letters that have shrunk below this size, in layout units, can't be read on a small window.</summary>
+    const float SmallestLetters = 16;
+
+    /// <summary>Layout units by which things may touch or stand out.</summary>
+    const float Slack = 4;
+
+    readonly record struct Box(Vector2 Low, Vector2 High)
+    {
+        public bool Overlaps(Box other)
+        {
+            var shared = Vector2.Min(High, other.High) - Vector2.Max(Low, other.Low);
+            return shared.X > Slack && shared.Y > Slack;
+        }
+
+        public bool IsOnScreen =>
+            Low.X >= -Slack
+            && Low.Y >= -Slack
+            && High.X <= Canvas.Screen.X + Slack
+            && High.Y <= Canvas.Screen.Y + Slack;
+    }
+
+    public static List<string> Of(Node window)
+    {
+        var labels = window.GetAllBelow<Label>().FindAll(label => label.Text != "" && IsSeen(label.Node));
+        return
+        [
+            .. labels.SelectMany(OfLabel),
+            .. Overlaps(labels),
+            .. window.GetAllBelow<ButtonCtrl>().SelectMany(OfButton),
+        ];
+    }
+
+    static IEnumerable<string> OfLabel(Label label)
+    {
+        var text = label.Laid;
+        var room = label.Rect.Size;
+        if (text.Size.X > room.X + 2 || text.Lines > 1 && text.Size.Y > room.Y + Slack)
+            yield return $"{Name(label)} takes {text.Size}, and has {room}";
+        if (!Scrolls(label.Node) && !LettersOf(label).IsOnScreen)
+            yield return $"{Name(label)} leaves the screen";
+        if (text.LetterSize * label.Node.WorldScale.Y < SmallestLetters)
+            yield return $"{Name(label)} is too small to read: {text.LetterSize * label.Node.WorldScale.Y:0}";
+        if (IsTextId(label.Text))
+            yield return $"{Name(label)} is the id of a text, not the text";
+    }
+
+    // The same text twice is a shadow or a highlight.
+    static IEnumerable<string> Overlaps(List<Label> labels)
+    {
+        var free = labels.FindAll(label => !Scrolls(label.Node));
+        for (int i = 0; i < free.Count; i++)
+        for (int j = 0; j < i; j++)
+            if (free[i].Text != free[j].Text && LettersOf(free[i]).Overlaps(LettersOf(free[j])))
+                yield return $"{Name(free[i])} lies over {Name(free[j])}";
+    }
+
+    static IEnumerable<string> OfButton(ButtonCtrl button)
+    {
+        bool isShade = button.mType == ButtonCtrl.ButtonType.ButtonCtrl_Static;
+        if (isShade || !button.Running || !IsSeen(button.Node))
+            yield break;
+        if (!button.HasAction)
+            yield return $"The button {button.Node.Path} does nothing";
+        var rect = button.Node.MakeRect();
+        if (!Scrolls(button.Node) && !BoxOf(button.Node, rect.Low, rect.High).IsOnScreen)
+            yield return $"The button {button.Node.Path} leaves the screen";
+    }
+
+    // Some ids are words of a language themselves; nobody's language joins words with an underscore.
+    static bool IsTextId(string text)
+    {
+        bool isKnownId = LocalModelManager.Instance.Language_lauguage.GetBeanById(text) != null;
+        return isKnownId
+            ? GameLogic.Hold!.Language.GetLanguageByTID(text) != text && !text.All(char.IsAsciiLetter) && !IsChinese
+            : text.Contains('_') && !text.Contains(' ');
+    }
+
+    static bool IsChinese =>
+        GameLogic.Hold!.Language.GetLanguage()
+            is Engine.App.SystemLanguage.ChineseSimplified
+                or Engine.App.SystemLanguage.ChineseTraditional
+                or Engine.App.SystemLanguage.Japanese;
+
+    static bool Scrolls(Node node) => node.GetAbove<Mask>() != null;
+
+    static bool IsSeen(Node node)
+    {
+        for (var above = node; above != null; above = above.Parent)
+            if (above.Get<Group>() is { Opacity: < .1f })
+                return false;
+        return true;
+    }
+
+    static Box LettersOf(Label label)
+    {
+        var (low, high) = label.Laid.Bounds;
+        return BoxOf(label.Node, label.Rect.Low + low, label.Rect.Low + high);
+    }
+
+    static Box BoxOf(Node node, Vector2 low, Vector2 high)
+    {
+        var from = node.ToWorldPoint(new Vector3(low, 0)).AsVector2();
+        var to = node.ToWorldPoint(new Vector3(high, 0)).AsVector2();
+        return new Box(Vector2.Min(from, to), Vector2.Max(from, to));
+    }
+
+    static string Name(Label label) => $"\"{label.Text}\" on {label.Node.Path}";
+}
