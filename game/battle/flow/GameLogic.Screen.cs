@@ -6,9 +6,20 @@ namespace Kilnheart;
 // How large the screen is, and how finely the battle is drawn on it.
 public static partial class GameLogic
 {
+    public const int DesignWidth = 720;
+    public const int DesignHeight = 1280;
+
     const int MostPixels = 1080;
     const string SettingQuality = "SettingQuality";
     static readonly int[] mQualitys = [480, 720, MostPixels];
+
+    public static int Width { get; set; } = DesignWidth;
+    public static int Height { get; set; } = DesignHeight;
+    public static float WidthScale => Width / (float)DesignWidth;
+    public static float HeightScale => Height / (float)DesignHeight;
+
+    /// <summary>For what has to shrink with the width on slim screens.</summary>
+    public static float WidthScaleAll => WidthScale < HeightScale ? WidthScale / HeightScale : 1;
 
     /// <summary>As if it were 1280 high.</summary>
     public static Vector2 ScreenSize { get; private set; }

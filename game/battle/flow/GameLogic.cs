@@ -1,87 +1,120 @@
+using Engine.Files;
+
 namespace Kilnheart;
 
-/// <summary>The hub of a run: its state, its pools, its random numbers, and the design size of the screen.</summary>
+/// <summary>The hub of a run: its state, its pause, its services and the ways into it.</summary>
 public static partial class GameLogic
 {
-    public const int DesignWidth = 720,
-        DesignHeight = 1280;
+    public enum EGameState
+    {
+        Main,
+        Gaming,
+        Pause,
+        Over,
+    }
+
+    /// <summary>How much longer the ground is in depth than it looks.</summary>
+    public const float RoomScaleZ = 1.23f;
+
+    const int StartSound = 1000003;
+    const int GuardActivity = 12103;
+    const int IdleActivity = 12105;
 
     static HoldManager? hold;
     static ReleaseManager? release;
+    static SelfAttributeData? selfAttribute;
+    static SelfAttributeData? selfAttribute1;
+    static int pauseHolds;
 
     static GameLogic() =>
         Game.Resetting += static () =>
         {
             InGame = false;
             Paused = false;
-            BattleModuleData.RemoveStageLocal();
+            GameState = EGameState.Main;
+            pauseHolds = 0;
+            selfAttribute = null;
+            selfAttribute1 = null;
         };
 
-    /// <summary>A switch of the game's own; what the player calls a pause is a time scale of 0.</summary>
+    // ---- state
+
+    public static EGameState GameState { get; private set; }
+
+    /// <summary>From the set-up of a run until its result is left.</summary>
+    public static bool InGame { get; private set; }
+
+    /// <summary>Silences the <see cref="Updater"/>. What the player calls a pause is <see cref="SetPause"/>.</summary>
     public static bool Paused { get; private set; }
 
-    public static void SetPaused(bool value) => Paused = value;
+    /// <summary>Whether a window holds the game still.</summary>
+    public static bool IsPauseHeld => pauseHolds > 0;
 
-    public static bool InGame { get; private set; }
+    public static int AdventureMode
+    {
+        get => Preferences.Get("GameLogic.AdventureMode", (int)GameMode.eNone);
+        set => Preferences.Set("GameLogic.AdventureMode", value);
+    }
+
+    public static int Main_Stage
+    {
+        get => Preferences.Get("GameLogic.Main_Stage", 0);
+        set => Preferences.Set("GameLogic.Main_Stage", value);
+    }
+
+    public static void SetGameState(EGameState state)
+    {
+        GameState = state;
+        if (state == EGameState.Over)
+            Release.Game.EndGame();
+    }
 
     public static void SetInGame(bool value)
     {
         InGame = value;
         if (GameNode.m_Camera is { } camera)
             camera.Active = value;
+        if (GameNode.m_Light is { } light)
+            light.Active = value;
     }
 
-    public static int Width { get; set; } = DesignWidth;
-    public static int Height { get; set; } = DesignHeight;
-    public static float WidthScale => Width / (float)DesignWidth;
-    public static float HeightScale => Height / (float)DesignHeight;
+    public static void SetPaused(bool value) => Paused = value;
 
-    /// <summary>For what has to shrink with the width on slim screens.</summary>
-    public static float WidthScaleAll => WidthScale < HeightScale ? WidthScale / HeightScale : 1;
-
-    /// <summary>The upper end is left out.</summary>
-    public static int Random(int min, int max) => Chance.Whole(min, max);
-
-    public static float Random(float min, float max) => Chance.Number(min, max);
-
-    /// <summary>So many different numbers, in the order in which they were drawn; fewer where there are no more.</summary>
-    public static int[] RandomIntArray(int count, int min, int max)
+    /// <summary>True adds a hold on game time, false takes one away. Time runs only while there is none.</summary>
+    public static void SetPause(bool value)
     {
-        var left = Enumerable.Range(min, Math.Max(0, max - min)).ToList();
-        var drawn = new int[Math.Clamp(count, 0, left.Count)];
-        for (int i = 0; i < drawn.Length; i++)
-        {
-            int at = Random(0, left.Count);
-            drawn[i] = left[at];
-            left.RemoveAt(at);
-        }
-        return drawn;
+        pauseHolds = Math.Max(0, pauseHolds + (value ? 1 : -1));
+        Clock.Scale = IsPauseHeld ? 0 : 1;
     }
 
-    /// <summary>The service hub of the scene; none where the scene has none.</summary>
-    public static HoldManager? Hold
+    /// <summary>For slow motion. A pause goes before it.</summary>
+    public static void SetTimeScale(float scale)
     {
-        get
-        {
-            if (!hold.Exists())
-                hold = World.Get<HoldManager>(true);
-            return hold;
-        }
+        if (!IsPauseHeld)
+            Clock.Scale = scale;
     }
 
-    public static void SetHold(HoldManager hub) => hold = hub;
-
-    /// <summary>The owner of the run; none while there is no run.</summary>
-    public static ReleaseManager? Release
+    public static void ClearPause()
     {
-        get
-        {
-            if (!release.Exists())
-                release = World.Get<ReleaseManager>(true);
-            return release;
-        }
+        pauseHolds = 0;
+        Clock.Scale = 1;
     }
+
+    // ---- services
+
+    /// <summary>The service hub. It stands in the scene from the start; only tools without a scene find none.</summary>
+    public static HoldManager Hold => hold.Exists() ? hold : (hold = World.Get<HoldManager>(inactiveToo: true))!;
+
+    /// <summary>The owner of runs. Like the hub it is missing only in tools without a scene.</summary>
+    public static ReleaseManager Release =>
+        release.Exists() ? release : (release = World.Get<ReleaseManager>(inactiveToo: true))!;
+
+    /// <summary>The hero; none outside of a run.</summary>
     public static EntityHero? Self => Release?.Self;
+
+    /// <summary>What the hero brings into a run.</summary>
+    public static SelfAttributeData SelfAttribute => selfAttribute ??= new();
+    public static SelfAttributeData SelfAttribute1 => selfAttribute1 ??= new();
 
     /// <summary>What the player's hero, equipment and all else add up to, reckoned anew each time.</summary>
     public static SelfAttributeData SelfAttributeShow
@@ -94,30 +127,47 @@ public static partial class GameLogic
         }
     }
 
-    public static Node? HoldGet(string key) => Hold?.Pool.Get(key);
+    public static void SetHold(HoldManager hub) => hold = hub;
 
-    public static void HoldCache(Node obj) => Hold?.Pool.Cache(obj);
+    public static void SetRelease(ReleaseManager owner) => release = owner;
 
-    public static Node? EffectGet(string path) => Release?.Effect.Get(path);
+    // ---- starting a run
 
-    public static Node? MapEffectGet(string path) => Release?.MapEffect.Get(path);
-
-    /// <summary>Back to the pool that it came from; without a run there is none.</summary>
-    public static void EffectCache(Node obj)
+    /// <summary>Starts the chosen chapter and takes its keys. The caller has checked that there are enough.</summary>
+    public static void PlayBattle_Main()
     {
-        if (Release is not { } run)
-            obj.Destroy();
-        else if (run.MapEffect.Owns(obj))
-            run.MapEffect.Cache(obj);
-        else
-            run.Effect.Cache(obj);
+        Hold.BattleData.ActiveID = 0;
+        LocalSave.Instance.Modify_Key(-GameConfig.GetModeLevelKey(), over: true);
+        ChooseMode(GameMode.eLevel, BattleSource.eWorld);
+        OpenBattle();
     }
 
-    public static Node? BulletGet(int id) => Release?.Bullet.Get(id);
+    /// <summary>Starts the guard fight, which costs nothing.</summary>
+    public static void PlayBattleChallenge()
+    {
+        Hold.BattleData.ActiveID = GuardActivity;
+        ChooseMode(GameMode.eChallenge103, BattleSource.eActivity);
+        OpenBattle();
+    }
 
-    public static void BulletCache(Node obj) => Release?.Bullet.Cache(obj);
+    /// <summary>Prepares the idle battle. Its page sets the run up without the battle window.</summary>
+    public static void PlayBattleChallengeTest()
+    {
+        Hold.BattleData.ActiveID = IdleActivity;
+        ChooseMode(GameMode.eChallengeHangUp, BattleSource.eActivity);
+    }
 
-    public static Node? PlayerBulletGet(int id) => Release?.PlayerBullet.Get(id);
+    static void ChooseMode(GameMode mode, BattleSource source)
+    {
+        Hold.Sound?.PlayUI(StartSound);
+        Hold.BattleData.SetMode(mode, source);
+    }
 
-    public static void PlayerBulletCache(Node obj) => Release?.PlayerBullet.Cache(obj);
+    static void OpenBattle() =>
+        WindowUI.ShowLoading(
+            static () => WindowUI.ShowWindow(WindowID.WindowID_Battle),
+            end1: null,
+            end2: null,
+            BattleLoadProxy.LoadingType.eFirstBattle
+        );
 }

@@ -1,7 +1,19 @@
 namespace Kilnheart;
 
-/// <summary>The state of the game and of the room that is played.</summary>
-public sealed partial class GameManager
+public enum RoomState
+{
+    Invalid,
+    Wait,
+    Runing,
+
+    /// <summary>The hero is on the way through a door.</summary>
+    Throughing,
+    Boss,
+    Over,
+}
+
+/// <summary>The state of the game and of the room that is played, and the switch of the joystick.</summary>
+public sealed class GameManager
 {
     public enum GameState
     {
@@ -10,6 +22,41 @@ public sealed partial class GameManager
     }
 
     public GameState gameState { get; private set; }
+    public RoomState RoomState { get; private set; }
+    public Node? MoveJoy => GameLogic.Release.Mode.GetMoveJoy();
 
     public void SetGameState(GameState state) => gameState = state;
+
+    public void SetRoomState(RoomState state) => RoomState = state;
+
+    public void SetRunning() => SetRoomState(RoomState.Runing);
+
+    public void ShowJoy(bool show)
+    {
+        if (!MoveJoy.Exists())
+            return;
+        var idle = HangUpManager.Instance;
+        MoveJoy.Active = idle.isHangUpModel ? idle.isHangUpChallengeModel : show;
+    }
+
+    /// <summary>Gives the player the hero's controls, or takes them away and stops the hero.</summary>
+    public void JoyEnable(bool enable)
+    {
+        if (GameLogic.Self is not { } hero)
+            return;
+        // TODO: bind the hero's controls
+        ShowJoy(enable);
+    }
+
+    public void RemoveJoy()
+    {
+        if (MoveJoy.Exists())
+            MoveJoy.Destroy();
+    }
+
+    public void EndGame()
+    {
+        // TODO: CameraControlM.Instance.CameraPositionZero();
+        RemoveJoy();
+    }
 }

@@ -1,36 +1,68 @@
+using Engine.Animation;
 using Engine.Audio;
 using Engine.Interface;
 
 namespace Kilnheart;
 
+public enum CameraShakeType
+{
+    Crit,
+    BridgeDown,
+    FirstDrop,
+    EquipDrop,
+}
+
 /// <summary>The fixed nodes of the scene, found or made when first asked for.</summary>
 public static class GameNode
 {
-    static Node? battle,
-        poolParent,
-        poolMapParent,
-        soundNode,
-        camera;
+    static readonly string[] shakeClips = [.. Enum.GetNames<CameraShakeType>().Select(type => "CamShake_" + type)];
+
+    static Node? battle;
+    static Node? room;
+    static Node? monster;
+    static Node? mapCache;
+    static Node? poolParent;
+    static Node? poolMapParent;
+    static Node? playerBullet;
+    static Node? bulletParent;
+    static Node? soundNode;
+    static Node? net;
+    static Node? cameraRig;
+    static Node? camera;
+    static Node? light;
+    static Node? root;
+    static Node? uiMain;
+    static Node? hp;
+    static Node? joy;
+    static Node? inGame;
+    static Node? inGame2;
+    static Node? tips;
+    static Node? front;
+    static Node? frontEvent;
+    static Node? front2;
+    static Node? front3;
+    static Node? frontMask;
+    static Node? frontNet;
+    static Node? tipsUI;
     static Speaker? music;
-    static Node? root,
-        uiMain,
-        inGame,
-        tips,
-        front,
-        frontEvent,
-        front2,
-        front3,
-        frontMask,
-        frontNet,
-        tipsUI;
+
+    // ---- the world
 
     /// <summary>Everything that belongs to a run.</summary>
     public static Node m_Battle => Have(ref battle, "BattleRoot");
+    public static Node m_Room => room.Exists() ? room : room = new("Room", m_Battle);
+    public static Node m_Monster => monster.Exists() ? monster : monster = new("Monster", m_Room);
+
+    /// <summary>Room maps that are kept for reuse within a run.</summary>
+    public static Node MapCacheNode => Have(ref mapCache, "MapCache");
 
     /// <summary>Idle effects, and idle effects of the room.</summary>
     public static Node m_PoolParent => Have(ref poolParent, "PoolParent");
     public static Node m_PoolMapParent => Have(ref poolMapParent, "PoolMapParent");
+    public static Node m_PlayerBullet => Have(ref playerBullet, "PlayerBullet");
+    public static Node m_BulletParent => Have(ref bulletParent, "BulletParent");
     public static Node SoundNode => Have(ref soundNode, "SoundNode");
+    public static Node m_Net => Have(ref net, "NetNode");
 
     /// <summary>The one source of the music.</summary>
     public static Speaker BackgroundMusic
@@ -45,21 +77,33 @@ public static class GameNode
         }
     }
 
-    public static Node? m_Camera
+    public static Node? m_CameraParent => cameraRig.Exists() ? cameraRig : cameraRig = World.Find("CameraControlM");
+    public static Node? m_Camera => camera.Exists() ? camera : camera = m_CameraParent?.Find("Child/Camera");
+    public static Node? m_Light => light.Exists() ? light : light = m_CameraParent?.Parent?.Find("light");
+
+    /// <summary>Destroys every monster of the room. The next one gets a new parent.</summary>
+    public static void DestroyMonsterNode()
     {
-        get
-        {
-            if (!camera.Exists())
-                camera = World.Find("CameraControlM")?.Find("Child/Camera");
-            return camera;
-        }
+        if (monster.Exists())
+            monster.Destroy();
+        monster = null;
+    }
+
+    /// <summary>Shakes the camera, but only while a room is being played.</summary>
+    public static void CameraShake(CameraShakeType type)
+    {
+        if (GameLogic.Release.Game.RoomState == RoomState.Runing)
+            m_CameraParent?.Get<ClipPlayer>()?.PlayAnew(shakeClips[(int)type]);
     }
 
     // ---- the interface: what windows and tips hang on, from the lowest layer to the highest
 
     public static Node m_Root => Layer(ref root, "Canvas", 0);
     public static Node m_UIMain => Under(ref uiMain, "Main");
+    public static Node m_HP => Under(ref hp, "InGame/HPParent");
+    public static Node m_Joy => Under(ref joy, "InGame/Joy");
     public static Node m_InGame => Under(ref inGame, "InGame/GameUI");
+    public static Node m_InGame2 => Under(ref inGame2, "InGame/GameUI2");
     public static Node m_Tips => Under(ref tips, "InGame/Tips");
     public static Node m_Front => Layer(ref front, "Front", 100);
     public static Node m_FrontEvent => Layer(ref frontEvent, "FrontEvent", 200);

@@ -1,40 +1,75 @@
 namespace Kilnheart;
 
-/// <summary>Owns everything that was made for one run, and ends it with the run.</summary>
-public sealed partial class ReleaseManager : Component
+/// <summary>Owns the managers of one run. Each is made when first asked for, and all end with the run.</summary>
+public sealed class ReleaseManager : Component
 {
+    GameManager? game;
+    EntityManager? entity;
+    BulletManager? bullet;
+    BulletManager? playerBullet;
     EffectManager? effect;
     MapEffectManager? mapEffect;
-    BulletManager? bullet,
-        playerBullet;
+    EntityCacheManager? entityCache;
+    GameFormManager? form;
+    MapCreator? mapCreator;
+    FindPath? path;
+    GoodsCreateManager? goodsCreate;
+    ReleaseModeManager? mode;
 
-    public EffectManager Effect => effect ??= new();
-    public MapEffectManager MapEffect => mapEffect ??= new();
+    public GameManager Game => game ??= new();
+    public EntityManager Entity => entity ??= new Node("EntityManager").Add<EntityManager>();
+
+    /// <summary>The monsters' bullets.</summary>
     public BulletManager Bullet => bullet ??= new();
     public BulletManager PlayerBullet => playerBullet ??= new();
-    public GameManager Game { get; } = new();
-    public ReleaseModeManager? Mode { get; set; }
-    public EntityHero? Self { get; set; }
+    public EffectManager Effect => effect ??= new();
+    public MapEffectManager MapEffect => mapEffect ??= new();
+    public EntityCacheManager EntityCache => entityCache ??= new();
+    public GameFormManager Form => form ??= new();
+    public MapCreator MapCreatorCtrl => mapCreator ??= new();
+    public FindPath Path => path ??= new();
+    public GoodsCreateManager GoodsCreate => goodsCreate ??= new();
+    public ReleaseModeManager Mode => mode ??= new();
 
+    /// <summary>The hero. Asking for it makes no manager.</summary>
+    public EntityHero? Self => entity?.Self;
+
+    /// <summary>Tears the run down.</summary>
     public void Release()
     {
+        GameLogic.ClearPause();
+        // TODO: end the bullets, goods, path finder, entities, doors and map
         effect?.Release();
+        mode?.DeInit();
         mapEffect?.Release();
-        effect = null;
-        mapEffect = null;
-        bullet = null;
-        playerBullet = null;
-        Mode = null;
-        Self = null;
-        Updater.GetUpdater().OnRelease();
+        LocalModelManager.Instance.Drop_Drop.ClearGoldDrop();
+        TipsManager.Instance.Clear();
         Updater.UpdaterDeinit();
+        GameNode.m_Battle.DestroyNow();
+        GameTools.DestroyChildren(GameNode.MapCacheNode);
+        GameLogic.Hold?.Sound?.DeInit();
+        entity?.Node.DestroyNow();
         Timer.Unregister();
         TimeClock.Clear();
-        LocalModelManager.Instance.Drop_Drop.ClearGoldDrop();
+        GameTools.DestroyChildren(GameNode.m_HP);
+        DropManagers();
     }
-}
 
-public sealed partial class ReleaseModeManager
-{
-    public RoomGenerateBase? RoomGenerate { get; set; }
+    protected override void Created() => GameLogic.SetRelease(this);
+
+    void DropManagers()
+    {
+        game = null;
+        entity = null;
+        bullet = null;
+        playerBullet = null;
+        effect = null;
+        mapEffect = null;
+        entityCache = null;
+        form = null;
+        mapCreator = null;
+        path = null;
+        goodsCreate = null;
+        mode = null;
+    }
 }

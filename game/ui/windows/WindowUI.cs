@@ -139,12 +139,14 @@ public static partial class WindowUI
         RowOf(id) is { } row ? Facade.Instance.RetrieveMediator(NameOf(id, row))?.ViewComponent as Node : null;
 
     /// <summary>Whether anything covers the menu's pages or the battle.</summary>
-    public static bool IsOtherWindowOpened()
+    public static bool IsOtherWindowOpened() => OtherOpenPanels().Any();
+
+    /// <summary>The panels of all windows that are open over the menu's pages or the battle.</summary>
+    public static IEnumerable<Node> OtherOpenPanels()
     {
-        foreach (var name in WindowMediator.mCacheUIPanel.Keys)
-            if (!alwaysWindow.ContainsKey(name) && Facade.Instance.HasMediator(name))
-                return true;
-        return false;
+        foreach (var (name, kept) in WindowMediator.mCacheUIPanel)
+            if (!alwaysWindow.ContainsKey(name) && Facade.Instance.HasMediator(name) && kept.obj != null)
+                yield return kept.obj;
     }
 
     public static bool GetOnlyMain() => mOutGameList is [WindowID.WindowID_Main];

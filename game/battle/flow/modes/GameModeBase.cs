@@ -1,0 +1,26 @@
+namespace Kilnheart;
+
+/// <summary>The numbers of a run's rooms, whether they come from the chapters' tables or from an activity's.</summary>
+public abstract class GameModeBase
+{
+    protected static BattleModuleData Run => GameLogic.Hold.BattleData;
+
+    /// <summary>The attribute texts that every monster of the current room gets.</summary>
+    public abstract string[] GetMonsterTmxAttributes();
+
+    public abstract string[] GetMapAttributes();
+
+    /// <summary>The maps that a room is drawn from. count: how often the player has been there.</summary>
+    public abstract string[] GetTmxIds(int room, int count);
+
+    /// <summary>The number of rooms.</summary>
+    public abstract int GetMaxLayer();
+
+    public abstract long GetMapStandardDefence();
+
+    public abstract DropManager.DropData GetDropData();
+
+    public abstract int GetDropDataGold(Soldier_soldier row);
+
+    public int GetDropDataEquipExp(Soldier_soldier row) => row.ScrollDropLevel;
+}

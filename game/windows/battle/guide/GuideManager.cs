@@ -1,0 +1,94 @@
+using Engine.Assets;
+using Engine.Text;
+
+namespace Kilnheart;
+
+/// <summary>Decides whether the first run begins with the tutorial rooms, places their hints, and owns the menus' tutorials.</summary>
+public sealed partial class GuideManager
+{
+    const string PlayedKey = "guide_battle";
+    const int HintCount = 3;
+    const int MostGoldOfNewcomer = 100;
+    const int LastPeacefulRoom = 2;
+
+    /// <summary>How the first-battle tutorial ended, as the save keeps it.</summary>
+    enum Outcome
+    {
+        Played = 1,
+        Skipped = 2,
+    }
+
+    bool bBattleNeedGuide = true;
+    int guideStep;
+    Node? currentobj;
+
+    public GuideCard mCard { get; } = new();
+    public GuideEquip mEquip { get; } = new();
+    public GuideMercenary mMercenary { get; } = new();
+    public GuideCamps mCamps { get; } = new();
+    public GuideGameSkill mGameSkill { get; } = new();
+
+    /// <summary>The player has never used a treasure's skill.</summary>
+    public bool bSkillNeedGuide
+    {
+        get => PlayerPrefsEncrypt.GetBool(nameof(bSkillNeedGuide), true);
+        set => PlayerPrefsEncrypt.SetBool(nameof(bSkillNeedGuide), value);
+    }
+
+    /// <summary>Works out from the save which tutorials are still due. Runs at the start, and again after a login.</summary>
+    public void Init()
+    {
+        if (bBattleNeedGuide && HasPlayedBefore())
+            EndBattleGuide(Outcome.Skipped);
+        mCard.OnInit();
+        mEquip.OnInit();
+        mMercenary.OnInit();
+        mCamps.OnInit();
+        mGameSkill.OnInit();
+    }
+
+    /// <summary>Whether the tutorial rooms are still to be played.</summary>
+    public bool GetNeedGuide() => bBattleNeedGuide;
+
+    /// <summary>Plants hold their fire in the tutorial rooms.</summary>
+    public bool GetFlowerAttack() => !bBattleNeedGuide || GameLogic.Release.Mode.GetCurrentRoomID() > LastPeacefulRoom;
+
+    /// <summary>Puts the next hint into the room that is being set up.</summary>
+    public void GuideBattleNext()
+    {
+        if (!bBattleNeedGuide)
+            return;
+        if (currentobj.Exists())
+            currentobj.Destroy();
+        guideStep++;
+        currentobj = GetGuideObj(guideStep);
+        if (currentobj != null)
+            GameLogic.Release.Mode.RoomGenerate?.AddGuildToMap(currentobj);
+        if (guideStep < HintCount)
+            return;
+        PlayerPrefsEncrypt.SetBool(PlayedKey, true);
+        EndBattleGuide(Outcome.Played);
+    }
+
+    public Node? GetGuideObj(int index)
+    {
+        var hint = ResourceManager.Load<Template>($"Game/Map/Guide/Guide{index}")?.Make();
+        if (hint?.Find("text_content")?.Get<TextView>() is { } text)
+            text.Text = GameLogic.Hold.Language.GetLanguageByTID($"新手引导_{index}");
+        return hint;
+    }
+
+    static bool HasPlayedBefore()
+    {
+        var save = LocalSave.Instance;
+        return !save.GetNoCard() || OwnsSecondEquip() || save.GetGold() > MostGoldOfNewcomer || PlayerPrefsEncrypt.GetBool(PlayedKey);
+    }
+
+    static bool OwnsSecondEquip() => LocalSave.Instance.GetHaveEquips(haveWear: true).Count > 1;
+
+    void EndBattleGuide(Outcome outcome)
+    {
+        bBattleNeedGuide = false;
+        LocalSave.Instance.SaveExtra.SetGuideBattleProcess((int)outcome);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Kilnheart;
+
+public sealed class ChooseSkillProxy(ChooseSkillProxy.Transfer data) : Proxy(nameof(ChooseSkillProxy), data)
+{
+    public enum ChooseSkillType
+    {
+        /// <summary>After a level-up.</summary>
+        eLevel,
+
+        /// <summary>At the start of a run.</summary>
+        eFirst,
+    }
+
+    public sealed class Transfer
+    {
+        public ChooseSkillType type;
+    }
+
+    /// <summary>Opens the skill choice.</summary>
+    public static void Open(ChooseSkillType type)
+    {
+        Facade.Instance.RegisterProxy(new ChooseSkillProxy(new() { type = type }));
+        WindowUI.ShowWindow(WindowID.WindowID_ChooseSkill);
+    }
+}
