@@ -25,7 +25,11 @@ public sealed class GameFormManager
         Fill(DemonSkill, tables.Room_eventdemontext2skill.GetAllBeans(), row => new(row.EventID, row.Weight));
         Fill(GameTurntable, tables.Room_eventgameturn.GetAllBeans(), row => new(row.EventID, row.Weight));
         Fill(GreedySkillBig, greedy.Where(row => row.Type == BigGreedyType), row => new(row.SkillID, row.Weight));
-        Fill(GreedySkillSmall, greedy.Where(row => row.Type is not (BigGreedyType or UnusedGreedyType)), row => new(row.SkillID, row.Weight));
+        Fill(
+            GreedySkillSmall,
+            greedy.Where(row => row.Type is not (BigGreedyType or UnusedGreedyType)),
+            row => new(row.SkillID, row.Weight)
+        );
         Fill(LevelDropIn, tables.Skill_dropin.GetAllBeans(), row => new(row.ID, row.Weight));
     }
 
@@ -70,5 +74,6 @@ public sealed class GameFormManager
         return -1;
     }
 
-    void Fill<T>(string name, IEnumerable<T> rows, Func<T, WeightData> entryOf) => weightList[name] = [.. rows.Select(entryOf)];
+    void Fill<T>(string name, IEnumerable<T> rows, Func<T, WeightData> entryOf) =>
+        weightList[name] = [.. rows.Select(entryOf)];
 }

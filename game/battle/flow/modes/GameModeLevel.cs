@@ -19,12 +19,15 @@ public sealed class GameModeLevel : GameModeBase
         LocalModelManager.Instance.Stage_Level_chapter1.GetStageLevel_RoomIds(Chapter, room, count);
 
     public override int GetMaxLayer() =>
-        Run.Challenge_ismainchallenge && Run.ActiveData is { } activity ? activity.MaxLayer : Chapters.GetCurrentMaxLevel(Chapter);
+        Run.Challenge_ismainchallenge && Run.ActiveData is { } activity
+            ? activity.MaxLayer
+            : Chapters.GetCurrentMaxLevel(Chapter);
 
     public override long GetMapStandardDefence() =>
         CurrentRoom is { } room ? Chapters.GetStageLevelStandardDefence(Chapter, room) : 0;
 
-    public override DropManager.DropData GetDropData() => new() { EquipProb = Chapters.GetCurrentStageLevel().EquipProb };
+    public override DropManager.DropData GetDropData() =>
+        new() { EquipProb = Chapters.GetCurrentStageLevel().EquipProb };
 
     public override int GetDropDataGold(Soldier_soldier row) => row.GoldDropLevel;
 }

@@ -61,7 +61,10 @@ public sealed partial class BattleModuleData
         string className = "ChallengeMode" + activity.Args[0].Split(':')[0];
         mChallenge = Names.Make<ChallengeModeBase>(className);
         if (mChallenge == null)
-            SdkManager.Bugly_Report(nameof(BattleModuleData), $"Activity {id} asks for {className}, which does not exist.");
+            SdkManager.Bugly_Report(
+                nameof(BattleModuleData),
+                $"Activity {id} asks for {className}, which does not exist."
+            );
         mChallenge?.Init(activity);
     }
 

@@ -36,7 +36,8 @@ public sealed partial class BattleModuleData
     }
 
     static bool ShowsHeroDifficulty => GameLauncher.Instance.curLevelModel == LevelModel.Hero;
-    static bool InHeroRun => GameLogic.InGame && ShowsHeroDifficulty && GameLogic.Hold.BattleData.mMode == GameMode.eLevel;
+    static bool InHeroRun =>
+        GameLogic.InGame && ShowsHeroDifficulty && GameLogic.Hold.BattleData.mMode == GameMode.eLevel;
 
     /// <summary>A player who has not chosen yet begins at the last open chapter.</summary>
     public void InitState()

@@ -12,7 +12,8 @@ public sealed partial class BattleModuleData
     public void AddHittedCount(int room) => Count(hittedcounts, room, 1);
 
     /// <summary>Hits taken in the rooms from 1 to this one.</summary>
-    public int GetHittedCount(int room) => hittedcounts.Where(hits => hits.Key >= 1 && hits.Key <= room).Sum(hits => hits.Value);
+    public int GetHittedCount(int room) =>
+        hittedcounts.Where(hits => hits.Key >= 1 && hits.Key <= room).Sum(hits => hits.Value);
 
     public int GetHittedCount() => hittedcounts.Values.Sum();
 

@@ -83,7 +83,10 @@ public sealed partial class BattleModuleData
         if (guide.GetNeedGuide() || mMode != GameMode.eLevel)
             return;
         var save = LocalSave.Instance;
-        if (guide.mEquip.process == GuideManager.GuideUIBase.NotStarted && save.GetHaveEquips(haveWear: true).Count == 1)
+        if (
+            guide.mEquip.process == GuideManager.GuideUIBase.NotStarted
+            && save.GetHaveEquips(haveWear: true).Count == 1
+        )
             save.SaveExtra.AddEquipAllLayer();
         save.SaveExtra.AddLayerCount(Level_CurrentStage, room);
     }

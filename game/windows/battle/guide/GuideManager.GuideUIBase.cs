@@ -91,6 +91,7 @@ public sealed partial class GuideManager
         static bool IsCovered(Node element) =>
             WindowUI.OtherOpenPanels().Any(panel => panel.GetBelow<GuideUICtrl>() == null && !IsInside(element, panel));
 
-        static bool IsInside(Node? element, Node panel) => element != null && (element == panel || IsInside(element.Parent, panel));
+        static bool IsInside(Node? element, Node panel) =>
+            element != null && (element == panel || IsInside(element.Parent, panel));
     }
 }

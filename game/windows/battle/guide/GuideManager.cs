@@ -81,7 +81,10 @@ public sealed partial class GuideManager
     static bool HasPlayedBefore()
     {
         var save = LocalSave.Instance;
-        return !save.GetNoCard() || OwnsSecondEquip() || save.GetGold() > MostGoldOfNewcomer || PlayerPrefsEncrypt.GetBool(PlayedKey);
+        return !save.GetNoCard()
+            || OwnsSecondEquip()
+            || save.GetGold() > MostGoldOfNewcomer
+            || PlayerPrefsEncrypt.GetBool(PlayedKey);
     }
 
     static bool OwnsSecondEquip() => LocalSave.Instance.GetHaveEquips(haveWear: true).Count > 1;

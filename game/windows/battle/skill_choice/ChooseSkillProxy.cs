@@ -19,7 +19,7 @@ public sealed class ChooseSkillProxy(ChooseSkillProxy.Transfer data) : Proxy(nam
     /// <summary>Opens the skill choice.</summary>
     public static void Open(ChooseSkillType type)
     {
-        Facade.Instance.RegisterProxy(new ChooseSkillProxy(new() { type = type }));
+        Kilnheart.Facade.Instance.RegisterProxy(new ChooseSkillProxy(new() { type = type }));
         WindowUI.ShowWindow(WindowID.WindowID_ChooseSkill);
     }
 }

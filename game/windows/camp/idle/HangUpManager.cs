@@ -1,0 +1,9 @@
+namespace Kilnheart;
+
+/// <summary>The idle mode, in which the hero fights by itself.</summary>
+// TODO: comes with the idle page. Until then it is never on.
+public sealed class HangUpManager : CInstance<HangUpManager>
+{
+    public bool isHangUpModel { get; set; }
+    public bool isHangUpChallengeModel { get; set; }
+}
