@@ -4,7 +4,9 @@ namespace Kilnheart;
 
 public partial class EntityManager : Component
 {
-    public EntityHero? Self { get; set; }
+    public EntityHero? Self { get; private set; }
+
+    public void SetSelf(EntityHero hero) => Self = hero;
 }
 
 public partial class EntityCacheManager

@@ -71,7 +71,7 @@ public sealed class DropTests
 
     sealed class Rooms : RoomGenerateBase
     {
-        public int Room
+        public int RoomID
         {
             set => mCurrentRoomID = value;
         }
@@ -85,11 +85,11 @@ public sealed class DropTests
             ("Stage_Level_chapter1", "RoomID  Attributes\na  HPMax% + 5\nb  GoldDrop% + 0.5")
         );
         var rooms = new Rooms();
-        new Node("run").Add<ReleaseManager>().Mode = new() { RoomGenerate = rooms };
+        new Node("run").Add<ReleaseManager>().Mode.RoomGenerate = rooms;
         var said = new List<int>();
         foreach (int room in new[] { 1, 2, 1 })
         {
-            rooms.Room = room;
+            rooms.RoomID = room;
             said.Add(Tables.Drop_Drop.GetDropList(1)[0].count);
         }
         Tables.Drop_Drop.ClearGoldDrop();

@@ -64,13 +64,13 @@ public sealed class SettingTests
 
     sealed class Rooms : RoomGenerateBase
     {
-        public int Room
+        public int RoomID
         {
             set => mCurrentRoomID = value;
         }
     }
 
-    sealed class Mode : GameModeBase
+    sealed class Mode : GameModeLevel
     {
         public string[] Now = [];
 
@@ -87,7 +87,8 @@ public sealed class SettingTests
         var rooms = new Rooms();
         new Node("hub").Add<HoldManager>().BattleData.mModeData = mode;
         var run = new Node("run").Add<ReleaseManager>();
-        (run.Mode, run.Self) = (new() { RoomGenerate = rooms }, new Node("hero").Add<EntityHero>());
+        run.Mode.RoomGenerate = rooms;
+        run.Entity.SetSelf(new Node("hero").Add<EntityHero>());
         var said = new List<string>();
         foreach (
             var (room, attributes) in new[]
@@ -99,7 +100,7 @@ public sealed class SettingTests
             }
         )
         {
-            (rooms.Room, mode.Now) = (room, attributes.Split('|'));
+            (rooms.RoomID, mode.Now) = (room, attributes.Split('|'));
             GameConfig.MapGood.Init();
             said.Add($"{GameConfig.MapGood.GetHPAddPercent()}/{GameConfig.MapGood.GetStandardDefence()}");
         }

@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Answers from the tables of the chosen chapter.</summary>
-public sealed class GameModeLevel : GameModeBase
+public class GameModeLevel : GameModeBase
 {
     static Stage_Level_stagechapterModel Chapters => LocalModelManager.Instance.Stage_Level_stagechapter;
     static int Chapter => BattleModuleData.Level_CurrentStage;
