@@ -38,6 +38,9 @@ public sealed class Model
     public IReadOnlyList<Bone> Bones { get; }
     internal Piece[] Pieces { get; }
 
+    /// <summary>How far its clay reaches along the ground: the mean of half its width and half its depth.</summary>
+    public float Reach { get; }
+
     /// <summary>Changes whenever anything made from this model has to be made anew.</summary>
     internal ReadOnlySpan<byte> Source => MemoryMarshal.AsBytes(Pieces.AsSpan());
 
@@ -50,6 +53,8 @@ public sealed class Model
         Pieces = pieces;
         ClayBones = bones.Count;
         Bones = Places.Complete(bones, pieces);
+        var (low, high) = Places.BoundsOf([.. pieces.Where(piece => piece.Solid)]);
+        Reach = (high.X - low.X + high.Z - low.Z) / 4;
         shapes = [.. Enum.GetValues<Detail>().Select(d => new Lazy<Shape>(() => Mesher.Make(this, d)))];
     }
 

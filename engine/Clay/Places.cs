@@ -64,7 +64,7 @@ public static class Places
         }
     }
 
-    static (Vector3 Low, Vector3 High) BoundsOf(Piece[] pieces, Vector3 low = default, Vector3 high = default)
+    internal static (Vector3 Low, Vector3 High) BoundsOf(Piece[] pieces, Vector3 low = default, Vector3 high = default)
     {
         if (pieces.Length == 0)
             return (low, high);

@@ -1,0 +1,72 @@
+using Engine.Assets;
+
+namespace Kilnheart;
+
+public partial class EntityBase
+{
+    const int HelperShooterId = 1801;
+    const int MostHelperShooters = 10;
+    const int MostPartBodiesOfAKind = 8;
+
+    /// <summary>Where pets that walk keep themselves, seen from their owner.</summary>
+    static readonly Vector3[] babyGroundPositions =
+    [
+        new(-2, 0, 0),
+        new(-1.5f, 0, -1.5f),
+        new(0, 0, -1.5f),
+        new(1.5f, 0, -1.5f),
+        new(2, 0, 0),
+    ];
+
+    readonly List<int> mBabySkillIds = [];
+    readonly List<long> mBabyArgs = [];
+    readonly Dictionary<int, int> livePartBodies = [];
+    int mBabyGroundIndex;
+
+    /// <summary>Notes a skill that has brought a pet.</summary>
+    public void AddBabySkillID(int skillId) => mBabySkillIds.Add(skillId);
+
+    public void RemoveBabySkillID(int skillId) => mBabySkillIds.Remove(skillId);
+
+    /// <summary>Gives every pet a twin.</summary>
+    public void BabiesClone()
+    {
+        // Each twin notes its skill too, and must not be cloned in turn.
+        foreach (int skillId in mBabySkillIds.ToArray())
+            AddSkillOverLying(skillId);
+    }
+
+    public void SetBabyArgs(long value) => mBabyArgs.Add(value);
+
+    public long GetBabyArgs(int index)
+    {
+        if (index >= 0 && index < mBabyArgs.Count)
+            return mBabyArgs[index];
+        SdkManager.Bugly_Report("EntityBase_Baby", Utils.FormatString("GetBabyArgs[{0}] is out of range.", index));
+        return 0;
+    }
+
+    /// <summary>Hands out the next place on the ground.</summary>
+    public int GetBabyGroundIndex() => mBabyGroundIndex++;
+
+    public Vector3 GetBabyGroundPos(int index) => babyGroundPositions[Math.Max(0, index) % babyGroundPositions.Length];
+
+    /// <summary>Calls an ally for some seconds, or with 0 for good. None while too many of its kind are about.</summary>
+    public EntityPartBodyBase? CreatePartBody(int id, Vector3 pos, float time)
+    {
+        int alive = livePartBodies.GetValueOrDefault(id);
+        if (alive >= (id == HelperShooterId ? MostHelperShooters : MostPartBodiesOfAKind))
+            return null;
+        livePartBodies[id] = alive + 1;
+        var ally = Template.Make("Game/PartBody/PartBodyNode" + id, GameNode.m_Battle)!.Get<EntityPartBodyBase>()!;
+        ally.Node.LocalPosition = pos;
+        ally.SetParent(this);
+        ally.Init(id);
+        if (time > 0)
+            ally.SetAliveTime(time);
+        ally.OnRemoveEvent = OnPartBodyRemove;
+        return ally;
+    }
+
+    void OnPartBodyRemove(int id) => livePartBodies[id]--;
+}

@@ -1,0 +1,111 @@
+namespace Kilnheart;
+
+public partial class EntityBase
+{
+    /// <summary>An effect on this node starts at the actor's middle, and stays behind.</summary>
+    const int LeftBehindNode = 8;
+
+    /// <summary>Optional marks for whether the hero has a clear line of fire to it.</summary>
+    public Node? CantHitTarget;
+    public Node? HitTarget;
+
+    // Request counts: true adds one, false takes one away, and the thing is shown above zero.
+    int showhpcount = 1;
+    int showmeshcount = 1;
+    bool bCanHit = true;
+
+    /// <summary>The node that the effect table's Node column names.</summary>
+    public Node? GetKetNode(int index) =>
+        index switch
+        {
+            1 => m_Body.Body,
+            2 or LeftBehindNode => m_Body.EffectMask,
+            3 => m_Body.HPMask,
+            4 => m_Body.FootMask,
+            5 => m_Body.HeadMask,
+            6 => m_Body.BulletHitMask,
+            7 => m_HPSlider?.Node,
+            9 => Node,
+            _ => null,
+        };
+
+    public Node? GetEffect(int fxId) => PlayEffect(fxId);
+
+    public Node? PlayEffect(int fxId) => PlayEffect(fxId, Vector3.Zero);
+
+    public Node? PlayEffect(int fxId, Vector3 position) => PlayEffect(fxId, position, Quaternion.Identity);
+
+    /// <summary>Plays an effect on the node that its row names. The position counts only for a row without one.</summary>
+    public Node? PlayEffect(int fxId, Vector3 position, Quaternion rotation)
+    {
+        if (LocalModelManager.Instance.Fx_fx.GetBeanById(fxId) is not { } row)
+        {
+            SdkManager.Bugly_Report("EntityBase_Ctrl", Utils.FormatString("PlayEffect[{0}] is null.", fxId));
+            return null;
+        }
+        if (GameLogic.MapEffectGet(row.Path) is not { } effect)
+            return null;
+        var node = GetKetNode(row.Node);
+        bool follows = node != null && row.Node != LeftBehindNode && Child != null;
+        effect.Nest(follows ? node : GameNode.m_PoolParent);
+        if (!follows)
+            effect.Position = node == null ? position
+                : Child == null ? this.position
+                : node.Position;
+        effect.Rotation = rotation;
+        return effect;
+    }
+
+    public void PlaySound(int soundid)
+    {
+        if (soundid != 0)
+            Sounds?.PlayHitted(soundid, position, volume: -1);
+    }
+
+    public void PlayHittedSound() => PlaySound(m_Data.HittedEffectID);
+
+    public void ShowHP(bool show)
+    {
+        showhpcount += show ? 1 : -1;
+        ApplyHPShown();
+    }
+
+    public void ShowMesh(bool show)
+    {
+        if (Child == null)
+            return;
+        showmeshcount += show ? 1 : -1;
+        Child.SetLayerOfAll(GetMeshShow() ? LayerManager.Player : LayerManager.Hide);
+    }
+
+    public bool GetMeshShow() => showmeshcount > 0;
+
+    public void ShowEntity(bool show)
+    {
+        ShowHP(show);
+        ShowMesh(show);
+        SetCollider(show);
+    }
+
+    /// <summary>For challenges that hide distant monsters. It makes one request, however often it is called.</summary>
+    public void ShowChallengeEntity(bool show)
+    {
+        if (show == showchallenge)
+            return;
+        showchallenge = show;
+        ShowEntity(show);
+    }
+
+    public void SetCanHit(bool value)
+    {
+        if (value == bCanHit)
+            return;
+        bCanHit = value;
+        CantHitTarget?.Active = !value;
+        HitTarget?.Active = value;
+    }
+
+    public bool GetIsInCamera() => Child != null && m_Body.GetIsInCamera();
+
+    void ApplyHPShown() => m_HPSlider?.ShowHP(showhpcount > 0);
+}

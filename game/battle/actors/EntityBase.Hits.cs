@@ -1,0 +1,148 @@
+namespace Kilnheart;
+
+public partial class EntityBase
+{
+    readonly List<EntityCtrlBase> ctrlsList = [];
+    float HittedLastTime = float.NegativeInfinity;
+    int mSuperArmor;
+
+    /// <summary>The push of the last accepted hit, on the ground plane.</summary>
+    public Vector3 HittedDirection { get; private set; }
+    public float HittedX => HittedDirection.X;
+    public float HittedY => HittedDirection.Z;
+    public float HittedAngle { get; private set; }
+
+    /// <summary>The speed of the knock-back that runs.</summary>
+    public float HittedV { get; protected set; }
+
+    public void AddController<T>()
+        where T : EntityCtrlBase, new()
+    {
+        var controller = new T();
+        controller.OnStart(controller.mActionsList);
+        controller.SetEntity(this);
+        if (controller.UseUpdate)
+            Updater.AddUpdate(typeof(T).Name, controller.OnUpdate);
+        ctrlsList.Add(controller);
+    }
+
+    public void RemoveController<T>()
+        where T : EntityCtrlBase
+    {
+        int index = ctrlsList.FindLastIndex(static controller => controller is T);
+        if (index >= 0)
+            RemoveControllerAt(index);
+    }
+
+    public void RemoveControllers()
+    {
+        while (ctrlsList.Count > 0)
+            RemoveControllerAt(ctrlsList.Count - 1);
+    }
+
+    /// <summary>Hands a command to every controller, except those that an earlier one removes meanwhile.</summary>
+    public void ExcuteCommend(EBattleAction action, object data)
+    {
+        int count = ctrlsList.Count;
+        for (int i = 0; i < count && i < ctrlsList.Count; i++)
+            ctrlsList[i].ExcuteCommend(action, data);
+    }
+
+    public bool GetCanHitted() =>
+        m_EntityData.HittedInterval <= Updater.AliveTime - HittedLastTime && m_EntityData.InvincibleCount < 1;
+
+    public HittedData GetHittedData(bool bulletthrough, float bulletangle)
+    {
+        var data = new HittedData { type = EHittedType.eNormal };
+        if (GetCanHitted())
+            return OnHittedData(data, bulletthrough, bulletangle);
+        data.type = EHittedType.eInvincible;
+        return data;
+    }
+
+    public HittedData GetHittedData(BulletBase bullet) => GetHittedData(bullet.m_Data.bThroughWall, bullet.Node.Angles.Y);
+
+    /// <summary>Takes the push of a hit, and reacts to it. False where the actor stands firm.</summary>
+    public virtual bool SetHitted(HittedData data)
+    {
+        if (GetSuperArmor())
+            return false;
+        HittedAngle = data.angle;
+        HittedDirection = Utils.GetDirection(data.angle) * data.backtatio;
+        if (data.GetPlayHitted())
+        {
+            m_AniCtrl.SendEvent(AnimationCtrlBase.Hitted);
+            if (!IsSelf)
+                m_Body.Hitted(HittedDirection, data.hittype);
+        }
+        return true;
+    }
+
+    public Vector3 GetHittedDirection() => HittedDirection;
+
+    /// <summary>Counts requests: while there is one, hits neither push nor interrupt.</summary>
+    public void SetSuperArmor(bool value) => mSuperArmor += value ? 1 : -1;
+
+    public bool GetSuperArmor() => mSuperArmor > 0;
+
+    /// <summary>Changes the health of a living actor. Damage is negative; entity is who caused it.</summary>
+    public void ChangeHP(EntityBase? entity, long HP)
+    {
+        if (GetIsDead())
+            return;
+        ChangeHPMust(entity, HP);
+        if (HP < 0)
+            UpdateHittedTime();
+    }
+
+    /// <summary>As <see cref="ChangeHP"/>, but also for the dead, and without starting the hit interval.</summary>
+    public void ChangeHPMust(EntityBase? entity, long HP)
+    {
+        bool wasDead = GetIsDead();
+        if (Type is EntityType.Soldier or EntityType.Boss && GameLogic.Self is { } hero)
+        {
+            float factor = GameLogic.GetDamageFixed(hero, this);
+            if (factor != 1)
+                HP = (long)(HP * factor);
+        }
+        long change = m_EntityData.ChangeHP(entity, HP);
+        if (Type == EntityType.Boss)
+            Battle.BossChangeHP(change);
+        bool dies = GetIsDead() && !wasDead;
+        if (dies)
+            DeadCallBack();
+        OnChangeHP(entity, change);
+        entity?.OnHitAction?.Invoke(this, HittedDirection);
+        if (!dies)
+            return;
+        if (m_Data.DeadSoundID != 0)
+            Sounds?.PlayEntityDead(m_Data.DeadSoundID, position);
+        SetCollider(false);
+        if (entity.Exists())
+            entity.m_EntityData.ExcuteKillAdd();
+    }
+
+    /// <summary>May weaken a hit that comes in.</summary>
+    protected virtual HittedData OnHittedData(HittedData data, bool bulletthrough, float bulletangle) => data;
+
+    protected virtual void UpdateHittedTime() => HittedLastTime = Updater.AliveTime;
+
+    /// <summary>After every change of health, with the change that was applied.</summary>
+    protected virtual void OnChangeHP(EntityBase? entity, long HP) { }
+
+    /// <summary>Whether a bullet with this heading flies against the actor's front.</summary>
+    protected bool IsHitFromFront(float bulletangle)
+    {
+        float difference = Math.Abs(eulerAngles.Y - bulletangle) % 360;
+        return difference is >= 90 and <= 270;
+    }
+
+    void RemoveControllerAt(int index)
+    {
+        var controller = ctrlsList[index];
+        ctrlsList.RemoveAt(index);
+        if (controller.UseUpdate)
+            Updater.RemoveUpdate(controller.GetType().Name, controller.OnUpdate);
+        controller.OnRemove();
+    }
+}

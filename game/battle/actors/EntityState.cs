@@ -1,0 +1,10 @@
+namespace Kilnheart;
+
+public enum EntityState
+{
+    Normal,
+
+    /// <summary>Being knocked back.</summary>
+    Hitted,
+    Dead,
+}

@@ -1,0 +1,62 @@
+namespace Kilnheart;
+
+/// <summary>An ally that an actor calls for a while. As a rule nothing can hurt it, and it stays behind at the door.</summary>
+public class EntityPartBodyBase : EntityCallBase
+{
+    const int SummonEffect = 3100008;
+
+    /// <summary>Called once with its character id, whichever way it goes.</summary>
+    public Action<int>? OnRemoveEvent;
+
+    /// <summary>It goes because the hero has left the room.</summary>
+    public bool bGotoRoomRemove;
+
+    ConditionTime? mCondition;
+
+    public override string ModelPath => "Game/PartBody/PartBodyNode";
+
+    protected virtual bool IsVulnerable => false;
+
+    public void SetAliveTime(float seconds) => mCondition = new ConditionTime { time = seconds };
+
+    protected override void OnInit()
+    {
+        InitControls(new MoveControl(), new AttackControl());
+        Registry.SetPartBody(this);
+        if (!IsVulnerable)
+        {
+            m_EntityData.Modify_Invincible(1);
+            SetCollider(false);
+        }
+        ReleaseModeManager.OnGotoNextRoom += OnGotoNextRooms;
+    }
+
+    protected override void StartInit()
+    {
+        ShowHP(IsVulnerable);
+        PlayEffect(SummonEffect, m_Body.EffectMask.Position);
+    }
+
+    protected override void OnDeInitLogic()
+    {
+        ReleaseModeManager.OnGotoNextRoom -= OnGotoNextRooms;
+        GameLogic.Release?.Entity.ForgetPartBody(this);
+        OnRemoveEvent?.Invoke(ClassID);
+        OnRemoveEvent = null;
+        if (!bGotoRoomRemove)
+            GameLogic.PlayEffect(SummonEffect, position);
+        base.OnDeInitLogic();
+    }
+
+    protected override void UpdateProcess(float delta)
+    {
+        base.UpdateProcess(delta);
+        m_AttackCtrl.UpdateProgress();
+        if (mCondition?.IsEnd() == true)
+            Registry.RemovePartBody(this);
+    }
+
+    protected override void UpdateFixed() => m_MoveCtrl.UpdateProgress();
+
+    protected virtual void OnGotoNextRooms(RoomGenerateBase.Room room) => Registry.RemovePartBody(this, gotonextroom: true);
+}

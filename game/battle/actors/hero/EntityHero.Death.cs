@@ -1,0 +1,117 @@
+using PureMVC;
+
+namespace Kilnheart;
+
+public sealed partial class EntityHero
+{
+    const float ReviveDelaySeconds = 1.5f;
+    const float FallSoundDelaySeconds = .5f;
+    const int FallSound = 5000004;
+    const int ReviveBuff = 1003;
+
+    Tween? reviveDecision;
+    bool fallen;
+    bool ended;
+
+    public override void DeadCallBack()
+    {
+        m_AniCtrl.SendEvent(AnimationCtrlBase.Dead);
+        reviveDecision?.Kill();
+        reviveDecision = Tweens.Sequence(this).Wait(ReviveDelaySeconds).Call(OfferRevive);
+    }
+
+    /// <summary>The player accepts the revive.</summary>
+    public void DoReborn()
+    {
+        if (Battle.GetCanReborn())
+            DoRebornInternal();
+        else
+            Reborn_DeadEnd();
+    }
+
+    /// <summary>Stands up again with full health, and uses a revive up.</summary>
+    public void DoRebornInternal()
+    {
+        if (!fallen || ended)
+            return;
+        fallen = false;
+        reviveDecision?.Kill();
+        MatchDefenceTimeSocketCtrl.Send(MatchMessageType.eReborn, 0);
+        Battle.UseReborn();
+        FootDirection?.Active = true;
+        GameLogic.Release!.Game.JoyEnable(true);
+        m_EntityData.Revive(m_EntityData.MaxHP);
+        LocalSave.Instance.BattleIn_UpdateHP(m_EntityData.CurrentHP);
+        m_AniCtrl.Reborn();
+        m_MoveCtrl.OnMoveEnd();
+        ShowHP(true);
+        SetCollider(true);
+        GameLogic.SendBuff(this, this, ReviveBuff);
+        SetAbsorb(true);
+        LocalSave.Instance.BattleIn_SetHaveBattle(true);
+    }
+
+    /// <summary>The hero stays down: the run is lost.</summary>
+    public void Reborn_DeadEnd()
+    {
+        if (ended)
+            return;
+        Reborn_DeadEndInternal();
+        Facade.Instance.SendNotification(NotifyConst.BATTLE_GAMEOVER);
+    }
+
+    /// <summary>Its buffs and its movement stay, since it may be revived.</summary>
+    protected override void OnDeadBefore() { }
+
+    protected override void OnDeInit() => Reborn_DeadEndInternal();
+
+    protected override void OnChangeHP(EntityBase? entity, long HP)
+    {
+        if (GetIsDead() && !fallen)
+            Reborn_Dead();
+        LocalSave.Instance.BattleIn_UpdateHP(m_EntityData.CurrentHP);
+        Rooms?.PlayerHitted(HP);
+    }
+
+    void Reborn_Dead()
+    {
+        fallen = true;
+        MatchDefenceTimeSocketCtrl.Send(MatchMessageType.eDead, 0);
+        SetAbsorb(false);
+        ShowHP(false);
+        LocalSave.Instance.BattleIn_SetHaveBattle(false);
+        mAction.ActionClear();
+        mAction.AddActionWaitDelegate(FallSoundDelaySeconds, () => Sounds?.PlayMonsterSkill(FallSound, position));
+        m_AniCtrl.DeadDown();
+        GameLogic.Release!.Game.JoyEnable(false);
+        Sounds?.StopWalk();
+        FootDirection?.Active = false;
+        GameLogic.Release.Mode?.PlayerDead();
+        SdkManager.send_deadlayer(Rooms?.GetCurrentRoomID() ?? 0);
+        m_MoveCtrl.ResetRigidBody();
+    }
+
+    void OfferRevive()
+    {
+        if (Battle.GetMode() == GameMode.eMatchDefenceTime)
+            Facade.Instance.SendNotification(NotifyConst.MatchDefenceTime.me_dead);
+        else if (Battle.GetCanReborn())
+            WindowUI.ShowWindow(WindowID.WindowID_BattleReborn);
+        else
+            Reborn_DeadEnd();
+    }
+
+    void Reborn_DeadEndInternal()
+    {
+        if (ended)
+            return;
+        ended = true;
+        reviveDecision?.Kill();
+        base.OnDeadBefore();
+        LocalSave.Instance.BattleIn_DeInit();
+        GameLogic.Release?.Game.RemoveJoy();
+        Battle.SetWin(false);
+        DeInitLogic();
+        DeInitMesh(showeffect: true);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Kilnheart;
+
+/// <summary>Steers an actor as a restless player would: short curving legs, away from the walls, with a stop to shoot.</summary>
+public sealed class IdleWalk
+{
+    readonly EntityBase actor;
+    readonly bool waitsForShot;
+    readonly int lastColumn;
+    readonly int lastRow;
+
+    JoyData sample = JoyData.Move;
+    Vector2Int lastCell;
+    float heading;
+    float legEndTime;
+    float degreesPerFrame;
+    float turnEndTime;
+    bool stoppedToAttack;
+
+    /// <param name="waitsForShot">After a leg it stands until its weapon has fired, and not only for a frame.</param>
+    public IdleWalk(EntityBase actor, bool waitsForShot)
+    {
+        this.actor = actor;
+        this.waitsForShot = waitsForShot;
+        lastColumn = Map.width - 1;
+        lastRow = Map.height - 1;
+        RandomMove();
+        actor.m_Weapon?.OnAttackStartEndAction += OnAttackStartEnd;
+    }
+
+    static MapCreator Map => GameLogic.Release!.MapCreatorCtrl;
+
+    /// <summary>The headings that lead away from the walls that a cell touches. Row 0 is the far side.</summary>
+    public static (float From, float To) OpenHeadings(Vector2Int cell, int lastColumn, int lastRow)
+    {
+        bool far = cell.y == 0;
+        bool near = cell.y == lastRow;
+        if (cell.x == 0)
+            return (far ? 90 : 0, near ? 90 : 180);
+        if (cell.x == lastColumn)
+            return (near ? 270 : 180, far ? 270 : 360);
+        if (near)
+            return (-90, 90);
+        return far ? (90, 270) : (0, 360);
+    }
+
+    /// <summary>One frame of the walk.</summary>
+    public void UpdateMove()
+    {
+        if (Updater.AliveTime <= legEndTime)
+            Walk();
+        else if (!stoppedToAttack)
+        {
+            stoppedToAttack = true;
+            actor.m_MoveCtrl.OnMoveEnd();
+        }
+        else if (!waitsForShot)
+        {
+            stoppedToAttack = false;
+            RandomMove();
+            RandomJoyAngle();
+        }
+    }
+
+    static bool Roll(int percent) => GameLogic.Random(0, 100) < percent;
+
+    void Walk()
+    {
+        CheckBorderCell();
+        RandomJoyAngle();
+        heading += degreesPerFrame;
+        sample.UpdateDirectionByAngle(heading);
+        actor.m_MoveCtrl.OnMoving(sample);
+    }
+
+    void OnAttackStartEnd()
+    {
+        actor.m_MoveCtrl.OnMoveStart(sample);
+        RandomMove();
+        stoppedToAttack = false;
+    }
+
+    /// <summary>Takes a new heading, and starts a new leg if the last one is over.</summary>
+    void RandomMove()
+    {
+        if (Updater.AliveTime >= legEndTime)
+            legEndTime = Updater.AliveTime + (Roll(80) ? GameLogic.Random(.3f, .6f) : GameLogic.Random(.6f, 1f));
+        var (from, to) = OpenHeadings(Map.GetRoomXY(actor.position), lastColumn, lastRow);
+        heading = GameLogic.Random(from, to);
+    }
+
+    void CheckBorderCell()
+    {
+        var cell = Map.GetRoomXY(actor.position);
+        if (ReachesBorder(lastCell.x, cell.x, lastColumn) || ReachesBorder(lastCell.y, cell.y, lastRow))
+            RandomMove();
+        lastCell = cell;
+
+        static bool ReachesBorder(int before, int now, int last) => before > 0 && now == 0 || before < last && now == last;
+    }
+
+    /// <summary>Mostly it walks straight; now and then it curves, gently or sharply.</summary>
+    void RandomJoyAngle()
+    {
+        if (Updater.AliveTime <= turnEndTime)
+            return;
+        if (Roll(70))
+            Curve(0, longestSeconds: .5f);
+        else if (Roll(60))
+            Curve(GameLogic.Random(.5f, 1.5f), longestSeconds: .2f);
+        else
+            Curve(GameLogic.Random(2f, 4f), longestSeconds: .15f);
+    }
+
+    void Curve(float rate, float longestSeconds)
+    {
+        degreesPerFrame = rate * MathQel.RandomSymbol();
+        turnEndTime = Updater.AliveTime + GameLogic.Random(0f, longestSeconds);
+    }
+}

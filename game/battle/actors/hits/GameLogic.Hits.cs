@@ -1,0 +1,124 @@
+using Engine.Drawing;
+
+namespace Kilnheart;
+
+// The messages that change an actor's HP or give it a buff, and who may send them to whom.
+public static partial class GameLogic
+{
+    public const int BodyHitSound = 4100001;
+    const int HeroTeam = 1;
+    const int FoeTeam = 2;
+
+    /// <summary>Up to this distance the melee curve counts, beyond it the ranged one.</summary>
+    const float MeleeReach = 5;
+    const float LargestDistanceFactor = 2;
+
+    static (int Far, int Near, float Bonus) rangedCurve;
+    static (int Far, int Near, float Bonus) meleeCurve;
+
+    public static void SendHit_Bullet(EntityBase? target, EntityBase? source, long beforehit, HitType hittype, BulletBase bullet) =>
+        Send(target, new() { source = source, before_hit = beforehit, type = hittype, bullet = bullet, soundid = HitSoundOf(target) });
+
+    public static void SendHit_Trap(EntityBase? target, long beforehit) =>
+        Send(target, new() { before_hit = beforehit, sourcetype = HitSourceType.eTrap, soundid = HitSoundOf(target) });
+
+    public static void SendHit_Skill(EntityBase? target, long beforehit) =>
+        Send(target, new() { before_hit = beforehit, sourcetype = HitSourceType.eSkill, soundid = HitSoundOf(target) });
+
+    public static void SendHit_Body(EntityBase? target, EntityBase source, long beforehit, int soundid = BodyHitSound)
+    {
+        if (beforehit < 0)
+            Send(target, new() { source = source, before_hit = beforehit, sourcetype = HitSourceType.eBody, soundid = soundid });
+    }
+
+    public static void SendHit_Buff(EntityBase? target, EntityBase? source, long beforehit, EElementType element, int buffid) =>
+        Send(target, new() { source = source, before_hit = beforehit, sourcetype = HitSourceType.eBuff, element = element, buffid = buffid });
+
+    public static void SendHit_Rebound(EntityBase? target, EntityBase source, in HitStruct hs) =>
+        Send(target, new() { source = source, before_hit = hs.before_hit, sourcetype = hs.sourcetype, type = HitType.Rebound });
+
+    public static void Send_Recover(EntityBase? target, long value) =>
+        Send(target, new() { before_hit = value, sourcetype = HitSourceType.eRecover, type = HitType.Add });
+
+    public static void SendBuff(EntityBase? target, EntityBase? source, int buffid, params ReadOnlySpan<float> args)
+    {
+        if (target.Exists())
+            target.Buffs?.AddBuff(source, buffid, args);
+    }
+
+    /// <summary>1 for the hero with its pets and part-bodies, 2 for all others, 0 for nobody.</summary>
+    public static int GetTeam(EntityBase? entity) =>
+        entity switch
+        {
+            null => 0,
+            { Type: EntityType.Hero } => HeroTeam,
+            EntityCallBase { Type: EntityType.Baby or EntityType.PartBody, m_Parent.Type: EntityType.Hero } => HeroTeam,
+            _ => FoeTeam,
+        };
+
+    public static bool IsSameTeam(EntityBase? me, EntityBase? other) => GetTeam(me) == GetTeam(other);
+
+    public static bool IsHeroTeam(EntityBase? entity) => GetTeam(entity) == HeroTeam;
+
+    public static EntityBase? FindTarget(EntityBase self) => Entities.GetNearTarget(self);
+
+    /// <summary>Damage grows by the bonus from the nearer distance to the farther. A farther one of 0 ends that.</summary>
+    public static void SetDamageFixed(int far, int near, float bonus) => rangedCurve = (far, near, bonus);
+
+    /// <summary>Damage grows by the bonus from the farther distance to the nearer.</summary>
+    public static void SetMeleeDamageFixed(int far, int near, float bonus) => meleeCurve = (far, near, bonus);
+
+    /// <summary>The factor on damage that two skills make of the distance between two actors.</summary>
+    public static float GetDamageFixed(EntityBase? from, EntityBase to)
+    {
+        if (from == null)
+            return 1;
+        float distance = Vector3.Distance(from.position, to.position);
+        bool isMelee = distance <= MeleeReach;
+        var (far, near, bonus) = isMelee ? meleeCurve : rangedCurve;
+        if (far == 0 || far == near)
+            return 1;
+        float share = (Math.Max(distance, near) - near) / (far - near);
+        return Math.Min(1 + bonus * (isMelee ? 1 - share : share), LargestDistanceFactor);
+    }
+
+    public static EElementType GetElement(string? name) =>
+        name switch
+        {
+            "Att_Thunder" => EElementType.eThunder,
+            "Att_Fire" => EElementType.eFire,
+            "Att_Ice" => EElementType.eIce,
+            "Att_Poison" => EElementType.ePoison,
+            "Att_Slience" => EElementType.eSilence,
+            "Att_Chaos" => EElementType.eChaos,
+            "Att_Footban" => EElementType.eFootban,
+            _ => EElementType.eNone,
+        };
+
+    /// <summary>Shows a change of HP as a number that rises from an actor.</summary>
+    public static void CreateHPChanger(EntityBase? from, EntityBase to, HitStruct hs)
+    {
+        if (hs.real_hit < 0 && from.Exists())
+            hs.real_hit = (long)(hs.real_hit * GetDamageFixed(from, to));
+        EffectGet("Game/UI/HPChanger")?.Get<HPChanger>()!.Init(to, hs);
+        bool isOwnBlow = hs.sourcetype is HitSourceType.eBullet or HitSourceType.eBody;
+        if (hs.type == HitType.Crit && isOwnBlow && from is { IsSelf: true })
+            GameNode.CameraShake(CameraShakeType.Crit);
+    }
+
+    public static void ShowHPMaxChange(long change)
+    {
+        if (Self is { } hero)
+            CreateHPChanger(null, hero, new() { real_hit = change, type = HitType.HPMaxChange });
+    }
+
+    static int HitSoundOf(EntityBase? target) => target?.m_Data.HittedEffectID ?? 0;
+
+    static void Send(EntityBase? target, HitStruct hit)
+    {
+        if (hit.before_hit > 0)
+            hit.type = HitType.Add;
+        if (target.Exists())
+            EntityLifeCtrl.OnEntityHittedOnce(target, hit);
+    }
+}

@@ -1,0 +1,101 @@
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Text;
+
+namespace Kilnheart;
+
+/// <summary>A number that jumps out of whoever is hit or healed, rises and goes.</summary>
+public sealed class HPChanger : Component
+{
+    const int DriftFrames = 14;
+    const int RiseCurve = 100013;
+    const int ScaleCurve = 100014;
+    const int AlphaCurve = 100015;
+    const int CritRiseCurve = 100016;
+    const int HeadShotRiseCurve = 100017;
+    const int MostKeptTexts = 4096;
+
+    static readonly Dictionary<(long, HitType), string> texts = [];
+
+    TextView text = null!;
+    EntityBase m_Entity = null!;
+    Vector3 anchor;
+    Vector2 drift;
+    Curve rise = null!;
+    Curve scale = null!;
+    Curve alpha = null!;
+    float starttime;
+    float lifetime;
+    int frames;
+
+    public void Init(EntityBase entity, in HitStruct hs)
+    {
+        var curves = LocalModelManager.Instance.Curve_curve;
+        rise = curves.GetCurve(hs.type switch { HitType.HeadShot => HeadShotRiseCurve, HitType.Crit => CritRiseCurve, _ => RiseCurve });
+        scale = curves.GetCurve(ScaleCurve);
+        alpha = curves.GetCurve(AlphaCurve);
+        lifetime = hs.type switch { HitType.Crit => .83f, HitType.HeadShot or HitType.HPMaxChange => 1.33f, _ => .6f };
+        m_Entity = entity;
+        anchor = entity.BarPosition;
+        starttime = Updater.AliveTime;
+        frames = 0;
+        drift = new Vector2(GameLogic.Random(-50f, 50f), GameLogic.Random(0f, 30f));
+        text.Style = StyleOf(hs, entity);
+        text.Text = TextOf(hs);
+        LateFrame();
+    }
+
+    protected override void Created() => text = Get<TextView>()!;
+
+    protected override void LateFrame()
+    {
+        float share = (Updater.AliveTime - starttime) / lifetime;
+        if (share >= 1)
+        {
+            GameLogic.EffectCache(Node);
+            return;
+        }
+        if (m_Entity.Exists())
+            anchor = m_Entity.BarPosition;
+        if (Updater.delta > 0 && frames < DriftFrames)
+            frames++;
+        var offset = (drift * frames / DriftFrames + new Vector2(0, rise.At(share))) / SpriteView.LayoutPerUnit;
+        Node.Position = anchor + new Vector3(offset.X, 0, offset.Y * Utils.DepthStretch);
+
+        // Outlined letters are costly to blend, so a number shrinks away where it would fade.
+        Node.LocalScale = new Vector3(scale.At(share) * MathQel.Clamp01(alpha.At(share)));
+    }
+
+    static string StyleOf(in HitStruct hs, EntityBase entity) =>
+        (hs.element, hs.type) switch
+        {
+            (EElementType.eFire, _) => "damage-fire",
+            (EElementType.eIce, _) => "damage-ice",
+            (EElementType.ePoison, _) => "damage-poison",
+            (not EElementType.eNone, _) or (_, HitType.Miss) => "damage-thunder",
+            (_, HitType.Crit or HitType.HeadShot) => "crit",
+            (_, HitType.Block) => "damage-blocked",
+            _ when hs.real_hit > 0 => "heal",
+            _ => entity.IsSelf ? "hurt" : "damage",
+        };
+
+    static string TextOf(in HitStruct hs)
+    {
+        switch (hs.type)
+        {
+            case HitType.Miss:
+                return "Miss";
+            case HitType.HeadShot:
+                return GameLogic.Hold!.Language.GetLanguageByTID("爆头");
+            case HitType.HPMaxChange:
+                string name = GameLogic.Hold!.Language.GetLanguageByTID("生命上限");
+                return Utils.FormatString("{0}{1}{2}", name, MathQel.GetSymbolString(hs.real_hit), Math.Abs(hs.real_hit));
+        }
+        if (texts.TryGetValue((hs.real_hit, hs.type), out string? known))
+            return known;
+        if (texts.Count >= MostKeptTexts)
+            texts.Clear();
+        string format = hs.type switch { HitType.Crit => "{0}!", HitType.Add => "+{0}", _ => "{0}" };
+        return texts[(hs.real_hit, hs.type)] = Utils.FormatString(format, hs.real_hit);
+    }
+}
