@@ -29,37 +29,32 @@ public partial class EntityBase
             _ => null,
         };
 
-    public Node? GetEffect(int fxId) => PlayEffect(fxId);
-
-    public Node? PlayEffect(int fxId) => PlayEffect(fxId, Vector3.Zero);
-
-    public Node? PlayEffect(int fxId, Vector3 position) => PlayEffect(fxId, position, Quaternion.Identity);
-
-    /// <summary>Plays an effect on the node that its row names. The position counts only for a row without one.</summary>
-    public Node? PlayEffect(int fxId, Vector3 position, Quaternion rotation)
+    /// <summary>
+    /// Plays an effect on the node that its row names; the place counts only for a row without one. The id 0 is no effect.
+    /// </summary>
+    public Node? PlayEffect(int fxId, Vector3? at = null, Quaternion? rotation = null)
     {
+        if (fxId == 0 || Child == null)
+            return null;
         if (LocalModelManager.Instance.Fx_fx.GetBeanById(fxId) is not { } row)
         {
             SdkManager.Bugly_Report("EntityBase_Ctrl", Utils.FormatString("PlayEffect[{0}] is null.", fxId));
             return null;
         }
-        if (GameLogic.MapEffectGet(row.Path) is not { } effect)
-            return null;
         var node = GetKetNode(row.Node);
-        bool follows = node != null && row.Node != LeftBehindNode && Child != null;
-        effect.Nest(follows ? node : GameNode.m_PoolParent);
-        if (!follows)
-            effect.Position = node == null ? position
-                : Child == null ? this.position
-                : node.Position;
-        effect.Rotation = rotation;
+        // What follows an actor goes with it through the doors, and so is no effect of the room.
+        var effect =
+            node == null || row.Node == LeftBehindNode
+                ? GameLogic.PlayEffect(row.Path, node?.Position ?? at ?? position)
+                : GameLogic.PlayEffect(row.Path, node);
+        effect?.Rotation = rotation ?? Quaternion.Identity;
         return effect;
     }
 
     public void PlaySound(int soundid)
     {
         if (soundid != 0)
-            Sounds?.PlayHitted(soundid, position, volume: -1);
+            GameLogic.Sound?.PlayHitted(soundid, position, volume: -1);
     }
 
     public void PlayHittedSound() => PlaySound(m_Data.HittedEffectID);

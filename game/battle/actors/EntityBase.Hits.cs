@@ -2,9 +2,10 @@ namespace Kilnheart;
 
 public partial class EntityBase
 {
-    readonly List<EntityCtrlBase> ctrlsList = [];
-    float HittedLastTime = float.NegativeInfinity;
     int mSuperArmor;
+
+    /// <summary>When it last took damage, on the game clock.</summary>
+    public float HittedLastTime { get; private set; } = float.NegativeInfinity;
 
     /// <summary>The push of the last accepted hit, on the ground plane.</summary>
     public Vector3 HittedDirection { get; private set; }
@@ -14,39 +15,6 @@ public partial class EntityBase
 
     /// <summary>The speed of the knock-back that runs.</summary>
     public float HittedV { get; protected set; }
-
-    public void AddController<T>()
-        where T : EntityCtrlBase, new()
-    {
-        var controller = new T();
-        controller.OnStart(controller.mActionsList);
-        controller.SetEntity(this);
-        if (controller.UseUpdate)
-            Updater.AddUpdate(typeof(T).Name, controller.OnUpdate);
-        ctrlsList.Add(controller);
-    }
-
-    public void RemoveController<T>()
-        where T : EntityCtrlBase
-    {
-        int index = ctrlsList.FindLastIndex(static controller => controller is T);
-        if (index >= 0)
-            RemoveControllerAt(index);
-    }
-
-    public void RemoveControllers()
-    {
-        while (ctrlsList.Count > 0)
-            RemoveControllerAt(ctrlsList.Count - 1);
-    }
-
-    /// <summary>Hands a command to every controller, except those that an earlier one removes meanwhile.</summary>
-    public void ExcuteCommend(EBattleAction action, object data)
-    {
-        int count = ctrlsList.Count;
-        for (int i = 0; i < count && i < ctrlsList.Count; i++)
-            ctrlsList[i].ExcuteCommend(action, data);
-    }
 
     public bool GetCanHitted() =>
         m_EntityData.HittedInterval <= Updater.AliveTime - HittedLastTime && m_EntityData.InvincibleCount < 1;
@@ -60,10 +28,10 @@ public partial class EntityBase
         return data;
     }
 
-    public HittedData GetHittedData(BulletBase bullet) => GetHittedData(bullet.m_Data.bThroughWall, bullet.Node.Angles.Y);
+    public HittedData GetHittedData(BulletBase bullet) => GetHittedData(bullet.m_Data.bThroughWall, bullet.Angle);
 
     /// <summary>Takes the push of a hit, and reacts to it. False where the actor stands firm.</summary>
-    public virtual bool SetHitted(HittedData data)
+    public virtual bool SetHitted(in HittedData data)
     {
         if (GetSuperArmor())
             return false;
@@ -73,7 +41,7 @@ public partial class EntityBase
         {
             m_AniCtrl.SendEvent(AnimationCtrlBase.Hitted);
             if (!IsSelf)
-                m_Body.Hitted(HittedDirection, data.hittype);
+                m_Body.Hitted();
         }
         return true;
     }
@@ -107,7 +75,7 @@ public partial class EntityBase
         }
         long change = m_EntityData.ChangeHP(entity, HP);
         if (Type == EntityType.Boss)
-            Battle.BossChangeHP(change);
+            GameLogic.BattleData.BossChangeHP(change);
         bool dies = GetIsDead() && !wasDead;
         if (dies)
             DeadCallBack();
@@ -116,7 +84,7 @@ public partial class EntityBase
         if (!dies)
             return;
         if (m_Data.DeadSoundID != 0)
-            Sounds?.PlayEntityDead(m_Data.DeadSoundID, position);
+            GameLogic.Sound?.PlayEntityDead(m_Data.DeadSoundID, position);
         SetCollider(false);
         if (entity.Exists())
             entity.m_EntityData.ExcuteKillAdd();
@@ -131,18 +99,5 @@ public partial class EntityBase
     protected virtual void OnChangeHP(EntityBase? entity, long HP) { }
 
     /// <summary>Whether a bullet with this heading flies against the actor's front.</summary>
-    protected bool IsHitFromFront(float bulletangle)
-    {
-        float difference = Math.Abs(eulerAngles.Y - bulletangle) % 360;
-        return difference is >= 90 and <= 270;
-    }
-
-    void RemoveControllerAt(int index)
-    {
-        var controller = ctrlsList[index];
-        ctrlsList.RemoveAt(index);
-        if (controller.UseUpdate)
-            Updater.RemoveUpdate(controller.GetType().Name, controller.OnUpdate);
-        controller.OnRemove();
-    }
+    protected bool IsHitFromFront(float bulletangle) => Math.Abs(MathQel.DeltaAngle(eulerAngles.Y, bulletangle)) >= 90;
 }

@@ -23,7 +23,7 @@ public partial class EntityBase
             if (field != "" || value == "")
                 return;
             field = value;
-            Registry.AddDivide(value, new EntityManager.DivideTransfer(value, ClassID, Type));
+            GameLogic.Entities.AddDivide(value, new EntityManager.DivideTransfer(value, ClassID, Type));
         }
     } = "";
 
@@ -75,7 +75,7 @@ public partial class EntityBase
     /// <summary>Sends a fresh piece of a split actor to the middle of the cell in this direction.</summary>
     public void DivideAction(float x, float z)
     {
-        var map = GameLogic.Release!.MapCreatorCtrl;
+        var map = GameLogic.Map;
         var target = map.GetWorldPosition(map.GetRoomXYInside(position + new Vector3(x, 0, z)));
         divideStep = (target - position) / DivideFrames;
         divideFramesLeft = DivideFrames;

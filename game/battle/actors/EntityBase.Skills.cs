@@ -103,16 +103,16 @@ public partial class EntityBase
     /// <summary>Lightning jumps from the target to all monsters around it, and gives them a debuff.</summary>
     public void AddThunder2Round(EntityBase target, int debuffid, float range, float ratio)
     {
-        var struck = Registry.GetRoundEntities(target, range, haveself: false);
+        var struck = GameLogic.Entities.GetRoundEntities(target, range, haveself: false);
         if (struck.Count == 0)
             return;
         float[] args = [ratio];
         foreach (var other in struck)
         {
-            GameLogic.SendBuffInternal(other, this, debuffid, args);
+            GameLogic.SendBuff(other, this, debuffid, args);
             GameLogic.EffectGet("Effect/Attributes/ThunderLine")?.Get<ThunderLineCtrl>()?.UpdateEntity(target, other);
         }
-        Sounds?.PlayBattleSpecial(ThunderChainSound, target.position);
+        GameLogic.Sound?.PlayBattleSpecial(ThunderChainSound, target.position);
     }
 
     void AddInitSkills()

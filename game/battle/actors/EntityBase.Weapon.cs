@@ -26,7 +26,7 @@ public partial class EntityBase
         {
             if (m_HatredTargetP.Exists() && (m_HatredTargetP.IsSelf || !m_HatredTargetP.GetIsDead()))
                 return m_HatredTargetP;
-            return m_HatredTargetP = GameLogic.Release?.Entity.GetNearTarget(this);
+            return m_HatredTargetP = GameLogic.Entities.GetNearTarget(this);
         }
         set
         {
@@ -47,7 +47,7 @@ public partial class EntityBase
 
     public virtual void InitWeapon(int WeaponID)
     {
-        m_Weapon = Names.Make<WeaponBase>("Weapon" + WeaponID) ?? new WeaponBase();
+        m_Weapon = WeaponBase.Create(WeaponID);
         m_Weapon.Init(this, WeaponID);
     }
 

@@ -8,7 +8,7 @@ namespace Kilnheart;
 /// The component of every actor in a battle. Its creator makes the actor's template, places it and calls
 /// <see cref="Init"/>; its life ends in <see cref="DeadCallBack"/> or <see cref="DeInit"/>. Actors are never reused.
 /// </summary>
-public partial class EntityBase : Component
+public abstract partial class EntityBase : Component
 {
     const string WarriorModel = "1002_01";
     const string ArabicWarriorModel = "1012_01";
@@ -37,14 +37,17 @@ public partial class EntityBase : Component
     Tween? mDeadSeq;
 
     public Character_Char m_Data { get; private set; } = null!;
-    public EntityData m_EntityData { get; protected set; } = null!;
+    public EntityData m_EntityData { get; } = new();
     public AnimatorBase m_AniCtrl { get; } = new();
-    public AnimationCtrlBase? mAniCtrlBase { get; set; }
+    public AnimationCtrlBase mAniCtrlBase { get; set; } = null!;
     public MoveControl m_MoveCtrl { get; protected set; } = null!;
     public AttackControl m_AttackCtrl { get; protected set; } = null!;
     public BodyMask m_Body { get; private set; } = null!;
     public HitEdit? m_HitEdit { get; private set; }
     public HpSlider? m_HPSlider { get; private set; }
+
+    /// <summary>None once it has died for good.</summary>
+    public BuffCtrl? Buffs { get; private set; }
 
     /// <summary>The model. It turns, while the actor's own node never does. None after the tear-down.</summary>
     public Node? Child { get; private set; }
@@ -59,6 +62,9 @@ public partial class EntityBase : Component
 
     /// <summary>Where it stands; once it is gone, where it stood last.</summary>
     public Vector3 position => Gone ? _position : Node.Position;
+
+    /// <summary>Where its health bar floats, and numbers start.</summary>
+    public Vector3 BarPosition => Child == null ? position : m_Body.HPMask.Position;
 
     /// <summary>Where the model faces.</summary>
     public Vector3 eulerAngles { get; private set; }
@@ -75,11 +81,6 @@ public partial class EntityBase : Component
 
     /// <summary>The path of this class's templates; the character id completes it.</summary>
     public virtual string ModelPath => "Game/Player/PlayerNode";
-
-    protected static EntityManager Registry => GameLogic.Release!.Entity;
-    protected static BattleModuleData Battle => GameLogic.Hold!.BattleData;
-    protected static RoomGenerateBase? Rooms => GameLogic.Release?.Mode?.RoomGenerate;
-    protected static SoundManager? Sounds => GameLogic.Hold?.Sound;
 
     public static string GetBodyString(string value) => "Game/Models/" + value;
 
@@ -98,10 +99,8 @@ public partial class EntityBase : Component
         m_HitEdit = Get<HitEdit>();
         if (m_HitEdit == null)
             SdkManager.Bugly_Report("EntityBase", Node.Name + " dont have HitEdit!!!");
-        m_EntityData = new EntityData();
         mHitCtrl.Init(this);
-        AddController<EntityLifeCtrl>();
-        AddController<BuffCtrl>();
+        Buffs = new BuffCtrl(this);
         mAction.Init();
         InitCharacter();
         CreateModel();
@@ -150,7 +149,7 @@ public partial class EntityBase : Component
     /// <summary>A hero on the idle page, which shows no health bar.</summary>
     public bool IsHangUpModel() => HangUpManager.Instance.isHangUpModel && ClassID is >= FirstHeroId and <= LastHeroId;
 
-    public bool GetIsDead() => m_EntityData == null || m_EntityData.CurrentHP <= 0;
+    public bool GetIsDead() => m_EntityData.CurrentHP <= 0;
 
     /// <summary>What it adds to the boss bar.</summary>
     public virtual long GetBossHP() => throw new InvalidOperationException($"Entity {ClassID} not achieve [GetBossHP]");
@@ -163,7 +162,7 @@ public partial class EntityBase : Component
         if (logicEnded)
             return;
         m_AniCtrl.SendEvent(AnimationCtrlBase.Dead);
-        Rooms?.MonsterDead(this);
+        GameLogic.Room?.MonsterDead(this);
         DeInitLogic();
         m_AniCtrl.DeadDown();
         float corpseSeconds = CorpseShare * m_AniCtrl.GetAnimationTime(AnimationCtrlBase.Dead);
@@ -181,11 +180,11 @@ public partial class EntityBase : Component
     /// <summary>Takes the actor out of play and leaves its model standing. Only the first call counts.</summary>
     public void DeInitLogic()
     {
-        if (logicEnded || m_EntityData == null)
+        if (logicEnded || Child == null)
             return;
         logicEnded = true;
         Event_DeInit?.Invoke();
-        GameLogic.Release?.Entity.RemoveLogic(this);
+        GameLogic.Entities.RemoveLogic(this);
         m_AttackCtrl?.DeInit();
         m_MoveCtrl?.DeInit();
         mAction.DeInit();
@@ -197,7 +196,7 @@ public partial class EntityBase : Component
         StopRings();
         SetCollider(false);
         RemoveColliders();
-        RemoveControllers();
+        RemoveBuffs();
         UnInstallAllSkills();
         RemoveDivideUpdate();
         OnDeInitLogic();
@@ -247,7 +246,7 @@ public partial class EntityBase : Component
 
     protected virtual void OnDeadBefore()
     {
-        RemoveController<BuffCtrl>();
+        RemoveBuffs();
         RemoveMove();
     }
 
@@ -255,8 +254,8 @@ public partial class EntityBase : Component
     {
         if (!m_EntityData.IsDizzy())
             AliveTime += delta;
-        if (Battle.Challenge_MonsterHide() && GameLogic.Self is { } hero && hero != this)
-            ShowChallengeEntity(Vector3.Distance(position, hero.position) <= Battle.Challenge_MonsterHideRange());
+        if (GameLogic.BattleData.Challenge_MonsterHide() && GameLogic.Self is { } hero && hero != this)
+            ShowChallengeEntity(Vector3.Distance(position, hero.position) <= GameLogic.BattleData.Challenge_MonsterHideRange());
     }
 
     protected virtual void UpdateFixed() { }
@@ -289,6 +288,8 @@ public partial class EntityBase : Component
     protected sealed override void Frame()
     {
         if (IsUpdated)
+            Buffs?.OnUpdate();
+        if (IsUpdated)
             UpdateProcess(Clock.Delta);
     }
 
@@ -310,6 +311,13 @@ public partial class EntityBase : Component
 
     bool IsUpdated => Child != null && !logicEnded && !GameLogic.Paused && Clock.Scale > 0;
 
+    void RemoveBuffs()
+    {
+        var buffs = Buffs;
+        Buffs = null;
+        buffs?.OnRemove();
+    }
+
     void CreateModel()
     {
         string path = GetBodyString(ModelName());
@@ -319,7 +327,7 @@ public partial class EntityBase : Component
         m_Body.SetEntity(this);
         mHitCtrl.FitTo(m_Body.Radius);
         if (!IsHangUpModel())
-            CreateHP();
+            m_HPSlider = GameLogic.EffectGet("Game/UI/" + HPSliderName)?.Get<HpSlider>();
         m_AniCtrl.Init(this);
         OnCreateModel();
     }
@@ -332,14 +340,7 @@ public partial class EntityBase : Component
         return m_Data.ModelID == WarriorModel && IsArabic ? ArabicWarriorModel : m_Data.ModelID;
     }
 
-    static bool IsArabic => GameLogic.Hold?.Language.GetLanguage() == SystemLanguage.Arabic;
-
-    void CreateHP()
-    {
-        var bar = GameLogic.EffectGet("Game/UI/" + HPSliderName);
-        bar?.SetParent(GameNode.m_HP, keepWorld: false);
-        m_HPSlider = bar?.Get<HpSlider>();
-    }
+    static bool IsArabic => GameLogic.Hold.Language.GetLanguage() == SystemLanguage.Arabic;
 
     void OnInitAfter()
     {
@@ -358,7 +359,7 @@ public partial class EntityBase : Component
     void InitBossHP()
     {
         if (Type == EntityType.Boss && !bDivide && !bCall)
-            Battle.AddBossMaxHP(GetBossHP());
+            GameLogic.BattleData.AddBossMaxHP(GetBossHP());
     }
 
     /// <summary>A boss that never splits has the bar at the top of the screen, and needs none of its own.</summary>
@@ -370,9 +371,7 @@ public partial class EntityBase : Component
 
     void PlayDeathPuff()
     {
-        if (GameLogic.MapEffectGet("Effect/Battle/eff_die") is not { } puff)
-            return;
-        puff.Position = m_Body.DeadNode.Position;
-        puff.LocalScale = new Vector3(Math.Max(1, m_Body.Radius * 1.5f));
+        var puff = GameLogic.PlayEffect("Effect/Battle/eff_die", m_Body.DeadNode.Position);
+        puff?.LocalScale = new Vector3(Math.Max(1, m_Body.Radius * 1.5f));
     }
 }

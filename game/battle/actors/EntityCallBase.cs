@@ -40,7 +40,7 @@ public class EntityCallBase : EntityBase
     protected override void OnDeInitLogic()
     {
         if (m_Parent is EntityMonsterBase { Gone: false, m_AIBase: { } summoner })
-            summoner.RemoveCall(new RemoveCallData { entityId = ClassID, deadpos = position });
+            summoner.RemoveCall(ClassID, position);
         m_AIBase?.DeInit();
         m_AIBase = null;
     }

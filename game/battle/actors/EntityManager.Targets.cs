@@ -5,7 +5,6 @@ public sealed partial class EntityManager
 {
     const float ArrowEjectRange = 7.5f;
     const float BurrowedHeight = -1;
-    const int HeroTeam = 1;
 
     readonly List<EntityBase> candidates = [];
     readonly List<EntityBase> candidatesInLine = [];
@@ -14,7 +13,7 @@ public sealed partial class EntityManager
 
     /// <summary>An actor's own side, or the other one. Nobody counts as a monster.</summary>
     public List<EntityBase> GetTargetList(EntityBase? entity, bool issameteam) =>
-        (GameLogic.GetTeam(entity) == HeroTeam) == issameteam ? m_HeroList : m_EntityList;
+        GameLogic.IsHeroTeam(entity) == issameteam ? m_HeroList : m_EntityList;
 
     /// <summary>The hero's target: the nearest monster in view that it can hit, else the nearest in view.</summary>
     public EntityBase? FindTargetInCamera(EntityBase hero)
@@ -138,8 +137,8 @@ public sealed partial class EntityManager
         {
             if (!IsAround(self, entity, range))
                 continue;
-            float off = Math.Abs(Utils.getAngle(entity.position - self.position) - middleangle) % 360;
-            if (Math.Min(off, 360 - off) <= offsetangle)
+            float bearing = Utils.getAngle(entity.position - self.position);
+            if (Math.Abs(MathQel.DeltaAngle(middleangle, bearing)) <= offsetangle)
                 sectorList.Add(entity);
         }
         return sectorList;
@@ -149,7 +148,7 @@ public sealed partial class EntityManager
 
     static bool IsExposed(EntityBase entity) => IsInPlay(entity) && entity.GetIsInCamera() && entity.GetColliderEnable();
 
-    static bool IsHeroTarget(EntityBase entity) => IsExposed(entity) && GameLogic.GetTeam(entity) != HeroTeam;
+    static bool IsHeroTarget(EntityBase entity) => IsExposed(entity) && !GameLogic.IsHeroTeam(entity);
 
     static bool IsAround(EntityBase centre, EntityBase other, float range) =>
         other != centre && IsInPlay(other) && Vector3.Distance(centre.position, other.position) < range;

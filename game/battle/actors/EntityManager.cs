@@ -97,7 +97,7 @@ public sealed partial class EntityManager : Component
     public EntityBase? GetEntityBase(Node? o) => GetEntityByChild(o) is { } entity && m_EntityList.Contains(entity) ? entity : null;
 
     /// <summary>The actor on this node, of whatever kind.</summary>
-    public EntityBase? GetEntityByChild(Node? o) => o?.Get<EntityBase>();
+    public static EntityBase? GetEntityByChild(Node? o) => o?.Get<EntityBase>();
 
     public void AddDivide(string divideid, DivideTransfer transfer)
     {

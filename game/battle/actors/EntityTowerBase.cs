@@ -16,7 +16,7 @@ public sealed class EntityTowerBase : EntityCallBase
     protected override void OnInit()
     {
         InitControls(new MoveControl(), new AttackControl());
-        Registry.AddTower(this);
+        GameLogic.Entities.AddTower(this);
         SetCollider(false);
         m_AttackCtrl.SetRotate(0);
     }

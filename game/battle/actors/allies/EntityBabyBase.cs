@@ -5,24 +5,17 @@ public class EntityBabyBase : EntityCallBase
 {
     const float ArrivalSpreadDegrees = 80;
 
+    List<Goods_goods.GoodData> ownerAttributes = [];
+
     public override string ModelPath => "Game/Baby/BabyNode";
 
     /// <summary>Replaces what it had of its owner's pet attributes by the current ones.</summary>
     public void UpdateAttributes()
     {
-        RemoveAlreadyAddAttributes();
-        foreach (string attribute in m_Parent!.m_EntityData.mBabyAttributes)
-        {
-            m_EntityData.mSelfAttributes.Add(attribute);
-            m_EntityData.ExcuteAttributes(attribute);
-        }
-    }
-
-    public void RemoveAlreadyAddAttributes()
-    {
-        foreach (string attribute in m_EntityData.mSelfAttributes)
-            m_EntityData.ExcuteAttributes(Opposite(attribute));
-        m_EntityData.mSelfAttributes.Clear();
+        foreach (var attribute in ownerAttributes)
+            m_EntityData.ExcuteAttributes(attribute.goodType, -attribute.value);
+        ownerAttributes = m_Parent!.m_EntityData.mBabyAttributes.ConvertAll(static text => Goods_goods.GetGoodData(text));
+        ownerAttributes.ForEach(m_EntityData.ExcuteAttributes);
     }
 
     public void UpdateSkillIds()
@@ -31,24 +24,26 @@ public class EntityBabyBase : EntityCallBase
             AddSkill(skillId);
     }
 
-    public override bool SetHitted(HittedData data) => false;
+    public override bool SetHitted(in HittedData data) => false;
 
     protected virtual AttackControl InitAttackControl() => new();
 
     protected override void OnInit()
     {
         InitControls(new MoveControl(), InitAttackControl());
-        Registry.SetBaby(this);
+        GameLogic.Entities.SetBaby(this);
         UpdateAttributes();
-        SetCollider(m_Parent!.m_EntityData.mBabyResistBulletCount > 0);
+        if (!m_Parent!.m_EntityData.GetBabyResistBullet())
+            SetCollider(false);
+        SetTrigger(true); // it may stop bullets, but never stands in anybody's way
         ShowHP(false);
         RemoveColliders();
-        ReleaseModeManager.OnGotoNextRoom += OnGotoNextRoom;
+        GameLogic.Release.Mode.OnGotoNextRoom += OnGotoNextRoom;
     }
 
     protected override void OnDeInitLogic()
     {
-        ReleaseModeManager.OnGotoNextRoom -= OnGotoNextRoom;
+        GameLogic.Release.Mode.OnGotoNextRoom -= OnGotoNextRoom;
         base.OnDeInitLogic();
     }
 
@@ -66,6 +61,4 @@ public class EntityBabyBase : EntityCallBase
         SetPosition(m_Parent!.position + way * GameLogic.Random(0f, 1f));
     }
 
-    static string Opposite(string attribute) =>
-        attribute.Contains(" + ") ? attribute.Replace(" + ", " - ") : attribute.Replace(" - ", " + ");
 }

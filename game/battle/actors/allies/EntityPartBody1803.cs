@@ -12,6 +12,6 @@ public class EntityPartBody1803 : EntityPartBodyBase
         if (Child == null || other.Node.Get<EntityBase>() is not { } enemy || GameLogic.IsSameTeam(this, enemy))
             return;
         GameLogic.SendHit_Body(enemy, this, -m_EntityData.GetBodyHit(), TouchSound);
-        Registry.RemovePartBody(this);
+        GameLogic.Entities.RemovePartBody(this);
     }
 }

@@ -22,13 +22,13 @@ public class EntityPartBodyBase : EntityCallBase
     protected override void OnInit()
     {
         InitControls(new MoveControl(), new AttackControl());
-        Registry.SetPartBody(this);
+        GameLogic.Entities.SetPartBody(this);
         if (!IsVulnerable)
         {
-            m_EntityData.Modify_Invincible(1);
+            m_EntityData.Modify_Invincible(true);
             SetCollider(false);
         }
-        ReleaseModeManager.OnGotoNextRoom += OnGotoNextRooms;
+        GameLogic.Release.Mode.OnGotoNextRoom += OnGotoNextRooms;
     }
 
     protected override void StartInit()
@@ -39,8 +39,8 @@ public class EntityPartBodyBase : EntityCallBase
 
     protected override void OnDeInitLogic()
     {
-        ReleaseModeManager.OnGotoNextRoom -= OnGotoNextRooms;
-        GameLogic.Release?.Entity.ForgetPartBody(this);
+        GameLogic.Release.Mode.OnGotoNextRoom -= OnGotoNextRooms;
+        GameLogic.Entities.ForgetPartBody(this);
         OnRemoveEvent?.Invoke(ClassID);
         OnRemoveEvent = null;
         if (!bGotoRoomRemove)
@@ -53,10 +53,10 @@ public class EntityPartBodyBase : EntityCallBase
         base.UpdateProcess(delta);
         m_AttackCtrl.UpdateProgress();
         if (mCondition?.IsEnd() == true)
-            Registry.RemovePartBody(this);
+            GameLogic.Entities.RemovePartBody(this);
     }
 
     protected override void UpdateFixed() => m_MoveCtrl.UpdateProgress();
 
-    protected virtual void OnGotoNextRooms(RoomGenerateBase.Room room) => Registry.RemovePartBody(this, gotonextroom: true);
+    protected virtual void OnGotoNextRooms(RoomGenerateBase.Room room) => GameLogic.Entities.RemovePartBody(this, gotonextroom: true);
 }

@@ -1,5 +1,3 @@
-using PureMVC;
-
 namespace Kilnheart;
 
 public sealed partial class EntityHero
@@ -23,7 +21,7 @@ public sealed partial class EntityHero
     /// <summary>The player accepts the revive.</summary>
     public void DoReborn()
     {
-        if (Battle.GetCanReborn())
+        if (GameLogic.BattleData.GetCanReborn())
             DoRebornInternal();
         else
             Reborn_DeadEnd();
@@ -37,9 +35,9 @@ public sealed partial class EntityHero
         fallen = false;
         reviveDecision?.Kill();
         MatchDefenceTimeSocketCtrl.Send(MatchMessageType.eReborn, 0);
-        Battle.UseReborn();
+        GameLogic.BattleData.UseReborn();
         FootDirection?.Active = true;
-        GameLogic.Release!.Game.JoyEnable(true);
+        GameLogic.Release.Game.JoyEnable(true);
         m_EntityData.Revive(m_EntityData.MaxHP);
         LocalSave.Instance.BattleIn_UpdateHP(m_EntityData.CurrentHP);
         m_AniCtrl.Reborn();
@@ -70,7 +68,7 @@ public sealed partial class EntityHero
         if (GetIsDead() && !fallen)
             Reborn_Dead();
         LocalSave.Instance.BattleIn_UpdateHP(m_EntityData.CurrentHP);
-        Rooms?.PlayerHitted(HP);
+        GameLogic.Room?.PlayerHitted(HP);
     }
 
     void Reborn_Dead()
@@ -81,21 +79,21 @@ public sealed partial class EntityHero
         ShowHP(false);
         LocalSave.Instance.BattleIn_SetHaveBattle(false);
         mAction.ActionClear();
-        mAction.AddActionWaitDelegate(FallSoundDelaySeconds, () => Sounds?.PlayMonsterSkill(FallSound, position));
+        mAction.AddActionWaitDelegate(FallSoundDelaySeconds, () => GameLogic.Sound?.PlayMonsterSkill(FallSound, position));
         m_AniCtrl.DeadDown();
-        GameLogic.Release!.Game.JoyEnable(false);
-        Sounds?.StopWalk();
+        GameLogic.Release.Game.JoyEnable(false);
+        GameLogic.Sound?.StopWalk();
         FootDirection?.Active = false;
-        GameLogic.Release.Mode?.PlayerDead();
-        SdkManager.send_deadlayer(Rooms?.GetCurrentRoomID() ?? 0);
+        GameLogic.Release.Mode.PlayerDead();
+        SdkManager.send_deadlayer(GameLogic.Room?.GetCurrentRoomID() ?? 0);
         m_MoveCtrl.ResetRigidBody();
     }
 
     void OfferRevive()
     {
-        if (Battle.GetMode() == GameMode.eMatchDefenceTime)
+        if (GameLogic.BattleData.GetMode() == GameMode.eMatchDefenceTime)
             Facade.Instance.SendNotification(NotifyConst.MatchDefenceTime.me_dead);
-        else if (Battle.GetCanReborn())
+        else if (GameLogic.BattleData.GetCanReborn())
             WindowUI.ShowWindow(WindowID.WindowID_BattleReborn);
         else
             Reborn_DeadEnd();
@@ -109,8 +107,8 @@ public sealed partial class EntityHero
         reviveDecision?.Kill();
         base.OnDeadBefore();
         LocalSave.Instance.BattleIn_DeInit();
-        GameLogic.Release?.Game.RemoveJoy();
-        Battle.SetWin(false);
+        GameLogic.Release.Game.RemoveJoy();
+        GameLogic.BattleData.SetWin(false);
         DeInitLogic();
         DeInitMesh(showeffect: true);
     }

@@ -2,46 +2,33 @@ namespace Kilnheart;
 
 public sealed partial class EntityHero
 {
-    /// <summary>Listens to the hero's movement, at once or some seconds later.</summary>
-    public class MoveListener<TEvent>
-        where TEvent : Delegate
-    {
-        public TEvent mEvent = null!;
-        public float delay;
-    }
-
-    public sealed class EventMoveStartData : MoveListener<Action>;
-
-    public sealed class EventMovingData : MoveListener<Action<JoyData>>;
-
-    public sealed class EventMoveEndData : MoveListener<Action>;
+    /// <summary>Hears of the hero's movement at once, or some seconds later.</summary>
+    readonly record struct MoveListener(Action Call, float DelaySeconds);
 
     /// <summary>World units between two puffs of dust.</summary>
     const float BubbleSpacing = 2;
 
-    readonly List<MoveListener<Action>> mMoveStartList = [];
-    readonly List<MoveListener<Action<JoyData>>> mMovingList = [];
-    readonly List<MoveListener<Action>> mMoveEndList = [];
+    readonly List<MoveListener> mMoveStartList = [];
+    readonly List<MoveListener> mMoveEndList = [];
     readonly SequencePool delayedListeners = new();
     float mBubbleDistance;
 
-    public void AddMoveStart(EventMoveStartData data) => Listen(mMoveStartList, data);
+    /// <summary>With every sample of the stick while the hero moves.</summary>
+    public event Action<JoyData>? OnMoving;
 
-    public void AddMoving(EventMovingData data) => Listen(mMovingList, data);
+    public void AddMoveStart(Action call, float delay = 0) => mMoveStartList.Add(new(call, delay));
 
-    public void AddMoveEnd(EventMoveEndData data) => Listen(mMoveEndList, data);
+    public void AddMoveEnd(Action call, float delay = 0) => mMoveEndList.Add(new(call, delay));
 
-    public void RemoveMoveStart(Action callback) => StopListening(mMoveStartList, callback);
+    public void RemoveMoveStart(Action call) => mMoveStartList.RemoveAll(listener => listener.Call == call);
 
-    public void RemoveMoving(Action<JoyData> callback) => StopListening(mMovingList, callback);
+    public void RemoveMoveEnd(Action call) => mMoveEndList.RemoveAll(listener => listener.Call == call);
 
-    public void RemoveMoveEnd(Action callback) => StopListening(mMoveEndList, callback);
+    public void DoMoveStart() => Raise(mMoveStartList);
 
-    public void DoMoveStart() => Raise(mMoveStartList, default, static (callback, _) => callback());
+    public void DoMoving(JoyData data) => OnMoving?.Invoke(data);
 
-    public void DoMoving(JoyData data) => Raise(mMovingList, data, static (callback, sample) => callback(sample));
-
-    public void DoMoveEnd() => Raise(mMoveEndList, default, static (callback, _) => callback());
+    public void DoMoveEnd() => Raise(mMoveEndList);
 
     /// <summary>Delayed listeners hear nothing of the room that was left.</summary>
     public void OnGotoNextRoom() => delayedListeners.Clear();
@@ -52,50 +39,30 @@ public sealed partial class EntityHero
         if (mBubbleDistance < BubbleSpacing)
             return;
         mBubbleDistance -= BubbleSpacing;
-        if (GameLogic.EffectGet("Game/Player/RunBubble") is not { } dust)
-            return;
-        dust.Position = m_Body.FootMask.Position;
-        dust.LocalAngles = new Vector3(0, GameLogic.Random(0f, 360f), 0);
+        GameLogic.PlayEffect("Game/Player/RunBubble", position);
     }
 
     protected override void OnSetPositionBy(Vector3 offset) => DoRunBubble(offset.Length());
 
-    static void Listen<T>(List<MoveListener<T>> listeners, MoveListener<T> listener)
-        where T : Delegate
-    {
-        if (!listeners.Contains(listener))
-            listeners.Add(listener);
-    }
-
-    static void StopListening<T>(List<MoveListener<T>> listeners, T callback)
-        where T : Delegate
-    {
-        int index = listeners.FindIndex(listener => callback.Equals(listener.mEvent));
-        if (index >= 0)
-            listeners.RemoveAt(index);
-    }
-
-    void Raise<T>(List<MoveListener<T>> listeners, JoyData sample, Action<T, JoyData> call)
-        where T : Delegate
+    void Raise(List<MoveListener> listeners)
     {
         for (int i = 0; i < listeners.Count; i++)
         {
-            if (listeners[i].delay > 0)
-                RaiseLater(listeners, listeners[i], sample, call);
+            if (listeners[i].DelaySeconds > 0)
+                RaiseLater(listeners, listeners[i]);
             else
-                call(listeners[i].mEvent, sample);
+                listeners[i].Call();
         }
     }
 
-    void RaiseLater<T>(List<MoveListener<T>> listeners, MoveListener<T> listener, JoyData sample, Action<T, JoyData> call)
-        where T : Delegate
+    void RaiseLater(List<MoveListener> listeners, MoveListener listener)
     {
-        delayedListeners.Get().Wait(listener.delay).Call(CallUnlessRemoved);
+        delayedListeners.Get().Wait(listener.DelaySeconds).Call(CallUnlessRemoved);
 
         void CallUnlessRemoved()
         {
             if (listeners.Contains(listener))
-                call(listener.mEvent, sample);
+                listener.Call();
         }
     }
 }

@@ -9,9 +9,6 @@ public sealed partial class EntityHero
     const int ItemEffect = 1200003;
     const int GoldEffect = 1200004;
 
-    /// <summary>All equipment and treasure count as one kind.</summary>
-    const int ItemKind = 9999;
-
     /// <summary>The magnet that draws pickups.</summary>
     public Node? Coin_Absorb;
 
@@ -27,53 +24,24 @@ public sealed partial class EntityHero
 
     public bool GetAbsorbEnable() => mAbsorb > 0;
 
-    public void AbsorbEquips(EquipBase good)
+    /// <summary>Shows that a pickup was taken. Equipment and treasure have the id 0.</summary>
+    public void ShowAbsorbed(int foodId, int sound)
     {
-        GameLogic.EffectGet("Effect/AbsorbExp")?.Nest(m_Body.EffectMask);
-        good.GetGoods(this);
-        PlayPickupSound(good.m_Data.SoundID);
-    }
-
-    public void AbsorbFoods(FoodBase good)
-    {
-        switch (good)
-        {
-            case FoodEquipBase item:
-                Battle.AddEquip(item.EquipOne);
-                ShowPickup(ItemKind, sound: 0);
-                break;
-            case FoodCampBase treasure:
-                Battle.AddTreasureOne(treasure.TreasureOne);
-                ShowPickup(ItemKind, sound: 0);
-                break;
-            default:
-                good.GetGoods(this);
-                ShowPickup(good.m_Data.GoodID, good.m_Data.SoundID);
-                break;
-        }
+        if (mAbsorbTimes.TryGetValue(foodId, out float last) && Updater.AliveTime - last <= PickupEffectSeconds)
+            return;
+        mAbsorbTimes[foodId] = Updater.AliveTime;
+        PlayEffect(PickupEffect(foodId));
+        if (sound != 0)
+            GameLogic.Sound?.PlayGetGoods(sound, position);
     }
 
     static int PickupEffect(int kind) =>
         kind switch
         {
-            ItemKind => ItemEffect,
+            0 => ItemEffect,
             (int)FoodOneType.eHP0020 => HealEffect,
             >= (int)FoodOneType.eGold01 and <= (int)FoodOneType.eGold04 => GoldEffect,
             _ => ExpEffect,
         };
 
-    void ShowPickup(int kind, int sound)
-    {
-        if (mAbsorbTimes.TryGetValue(kind, out float last) && Updater.AliveTime - last <= PickupEffectSeconds)
-            return;
-        mAbsorbTimes[kind] = Updater.AliveTime;
-        PlayPickupSound(sound);
-        PlayEffect(PickupEffect(kind));
-    }
-
-    void PlayPickupSound(int sound)
-    {
-        if (sound != 0)
-            Sounds?.PlayGetGoods(sound, position);
-    }
 }

@@ -27,7 +27,7 @@ public sealed partial class EntityHero
 
     public void LearnSkill(int skillid)
     {
-        if (Battle.GetMode() == GameMode.eLevel && extraLearnedCount < m_EntityData.attribute.ExtraSkill.Value)
+        if (GameLogic.BattleData.GetMode() == GameMode.eLevel && extraLearnedCount < m_EntityData.attribute.ExtraSkill.Value)
         {
             LearnExtraSkill(skillid);
             return;

@@ -23,7 +23,7 @@ public sealed partial class EntityHero : EntityBase
     /// <summary>The ring under its feet, with the arrow that shows where the stick points.</summary>
     public Node? FootDirection { get; private set; }
 
-    static bool PlaysItself => Battle.GetMode() == GameMode.eChallengeHangUp && !HangUpManager.Instance.isHangUpChallengeModel;
+    static bool PlaysItself => GameLogic.BattleData.GetMode() == GameMode.eChallengeHangUp && !HangUpManager.Instance.isHangUpChallengeModel;
 
     /// <summary>Heals a living hero.</summary>
     public void AddHp(long num)
@@ -45,15 +45,20 @@ public sealed partial class EntityHero : EntityBase
     /// <summary>Goes through the door: behind the curtain the next room is built. The last door ends the run.</summary>
     public void TriggerDoor()
     {
-        if (Rooms?.IsBattleLoad() == true)
-            WindowUI.ShowLoading(LoadNextRoom, OnCurtainOpening, OnCurtainOpen, BattleLoadProxy.LoadingType.eMiss);
+        var game = GameLogic.Release.Game;
+        if (GetIsDead() || game.RoomState == RoomState.Throughing || GameLogic.Room?.IsBattleLoad() != true)
+            return;
+        // At once, so that a second touch of the door cannot skip a room.
+        game.SetRoomState(RoomState.Throughing);
+        game.JoyEnable(false);
+        WindowUI.ShowLoading(LoadNextRoom, OnCurtainOpening, OnCurtainOpen, BattleLoadProxy.LoadingType.eMiss);
     }
 
-    protected override void OnInitBefore() => Registry.SetSelf(this);
+    protected override void OnInitBefore() => GameLogic.Entities.SetSelf(this);
 
     protected override void OnCreateModel()
     {
-        if (Battle.GetMode() != GameMode.eBombField)
+        if (GameLogic.BattleData.GetMode() != GameMode.eBombField)
             FootDirection = Template.Make("Game/Player/FootDirection", Node);
     }
 
@@ -65,7 +70,7 @@ public sealed partial class EntityHero : EntityBase
         m_AttackCtrl.SetRotate(0);
         OnLevelUp += OnLevelUpEvent;
         if (HangUpManager.Instance.isHangUpModel)
-            m_EntityData.Modify_Invincible(1);
+            m_EntityData.Modify_Invincible(true);
     }
 
     protected override void StartInit()
@@ -84,6 +89,7 @@ public sealed partial class EntityHero : EntityBase
     protected override void OnDeInitLogic()
     {
         OnGotoNextRoom();
+        m_EntityData.DeinitExp();
         DeInitSuperSkill();
     }
 
@@ -102,7 +108,7 @@ public sealed partial class EntityHero : EntityBase
 
     protected override HittedData OnHittedData(HittedData data, bool bulletthrough, float bulletangle)
     {
-        if (m_EntityData.FrontShieldCount > 0 && !bulletthrough && IsHitFromFront(bulletangle))
+        if (m_EntityData.GetFrontShield() && !bulletthrough && IsHitFromFront(bulletangle))
         {
             data.type = EHittedType.eDefence;
             data.hitratio = ShieldedDamage;
@@ -112,7 +118,7 @@ public sealed partial class EntityHero : EntityBase
 
     protected override void TriggerEnterExtra(Collider other)
     {
-        if (other.Node.Layer == LayerManager.Map && other.Node.Tag == "Map_Door" && !GetIsDead())
+        if (other.Node.Layer == LayerManager.Map && other.Node.Tag == "Map_Door")
             TriggerDoor();
     }
 
@@ -132,23 +138,18 @@ public sealed partial class EntityHero : EntityBase
         return weapon == 0 ? BareHandsWeapon : weapon;
     }
 
-    static void LoadNextRoom()
-    {
-        GameLogic.Release?.Game.SetRoomState(RoomState.Throughing);
-        GameLogic.Release?.Mode?.EnterDoor();
-    }
+    static void LoadNextRoom() => GameLogic.Release.Mode.EnterDoor();
 
     void OnCurtainOpening()
     {
-        GameLogic.Release?.Game.JoyEnable(false);
         CameraControlM.Instance.SetCameraPosition(position - Vector3.UnitZ * CameraLagAtDoor);
         CameraControlM.Instance.SetCameraSpeed(CameraSpeedAtDoor);
     }
 
     static void OnCurtainOpen()
     {
-        GameLogic.Release?.Game.JoyEnable(true);
+        GameLogic.Release.Game.JoyEnable(true);
         CameraControlM.Instance.ResetCameraSpeed();
-        GameLogic.Release?.Game.SetRoomState(RoomState.Runing);
+        GameLogic.Release.Game.SetRoomState(RoomState.Runing);
     }
 }

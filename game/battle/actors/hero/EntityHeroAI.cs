@@ -14,7 +14,7 @@ public sealed class EntityHeroAI : EntityBase
     protected override void OnInit()
     {
         mHeroAI = this;
-        Registry.Add(this);
+        GameLogic.Entities.Add(this);
         InitControls(new MoveControl(), new AIHeroAttackControl());
         m_EntityData.HittedInterval = EntityHero.HitIntervalSeconds;
         m_AttackCtrl.SetRotate(0);

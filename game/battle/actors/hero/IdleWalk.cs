@@ -27,7 +27,7 @@ public sealed class IdleWalk
         actor.m_Weapon?.OnAttackStartEndAction += OnAttackStartEnd;
     }
 
-    static MapCreator Map => GameLogic.Release!.MapCreatorCtrl;
+    static MapCreator Map => GameLogic.Map;
 
     /// <summary>The headings that lead away from the walls that a cell touches. Row 0 is the far side.</summary>
     public static (float From, float To) OpenHeadings(Vector2Int cell, int lastColumn, int lastRow)

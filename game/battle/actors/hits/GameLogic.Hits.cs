@@ -82,19 +82,6 @@ public static partial class GameLogic
         return Math.Min(1 + bonus * (isMelee ? 1 - share : share), LargestDistanceFactor);
     }
 
-    public static EElementType GetElement(string? name) =>
-        name switch
-        {
-            "Att_Thunder" => EElementType.eThunder,
-            "Att_Fire" => EElementType.eFire,
-            "Att_Ice" => EElementType.eIce,
-            "Att_Poison" => EElementType.ePoison,
-            "Att_Slience" => EElementType.eSilence,
-            "Att_Chaos" => EElementType.eChaos,
-            "Att_Footban" => EElementType.eFootban,
-            _ => EElementType.eNone,
-        };
-
     /// <summary>Shows a change of HP as a number that rises from an actor.</summary>
     public static void CreateHPChanger(EntityBase? from, EntityBase to, HitStruct hs)
     {

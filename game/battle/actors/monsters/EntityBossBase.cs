@@ -10,7 +10,7 @@ public class EntityBossBase : EntityMonsterBase
     public override long GetBossHP()
     {
         long total = base.GetBossHP();
-        if (Battle.GetMode() != GameMode.eChallenge103)
+        if (GameLogic.BattleData.GetMode() != GameMode.eChallenge103)
             foreach (var (charId, count) in Pieces)
                 total += GameLogic.GetMaxHP(charId) * count;
         return total;

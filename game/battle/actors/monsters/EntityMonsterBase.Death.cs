@@ -23,13 +23,13 @@ public partial class EntityMonsterBase
     public override List<BattleDropData> OnGetGoodList()
     {
         List<BattleDropData> drops = [];
-        if (GameLogic.Release!.Game.RoomState != RoomState.Runing || bCall || m_SoldierData is not { } row || mDrop == null)
+        if (GameLogic.Release.Game.RoomState != RoomState.Runing || bCall || m_SoldierData is not { } row || mDrop == null)
             return drops;
         var attribute = m_EntityData.attribute;
-        if (Battle.Challenge_DropExp())
+        if (GameLogic.BattleData.Challenge_DropExp())
             drops.AddRange(GameLogic.GetExpList((int)(row.Exp * (1 + attribute.Monster_ExpPercent.Value))));
         drops.AddRange(mDrop.GetDropDead());
-        if (!Battle.Challenge_RecoverHP())
+        if (!GameLogic.BattleData.Challenge_RecoverHP())
             return drops;
         foreach (int percent in (ReadOnlySpan<int>)[row.HPDrop1, row.HPDrop2, row.HPDrop3])
             if (GameLogic.Random(0f, 100f) < percent * (1 + attribute.Monster_HPDrop.Value))
@@ -41,7 +41,7 @@ public partial class EntityMonsterBase
     public void CreateDeadGoods(List<BattleDropData>? drops)
     {
         if (drops is { Count: > 0 } && m_SoldierData != null)
-            GameLogic.Release!.Mode?.CreateGoods(position, drops, m_SoldierData.DropRadius);
+            GameLogic.Release.Mode.CreateGoods(position, drops, m_SoldierData.DropRadius);
     }
 
     protected override void OnChangeHP(EntityBase? entity, long HP)
@@ -50,15 +50,15 @@ public partial class EntityMonsterBase
         if (!GetIsDead() || killCounted)
             return;
         killCounted = true;
-        Battle.AddEnery(EnergyPerKill);
+        GameLogic.BattleData.AddEnery(EnergyPerKill);
         if (Type == EntityType.Boss)
-            Battle.AddKillBoss(ClassID);
+            GameLogic.BattleData.AddKillBoss(ClassID);
         else
-            Battle.AddKillMonsters(ClassID);
+            GameLogic.BattleData.AddKillMonsters(ClassID);
         triggerentity = null;
-        Rooms?.CheckOpenDoor();
+        GameLogic.Room?.CheckOpenDoor();
         if (DivideID != "")
-            Registry.RemoveDivide(DivideID);
+            GameLogic.Entities.RemoveDivide(DivideID);
         if (m_Data.Divide == 0)
         {
             OnCreateDeadGoods();
@@ -74,7 +74,7 @@ public partial class EntityMonsterBase
     {
         if (m_SoldierData == null)
             return;
-        mDrop = Battle.GetMode() switch
+        mDrop = GameLogic.BattleData.GetMode() switch
         {
             GameMode.eGold1 => new DropGold(),
             >= GameMode.eChallenge101 and <= GameMode.eChallengeHangUp => new DropChallenge101(),

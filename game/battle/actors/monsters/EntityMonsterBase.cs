@@ -37,7 +37,7 @@ public partial class EntityMonsterBase : EntityCallBase
 
     public override long GetBossHP() => m_EntityData.MaxHP;
 
-    public override bool SetHitted(HittedData data)
+    public override bool SetHitted(in HittedData data)
     {
         if (!base.SetHitted(data))
             return false;
@@ -63,7 +63,7 @@ public partial class EntityMonsterBase : EntityCallBase
     protected override void OnCreateModel()
     {
         base.OnCreateModel();
-        foreach (string text in Battle.mModeData?.GetMonsterTmxAttributes() ?? [])
+        foreach (string text in GameLogic.BattleData.mModeData?.GetMonsterTmxAttributes() ?? [])
         {
             var attribute = Goods_goods.GetGoodData(text);
             // An elite has twice the health that the room gives the others.
@@ -79,7 +79,7 @@ public partial class EntityMonsterBase : EntityCallBase
         if (m_SoldierData == null)
             SdkManager.Bugly_Report("EntityMonsterBase", $"Soldier_soldier dont have {ClassID} monster");
         InitControls(new MoveControl(), new AttackControl());
-        Registry.Add(this);
+        GameLogic.Entities.Add(this);
         m_AttackCtrl.SetRotate(180);
         SetCollider(false);
     }

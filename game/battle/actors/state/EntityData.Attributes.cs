@@ -17,7 +17,6 @@ public sealed partial class EntityData
     ProgressAniManager? exp_data;
     Dictionary<int, float> explist = null!;
     float mHP2AttackRatio;
-    float bodyScale = 1;
 
     /// <summary>Damage resistance that is granted right now for standing still.</summary>
     long standingResistance;
@@ -120,8 +119,7 @@ public sealed partial class EntityData
         switch (name)
         {
             case "BodyScale%":
-                m_Entity.SetBodyScale(attribute.BodyScale.Value, attribute.BodyScale.Value / bodyScale);
-                bodyScale = attribute.BodyScale.Value;
+                m_Entity.SetBodyScale(attribute.BodyScale.Value);
                 break;
             case "AttackSpeed%":
                 m_Entity.mAniCtrlBase?.UpdateAnimationSpeed(AnimationCtrlBase.AttackPrev, (float)value / Whole);

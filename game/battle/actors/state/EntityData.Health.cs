@@ -122,7 +122,7 @@ public sealed partial class EntityData
     {
         float share = (Updater.unscaleAliveTime - mRebornStartTime!.Value) / mRebornAllTime;
         if (share < 1)
-            GameLogic.SetSlowMotion(LocalModelManager.Instance.Curve_curve.GetCurve(RebornCurve).At(share));
+            GameLogic.SetTimeScale(LocalModelManager.Instance.Curve_curve.GetCurve(RebornCurve).At(share));
         else
             EndRebornSlowMotion();
     }
@@ -132,7 +132,7 @@ public sealed partial class EntityData
         if (mRebornStartTime == null)
             return;
         mRebornStartTime = null;
-        GameLogic.SetSlowMotion(1);
+        GameLogic.SetTimeScale(1);
         Updater.RemoveUpdate("EntityData_Update.RebornUpdate", OnRebornUpdate);
     }
 

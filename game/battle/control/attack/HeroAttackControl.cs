@@ -17,7 +17,7 @@ public sealed class HeroAttackControl : AttackControl
     public override void UpdateProgress()
     {
         base.UpdateProgress();
-        bool mayAttack = !m_EntityHero.GetIsDead() && GameLogic.Hold!.BattleData.Challenge_AttackEnable();
+        bool mayAttack = !m_EntityHero.GetIsDead() && GameLogic.BattleData.Challenge_AttackEnable();
         if (mayAttack)
             AutoAttackUpdate();
         mark?.Show(mayAttack && GameLogic.GetCanHit(m_EntityHero, Target) ? Target : null);
@@ -28,12 +28,12 @@ public sealed class HeroAttackControl : AttackControl
     protected override void OnStart()
     {
         mark = TargetMark.Create();
-        ReleaseModeManager.OnGotoNextRoom += OnGotoNextRoom;
+        GameLogic.Release.Mode.OnGotoNextRoom += OnGotoNextRoom;
     }
 
     protected override void OnDestroys()
     {
-        ReleaseModeManager.OnGotoNextRoom -= OnGotoNextRoom;
+        GameLogic.Release.Mode.OnGotoNextRoom -= OnGotoNextRoom;
         mark?.Node.Destroy();
         mark = null;
     }
@@ -70,5 +70,5 @@ public sealed class HeroAttackControl : AttackControl
         && target.GetColliderEnable()
         && GameLogic.GetCanHit(m_EntityHero, target);
 
-    void ReSearchTarget() => Target = GameLogic.Release!.Entity.FindTargetInCamera(m_EntityHero);
+    void ReSearchTarget() => Target = GameLogic.Entities.FindTargetInCamera(m_EntityHero);
 }

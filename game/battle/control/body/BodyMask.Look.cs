@@ -28,7 +28,7 @@ public sealed partial class BodyMask
     float? flashStartTime;
 
     /// <summary>Starts the white flash, or starts it anew.</summary>
-    public void Hitted(Vector3 direction, HitType type)
+    public void Hitted()
     {
         flashStartTime = Updater.AliveTime;
         UpdateFlash();
@@ -47,7 +47,7 @@ public sealed partial class BodyMask
     {
         if (entity.m_Data.TextureID != "")
             SetTexture(entity.m_Data.TextureID);
-        bool isGold = entity is EntityMonsterBase && GameLogic.Hold!.BattleData.GetMode() == GameMode.eGold1;
+        bool isGold = entity is EntityMonsterBase && GameLogic.BattleData.GetMode() == GameMode.eGold1;
         if (isGold)
         {
             ownGlow = goldGlow;

@@ -200,7 +200,7 @@ public sealed partial class BodyMask : PauseObject
 
     void TestInView()
     {
-        if (GameLogic.Release?.Game.RoomState != RoomState.Runing)
+        if (GameLogic.Release.Game.RoomState != RoomState.Runing)
             return;
         nextViewTest = Updater.AliveTime + ViewTestSeconds;
         var point = Utils.World2Screen(Node.Position);

@@ -20,7 +20,7 @@ public sealed class CameraControlM : Component
 
     /// <summary>The idle page shows its whole room, and so its camera stands still.</summary>
     static bool ShowsIdleRoom =>
-        GameLogic.Hold!.BattleData.GetMode() == GameMode.eChallengeHangUp && !HangUpManager.Instance.isHangUpChallengeModel;
+        GameLogic.BattleData.GetMode() == GameMode.eChallengeHangUp && !HangUpManager.Instance.isHangUpChallengeModel;
 
     public void SetCameraPosition(Vector3 pos) => Node.Position = pos;
 
@@ -82,7 +82,7 @@ public sealed class CameraControlM : Component
     {
         if (GameLogic.Paused || !GameLogic.InGame || GameLogic.Self is not { } hero || hero.GetIsDead())
             return;
-        bool roomIsPlayed = GameLogic.Release!.Game.RoomState is RoomState.Runing or RoomState.Throughing;
+        bool roomIsPlayed = GameLogic.Release.Game.RoomState is RoomState.Runing or RoomState.Throughing;
         if (roomIsPlayed && !ShowsIdleRoom)
             Follow(hero.position);
     }

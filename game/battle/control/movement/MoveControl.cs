@@ -99,7 +99,7 @@ public class MoveControl
         m_Entity.OnMoveEvent?.Invoke(false);
         MoveEnd();
         if (m_Entity.IsSelf)
-            GameLogic.Hold?.Sound?.StopWalk();
+            GameLogic.Hold.Sound?.StopWalk();
         m_Entity.m_AniCtrl.SetTouchMoveJoy(false);
         MoveDirection = Vector3.Zero;
         MoveEndVirtual();
@@ -113,8 +113,8 @@ public class MoveControl
         m_Entity.m_AniCtrl.SendEvent(action);
         if (m_Entity.IsSelf)
         {
-            GameLogic.Release?.Game.SetRunning();
-            GameLogic.Hold?.Sound?.PlayWalk();
+            GameLogic.Release.Game.SetRunning();
+            GameLogic.Hold.Sound?.PlayWalk();
         }
         m_Entity.m_AniCtrl.SetTouchMoveJoy(true);
         MoveStartVirtual();

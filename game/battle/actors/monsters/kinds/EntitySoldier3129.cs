@@ -30,7 +30,7 @@ Explode();
 
 void Explode()
 {
-GameLogic.Release!.Bullet.CreateBullet(this, BlastBullet, position, 1);
+GameLogic.Release.Bullet.CreateBullet(this, BlastBullet, position, 1);
 DeInit();
 }
 }

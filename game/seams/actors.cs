@@ -1,0 +1,96 @@
+namespace Kilnheart;
+
+// TODO: each of these belongs to another owner, who deletes it here.
+
+public partial class SkillBase
+{
+    public void Install(EntityBase entity, Skill_skill row, params object[] args) { }
+
+    public void Uninstall() { }
+}
+
+[FoundByName]
+public abstract partial class SuperSkillBase
+{
+    public bool CanUseSkill => false;
+
+    public void Init(EntityHero hero) { }
+
+    public void DeInit() { }
+
+    public void UseSkill() { }
+}
+
+[FoundByName]
+public abstract partial class AIBase : ActionBasic
+{
+    public void SetEntity(EntityBase entity) { }
+
+    public void RemoveMove() { }
+
+    public void DeadBefore() { }
+
+    public void RemoveCall(int entityId, Vector3 deadpos) { }
+}
+
+public sealed partial class AIDigitial : AIBase
+{
+    public void SetEditAI(List<ActionEditBase> list) { }
+}
+
+public sealed partial class AIHero : AIBase;
+
+public sealed partial class AIHeroAttackControl : AttackControl;
+
+public abstract partial class DropBase
+{
+    public void Init(Soldier_soldier row, long maxHP) { }
+
+    public List<BattleDropData> GetDropDead() => [];
+
+    public List<BattleDropData>? GetHittedList(long change) => null;
+}
+
+public sealed partial class DropDefault : DropBase;
+
+public sealed partial class DropGold : DropBase;
+
+public sealed partial class DropChallenge101 : DropBase;
+
+public record struct Vector2Int(int x, int y);
+
+public partial class MapCreator
+{
+    public int width => 11;
+    public int height => 11;
+
+    public Vector2Int GetRoomXY(Vector3 position) => default;
+
+    public Vector2Int GetRoomXYInside(Vector3 position) => default;
+
+    public Vector3 GetWorldPosition(Vector2Int cell) => default;
+}
+
+public partial class RoomGenerateBase
+{
+    public void MonsterDead(EntityBase entity) { }
+
+    public void CheckOpenDoor() { }
+
+    public void PlayerHitted(long change) { }
+
+    public void PlayerMove() { }
+
+    public bool IsBattleLoad() => false;
+}
+
+public sealed partial class BuffCtrl(EntityBase entity)
+{
+    public EntityBase Entity => entity;
+
+    public void OnUpdate() { }
+
+    public void OnRemove() { }
+
+    public void AddBuff(EntityBase? source, int buffId, float[]? args) { }
+}
