@@ -92,5 +92,56 @@ public sealed partial class BuffCtrl(EntityBase entity)
 
     public void OnRemove() { }
 
-    public void AddBuff(EntityBase? source, int buffId, float[]? args) { }
+    public void AddBuff(EntityBase? source, int buffId, ReadOnlySpan<float> args) { }
+}
+
+public partial class BulletBase : Component
+{
+    public Weapon_weapon m_Data = null!;
+    public EntityBase? m_Entity;
+    public BulletTransmit mBulletTransmit = null!;
+
+    public bool GetLight45() => false;
+
+    public float[] GetBuffArgs() => [];
+}
+
+public partial class BulletTransmit
+{
+    public float CritRate;
+    public float CritSuperRate;
+}
+
+public partial class BulletManager
+{
+    public BulletBase? CreateBullet(EntityBase entity, int id, Vector3 position, float yaw) => null;
+}
+
+public sealed partial class ThunderLineCtrl : Component
+{
+    public void UpdateEntity(EntityBase from, EntityBase to) { }
+}
+
+public partial class WeaponBase
+{
+    public Action? OnAttackStartStartAction;
+    public Action? OnAttackStartEndAction;
+    public Action? OnAttackEndStartAction;
+    public Action? OnAttackEndEndAction;
+    public Action? OnAttackInterruptAction;
+    public Weapon_weapon m_Data = null!;
+
+    public static WeaponBase Create(int weaponId) => new();
+
+    public void Init(EntityBase entity, int weaponId) { }
+
+    public void UnInstall() { }
+
+    public void SetTarget(EntityBase? target) { }
+
+    public void AttackJoyTouchDown() { }
+
+    public void AttackJoyTouchUp() { }
+
+    public void Attack() { }
 }

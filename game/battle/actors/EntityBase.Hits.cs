@@ -28,7 +28,8 @@ public partial class EntityBase
         return data;
     }
 
-    public HittedData GetHittedData(BulletBase bullet) => GetHittedData(bullet.m_Data.bThroughWall, bullet.Angle);
+    public HittedData GetHittedData(BulletBase bullet) =>
+        GetHittedData(bullet.m_Data.bThroughWall, bullet.Node.Angles.Y);
 
     /// <summary>Takes the push of a hit, and reacts to it. False where the actor stands firm.</summary>
     public virtual bool SetHitted(in HittedData data)

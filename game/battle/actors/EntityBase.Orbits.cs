@@ -45,7 +45,8 @@ public partial class EntityBase
         ring.Add(follower);
     }
 
-    public void RemoveRotateFollow(EntityBase follower) => mRotateFollowList.GetValueOrDefault(follower.ClassID)?.Remove(follower);
+    public void RemoveRotateFollow(EntityBase follower) =>
+        mRotateFollowList.GetValueOrDefault(follower.ClassID)?.Remove(follower);
 
     /// <summary>Where a follower belongs now.</summary>
     public Vector3 GetRotateFollowPosition(EntityBase follower) =>

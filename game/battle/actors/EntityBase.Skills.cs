@@ -40,7 +40,8 @@ public partial class EntityBase
     public void AddSkillAuto(int skillId, params object[] args) => AddSkillOnce(skillsAutoList, skillId, args);
 
     /// <summary>Answers the skill, so that whoever lends it can take it back with <see cref="RemoveSkillAttribute"/>.</summary>
-    public SkillBase? AddSkillAttribute(int skillId, params object[] args) => StackSkill(skillsAttributeList, skillId, args);
+    public SkillBase? AddSkillAttribute(int skillId, params object[] args) =>
+        StackSkill(skillsAttributeList, skillId, args);
 
     public void RemoveSkillAttribute(SkillBase? skill)
     {
@@ -70,7 +71,13 @@ public partial class EntityBase
 
     public void UnInstallAllSkills()
     {
-        SkillBase[] all = [.. skillsList.Values, .. skillsAutoList.Values, .. skillsOverlyingList, .. skillsAttributeList];
+        SkillBase[] all =
+        [
+            .. skillsList.Values,
+            .. skillsAutoList.Values,
+            .. skillsOverlyingList,
+            .. skillsAttributeList,
+        ];
         skillsList.Clear();
         skillsAutoList.Clear();
         skillsOverlyingList.Clear();
@@ -95,7 +102,8 @@ public partial class EntityBase
 
     public void BattleInGetGoods(int goodid) => GetGoodsInternal(goodid);
 
-    public void GetGoodsInternal(int goodid) => LocalModelManager.Instance.Goods_food.GetBeanById(goodid)?.GetGoods(this);
+    public void GetGoodsInternal(int goodid) =>
+        LocalModelManager.Instance.Goods_food.GetBeanById(goodid)?.GetGoods(this);
 
     public void AddThunder2Round(EntityBase target, int debuffid, float ratio) =>
         AddThunder2Round(target, debuffid, ThunderChainRange, ratio);

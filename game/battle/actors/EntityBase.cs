@@ -79,9 +79,6 @@ public abstract partial class EntityBase : Component
         }
     }
 
-    /// <summary>The path of this class's templates; the character id completes it.</summary>
-    public virtual string ModelPath => "Game/Player/PlayerNode";
-
     public static string GetBodyString(string value) => "Game/Models/" + value;
 
     public void Init(int id)
@@ -255,7 +252,9 @@ public abstract partial class EntityBase : Component
         if (!m_EntityData.IsDizzy())
             AliveTime += delta;
         if (GameLogic.BattleData.Challenge_MonsterHide() && GameLogic.Self is { } hero && hero != this)
-            ShowChallengeEntity(Vector3.Distance(position, hero.position) <= GameLogic.BattleData.Challenge_MonsterHideRange());
+            ShowChallengeEntity(
+                Vector3.Distance(position, hero.position) <= GameLogic.BattleData.Challenge_MonsterHideRange()
+            );
     }
 
     protected virtual void UpdateFixed() { }
@@ -321,7 +320,9 @@ public abstract partial class EntityBase : Component
     void CreateModel()
     {
         string path = GetBodyString(ModelName());
-        Child = Template.Make(path, Node) ?? throw new InvalidOperationException($"Actor {ClassID} has no body \"{path}\".");
+        Child =
+            Template.Make(path, Node)
+            ?? throw new InvalidOperationException($"Actor {ClassID} has no body \"{path}\".");
         Child.Name = path;
         m_Body = Child.Get<BodyMask>()!;
         m_Body.SetEntity(this);

@@ -38,7 +38,12 @@ public sealed partial class EntityManager
             return null;
         var nearest = new Nearest(Self.position);
         foreach (var entity in m_EntityList)
-            if (entity != exclude && IsHeroTarget(entity) && nearest.IsCloser(entity) && GameLogic.GetCanHit(Self, entity))
+            if (
+                entity != exclude
+                && IsHeroTarget(entity)
+                && nearest.IsCloser(entity)
+                && GameLogic.GetCanHit(Self, entity)
+            )
                 nearest.Offer(entity);
         return nearest.Found;
     }
@@ -130,7 +135,13 @@ public sealed partial class EntityManager
     }
 
     /// <summary>Those at most offsetangle degrees to either side of a heading. The next call reuses the list.</summary>
-    public List<EntityBase> GetSectorEntities(EntityBase self, float range, float middleangle, float offsetangle, bool sameteam)
+    public List<EntityBase> GetSectorEntities(
+        EntityBase self,
+        float range,
+        float middleangle,
+        float offsetangle,
+        bool sameteam
+    )
     {
         sectorList.Clear();
         foreach (var entity in GetTargetList(self, sameteam))
@@ -146,14 +157,16 @@ public sealed partial class EntityManager
 
     static bool IsInPlay(EntityBase entity) => entity.Exists() && entity.Node.ActiveInTree && !entity.GetIsDead();
 
-    static bool IsExposed(EntityBase entity) => IsInPlay(entity) && entity.GetIsInCamera() && entity.GetColliderEnable();
+    static bool IsExposed(EntityBase entity) =>
+        IsInPlay(entity) && entity.GetIsInCamera() && entity.GetColliderEnable();
 
     static bool IsHeroTarget(EntityBase entity) => IsExposed(entity) && !GameLogic.IsHeroTeam(entity);
 
     static bool IsAround(EntityBase centre, EntityBase other, float range) =>
         other != centre && IsInPlay(other) && Vector3.Distance(centre.position, other.position) < range;
 
-    static EntityBase? PickOne(List<EntityBase> actors) => actors.Count > 0 ? actors[GameLogic.Random(0, actors.Count)] : null;
+    static EntityBase? PickOne(List<EntityBase> actors) =>
+        actors.Count > 0 ? actors[GameLogic.Random(0, actors.Count)] : null;
 
     /// <summary>Keeps the nearest of the actors that it is offered.</summary>
     struct Nearest(Vector3 origin)
@@ -162,7 +175,8 @@ public sealed partial class EntityManager
 
         public EntityBase? Found { get; private set; }
 
-        public readonly bool IsCloser(EntityBase entity) => Vector3.DistanceSquared(origin, entity.position) < squaredDistance;
+        public readonly bool IsCloser(EntityBase entity) =>
+            Vector3.DistanceSquared(origin, entity.position) < squaredDistance;
 
         public void Offer(EntityBase entity)
         {

@@ -42,7 +42,10 @@ public sealed partial class EntityManager : Component
     public void AddTower(EntityTowerBase tower)
     {
         if (m_TowerList.Contains(tower))
-            SdkManager.Bugly_Report("EntityManager", Utils.FormatString("AddTower is already contains {0}", tower.Node.Name));
+            SdkManager.Bugly_Report(
+                "EntityManager",
+                Utils.FormatString("AddTower is already contains {0}", tower.Node.Name)
+            );
         else
             m_TowerList.Add(tower);
     }
@@ -94,14 +97,16 @@ public sealed partial class EntityManager : Component
     }
 
     /// <summary>The monster on this node.</summary>
-    public EntityBase? GetEntityBase(Node? o) => GetEntityByChild(o) is { } entity && m_EntityList.Contains(entity) ? entity : null;
+    public EntityBase? GetEntityBase(Node? o) =>
+        GetEntityByChild(o) is { } entity && m_EntityList.Contains(entity) ? entity : null;
 
     /// <summary>The actor on this node, of whatever kind.</summary>
     public static EntityBase? GetEntityByChild(Node? o) => o?.Get<EntityBase>();
 
     public void AddDivide(string divideid, DivideTransfer transfer)
     {
-        var family = mDivideList.GetValueOrDefault(divideid, (transfer.entitytype, 0));
+        if (!mDivideList.TryGetValue(divideid, out var family))
+            family.Type = transfer.entitytype;
         mDivideList[divideid] = family with { Alive = family.Alive + 1 };
     }
 

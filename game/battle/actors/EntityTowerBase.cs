@@ -3,8 +3,6 @@ namespace Kilnheart;
 /// <summary>A fixed shooter that nothing can touch. Its behaviour alone turns and fires it.</summary>
 public sealed class EntityTowerBase : EntityCallBase
 {
-    public override string ModelPath => "Game/Tower/TowerNode";
-
     public override long GetBossHP() => m_EntityData.MaxHP;
 
     protected override void OnCreateModel()

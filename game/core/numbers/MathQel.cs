@@ -61,6 +61,9 @@ public static class MathQel
 
     public static float Clamp01(float value) => Clamp(value, 0f, 1f);
 
+    /// <summary>The shortest turn from one heading to another, from -180 to 180 degrees.</summary>
+    public static float DeltaAngle(float from, float to) => ((to - from) % 360 + 540) % 360 - 180;
+
     public static float Pow(float f, float p) => MathF.Pow(f, p);
 
     public static int RandomSymbol() => GameLogic.Random(0, 2) == 1 ? -1 : 1;

@@ -13,7 +13,7 @@ public sealed class BattleResourceCreator : ResourceCreator<BattleResourceCreato
         return ring;
     }
 
-    public Node? GetFootCircle(Node? parent = null) => Make("Game/Player/FootCircle", parent); // TODO: the template
+    public Node? GetFootCircle(Node? parent = null) => Make("Game/Player/FootCircle", parent);
 
     public Node? GetHead_Pet(Node? parent = null) => Make("Game/UI/Head_Pet", parent); // TODO: the template
 

@@ -7,14 +7,14 @@ public class EntityBabyBase : EntityCallBase
 
     List<Goods_goods.GoodData> ownerAttributes = [];
 
-    public override string ModelPath => "Game/Baby/BabyNode";
-
     /// <summary>Replaces what it had of its owner's pet attributes by the current ones.</summary>
     public void UpdateAttributes()
     {
         foreach (var attribute in ownerAttributes)
             m_EntityData.ExcuteAttributes(attribute.goodType, -attribute.value);
-        ownerAttributes = m_Parent!.m_EntityData.mBabyAttributes.ConvertAll(static text => Goods_goods.GetGoodData(text));
+        ownerAttributes = m_Parent!.m_EntityData.mBabyAttributes.ConvertAll(static text =>
+            Goods_goods.GetGoodData(text)
+        );
         ownerAttributes.ForEach(m_EntityData.ExcuteAttributes);
     }
 
@@ -60,5 +60,4 @@ public class EntityBabyBase : EntityCallBase
         var way = Utils.GetDirection(GameLogic.Random(-ArrivalSpreadDegrees, ArrivalSpreadDegrees));
         SetPosition(m_Parent!.position + way * GameLogic.Random(0f, 1f));
     }
-
 }

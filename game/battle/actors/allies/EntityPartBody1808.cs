@@ -11,7 +11,9 @@ public sealed class EntityPartBody1808 : EntityPartBodyBase
     {
         var hero = GameLogic.Self!.m_EntityData;
         int level = Math.Max(1, LocalSave.Instance.GetTreasureInfo().mList.GetValueOrDefault(SummonTreasure));
-        float share = LocalModelManager.Instance.MercenarySkill_MercenarySkill.GetMercenarySkillByskillIdAndLevel(SummonTreasure, level).proptyNum;
+        float share = LocalModelManager
+            .Instance.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(SummonTreasure, level)
+            .proptyNum;
         m_Data.HP = Math.Max(1, (int)(share * hero.MaxHP));
         base.InitCharacter();
         m_EntityData.attribute.AttackValue.InitValueCount((long)(share * hero.attribute.AttackValue.Value));

@@ -13,8 +13,6 @@ public class EntityPartBodyBase : EntityCallBase
 
     ConditionTime? mCondition;
 
-    public override string ModelPath => "Game/PartBody/PartBodyNode";
-
     protected virtual bool IsVulnerable => false;
 
     public void SetAliveTime(float seconds) => mCondition = new ConditionTime { time = seconds };
@@ -58,5 +56,6 @@ public class EntityPartBodyBase : EntityCallBase
 
     protected override void UpdateFixed() => m_MoveCtrl.UpdateProgress();
 
-    protected virtual void OnGotoNextRooms(RoomGenerateBase.Room room) => GameLogic.Entities.RemovePartBody(this, gotonextroom: true);
+    protected virtual void OnGotoNextRooms(RoomGenerateBase.Room room) =>
+        GameLogic.Entities.RemovePartBody(this, gotonextroom: true);
 }

@@ -77,7 +77,9 @@ public sealed partial class EntityAttributeBase
         public void InitValue(long value) => ValueLong = value;
 
         public void UpdateValue(long value) =>
-            ValueLong = (long)(value > 0 ? (float)(ValueLong * (Whole + value)) / Whole : ValueLong / ((float)(Whole - value) / Whole));
+            ValueLong = (long)(
+                value > 0 ? (float)(ValueLong * (Whole + value)) / Whole : ValueLong / ((float)(Whole - value) / Whole)
+            );
     }
 
     /// <summary>Independent chances: 20 % and 30 % make 44 %.</summary>

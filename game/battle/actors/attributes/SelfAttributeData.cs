@@ -48,7 +48,9 @@ public sealed class SelfAttributeData
         InitRoleBase(roleId);
 
         var tables = LocalModelManager.Instance;
-        var corpsSkills = tables.MercenarySkill_MercenarySkillModel.GetTeamAttributes().ToLookup(static text => text.StartsWith(UpgradePrefix));
+        var corpsSkills = tables
+            .MercenarySkill_MercenarySkillModel.GetTeamAttributes()
+            .ToLookup(static text => text.StartsWith(UpgradePrefix));
         foreach (string upgrade in corpsSkills[true]) // the equipment's values depend on these
             Excute(upgrade);
         LocalSave.Instance.Equip_AttributeByRoleId(this, roleId);
@@ -73,7 +75,9 @@ public sealed class SelfAttributeData
 
     public void ClearBattle()
     {
-        foreach (var cell in (ValueFloatBase[])[InGameGold, InGameExp, Up_Weapon, Up_Hero, Up_Armor, Up_Pet, Up_Ornament])
+        foreach (
+            var cell in (ValueFloatBase[])[InGameGold, InGameExp, Up_Weapon, Up_Hero, Up_Armor, Up_Pet, Up_Ornament]
+        )
             cell.InitValue(0, 0);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class EntityHero
             return;
         fallen = false;
         reviveDecision?.Kill();
-        MatchDefenceTimeSocketCtrl.Send(MatchMessageType.eReborn, 0);
+        // TODO: once matches are played, tell the partner that the hero stands again
         GameLogic.BattleData.UseReborn();
         FootDirection?.Active = true;
         GameLogic.Release.Game.JoyEnable(true);
@@ -74,12 +74,15 @@ public sealed partial class EntityHero
     void Reborn_Dead()
     {
         fallen = true;
-        MatchDefenceTimeSocketCtrl.Send(MatchMessageType.eDead, 0);
+        // TODO: once matches are played, tell the partner that the hero has fallen
         SetAbsorb(false);
         ShowHP(false);
         LocalSave.Instance.BattleIn_SetHaveBattle(false);
         mAction.ActionClear();
-        mAction.AddActionWaitDelegate(FallSoundDelaySeconds, () => GameLogic.Sound?.PlayMonsterSkill(FallSound, position));
+        mAction.AddActionWaitDelegate(
+            FallSoundDelaySeconds,
+            () => GameLogic.Sound?.PlayMonsterSkill(FallSound, position)
+        );
         m_AniCtrl.DeadDown();
         GameLogic.Release.Game.JoyEnable(false);
         GameLogic.Sound?.StopWalk();

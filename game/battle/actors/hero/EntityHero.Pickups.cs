@@ -43,5 +43,4 @@ public sealed partial class EntityHero
             >= (int)FoodOneType.eGold01 and <= (int)FoodOneType.eGold04 => GoldEffect,
             _ => ExpEffect,
         };
-
 }

@@ -27,7 +27,10 @@ public sealed partial class EntityHero
 
     public void LearnSkill(int skillid)
     {
-        if (GameLogic.BattleData.GetMode() == GameMode.eLevel && extraLearnedCount < m_EntityData.attribute.ExtraSkill.Value)
+        if (
+            GameLogic.BattleData.GetMode() == GameMode.eLevel
+            && extraLearnedCount < m_EntityData.attribute.ExtraSkill.Value
+        )
         {
             LearnExtraSkill(skillid);
             return;
@@ -134,7 +137,7 @@ public sealed partial class EntityHero
 
     void OnLearnSkill(int skillid)
     {
-        MatchDefenceTimeSocketCtrl.Send(MatchMessageType.eLearnSkill, skillid);
+        // TODO: once matches are played, tell the partner what was learned
         AddSkillInternal(skillid);
         int index = mSkillList.FindIndex(row => row.SkillID == skillid);
         if (index >= 0)

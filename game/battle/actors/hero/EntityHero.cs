@@ -23,7 +23,8 @@ public sealed partial class EntityHero : EntityBase
     /// <summary>The ring under its feet, with the arrow that shows where the stick points.</summary>
     public Node? FootDirection { get; private set; }
 
-    static bool PlaysItself => GameLogic.BattleData.GetMode() == GameMode.eChallengeHangUp && !HangUpManager.Instance.isHangUpChallengeModel;
+    static bool PlaysItself =>
+        GameLogic.BattleData.GetMode() == GameMode.eChallengeHangUp && !HangUpManager.Instance.isHangUpChallengeModel;
 
     /// <summary>Heals a living hero.</summary>
     public void AddHp(long num)

@@ -21,13 +21,11 @@ public sealed class IdleWalk
     {
         this.actor = actor;
         this.waitsForShot = waitsForShot;
-        lastColumn = Map.width - 1;
-        lastRow = Map.height - 1;
+        lastColumn = GameLogic.Map.width - 1;
+        lastRow = GameLogic.Map.height - 1;
         RandomMove();
         actor.m_Weapon?.OnAttackStartEndAction += OnAttackStartEnd;
     }
-
-    static MapCreator Map => GameLogic.Map;
 
     /// <summary>The headings that lead away from the walls that a cell touches. Row 0 is the far side.</summary>
     public static (float From, float To) OpenHeadings(Vector2Int cell, int lastColumn, int lastRow)
@@ -61,8 +59,6 @@ public sealed class IdleWalk
         }
     }
 
-    static bool Roll(int percent) => GameLogic.Random(0, 100) < percent;
-
     void Walk()
     {
         CheckBorderCell();
@@ -83,19 +79,21 @@ public sealed class IdleWalk
     void RandomMove()
     {
         if (Updater.AliveTime >= legEndTime)
-            legEndTime = Updater.AliveTime + (Roll(80) ? GameLogic.Random(.3f, .6f) : GameLogic.Random(.6f, 1f));
-        var (from, to) = OpenHeadings(Map.GetRoomXY(actor.position), lastColumn, lastRow);
+            legEndTime =
+                Updater.AliveTime + (GameLogic.Roll(.8f) ? GameLogic.Random(.3f, .6f) : GameLogic.Random(.6f, 1f));
+        var (from, to) = OpenHeadings(GameLogic.Map.GetRoomXY(actor.position), lastColumn, lastRow);
         heading = GameLogic.Random(from, to);
     }
 
     void CheckBorderCell()
     {
-        var cell = Map.GetRoomXY(actor.position);
+        var cell = GameLogic.Map.GetRoomXY(actor.position);
         if (ReachesBorder(lastCell.x, cell.x, lastColumn) || ReachesBorder(lastCell.y, cell.y, lastRow))
             RandomMove();
         lastCell = cell;
 
-        static bool ReachesBorder(int before, int now, int last) => before > 0 && now == 0 || before < last && now == last;
+        static bool ReachesBorder(int before, int now, int last) =>
+            before > 0 && now == 0 || before < last && now == last;
     }
 
     /// <summary>Mostly it walks straight; now and then it curves, gently or sharply.</summary>
@@ -103,9 +101,9 @@ public sealed class IdleWalk
     {
         if (Updater.AliveTime <= turnEndTime)
             return;
-        if (Roll(70))
+        if (GameLogic.Roll(.7f))
             Curve(0, longestSeconds: .5f);
-        else if (Roll(60))
+        else if (GameLogic.Roll(.6f))
             Curve(GameLogic.Random(.5f, 1.5f), longestSeconds: .2f);
         else
             Curve(GameLogic.Random(2f, 4f), longestSeconds: .15f);

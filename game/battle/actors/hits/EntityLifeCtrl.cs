@@ -16,7 +16,7 @@ public static class EntityLifeCtrl
         var state = target.m_EntityData;
         if (hit.before_hit < 0 && state.GetCanShieldCount())
             return;
-        var taken = target.GetHittedData(hit.bullet?.m_Data.bThroughEntity ?? false, hit.bullet?.Angle ?? 0);
+        var taken = target.GetHittedData(hit.bullet?.m_Data.bThroughEntity ?? false, hit.bullet?.Node.Angles.Y ?? 0);
         hit = Resolve(target, hit, taken);
         if (hit.real_hit == 0)
         {
@@ -74,7 +74,7 @@ public static class EntityLifeCtrl
         if (hit.bullet is { } bullet)
         {
             taken.backtatio *= bullet.m_Data.BackRatio * target.m_Data.BackRatio;
-            taken.angle = bullet.Angle;
+            taken.angle = bullet.Node.Angles.Y;
             target.SetHitted(taken);
         }
         bool isBlow = hit.sourcetype is HitSourceType.eBullet or HitSourceType.eBody;

@@ -16,29 +16,103 @@ public static partial class GameLogic
     static (int Far, int Near, float Bonus) rangedCurve;
     static (int Far, int Near, float Bonus) meleeCurve;
 
-    public static void SendHit_Bullet(EntityBase? target, EntityBase? source, long beforehit, HitType hittype, BulletBase bullet) =>
-        Send(target, new() { source = source, before_hit = beforehit, type = hittype, bullet = bullet, soundid = HitSoundOf(target) });
+    public static void SendHit_Bullet(
+        EntityBase? target,
+        EntityBase? source,
+        long beforehit,
+        HitType hittype,
+        BulletBase bullet
+    ) =>
+        Send(
+            target,
+            new()
+            {
+                source = source,
+                before_hit = beforehit,
+                type = hittype,
+                bullet = bullet,
+                soundid = HitSoundOf(target),
+            }
+        );
 
     public static void SendHit_Trap(EntityBase? target, long beforehit) =>
-        Send(target, new() { before_hit = beforehit, sourcetype = HitSourceType.eTrap, soundid = HitSoundOf(target) });
+        Send(
+            target,
+            new()
+            {
+                before_hit = beforehit,
+                sourcetype = HitSourceType.eTrap,
+                soundid = HitSoundOf(target),
+            }
+        );
 
     public static void SendHit_Skill(EntityBase? target, long beforehit) =>
-        Send(target, new() { before_hit = beforehit, sourcetype = HitSourceType.eSkill, soundid = HitSoundOf(target) });
+        Send(
+            target,
+            new()
+            {
+                before_hit = beforehit,
+                sourcetype = HitSourceType.eSkill,
+                soundid = HitSoundOf(target),
+            }
+        );
 
     public static void SendHit_Body(EntityBase? target, EntityBase source, long beforehit, int soundid = BodyHitSound)
     {
         if (beforehit < 0)
-            Send(target, new() { source = source, before_hit = beforehit, sourcetype = HitSourceType.eBody, soundid = soundid });
+            Send(
+                target,
+                new()
+                {
+                    source = source,
+                    before_hit = beforehit,
+                    sourcetype = HitSourceType.eBody,
+                    soundid = soundid,
+                }
+            );
     }
 
-    public static void SendHit_Buff(EntityBase? target, EntityBase? source, long beforehit, EElementType element, int buffid) =>
-        Send(target, new() { source = source, before_hit = beforehit, sourcetype = HitSourceType.eBuff, element = element, buffid = buffid });
+    public static void SendHit_Buff(
+        EntityBase? target,
+        EntityBase? source,
+        long beforehit,
+        EElementType element,
+        int buffid
+    ) =>
+        Send(
+            target,
+            new()
+            {
+                source = source,
+                before_hit = beforehit,
+                sourcetype = HitSourceType.eBuff,
+                element = element,
+                buffid = buffid,
+            }
+        );
 
     public static void SendHit_Rebound(EntityBase? target, EntityBase source, in HitStruct hs) =>
-        Send(target, new() { source = source, before_hit = hs.before_hit, sourcetype = hs.sourcetype, type = HitType.Rebound });
+        Send(
+            target,
+            new()
+            {
+                source = source,
+                before_hit = hs.before_hit,
+                sourcetype = hs.sourcetype,
+                type = HitType.Rebound,
+            }
+        );
 
     public static void Send_Recover(EntityBase? target, long value) =>
-        Send(target, new() { before_hit = value, sourcetype = HitSourceType.eRecover, type = HitType.Add });
+        Send(
+            target,
+            new()
+            {
+                before_hit = value,
+                sourcetype = HitSourceType.eRecover,
+                type = HitType.Add,
+            }
+        );
 
     public static void SendBuff(EntityBase? target, EntityBase? source, int buffid, params ReadOnlySpan<float> args)
     {

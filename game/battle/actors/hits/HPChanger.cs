@@ -31,10 +31,22 @@ public sealed class HPChanger : Component
     public void Init(EntityBase entity, in HitStruct hs)
     {
         var curves = LocalModelManager.Instance.Curve_curve;
-        rise = curves.GetCurve(hs.type switch { HitType.HeadShot => HeadShotRiseCurve, HitType.Crit => CritRiseCurve, _ => RiseCurve });
+        rise = curves.GetCurve(
+            hs.type switch
+            {
+                HitType.HeadShot => HeadShotRiseCurve,
+                HitType.Crit => CritRiseCurve,
+                _ => RiseCurve,
+            }
+        );
         scale = curves.GetCurve(ScaleCurve);
         alpha = curves.GetCurve(AlphaCurve);
-        lifetime = hs.type switch { HitType.Crit => .83f, HitType.HeadShot or HitType.HPMaxChange => 1.33f, _ => .6f };
+        lifetime = hs.type switch
+        {
+            HitType.Crit => .83f,
+            HitType.HeadShot or HitType.HPMaxChange => 1.33f,
+            _ => .6f,
+        };
         m_Entity = entity;
         anchor = entity.BarPosition;
         starttime = Updater.AliveTime;
@@ -89,13 +101,23 @@ public sealed class HPChanger : Component
                 return GameLogic.Hold!.Language.GetLanguageByTID("爆头");
             case HitType.HPMaxChange:
                 string name = GameLogic.Hold!.Language.GetLanguageByTID("生命上限");
-                return Utils.FormatString("{0}{1}{2}", name, MathQel.GetSymbolString(hs.real_hit), Math.Abs(hs.real_hit));
+                return Utils.FormatString(
+                    "{0}{1}{2}",
+                    name,
+                    MathQel.GetSymbolString(hs.real_hit),
+                    Math.Abs(hs.real_hit)
+                );
         }
         if (texts.TryGetValue((hs.real_hit, hs.type), out string? known))
             return known;
         if (texts.Count >= MostKeptTexts)
             texts.Clear();
-        string format = hs.type switch { HitType.Crit => "{0}!", HitType.Add => "+{0}", _ => "{0}" };
+        string format = hs.type switch
+        {
+            HitType.Crit => "{0}!",
+            HitType.Add => "+{0}",
+            _ => "{0}",
+        };
         return texts[(hs.real_hit, hs.type)] = Utils.FormatString(format, hs.real_hit);
     }
 }

@@ -1,11 +1,40 @@
 namespace Kilnheart;
 
 /// <summary>How a hit is shown and treated.</summary>
-public enum HitType { Normal, Crit, HeadShot, Add, Rebound, Block, Miss, HPMaxChange }
+public enum HitType
+{
+    Normal,
+    Crit,
+    HeadShot,
+    Add,
+    Rebound,
+    Block,
+    Miss,
+    HPMaxChange,
+}
 
-public enum HitSourceType { eBullet, eTrap, eBody, eBuff, eSkill, eRecover }
+public enum HitSourceType
+{
+    eBullet,
+    eTrap,
+    eBody,
+    eBuff,
+    eSkill,
+    eRecover,
+}
 
-public enum EElementType { eNone, eThunder, eFire, eIce, ePoison, eThunderFire, eSilence, eChaos, eFootban }
+public enum EElementType
+{
+    eNone,
+    eThunder,
+    eFire,
+    eIce,
+    ePoison,
+    eThunderFire,
+    eSilence,
+    eChaos,
+    eFootban,
+}
 
 /// <summary>One change of HP on its way to an actor. Damage is negative.</summary>
 public struct HitStruct

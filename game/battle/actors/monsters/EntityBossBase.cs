@@ -2,8 +2,6 @@ namespace Kilnheart;
 
 public class EntityBossBase : EntityMonsterBase
 {
-    public override string ModelPath => "Game/Boss/BossNode";
-
     /// <summary>The kinds and numbers of all pieces that it splits into, whose health the boss bar counts in.</summary>
     protected virtual (int CharId, int Count)[] Pieces => [];
 

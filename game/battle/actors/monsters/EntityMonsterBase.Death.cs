@@ -23,7 +23,12 @@ public partial class EntityMonsterBase
     public override List<BattleDropData> OnGetGoodList()
     {
         List<BattleDropData> drops = [];
-        if (GameLogic.Release.Game.RoomState != RoomState.Runing || bCall || m_SoldierData is not { } row || mDrop == null)
+        if (
+            GameLogic.Release.Game.RoomState != RoomState.Runing
+            || bCall
+            || m_SoldierData is not { } row
+            || mDrop == null
+        )
             return drops;
         var attribute = m_EntityData.attribute;
         if (GameLogic.BattleData.Challenge_DropExp())

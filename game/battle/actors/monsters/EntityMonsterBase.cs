@@ -23,8 +23,6 @@ public partial class EntityMonsterBase : EntityCallBase
 
     public Soldier_soldier? m_SoldierData { get; private set; }
 
-    public override string ModelPath => "Game/Soldier/SoldierNode";
-
     /// <summary>It was summoned: its bar shows only once it stands.</summary>
     public void StartCall()
     {

@@ -46,17 +46,23 @@ public sealed partial class EntityData
         }
     }
 
-    public void ExcuteBabyAttributes(string name, long value) => AddBabyAttribute(Utils.FormatString("{0} + {1}", name, value));
+    public void ExcuteBabyAttributes(string name, long value) =>
+        AddBabyAttribute(Utils.FormatString("{0} + {1}", name, value));
 
     public void Modify_HP2Attack(float value) => mHP2AttackRatio += value;
 
     /// <param name="attack">What a weapon adds.</param>
-    public long GetAttackBase(long attack = 0) => (long)(attribute.AttackValue.ValueWith(attack) * (1 + attribute.Attack_Value.Value));
+    public long GetAttackBase(long attack = 0) =>
+        (long)(attribute.AttackValue.ValueWith(attack) * (1 + attribute.Attack_Value.Value));
 
     public long GetAttack(long attack)
     {
         float rage = mHP2AttackRatio * (1 - GetHPPercent()) + 1;
-        long flat = attribute.GJ_Damdge.Value + attribute.HFT_Damdge.Value + attribute.FZ_Damdge.Value + attribute.BS_Damdge.Value;
+        long flat =
+            attribute.GJ_Damdge.Value
+            + attribute.HFT_Damdge.Value
+            + attribute.FZ_Damdge.Value
+            + attribute.BS_Damdge.Value;
         return (long)(rage * attribute.AttackModify.Value * GetAttackBase(attack) + flat);
     }
 
@@ -74,7 +80,9 @@ public sealed partial class EntityData
     public void InitExp()
     {
         exp_data = new ProgressAniManager();
-        explist = LocalModelManager.Instance.Exp_exp.GetAllBeans().ToDictionary(static row => row.LevelID, static row => (float)row.Exp);
+        explist = LocalModelManager
+            .Instance.Exp_exp.GetAllBeans()
+            .ToDictionary(static row => row.LevelID, static row => (float)row.Exp);
         SetCurrentExpLevel(0, 1);
     }
 

@@ -71,9 +71,15 @@ public sealed partial class EntityData
         switch (GameLogic.GetElement(name))
         {
             case EElementType.eFire:
-                return (own.Att_Fire_Resist.Value + value) * (1 - own.Att_Fire_ResistPercent.Value) * Plus(other?.Fire_Damdge) * Plus(other?.Att_FireDamge_Add);
+                return (own.Att_Fire_Resist.Value + value)
+                    * (1 - own.Att_Fire_ResistPercent.Value)
+                    * Plus(other?.Fire_Damdge)
+                    * Plus(other?.Att_FireDamge_Add);
             case EElementType.ePoison:
-                return (own.Att_Poison_Resist.Value + value) * (1 - own.Att_Poison_ResistPercent.Value) * Plus(other?.Poison_Damdge) * Plus(other?.Att_PoisonDamge_Add);
+                return (own.Att_Poison_Resist.Value + value)
+                    * (1 - own.Att_Poison_ResistPercent.Value)
+                    * Plus(other?.Poison_Damdge)
+                    * Plus(other?.Att_PoisonDamge_Add);
             case EElementType.eThunder:
                 return Plus(own.Thunder_Damdge) * value * Plus(other?.Att_ThunderDamge_Add);
             case EElementType.eIce:

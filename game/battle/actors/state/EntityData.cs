@@ -234,7 +234,16 @@ public sealed partial class EntityData
     {
         if (IsDebuff(EElementType.eThunder) && IsDebuff(EElementType.eFire))
             return EElementType.eThunderFire;
-        foreach (var type in (ReadOnlySpan<EElementType>)[EElementType.eThunder, EElementType.eSilence, EElementType.eChaos, EElementType.eFootban, EElementType.eFire])
+        foreach (
+            var type in (ReadOnlySpan<EElementType>)
+                [
+                    EElementType.eThunder,
+                    EElementType.eSilence,
+                    EElementType.eChaos,
+                    EElementType.eFootban,
+                    EElementType.eFire,
+                ]
+        )
             if (IsDebuff(type))
                 return type;
         return EElementType.eNone;

@@ -189,7 +189,9 @@ public sealed partial class AnimationCtrlBase
         if (ani[state.value] is not { } clip)
         {
             if (state.value != "")
-                Log.Once($"Actor {m_Entity.ClassID} has no clip \"{state.value}\": add it to its file in content/clips.");
+                Log.Once(
+                    $"Actor {m_Entity.ClassID} has no clip \"{state.value}\": add it to its file in content/clips."
+                );
             return;
         }
         bool wasAttacking = CurrentState == attackPrev || CurrentState == attackEnd;

@@ -98,7 +98,9 @@ public sealed partial class BodyMask : PauseObject
             return;
         Tweens.Kill(RotateMask);
         var ground = RotateMask.LocalPosition with { Y = 0 };
-        Tweens.To(() => RotateMask.LocalPosition, place => RotateMask.LocalPosition = place, ground, SinkSeconds).For(RotateMask);
+        Tweens
+            .To(() => RotateMask.LocalPosition, place => RotateMask.LocalPosition = place, ground, SinkSeconds)
+            .For(RotateMask);
     }
 
     /// <summary>Adds to the size that the actor's row gives it.</summary>
@@ -173,7 +175,10 @@ public sealed partial class BodyMask : PauseObject
     {
         if (mHeadTopList.TryGetValue(skillaloneid, out var icon))
             return icon.Position;
-        SdkManager.Bugly_Report("BodyMask_HeadTop", Utils.FormatString("GetHeadPosition[{0}] dont have!", skillaloneid));
+        SdkManager.Bugly_Report(
+            "BodyMask_HeadTop",
+            Utils.FormatString("GetHeadPosition[{0}] dont have!", skillaloneid)
+        );
         return Node.Position;
     }
 
@@ -212,6 +217,7 @@ public sealed partial class BodyMask : PauseObject
     {
         float first = -HeadTopDegreesApart * (mHeadTopList.Count - 1) / 2;
         for (int i = 0; i < mHeadTopList.Count; i++)
-            mHeadTopList.GetAt(i).Value.LocalPosition = Utils.GetDirection(first + HeadTopDegreesApart * i) * HeadTopRadius;
+            mHeadTopList.GetAt(i).Value.LocalPosition =
+                Utils.GetDirection(first + HeadTopDegreesApart * i) * HeadTopRadius;
     }
 }

@@ -6,4 +6,8 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 {
     public bool isHangUpModel { get; set; }
     public bool isHangUpChallengeModel { get; set; }
+    public bool canCreateAssistHero { get; set; }
+    public int chooseAssistRoleId { get; set; }
+
+    public bool HaveAssistHero() => chooseAssistRoleId != 0;
 }

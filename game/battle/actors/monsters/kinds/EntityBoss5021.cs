@@ -3,11 +3,11 @@ namespace Kilnheart;
 /// <summary>Never flinches.</summary>
 public sealed class EntityBoss5021 : EntityBossBase
 {
-protected override void StartInit()
-{
-base.StartInit();
-m_AniCtrl.ClearString(AnimationCtrlBase.Hitted);
-}
+    protected override void StartInit()
+    {
+        base.StartInit();
+        m_AniCtrl.ClearString(AnimationCtrlBase.Hitted);
+    }
 
-protected override bool GetCanPositionBy() => mAniCtrlBase?.GetPlayHittedCallback() != true;
+    protected override bool GetCanPositionBy() => mAniCtrlBase?.GetPlayHittedCallback() != true;
 }

@@ -3,14 +3,14 @@ namespace Kilnheart;
 /// <summary>A giant that rolls in a cloud of dust, and splits twice.</summary>
 public sealed class EntityBoss5027 : EntityBossBase
 {
-const int DustEffect = 3100021;
+    const int DustEffect = 3100021;
 
-protected override (int CharId, int Count)[] Pieces => [(3073, 6), (3074, 12)];
+    protected override (int CharId, int Count)[] Pieces => [(3073, 6), (3074, 12)];
 
-protected override void OnInit()
-{
-base.OnInit();
-InitDivideID();
-PlayEffect(DustEffect);
-}
+    protected override void OnInit()
+    {
+        base.OnInit();
+        InitDivideID();
+        PlayEffect(DustEffect);
+    }
 }

@@ -3,11 +3,11 @@ namespace Kilnheart;
 /// <summary>Rolls in a cloud of dust.</summary>
 public sealed class EntitySoldier3002 : EntityMonsterBase
 {
-const int DustEffect = 3100020;
+    const int DustEffect = 3100020;
 
-protected override void StartInit()
-{
-base.StartInit();
-PlayEffect(DustEffect);
-}
+    protected override void StartInit()
+    {
+        base.StartInit();
+        PlayEffect(DustEffect);
+    }
 }

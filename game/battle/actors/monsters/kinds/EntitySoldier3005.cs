@@ -3,9 +3,9 @@ namespace Kilnheart;
 /// <summary>Holds the weapon of its row from the start.</summary>
 public class EntitySoldier3005 : EntityMonsterBase
 {
-protected override void StartInit()
-{
-base.StartInit();
-InitWeapon(m_Data.WeaponID);
-}
+    protected override void StartInit()
+    {
+        base.StartInit();
+        InitWeapon(m_Data.WeaponID);
+    }
 }

@@ -3,9 +3,9 @@ namespace Kilnheart;
 /// <summary>A walker that splits.</summary>
 public sealed class EntitySoldier3020 : EntityMonsterBase
 {
-protected override void StartInit()
-{
-base.StartInit();
-InitDivideID();
-}
+    protected override void StartInit()
+    {
+        base.StartInit();
+        InitDivideID();
+    }
 }

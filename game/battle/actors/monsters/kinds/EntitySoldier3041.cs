@@ -3,9 +3,9 @@ namespace Kilnheart;
 /// <summary>A turret that starts facing up the screen.</summary>
 public sealed class EntitySoldier3041 : EntityMonsterBase
 {
-protected override void OnInit()
-{
-base.OnInit();
-m_AttackCtrl.SetRotate(0);
-}
+    protected override void OnInit()
+    {
+        base.OnInit();
+        m_AttackCtrl.SetRotate(0);
+    }
 }

@@ -3,9 +3,9 @@ namespace Kilnheart;
 /// <summary>A strengthened boomerang thrower.</summary>
 public sealed class EntitySoldier3113 : EntityMonsterStrenghBase
 {
-protected override void StartInit()
-{
-base.StartInit();
-InitWeapon(m_Data.WeaponID);
-}
+    protected override void StartInit()
+    {
+        base.StartInit();
+        InitWeapon(m_Data.WeaponID);
+    }
 }
