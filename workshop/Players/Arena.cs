@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine.App;
+using Engine.Assets;
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+
+namespace Workshop;
+
+/// <summary>What an <see cref="Arena"/> begins with.</summary>
+public sealed record ArenaSetup
+{
+    public int Hero { get; init; } = 1001;
+    public int Chapter { get; init; } = 1;
+
+    /// <summary>The id of a room map. The usual one is bare, 11 by 15 cells.</summary>
+    public string Room { get; init; } = "arena";
+    public SamplePlayer Player { get; init; } = SamplePlayer.New;
+    public int Seed { get; init; } = 1;
+}
+
+/// <summary>
+/// A real run that stays in one room, for tests, sweeps and pictures. The hero stands at <see cref="HeroPlace"/>, holds
+/// fire and cannot fall until told otherwise. Every error line ends it with an exception.
+/// </summary>
+public sealed class Arena : IDisposable
+{
+    public static readonly Vector3 HeroPlace = new(0, 0, -3);
+
+    const int DummyId = 3001;
+    const long DummyHealth = 100_000_000;
+
+    public Arena(ArenaSetup? setup = null)
+    {
+        setup ??= new();
+        Log.Notes = false;
+        Game = App.Headless(Kilnheart.Game.MakeScene, new() { Seed = setup.Seed });
+        try
+        {
+            Enter(setup);
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Steps the game: Step, Play, PlayUntil.</summary>
+    public Rehearsal Game { get; }
+    public EntityHero Hero => GameLogic.Self!;
+
+    /// <summary>The living monsters. Whoever kills while walking them needs a copy.</summary>
+    public List<EntityBase> Monsters => GameLogic.Entities.GetEntities();
+
+    public bool HeroShoots
+    {
+        get => !Hero.CloseAttack;
+        set => Hero.CloseAttack = !value;
+    }
+
+    /// <summary>While true, hits land and count, but a deadly one fills the hero's health up again.</summary>
+    public bool HeroSurvives { get; set; } = true;
+
+    /// <summary>All the health that the hero has lost so far.</summary>
+    public long DamageToHero { get; private set; }
+
+    /// <summary>A monster, boss or tower with its script, at a place of the world.</summary>
+    public EntityBase Spawn(int id, float x = 0, float z = 3, bool elite = false)
+    {
+        string kind = id switch
+        {
+            >= 8000 => "Tower",
+            >= 5000 => "Boss",
+            _ => "Soldier",
+        };
+        var actor = Template.Make($"Game/{kind}/{kind}Node{id}", GameNode.m_Monster)!.Get<EntityBase>()!;
+        actor.SetPosition(new Vector3(x, 0, z));
+        actor.SetElite(elite);
+        actor.Init(id);
+        return actor;
+    }
+
+    /// <summary>A target that stands still, does nothing and has health for a long time.</summary>
+    public EntityBase SpawnDummy(float x = 0, float z = 3)
+    {
+        var dummy = (EntityCallBase)Spawn(DummyId, x, z);
+        dummy.m_AIBase?.DeInit();
+        dummy.SetSuperArmor(true);
+        dummy.m_EntityData.MaxHP = DummyHealth;
+        dummy.m_EntityData.CurrentHP = DummyHealth;
+        return dummy;
+    }
+
+    /// <summary>The hero deals it a deadly blow.</summary>
+    public void Kill(EntityBase actor) => actor.ChangeHP(Hero, -actor.m_EntityData.CurrentHP);
+
+    public void Play(float seconds) => Game.Play(seconds);
+
+    public bool PlayUntil(Func<bool> reached, float seconds) => Game.PlayUntil(reached, seconds);
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        Log.Notes = true;
+    }
+
+    // TODO: enter a real run with its room, once rooms and the battle window have landed
+    void Enter(ArenaSetup setup)
+    {
+        World.Find("Launcher")!.DestroyNow();
+        LocalSave.Instance.InitData();
+        setup.Player.Become();
+        GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
+        GameLogic.SetInGame(true);
+        GameLogic.SelfAttribute.Init();
+        var hero = Template.Make("Game/Player/PlayerNode", GameNode.m_Battle)!.Get<EntityHero>()!;
+        hero.Init(setup.Hero);
+        GameLogic.Release.Game.SetRunning();
+        hero.SetPosition(HeroPlace);
+        HeroShoots = false;
+        hero.OnChangeHPAction += (_, _, _, change) => DamageToHero -= Math.Min(0, change);
+        hero.OnWillDead += () =>
+        {
+            if (HeroSurvives)
+                hero.m_EntityData.CurrentHP = hero.m_EntityData.MaxHP;
+        };
+    }
+}

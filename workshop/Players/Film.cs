@@ -1,0 +1,42 @@
+using System.Runtime.InteropServices;
+using Engine.App;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Platform;
+using SkiaSharp;
+
+namespace Workshop;
+
+/// <summary>
+/// Moments of a scripted game on one sheet. It opens the window, and so has to be made before the game starts.
+/// </summary>
+public sealed class Film : IDisposable
+{
+    readonly List<SKBitmap> pictures = [];
+
+    public Film()
+    {
+        if (!Display.Present || !Window.Show(Kilnheart.Game.Title, 720, 1280))
+            throw new Flaw("film", 0, App.NoDisplay);
+    }
+
+    public int Count => pictures.Count;
+
+    /// <summary>Keeps what the window would show now.</summary>
+    public void Shoot()
+    {
+        byte[] rgba = Picture.Read();
+        var picture = new SKBitmap(Window.Frame.Width, Window.Frame.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        Marshal.Copy(rgba, 0, picture.GetPixels(), rgba.Length);
+        pictures.Add(picture);
+    }
+
+    /// <summary>Writes the moments so far, each shrunk to a width, and starts a new sheet.</summary>
+    public void Save(string file, int columns = 6, int width = 320)
+    {
+        Sheets.Save(file, pictures, columns, width);
+        pictures.Clear();
+    }
+
+    public void Dispose() => Window.Close();
+}

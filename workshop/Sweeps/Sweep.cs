@@ -1,0 +1,42 @@
+using Engine.Objects;
+
+namespace Workshop;
+
+/// <summary>
+/// Tries every row of a kind in the real game, so that whatever is added is covered. "CreaturesSweep" is
+/// "./kiln sweep creatures"; the tests run all of them.
+/// </summary>
+[FoundByName]
+public abstract class Sweep
+{
+    public readonly record struct Result(string Row, bool Passed, string Text);
+
+    public string Word => GetType().Name.Replace(nameof(Sweep), "").ToLowerInvariant();
+
+    /// <summary>The ids of what there is to try. No game runs while they are asked for.</summary>
+    public abstract IEnumerable<string> Rows { get; }
+
+    public Result Run(string row)
+    {
+        try
+        {
+            return new Result(row, Passed: true, Try(row));
+        }
+        catch (Exception failure)
+        {
+            return new Result(row, Passed: false, failure is Disappointment ? failure.Message : failure.ToString());
+        }
+    }
+
+    /// <summary>Tries one row, usually in an <see cref="Arena"/> of its own, and tells in a few words what it saw.</summary>
+    protected abstract string Try(string row);
+
+    /// <summary>Fails the row unless this holds.</summary>
+    protected static void Expect(bool holds, string otherwise)
+    {
+        if (!holds)
+            throw new Disappointment(otherwise);
+    }
+
+    sealed class Disappointment(string message) : Exception(message);
+}

@@ -1,0 +1,36 @@
+using System.Diagnostics;
+
+namespace Workshop;
+
+public sealed class SweepVerb : Verb
+{
+    public override string Help =>
+        "[creatures|weapons|skills|rooms [ID ...]]: tries every row in the real game, without a window";
+
+    public override int Run(Arguments arguments)
+    {
+        string? kind = arguments.Words.FirstOrDefault();
+        string[] ids = [.. arguments.Words.Skip(1)];
+        var sweeps = Program.All<Sweep>().Where(sweep => kind == null || sweep.Word == kind).ToList();
+        if (sweeps.Count == 0)
+        {
+            Console.Error.WriteLine($"Take one of {string.Join(", ", Program.All<Sweep>().Select(one => one.Word))}.");
+            return 1;
+        }
+        return sweeps.Max(sweep => Print(sweep, ids.Length > 0 ? ids : [.. sweep.Rows]));
+    }
+
+    static int Print(Sweep sweep, string[] rows)
+    {
+        var clock = Stopwatch.StartNew();
+        int failed = 0;
+        foreach (var result in rows.Select(sweep.Run))
+        {
+            Console.WriteLine($"{result.Row, -10} {(result.Passed ? "ok    " : "FAILED")} {result.Text}");
+            if (!result.Passed)
+                failed++;
+        }
+        Console.WriteLine($"{sweep.Word}: {rows.Length} tried, {failed} failed, {clock.Elapsed.TotalSeconds:0} s");
+        return failed == 0 ? 0 : 1;
+    }
+}
