@@ -12,6 +12,7 @@ public static class Program
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         RuntimeHelpers.RunModuleConstructor(typeof(Kilnheart.Game).Module.ModuleHandle); // so that the game's classes are known by name
+        Kilnheart.PhysicsRules.Apply(); // templates name its layers
         var verb = args.Length > 0 ? Verbs().FirstOrDefault(v => Word(v) == args[0]) : null;
         if (verb == null)
         {
