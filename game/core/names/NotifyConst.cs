@@ -74,6 +74,13 @@ public static class NotifyConst
         public const string UpdateExp = "MainUI_UpdateExp";
         public const string GetGold = "MainUI_GetGold";
         public const string GotoShop = "MainUI_GotoShop";
+        public const string GotoMainMap = "MainUI_GotoMainMap";
+        public const string GotoMernary = "MainUI_GotoMernary";
+        public const string GotoCamp = "MainUI_GotoCamp";
+        public const string GotoHangUp = "MainUI_GotoHangUp";
+        public const string MernaryUpdate = "MainUI_MernaryUpdate";
+        public const string RoleUpdate = "MainUI_RoleUpdate";
+        public const string UpdateCamp = "MainUI_UpdateCamp";
         public const string MailUpdate = "MainUI_MailUpdate";
         public const string LayerUpdate = "MainUI_LayerUpdate";
         public const string TimeBoxUpdate = "MainUI_TimeBoxUpdate";
@@ -91,6 +98,13 @@ public static class NotifyConst
     public static class ShopUI
     {
         public const string UpdateUI = "ShopUI_Update";
+        public const string GiftChange = "ShopGift_Change";
+    }
+
+    public static class CampUI
+    {
+        public const string TalkUpdate = "CampUITalk_UpDate";
+        public const string ReputationChange = "CampReputation_Change";
     }
 
     public static class MatchDefenceTime

@@ -8,6 +8,14 @@ public static partial class USDKUtils
         public static string UID => "";
     }
 
+    public static partial class UCommon
+    {
+        /// <summary>Nothing waits on a server, so a desktop counts as connected. Testers may say otherwise.</summary>
+        public static bool testInternetPC { get; set; } = true;
+
+        public static bool IsHaveInternet => testInternetPC;
+    }
+
     public static partial class UMail
     {
         /// <summary>Only a phone has this mailbox: nobody answers.</summary>

@@ -91,19 +91,19 @@ public partial class ScrollRectBase : ScrollTouches
 
     // ---- drags
 
-    protected sealed override void OnBeginDrag(PointerEvent e)
+    protected override void OnBeginDrag(PointerEvent e)
     {
         if (LetsThrough)
             OnBeginDragInternal(e);
     }
 
-    protected sealed override void OnDrag(PointerEvent e)
+    protected override void OnDrag(PointerEvent e)
     {
         if (LetsThrough)
             OnDragInternal(e);
     }
 
-    protected sealed override void OnEndDrag(PointerEvent e)
+    protected override void OnEndDrag(PointerEvent e)
     {
         if (LetsThrough)
             OnEndDragInternal(e);

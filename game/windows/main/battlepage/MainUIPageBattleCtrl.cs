@@ -1,0 +1,205 @@
+using static Kilnheart.NotifyConst;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The page on which the menu opens: the chosen chapter, the player's best in it, and the start of a run.</summary>
+public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
+{
+    const int LastSignInDay = 6;
+    const int RewardVideoPosition = -6;
+    const int MenuAdPosition = 1;
+
+    public ButtonCtrl Button_Start = null!;
+    public ButtonCtrl Button_Pre = null!;
+    public ButtonCtrl Button_Next = null!;
+    public ButtonCtrl Button_Role = null!;
+    public ButtonCtrl Button_Setting = null!;
+    public ButtonCtrl Button_Mail = null!;
+    public ButtonCtrl Button_Harvest = null!;
+    public ButtonCtrl Button_WorldRank = null!;
+    public ButtonCtrl Button_Ad = null!;
+    public ButtonCtrl Button_7Days = null!;
+    public ButtonCtrl Button_ExChange = null!;
+    public ButtonCtrl Button_Test = null!;
+    public MainUILevelItem mStageItem = null!;
+    public MainUIBattleLayerCtrl mLayerCtrl = null!;
+    public GoldTextCtrl mKeyCtrl = null!;
+    public RedNodeCtrl mMailRedCtrl = null!;
+    public RedNodeCtrl mHarvestRedCtrl = null!;
+    public CreateNameCtrl obj_creatName = null!;
+    public Label Text_ChapterIndex = null!;
+    public Label Text_BestStage = null!;
+    public Label Text_BestScore = null!;
+    public Label txt_HeraModel = null!;
+    public Label txt_Name = null!;
+    public Label txt_MercenatyName = null!;
+    public Image img_icon = null!;
+    public Image img_kuang = null!;
+
+    // TODO: the list of special runs (ActiveUICtrl) is a second view of this page.
+
+    static LocalSave Save => LocalSave.Instance;
+
+    public override void OnInit()
+    {
+        obj_creatName.Node.Active = Save.GetUserName() == "";
+        obj_creatName.OnNamed = () =>
+        {
+            UpdateProfile();
+            Chapters.TryStartRun();
+        };
+        Button_Start.onClick = Chapters.TryStartRun;
+        Button_Pre.onClick = static () => BattleModuleData.Level_CurrentStage--;
+        Button_Next.onClick = OnClickNext;
+        Button_Harvest.onClick = OnClickHarvest;
+        Button_Test.onClick = OnClickTest;
+        Opens(mStageItem.Button_Click, WindowID.WindowID_SelectChapter);
+        Opens(mLayerCtrl.Button_Layer, WindowID.WindowID_SelectChapter);
+        Opens(Button_Role, WindowID.WindowID_RoleSetting);
+        Opens(Button_Setting, WindowID.WindowID_MainSetting);
+        Opens(Button_Mail, WindowID.WindowID_Mail);
+        Opens(Button_WorldRank, WindowID.WindowID_WorldRank);
+        Opens(Button_Ad, WindowID.WindowID_VideoMission);
+        Opens(Button_7Days, WindowID.WindowID_7Days);
+        Opens(Button_ExChange, WindowID.WindowID_ExChangeUI);
+        Button_Test.Node.Active = GameLauncher.Instance.testAttackAndHp;
+        Button_7Days.Node.Active = GetNowSignDay() <= LastSignInDay;
+    }
+
+    public override void OnOpen()
+    {
+        MenuUnlocks.Grant();
+        if (!Save.isVip)
+            Save.ShowThirdVideo(MenuAdPosition);
+        Save.OnMaxLevelUpdate += UpdateBest;
+
+        Button_WorldRank.Node.Active = ServerDataControl.instance.isShowRank;
+        Button_ExChange.Node.Active = ServerDataControl.instance.IsCode || GameLauncher.Instance.bePassAllChapter;
+        Button_Harvest.Node.Active = Save.Card_GetHarvestAvailable();
+        mKeyCtrl.SetValue(GameConfig.GetModeLevelKey());
+        UpdateGiftButton();
+        UpdateProfile();
+        UpdateLayer();
+        UpdateMail();
+        UpdateHarvest();
+        CheckUnlockStage();
+    }
+
+    public override void OnClose() => Save.OnMaxLevelUpdate -= UpdateBest;
+
+    public override void OnHandleNotification(INotification notification)
+    {
+        switch (notification.Name)
+        {
+            case ShopUI.GiftChange:
+                UpdateGiftButton();
+                break;
+            case PUB_UI_UPDATE_CURRENCY or MainUI.UpdatePage:
+                UpdateProfile();
+                UpdateLayer();
+                break;
+            case MainUI.LayerUpdate:
+                UpdateLayer();
+                break;
+            case MainUI.MailUpdate:
+                UpdateMail();
+                break;
+            case MainUI.HarvestUpdate:
+                UpdateHarvest();
+                break;
+        }
+    }
+
+    public override void OnLanguageChange()
+    {
+        UpdateBest();
+        mLayerCtrl.UpdateStageCount();
+    }
+
+    /// <summary>Whole days since the first of the seven sign-in gifts was seen; 0 before that.</summary>
+    public static int GetNowSignDay() =>
+        DateTime.TryParse(UPlayerUtils.GetString("SignInFirstDay", "Once"), out var first) ? (Clock.Now - first).Days : 0;
+
+    static void Opens(ButtonCtrl button, WindowID window) => button.onClick = () => WindowUI.ShowWindowIfBuilt(window);
+
+    static void OnClickNext()
+    {
+        if (BattleModuleData.Level_CurrentStage < Save.Stage_GetStage())
+            BattleModuleData.Level_CurrentStage++;
+        else
+            TipsUIManager.Instance.Show(Say("请先通过该章节"));
+    }
+
+    static void OnClickHarvest()
+    {
+        if (NetManager.NetTime > 0)
+            WindowUI.ShowWindowIfBuilt(WindowID.WindowID_AdHarvest);
+        else
+            TipsUIManager.Instance.Show(Say("重启"));
+    }
+
+    static void OnClickTest()
+    {
+        Save.mStage.CurrentStage = Chapters.Count;
+        Save.TestLevelUp();
+    }
+
+    /// <summary>Chooses and announces a chapter that the last run has opened.</summary>
+    static void CheckUnlockStage()
+    {
+        if (!Save.Stage_GetFirstIn())
+            return;
+        int chapter = Chapters.Clamp(Save.Stage_GetStage());
+        BattleModuleData.Level_CurrentStage = chapter;
+        Save.Stage_SetFirstIn();
+        UnlockStageUICtrl.Announce(chapter);
+    }
+
+    void UpdateLayer()
+    {
+        int chapter = BattleModuleData.Level_CurrentStage;
+        Button_Pre.Node.Active = chapter > 1;
+        Button_Next.Node.Active = chapter < Chapters.Count;
+        txt_HeraModel.Node.Active = Chapters.IsHeroDifficulty;
+        mStageItem.Init(chapter);
+        mLayerCtrl.SetLayer(Save.mStage.MaxLevel, LocalModelManager.Instance.Box_ChapterBox.GetNextLevel(Save.Stage_GetNextID()));
+        UpdateBest();
+    }
+
+    void UpdateBest()
+    {
+        var progress = Chapters.Progress;
+        Text_ChapterIndex.Text = Chapters.Table.GetChapterFullName(BattleModuleData.Level_CurrentStage);
+        Text_BestScore.Text = $"{Say("最高得分")} : {Save.GetScore()}";
+        Text_BestStage.Text =
+            Chapters.Chosen < progress.CurrentStage
+                ? Say("Main_PassStage")
+                : $"{Say("最高层数")} : {progress.GetCurrentMaxLevel()}/{Chapters.Table.GetCurrentMaxLevel(progress.CurrentStage)}";
+    }
+
+    void UpdateProfile()
+    {
+        var user = Save.GetUserInfo();
+        txt_Name.Text = Save.GetUserName();
+        txt_MercenatyName.Text = user.MercenaryName;
+        Portrait.Show(img_icon, img_kuang, user.UserIcon, user.UserKuang);
+    }
+
+    void UpdateMail()
+    {
+        int unread = Save.Mail.GetRedCount();
+        Button_Mail.Node.Active = unread > 0;
+        mMailRedCtrl.SetType(RedNodeType.eRedCount);
+        mMailRedCtrl.Value = unread;
+    }
+
+    void UpdateHarvest()
+    {
+        mHarvestRedCtrl.SetType(RedNodeType.eWarning);
+        mHarvestRedCtrl.Value = Save.mHarvest.can_reward ? 1 : 0;
+    }
+
+    void UpdateGiftButton() =>
+        Button_Ad.Node.Active = Save.isHaveVideo(RewardVideoPosition) && ServerDataControl.instance.OpenAd;
+}

@@ -1,0 +1,76 @@
+namespace Kilnheart;
+
+/// <summary>What the player's progress opens on coming back to the battle page: tutorials, heroes, the harvest.</summary>
+static class MenuUnlocks
+{
+    const int Warrior = 1002;
+    const int Mage = 1003;
+    const int FirstHarvestLevel = 5;
+
+    static LocalSave Save => LocalSave.Instance;
+
+    public static void Grant()
+    {
+        bool isGuided = StartCorpsTutorials();
+        if (!isGuided && HasPassed(room: 9, orReachedChapter: 2) && Recruit(Warrior, "战士职业") && Save.GetHaveRole().Count == 2)
+            StartHeroTutorial();
+        if (HasPassed(room: 49, orReachedChapter: 3))
+            Recruit(Mage, "法师职业");
+        if (Save.Card_GetHarvestLevel() == 0 && HasPassed(room: 19, orReachedChapter: 2))
+            Save.SetCard_GetHarvestLevel(FirstHarvestLevel);
+        GiveFirstTreasures();
+    }
+
+    static bool HasPassed(int room, int orReachedChapter) =>
+        Save.mStage.GetCurrentMaxLevel() > room || Save.mStage.CurrentStage >= orReachedChapter;
+
+    /// <summary>True if one of them shows its pointer now.</summary>
+    static bool StartCorpsTutorials()
+    {
+        if (Save.GetLevel() < MainDownCtrl.CorpsLevel)
+            return false;
+        var guides = GameLogic.Hold!.Guide;
+        if (Save.GetMercenarySkillInfo().mList.Count == 0)
+            return Restart(guides.mCamps, MainPage.Camp);
+        return Save.GetUserInfo().MercenaryName == "" && Restart(guides.mMercenary, MainPage.Mercenary);
+    }
+
+    static bool Restart(GuideManager.GuideUIBase? guide, MainPage page)
+    {
+        if (guide == null || !MainUIPage.IsBuilt(page))
+            return false;
+        guide.process = 0;
+        guide.StartGuide();
+        return guide.CheckGuide();
+    }
+
+    static void StartHeroTutorial()
+    {
+        if (GameLogic.Hold!.Guide.mEquip is not { } guide)
+            return;
+        guide.process = 0;
+        guide.StartGuide();
+        guide.isRoleGuide = true;
+        if (MainUIPage.IsBuilt(MainPage.Equip))
+            guide.CheckGuide();
+    }
+
+    /// <summary>False if the hero has joined before.</summary>
+    static bool Recruit(int hero, string nameId)
+    {
+        if (Save.GetHaveRole().Contains(hero))
+            return false;
+        Save.SetUserHaveRole(hero.ToString());
+        var texts = GameLogic.Hold!.Language;
+        TipsManager.Instance.Show(Utils.FormatString(texts.GetLanguageByTID("恭喜获得"), texts.GetLanguageByTID(nameId)), "");
+        return true;
+    }
+
+    static void GiveFirstTreasures()
+    {
+        var treasures = Save.GetTreasureInfo();
+        foreach (int hero in Save.GetHaveRole())
+            if (!treasures.isHaveRole(hero))
+                treasures.AddOne(LocalModelManager.Instance.Treasure_TreasureModel.GetCurRoleSkill(hero, 1).skillId, 1);
+    }
+}

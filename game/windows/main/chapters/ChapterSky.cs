@@ -1,0 +1,13 @@
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>Beside an image: the sky of a chapter. It begins with the one that is chosen for play.</summary>
+public sealed class ChapterSky : Component
+{
+    protected override void Enabled() => Show(BattleModuleData.Level_CurrentStage);
+
+    public void Show(int chapter) => Get<Image>()!.Sprite = Resources.Load<Sprite>($"scene/sky-{Chapters.Clamp(chapter)}");
+}

@@ -1,0 +1,49 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>What the menu's windows share about chapters: the player's progress in them, and starting a run.</summary>
+public static class Chapters
+{
+    /// <summary>The energy is seen leaving the currency bar before the curtain falls.</summary>
+    const float StartDelaySeconds = .4f;
+
+    public static Stage_Level_stagechapterModel Table => LocalModelManager.Instance.Stage_Level_stagechapter;
+
+    public static int Count => Table.GetMaxChapter();
+
+    public static bool IsHeroDifficulty => GameLauncher.Instance.curLevelModel == LevelModel.Hero;
+
+    /// <summary>The record of the difficulty that the menu shows.</summary>
+    public static LocalSave.Stage Progress => IsHeroDifficulty ? LocalSave.Instance.mHardStage : LocalSave.Instance.mStage;
+
+    /// <summary>The chapter that a run would play in the difficulty that the menu shows.</summary>
+    public static int Chosen => IsHeroDifficulty ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage;
+
+    public static int Clamp(int chapter) => Math.Clamp(chapter, 1, Count);
+
+    /// <summary>Starts a run of the chosen chapter, or tells the player why not.</summary>
+    public static void TryStartRun()
+    {
+        if (IsHeroDifficulty && BattleModuleData.Level_CurrentStage <= BattleModuleData.HardLevel_CurrentStage)
+            TipsUIManager.Instance.Show(GameLogic.Hold!.Language.GetLanguageByTID("请先通过该章节"));
+        else if (!USDKUtils.UCommon.IsHaveInternet)
+            TipsUIManager.Instance.Show(ETips.Tips_NeedNet);
+        else if (LocalSave.Instance.GetKey() < GameConfig.GetModeLevelKey())
+            KeyBuyUICtrl.Offer(KeyBuySource.EMAIN_BATTLE);
+        else
+        {
+            Facade.Instance.SendNotification(NotifyConst.UI_Currency.UseCurrencyKey);
+            WindowUI.ShowMask(true);
+            Tweens.Wait(StartDelaySeconds).Call(StartRun);
+        }
+    }
+
+    static void StartRun()
+    {
+        VortelAssetBundleManager.Instance.UnloadRetainedAB();
+        WindowUI.ShowMask(false);
+        GameLogic.PlayBattle_Main();
+        GameLogic.Hold!.startTime = (float)Clock.RealSeconds;
+    }
+}

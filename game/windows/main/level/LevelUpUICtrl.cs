@@ -1,0 +1,125 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class LevelUpMediator() : MediatorBase("LevelUpUIPanel");
+
+public sealed class LevelUpProxy(LevelUpProxy.Transfer data) : Proxy(nameof(LevelUpProxy), data)
+{
+    public sealed class Transfer
+    {
+        public int level;
+        public Action? onclose;
+    }
+}
+
+/// <summary>Celebrates a new player level and grants its rewards. The game stands still meanwhile.</summary>
+public sealed class LevelUpUICtrl : MediatorCtrlBase
+{
+    const float ShowScale = 1.5f;
+    const float PopSeconds = .225f;
+    const float StepSeconds = .3f;
+    const float LineHeight = 70;
+    const int FanfareSound = 1000011;
+
+    public Node LevelUpItem = null!;
+    public Node LevelItem = null!;
+    public Node rewardparent = null!;
+    public Node copyreward = null!;
+    public Label Text_LevelUp = null!;
+    public Label Text_Level = null!;
+    public UILineCtrl mLineCtrl = null!;
+    public TapToCloseCtrl mCloseCtrl = null!;
+
+    LocalVessaObjctPool mPool = null!;
+    LevelUpProxy.Transfer? mTransfer;
+    Tween? reveal;
+
+    public static void Announce(int level, Action? onClose)
+    {
+        Facade.Instance.RegisterProxy(new LevelUpProxy(new() { level = level, onclose = onClose }));
+        WindowUI.ShowWindow(WindowID.WindowID_LevelUp);
+    }
+
+    public override void OnInit()
+    {
+        mPool = LocalVessaObjctPool.Create(Node);
+        mPool.CreateCache<GoldTextCtrl>(copyreward);
+        mCloseCtrl.OnClose = CloseWindow;
+    }
+
+    public override void OnOpen()
+    {
+        if (!WindowArguments.Take(nameof(LevelUpProxy), nameof(LevelUpProxy), ref mTransfer))
+        {
+            CloseWindow();
+            return;
+        }
+        Facade.Instance.RemoveProxy(nameof(LevelUpProxy)); // a level pays once
+        GameLogic.SetPause(true);
+        GameLogic.Hold!.Sound?.PlayUI(FanfareSound);
+        Text_Level.Text = mTransfer.level.ToString();
+        Reveal([LevelUpItem, LevelItem, mLineCtrl.Node, .. GrantRewards(mTransfer.level)]);
+    }
+
+    public override void OnClose()
+    {
+        if (mTransfer is not { } shown)
+            return;
+        mTransfer = null;
+        reveal?.Kill();
+        GameLogic.SetPause(false);
+        shown.onclose?.Invoke();
+    }
+
+    public override void OnLanguageChange()
+    {
+        Text_LevelUp.Text = Say("levelup_title", mTransfer?.level);
+        mLineCtrl.SetFontSize(40);
+        mLineCtrl.SetText(Say("levelup_rewards"));
+    }
+
+    static void CloseWindow() => WindowUI.CloseWindow(WindowID.WindowID_LevelUp);
+
+    /// <returns>A line for each currency that was granted.</returns>
+    List<Node> GrantRewards(int level)
+    {
+        mPool.Collect<GoldTextCtrl>();
+        var lines = new List<Node>();
+        foreach (string text in LocalModelManager.Instance.Character_Level.GetBeanById(level)?.Rewards ?? [])
+        {
+            var reward = Drop_DropModel.GetDropOne(text);
+            int count = reward.count; // a range is rolled at every reading
+            LocalSave.Instance.Modify_drop($"{reward.type},{reward.id},{count}");
+            if ((PropType)reward.type != PropType.eCurrency)
+                continue;
+            var line = mPool.DeQueue<GoldTextCtrl>()!;
+            line.SetCurrencyType(reward.id);
+            line.SetAdd(count);
+            line.Node.Nest(rewardparent);
+            line.Node.Rect!.Place = new Vector2(0, -LineHeight * lines.Count);
+            lines.Add(line.Node);
+        }
+        return lines;
+    }
+
+    void Reveal(Node[] parts)
+    {
+        mCloseCtrl.Show(false);
+        reveal = Tweens.Sequence(this).Unscaled();
+        foreach (var part in parts)
+        {
+            part.LocalScale = Vector3.Zero;
+            reveal
+                .Call(() => part.LocalScale = new Vector3(ShowScale))
+                .Then(Tweens.To(static () => ShowScale, scale => part.LocalScale = new Vector3(scale), 1, PopSeconds))
+                .Wait(StepSeconds - PopSeconds);
+        }
+        reveal.Call(() => mCloseCtrl.Show(true));
+    }
+}
+
+public sealed class LevelUpExample : WindowExample
+{
+    public override void Open() => LevelUpUICtrl.Announce(LocalSave.Instance.GetLevel() + 1, null);
+}

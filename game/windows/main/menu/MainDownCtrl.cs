@@ -1,0 +1,85 @@
+namespace Kilnheart;
+
+/// <summary>The menu's bottom bar: six tabs with their locks and badges.</summary>
+public sealed class MainDownCtrl : Component
+{
+    public const int PageCount = 6;
+
+    /// <summary>The player level that opens the corps and the camps.</summary>
+    public const int CorpsLevel = 4;
+    const int CampCount = 5;
+
+    static readonly string[] captions = ["Main_Shop", "Main_Equip", "Main_Battle", "挂机", "佣兵团", "阵营"];
+
+    public MainTab[] Button_ = [];
+
+    /// <summary>The plate that slides behind the open tab.</summary>
+    public Node Front = null!;
+
+    /// <summary>By page. The page scroll reads this very array.</summary>
+    public bool[] Locks { get; } = new bool[PageCount];
+
+    public MainTab this[MainPage page] => Button_[(int)page];
+
+    static LocalSave Save => LocalSave.Instance;
+
+    public void UpdateUI()
+    {
+        SetLock(MainPage.Mercenary, Save.GetLevel() < CorpsLevel);
+        SetLock(MainPage.Camp, Save.GetLevel() < CorpsLevel);
+        UpdateShopRedCount();
+        UpdateEquipRedCount();
+        this[MainPage.Mercenary].SetBadge(RedNodeType.eRedUp, Save.GetMercenarySkillInfo().SkillCanUp() ? 1 : 0);
+        UpdateCampRedCount();
+    }
+
+    public void UpdateShopRedCount()
+    {
+        int openings =
+            Save.GetDiamondBoxFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondLarge)
+            + Save.GetDiamondBoxFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondNormal)
+            + Save.GetDiamondBoxAdFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondLarge);
+        this[MainPage.Shop].SetBadge(RedNodeType.eRedCount, openings);
+    }
+
+    /// <summary>The tab opens with the equipment tutorial, which the first find starts.</summary>
+    public void UpdateEquipRedCount()
+    {
+        SetLock(MainPage.Equip, GameLogic.Hold!.Guide.mEquip is not { process: > 0 });
+        var tab = this[MainPage.Equip];
+        if (Save.Equip_GetCanWearCount() is > 0 and var wearable)
+            tab.SetBadge(RedNodeType.eRedWear, wearable);
+        else if (Save.Equip_GetNewCount() is > 0 and var unseen)
+            tab.SetBadge(RedNodeType.eRedNew, unseen);
+        else
+            tab.SetBadge(RedNodeType.eGreenCount, Save.Equip_GetCanUpCount());
+    }
+
+    public void UpdateCampRedCount()
+    {
+        bool canLearn = Enumerable
+            .Range(1, CampCount)
+            .Select(Save.mCampData.GetCampOne)
+            .Any(static camp => camp is { isUnLock: true } && camp.LearnSkill.Count <= camp.NowPoisition);
+        this[MainPage.Camp].SetBadge(RedNodeType.eRedUp, canLearn ? 1 : 0);
+    }
+
+    public void OnLanguageChange()
+    {
+        for (int i = 0; i < PageCount; i++)
+            Button_[i].Text.Text = GameLogic.Hold!.Language.GetLanguageByTID(captions[i]);
+    }
+
+    /// <param name="share">0 on the first page, 1 on the last.</param>
+    public void MoveHighlight(float share)
+    {
+        const float Reach = 240;
+        Front.Rect!.Place = Front.Rect.Place with { X = float.Lerp(-Reach, Reach, Math.Clamp(share, 0, 1)) };
+    }
+
+    void SetLock(MainPage page, bool locked)
+    {
+        Locks[(int)page] = locked;
+        this[page].Locked = locked;
+    }
+}

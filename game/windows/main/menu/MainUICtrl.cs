@@ -1,0 +1,200 @@
+using static Kilnheart.NotifyConst;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The main menu: six pages side by side, turned by tabs, swipes and notifications.</summary>
+public sealed class MainUICtrl : MediatorCtrlBase
+{
+    const float MusicDelaySeconds = .3f;
+
+    public ScrollRectBase mScrollRect = null!;
+    public Grid Content = null!;
+    public MainDownCtrl Down = null!;
+    public ChapterSky Sky = null!;
+
+    readonly MainUIPage[] pages = new MainUIPage[MainDownCtrl.PageCount];
+    Tween? musicStart;
+
+    public MainPage CurrentPage { get; private set; } = MainPage.Battle;
+
+    public override void OnInitBefore() => bInitSize = false;
+
+    public override void OnInit()
+    {
+        foreach (var page in Enum.GetValues<MainPage>())
+        {
+            bool sharesDrags = page is MainPage.Shop or MainPage.Equip;
+            pages[(int)page] = new MainUIPage(Content.Node, page, sharesDrags ? mScrollRect : null);
+            Host(page).InitBefore();
+            Down[page].Button.onClick = () => OnClickTab(page);
+        }
+        Host(MainPage.Shop).Init();
+        mScrollRect.SetWhole(Content, MainDownCtrl.PageCount);
+        mScrollRect.SetLocks(Down.Locks);
+        mScrollRect.ValueChanged = position => Down.MoveHighlight(position.X);
+        mScrollRect.EndDragItem = page => TouchPage((MainPage)page);
+    }
+
+    public override void OnOpen()
+    {
+        SdkManager.send_event_page_show(WindowID.WindowID_Main, "SHOW");
+        ApplicationEvent.OnOnlyMain += OnOnlyMain;
+        GameLogic.ResetMaxResolution();
+        musicStart = Tweens
+            .Sequence(this)
+            .Wait(MusicDelaySeconds)
+            .Call(static () => GameLogic.Hold!.Sound?.PlayBackgroundMusic(BackgroundMusicType.eMain));
+        WindowUI.ShowCurrency(WindowID.WindowID_Currency);
+        GameLogic.SetInGame(false);
+
+        foreach (var page in Enum.GetValues<MainPage>())
+        {
+            GuideOf(page)?.GoNext(0, Down[page].Button.Node);
+            Host(page).SetActive(false);
+            Down[page].SetOpen(false);
+            Down[page].Play($"Button_Init{(int)page}");
+        }
+        CurrentPage = MainPage.Battle;
+        mScrollRect.SetPage((int)CurrentPage);
+        Down.MoveHighlight((int)CurrentPage / (MainDownCtrl.PageCount - 1f));
+        Enter(CurrentPage);
+        UpdateBottomBar();
+    }
+
+    public override void OnClose()
+    {
+        ApplicationEvent.OnOnlyMain -= OnOnlyMain;
+        musicStart?.Kill();
+        Host(CurrentPage).Close();
+        WindowUI.CloseCurrency();
+    }
+
+    public override void OnHandleNotification(INotification notification)
+    {
+        switch (notification.Name)
+        {
+            case MainUI.GotoShop:
+                TouchPage(MainPage.Shop);
+                break;
+            case MainUI.GotoMainMap:
+                TouchPage(MainPage.Battle);
+                WindowUI.CloseWindow(WindowID.WindowID_Guide);
+                break;
+            case MainUI.GotoHangUp:
+                TouchPage(MainPage.Idle);
+                break;
+            case MainUI.GotoMernary:
+                TouchPage(MainPage.Mercenary);
+                break;
+            case MainUI.GotoCamp:
+                TouchPage(MainPage.Camp);
+                break;
+            case MainUI.ShopRedCountUpdate:
+                Down.UpdateShopRedCount();
+                break;
+            case MainUI.EquipRedCountUpdate:
+                Down.UpdateEquipRedCount();
+                break;
+            case MainUI.UpdateCamp:
+                Down.UpdateCampRedCount();
+                break;
+            case MainUI.UpdatePage:
+                UpdateBottomBar();
+                break;
+            case MainUI.LayerUpdate:
+                Sky.Show(BattleModuleData.Level_CurrentStage);
+                break;
+        }
+        foreach (var page in pages)
+            page.HandleNotification(notification);
+    }
+
+    public override void OnLanguageChange()
+    {
+        foreach (var page in pages)
+            page.OnLanguageChange();
+        Down.OnLanguageChange();
+    }
+
+    public override object? OnGetEvent(string eventName) =>
+        pages.Select(page => page.OnGetEvent(eventName)).FirstOrDefault(static answer => answer != null);
+
+    /// <summary>Turns to a page, whether it is locked or not.</summary>
+    public void TouchPage(MainPage next)
+    {
+        var old = CurrentPage;
+        if (next == old)
+            return;
+        // TODO: leaving the camps' page puts back the treasure that was raised on it.
+        CurrentPage = next;
+        mScrollRect.SetPage((int)next, animate: true);
+
+        string direction = next < old ? "Left" : "Right";
+        for (var passed = old; passed != next; passed += next < old ? -1 : 1)
+        {
+            Down[passed].SetOpen(false);
+            Host(passed).Close();
+            Down[passed].Play($"Button_{direction}{(passed == old ? "Out" : "OutMove")}{(int)passed}");
+        }
+        Host(old).SetActive(false);
+        Enter(next);
+        SwitchIdleBattle(next == MainPage.Idle);
+        Down[next].Play($"Button_{direction}In{(int)next}");
+    }
+
+    MainUIPage Host(MainPage page) => pages[(int)page];
+
+    void Enter(MainPage page)
+    {
+        var host = Host(page);
+        host.Init();
+        host.SetActive(true);
+        Down[page].SetOpen(true);
+        host.Open();
+        host.OnLanguageChange();
+    }
+
+    void OnClickTab(MainPage page)
+    {
+        GuideOf(page)?.CurrentOver(0);
+        if (page == MainPage.Shop)
+            LocalSave.Instance.mGuideData.SetIndex(1);
+        TouchPage(page);
+    }
+
+    void UpdateBottomBar()
+    {
+        Down.UpdateUI();
+        mScrollRect.DragDisableForce = false;
+    }
+
+    void OnOnlyMain()
+    {
+        if (MainUIPage.IsBuilt(MainPage.Shop))
+            LocalSave.Instance.mGuideData.CheckDiamondBox(Down[MainPage.Shop].Button.Node, 0);
+    }
+
+    /// <summary>The tutorial that begins with a tap on the page's tab.</summary>
+    static GuideManager.GuideUIBase? GuideOf(MainPage page) =>
+        page switch
+        {
+            MainPage.Equip => GameLogic.Hold!.Guide.mEquip,
+            MainPage.Mercenary => GameLogic.Hold!.Guide.mMercenary,
+            MainPage.Camp => GameLogic.Hold!.Guide.mCamps,
+            _ => null,
+        };
+
+    // TODO: with the idle page, switching on sets HangUpManager's isHangUpModel, prepares the idle run
+    // (PlayBattleChallengeTest, InitForHangUp, the camera's start) and opens its window; switching off clears that flag
+    // and hides the scene's light.
+    static void SwitchIdleBattle(bool on)
+    {
+        if (!on)
+        {
+            GameLogic.Hold!.BattleData.ActiveID = 0;
+            WindowUI.CloseWindow(WindowID.WindowID_HangUp);
+        }
+        LocalSave.Instance.BattleIn_DeInit();
+    }
+}

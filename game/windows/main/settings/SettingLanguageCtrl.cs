@@ -1,0 +1,24 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The row of the settings that opens the choice of languages.</summary>
+public sealed class SettingLanguageCtrl : Component
+{
+    static List<string>? languages;
+
+    public ButtonCtrl Button_Language = null!;
+    public Label Text_Language = null!;
+
+    /// <summary>Codes of the languages that the player may choose.</summary>
+    public static List<string> GetLanguageList() =>
+        languages ??= [.. LanguageManager.languagedic.Keys.Where(static code => code != "ID")];
+
+    public void UpdateLanguage()
+    {
+        var names = LanguageManager.languagedic;
+        Text_Language.Text = names.TryGetValue(GameLogic.Hold!.Language.GetLanguageString(), out var name) ? name : names["EN"];
+    }
+
+    protected override void Created() => Button_Language.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_Language);
+}

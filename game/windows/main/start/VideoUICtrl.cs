@@ -1,0 +1,61 @@
+using Engine.Animation;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class VideoMediator() : MediatorBase("VideoUIPanel");
+
+/// <summary>The intro of the very first start: the kiln makes the hero. It opens the menu when it is over.</summary>
+public sealed class VideoUICtrl : MediatorCtrlBase
+{
+    const float FadeSeconds = 1;
+    const float FirstLineAt = .5f;
+    const float SecondLineAt = 2;
+    const float EndAt = 4;
+    const int StingSound = 1100001;
+
+    public Node Image_New = null!;
+    public Label Text_1 = null!;
+    public Label Text_2 = null!;
+    public ClipPlayer Play = null!;
+
+    Tween? seq;
+
+    public override void OnInit() => LocalSave.Instance.DoLogin_Start();
+
+    public override void OnOpen()
+    {
+        Hide(Text_1);
+        Hide(Text_2);
+        Play.PlayAnew("Intro");
+        seq = Tweens
+            .Sequence(this)
+            .Then(Image_New.FadeTo(1, FadeSeconds))
+            .Call(static () => GameLogic.Hold!.Sound?.PlayUI(StingSound))
+            .At(FirstLineAt, Text_1.Node.FadeTo(1, FadeSeconds))
+            .At(SecondLineAt, () => Hide(Text_1))
+            .At(SecondLineAt, Text_2.Node.FadeTo(1, FadeSeconds))
+            .At(EndAt, OpenMenu);
+    }
+
+    public override void OnClose() => seq?.Kill();
+
+    public override void OnLanguageChange()
+    {
+        Text_1.Text = Say("cg_text_1");
+        Text_2.Text = Say("cg_text_2");
+    }
+
+    static void Hide(Label line) => line.Get<Group>()!.Opacity = 0;
+
+    static void OpenMenu()
+    {
+        WindowUI.CloseWindow(WindowID.WindowID_VideoPlay);
+        LocalSave.Instance.SetNetTime();
+        WindowUI.ShowWindow(WindowID.WindowID_Main);
+
+        // A window that closes over the menu lets the menu's pointers and badges begin.
+        WindowUI.ShowMask(true);
+        WindowUI.ShowMask(false);
+    }
+}
