@@ -63,6 +63,8 @@ public sealed class Windows : Exhibit
         scene.Add<ReleaseManager>();
         LocalSave.Instance.InitData();
         SamplePlayer.Named(arguments.Option("player", "new")).Become();
+        GameLogic.Hold.Guide.Init();
+        GameLogic.Hold.BattleData.InitState();
         GameLogic.Hold!.Language.ChangeLanguage(language);
         Template.Parse(Behind).Make(GameNode.m_UIMain);
     }

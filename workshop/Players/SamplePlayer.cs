@@ -56,6 +56,7 @@ public sealed record SamplePlayer(
     {
         if (this == New)
             return;
+        Save.SetUserName("Clayton");
         Save.SetLevel(Level);
         Save.UserInfo_SetGold(Gold);
         Save.UserInfo_SetDiamond(Diamonds);

@@ -47,7 +47,7 @@ public sealed class ServerDataControl
         get
         {
             int value = Read("iscode", iscode);
-            Debugger.LogError("iscode状态：" + value);
+            Debugger.Log("iscode状态：" + value);
             return value == 1;
         }
     }

@@ -11,6 +11,6 @@ public static partial class WindowUI
         if (IsBuilt(id))
             ShowWindow(id);
         else
-            TipsUIManager.Instance.Show(GameLogic.Hold!.Language.GetLanguageByTID("Main_CommingSoon"));
+            TipsUIManager.Instance.Show(GameLogic.Hold.Language.GetLanguageByTID("Main_CommingSoon"));
     }
 }

@@ -44,6 +44,7 @@ public class WindowTests : IDisposable
                 Assert.True(cut == "", $"{id} in {language}: {cut}");
                 WindowUI.CloseWindow(id);
                 Assert.False(WindowUI.IsWindowOpened(id));
+                WindowUI.CloseAllWindows(); // the login leaves the menu open
                 game.Step(12);
                 Assert.Null(Pointers.At(new(360, 640)));
             }

@@ -35,7 +35,7 @@ public sealed partial class CreateNameCtrl : Component
     {
         if (ObjectionTo(input_string.Text) is { } objection)
         {
-            TipsUIManager.Instance.Show(GameLogic.Hold!.Language.GetLanguageByTID(objection));
+            TipsUIManager.Instance.Show(GameLogic.Hold.Language.GetLanguageByTID(objection));
             input_string.Focused = true;
             return;
         }

@@ -29,26 +29,25 @@ static class MenuUnlocks
     {
         if (Save.GetLevel() < MainDownCtrl.CorpsLevel)
             return false;
-        var guides = GameLogic.Hold!.Guide;
+        var guides = GameLogic.Hold.Guide;
         if (Save.GetMercenarySkillInfo().mList.Count == 0)
             return Restart(guides.mCamps, MainPage.Camp);
         return Save.GetUserInfo().MercenaryName == "" && Restart(guides.mMercenary, MainPage.Mercenary);
     }
 
-    static bool Restart(GuideManager.GuideUIBase? guide, MainPage page)
+    static bool Restart(GuideManager.GuideUIBase guide, MainPage page)
     {
-        if (guide == null || !MainUIPage.IsBuilt(page))
+        if (!MainUIPage.IsBuilt(page))
             return false;
-        guide.process = 0;
+        guide.process = GuideManager.GuideUIBase.NotStarted;
         guide.StartGuide();
         return guide.CheckGuide();
     }
 
     static void StartHeroTutorial()
     {
-        if (GameLogic.Hold!.Guide.mEquip is not { } guide)
-            return;
-        guide.process = 0;
+        var guide = GameLogic.Hold.Guide.mEquip;
+        guide.process = GuideManager.GuideUIBase.NotStarted;
         guide.StartGuide();
         guide.isRoleGuide = true;
         if (MainUIPage.IsBuilt(MainPage.Equip))
@@ -61,7 +60,7 @@ static class MenuUnlocks
         if (Save.GetHaveRole().Contains(hero))
             return false;
         Save.SetUserHaveRole(hero.ToString());
-        var texts = GameLogic.Hold!.Language;
+        var texts = GameLogic.Hold.Language;
         TipsManager.Instance.Show(Utils.FormatString(texts.GetLanguageByTID("恭喜获得"), texts.GetLanguageByTID(nameId)), "");
         return true;
     }

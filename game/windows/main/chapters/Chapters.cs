@@ -26,7 +26,7 @@ public static class Chapters
     public static void TryStartRun()
     {
         if (IsHeroDifficulty && BattleModuleData.Level_CurrentStage <= BattleModuleData.HardLevel_CurrentStage)
-            TipsUIManager.Instance.Show(GameLogic.Hold!.Language.GetLanguageByTID("请先通过该章节"));
+            TipsUIManager.Instance.Show(GameLogic.Hold.Language.GetLanguageByTID("请先通过该章节"));
         else if (!USDKUtils.UCommon.IsHaveInternet)
             TipsUIManager.Instance.Show(ETips.Tips_NeedNet);
         else if (LocalSave.Instance.GetKey() < GameConfig.GetModeLevelKey())
@@ -41,9 +41,9 @@ public static class Chapters
 
     static void StartRun()
     {
-        VortelAssetBundleManager.Instance.UnloadRetainedAB();
+        VortelAssetBundleManager.Instance?.UnloadRetainedAB();
         WindowUI.ShowMask(false);
         GameLogic.PlayBattle_Main();
-        GameLogic.Hold!.startTime = (float)Clock.RealSeconds;
+        GameLogic.Hold.startTime = (float)Clock.RealSeconds;
     }
 }

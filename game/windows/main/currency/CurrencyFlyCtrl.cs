@@ -106,7 +106,7 @@ public sealed partial class CurrencyFlyCtrl
 
     static Node MakeIcon(string template, Node parent, Vector3 position)
     {
-        var icon = Template.Make(template, parent);
+        var icon = Template.Make(template, parent)!;
         icon.Position = position;
         if (icon.GetBelow<ClipPlayer>()?["CurrencyFlyRotate"] is { } spin)
             spin.Time = GameLogic.Random(0, spin.Length);

@@ -57,7 +57,7 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
         }
         Facade.Instance.RemoveProxy(nameof(LevelUpProxy)); // a level pays once
         GameLogic.SetPause(true);
-        GameLogic.Hold!.Sound?.PlayUI(FanfareSound);
+        GameLogic.Hold.Sound?.PlayUI(FanfareSound);
         Text_Level.Text = mTransfer.level.ToString();
         Reveal([LevelUpItem, LevelItem, mLineCtrl.Node, .. GrantRewards(mTransfer.level)]);
     }

@@ -45,7 +45,7 @@ public sealed class MainDownCtrl : Component
     /// <summary>The tab opens with the equipment tutorial, which the first find starts.</summary>
     public void UpdateEquipRedCount()
     {
-        SetLock(MainPage.Equip, GameLogic.Hold!.Guide.mEquip is not { process: > 0 });
+        SetLock(MainPage.Equip, GameLogic.Hold.Guide.mEquip.process == GuideManager.GuideUIBase.NotStarted);
         var tab = this[MainPage.Equip];
         if (Save.Equip_GetCanWearCount() is > 0 and var wearable)
             tab.SetBadge(RedNodeType.eRedWear, wearable);
@@ -67,7 +67,7 @@ public sealed class MainDownCtrl : Component
     public void OnLanguageChange()
     {
         for (int i = 0; i < PageCount; i++)
-            Button_[i].Text.Text = GameLogic.Hold!.Language.GetLanguageByTID(captions[i]);
+            Button_[i].Text.Text = GameLogic.Hold.Language.GetLanguageByTID(captions[i]);
     }
 
     /// <param name="share">0 on the first page, 1 on the last.</param>

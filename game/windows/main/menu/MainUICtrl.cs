@@ -44,7 +44,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         musicStart = Tweens
             .Sequence(this)
             .Wait(MusicDelaySeconds)
-            .Call(static () => GameLogic.Hold!.Sound?.PlayBackgroundMusic(BackgroundMusicType.eMain));
+            .Call(static () => GameLogic.Hold.Sound?.PlayBackgroundMusic(BackgroundMusicType.eMain));
         WindowUI.ShowCurrency(WindowID.WindowID_Currency);
         GameLogic.SetInGame(false);
 
@@ -179,22 +179,24 @@ public sealed class MainUICtrl : MediatorCtrlBase
     static GuideManager.GuideUIBase? GuideOf(MainPage page) =>
         page switch
         {
-            MainPage.Equip => GameLogic.Hold!.Guide.mEquip,
-            MainPage.Mercenary => GameLogic.Hold!.Guide.mMercenary,
-            MainPage.Camp => GameLogic.Hold!.Guide.mCamps,
+            MainPage.Equip => GameLogic.Hold.Guide.mEquip,
+            MainPage.Mercenary => GameLogic.Hold.Guide.mMercenary,
+            MainPage.Camp => GameLogic.Hold.Guide.mCamps,
             _ => null,
         };
 
-    // TODO: with the idle page, switching on sets HangUpManager's isHangUpModel, prepares the idle run
-    // (PlayBattleChallengeTest, InitForHangUp, the camera's start) and opens its window; switching off clears that flag
-    // and hides the scene's light.
     static void SwitchIdleBattle(bool on)
     {
-        if (!on)
-        {
-            GameLogic.Hold!.BattleData.ActiveID = 0;
-            WindowUI.CloseWindow(WindowID.WindowID_HangUp);
-        }
         LocalSave.Instance.BattleIn_DeInit();
+        if (on)
+        {
+            // TODO: with the idle page: set isHangUpModel, prepare the idle run (PlayBattleChallengeTest,
+            // InitForHangUp, the camera's start) and open WindowID_HangUp.
+            return;
+        }
+        GameLogic.Hold.BattleData.ActiveID = 0;
+        HangUpManager.Instance.isHangUpModel = false;
+        WindowUI.CloseWindow(WindowID.WindowID_HangUp);
+        GameNode.m_Light?.Active = false;
     }
 }

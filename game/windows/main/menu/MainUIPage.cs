@@ -38,7 +38,7 @@ public sealed class MainUIPage(Node parent, MainPage page, object? arguments) : 
     {
         if (mView != null)
             return;
-        mView = Template.Make(Folder + (IsBuilt(page) ? pages[(int)page].Panel : "Soon"), holder);
+        mView = Template.Make(Folder + (IsBuilt(page) ? pages[(int)page].Panel : "Soon"), holder)!;
         ctrl = mView.GetBelow<MediatorCtrlBase>();
         if (arguments != null)
             ctrl?.SetArgs(arguments);

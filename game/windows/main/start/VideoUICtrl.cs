@@ -31,7 +31,7 @@ public sealed class VideoUICtrl : MediatorCtrlBase
         seq = Tweens
             .Sequence(this)
             .Then(Image_New.FadeTo(1, FadeSeconds))
-            .Call(static () => GameLogic.Hold!.Sound?.PlayUI(StingSound))
+            .Call(static () => GameLogic.Hold.Sound?.PlayUI(StingSound))
             .At(FirstLineAt, Text_1.Node.FadeTo(1, FadeSeconds))
             .At(SecondLineAt, () => Hide(Text_1))
             .At(SecondLineAt, Text_2.Node.FadeTo(1, FadeSeconds))
