@@ -172,6 +172,7 @@ public sealed class StartTests : IDisposable
         int before = PlayerPrefsMgr.Instance.gametime.value;
         run.Play(3);
         Assert.Equal(before, PlayerPrefsMgr.Instance.gametime.value);
+        WindowUI.CloseAllWindows(); // the intro would open the menu, which ends the run
         GameLogic.SetInGame(true);
         run.Play(5);
         Assert.InRange(PlayerPrefsMgr.Instance.gametime.value - before, 5, 6);

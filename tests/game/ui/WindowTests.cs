@@ -32,6 +32,8 @@ public class WindowTests : IDisposable
     [Fact]
     public void Every_window_opens_in_every_language_and_closes()
     {
+        LocalSave.Instance.InitData();
+        Workshop.SamplePlayer.Mid.Become();
         foreach (var language in LanguageManager.languagedic.Keys)
         {
             GameLogic.Hold!.Language.ChangeLanguage(language);

@@ -22,7 +22,10 @@ public sealed class MainUIBattleLayerCtrl : Component
     {
         nextBoxLayer = max;
         UpdateStageCount();
-        int waiting = LocalModelManager.Instance.Box_ChapterBox.GetOpenCount(current, LocalSave.Instance.mStage.BoxLayerID);
+        int waiting = LocalModelManager.Instance.Box_ChapterBox.GetOpenCount(
+            current,
+            LocalSave.Instance.mStage.BoxLayerID
+        );
         mRedCtrl.SetType(RedNodeType.eRedCount);
         mRedCtrl.Value = waiting;
         BoxAni.On = waiting > 0;

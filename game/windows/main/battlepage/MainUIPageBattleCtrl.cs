@@ -1,5 +1,5 @@
-using static Kilnheart.NotifyConst;
 using Engine.Interface;
+using static Kilnheart.NotifyConst;
 
 namespace Kilnheart;
 
@@ -119,7 +119,9 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     /// <summary>Whole days since the first of the seven sign-in gifts was seen; 0 before that.</summary>
     public static int GetNowSignDay() =>
-        DateTime.TryParse(UPlayerUtils.GetString("SignInFirstDay", "Once"), out var first) ? (Clock.Now - first).Days : 0;
+        DateTime.TryParse(UPlayerUtils.GetString("SignInFirstDay", "Once"), out var first)
+            ? (Clock.Now - first).Days
+            : 0;
 
     static void Opens(ButtonCtrl button, WindowID window) => button.onClick = () => WindowUI.ShowWindowIfBuilt(window);
 
@@ -163,7 +165,10 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Button_Next.Node.Active = chapter < Chapters.Count;
         txt_HeraModel.Node.Active = Chapters.IsHeroDifficulty;
         mStageItem.Init(chapter);
-        mLayerCtrl.SetLayer(Save.mStage.MaxLevel, LocalModelManager.Instance.Box_ChapterBox.GetNextLevel(Save.Stage_GetNextID()));
+        mLayerCtrl.SetLayer(
+            Save.mStage.MaxLevel,
+            LocalModelManager.Instance.Box_ChapterBox.GetNextLevel(Save.Stage_GetNextID())
+        );
         UpdateBest();
     }
 

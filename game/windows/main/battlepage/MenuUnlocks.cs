@@ -12,7 +12,12 @@ static class MenuUnlocks
     public static void Grant()
     {
         bool isGuided = StartCorpsTutorials();
-        if (!isGuided && HasPassed(room: 9, orReachedChapter: 2) && Recruit(Warrior, "战士职业") && Save.GetHaveRole().Count == 2)
+        if (
+            !isGuided
+            && HasPassed(room: 9, orReachedChapter: 2)
+            && Recruit(Warrior, "战士职业")
+            && Save.GetHaveRole().Count == 2
+        )
             StartHeroTutorial();
         if (HasPassed(room: 49, orReachedChapter: 3))
             Recruit(Mage, "法师职业");
@@ -61,7 +66,10 @@ static class MenuUnlocks
             return false;
         Save.SetUserHaveRole(hero.ToString());
         var texts = GameLogic.Hold.Language;
-        TipsManager.Instance.Show(Utils.FormatString(texts.GetLanguageByTID("恭喜获得"), texts.GetLanguageByTID(nameId)), "");
+        TipsManager.Instance.Show(
+            Utils.FormatString(texts.GetLanguageByTID("恭喜获得"), texts.GetLanguageByTID(nameId)),
+            ""
+        );
         return true;
     }
 

@@ -9,5 +9,6 @@ public sealed class ChapterSky : Component
 {
     protected override void Enabled() => Show(BattleModuleData.Level_CurrentStage);
 
-    public void Show(int chapter) => Get<Image>()!.Sprite = Resources.Load<Sprite>($"scene/sky-{Chapters.Clamp(chapter)}");
+    public void Show(int chapter) =>
+        Get<Image>()!.Sprite = Resources.Load<Sprite>($"scene/sky-{Chapters.Clamp(chapter)}");
 }

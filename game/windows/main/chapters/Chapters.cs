@@ -15,10 +15,12 @@ public static class Chapters
     public static bool IsHeroDifficulty => GameLauncher.Instance.curLevelModel == LevelModel.Hero;
 
     /// <summary>The record of the difficulty that the menu shows.</summary>
-    public static LocalSave.Stage Progress => IsHeroDifficulty ? LocalSave.Instance.mHardStage : LocalSave.Instance.mStage;
+    public static LocalSave.Stage Progress =>
+        IsHeroDifficulty ? LocalSave.Instance.mHardStage : LocalSave.Instance.mStage;
 
     /// <summary>The chapter that a run would play in the difficulty that the menu shows.</summary>
-    public static int Chosen => IsHeroDifficulty ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage;
+    public static int Chosen =>
+        IsHeroDifficulty ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage;
 
     public static int Clamp(int chapter) => Math.Clamp(chapter, 1, Count);
 

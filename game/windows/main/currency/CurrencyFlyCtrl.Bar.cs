@@ -17,13 +17,26 @@ public sealed partial class CurrencyFlyCtrl
 
     /// <param name="callback">Runs when all icons have landed.</param>
     public static void UseCurrency(CurrencyType type, long count, Vector3 endpos, Action? callback) =>
-        Facade.Instance.SendNotification(NotifyConst.UI_Currency.UseCurrency, new CurrencyUseStruct(type, count, endpos, callback));
+        Facade.Instance.SendNotification(
+            NotifyConst.UI_Currency.UseCurrency,
+            new CurrencyUseStruct(type, count, endpos, callback)
+        );
 
     public static void GetCurrency(CurrencyType type, int count, Vector3 startpos) =>
-        Facade.Instance.SendNotification(NotifyConst.UI_Currency.GetCurrency, new CurrencyGetStruct(type, count, startpos));
+        Facade.Instance.SendNotification(
+            NotifyConst.UI_Currency.GetCurrency,
+            new CurrencyGetStruct(type, count, startpos)
+        );
 
     /// <summary>While one flight is under way, another is dropped together with its callback.</summary>
-    public void UseAction(CurrencyType type, Node parent, Vector3 startpos, Vector3 endpos, long count, Action? callback)
+    public void UseAction(
+        CurrencyType type,
+        Node parent,
+        Vector3 startpos,
+        Vector3 endpos,
+        long count,
+        Action? callback
+    )
     {
         if (flying.Count > 0 || TemplateOf(type) is not { } template)
             return;
@@ -69,6 +82,8 @@ public sealed partial class CurrencyFlyCtrl
             .At(GameLogic.Random(0, .2f), icon.FadeTo(1, FadeSeconds));
 
         Tween Move(Vector3 from, Vector3 to, float seconds) =>
-            Tweens.To(static () => 0f, share => icon.Position = Vector3.Lerp(from, to, curve.At(share)), 1, seconds).Ease(Ease.Linear);
+            Tweens
+                .To(static () => 0f, share => icon.Position = Vector3.Lerp(from, to, curve.At(share)), 1, seconds)
+                .Ease(Ease.Linear);
     }
 }

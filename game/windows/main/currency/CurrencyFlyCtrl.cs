@@ -24,7 +24,15 @@ public sealed partial class CurrencyFlyCtrl
     /// <param name="OnOverOne">Told of each share.</param>
     /// <param name="onFinish">Runs when the last icon has appeared, before the icons land.</param>
     /// <param name="mask">Keeps touches away until then.</param>
-    public static void PlayFlyAnimation(CurrencyType type, long allcount, Vector3 startpos, Vector3 endpos, Action<long>? OnOverOne, Action? onFinish, bool mask)
+    public static void PlayFlyAnimation(
+        CurrencyType type,
+        long allcount,
+        Vector3 startpos,
+        Vector3 endpos,
+        Action<long>? OnOverOne,
+        Action? onFinish,
+        bool mask
+    )
     {
         const float SecondsApart = .03f;
         const float BurstSeconds = .2f;

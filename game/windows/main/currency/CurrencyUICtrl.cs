@@ -1,6 +1,6 @@
-using static Kilnheart.NotifyConst;
 using Engine.Animation;
 using Engine.Interface;
+using static Kilnheart.NotifyConst;
 
 namespace Kilnheart;
 

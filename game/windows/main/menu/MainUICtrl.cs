@@ -1,5 +1,5 @@
-using static Kilnheart.NotifyConst;
 using Engine.Interface;
+using static Kilnheart.NotifyConst;
 
 namespace Kilnheart;
 

@@ -17,8 +17,11 @@ public sealed class SettingLanguageCtrl : Component
     public void UpdateLanguage()
     {
         var names = LanguageManager.languagedic;
-        Text_Language.Text = names.TryGetValue(GameLogic.Hold.Language.GetLanguageString(), out var name) ? name : names["EN"];
+        Text_Language.Text = names.TryGetValue(GameLogic.Hold.Language.GetLanguageString(), out var name)
+            ? name
+            : names["EN"];
     }
 
-    protected override void Created() => Button_Language.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_Language);
+    protected override void Created() =>
+        Button_Language.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_Language);
 }

@@ -56,7 +56,12 @@ public sealed class UnlockStageUICtrl : MediatorCtrlBase
         mCloseCtrl.Show(false);
         skillcanvas.Opacity = 0;
 
-        reveal = Tweens.Sequence(this).Unscaled().Then(Rise(titlecanvas)).Then(Rise(levelcanvas)).Then(Rise(infocanvas));
+        reveal = Tweens
+            .Sequence(this)
+            .Unscaled()
+            .Then(Rise(titlecanvas))
+            .Then(Rise(levelcanvas))
+            .Then(Rise(infocanvas));
         if (LocalModelManager.Instance.Skill_slotin.GetSkillsByStage(chapter) is { Count: > 0 } skills)
         {
             reveal.Then(Rise(skillcanvas));
