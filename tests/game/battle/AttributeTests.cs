@@ -1,0 +1,62 @@
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+public sealed class AttributeTests
+{
+    [Fact]
+    public void A_copy_folds_percentages_in_and_shares_nothing()
+    {
+        var source = new EntityAttributeBase();
+        source.Excute("HPMax", 600);
+        source.Excute("HPMax%", 1000);
+        source.Excute("MissRate%", 2000);
+        var copy = new EntityAttributeBase();
+        source.AttributeTo(copy);
+        copy.Excute("HPMax%", 1000);
+        copy.Excute("MissRate%", 3000);
+        Assert.Equal(726, copy.HPValue.Value);
+        Assert.Equal(.44f, copy.MissRate.Value, .001f);
+        Assert.Equal(.2f, source.MissRate.Value, .001f);
+    }
+
+    [Fact]
+    public void Changes_of_size_and_speed_can_be_taken_back()
+    {
+        using var arena = new Arena();
+        var state = arena.Hero.m_EntityData;
+        var capsule = arena.Hero.Get<Engine.Physics.CapsuleCollider>()!;
+        float radius = capsule.Radius;
+        state.ExcuteAttributes("BodyScale%", 2500);
+        state.ExcuteAttributes("BodyScale%", 2500);
+        state.ExcuteAttributes("BulletSpeed%", 1000);
+        Assert.Equal(radius * 1.5f, capsule.Radius, .001f);
+        Assert.Equal(1.1f, state.BulletSpeed, .001f);
+        state.ExcuteAttributes("BodyScale%", -5000);
+        Assert.Equal(radius, capsule.Radius, .001f);
+    }
+
+    [Fact]
+    public void A_jump_gives_back_what_the_actor_could_cross_before()
+    {
+        using var arena = new Arena();
+        var walker = arena.SpawnDummy();
+        walker.SetObstacleCollider(false);
+        Assert.True(walker.GetFlying());
+        walker.SetObstacleCollider(true);
+        Assert.False(walker.GetFlying());
+    }
+
+    [Fact]
+    public void The_hero_brings_what_it_wears_and_no_more_in_the_next_run()
+    {
+        using var arena = new Arena(new() { Player = SamplePlayer.Mid });
+        var shown = GameLogic.SelfAttributeShow.attribute;
+        Assert.True(shown.AttackValue.Value > 200);
+        Assert.Equal(shown.AttackValue.Value, arena.Hero.m_EntityData.attribute.AttackValue.Value);
+        Assert.Equal(shown.HPValue.Value, arena.Hero.m_EntityData.MaxHP);
+        GameLogic.SelfAttribute.Init();
+        Assert.Equal(shown.HPValue.Value, GameLogic.SelfAttribute.attribute.HPValue.Value);
+    }
+}

@@ -1,0 +1,178 @@
+using Engine.Steps;
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+/// <summary>The way of a hit through its target, on real actors.</summary>
+public sealed class HitTests : IDisposable
+{
+    readonly Arena arena = new() { HeroSurvives = false };
+
+    EntityHero Hero => arena.Hero;
+    EntityData HeroState => arena.Hero.m_EntityData;
+
+    public void Dispose() => arena.Dispose();
+
+    static long LossOf(EntityBase actor, Action hit)
+    {
+        long before = actor.m_EntityData.CurrentHP;
+        hit();
+        return before - actor.m_EntityData.CurrentHP;
+    }
+
+    static void Give(EntityBase actor, string attributes)
+    {
+        foreach (string text in attributes.Split(',', StringSplitOptions.RemoveEmptyEntries))
+            actor.m_EntityData.ExcuteAttributes(text.Trim());
+    }
+
+    void Bump(EntityBase by, long damage)
+    {
+        arena.Play(EntityHero.HitIntervalSeconds + .1f);
+        GameLogic.SendHit_Body(Hero, by, -damage);
+    }
+
+    [Theory]
+    [InlineData("", "", 100, 100)]
+    [InlineData("", "BodyHittedReduce + 10", 100, 90)]
+    [InlineData("", "BodyHittedReduce + 10", 3, 2)] // never more than half, rounded up
+    [InlineData("", "BodyHittedReduce + 10, BodyHittedReduce% + 50", 100, 45)]
+    [InlineData("", "DamageResist% + 100", 100, 1)]
+    [InlineData("", "BlockRate% + 100", 100, 50)]
+    [InlineData("CritRate% + 100, CritValue% + 80", "", 100, 200)]
+    [InlineData("CritRate% + 100, CritValue% + 80", "CritDefRate% + 100", 100, 100)]
+    [InlineData("CritRate% + 100, CritValue% + 80", "BlockRate% + 100", 100, 100)]
+    [InlineData("", "TrapHittedReduce + 50", 100, 100)]
+    public void A_blow_meets_the_defences_in_their_order(string attacker, string target, long blow, long loss)
+    {
+        var one = arena.SpawnDummy(-3);
+        var other = arena.SpawnDummy(3);
+        Give(one, attacker);
+        Give(other, target);
+        Assert.Equal(loss, LossOf(other, () => GameLogic.SendHit_Body(other, one, -blow)));
+    }
+
+    [Theory]
+    [InlineData("TrapHittedReduce + 10", 5, 1)]
+    [InlineData("TrapHittedReduce + 10, TrapHittedReduce% + 50", 110, 50)]
+    [InlineData("DamageResist% + 50, BlockRate% + 100, MissRate% + 100", 100, 100)]
+    public void A_trap_meets_only_its_own_defence(string target, long blow, long loss)
+    {
+        var dummy = arena.SpawnDummy();
+        Give(dummy, target);
+        Assert.Equal(loss, LossOf(dummy, () => GameLogic.SendHit_Trap(dummy, -blow)));
+    }
+
+    [Fact]
+    public void Damage_beyond_32_bits_still_kills()
+    {
+        var dummy = arena.SpawnDummy();
+        GameLogic.SendHit_Body(dummy, Hero, -50_000_000_000);
+        Assert.True(dummy.GetIsDead());
+    }
+
+    [Fact]
+    public void The_best_dodger_is_still_hit_once_in_twenty()
+    {
+        var dummy = arena.SpawnDummy();
+        Give(dummy, "MissRate% + 100");
+        int landed = Enumerable.Range(0, 4000).Count(_ => !dummy.m_EntityData.GetMiss(Hero));
+        Assert.InRange(landed, 150, 250);
+    }
+
+    [Fact]
+    public void The_hero_is_hit_at_most_twice_a_second()
+    {
+        var dummy = arena.SpawnDummy();
+        Assert.True(LossOf(Hero, () => Bump(dummy, 10)) > 0);
+        Assert.Equal(0, LossOf(Hero, () => GameLogic.SendHit_Body(Hero, dummy, -10)));
+        Assert.True(LossOf(Hero, () => Bump(dummy, 10)) > 0);
+    }
+
+    [Fact]
+    public void Shields_take_whole_hits_first_and_then_points()
+    {
+        var dummy = arena.SpawnDummy();
+        HeroState.AddShieldCount(1);
+        Give(Hero, "AddShieldValue + 30");
+        GameLogic.Send_Recover(Hero, 5);
+        Assert.Equal(0, LossOf(Hero, () => GameLogic.SendHit_Trap(Hero, -500)));
+        Assert.Equal(20, LossOf(Hero, () => GameLogic.SendHit_Trap(Hero, -50)));
+        Assert.Equal(0, HeroState.Shield_CurrentHitValue);
+        Assert.Equal(0, HeroState.attribute.Shield.Value);
+    }
+
+    [Fact]
+    public void Thorns_answer_a_blow_once()
+    {
+        var dummy = arena.SpawnDummy();
+        dummy.m_EntityData.MaxHP = 300;
+        dummy.m_EntityData.CurrentHP = 300;
+        Give(dummy, "ReboundHit + 1000");
+        Give(Hero, "ReboundHit + 20, ReboundTarget% + 10");
+        Assert.Equal(50, LossOf(dummy, () => Bump(dummy, 10)));
+        Assert.InRange(arena.DamageToHero, 1, 10);
+    }
+
+    [Fact]
+    public void A_hero_on_its_last_legs_is_spared_one_hit()
+    {
+        var dummy = arena.SpawnDummy();
+        HeroState.CurrentHP = 8;
+        Bump(dummy, 5000);
+        Assert.Equal(8, HeroState.CurrentHP);
+        Bump(dummy, 5000);
+        Assert.True(Hero.GetIsDead());
+
+        Hero.AddHp(100);
+        GameLogic.Send_Recover(Hero, 100);
+        Assert.Equal(0, HeroState.CurrentHP);
+    }
+
+    [Fact]
+    public void An_extra_life_is_used_once_and_its_slow_motion_respects_a_pause()
+    {
+        var dummy = arena.SpawnDummy();
+        Give(Hero, "RebornCount + 1, RebornHP + 77");
+        Bump(dummy, 50000);
+        Assert.Equal(77, HeroState.CurrentHP);
+
+        GameLogic.SetPause(true);
+        arena.Play(2);
+        Assert.Equal(0, Clock.Scale);
+        GameLogic.SetPause(false);
+
+        Bump(dummy, 50000);
+        Assert.True(Hero.GetIsDead());
+    }
+
+    [Fact]
+    public void Health_follows_its_maximum()
+    {
+        long most = HeroState.MaxHP;
+        HeroState.CurrentHP = 100;
+        Give(Hero, "HPMax + 50");
+        Assert.Equal(150, HeroState.CurrentHP);
+        HeroState.ExcuteAttributes("HPMax", -most + 30);
+        Assert.Equal((80, 80), (HeroState.CurrentHP, HeroState.MaxHP));
+    }
+
+    [Fact]
+    public void A_monster_hurts_by_touch_every_so_often_and_leaves_nothing_when_it_dies()
+    {
+        var dummy = arena.SpawnDummy(0, Arena.HeroPlace.Z + .5f);
+        int hits = 0;
+        Hero.OnHitted += (_, _) => hits++;
+        for (int i = 0; i < 180; i++)
+        {
+            Hero.SetPosition(dummy.position - new System.Numerics.Vector3(0, 0, .5f));
+            arena.Game.Step();
+        }
+        Assert.Equal(3, hits);
+
+        arena.Kill(dummy);
+        Assert.Empty(arena.Monsters);
+        Assert.True(arena.PlayUntil(() => dummy.Gone, seconds: 3));
+    }
+}
