@@ -1,0 +1,317 @@
+using Engine.Physics;
+
+namespace Kilnheart;
+
+// A bullet doesn't wait for physics: each frame it sweeps its own colliders along its way and handles what they meet.
+public partial class BulletBase
+{
+    /// <summary>A slow bullet skips sweeps until it has come about this far.</summary>
+    const float SweepSpacing = .1f;
+    const float LongestRayBackReach = .8f;
+    const float RepeatHitSeconds = 1;
+    const int SplitBulletId = 3001;
+    const float SplashRange = 4;
+    const float SplashHalfAngle = 90;
+    const float SplashDamageShare = .5f;
+
+    /// <summary>When an actor that stays inside a repeating bullet was last touched, and last hit.</summary>
+    readonly record struct LastingContact(long Frame, float HitAge);
+
+    /// <summary>Called when the bullet touches its own shooter.</summary>
+    public Action? OnHitSelf;
+
+    protected readonly List<EntityBase> mHitList = [];
+    protected BoxCollider[] boxList = [];
+
+    readonly List<Hit> contacts = [];
+    readonly HitBulletStruct hitSource = new();
+    Dictionary<EntityBase, LastingContact>? lastingContacts;
+    Collider[] colliders = [];
+    int framesUntilSweep;
+
+    /// <summary>The bullet has not come along its present heading, so there is nothing behind it to sweep.</summary>
+    bool justTurned;
+    int mReboundWallCount;
+    int mArrowEjectCount;
+    float currentHitRatio;
+    bool bGetTrackTarget;
+    EntityBase? mTrackTarget;
+
+    /// <summary>Its colliders are on: it hurts what it touches.</summary>
+    public bool bBoxEnable { get; private set; }
+
+    protected virtual void OnArrowEject(EntityBase next) { }
+
+    /// <summary>The bullet dies on a wall.</summary>
+    protected virtual void OnHitWall() { }
+
+    public virtual void BoxEnable(bool enable)
+    {
+        bBoxEnable = enable;
+        foreach (var collider in colliders)
+            collider.On = enable;
+    }
+
+    public void SetRadius(float radius)
+    {
+        foreach (var collider in colliders)
+            if (collider is SphereCollider sphere)
+                sphere.Radius = radius;
+            else if (collider is CapsuleCollider capsule)
+                capsule.Radius = radius;
+    }
+
+    /// <summary>Makes the first box reach from the bullet so far forward.</summary>
+    protected void SetBoxLength(float length)
+    {
+        var box = boxList[0];
+        box.Size = box.Size with { Z = length };
+        box.Centre = box.Centre with { Z = length / 2 };
+    }
+
+    public void AddCantHit(EntityBase entity) => mHitList.Add(entity);
+
+    /// <summary>Takes over the snapshot's rebounds and bounces, after they were changed.</summary>
+    public void UpdateBulletAttribute()
+    {
+        mReboundWallCount = mBulletTransmit.Rebounds;
+        mArrowEjectCount = mBulletTransmit.Bounces;
+    }
+
+    /// <summary>The bullet rebounds off walls exactly so often, whatever its shooter's attributes say.</summary>
+    public void SetRebounds(int count) => mReboundWallCount = mBulletTransmit.Rebounds = count;
+
+    void ResetHits()
+    {
+        mHitList.Clear();
+        lastingContacts?.Clear();
+        hitSource.bullet = this;
+        hitSource.weapon = m_Data;
+        framesUntilSweep = 0;
+        justTurned = true;
+        currentHitRatio = 1;
+        bGetTrackTarget = false;
+        mTrackTarget = null;
+        OnHitSelf = null;
+        UpdateBulletAttribute();
+    }
+
+    void TriggerTest()
+    {
+        int flight = FlightNumber;
+        bool turned = false;
+        if (--framesUntilSweep < 0 && bBoxEnable)
+        {
+            float step = bMoveEnable ? FrameDistance : 0;
+            framesUntilSweep = step > 0 && !m_Data.bMoreHit ? (int)(SweepSpacing / step) : 0;
+            turned = Sweep(step);
+        }
+        if (IsOver(flight) || !bMoveEnable || turned)
+            return;
+        OnUpdate();
+        if (!IsOver(flight))
+            OnBulletTrack();
+    }
+
+    /// <summary>Handles the contacts in the order of the flight. True if one of them turned the bullet.</summary>
+    bool Sweep(float step)
+    {
+        float back = justTurned ? 0 : step;
+        justTurned = false;
+        contacts.Clear();
+        int mask = m_Data.GetLayer();
+        if (Ballistic == BallisticType.Ray)
+        {
+            back = MathF.Min(back, LongestRayBackReach);
+            Space.CastAll(Form.Point(Node.Position - moveDirection * back), moveDirection, step + back, mask, contacts);
+        }
+        else
+            foreach (var collider in colliders)
+            {
+                var form = collider.Shape;
+                form.Centre -= moveDirection * back;
+                Space.CastAll(form, moveDirection, step + back, mask, contacts);
+            }
+        int flight = FlightNumber;
+        for (int i = 0; i < contacts.Count && !justTurned && !IsOver(flight); i++)
+            if (!contacts[i].Collider.Doomed)
+                TriggerEnter1(contacts[i]);
+        return justTurned;
+    }
+
+    void TriggerEnter1(in Hit contact)
+    {
+        int layer = contact.Node.Layer;
+        if (layer == LayerManager.Bullet2Map || layer == LayerManager.MapOutWall)
+            MeetWall(contact);
+        else if (layer == LayerManager.BulletResist)
+            MeetShield(contact.Node);
+        else if (GameLogic.Release!.Entity.GetEntityByChild(contact.Node) is { } entity)
+            MeetActor(entity);
+    }
+
+    void MeetWall(in Hit wall)
+    {
+        bool runsIntoIt = bMoveEnable && Speed > 0 && Vector3.Dot(moveDirection, wall.Normal) < 0;
+        if (!runsIntoIt)
+            return;
+        if (mReboundWallCount > 0)
+            ExcuteReboundWall(wall);
+        else
+            HitWall();
+    }
+
+    void MeetShield(Node shield)
+    {
+        if (!m_Data.bThroughEntity && shield.Get<EntityParentBase>() is { } part && !part.IsSelf(m_Entity))
+            overDistance();
+    }
+
+    void MeetActor(EntityBase entity)
+    {
+        if (entity == m_Entity)
+            OnHitSelf?.Invoke();
+        else if (GameLogic.GetTeam(entity) != Team && !mHitList.Contains(entity) && IsHitDue(entity))
+            TriggerExtra(entity);
+    }
+
+    /// <summary>A repeating bullet hits at once, and then every second for as long as the actor stays in it.</summary>
+    bool IsHitDue(EntityBase entity)
+    {
+        if (!m_Data.bMoreHit)
+            return true;
+        lastingContacts ??= [];
+        bool stayed = lastingContacts.TryGetValue(entity, out var last) && last.Frame >= Clock.Frame - 1;
+        bool due = !stayed || Age - last.HitAge > RepeatHitSeconds;
+        float hitAge = stayed ? last.HitAge + (due ? RepeatHitSeconds : 0) : Age;
+        lastingContacts[entity] = new(Clock.Frame, hitAge);
+        return due;
+    }
+
+    /// <summary>What a wall does to a bullet that has no rebound left.</summary>
+    protected virtual void HitWall()
+    {
+        if (m_Data.bCache)
+        {
+            SdkManager.Bugly_Report("BulletBase", $"飞行子弹{BulletID} 使用了 1击中不回收子弹！！！");
+            return;
+        }
+        if (Ballistic == BallisticType.Arc)
+            return;
+        PlayHitWallSound();
+        PlayEndEffect();
+        OnHitWall();
+        DeInitDelay(m_Data.DeadDelay);
+    }
+
+    void ExcuteReboundWall(in Hit wall)
+    {
+        if (m_Entity.Exists() && m_Entity.IsSelf)
+        {
+            currentHitRatio *= GameConfig.GetReboundHit();
+            if (mReboundWallCount == mBulletTransmit.Rebounds)
+                Speed *= GameConfig.GetReboundSpeed();
+        }
+        mReboundWallCount--;
+        mHitList.Clear();
+        if (Ballistic == BallisticType.Ray)
+            Node.Position = wall.Point;
+        Head(Ballistics.Reflect(bulletAngle, wall));
+        justTurned = true;
+    }
+
+    /// <summary>The bullet touches an actor of the other side.</summary>
+    protected virtual void TriggerExtra(EntityBase entity)
+    {
+        var shot = mBulletTransmit;
+        if (shot.Bounces > 0)
+            mHitList.Clear();
+        if (!m_Data.bMoreHit)
+            mHitList.Add(entity);
+        if (!entity.GetHittedData(this).GetCanHitted())
+        {
+            if (!m_Data.bThroughEntity && !shot.GetThroughEnemy())
+                HitHero(entity);
+            return;
+        }
+        int flight = FlightNumber;
+        float heading = bulletAngle;
+        long damage = Math.Max(1, (long)(shot.Damage * bulletscale * currentHitRatio));
+        shot.AddDebuffsToTarget(entity);
+        PlayElementHit();
+        GameLogic.SendHit_Bullet(entity, m_Entity, -damage, HitType.Normal, hitSource);
+        if (IsOver(flight))
+            return;
+        bool bounced = ExcuteArrowEject(entity);
+        OnHitEvent(entity, heading);
+        if (IsOver(flight))
+            return;
+        if (shot.GetThroughEnemy())
+            currentHitRatio *= shot.mThroughRatio;
+        else if (!bounced)
+            HitHero(entity);
+    }
+
+    bool ExcuteArrowEject(EntityBase hit)
+    {
+        if (mArrowEjectCount <= 0 || GameLogic.Release!.Entity.FindArrowEject(hit) is not { } next)
+            return false;
+        OnArrowEject(next);
+        float factor = GameConfig.GetArrowEject();
+        currentHitRatio *= factor;
+        if (mArrowEjectCount == mBulletTransmit.Bounces)
+            Speed *= factor;
+        mBulletTransmit.ArrowEjectAction(factor);
+        mArrowEjectCount--;
+        Node.Position = hit.position.AtHeight(Node.Position.Y);
+        Head(HeadingTo(next.position));
+        justTurned = true;
+        return true;
+    }
+
+    /// <summary>What a hit sets off besides its damage: the split and the splash.</summary>
+    public void OnHitEvent(EntityBase entity, float angle)
+    {
+        if (mBulletTransmit.GetHitCreate2())
+        {
+            FireSplitBullet(entity, angle - 90);
+            FireSplitBullet(entity, angle + 90);
+        }
+        if (mBulletTransmit.GetHitSputter())
+            HitSputter(entity, angle);
+    }
+
+    void FireSplitBullet(EntityBase hit, float heading)
+    {
+        var from = hit.position.AtHeight(Ballistics.FlightHeight);
+        var bullet = GameLogic.Release!.Bullet.CreateBulletInternal(m_Entity, SplitBulletId, from, heading, clear: true);
+        bullet?.AddCantHit(hit);
+        bullet?.mBulletTransmit.AddAttackRatio(mBulletTransmit.mHitCreate2Percent);
+    }
+
+    void HitSputter(EntityBase hit, float angle)
+    {
+        mBulletTransmit.mHitSputter = 0;
+        PlaceEffect("Effect/Attributes/Bullet_Crescent", hit.position, Yaw(angle));
+        long damage = (long)(SplashDamageShare * mBulletTransmit.Damage);
+        var victims = GameLogic.Release!.Entity.GetSectorEntities(hit, SplashRange, angle, SplashHalfAngle, true);
+        for (int i = 0; i < victims.Count; i++)
+            GameLogic.SendHit_Skill(victims[i], -damage);
+    }
+
+    void OnBulletTrack()
+    {
+        if (!mBulletTransmit.Homing)
+            return;
+        if (!bGetTrackTarget)
+        {
+            bGetTrackTarget = true;
+            mTrackTarget = GameLogic.Release!.Entity.FindTargetExclude(null);
+        }
+        if (IsAlive(mTrackTarget))
+            Head(HeadingTo(mTrackTarget.position));
+    }
+
+    internal static bool IsAlive([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] EntityBase? entity) =>
+        entity.Exists() && !entity.GetIsDead();
+}

@@ -1,0 +1,55 @@
+namespace Kilnheart;
+
+/// <summary>Aim lines at fixed angles to an actor's facing, which grow to the walls together.</summary>
+public sealed class BulletRedLineCtrls
+{
+    const float GrowSeconds = .5f;
+    const float ShotWidth = 1;
+
+    readonly List<BulletRedLineCtrl> list = [];
+    EntityBase entity = null!;
+    float[] angles = [];
+    bool throughInsideWalls;
+    float time;
+
+    public void Init(EntityBase entity, float[] angles, bool throughInsideWalls = false)
+    {
+        Deinit();
+        this.entity = entity;
+        this.angles = angles;
+        this.throughInsideWalls = throughInsideWalls;
+        time = 0;
+        foreach (float _ in angles)
+            list.Add(GameLogic.EffectGet("Game/Bullet/Bullet1066_RedLine")!.Get<BulletRedLineCtrl>()!);
+        OnUpdate(0);
+        Updater.AddUpdate("Weapon1066", OnUpdate);
+    }
+
+    void OnUpdate(float delta)
+    {
+        if (!BulletBase.IsAlive(entity))
+        {
+            Deinit();
+            return;
+        }
+        time = MathF.Min(time + delta, GrowSeconds);
+        for (int i = 0; i < list.Count; i++)
+        {
+            var line = list[i];
+            line.Node.Position = entity.position;
+            line.Node.Rotation = BulletBase.Yaw(entity.eulerAngles.Y + angles[i]);
+            line.SetLine(true, line.DistanceToWall(throughInsideWalls, ShotWidth) * time / GrowSeconds);
+        }
+    }
+
+    public void Deinit()
+    {
+        if (list.Count == 0)
+            return;
+        Updater.RemoveUpdate("Weapon1066", OnUpdate);
+        foreach (var line in list)
+            if (line.Exists())
+                GameLogic.EffectCache(line.Node);
+        list.Clear();
+    }
+}
