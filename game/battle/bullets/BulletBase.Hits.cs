@@ -24,9 +24,9 @@ public partial class BulletBase
     protected BoxCollider[] boxList = [];
 
     readonly List<Hit> contacts = [];
-    readonly HitBulletStruct hitSource = new();
     Dictionary<EntityBase, LastingContact>? lastingContacts;
     Collider[] colliders = [];
+    float slidDistance;
     int framesUntilSweep;
 
     /// <summary>The bullet has not come along its present heading, so there is nothing behind it to sweep.</summary>
@@ -69,6 +69,18 @@ public partial class BulletBase
         box.Centre = box.Centre with { Z = length / 2 };
     }
 
+    /// <summary>Moves the first box and the model so far ahead of the bullet. The box covers all the way that it slid.</summary>
+    protected void SlideBox(float distance)
+    {
+        const float Depth = .6f;
+        float from = slidDistance;
+        slidDistance = distance;
+        var box = boxList[0];
+        box.Centre = box.Centre with { Z = (from + distance) / 2 };
+        box.Size = box.Size with { Z = Depth + distance - from };
+        mBulletModel?.LocalPosition = Vector3.UnitZ * distance;
+    }
+
     public void AddCantHit(EntityBase entity) => mHitList.Add(entity);
 
     /// <summary>Takes over the snapshot's rebounds and bounces, after they were changed.</summary>
@@ -85,8 +97,7 @@ public partial class BulletBase
     {
         mHitList.Clear();
         lastingContacts?.Clear();
-        hitSource.bullet = this;
-        hitSource.weapon = m_Data;
+        slidDistance = 0;
         framesUntilSweep = 0;
         justTurned = true;
         currentHitRatio = 1;
@@ -146,7 +157,7 @@ public partial class BulletBase
             MeetWall(contact);
         else if (layer == LayerManager.BulletResist)
             MeetShield(contact.Node);
-        else if (GameLogic.Release!.Entity.GetEntityByChild(contact.Node) is { } entity)
+        else if (EntityManager.GetEntityByChild(contact.Node) is { } entity)
             MeetActor(entity);
     }
 
@@ -189,19 +200,32 @@ public partial class BulletBase
     }
 
     /// <summary>What a wall does to a bullet that has no rebound left.</summary>
-    protected virtual void HitWall()
+    protected virtual void HitWall() => DieOnWall();
+
+    protected void DieOnWall()
     {
+        if (Ballistic == BallisticType.Arc)
+            return;
         if (m_Data.bCache)
         {
             SdkManager.Bugly_Report("BulletBase", $"飞行子弹{BulletID} 使用了 1击中不回收子弹！！！");
             return;
         }
-        if (Ballistic == BallisticType.Arc)
-            return;
         PlayHitWallSound();
         PlayEndEffect();
         OnHitWall();
         DeInitDelay(m_Data.DeadDelay);
+    }
+
+    /// <summary>For blades that a wall doesn't stop: they may hit everybody once more, and with a skill harder.</summary>
+    protected void BeginSecondPass()
+    {
+        const int TurnEffectId = 1008001;
+        mHitList.Clear();
+        PlayHitWallSound();
+        PlayEffect(TurnEffectId);
+        if (m_Entity.Exists())
+            mBulletTransmit.AddAttackRatio(1 + MathF.Max(0, m_Entity.m_EntityData.attribute.WeaponRoundBackAttackPercent.Value));
     }
 
     void ExcuteReboundWall(in Hit wall)
@@ -228,7 +252,7 @@ public partial class BulletBase
             mHitList.Clear();
         if (!m_Data.bMoreHit)
             mHitList.Add(entity);
-        if (!entity.GetHittedData(this).GetCanHitted())
+        if (!entity.GetHittedData(m_Data.bThroughWall, bulletAngle).GetCanHitted())
         {
             if (!m_Data.bThroughEntity && !shot.GetThroughEnemy())
                 HitHero(entity);
@@ -239,7 +263,7 @@ public partial class BulletBase
         long damage = Math.Max(1, (long)(shot.Damage * bulletscale * currentHitRatio));
         shot.AddDebuffsToTarget(entity);
         PlayElementHit();
-        GameLogic.SendHit_Bullet(entity, m_Entity, -damage, HitType.Normal, hitSource);
+        GameLogic.SendHit_Bullet(entity, m_Entity, -damage, HitType.Normal, this);
         if (IsOver(flight))
             return;
         bool bounced = ExcuteArrowEject(entity);
@@ -254,7 +278,7 @@ public partial class BulletBase
 
     bool ExcuteArrowEject(EntityBase hit)
     {
-        if (mArrowEjectCount <= 0 || GameLogic.Release!.Entity.FindArrowEject(hit) is not { } next)
+        if (mArrowEjectCount <= 0 || GameLogic.Release.Entity.FindArrowEject(hit) is not { } next)
             return false;
         OnArrowEject(next);
         float factor = GameConfig.GetArrowEject();
@@ -284,7 +308,7 @@ public partial class BulletBase
     void FireSplitBullet(EntityBase hit, float heading)
     {
         var from = hit.position.AtHeight(Ballistics.FlightHeight);
-        var bullet = GameLogic.Release!.Bullet.CreateBulletInternal(m_Entity, SplitBulletId, from, heading, clear: true);
+        var bullet = GameLogic.Release.Bullet.CreateBulletInternal(m_Entity, SplitBulletId, from, heading, clear: true);
         bullet?.AddCantHit(hit);
         bullet?.mBulletTransmit.AddAttackRatio(mBulletTransmit.mHitCreate2Percent);
     }
@@ -294,7 +318,7 @@ public partial class BulletBase
         mBulletTransmit.mHitSputter = 0;
         PlaceEffect("Effect/Attributes/Bullet_Crescent", hit.position, Yaw(angle));
         long damage = (long)(SplashDamageShare * mBulletTransmit.Damage);
-        var victims = GameLogic.Release!.Entity.GetSectorEntities(hit, SplashRange, angle, SplashHalfAngle, true);
+        var victims = GameLogic.Release.Entity.GetSectorEntities(hit, SplashRange, angle, SplashHalfAngle, true);
         for (int i = 0; i < victims.Count; i++)
             GameLogic.SendHit_Skill(victims[i], -damage);
     }
@@ -306,7 +330,7 @@ public partial class BulletBase
         if (!bGetTrackTarget)
         {
             bGetTrackTarget = true;
-            mTrackTarget = GameLogic.Release!.Entity.FindTargetExclude(null);
+            mTrackTarget = GameLogic.Release.Entity.FindTargetExclude(null);
         }
         if (IsAlive(mTrackTarget))
             Head(HeadingTo(mTrackTarget.position));

@@ -18,6 +18,9 @@ public partial class BulletBase
     const float KnockAwayShrinkPerSecond = .6f;
     const float KnockAwayLastOpacity = .4f;
 
+    /// <summary>How far a stuck bullet's middle stays outside the middle of the body.</summary>
+    const float StuckOutLength = .55f;
+
     /// <summary>Shows on the ground where the bullet will land or strike.</summary>
     public AreaMark? mark;
 
@@ -37,12 +40,13 @@ public partial class BulletBase
     float bulletscale;
     Node? stuckIn;
     Vector3? knockAwayDirection;
-    float knockAwayAge;
 
     /// <summary>Whether the trail is drawn longer while the bullet pierces.</summary>
     protected virtual bool HasPiercingTrail => false;
 
     public void BulletModelShow(bool show) => mBulletModel?.Active = show;
+
+    protected void SetOpacity(float opacity) => stamp?.Colour = Colour.White.WithAlpha(opacity);
 
     void ResetVisuals()
     {
@@ -50,7 +54,7 @@ public partial class BulletBase
             CreateModel();
         BulletModelShow(true);
         childMesh?.LocalRotation = Quaternion.Identity;
-        stamp?.Colour = Colour.White;
+        SetOpacity(1);
         mark?.Hide();
         SetVisible(true);
         bulletscale = 1;
@@ -88,7 +92,7 @@ public partial class BulletBase
     {
         bool wantsTwin =
             LocalSave.Instance.CurRole == WarriorRole
-            && GameLogic.Hold?.Language.GetLanguage() == Engine.App.SystemLanguage.Arabic;
+            && GameLogic.Hold.Language.GetLanguage() == Engine.App.SystemLanguage.Arabic;
         return wantsTwin && int.TryParse(m_Data.ModelID, out int id) && id is >= FirstModelWithArabicTwin and <= LastModelWithArabicTwin
             ? (id + ArabicTwinOffset).ToString()
             : m_Data.ModelID;
@@ -97,7 +101,7 @@ public partial class BulletBase
     /// <summary>In the challenge that hides monsters, their bullets are seen only near the hero.</summary>
     void UpdateHidden()
     {
-        var battle = GameLogic.Hold!.BattleData;
+        var battle = GameLogic.Hold.BattleData;
         if (battle.Challenge_MonsterHide() && GameLogic.Self is { } hero && m_Entity != hero)
             SetVisible(Ballistics.GroundDistance(Node.Position, hero.position) <= battle.Challenge_MonsterHideRange());
     }
@@ -125,7 +129,7 @@ public partial class BulletBase
         if (!bMoveEnable)
             return;
         if (m_Data.RotateSpeed > 0)
-            childMesh?.Turn(new(0, m_Data.RotateSpeed, 0));
+            childMesh?.Turn(new(0, m_Data.RotateSpeed * FramesPassed, 0));
         else if (m_Data.LookCamera != 0)
             childMesh?.Rotation = Quaternion.Identity;
     }
@@ -200,7 +204,7 @@ public partial class BulletBase
         if (Pool?.IsFirstOfVolley(this) == false)
             return;
         if (m_Data.CreateSoundID != 0)
-            GameLogic.Hold?.Sound?.PlayBulletCreate(m_Data.CreateSoundID, Node.Position);
+            GameLogic.Hold.Sound?.PlayBulletCreate(m_Data.CreateSoundID, Node.Position);
         if (m_Data.CreatePath == "")
             return;
         createEffectPath ??= "Game/BulletCreate/BulletCreate_" + m_Data.CreatePath;
@@ -210,7 +214,7 @@ public partial class BulletBase
     protected void PlayEndEffects()
     {
         if (m_Data.DeadSoundID != 0)
-            GameLogic.Hold?.Sound?.PlayBulletDead(m_Data.DeadSoundID, Node.Position);
+            GameLogic.Hold.Sound?.PlayBulletDead(m_Data.DeadSoundID, Node.Position);
         PlayEndEffect();
     }
 
@@ -223,7 +227,7 @@ public partial class BulletBase
     protected void PlayHitWallSound()
     {
         if (m_Data.HitWallSoundID != 0)
-            GameLogic.Hold?.Sound?.PlayBulletHitWall(m_Data.HitWallSoundID, Node.Position);
+            GameLogic.Hold.Sound?.PlayBulletHitWall(m_Data.HitWallSoundID, Node.Position);
     }
 
     void PlayElementHit()
@@ -277,30 +281,27 @@ public partial class BulletBase
     {
         DeInitDelay(Never);
         knockAwayDirection = Utils.GetDirection(bulletAngle + GameLogic.Random(120f, 240f));
-        knockAwayAge = Age;
     }
 
     /// <summary>Between the end of the flight and the return to the pool.</summary>
     void UpdateRemains()
     {
         bool hostIsGone = stuckIn != null && !(stuckIn.Exists() && stuckIn.ActiveInTree);
+        OnLinger(Age - endAge);
         if (HasReached(returnAge) || hostIsGone)
             Cache();
         else if (stuckIn != null)
             Node.Position = stuckIn.Position - moveDirection * StuckOutLength;
         else if (knockAwayDirection is { } direction)
-            UpdateKnockAway(direction, Age - knockAwayAge);
+            UpdateKnockAway(direction, Age - endAge);
     }
-
-    /// <summary>How far a stuck bullet's middle stays outside the middle of the body.</summary>
-    const float StuckOutLength = .55f;
 
     void UpdateKnockAway(Vector3 direction, float seconds)
     {
         float opacity = 1 - KnockAwayFadePerSecond * seconds;
         Node.Position += direction * (KnockAwaySpeed * Updater.delta);
         Node.LocalScale = new(1 - KnockAwayShrinkPerSecond * seconds);
-        stamp?.Colour = Colour.White.WithAlpha(opacity);
+        SetOpacity(opacity);
         if (opacity < KnockAwayLastOpacity)
             Cache();
     }

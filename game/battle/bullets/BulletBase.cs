@@ -40,6 +40,7 @@ public partial class BulletBase : PauseObject
     Curve? heightCurve;
     float hitWindowOpens;
     float landingEnds;
+    float endAge;
     float returnAge;
 
     public int BulletID { get; private set; }
@@ -68,7 +69,7 @@ public partial class BulletBase : PauseObject
 
     /// <summary>Counts the flights of this object, to tell one from the next.</summary>
     public int FlightNumber { get; private set; }
-    public float Heading => bulletAngle;
+    public float Angle => bulletAngle;
     public Vector3 Velocity => bMoveEnable && !IsWaiting ? moveDirection * Speed * mSpeedRatio : default;
     public float FrameDistance => Speed * mSpeedRatio * Updater.delta;
     public BallisticType Ballistic => (BallisticType)m_Data.Ballistic;
@@ -84,6 +85,14 @@ public partial class BulletBase : PauseObject
 
     /// <summary>While true the bullet neither moves nor hits.</summary>
     protected virtual bool IsWaiting => false;
+
+    /// <summary>The share of a frame at normal speed that this one lasts: turns per frame follow slow motion by it.</summary>
+    protected static float FramesPassed => Updater.delta / Clock.FrameLength;
+
+    protected Vector3 Leftward => new(-moveDirection.Z, 0, moveDirection.X);
+
+    /// <summary>Whether the object is still out on the flight that had this FlightNumber.</summary>
+    public bool IsInFlight(int flight) => !Gone && bInit && FlightNumber == flight;
 
     public bool GetInit() => bInit;
 
@@ -106,6 +115,9 @@ public partial class BulletBase : PauseObject
 
     /// <summary>Each frame after the flight step, also when the bullet no longer moves.</summary>
     protected virtual void OnFrame() { }
+
+    /// <summary>Each frame between the end of the flight and the return to the pool.</summary>
+    protected virtual void OnLinger(float seconds) { }
 
     protected virtual void OnOverDistance() { }
 
@@ -211,7 +223,7 @@ public partial class BulletBase : PauseObject
 
     static Vector3 FreeSpotNear(Vector3 position, int size)
     {
-        var map = GameLogic.Release!.MapCreatorCtrl;
+        var map = GameLogic.Release.MapCreatorCtrl;
         var cells = map.GetRoundEmpty(position, size);
         return cells.Count == 0 ? position : map.GetWorldPosition(cells[GameLogic.Random(0, cells.Count)]);
     }
@@ -268,7 +280,7 @@ public partial class BulletBase : PauseObject
     {
         var position = Node.Position;
         bool outside = MathF.Abs(position.X) > RoomReach || MathF.Abs(position.Z) > RoomReach;
-        return outside && GameLogic.Release!.Game.RoomState == RoomState.Runing;
+        return outside && GameLogic.Release.Game.RoomState == RoomState.Runing;
     }
 
     void UpdateSpeedRatio()
@@ -288,7 +300,9 @@ public partial class BulletBase : PauseObject
     }
 
     /// <summary>The flight step. The base moves by the row's ballistic type.</summary>
-    protected virtual void OnUpdate()
+    protected virtual void OnUpdate() => FlyBallistic();
+
+    protected void FlyBallistic()
     {
         if (Ballistic is BallisticType.Straight or BallisticType.Ray)
         {
@@ -365,7 +379,7 @@ public partial class BulletBase : PauseObject
 
     /// <summary>Fires a further bullet of the same shooter; none while he is silenced.</summary>
     protected BulletBase? Spawn(int bulletId, Vector3 position, float heading) =>
-        GameLogic.Release?.Bullet.CreateBullet(m_Entity, bulletId, position, heading);
+        GameLogic.Release.Bullet.CreateBullet(m_Entity, bulletId, position, heading);
 
     protected void SpawnRing(int bulletId, int count, Vector3 position, float firstHeading)
     {
@@ -418,6 +432,7 @@ public partial class BulletBase : PauseObject
         Ended = true;
         Halt();
         BoxEnable(false);
+        endAge = Age;
         returnAge = Age + milliseconds / 1000;
         if (milliseconds <= 0)
             Cache();

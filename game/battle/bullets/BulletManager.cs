@@ -36,7 +36,7 @@ public sealed class BulletManager
     public BulletManager(int type)
     {
         keptWhenIdle = type == PlayerPool ? 15 : 5;
-        parent = new(type == PlayerPool ? "PlayerBullet" : "BulletParent", GameNode.m_Battle);
+        parent = new("Pool", type == PlayerPool ? GameNode.m_PlayerBullet : GameNode.m_BulletParent);
         trimTick = Tweens.Sequence().Wait(TrimSeconds).Call(Trim).Repeat();
     }
 
@@ -169,7 +169,7 @@ public sealed class BulletManager
     /// <summary>Fires also for a silenced shooter. clear: the bullet carries only his attack.</summary>
     public BulletBase? CreateBulletInternal(EntityBase? entity, int bulletId, Vector3 pos, float rota, bool clear)
     {
-        var bullet = GameLogic.Release?.Bullet.Get(bulletId, pos, rota);
+        var bullet = GameLogic.Release.Bullet.Get(bulletId, pos, rota);
         bullet?.Init(entity, bulletId);
         bullet?.TakeSnapshot(clear);
         return bullet;
@@ -178,7 +178,7 @@ public sealed class BulletManager
     /// <summary>A bullet that is set up, but has neither a place nor a snapshot yet.</summary>
     public BulletBase? CreateBullet(EntityBase? entity, int bulletId)
     {
-        var bullet = GameLogic.Release?.Bullet.Take(bulletId);
+        var bullet = GameLogic.Release.Bullet.Take(bulletId);
         bullet?.Init(entity, bulletId);
         return bullet;
     }

@@ -10,7 +10,6 @@ public sealed class BulletTransmit
     const float CertainCrit = 100;
 
     readonly List<int> ownDebuffs = [];
-    readonly float[] debuffArgs = new float[1];
     EntityBase? m_Entity;
     IReadOnlyList<int> debuffs;
     int petBuffId;
@@ -78,11 +77,10 @@ public sealed class BulletTransmit
 
     public void AddDebuffsToTarget(EntityBase target)
     {
-        debuffArgs[0] = mThunderRatio;
         for (int i = 0; i < debuffs.Count; i++)
-            GameLogic.SendBuff(target, m_Entity, debuffs[i], debuffArgs);
+            GameLogic.SendBuff(target, m_Entity, debuffs[i], mThunderRatio);
         if (petBuffId != 0)
-            GameLogic.SendBuff(target, m_Entity, petBuffId, debuffArgs);
+            GameLogic.SendBuff(target, m_Entity, petBuffId, mThunderRatio);
     }
 
     /// <summary>Takes the snapshot anew: a pooled bullet uses the same object for every flight.</summary>
@@ -134,7 +132,7 @@ public sealed class BulletTransmit
         mThroughEnemy = data.ThroughEnemy;
         mThroughRatio = data.ThroughRatio;
         mHitCreate2 = data.HitCreate2;
-        mHitCreate2Percent = data.mHitCreate2Percent;
+        mHitCreate2Percent = data.HitCreate2Percent;
         mHitSputter = data.BulletSputter;
         trailType = data.ArrowTrailType;
         headType = data.ArrowHeadType;

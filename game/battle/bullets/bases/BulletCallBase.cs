@@ -8,6 +8,6 @@ public class BulletCallBase : BulletSlopeCurveBase
     protected override void OnOverDistance()
     {
         if (m_Entity is EntityMonsterBase { Gone: false } monster)
-            monster.GetAI()?.CallOne(endpos, bShowCallEffect);
+            monster.m_AIBase?.CallOne(endpos, bShowCallEffect);
     }
 }

@@ -18,12 +18,9 @@ public sealed class BulletLineCtrl : LineEffect
 
     protected override void LateFrame()
     {
-        if (IsInFlight(bullet, flight) && IsInFlight(lastBullet, lastFlight))
-            UpdateLine(bullet!.Node.Position, lastBullet!.Node.Position);
+        if (bullet?.IsInFlight(flight) == true && lastBullet!.IsInFlight(lastFlight))
+            UpdateLine(bullet.Node.Position, lastBullet.Node.Position);
         else
             GameLogic.EffectCache(Node);
     }
-
-    static bool IsInFlight(BulletBase? bullet, int flight) =>
-        bullet.Exists() && bullet.bInit && bullet.FlightNumber == flight;
 }

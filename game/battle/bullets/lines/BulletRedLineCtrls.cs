@@ -12,6 +12,8 @@ public sealed class BulletRedLineCtrls
     bool throughInsideWalls;
     float time;
 
+    public bool IsShown => list.Count > 0;
+
     public void Init(EntityBase entity, float[] angles, bool throughInsideWalls = false)
     {
         Deinit();
@@ -44,7 +46,7 @@ public sealed class BulletRedLineCtrls
 
     public void Deinit()
     {
-        if (list.Count == 0)
+        if (!IsShown)
             return;
         Updater.RemoveUpdate("Weapon1066", OnUpdate);
         foreach (var line in list)

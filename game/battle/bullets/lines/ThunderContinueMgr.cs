@@ -70,13 +70,13 @@ public static class ThunderContinueMgr
         void Strike()
         {
             series.Remove(mark);
-            GameLogic.Release?.Bullet.CreateBullet(data.entity, data.bulletid, spot, 0);
+            GameLogic.Release.Bullet.CreateBullet(data.entity, data.bulletid, spot, 0);
         }
     }
 
     static Vector3 DrawSpot(int quarter, Vector3 caster)
     {
-        var map = GameLogic.Release!.MapCreatorCtrl;
+        var map = GameLogic.Release.MapCreatorCtrl;
         var spot = map.RandomPosition(quarter);
         for (int i = 0; i < MostRedraws && Vector3.Distance(spot, caster) < NearestToCaster; i++)
             spot = map.RandomPosition(quarter);

@@ -16,6 +16,6 @@ public sealed class ThunderLineCtrl : LineEffect
     protected override void LateFrame()
     {
         if (from.Exists() && to.Exists() && from.m_Body.Exists() && to.m_Body.Exists())
-            UpdateLine(from.m_Body.EffectMask.Position, to.m_Body.EffectMask.Position);
+            UpdateLine(from.m_Body.DeadNode.Position, to.m_Body.DeadNode.Position);
     }
 }

@@ -17,6 +17,12 @@ public partial class WeaponBase
 
     protected bool CanFire => !m_Entity.m_EntityData.SlienceAttack && GameLogic.Self?.CloseAttack != true;
 
+    protected void TurnToTarget()
+    {
+        if (BulletBase.IsAlive(m_Entity) && m_Entity.m_HatredTarget is { } target)
+            m_Entity.m_AttackCtrl.RotateHero(target);
+    }
+
     float DrawSpread() => m_Data.RandomAngle == 0 ? 0 : GameLogic.Random(-m_Data.RandomAngle, m_Data.RandomAngle);
 
     protected virtual void OnAttack()
@@ -123,9 +129,9 @@ public partial class WeaponBase
 
     /// <summary>One bullet that carries only the owner's attack, from a spot and along a heading of the world.</summary>
     protected BulletBase? FireDirect(int bulletId, Vector3 position, float heading) =>
-        GameLogic.Release!.Bullet.CreateBullet(m_Entity, bulletId, position, heading);
+        GameLogic.Release.Bullet.CreateBullet(m_Entity, bulletId, position, heading);
 
-    protected void PlayVolleySound(int soundId) => GameLogic.Hold?.Sound?.PlayBulletCreate(soundId, m_Entity.position);
+    protected void PlayVolleySound(int soundId) => GameLogic.Hold.Sound?.PlayBulletCreate(soundId, m_Entity.position);
 
     BulletBase? Fire(int bulletId, Vector3 offset, float angle, int landingCells) =>
         Launch(bulletId, Muzzle + Vector3.Transform(offset, BulletBase.Yaw(Facing)), Facing + angle, landingCells);
@@ -142,7 +148,7 @@ public partial class WeaponBase
 
     BulletBase? Launch(int bulletId, Vector3 position, float heading, int landingCells)
     {
-        var run = GameLogic.Release!;
+        var run = GameLogic.Release;
         if ((m_Entity.IsSelf ? run.PlayerBullet : run.Bullet).Get(bulletId, position, heading) is not { } bullet)
             return null;
         bullet.Init(m_Entity, bulletId);

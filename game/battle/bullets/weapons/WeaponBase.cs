@@ -7,8 +7,8 @@ namespace Kilnheart;
 [FoundByName]
 public partial class WeaponBase
 {
-    const string WindUp = "AttackPrev";
-    const string FollowThrough = "AttackEnd";
+    const string WindUp = AnimationCtrlBase.AttackPrev;
+    const string FollowThrough = AnimationCtrlBase.AttackEnd;
 
     readonly record struct PendingShot(float Time, Action<int> Fire, int Index);
 
@@ -56,12 +56,6 @@ public partial class WeaponBase
 
     /// <summary>Seconds of game time since the weapon was installed.</summary>
     protected float Age { get; private set; }
-
-    /// <summary>The weapon of this id, yet to be initialised.</summary>
-    public static WeaponBase Create(int weaponId) => Names.Make<WeaponBase>("Weapon" + weaponId) ?? new();
-
-    public static Node? GetWeaponNode(BodyMask? body, int weaponnode) =>
-        weaponnode == 1 ? body?.RightWeapon : body?.LeftWeapon;
 
     protected virtual void OnInstall() { }
 

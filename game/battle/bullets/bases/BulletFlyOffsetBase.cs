@@ -1,0 +1,29 @@
+namespace Kilnheart;
+
+/// <summary>Drifts to one side as it flies, until it has come a given way.</summary>
+public class BulletFlyOffsetBase : BulletBase
+{
+    /// <summary>How far it drifts to the left; negative to the right.</summary>
+    public float offsetposx;
+
+    /// <summary>Units a second of the drift.</summary>
+    public float speed;
+
+    float drifted;
+
+    public void SetOffset(float x, float speed)
+    {
+        offsetposx = x;
+        this.speed = speed;
+    }
+
+    protected override void OnInit() => drifted = 0;
+
+    protected override void OnUpdate()
+    {
+        float step = Math.Clamp(MathF.Abs(offsetposx) - drifted, 0, MathF.Abs(speed) * Updater.delta);
+        drifted += step;
+        Node.Position += Leftward * MathF.CopySign(step, offsetposx);
+        base.OnUpdate();
+    }
+}

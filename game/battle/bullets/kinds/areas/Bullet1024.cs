@@ -1,0 +1,48 @@
+using Engine.Physics;
+
+namespace Kilnheart;
+
+/// <summary>A beam to the first wall. It opens and closes within its row's AliveTime.</summary>
+public class Bullet1024 : BulletBase
+{
+    const float OpenSeconds = .2f;
+    const float LongestBeam = 100;
+
+    LineStrip strip = null!;
+
+    protected override void OnInit()
+    {
+        strip ??= mBulletModel!.GetBelow<LineStrip>()!;
+        Fit();
+    }
+
+    protected override void OnUpdate() => Fit();
+
+    protected virtual float MeasureLength()
+    {
+        bool passesStones = m_Data.bThroughInsideWall || m_Data.bThroughWall;
+        int walls = 1 << LayerManager.MapOutWall | (passesStones ? 0 : 1 << LayerManager.Bullet2Map);
+        var from = Node.Position.AtHeight(BulletRedLineCtrl.RayHeight);
+        return Space.Ray(from, moveDirection, LongestBeam, walls, out var wall) ? wall.Distance : LongestBeam;
+    }
+
+    void Fit()
+    {
+        float length = MeasureLength();
+        SetBoxLength(length);
+        strip.SetLength(length / m_Data.ModelScale);
+        strip.SetWidth(MathQel.Clamp01(MathF.Min(Age, lifeLimit - Age) / OpenSeconds));
+    }
+}
+
+/// <summary>A beam that turns slowly about its start.</summary>
+public sealed class Bullet1027 : Bullet1024
+{
+    const float DegreesPerFrame = .5f;
+
+    protected override void OnUpdate()
+    {
+        Head(bulletAngle + DegreesPerFrame * FramesPassed);
+        base.OnUpdate();
+    }
+}

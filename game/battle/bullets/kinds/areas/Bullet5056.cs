@@ -1,0 +1,19 @@
+using Engine.Animation;
+
+namespace Kilnheart;
+
+/// <summary>A jet that shoots out over one second and hits again whoever stays in it.</summary>
+public sealed class Bullet5056 : BulletFireLineBase
+{
+    const int ReachCurveId = 100019;
+
+    Curve reach = null!;
+
+    protected override float Reach => reach.At(MathQel.Clamp01(Age));
+
+    protected override void AwakeInit()
+    {
+        reach = Ballistics.Curve(ReachCurveId);
+        MaxLength = 20;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Kilnheart;
+
+/// <summary>A shock wave: the bullet stays where it is, while its hit box and its picture run forward.</summary>
+/// <param name="length">How far the wave runs.</param>
+/// <param name="seconds">How long it takes for that.</param>
+/// <param name="restSeconds">How long it then stays at its end.</param>
+public abstract class SlidingBullet(float length, float seconds, float restSeconds = 0) : BulletBase
+{
+    protected Vector3 FarEnd => Node.Position + moveDirection * length;
+
+    protected override void OnInit()
+    {
+        lifeLimit = seconds + restSeconds;
+        SlideBox(0);
+    }
+
+    protected override void OnUpdate() => SlideBox(length * MathQel.Clamp01(Age / seconds));
+}
+
+public class Bullet1031() : SlidingBullet(length: 11.8f, seconds: .25f);
+
+public sealed class Bullet5034 : Bullet1031;
+
+public sealed class Bullet3007() : SlidingBullet(length: 8, seconds: .5f, restSeconds: .1f);
+
+public sealed class Bullet5096() : SlidingBullet(length: 25, seconds: .34f);
+
+/// <summary>At its far end the wave parts to both sides.</summary>
+public sealed class Bullet1042 : Bullet1031
+{
+    const int SideWaveId = 3007;
+
+    protected override void OnDeInit() => SpawnRing(SideWaveId, 2, FarEnd, bulletAngle + 90);
+}

@@ -1,0 +1,15 @@
+namespace Kilnheart;
+
+/// <summary>A lob that leaves a puddle where it ends.</summary>
+public sealed class Bullet1018 : BulletParabolaBase
+{
+    const int PuddleId = 1019;
+
+    protected override void AwakeInit()
+    {
+        PosOffsetMin = -1.5f;
+        PosOffsetMax = 1.5f;
+    }
+
+    protected override void OnDeInit() => Spawn(PuddleId, Node.Position.AtHeight(0), 0);
+}

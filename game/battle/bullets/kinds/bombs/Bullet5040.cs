@@ -1,0 +1,9 @@
+namespace Kilnheart;
+
+/// <summary>A lump of fire that sets the ground alight where it ends.</summary>
+public sealed class Bullet5040 : BulletBase
+{
+    internal const int GroundFireId = 5065;
+
+    protected override void OnDeInit() => Spawn(GroundFireId, Node.Position.AtHeight(0), 0);
+}

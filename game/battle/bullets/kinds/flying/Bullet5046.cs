@@ -1,0 +1,41 @@
+using Engine.Animation;
+
+namespace Kilnheart;
+
+/// <summary>Weaves from side to side along a straight way.</summary>
+/// <param name="period">Seconds for one swing to both sides.</param>
+/// <param name="amplitude">How far it swings to each side.</param>
+public class Bullet5046(float period, float amplitude) : BulletBase
+{
+    public const int WeaveCurveId = 100011;
+    public const int MirroredWeaveCurveId = 100012;
+
+    Curve curve = null!;
+    float offset;
+
+    public Bullet5046()
+        : this(period: 1, amplitude: .6f) { }
+
+    protected override void OnInit()
+    {
+        curve = Ballistics.Curve(WeaveCurveId);
+        offset = 0;
+    }
+
+    /// <summary>The first argument is the id of the curve to weave along.</summary>
+    protected override void OnSetArgs(ReadOnlySpan<float> args) => curve = Ballistics.Curve((int)args[0]);
+
+    protected override void OnUpdate()
+    {
+        float before = offset;
+        offset = amplitude * curve.At(Age % period / period);
+        Node.Position += Leftward * (offset - before);
+        FlyStretched(FrameDistance);
+    }
+}
+
+public sealed class Bullet1063() : Bullet5046(period: 2, amplitude: 2);
+
+public class Bullet5047() : Bullet5046(period: 2.4f, amplitude: 2.5f);
+
+public sealed class Bullet5049 : Bullet5047;

@@ -1,0 +1,10 @@
+namespace Kilnheart;
+
+/// <summary>Splits along the diagonals at the end of its range, but not on a wall.</summary>
+public sealed class Bullet5050 : BulletBase
+{
+    const int SplinterId = 5051;
+
+    protected override void OnOverDistance() =>
+        SpawnRing(SplinterId, 4, Node.Position.AtHeight(Ballistics.FlightHeight), firstHeading: 45);
+}

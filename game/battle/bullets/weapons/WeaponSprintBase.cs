@@ -1,0 +1,74 @@
+namespace Kilnheart;
+
+/// <summary>The owner dashes straight ahead during every wind-up. The shot ends the dash, finished or not.</summary>
+/// <param name="distance">Length of the dash in units.</param>
+/// <param name="delaytime">Seconds from the start of the wind-up to the start of the dash.</param>
+/// <param name="updatetime">Seconds that the dash lasts.</param>
+public class WeaponSprintBase(float distance = 2, float delaytime = .4f, float updatetime = .1f) : WeaponBase
+{
+    bool bStart;
+    float starttime;
+    Vector3 way;
+
+    /// <summary>How much of the dash is done, from 0 to 1.</summary>
+    protected float Progress { get; private set; }
+
+    protected virtual float DashLength => distance;
+
+    /// <summary>After each step of the dash, with its length.</summary>
+    protected virtual void OnUpdateMove(float currentdis) { }
+
+    protected override void OnInstall()
+    {
+        bStart = false;
+        OnAttackStartStartAction += Arm;
+        OnAttackStartEndAction += () => bStart = false;
+    }
+
+    void Arm()
+    {
+        bStart = true;
+        Progress = 0;
+        starttime = Age + delaytime;
+        way = Utils.GetDirection(Facing) * DashLength;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!bStart || Age <= starttime)
+            return;
+        float before = Progress;
+        Progress = MathQel.Clamp01((Age - starttime) / updatetime);
+        bStart = Progress < 1;
+        var step = way * (Progress - before);
+        m_Entity.SetPositionBy(step);
+        OnUpdateMove(step.Length());
+    }
+}
+
+public class Weapon1014 : WeaponSprintBase
+{
+    protected override float DashLength => m_Entity.IsElite ? 4 : 2;
+}
+
+public sealed class Weapon1015 : Weapon1014;
+
+public sealed class Weapon1044() : WeaponSprintBase(distance: 4);
+
+public sealed class Weapon1091() : WeaponSprintBase(distance: 7, delaytime: .8f, updatetime: .2f);
+
+public sealed class Weapon5032() : WeaponSprintBase(distance: 10);
+
+public sealed class Weapon5033() : WeaponSprintBase(distance: 8, delaytime: .2f);
+
+public sealed class Weapon5041() : WeaponSprintBase(distance: 3.5f, delaytime: .2f);
+
+public sealed class Weapon5042() : WeaponSprintBase(distance: 5, delaytime: .2f);
+
+public sealed class Weapon5070() : WeaponSprintBase(distance: 7, delaytime: .5f);
+
+public sealed class Weapon5097() : WeaponSprintBase(distance: 7, delaytime: .3f, updatetime: .25f);
+
+public sealed class Weapon5098() : WeaponSprintBase(distance: 8, delaytime: .55f);
+
+public sealed class Weapon5099() : WeaponSprintBase(distance: 10, delaytime: .7f, updatetime: .15f);

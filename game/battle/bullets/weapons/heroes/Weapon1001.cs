@@ -1,0 +1,25 @@
+using Engine.Animation;
+
+namespace Kilnheart;
+
+/// <summary>A bow: it bends with the wind-up and snaps with the shot.</summary>
+public class Weapon1001 : WeaponBase
+{
+    protected override void OnInstall()
+    {
+        if (m_Entity.m_WeaponHand is not { } hand)
+            return;
+        var bow = hand.Add<ClipPlayer>(player => player.Clips = ResourceManager.Load<ClipSet>("things/bow"));
+        OnAttackStartStartAction += () => bow.Play("weapon1001_prev");
+        OnAttackEndStartAction += () => bow.Play("weapon1001_end");
+        OnAttackInterruptAction += () => bow.Play("weapon1001_reset");
+    }
+}
+
+public sealed class Weapon1010101 : Weapon1001;
+
+public sealed class Weapon1010102 : Weapon1001;
+
+public sealed class Weapon1010103 : Weapon1001;
+
+public sealed class Weapon1010104 : Weapon1001;

@@ -1,0 +1,12 @@
+namespace Kilnheart;
+
+/// <summary>A heavy, spinning sword.</summary>
+public class Weapon8003() : HeroWeapon(attackPercent: 45, leavesHand: true);
+
+public sealed class Weapon1010201 : Weapon8003;
+
+public sealed class Weapon1010202 : Weapon8003;
+
+public sealed class Weapon1010203 : Weapon8003;
+
+public sealed class Weapon1010204 : Weapon8003;

@@ -1,0 +1,55 @@
+namespace Kilnheart;
+
+/// <summary>Beams and sniper's shots are too quick to dodge on sight: a line shows each one's way during the wind-up.</summary>
+public abstract class AimLineWeapon(float[] angles, string glowTemplate) : GlowWeapon(glowTemplate)
+{
+    protected const string BeamGlow = "Game/WeaponHand/WeaponHand1024Effect";
+    protected const string SniperGlow = "Game/WeaponHand/WeaponHand1066Effect";
+
+    readonly BulletRedLineCtrls lines = new();
+
+    protected override void ShowWarning()
+    {
+        base.ShowWarning();
+        if (!lines.IsShown)
+            lines.Init(m_Entity, angles, m_Data.bThroughInsideWall);
+    }
+
+    protected override void HideWarning()
+    {
+        base.HideWarning();
+        lines.Deinit();
+    }
+
+    protected override void OnAttack()
+    {
+        if (angles.Length == 1)
+            base.OnAttack();
+        else
+            FireFan(angles);
+    }
+}
+
+public sealed class Weapon1024() : AimLineWeapon([0], BeamGlow);
+
+public sealed class Weapon1025() : AimLineWeapon([0], BeamGlow);
+
+public sealed class Weapon1048() : AimLineWeapon([0], BeamGlow);
+
+public sealed class Weapon1026() : AimLineWeapon(Angles.Ring(4), BeamGlow);
+
+public sealed class Weapon5036() : AimLineWeapon([0, 45, 90], BeamGlow);
+
+public sealed class Weapon1066() : AimLineWeapon([0], SniperGlow);
+
+public sealed class Weapon5073() : AimLineWeapon([-45, 0, 45], SniperGlow);
+
+public sealed class Weapon1027() : AimLineWeapon(Angles.Ring(4), BeamGlow)
+{
+    protected override Node GlowParent => m_Entity.m_Body.GetBullet(0);
+}
+
+public sealed class Weapon5074() : AimLineWeapon([-45, 0, 45], SniperGlow)
+{
+    protected override Node GlowParent => m_Entity.m_Body.GetBullet(0);
+}

@@ -1,0 +1,42 @@
+namespace Kilnheart;
+
+/// <summary>A glow in the owner's hand announces the shot.</summary>
+public abstract class GlowWeapon(string glowTemplate = "Game/WeaponHand/WeaponHand1024Effect") : WeaponBase
+{
+    Node? glow;
+
+    protected virtual Node GlowParent => m_Entity.m_Body.LeftWeapon;
+
+    protected override void OnInstall()
+    {
+        ShowWarning();
+        OnAttackStartStartAction += ShowWarning;
+        OnAttackStartEndAction += HideWarning;
+    }
+
+    protected override void OnUnInstall() => HideWarning();
+
+    protected virtual void ShowWarning()
+    {
+        glow ??= GameLogic.EffectGet(glowTemplate);
+        glow?.Nest(GlowParent);
+    }
+
+    protected virtual void HideWarning()
+    {
+        if (glow.Exists())
+            GameLogic.EffectCache(glow);
+        glow = null;
+    }
+}
+
+public sealed class Weapon1039 : GlowWeapon
+{
+    protected override void OnAttack() => QueueBurst(5, interval: .3f, _ => CreateBulletOverride());
+}
+
+public sealed class Weapon1074() : GlowWeapon("Game/WeaponHand/WeaponHand1074Effect");
+
+public sealed class Weapon1086() : GlowWeapon("Game/WeaponHand/WeaponHand1074Effect");
+
+public sealed class Weapon4004() : GlowWeapon("Game/WeaponHand/WeaponHand4004Effect");

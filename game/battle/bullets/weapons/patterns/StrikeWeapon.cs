@@ -1,0 +1,32 @@
+namespace Kilnheart;
+
+/// <summary>Puts its bullets on the ground around the target. Without a target it makes none.</summary>
+public abstract class StrikeWeapon : WeaponBase
+{
+    protected void StrikeNearTarget(Vector3 offset)
+    {
+        if (Target.Exists())
+            FireAt(Target.position.AtHeight(0) + offset);
+    }
+}
+
+public sealed class Weapon1021 : StrikeWeapon
+{
+    protected override void OnAttack() => StrikeNearTarget(default);
+}
+
+public sealed class Weapon1037 : StrikeWeapon
+{
+    protected override void OnAttack() => QueueBurst(3, interval: .2f, _ => StrikeNearTarget(Ballistics.Scatter(3)));
+}
+
+public sealed class Weapon5126 : StrikeWeapon
+{
+    static readonly Vector3[] offsets = [default, new(-3, 0, 3), new(-3, 0, -3), new(3, 0, 3), new(3, 0, -3)];
+
+    protected override void OnAttack()
+    {
+        foreach (var offset in offsets)
+            StrikeNearTarget(offset);
+    }
+}

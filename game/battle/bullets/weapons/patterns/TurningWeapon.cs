@@ -1,0 +1,43 @@
+namespace Kilnheart;
+
+/// <summary>Fires a burst at random angles, and keeps its owner turned to the target until that burst is over.</summary>
+public abstract class TurningWeapon(int shots, float shortestWait = 0, float longestWait = .1f) : WeaponBase
+{
+    const float HalfAngle = 45;
+
+    bool turning;
+
+    protected override void OnInstall() => turning = true;
+
+    protected override void OnUpdate()
+    {
+        if (turning)
+            TurnToTarget();
+    }
+
+    protected override void OnAttack()
+    {
+        for (int i = 0; i < shots; i++)
+        {
+            QueueShot(FireShot, i);
+            QueueWait(GameLogic.Random(shortestWait, longestWait));
+        }
+    }
+
+    void FireShot(int shot)
+    {
+        CreateBulletOverride(Angles.Within(HalfAngle));
+        if (shot == shots - 1)
+            turning = false;
+    }
+}
+
+public sealed class Weapon1090() : TurningWeapon(shots: 5);
+
+public sealed class Weapon1089() : TurningWeapon(shots: 8);
+
+public sealed class Weapon5127() : TurningWeapon(shots: 8);
+
+public sealed class Weapon5011() : TurningWeapon(shots: 30);
+
+public sealed class Weapon5044() : TurningWeapon(shots: 7, shortestWait: .2f, longestWait: .2f);

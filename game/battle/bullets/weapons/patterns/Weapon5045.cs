@@ -1,0 +1,22 @@
+namespace Kilnheart;
+
+/// <summary>Takes aim for a moment, then sends a line of strikes straight ahead.</summary>
+public class Weapon5045 : WeaponBase
+{
+    const float AimSeconds = .5f;
+    const float StrikeSpacing = 3.5f;
+
+    protected override void OnUpdate()
+    {
+        if (Age < AimSeconds)
+            TurnToTarget();
+    }
+
+    protected override void OnAttack()
+    {
+        var step = Utils.GetDirection(Facing) * StrikeSpacing;
+        QueueBurst(5, interval: .07f, strike => FireAt(m_Entity.position + step * (strike + 1)));
+    }
+}
+
+public sealed class Weapon5072 : Weapon5045;

@@ -1,0 +1,30 @@
+namespace Kilnheart;
+
+/// <summary>A dash that lobs bombs to both sides on its way.</summary>
+public sealed class Weapon5090() : WeaponSprintBase(distance: 9, delaytime: .6f)
+{
+    const int BombId = 5089;
+    const float BombSpacing = 2.4f;
+    const float BombRange = 10;
+    const int LargestStray = 15;
+
+    float sinceLastPair;
+
+    protected override void OnUpdateMove(float currentdis)
+    {
+        sinceLastPair += currentdis;
+        if (sinceLastPair < BombSpacing)
+            return;
+        sinceLastPair -= BombSpacing;
+        if (m_Entity.m_HatredTarget == null)
+            return;
+        Lob(side: 1);
+        Lob(side: -1);
+    }
+
+    void Lob(int side)
+    {
+        float heading = Facing + side * (90 + GameLogic.Random(-LargestStray, LargestStray));
+        FireDirect(BombId, m_Entity.m_Body.EffectMask.Position, heading)?.SetPosFromTarget(BombRange);
+    }
+}

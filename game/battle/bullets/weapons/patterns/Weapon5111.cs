@@ -1,0 +1,13 @@
+namespace Kilnheart;
+
+/// <summary>Bullets appear over free cells and fly up the room.</summary>
+public sealed class Weapon5111 : WeaponBase
+{
+    const int Count = 10;
+
+    protected override void OnAttack()
+    {
+        for (int i = 0; i < Count; i++)
+            FireDirect(BulletID, GameLogic.Release.MapCreatorCtrl.RandomPosition().AtHeight(Ballistics.FlightHeight), 0);
+    }
+}
