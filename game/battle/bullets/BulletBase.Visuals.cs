@@ -153,9 +153,9 @@ public partial class BulletBase
         Detach(ref elementTrail);
         Detach(ref elementHead);
         if (show && shot.trailType != EElementType.eNone)
-            elementTrail = Attach(EntityData.ElementData[shot.trailType].TrailPath, ElementTrailScale());
+            elementTrail = Attach(ElementLooks.Trail(shot.trailType), ElementTrailScale());
         if (show && shot.headType != EElementType.eNone)
-            elementHead = Attach(EntityData.ElementData[shot.headType].HeadPath, Vector3.One);
+            elementHead = Attach(ElementLooks.Head(shot.headType), Vector3.One);
     }
 
     /// <summary>Broad weapons leave a broad, short trail.</summary>

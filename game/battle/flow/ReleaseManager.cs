@@ -20,8 +20,8 @@ public sealed class ReleaseManager : Component
     public EntityManager Entity => entity ??= new Node("EntityManager").Add<EntityManager>();
 
     /// <summary>The monsters' bullets.</summary>
-    public BulletManager Bullet => bullet ??= new();
-    public BulletManager PlayerBullet => playerBullet ??= new();
+    public BulletManager Bullet => bullet ??= new(BulletManager.MonsterPool);
+    public BulletManager PlayerBullet => playerBullet ??= new(BulletManager.PlayerPool);
     public EffectManager Effect => effect ??= new();
     public MapEffectManager MapEffect => mapEffect ??= new();
     public EntityCacheManager EntityCache => entityCache ??= new();

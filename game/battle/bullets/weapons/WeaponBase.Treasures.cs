@@ -36,7 +36,7 @@ public partial class WeaponBase
     long TreasureAttack(int treasureId)
     {
         int level = LocalSave.Instance.GetTreasureInfo().GetLevel(treasureId);
-        var row = LocalModelManager.Instance.Treasure_Treasure.GetMercenarySkillByskillIdAndLevel(treasureId, level);
+        var row = LocalModelManager.Instance.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(treasureId, level);
         return (long)(m_Entity.m_EntityData.GetAttack(0) * row.proptyNum);
     }
 }

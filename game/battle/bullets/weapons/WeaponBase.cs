@@ -57,6 +57,8 @@ public partial class WeaponBase
     /// <summary>Seconds of game time since the weapon was installed.</summary>
     protected float Age { get; private set; }
 
+    public static WeaponBase Create(int weaponId) => Names.Make<WeaponBase>("Weapon" + weaponId) ?? new();
+
     protected virtual void OnInstall() { }
 
     protected virtual void OnUnInstall() { }

@@ -11,6 +11,7 @@ public abstract class HeroWeapon(int attackPercent, bool leavesHand) : WeaponBas
             return;
         OnAttackEndStartAction += () => m_Entity.WeaponHandShow(false);
         OnAttackEndEndAction += () => m_Entity.WeaponHandShow(true);
+        OnAttackInterruptAction += () => m_Entity.WeaponHandShow(true);
     }
 
     protected override void OnUnInstall() => ModifyAttack(m_Entity, -attackPercent);

@@ -9,7 +9,7 @@ public class Weapon1001 : WeaponBase
     {
         if (m_Entity.m_WeaponHand is not { } hand)
             return;
-        var bow = hand.Add<ClipPlayer>(player => player.Clips = ResourceManager.Load<ClipSet>("things/bow"));
+        var bow = hand.Add<ClipPlayer>(player => player.Set = "things/weapons");
         OnAttackStartStartAction += () => bow.Play("weapon1001_prev");
         OnAttackEndStartAction += () => bow.Play("weapon1001_end");
         OnAttackInterruptAction += () => bow.Play("weapon1001_reset");

@@ -11,13 +11,13 @@ public class Weapon8001() : HeroWeapon(attackPercent: -25, leavesHand: true)
     protected override void OnInstall()
     {
         base.OnInstall();
-        pierce = m_Entity.AddSkillOverLying(PierceSkillId, DamageKeptPerPierce);
+        pierce = m_Entity.AddSkillAttribute(PierceSkillId, DamageKeptPerPierce);
     }
 
     protected override void OnUnInstall()
     {
         base.OnUnInstall();
-        pierce?.Uninstall();
+        m_Entity.RemoveSkillAttribute(pierce);
         pierce = null;
     }
 }
