@@ -28,7 +28,8 @@ public static class Ballistics
     public static float GroundDistance(Vector3 a, Vector3 b) => (a - b).AtHeight(0).Length();
 
     /// <summary>A point on the ground within so many units of the origin along each axis.</summary>
-    public static Vector3 Scatter(float range) => new(GameLogic.Random(-range, range), 0, GameLogic.Random(-range, range));
+    public static Vector3 Scatter(float range) =>
+        new(GameLogic.Random(-range, range), 0, GameLogic.Random(-range, range));
 
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
     {

@@ -225,7 +225,9 @@ public partial class BulletBase
         PlayHitWallSound();
         PlayEffect(TurnEffectId);
         if (m_Entity.Exists())
-            mBulletTransmit.AddAttackRatio(1 + MathF.Max(0, m_Entity.m_EntityData.attribute.WeaponRoundBackAttackPercent.Value));
+            mBulletTransmit.AddAttackRatio(
+                1 + MathF.Max(0, m_Entity.m_EntityData.attribute.WeaponRoundBackAttackPercent.Value)
+            );
     }
 
     void ExcuteReboundWall(in Hit wall)

@@ -93,7 +93,10 @@ public partial class BulletBase
         bool wantsTwin =
             LocalSave.Instance.CurRole == WarriorRole
             && GameLogic.Hold.Language.GetLanguage() == Engine.App.SystemLanguage.Arabic;
-        return wantsTwin && int.TryParse(m_Data.ModelID, out int id) && id is >= FirstModelWithArabicTwin and <= LastModelWithArabicTwin
+        return
+            wantsTwin
+            && int.TryParse(m_Data.ModelID, out int id)
+            && id is >= FirstModelWithArabicTwin and <= LastModelWithArabicTwin
             ? (id + ArabicTwinOffset).ToString()
             : m_Data.ModelID;
     }

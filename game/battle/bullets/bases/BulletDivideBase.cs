@@ -22,7 +22,13 @@ public class BulletDivideBase : BulletBase
             return;
         var from = Node.Position.AtHeight(Ballistics.FlightHeight);
         for (int i = 0; i < DivideCount; i++)
-            GameLogic.Release.Bullet.CreateBulletInternal(m_Entity, DivideID, from, ChildHeading(i) + turn, ClearAttribute);
+            GameLogic.Release.Bullet.CreateBulletInternal(
+                m_Entity,
+                DivideID,
+                from,
+                ChildHeading(i) + turn,
+                ClearAttribute
+            );
     }
 
     /// <summary>Reports a template that names no child or no count.</summary>
@@ -30,7 +36,10 @@ public class BulletDivideBase : BulletBase
     {
         if (childId != 0 && count != 0)
             return true;
-        SdkManager.Bugly_Report(source, $"{bullet.Node.Name} {step} {(childId == 0 ? "DivideID" : "DivideCount")} == 0");
+        SdkManager.Bugly_Report(
+            source,
+            $"{bullet.Node.Name} {step} {(childId == 0 ? "DivideID" : "DivideCount")} == 0"
+        );
         return false;
     }
 }

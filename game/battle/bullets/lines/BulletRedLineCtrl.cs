@@ -23,7 +23,8 @@ public sealed class BulletRedLineCtrl : Component
     }
 
     /// <summary>Reaches to the first wall that a shot of this width would touch.</summary>
-    public void UpdateLine(bool throughinsidewall, float width) => SetLine(true, DistanceToWall(throughinsidewall, width));
+    public void UpdateLine(bool throughinsidewall, float width) =>
+        SetLine(true, DistanceToWall(throughinsidewall, width));
 
     public float DistanceToWall(bool throughinsidewall, float width)
     {

@@ -18,7 +18,8 @@ public partial class WeaponBase
     {
         var scatter = new Vector3(GameLogic.Random(-rangeX, rangeX), 0, GameLogic.Random(-rangeZ, rangeZ));
         var spot = BulletBase.IsAlive(Target) ? Target.position : rolePos + scatter;
-        Launch(LightBladeBulletId, spot.AtHeight(0), 0, ParabolaSize)?.mBulletTransmit.SetAttack(TreasureAttack(LightBladeTreasure));
+        Launch(LightBladeBulletId, spot.AtHeight(0), 0, ParabolaSize)
+            ?.mBulletTransmit.SetAttack(TreasureAttack(LightBladeTreasure));
     }
 
     /// <summary>The next row of a field of ice spikes, PosX rows of PosZ. The whole field shares one skill's damage.</summary>
@@ -26,7 +27,8 @@ public partial class WeaponBase
     {
         long attack = TreasureAttack(IceSpikeTreasure) / (PosX * PosZ);
         for (int i = 0; i < PosZ; i++)
-            Launch(IceSpikeBulletId, tran_point[i + PosZ * posZnum].Position, Facing, ParabolaSize)?.mBulletTransmit.SetAttack(attack);
+            Launch(IceSpikeBulletId, tran_point[i + PosZ * posZnum].Position, Facing, ParabolaSize)
+                ?.mBulletTransmit.SetAttack(attack);
         posZnum++;
     }
 
@@ -36,7 +38,10 @@ public partial class WeaponBase
     long TreasureAttack(int treasureId)
     {
         int level = LocalSave.Instance.GetTreasureInfo().GetLevel(treasureId);
-        var row = LocalModelManager.Instance.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(treasureId, level);
+        var row = LocalModelManager.Instance.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(
+            treasureId,
+            level
+        );
         return (long)(m_Entity.m_EntityData.GetAttack(0) * row.proptyNum);
     }
 }

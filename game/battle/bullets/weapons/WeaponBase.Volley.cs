@@ -65,7 +65,8 @@ public partial class WeaponBase
     {
         long attack = m_Entity.m_EntityData.GetAttack(0) / HomingPairAttackDivisor;
         for (int i = 0; i < 2; i++)
-            Fire(GameLogic.zhuiZongBulletId, Vector3.UnitX * PlaceInRow(i, 2), 0, ParabolaSize)?.mBulletTransmit.SetAttack(attack);
+            Fire(GameLogic.zhuiZongBulletId, Vector3.UnitX * PlaceInRow(i, 2), 0, ParabolaSize)
+                ?.mBulletTransmit.SetAttack(attack);
     }
 
     static float PlaceInRow(int index, long count) => RowSpacing * (index - (count - 1) / 2f);

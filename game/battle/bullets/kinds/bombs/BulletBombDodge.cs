@@ -45,6 +45,8 @@ public sealed class BulletBombDodge : BulletSlopeBase
     {
         var from = Node.Position.AtHeight(0);
         for (int heading = 0; heading < 360; heading += 90)
-            GameLogic.Release.Bullet.CreateBulletInternal(m_Entity, BeamId, from, heading, clear: true)?.mBulletTransmit.SetAttack(mBulletTransmit.GetAttack());
+            GameLogic
+                .Release.Bullet.CreateBulletInternal(m_Entity, BeamId, from, heading, clear: true)
+                ?.mBulletTransmit.SetAttack(mBulletTransmit.GetAttack());
     }
 }

@@ -4,7 +4,11 @@ namespace Kilnheart;
 /// <param name="straightSeconds">The age until which it flies straight.</param>
 /// <param name="hangsUntil">The age until which it then stands still.</param>
 /// <param name="mostDegrees">How far it turns in all.</param>
-public abstract class HomingBullet(float straightSeconds, float hangsUntil = 0, float mostDegrees = float.PositiveInfinity) : BulletBase
+public abstract class HomingBullet(
+    float straightSeconds,
+    float hangsUntil = 0,
+    float mostDegrees = float.PositiveInfinity
+) : BulletBase
 {
     const float DegreesPerFrame = 2;
 

@@ -133,9 +133,11 @@ public sealed class Weapon5003() : FanWeapon([-45, 0, 45], rounds: 2, interval: 
 
 public sealed class Weapon5004() : FanWeapon([0], rounds: 5, interval: .2f, sound: VolleySounds.Puff);
 
-public sealed class Weapon5006() : FanWeapon(Angles.Fan(7, degrees: 180), rounds: 3, interval: .2f, sound: VolleySounds.Spray);
+public sealed class Weapon5006()
+    : FanWeapon(Angles.Fan(7, degrees: 180), rounds: 3, interval: .2f, sound: VolleySounds.Spray);
 
-public sealed class Weapon5027() : FanWeapon(Angles.Fan(7, degrees: 180), rounds: 3, interval: .2f, sound: VolleySounds.Spray);
+public sealed class Weapon5027()
+    : FanWeapon(Angles.Fan(7, degrees: 180), rounds: 3, interval: .2f, sound: VolleySounds.Spray);
 
 public sealed class Weapon5023() : FanWeapon([-60, -30, 0, 30, 60], rounds: 2, interval: .3f, sound: VolleySounds.Puff);
 

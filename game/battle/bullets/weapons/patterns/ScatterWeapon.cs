@@ -19,7 +19,11 @@ public sealed class Weapon1097() : ScatterWeapon(shots: 5, interval: .22f);
 public sealed class Weapon5028 : WeaponBase
 {
     protected override void OnAttack() =>
-        QueueBurst(2, interval: .2f, shot => CreateBulletOverride(shot == 0 ? 0 : GameLogic.Random(3f, 10f) * MathQel.RandomSymbol()));
+        QueueBurst(
+            2,
+            interval: .2f,
+            shot => CreateBulletOverride(shot == 0 ? 0 : GameLogic.Random(3f, 10f) * MathQel.RandomSymbol())
+        );
 }
 
 /// <summary>Five ragged rings.</summary>

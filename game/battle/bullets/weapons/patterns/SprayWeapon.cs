@@ -2,7 +2,12 @@ namespace Kilnheart;
 
 /// <summary>Throws many bullets at once over the half circle ahead, from scattered starts.</summary>
 /// <param name="posoffset">How far a start may lie from the muzzle along each axis.</param>
-public abstract class SprayWeapon(int bulletcount, float posoffset, float halfAngle = 90, int sound = VolleySounds.Spray) : WeaponBase
+public abstract class SprayWeapon(
+    int bulletcount,
+    float posoffset,
+    float halfAngle = 90,
+    int sound = VolleySounds.Spray
+) : WeaponBase
 {
     protected override void OnAttack()
     {

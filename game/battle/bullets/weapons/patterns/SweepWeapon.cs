@@ -5,7 +5,8 @@ namespace Kilnheart;
 /// <param name="radius">How far out along its own direction each bullet starts.</param>
 public abstract class SweepWeapon(float[] angles, float interval, float radius = 0) : WeaponBase
 {
-    protected override void OnAttack() => QueueBurst(angles.Length, interval, shot => FireOutward(angles[shot], radius));
+    protected override void OnAttack() =>
+        QueueBurst(angles.Length, interval, shot => FireOutward(angles[shot], radius));
 }
 
 public sealed class Weapon1006() : SweepWeapon(Angles.Steps(4, step: -90), interval: .04f);

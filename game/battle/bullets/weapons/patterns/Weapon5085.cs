@@ -14,6 +14,10 @@ public sealed class Weapon5085 : WeaponBase
             return;
         float aim = Utils.getAngle(target.position - m_Entity.position);
         foreach (float angle in angles)
-            FireDirect(BulletID, m_Entity.position.AtHeight(Height) + Utils.GetDirection(aim + angle) * Radius, aim + angle);
+            FireDirect(
+                BulletID,
+                m_Entity.position.AtHeight(Height) + Utils.GetDirection(aim + angle) * Radius,
+                aim + angle
+            );
     }
 }

@@ -8,6 +8,10 @@ public sealed class Weapon5111 : WeaponBase
     protected override void OnAttack()
     {
         for (int i = 0; i < Count; i++)
-            FireDirect(BulletID, GameLogic.Release.MapCreatorCtrl.RandomPosition().AtHeight(Ballistics.FlightHeight), 0);
+            FireDirect(
+                BulletID,
+                GameLogic.Release.MapCreatorCtrl.RandomPosition().AtHeight(Ballistics.FlightHeight),
+                0
+            );
     }
 }
