@@ -2,25 +2,6 @@ namespace Kilnheart;
 
 // TODO: each of these belongs to another owner, who deletes it here.
 
-public partial class SkillBase
-{
-    public void Install(EntityBase entity, Skill_skill row, params object[] args) { }
-
-    public void Uninstall() { }
-}
-
-[FoundByName]
-public abstract partial class SuperSkillBase
-{
-    public bool CanUseSkill => false;
-
-    public void Init(EntityHero hero) { }
-
-    public void DeInit() { }
-
-    public void UseSkill() { }
-}
-
 [FoundByName]
 public abstract partial class AIBase : ActionBasic
 {
@@ -84,13 +65,3 @@ public partial class RoomGenerateBase
     public bool IsBattleLoad() => false;
 }
 
-public sealed partial class BuffCtrl(EntityBase entity)
-{
-    public EntityBase Entity => entity;
-
-    public void OnUpdate() { }
-
-    public void OnRemove() { }
-
-    public void AddBuff(EntityBase? source, int buffId, ReadOnlySpan<float> args) { }
-}

@@ -51,6 +51,12 @@ public partial class EntityBase
         return effect;
     }
 
+    /// <summary>Hangs a lasting effect on the node that its row names. The caller gives it back. None without a row.</summary>
+    public Node? AttachEffect(int fxId) =>
+        Child != null && LocalModelManager.Instance.Fx_fx.GetBeanById(fxId) is { } row
+            ? GameLogic.PlayEffect(row.Path, GetKetNode(row.Node) ?? Node)
+            : null;
+
     public void PlaySound(int soundid)
     {
         if (soundid != 0)

@@ -31,6 +31,10 @@ public sealed partial class EntityData
 
     public void ExcuteAttributes(Goods_goods.GoodData data) => ExcuteAttributes(data.goodType, data.value);
 
+    /// <summary>Applies a change with the sign 1, and takes it back with -1.</summary>
+    public void ExcuteAttributes(Goods_goods.GoodData data, int sign) =>
+        ExcuteAttributes(data.goodType, data.value * sign);
+
     public void ExcuteAttributes(string name, long value)
     {
         if (name.StartsWith(PetPrefix, StringComparison.Ordinal))

@@ -174,6 +174,8 @@ public sealed partial class EntityData
             SlienceAttack = false;
     }
 
+    public void EndSilence() => SlienceAttack = false;
+
     public bool IsDebuff(EElementType type) => elementCounts[(int)type] > 0;
 
     /// <summary>Something that may happen at each kill; its weight is its chance in percent.</summary>

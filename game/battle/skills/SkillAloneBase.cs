@@ -1,0 +1,77 @@
+using Engine.Assets;
+
+namespace Kilnheart;
+
+/// <summary>
+/// A skill effect, found by the name "SkillAlone" + id. The clocks and room listeners that it starts here run in game
+/// time, and end with it.
+/// </summary>
+[FoundByName]
+public abstract class SkillAloneBase : AttributeCtrlBase
+{
+    const float PetSpread = 2;
+
+    Action? stop;
+
+    /// <summary>The template that bears the name of its class.</summary>
+    public string ObjectPath => field ??= SkillObjects.Folder + ClassName;
+
+    /// <summary>Where its shots start.</summary>
+    protected Vector3 Muzzle => m_Entity.position + Vector3.UnitY;
+    protected float Facing => m_Entity.eulerAngles.Y;
+
+    /// <summary>A pet's object near the actor, yet to be set up; none where the actor or the template is missing.</summary>
+    public EntityBabyBase? CreateBaby(int babyID)
+    {
+        if (!m_Entity.Exists() || Template.Make("Game/Baby/BabyNode" + babyID, GameNode.m_Battle) is not { } node)
+            return null;
+        node.LocalPosition = m_Entity.position with { Y = 0 } + RandomOffset(PetSpread);
+        return node.Get<EntityBabyBase>();
+    }
+
+    /// <summary>The damage that a text stands for: "Attack + 30" is 30, "Attack% + 1.5" is 1.5 times the base attack.</summary>
+    public static long GetAttack(EntityBase? entity, string text) => GetAttack(entity, Goods_goods.GetGoodData(text));
+
+    public static long GetAttack(EntityBase? entity, Goods_goods.GoodData entry) =>
+        entry.goodType switch
+        {
+            "Attack" => entry.value,
+            "Attack%" when entity.Exists() => entity.m_EntityData.GetAttackBase() * entry.value / 100,
+            _ => 0,
+        };
+
+    protected static Vector3 RandomOffset(float most) =>
+        new(GameLogic.Random(-most, most), 0, GameLogic.Random(-most, most));
+
+    /// <summary>A share of the actor's base attack, rounded up.</summary>
+    protected long ShareOfAttack(float ratio) => MathQel.CeilToInt(ratio * Data.GetAttackBase());
+
+    protected void Every(float seconds, Action tick)
+    {
+        long clock = TimeClock.Register(ClassName, seconds, tick);
+        stop += () => TimeClock.Unregister(clock);
+    }
+
+    protected void EveryFrame(Action<float> update)
+    {
+        Updater.AddUpdate(ClassName, update);
+        stop += () => Updater.RemoveUpdate(ClassName, update);
+    }
+
+    protected void AtEveryDoor(Action<RoomGenerateBase.Room> entered)
+    {
+        var mode = GameLogic.Release.Mode;
+        mode.OnGotoNextRoom += entered;
+        stop += () => mode.OnGotoNextRoom -= entered;
+    }
+
+    /// <summary>Calls once after some seconds, unless the effect ends before.</summary>
+    protected void After(float seconds, Action call) => Tweens.Sequence(this).Wait(seconds).Call(call);
+
+    private protected sealed override void StopListening()
+    {
+        stop?.Invoke();
+        stop = null;
+        Tweens.Kill(this);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Kilnheart;
+
+/// <summary>The pooled objects that skills and buffs put into the room.</summary>
+public static class SkillObjects
+{
+    public const string Folder = "Game/SkillPrefab/";
+
+    /// <summary>The object "SkillAlone" + name. A missing template ends the install of the effect that asks.</summary>
+    public static Node Take(string name) =>
+        GameLogic.EffectGet(Folder + "SkillAlone" + name)
+        ?? throw new FormatException($"There is no skill object {name}.");
+
+    /// <summary>Gives an object back to its pool, if there is one, and forgets it.</summary>
+    public static void Return(ref Node? item)
+    {
+        if (item.Exists())
+            GameLogic.EffectCache(item);
+        item = null;
+    }
+
+    /// <summary>The opponent of the owner to whom a collider belongs, if there is one.</summary>
+    public static EntityBase? OpponentOf(EntityBase? owner, Engine.Physics.Collider other)
+    {
+        if (!owner.Exists() || other.Node.Layer != LayerManager.Player)
+            return null;
+        var actor = EntityManager.GetEntityByChild(other.Node);
+        return actor != null && !GameLogic.IsSameTeam(owner, actor) ? actor : null;
+    }
+}

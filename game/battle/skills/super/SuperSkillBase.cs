@@ -1,0 +1,39 @@
+namespace Kilnheart;
+
+/// <summary>The hero's active skill, fired by a double tap. Found by the name "SuperSkill" + id.</summary>
+[FoundByName]
+public abstract class SuperSkillBase
+{
+    const float LongAgo = -10000;
+
+    float mLastUseTime = LongAgo;
+
+    public int SkillID => int.Parse(GetType().Name[^4..]);
+    public Skill_super m_Data { get; private set; } = null!;
+    public bool CanUseSkill => Clock.HasPassed(m_Data.CD, mLastUseTime, Updater.AliveTime);
+
+    /// <summary>From 0 just after a use to 1 when it is ready again.</summary>
+    public float Charge => CanUseSkill ? 1 : (Updater.AliveTime - mLastUseTime) / m_Data.CD;
+    protected EntityHero m_Entity { get; private set; } = null!;
+    protected Vector3 Muzzle => m_Entity.position + Vector3.UnitY;
+
+    public void Init(EntityHero hero)
+    {
+        m_Entity = hero;
+        m_Data = LocalModelManager.Instance.Skill_super.GetBeanById(SkillID)!;
+    }
+
+    public void DeInit() => OnDeInit();
+
+    public void UseSkill()
+    {
+        if (!CanUseSkill)
+            return;
+        mLastUseTime = Updater.AliveTime;
+        OnUseSkill();
+    }
+
+    protected virtual void OnDeInit() { }
+
+    protected abstract void OnUseSkill();
+}
