@@ -64,4 +64,3 @@ public partial class RoomGenerateBase
 
     public bool IsBattleLoad() => false;
 }
-
