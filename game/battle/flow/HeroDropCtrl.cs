@@ -1,0 +1,61 @@
+namespace Kilnheart;
+
+/// <summary>Lets the hero fall into the first room, then hands it to the player and makes the opening offer.</summary>
+public sealed class HeroDropCtrl : Component
+{
+    const float StartHeight = 32.5f;
+    const float HoverSeconds = .2f;
+    const float FallSeconds = .32f;
+    const float LandingSeconds = .6f;
+    const int FallCurve = 100007;
+    const int LandingSound = 5000005;
+
+    public void StartDrop(EntityHero hero) => this.Run(Drop(hero));
+
+    IEnumerator<Wait> Drop(EntityHero hero)
+    {
+        var curve = LocalModelManager.Instance.Curve_curve.GetCurve(FallCurve);
+        yield return Wait.Frame;
+        Lift(hero, StartHeight);
+        yield return Wait.Seconds(HoverSeconds);
+        for (float seconds = 0; seconds < FallSeconds; seconds += Clock.Delta)
+        {
+            Lift(hero, StartHeight * curve.At(seconds / FallSeconds));
+            yield return Wait.Frame;
+        }
+        Land(hero);
+        yield return Wait.Seconds(LandingSeconds);
+
+        GameLogic.Release.Game.ShowJoy(true);
+        GameLogic.Release.Game.SetRunning();
+        if (GameLogic.Hold.BattleData.GetMode() == GameMode.eLevel)
+            MakeOffer(hero);
+        LocalSave.Instance.BattleIn_UpdateIn();
+        Destroy();
+    }
+
+    static void Lift(EntityHero hero, float height) => hero.SetPosition(hero.position with { Y = height });
+
+    static void Land(EntityHero hero)
+    {
+        Lift(hero, 0);
+        GameLogic.EffectGet("Effect/Smoke/Smoke")?.Position = hero.position;
+        GameLogic.EffectGet("Game/Player/wave")?.Position = hero.position;
+        GameLogic.Hold.Sound?.PlayBattleSpecial(LandingSound, Vector3.Zero);
+        GameNode.CameraShake(CameraShakeType.FirstDrop);
+    }
+
+    static void MakeOffer(EntityHero hero)
+    {
+        var save = LocalSave.Instance;
+        if (save.BattleIn_GetIn())
+        {
+            if (save.BattleIn_GetLevelUpSkills() != null)
+                ChooseSkillProxy.Open((ChooseSkillProxy.ChooseSkillType)save.BattleIn_GetLevelUpType());
+        }
+        else if (RunVideo.FirstSkill.IsOffered())
+            WindowUI.ShowWindow(WindowID.WindowID_FirstAd);
+        else if (hero.m_EntityData.attribute.ExtraSkill.Value > 0)
+            ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eFirst);
+    }
+}

@@ -1,0 +1,106 @@
+using Engine.Assets;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class PauseModuleMediator() : MediatorBase("PauseUIPanel");
+
+/// <summary>Holds the run still and shows the hero's skills. From here the player goes on or gives up.</summary>
+public sealed class PauseUICtrl : MediatorCtrlBase
+{
+    const float SecondsBetweenIcons = .1f;
+    const float PopSeconds = .2f;
+
+    public ButtonCtrl Button_Sound = null!;
+    public ButtonCtrl Button_Continue = null!;
+    public ButtonCtrl Button_Home = null!;
+    public ButtonCtrl Button_Test = null!;
+    public Node mScrollContent = null!;
+    public Node Empty = null!;
+    public Node obj_soundOn = null!;
+    public Node obj_soundOff = null!;
+    public Label Txt_Music = null!;
+
+    readonly List<PauseUISkillIconCtrl> icons = [];
+    Tween? reveal;
+
+    public override void OnInit()
+    {
+        Button_Sound.onClick = ToggleSound;
+        Button_Continue.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Pause);
+        Button_Home.onClick = AskToGiveUp;
+        Button_Test.onClick = static () => GameLogic.Self?.TestMaxHp();
+    }
+
+    public override void OnOpen()
+    {
+        GameLogic.SetPause(true);
+        Button_Test.Node.Active = ServerDataControl.instance.IsCode;
+        ShowSkills([.. GameLogic.Self?.GetSkillList().Where(HasIcon) ?? []]);
+    }
+
+    public override void OnClose()
+    {
+        reveal?.Kill();
+        GameLogic.SetPause(false);
+    }
+
+    public override void OnLanguageChange() => ShowSound();
+
+    static bool HasIcon(int skill) => LocalModelManager.Instance.Skill_skill.GetBeanById(skill) is { SkillIcon: not 0 };
+
+    void ShowSkills(List<int> skills)
+    {
+        Empty.Active = skills.Count == 0;
+        while (icons.Count < skills.Count)
+            icons.Add(Template.Make("UIPanel/PauseUI/SkillLearnOne", mScrollContent)!.Get<PauseUISkillIconCtrl>()!);
+        reveal = Tweens.Sequence(this).Unscaled();
+        foreach (var (index, icon) in icons.Index())
+        {
+            icon.Node.Active = index < skills.Count;
+            if (!icon.Node.Active)
+                continue;
+            icon.Init(skills[index], isCanrest: false);
+            icon.Node.LocalScale = Vector3.Zero;
+            reveal.At(index * SecondsBetweenIcons, icon.Node.ScaleTo(1, PopSeconds).Ease(Ease.BackOut));
+        }
+    }
+
+    void ToggleSound()
+    {
+        GameLogic.Hold.Sound?.ChangeSound();
+        ShowSound();
+    }
+
+    void ShowSound()
+    {
+        bool on = GameLogic.Hold.Sound?.GetSound() ?? false;
+        obj_soundOn.Active = on;
+        obj_soundOff.Active = !on;
+        Txt_Music.Text = $"{Say("设置_音乐")} {Say(on ? "设置_开启" : "Switch_Off")}";
+    }
+
+    static void AskToGiveUp() => WindowUI.ShowPopWindowUI(Say("popwindow_returnhome_title"), Say("popwindow_returnhome_content"), GiveUp);
+
+    static void GiveUp()
+    {
+        var run = GameLogic.Hold.BattleData;
+        run.SetWin(false);
+        SdkManager.send_event_game_end(
+            survive_times: 0,
+            BattleSource.eWorld,
+            BattleEndType.EPAUSE,
+            (int)run.GetGold(),
+            equipment: 0,
+            BattleModuleData.Level_CurrentStage,
+            GameLogic.Release.Mode.GetCurrentRoomID(),
+            newbest: 0,
+            exp: 0,
+            levelupcount: 0,
+            level: 0
+        );
+        LocalSave.Instance.RefreshSkillCount();
+        LocalSave.Instance.BattleIn_DeInit();
+        WindowUI.ShowLoading(static () => WindowUI.ShowWindow(WindowID.WindowID_Main), end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
+    }
+}

@@ -1,0 +1,128 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The result of a run through rooms: it settles the run at once, and then shows piece by piece what it earned.</summary>
+public sealed class GameOverLevelCtrl : MediatorCtrlBase
+{
+    const float PopSeconds = .2f;
+    const float PopStartScale = .3f;
+    const float BeatSeconds = .1f;
+    const float TitleSeconds = .4f;
+    const float SecondsBeforeClose = 1;
+    const int InterstitialPlace = 2;
+
+    public Node Image_Title = null!;
+    public Node Image_BG = null!;
+    public Node Image_NewBest = null!;
+    public Node stageparent = null!;
+    public Node bestparent = null!;
+    public Node getparent = null!;
+    public Node Empty = null!;
+    public Label Text_Stage = null!;
+    public Label Text_Layer = null!;
+    public Label Text_Beat = null!;
+    public Image Image_Mutiple = null!;
+    public RewardGrid Rewards = null!;
+    public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Ad = null!;
+    public MainUIBattleLevelCtrl mLevelCtrl = null!;
+
+    RunResult result = null!;
+    int adMultiple;
+
+    public override void OnInit()
+    {
+        Button_Close.onClick = Leave;
+        Button_Ad.onClick = WatchVideo;
+    }
+
+    public override void OnOpen()
+    {
+        result = new RunResult();
+        mLevelCtrl.UpdateLevel();
+        result.Settle();
+        Image_NewBest.Active = result.IsNewBest;
+
+        var reveal = Tweens.Sequence(this).Unscaled().Wait(PopSeconds);
+        Pop(reveal, Image_Title, TitleSeconds);
+        Pop(reveal, stageparent, TitleSeconds);
+        Pop(reveal, Image_BG, PopSeconds);
+        reveal.Wait(BeatSeconds);
+        if (result.Exp > 0)
+            mLevelCtrl.AddExpAnimation(result.Exp, reveal);
+        Pop(reveal, bestparent, PopSeconds);
+        reveal.Wait(BeatSeconds);
+        Pop(reveal, getparent, PopSeconds);
+        reveal.Call(ShowRewards);
+    }
+
+    public override void OnLanguageChange()
+    {
+        Text_Stage.Text = Say("ChapterIndex_x", result.Chapter);
+        Text_Layer.Text = result.Room.ToString();
+        string share = LocalModelManager.Instance.Beat_beat.GetBeat(result.TotalRoom);
+        Text_Beat.Text = Say("击败", $"<color=#e06a10>{share}</color>");
+    }
+
+    static void Pop(Tween reveal, Node node, float seconds)
+    {
+        node.Active = false;
+        node.LocalScale = new(PopStartScale);
+        reveal.Call(() => node.Active = true).Then(node.ScaleTo(1, seconds).Ease(Ease.BackOut));
+    }
+
+    void ShowRewards()
+    {
+        Empty.Active = result.Rewards.Count == 0;
+        Rewards.Show(result.Rewards, ShowButtons);
+    }
+
+    void ShowButtons()
+    {
+        var reveal = Tweens.Sequence(this).Unscaled().Wait(PopSeconds);
+        if (result.Gold > 0 && RunVideo.MoreGold.IsOffered())
+        {
+            adMultiple = DrawMultiple();
+            Image_Mutiple.Sprite = SpriteManager.GetCharUI($"CoinMutiple_{adMultiple}");
+            Pop(reveal, Button_Ad.Node, PopSeconds);
+            reveal.Wait(SecondsBeforeClose - PopSeconds);
+        }
+        Pop(reveal, Button_Close.Node, PopSeconds);
+    }
+
+    static int DrawMultiple() =>
+        GameLogic.Random(0, 100) switch
+        {
+            >= 90 => 4,
+            >= 70 => 3,
+            _ => 2,
+        };
+
+    void WatchVideo()
+    {
+        if (!Button_Ad.Node.Active)
+            return;
+        Button_Ad.Node.Active = false;
+        RunVideo.MoreGold.Play(() =>
+        {
+            result.MultiplyGold(adMultiple);
+            Rewards.Shown.FirstOrDefault()?.InitCurrency((int)CurrencyType.Gold, result.Gold);
+            TipsUIManager.Instance.Show(Say("金币加倍"));
+        });
+    }
+
+    void Leave()
+    {
+        if (!LocalSave.Instance.isVip)
+            LocalSave.Instance.ShowThirdVideo(InterstitialPlace);
+        WindowUI.ShowLoading(OpenMenu, end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
+    }
+
+    void OpenMenu()
+    {
+        WindowUI.ShowWindow(WindowID.WindowID_Main);
+        if (result.Gold > 0)
+            Facade.Instance.SendNotification(NotifyConst.MainUI.GetGold, result.Gold);
+    }
+}

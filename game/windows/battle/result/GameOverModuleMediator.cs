@@ -1,0 +1,40 @@
+namespace Kilnheart;
+
+/// <summary>Ends every run with the result panel of its mode.</summary>
+public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
+{
+    public const string NAME = nameof(GameOverModuleMediator);
+
+    static BattleModuleData Run => GameLogic.Hold.BattleData;
+
+    protected override void OnRegisterEvery()
+    {
+        GameLogic.SetPause(true);
+        var extra = LocalSave.Instance.SaveExtra;
+        extra.overopencount++;
+        extra.Refresh();
+        if (LoadPanel(PanelName()))
+            mCurrentModeCtrl!.Open();
+        else
+            WindowUI.ShowWindow(WindowID.WindowID_Main);
+    }
+
+    protected override void OnRemoveAfter()
+    {
+        Run.ActiveID = 0;
+        Run.Challenge_DeInit();
+        GameLogic.SetInGame(false);
+        GameLogic.SetPause(false);
+        mCurrentModeCtrl?.Close();
+    }
+
+    static string? PanelName() =>
+        (Run.mEnterSource, Run.GetMode()) switch
+        {
+            (BattleSource.eWorld, _) => "GameOverLevel",
+            (BattleSource.eMatch, _) or (_, GameMode.eMatchDefenceTime) => "GameOverMatchDefenceTime",
+            (_, >= GameMode.eChallenge101 and <= GameMode.eChallenge104) => "GameOverChallenge",
+            (_, GameMode.eNone or GameMode.eChallengeHangUp or GameMode.eSurvival) => null,
+            _ => "GameOverLevel",
+        };
+}

@@ -1,0 +1,26 @@
+namespace Kilnheart;
+
+public sealed class CheckBattleInMediator() : MediatorBase("CheckBattleInUIPanel");
+
+/// <summary>Asks whether the run that was interrupted shall go on.</summary>
+public sealed class CheckBattleInUICtrl : MediatorCtrlBase
+{
+    public ButtonCtrl Button_Sure = null!;
+    public ButtonCtrl Button_Refuse = null!;
+
+    public override void OnInit()
+    {
+        Button_Sure.onClick = Resume;
+        Button_Refuse.onClick = Discard;
+    }
+
+    public override void OnLanguageChange() { }
+
+    static void Resume() => WindowUI.ShowLoading(LocalSave.Instance.BattleIn_Check, end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
+
+    static void Discard()
+    {
+        LocalSave.Instance.BattleIn_DeInit();
+        WindowUI.CloseWindow(WindowID.WindowID_CheckBattleIn);
+    }
+}

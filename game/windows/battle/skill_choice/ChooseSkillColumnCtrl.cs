@@ -1,0 +1,97 @@
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>One reel of the skill choice. Its three icons run round, and the one that stops in the middle is its offer.</summary>
+public sealed class ChooseSkillColumnCtrl : Component
+{
+    const float SlotHeight = 160;
+    const float SecondsPerSlot = .1f;
+    const float BounceSlots = .16f;
+    const float BounceSeconds = .22f;
+    const float ScaleLossPerSlot = .23f;
+    const int FramesPerName = 3;
+    const int TickSound = 1000005;
+    const int StopSound = 1000006;
+
+    public ButtonCtrl button = null!;
+    public Image[] list = null!;
+    public Label Text_Name = null!;
+
+    /// <summary>What shows only on the selected reel.</summary>
+    public Node[] obj_select = null!;
+    public Action? OnLanded;
+
+    int slotsToRun;
+    int slotsPassed;
+    float seconds;
+
+    public int Offer { get; private set; }
+    bool IsSpinning => slotsPassed < slotsToRun;
+
+    /// <summary>skills: from top to bottom. The reel stops after so many slots.</summary>
+    public void Spin(int[] skills, int slots)
+    {
+        for (int i = 0; i < list.Length; i++)
+        {
+            int icon = LocalModelManager.Instance.Skill_skill.GetBeanById(skills[i])?.SkillIcon ?? 0;
+            list[i].Sprite = SpriteManager.GetSkillIcon(icon);
+            if ((slots + i) % list.Length == 1)
+                Offer = skills[i];
+        }
+        slotsToRun = slots;
+        slotsPassed = 0;
+        seconds = 0;
+        Text_Name.Text = "";
+        PlaceIcons(0);
+    }
+
+    public void ShowSelected(bool selected)
+    {
+        foreach (var mark in obj_select)
+            mark.Active = selected;
+    }
+
+    protected override void Frame()
+    {
+        seconds += Clock.UnscaledDelta;
+        if (IsSpinning)
+            Run();
+        else
+            Bounce();
+    }
+
+    void Run()
+    {
+        float slots = Math.Min(seconds / SecondsPerSlot, slotsToRun);
+        PlaceIcons(slots);
+        if (Clock.Frame % FramesPerName == 0 && GameLogic.Self?.GetRandomSkill() is > 0 and var anySkill)
+            Text_Name.Text = GameLogic.Hold.Language.GetSkillName(anySkill);
+        if ((int)slots == slotsPassed)
+            return;
+        slotsPassed = (int)slots;
+        GameLogic.Hold.Sound?.PlayUI(IsSpinning ? TickSound : StopSound);
+        if (IsSpinning)
+            return;
+        Text_Name.Text = GameLogic.Hold.Language.GetSkillName(Offer);
+        OnLanded?.Invoke();
+    }
+
+    void Bounce()
+    {
+        float progress = Math.Clamp((seconds - slotsToRun * SecondsPerSlot) / BounceSeconds, 0, 1);
+        PlaceIcons(slotsToRun + BounceSlots * MathF.Sin(progress * MathF.PI));
+    }
+
+    void PlaceIcons(float slotsRun)
+    {
+        for (int i = 0; i < list.Length; i++)
+        {
+            // In slots below the middle: from -1.5, where an icon enters, to 1.5, where it leaves.
+            float below = (slotsRun + i + .5f) % list.Length - list.Length / 2f;
+            list[i].Rect.Place = new(0, -below * SlotHeight);
+            list[i].Node.LocalScale = new(1 - Math.Abs(below) * ScaleLossPerSlot);
+        }
+    }
+}

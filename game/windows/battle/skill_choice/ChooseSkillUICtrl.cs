@@ -1,0 +1,179 @@
+using Engine.Interface;
+using static Kilnheart.ChooseSkillProxy;
+
+namespace Kilnheart;
+
+public sealed class ChooseSkillModuleMediator() : MediatorBase("ChooseSkillUIPanel");
+
+/// <summary>Three reels stop on three skills, and the player takes one. Play stands meanwhile.</summary>
+public sealed class ChooseSkillUICtrl : MediatorCtrlBase
+{
+    const int SkillCount = 9;
+    const int FirstReelSlots = 10;
+    const int MoreSlotsPerReel = 5;
+    const int RedrawsPerRun = 3;
+    const int GuardFightSeconds = 5;
+    const float TipHeightShare = .12f;
+    const float NotchSeconds = .15f;
+
+    public ChooseSkillColumnCtrl[] columns = null!;
+    public Label Text_Level = null!;
+    public Label Text_Content = null!;
+    public Label txt_Des = null!;
+    public Label Text_TimeLimit = null!;
+    public Node Notch = null!;
+    public Node cantclickObj = null!;
+    public Node timeLimitObj = null!;
+    public ButtonCtrl btn_sure = null!;
+    public ButtonCtrl btn_refresh = null!;
+
+    /// <summary>None while the window is closed.</summary>
+    Transfer? mTransfer;
+    float secondsLeft;
+
+    /// <summary>The skill that confirming takes.</summary>
+    public int currentSkillId { get; private set; }
+
+    static bool HasRedraws => LocalSave.Instance.GetSkillRefreshCount() < RedrawsPerRun;
+
+    public override void OnInit()
+    {
+        foreach (var column in columns)
+            column.button.onClick = () => Select(column);
+        columns[^1].OnLanded = OnReelsLanded;
+        btn_sure.onClick = Confirm;
+        btn_refresh.onClick = Redraw;
+    }
+
+    public override void OnOpen()
+    {
+        btn_refresh.Node.Active = HasRedraws;
+        if (!WindowArguments.Take(nameof(ChooseSkillProxy), nameof(ChooseSkillUICtrl), ref mTransfer))
+            return;
+        GameLogic.SetPause(true);
+        GameLogic.Release.Game.JoyEnable(false);
+        Spin();
+    }
+
+    public override void OnClose()
+    {
+        if (mTransfer is not { } closed)
+            return;
+        mTransfer = null;
+        GameLogic.SetPause(false);
+        GameLogic.Release.Game.JoyEnable(true);
+        Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_TO_BATTLE_CLOSE);
+        if (closed.type != ChooseSkillType.eLevel || GameLogic.Self is not { } hero)
+            return;
+        hero.OnLevelUp?.Invoke(hero.m_EntityData.GetLevel());
+        GameLogic.Release.Mode.RoomGenerate?.EventClose(new() { windowid = WindowID.WindowID_ChooseSkill });
+    }
+
+    public override void OnLanguageChange()
+    {
+        if (mTransfer == null)
+            return;
+        bool isFirst = mTransfer.type == ChooseSkillType.eFirst;
+        Text_Content.Text = isFirst ? "" : Say("LevelUpSkill_选择");
+        if (isFirst)
+            Text_Level.Text = Say("LevelUpSkill_初始");
+        else if (GameLogic.Self?.m_EntityData.IsMaxLevel() == true)
+            Text_Level.Text = Say("LevelUpSkill_MaxLevel");
+        else
+            Text_Level.Text = Say("LevelUpSkill_升到了", LocalSave.Instance.nowLevel);
+    }
+
+    protected override void Frame()
+    {
+        if (!timeLimitObj.Active)
+            return;
+        secondsLeft -= Clock.UnscaledDelta;
+        Text_TimeLimit.Text = Utils.Ceil(secondsLeft).ToString();
+        if (secondsLeft <= 0)
+            Confirm();
+    }
+
+    void Spin()
+    {
+        var skills = DrawSkills(mTransfer!.type);
+        if (skills.Count == 0)
+        {
+            Leave();
+            return;
+        }
+        foreach (var (index, three) in FillReels(skills).Chunk(SkillCount / columns.Length).Index())
+            columns[index].Spin(three, FirstReelSlots + MoreSlotsPerReel * index);
+        cantclickObj.Active = true;
+        Select(columns[0]);
+        secondsLeft = GuardFightSeconds;
+        timeLimitObj.Active = GameLogic.Release.Mode.GetMode() == GameMode.eChallenge103;
+    }
+
+    /// <summary>A run that is taken up again shows the offer that was open when it stopped.</summary>
+    static List<int> DrawSkills(ChooseSkillType type)
+    {
+        var save = LocalSave.Instance;
+        if (save.BattleIn_GetIn() && save.BattleIn_GetLevelUpSkills() is { } saved)
+            return saved;
+        if (GameLogic.Self is not { } hero)
+            return [];
+        var drawn = type == ChooseSkillType.eFirst ? hero.GetFirstSkill9() : hero.GetSkill9();
+        save.BattleIn_UpdateLevelUpSkills((int)type, drawn);
+        return drawn;
+    }
+
+    /// <summary>The reels stop on the first, fifth and ninth skill. With too few to fill them, those three still differ.</summary>
+    static IEnumerable<int> FillReels(List<int> skills)
+    {
+        const int OfferSpacing = 4;
+        if (skills.Count == SkillCount)
+            return skills;
+        return Enumerable.Range(0, SkillCount).Select(i => skills[(i % OfferSpacing == 0 ? i / OfferSpacing : i) % skills.Count]);
+    }
+
+    void Select(ChooseSkillColumnCtrl chosen)
+    {
+        foreach (var column in columns)
+            column.ShowSelected(column == chosen);
+        currentSkillId = chosen.Offer;
+        txt_Des.Text = GameLogic.Hold.Language.GetSkillContent(currentSkillId);
+        timeLimitObj.Active = false;
+        Tweens.Kill(Notch);
+        Notch.PlaceXTo(chosen.Node.LocalPosition.X, NotchSeconds).Unscaled();
+        Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_SKILL_CHOOSE, currentSkillId);
+    }
+
+    void OnReelsLanded()
+    {
+        cantclickObj.Active = false;
+        Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_ACTION_END);
+    }
+
+    void Redraw()
+    {
+        if (mTransfer == null)
+            return;
+        if (!HasRedraws)
+        {
+            TipsUIManager.Instance.Show(Say("次数不足"), GameLogic.Height * TipHeightShare);
+            return;
+        }
+        LocalSave.Instance.SetSkillRefreshCount();
+        Spin();
+    }
+
+    void Confirm()
+    {
+        if (mTransfer == null || GameLogic.Self is not { } hero)
+            return;
+        timeLimitObj.Active = false;
+        hero.LearnSkill(currentSkillId);
+        LocalSave.Instance.BattleIn_UpdateLearnSkill(currentSkillId);
+        LocalSave.Instance.BattleIn_UpdateLevelUpSkills((int)ChooseSkillType.eLevel, null);
+        hero.AddSkill(currentSkillId);
+        TipsManager.Instance.ShowSkill(currentSkillId);
+        Leave();
+    }
+
+    static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_ChooseSkill);
+}
