@@ -41,6 +41,8 @@ public sealed class Windows : Exhibit
         var id = Enum.Parse<WindowID>("WindowID_" + name, ignoreCase: true);
         Open(name, width, height, arguments);
         WindowExample.Open(id);
+        if (GameLogic.InGame)
+            GameNode.m_UIMain.Active = false;
         Finish(file, arguments, WindowUI.PanelOf(id));
     }
 

@@ -47,7 +47,7 @@ public static partial class GameLogic
     /// <summary>The HP that a character would have as a monster of the current room.</summary>
     public static long GetMaxHP(int charId)
     {
-        var attributes = new EntityAttributeBase(); // TODO: from the character's row
+        var attributes = new EntityAttributeBase(charId);
         foreach (string text in Hold.BattleData.mModeData.GetMonsterTmxAttributes())
             attributes.Excute(text);
         return attributes.HPValue.Value;

@@ -44,7 +44,18 @@ public sealed class GameManager
     {
         if (GameLogic.Self is not { } hero)
             return;
-        // TODO: bind the hero's controls
+        if (enable)
+        {
+            hero.m_MoveCtrl.RegisterJoyEvent();
+            hero.m_AttackCtrl.RegisterJoyEvent();
+        }
+        else
+        {
+            hero.m_MoveCtrl.RemoveJoyEvent();
+            hero.m_AttackCtrl.RemoveJoyEvent();
+            hero.m_MoveCtrl.OnMoveEnd();
+            hero.m_AttackCtrl.OnMoveEnd();
+        }
         ShowJoy(enable);
     }
 
@@ -56,7 +67,7 @@ public sealed class GameManager
 
     public void EndGame()
     {
-        // TODO: CameraControlM.Instance.CameraPositionZero();
+        CameraControlM.Instance.CameraPositionZero();
         RemoveJoy();
     }
 }

@@ -38,8 +38,9 @@ public sealed class ReleaseManager : Component
     public void Release()
     {
         GameLogic.ClearPause();
-        // TODO: end the bullets, goods, path finder, entities, doors and map
+        // TODO: end the bullets, goods, path finder, doors and map
         effect?.Release();
+        entity?.DeInit();
         mode?.DeInit();
         mapEffect?.Release();
         LocalModelManager.Instance.Drop_Drop.ClearGoldDrop();

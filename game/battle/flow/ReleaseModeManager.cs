@@ -1,16 +1,32 @@
+using Engine.Assets;
+
 namespace Kilnheart;
 
 /// <summary>Starts a run: makes its hero, its joystick and its room generator, and passes on what happens in its rooms.</summary>
-public sealed class ReleaseModeManager
+public sealed partial class ReleaseModeManager
 {
+    const int ScatterSound = 5000009;
+    const float HeightBeforeDrop = 1000;
+
+    /// <summary>What a hero gains in every run once it has changed to this class.</summary>
+    static readonly Dictionary<int, string[]> transferBonuses = new()
+    {
+        [2001] = ["BulletContinue + 1", "AttackSpeed% + 5", "CritRate% + 5"],
+        [2002] = ["Baby:Attack% + 5", "Baby:AttackSpeed% + 5", "Baby:CritRate% + 20"],
+    };
+
+    readonly DeadGoodMgr mDeadGoodMgr = new();
     GameMode mMode;
     Node? moveJoy;
+    Node? goodsParent;
 
     /// <summary>The room generator raises it when the run moves on to another room.</summary>
     public Action<RoomGenerateBase.Room>? OnGotoNextRoom;
 
     /// <summary>None before a run is set up.</summary>
     public RoomGenerateBase? RoomGenerate { get; set; }
+
+    static LocalSave Save => LocalSave.Instance;
 
     public GameMode GetMode() => mMode;
 
@@ -20,15 +36,115 @@ public sealed class ReleaseModeManager
 
     public Node? GetMoveJoy() => moveJoy;
 
-    public void Init() => moveJoy = null; // TODO
+    /// <summary>Sets up a run of the battle window, or takes up the one that was interrupted.</summary>
+    public void Init()
+    {
+        Prepare();
+        OnGotoNextRoom += OnGotoNextRoomEvent;
+        var hero = CreatePlayer();
+        CameraControlM.Instance.ResetCameraPosition();
+        Save.BattleIn_Restore();
+        CreateJoy();
+        SwitchMode();
+        startdrop(hero);
+    }
 
-    public void DeInit() { } // TODO
+    public void DeInit()
+    {
+        OnGotoNextRoom = null;
+        mDeadGoodMgr.DeInit();
+        RoomGenerate?.DeInit();
+        RoomGenerate = null;
+    }
 
-    public void SetGoodsParent(Node parent) { } // TODO
+    public void SetGoodsParent(Node parent) => goodsParent = parent;
 
-    public void EnterDoor() { } // TODO
+    public void EnterDoor() => RoomGenerate?.EnterDoor();
 
-    public void PlayerDead() { } // TODO
+    /// <summary>At each death of the hero, before any revive.</summary>
+    public void PlayerDead() => RoomGenerate?.PlayerDead();
 
-    public void CreateGoods(Vector3 position, List<BattleDropData> drops, int radius) { } // TODO
+    /// <summary>Scatters pickups over the free cells within a radius.</summary>
+    public void CreateGoods(Vector3 position, List<BattleDropData> drops, int radius)
+    {
+        GameLogic.Sound?.PlayBattleSpecial(ScatterSound, position);
+        mDeadGoodMgr.StartDrop(position, drops, radius, goodsParent ?? GameNode.m_Room);
+    }
+
+    void Prepare()
+    {
+        GameLogic.SetInGame(true);
+        mMode = GameLogic.BattleData.GetMode();
+        GameLogic.Hold.BattleDataReset();
+        GameLogic.SelfAttribute.ClearBattle();
+    }
+
+    static EntityHero CreatePlayer()
+    {
+        GameLogic.SelfAttribute.Init();
+        var hero = CreateHero(Save.CurRole);
+        foreach (string bonus in transferBonuses.GetValueOrDefault(Save.GetRoleTransfer(Save.CurRole), []))
+            hero.m_EntityData.ExcuteAttributes(bonus);
+        return hero;
+    }
+
+    static EntityHero CreateHero(int role)
+    {
+        var hero = Template.Make("Game/Player/PlayerNode", GameNode.m_Battle)!.Get<EntityHero>()!;
+        hero.Init(role);
+        hero.SetPosition(new Vector3(0, HeightBeforeDrop, 0));
+        GameLogic.SelfAttribute.InitBabies();
+        return hero;
+    }
+
+    void CreateJoy()
+    {
+        moveJoy = Template.Make("Game/UI/MoveJoy", GameNode.m_Joy)!;
+        moveJoy.Active = false;
+    }
+
+    static void startdrop(EntityHero hero) => hero.Node.Add<HeroDropCtrl>().StartDrop(hero);
+
+    void SwitchMode()
+    {
+        StartGenerator(GameLogic.Hold.Guide.GetNeedGuide() ? new RoomGenerateLevelGuide() : GeneratorOf(mMode));
+        RoomGenerate?.SetGuideEndAction(GuideEndAction);
+    }
+
+    /// <summary>The tutorial's last door leads into the first room of the run's own mode.</summary>
+    void GuideEndAction()
+    {
+        RoomGenerate?.DeInit();
+        StartGenerator(GeneratorOf(mMode));
+        EnterDoor();
+    }
+
+    void StartGenerator(RoomGenerateBase? generator)
+    {
+        RoomGenerate = generator;
+        if (generator == null)
+        {
+            SdkManager.Bugly_Report(
+                nameof(ReleaseModeManager),
+                $"SwitchModeNotGuide In {nameof(ReleaseModeManager)} the GameNode.{mMode} is not achieve!"
+            );
+            return;
+        }
+        generator.Init();
+        generator.StartGame();
+    }
+
+    // TODO: the other modes' generators. Bomb dodging also scales the hero's colliders by 0.7.
+    static RoomGenerateBase? GeneratorOf(GameMode mode) =>
+        mode switch
+        {
+            GameMode.eLevel => new RoomGenerateLevel(),
+            _ => null,
+        };
+
+    void OnGotoNextRoomEvent(RoomGenerateBase.Room room)
+    {
+        GameLogic.Release.MapEffect.MapCache();
+        mDeadGoodMgr.DeInit();
+    }
 }

@@ -17,7 +17,7 @@ public sealed class UIResourceCreator : ResourceCreator<UIResourceCreator>
         Make<BlackItemOnectrl>("UIPanel/CharUI/BlackItemOne", parent); // TODO: the template
 
     public GuideNoMaskCtrl? GetGuideNoMask(Node? parent = null) =>
-        Make<GuideNoMaskCtrl>("UIPanel/GuideUI/guide_nomask", parent); // TODO: the template
+        Make<GuideNoMaskCtrl>("UIPanel/GuideUI/guide_nomask", parent);
 
     public EquipWearCtrl? GetEquipWear(Node? parent = null) => Make<EquipWearCtrl>("UIPanel/CharUI/equipwear", parent);
 

@@ -27,3 +27,5 @@ public sealed class FirstAdUICtrl : MediatorCtrlBase
 
     static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_FirstAd);
 }
+
+public sealed class FirstAdExample() : RunExample(WindowID.WindowID_FirstAd);

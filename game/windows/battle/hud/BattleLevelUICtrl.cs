@@ -115,8 +115,7 @@ public class BattleLevelUICtrl : MediatorCtrlBase
 
     static void ShowGameOver()
     {
-        // TODO: drop the look-up once the rating window exists.
-        bool asksForRating = GameConfig.GetCanOpenRateUI() && Names.TypeOf("RateModuleMediator") != null;
+        bool asksForRating = GameConfig.GetCanOpenRateUI() && WindowUI.IsBuilt(WindowID.WindowID_Rate);
         WindowUI.ShowWindow(asksForRating ? WindowID.WindowID_Rate : WindowID.WindowID_GameOver);
     }
 }

@@ -51,3 +51,5 @@ public sealed class BattleModuleMediator() : ModePanelMediator("BattleUI")
             _ => "BattleLevelPanel",
         };
 }
+
+public sealed class BattleExample() : RunExample(WindowID.WindowID_Battle);

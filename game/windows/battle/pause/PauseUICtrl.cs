@@ -104,3 +104,8 @@ public sealed class PauseUICtrl : MediatorCtrlBase
         WindowUI.ShowLoading(static () => WindowUI.ShowWindow(WindowID.WindowID_Main), end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
     }
 }
+
+public sealed class PauseExample() : RunExample(WindowID.WindowID_Pause)
+{
+    protected override void Prepare(EntityHero hero) => hero.GetSkill9().ForEach(skill => hero.AddSkill(skill));
+}

@@ -38,3 +38,13 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
             _ => "GameOverLevel",
         };
 }
+
+public sealed class GameOverExample() : RunExample(WindowID.WindowID_GameOver)
+{
+    protected override void Prepare(EntityHero hero)
+    {
+        GameLogic.BattleData.SetLayer(23);
+        GameLogic.BattleData.AddGold(1280);
+        GameLogic.BattleData.AddEquip(new() { EquipID = 1010201, Count = 1 });
+    }
+}

@@ -136,8 +136,8 @@ public sealed class RunResult
     {
         foreach (var task in Save.GetCampTasks().Where(static task => !task.isComplete))
         {
-            if (task.TaskIndex == KillTask && task.EnemyItem is { } target && target.chapter == Chapter)
-                target.killNum += Run.GetKillMonsters();
+            if (task.TaskIndex == KillTask && task.EnemyItem is { } target && target.Chapter == Chapter)
+                target.KillCount += Run.GetKillMonsters();
             else if (task.TaskIndex == ChapterTask && task.passChapter == Chapter && ClearedChapter)
                 task.isComplete = true;
             Save.mCampData.Refresh();

@@ -177,3 +177,5 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
         SdkManager.send_event_revival(answer, BattleModuleData.Level_CurrentStage, GameLogic.Release.Mode.GetCurrentRoomID(), diamonds);
     }
 }
+
+public sealed class BattleRebornExample() : RunExample(WindowID.WindowID_BattleReborn);

@@ -177,3 +177,8 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_ChooseSkill);
 }
+
+public sealed class ChooseSkillExample() : RunExample(WindowID.WindowID_ChooseSkill)
+{
+    protected override void Show() => ChooseSkillProxy.Open(ChooseSkillType.eLevel);
+}

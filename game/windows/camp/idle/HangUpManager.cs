@@ -10,4 +10,8 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     public int chooseAssistRoleId { get; set; }
 
     public bool HaveAssistHero() => chooseAssistRoleId != 0;
+
+    public bool GetResetAssistHero() => true;
+
+    public void CreateAssitHero(int role) => GameLogic.Release.Mode.CreatePlayerForAssist(role);
 }
