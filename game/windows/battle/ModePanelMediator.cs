@@ -10,7 +10,8 @@ public abstract class ModePanelMediator(string path) : WindowMediator(path)
 
     public override object? GetEvent(string eventName) => mCurrentModeCtrl?.OnGetEvent(eventName);
 
-    protected override void OnHandleNotification(INotification notification) => mCurrentModeCtrl?.OnHandleNotification(notification);
+    protected override void OnHandleNotification(INotification notification) =>
+        mCurrentModeCtrl?.OnHandleNotification(notification);
 
     protected override void OnLanguageChange() => mCurrentModeCtrl?.OnLanguageChange();
 

@@ -10,7 +10,8 @@ public enum RunVideo
 
 public static class RunVideos
 {
-    public static bool IsOffered(this RunVideo place) => ServerDataControl.instance.OpenAd && LocalSave.Instance.isHaveVideo((int)place);
+    public static bool IsOffered(this RunVideo place) =>
+        ServerDataControl.instance.OpenAd && LocalSave.Instance.isHaveVideo((int)place);
 
     public static void Play(this RunVideo place, Action onWatched, Action? onFailed = null) =>
         LocalSave.Instance.ShowAdAndVideo((int)place, onWatched, onFailed);

@@ -17,7 +17,8 @@ public sealed class FirstAdUICtrl : MediatorCtrlBase
         Button_Refuse.onClick = Leave;
     }
 
-    public override void OnLanguageChange() => txt_Sure.Text = Say(LocalSave.Instance.isVip ? "VIP免费" : "恢复战斗确定");
+    public override void OnLanguageChange() =>
+        txt_Sure.Text = Say(LocalSave.Instance.isVip ? "VIP免费" : "恢复战斗确定");
 
     static void OpenChoice()
     {

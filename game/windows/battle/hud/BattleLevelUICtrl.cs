@@ -110,7 +110,10 @@ public class BattleLevelUICtrl : MediatorCtrlBase
     {
         GameLogic.Self?.LevelUp();
         seq_levelup?.Kill();
-        seq_levelup = Tweens.Sequence(this).Wait(SecondsBeforeChoice).Call(static () => ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel));
+        seq_levelup = Tweens
+            .Sequence(this)
+            .Wait(SecondsBeforeChoice)
+            .Call(static () => ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel));
     }
 
     static void ShowGameOver()

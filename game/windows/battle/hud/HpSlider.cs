@@ -85,7 +85,10 @@ public sealed class HpSlider : Component
     {
         float gap = HP_FG_Reduce.Share - HP_FG.Share;
         if (gap > 0)
-            HP_FG_Reduce.Share = Math.Max(HP_FG.Share, HP_FG_Reduce.Share - Math.Max(gap * TrailShare, SmallestTrailStep));
+            HP_FG_Reduce.Share = Math.Max(
+                HP_FG.Share,
+                HP_FG_Reduce.Share - Math.Max(gap * TrailShare, SmallestTrailStep)
+            );
         else if (Line is { Node.Active: true })
             ShowFlash(Line, --flashFramesLeft);
     }

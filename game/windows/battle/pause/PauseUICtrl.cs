@@ -80,7 +80,8 @@ public sealed class PauseUICtrl : MediatorCtrlBase
         Txt_Music.Text = $"{Say("设置_音乐")} {Say(on ? "设置_开启" : "Switch_Off")}";
     }
 
-    static void AskToGiveUp() => WindowUI.ShowPopWindowUI(Say("popwindow_returnhome_title"), Say("popwindow_returnhome_content"), GiveUp);
+    static void AskToGiveUp() =>
+        WindowUI.ShowPopWindowUI(Say("popwindow_returnhome_title"), Say("popwindow_returnhome_content"), GiveUp);
 
     static void GiveUp()
     {
@@ -101,7 +102,12 @@ public sealed class PauseUICtrl : MediatorCtrlBase
         );
         LocalSave.Instance.RefreshSkillCount();
         LocalSave.Instance.BattleIn_DeInit();
-        WindowUI.ShowLoading(static () => WindowUI.ShowWindow(WindowID.WindowID_Main), end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
+        WindowUI.ShowLoading(
+            static () => WindowUI.ShowWindow(WindowID.WindowID_Main),
+            end1: null,
+            end2: null,
+            BattleLoadProxy.LoadingType.eMiss
+        );
     }
 }
 

@@ -16,7 +16,13 @@ public sealed class CheckBattleInUICtrl : MediatorCtrlBase
 
     public override void OnLanguageChange() { }
 
-    static void Resume() => WindowUI.ShowLoading(LocalSave.Instance.BattleIn_Check, end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
+    static void Resume() =>
+        WindowUI.ShowLoading(
+            LocalSave.Instance.BattleIn_Check,
+            end1: null,
+            end2: null,
+            BattleLoadProxy.LoadingType.eMiss
+        );
 
     static void Discard()
     {

@@ -174,7 +174,12 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
     static void CloseAndReport(string answer, int diamonds)
     {
         WindowUI.CloseWindow(WindowID.WindowID_BattleReborn);
-        SdkManager.send_event_revival(answer, BattleModuleData.Level_CurrentStage, GameLogic.Release.Mode.GetCurrentRoomID(), diamonds);
+        SdkManager.send_event_revival(
+            answer,
+            BattleModuleData.Level_CurrentStage,
+            GameLogic.Release.Mode.GetCurrentRoomID(),
+            diamonds
+        );
     }
 }
 

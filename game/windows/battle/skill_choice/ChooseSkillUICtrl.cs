@@ -128,7 +128,9 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         const int OfferSpacing = 4;
         if (skills.Count == SkillCount)
             return skills;
-        return Enumerable.Range(0, SkillCount).Select(i => skills[(i % OfferSpacing == 0 ? i / OfferSpacing : i) % skills.Count]);
+        return Enumerable
+            .Range(0, SkillCount)
+            .Select(i => skills[(i % OfferSpacing == 0 ? i / OfferSpacing : i) % skills.Count]);
     }
 
     void Select(ChooseSkillColumnCtrl chosen)
