@@ -18,6 +18,8 @@ public sealed class MapText(string text)
         Resources.Source(Find, () => sets.Keys);
     }
 
+    public static MapText? Load(string path) => ResourceManager.TryLoad(path, out MapText? found) ? found : null;
+
     /// <summary>Layers are called "layer1", "layer2" ...; the first is what a room of waves starts with.</summary>
     public static string Map(RoomPlan plan)
     {

@@ -1,0 +1,119 @@
+using Engine.Assets;
+
+namespace Kilnheart;
+
+// Putting a room up and taking it down. Floor, walls and gate are one object, which rooms of a style and size share.
+public abstract partial class RoomGenerateBase
+{
+    const string MapObjectPath = "Game/Map/Map";
+    const string FirstStyle = "0101";
+
+    protected Node? currentMap;
+
+    readonly Dictionary<string, Node> mapList = [];
+
+    /// <summary>Loads the first chapter's room of this size ahead.</summary>
+    public static void PreloadMap(int resourcesid) =>
+        ResourceManager.TryLoad($"{MapObjectPath}{FirstStyle}{resourcesid:D2}", out Template? _);
+
+    /// <summary>Hangs a hint of the tutorial into the room.</summary>
+    public void AddGuildToMap(Node hint) => hint.Nest(currentMap);
+
+    /// <summary>Empties a room's object and puts it away for later.</summary>
+    protected static void CacheMap(Node? map)
+    {
+        if (!map.Exists())
+            return;
+        map.Get<RoomControlBase>()?.Clear();
+        map.Active = false;
+        map.SetParent(GameNode.MapCacheNode, keepWorld: false);
+    }
+
+    protected virtual string GetMapPath(int resourcesid) =>
+        $"{MapObjectPath}{SpriteManager.GetStylePrefix()}{resourcesid:D2}";
+
+    void GotoNextDoor()
+    {
+        RandomNextRoom();
+        BuildRoom();
+    }
+
+    void LeaveRoom()
+    {
+        Map.CancelDelayedBuild();
+        GameNode.DestroyMonsterNode();
+        CacheMap(currentMap);
+        GameLogic.Entities.MonstersClear();
+    }
+
+    void BuildRoom()
+    {
+        var room = roomList[currentRoomID];
+        currentMap = CreateMapObject(room.ResourcesID);
+        currentMap.Name += $"_{room.RoomID}_{room.ResourcesID}_{room.TMXID}";
+        currentMap.LocalPosition = Vector3.Zero;
+        currentMap.LocalScale = new(1, 1, GameLogic.RoomScaleZ);
+        roomCtrl = currentMap.Get<RoomControlBase>() ?? currentMap.Add<RoomControl>();
+        GameLogic.Release.Mode.SetGoodsParent(roomCtrl.GoodsDropParent);
+        Map.CreateMap(
+            new()
+            {
+                roomctrl = roomCtrl,
+                roomid = room.RoomID,
+                resourcesid = room.ResourcesID,
+                tmxid = room.TMXID,
+            }
+        );
+        roomCtrl.Init(new(room, roomList.GetValueOrDefault(currentRoomID + 1)));
+        if (gotonextdoor_canopen())
+            OpenDoorDelay(0);
+        else
+            HoldMagnet(true);
+        if (GameLogic.Self is { } hero)
+            BringIn(hero, room);
+        AnnounceRoom(room);
+    }
+
+    static void BringIn(EntityHero hero, Room room)
+    {
+        GameConfig.MapGood.Init();
+        if (room.IsBossRoom)
+            hero.OnInBossRoom?.Invoke();
+        // A saved run goes on in a room that is done, so its hero stands at the door.
+        bool atDoor = LocalSave.Instance.BattleIn_GetIn() && Mode != GameMode.eChallenge103;
+        hero.SetPosition(new(0, 0, atDoor ? -room.playery : room.playery));
+    }
+
+    static void AnnounceRoom(Room room)
+    {
+        var run = GameLogic.Release;
+        run.Mode.OnGotoNextRoom?.Invoke(room);
+        GameLogic.Self?.OnGotoNextRoom();
+        run.Bullet.CacheAll();
+        run.PlayerBullet.CacheAll();
+        run.MapEffect.Clear();
+        CameraControlM.Instance.ResetCameraPosition();
+        GameLogic.Hold.PreLoad(room.RoomID);
+        ResourceManager.UnloadUnused();
+    }
+
+    Node CreateMapObject(int resourcesid)
+    {
+        string path = GetMapPath(resourcesid);
+        if (!mapList.TryGetValue(path, out var map) || !map.Exists())
+            mapList[path] = map = LoadMapTemplate(path, resourcesid).Make(GameNode.m_Room);
+        map.SetParent(GameNode.m_Room, keepWorld: false);
+        map.Active = true;
+        map.Name = path;
+        return map;
+    }
+
+    /// <summary>The first chapter's room stands in for a style that does not exist.</summary>
+    static Template LoadMapTemplate(string path, int resourcesid)
+    {
+        if (ResourceManager.TryLoad(path, out Template? template))
+            return template!;
+        SdkManager.Bugly_Report(nameof(RoomGenerateBase), $"CreateMapObject ResourceManager.Load[{path}] is invalid!!!");
+        return (Template)Resources.Need(typeof(Template), $"{MapObjectPath}{FirstStyle}{resourcesid:D2}");
+    }
+}

@@ -1,0 +1,108 @@
+namespace Kilnheart;
+
+// When the door opens, and who waits there after a boss.
+public abstract partial class RoomGenerateBase
+{
+    protected const int NoRoom = -1;
+    protected const float DoorDelaySeconds = 1.5f;
+
+    /// <summary>Events stand in the middle column: before the gate, or in the middle of the room.</summary>
+    protected const int EventColumn = 5;
+    protected const int GateEventRow = 1;
+    const int BossEventRow = 7;
+
+    const int DoorSound = 5000008;
+    const int BossBeatenBuff = 1100;
+    const int WishingPoolPercent = 20;
+    const int DemonInitRatio = 100;
+
+    /// <summary>The room whose door has begun to open. That happens once in each.</summary>
+    protected int opendoorIndex = NoRoom;
+
+    /// <summary>Out of 100, the rolls below this bring the demon instead of the angel. Every hit lowers it.</summary>
+    int mDemonRatio = DemonInitRatio;
+    bool magnetHeld;
+
+    public bool IsDoorOpen() => roomCtrl.Exists() && roomCtrl.IsDoorOpen();
+
+    /// <summary>After every death of a monster.</summary>
+    public virtual void CheckOpenDoor()
+    {
+        if (CanOpenDoor())
+            OpenDoor();
+    }
+
+    public void OpenDoor() => OpenDoorDelay(DoorDelaySeconds);
+
+    /// <summary>With every change of the hero's health.</summary>
+    public void PlayerHitted(long changehp)
+    {
+        if (changehp < 0)
+            mDemonRatio = Math.Max(mDemonRatio - GameConfig.GetDemonPerHit(), GameConfig.GetDemonMin());
+        OnPlayerHitted(changehp);
+    }
+
+    /// <summary>Whether the door is open from the moment the hero comes in.</summary>
+    protected virtual bool gotonextdoor_canopen() => NoEnemyLeft;
+
+    protected virtual bool CanOpenDoor() => NoEnemyLeft;
+
+    protected virtual void OnOpenDoor() { }
+
+    protected void OpenDoorDelay(float delay)
+    {
+        if (opendoorIndex == currentRoomID)
+            return;
+        opendoorIndex = currentRoomID;
+        HoldMagnet(false);
+        if (CurrentRoom is { IsBossRoom: true })
+            GameLogic.SendBuff(GameLogic.Self, source: null, BossBeatenBuff);
+        UpdateBattleIn();
+        if (delay <= 0)
+            OpenDoorDelayCallBack();
+        else
+            mSequencePool
+                .Get()
+                .Wait(delay)
+                .Call(static () => GameNode.CameraShake(CameraShakeType.Crit))
+                .Call(OpenDoorDelayCallBack);
+    }
+
+    /// <summary>While the magnet is held, pickups stay where they fell.</summary>
+    void HoldMagnet(bool hold)
+    {
+        if (magnetHeld == hold)
+            return;
+        magnetHeld = hold;
+        GameLogic.Self?.SetAbsorb(!hold);
+    }
+
+    void OpenDoorDelayCallBack()
+    {
+        GameLogic.Sound?.PlayUI(DoorSound);
+        roomCtrl.OpenDoor(true);
+        ShowBossDeadEvent();
+        OnOpenDoor();
+    }
+
+    void ShowBossDeadEvent()
+    {
+        if (CurrentRoom is not { IsBossRoom: true } || IsLastRoom())
+            return;
+        var hero = GameLogic.Self?.m_EntityData;
+        if (hero != null)
+        {
+            var attribute = hero.attribute;
+            hero.UpdateShieldValueChange(attribute.KillBossShield.Value);
+            hero.UpdateShieldValueChange(
+                (long)MathF.Ceiling(attribute.KillBossShieldPercent.Value * attribute.GetHPBase())
+            );
+        }
+        int roll = GameLogic.Random(0, 100);
+        int visitor =
+            roll < WishingPoolPercent ? GoodsId.WishingPool
+            : roll < mDemonRatio || hero?.GetOnlyDemon() == true ? GoodsId.Demon
+            : GoodsId.Angel;
+        Map.CreateOneGoods(visitor, EventColumn, BossEventRow);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Kilnheart;
+
+/// <summary>The rooms of a chapter.</summary>
+public class RoomGenerateLevel : RoomGenerateBase
+{
+    /// <summary>Every fifth room has an event or a boss of its own; in the third chapter every second one has.</summary>
+    const int RoomsBetweenEvents = 5;
+    const int CrowdedChapter = 3;
+
+    bool bShowMysticShop;
+
+    /// <summary>The last room in which the merchant had his chance.</summary>
+    int bossdeadecentid = NoRoom;
+
+    static int Chapter => BattleModuleData.Level_CurrentStage;
+    static Stage_Level_stagechapterModel Chapters => LocalModelManager.Instance.Stage_Level_stagechapter;
+    static bool HasWaves => Chapters.is_wave_room();
+
+    bool MerchantMayCome => currentRoomID % RoomsBetweenEvents != 0 && !(Chapter == CrowdedChapter && currentRoomID % 2 == 0);
+
+    public override bool IsLastRoom() => Chapters.IsMaxLevel(currentRoomID);
+
+    protected override void OnStartGame() => maxRoomID = Chapters.GetCurrentMaxLevel(Chapter);
+
+    protected override void OnStartGameEnd()
+    {
+        ShowRoomNumber();
+        bool wheelIsDue = Mode == GameMode.eLevel && Chapter > 1 && !LocalSave.Instance.BattleIn_GetGoldTurn();
+        if (currentRoomID == 0 && wheelIsDue)
+            Map.CreateGoodExtra(GoodsId.GoldWheel, EventColumn, GateEventRow);
+    }
+
+    protected override void OnEnterDoorBefore() => Map.waveroom_killseq();
+
+    protected override void OnEnterDoorAfter() => ShowRoomNumber();
+
+    protected override string OnGetTmxID(int roomid)
+    {
+        int visits = LocalSave.Instance.SaveExtra.GetLayerCount(Chapter, roomid);
+        return RandomTmx(GameLogic.BattleData.mModeData.GetTmxIds(roomid, visits));
+    }
+
+    protected override bool gotonextdoor_canopen() =>
+        HasWaves ? currentRoomID == 0 || (Map.waveroom_is_clear() && NoEnemyLeft) : NoEnemyLeft;
+
+    protected override bool CanOpenDoor()
+    {
+        if (!HasWaves || !NoEnemyLeft)
+            return NoEnemyLeft;
+        Map.waveroom_currentwave_clear();
+        return Map.waveroom_is_clear();
+    }
+
+    /// <summary>The travelling merchant comes once in a run at most.</summary>
+    protected override void OnOpenDoor()
+    {
+        if (bossdeadecentid == currentRoomID)
+            return;
+        bossdeadecentid = currentRoomID;
+        if (!MerchantMayCome)
+            return;
+        var shops = LocalModelManager.Instance.Shop_MysticShop;
+        if (bShowMysticShop)
+            shops.AddRatio(Chapter);
+        else if (shops.RandomShop(Chapter, currentRoomID, CurrentRoom!.RoomType))
+        {
+            bShowMysticShop = true;
+            Map.CreateOneGoods(GoodsId.MysticShop, EventColumn, GateEventRow);
+        }
+    }
+
+    protected override void OnReceiveEvent(string eventName, object? data) => throw Unexpected(eventName);
+
+    void ShowRoomNumber() => roomCtrl.SetText(currentRoomID == 0 ? "" : currentRoomID.ToString());
+}

@@ -1,0 +1,84 @@
+namespace Kilnheart;
+
+/// <summary>Finds ways around the obstacles of the current room, with A*.</summary>
+public sealed class FindPath
+{
+    const int StepCost = 10;
+
+    readonly Grid grid = new();
+    readonly List<Grid.NodeItem> open = [];
+    readonly HashSet<Grid.NodeItem> closed = [];
+    readonly ReleaseModeManager run = GameLogic.Release.Mode;
+
+    public FindPath()
+    {
+        run.OnGotoNextRoom += OnGotoNextRoom;
+        InitData();
+    }
+
+    public void InitData() => Init(GameLogic.Map.GetFindPathRect());
+
+    /// <summary>Cells above 0 are walls.</summary>
+    public void Init(int[,] rects) => grid.Init(rects);
+
+    public void DeInit() => run.OnGotoNextRoom -= OnGotoNextRoom;
+
+    /// <summary>The cells after the start, up to the goal. Empty when there is no way, or none is needed.</summary>
+    public List<Grid.NodeItem> FindingPath(Vector3 s, Vector3 e)
+    {
+        var start = grid.getItem(s);
+        var goal = grid.getItem(e);
+        open.Clear();
+        closed.Clear();
+        start.gCost = 0;
+        open.Add(start);
+        while (open.Count > 0)
+        {
+            var current = MostPromising();
+            open.Remove(current);
+            closed.Add(current);
+            if (current == goal)
+                return WayBack(goal, start);
+            Expand(current, goal);
+        }
+        return [];
+    }
+
+    /// <summary>Greedy: only a cell nearer to the goal displaces an earlier one, so a way need not be the shortest.</summary>
+    Grid.NodeItem MostPromising()
+    {
+        var choice = open[0];
+        foreach (var node in open)
+            if (node.fCost <= choice.fCost && node.hCost < choice.hCost)
+                choice = node;
+        return choice;
+    }
+
+    void Expand(Grid.NodeItem current, Grid.NodeItem goal)
+    {
+        int cost = current.gCost + StepCost;
+        foreach (var next in grid.getNeibourhood(current))
+        {
+            if (next.isWall || closed.Contains(next))
+                continue;
+            if (!open.Contains(next))
+                open.Add(next);
+            else if (cost >= next.gCost)
+                continue;
+            next.gCost = cost;
+            next.hCost = (Math.Abs(next.x - goal.x) + Math.Abs(next.y - goal.y)) * StepCost;
+            next.parent = current;
+        }
+    }
+
+    static List<Grid.NodeItem> WayBack(Grid.NodeItem goal, Grid.NodeItem start)
+    {
+        List<Grid.NodeItem> way = [];
+        for (var node = goal; node != start; node = node.parent!)
+            way.Add(node);
+        way.Reverse();
+        return way;
+    }
+
+    void OnGotoNextRoom(RoomGenerateBase.Room room) => InitData();
+}

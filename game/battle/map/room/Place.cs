@@ -1,0 +1,34 @@
+using Engine.Drawing;
+
+namespace Kilnheart;
+
+/// <summary>One of the moods that rooms come in. Its clay lies in content/models/places.</summary>
+public sealed record Place(int StyleId, string Name, string Weather, bool HasSky)
+{
+    public static readonly Place[] All =
+    [
+        new(1, "meadow", "leaves", HasSky: true),
+        new(2, "ruins", "dust", HasSky: false),
+        new(3, "desert", "sand", HasSky: true),
+        new(4, "snow", "snow", HasSky: true),
+        new(5, "toyroom", "confetti", HasSky: false),
+        new(6, "nightwood", "fireflies", HasSky: false),
+        new(7, "kiln", "embers", HasSky: false),
+    ];
+
+    /// <summary>The meadow for a style that does not exist.</summary>
+    public static Place OfStyle(int styleId) => All.ElementAtOrDefault(styleId - 1) ?? All[0];
+
+    /// <summary>The place of the room that a node stands in.</summary>
+    public static Place Around(Node node) => node.GetAbove<RoomScenery>()?.Place ?? All[0];
+
+    public string Model(string piece) => $"places/{Name}/{piece}";
+
+    /// <summary>Adds a piece of this place that never moves.</summary>
+    public Node Put(string piece, Node parent, Vector3 at = default, float heading = 0)
+    {
+        var node = new Node(piece, parent) { LocalPosition = at, LocalAngles = new(0, heading, 0) };
+        node.Add(new Still { Model = Model(piece) });
+        return node;
+    }
+}
