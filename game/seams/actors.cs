@@ -37,30 +37,3 @@ public sealed partial class DropDefault : DropBase;
 public sealed partial class DropGold : DropBase;
 
 public sealed partial class DropChallenge101 : DropBase;
-
-public record struct Vector2Int(int x, int y);
-
-public partial class MapCreator
-{
-    public int width => 11;
-    public int height => 11;
-
-    public Vector2Int GetRoomXY(Vector3 position) => default;
-
-    public Vector2Int GetRoomXYInside(Vector3 position) => default;
-
-    public Vector3 GetWorldPosition(Vector2Int cell) => default;
-}
-
-public partial class RoomGenerateBase
-{
-    public void MonsterDead(EntityBase entity) { }
-
-    public void CheckOpenDoor() { }
-
-    public void PlayerHitted(long change) { }
-
-    public void PlayerMove() { }
-
-    public bool IsBattleLoad() => false;
-}

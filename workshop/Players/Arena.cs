@@ -14,7 +14,7 @@ public sealed record ArenaSetup
     public int Chapter { get; init; } = 1;
 
     /// <summary>The id of a room map. The usual one is bare, 11 by 15 cells.</summary>
-    public string Room { get; init; } = "arena";
+    public string Room { get; init; } = "emptyroom_arena";
     public SamplePlayer Player { get; init; } = SamplePlayer.New;
     public int Seed { get; init; } = 1;
 }

@@ -29,8 +29,10 @@ public static partial class GameLogic
     /// <summary>The place of a free cell within so many cells of an actor; the actor's own when none is free.</summary>
     public static void RandomItem(EntityBase entity, int range, out float x, out float z)
     {
-        x = entity.Node.Position.X; // TODO: draw from MapCreator.GetRoundEmpty
-        z = entity.Node.Position.Z;
+        var cells = Map.GetRoundEmpty(entity.position, range);
+        var place = cells.Count > 0 ? Map.GetWorldPosition(cells[Random(0, cells.Count)]) : entity.position;
+        x = place.X;
+        z = place.Z;
     }
 
     /// <summary>The pickups that an amount of experience falls into.</summary>

@@ -38,7 +38,11 @@ public sealed class ReleaseManager : Component
     public void Release()
     {
         GameLogic.ClearPause();
-        // TODO: end the bullets, goods, path finder, doors and map
+        bullet?.Release();
+        playerBullet?.Release();
+        goodsCreate?.Release();
+        path?.DeInit();
+        mapCreator?.Deinit();
         effect?.Release();
         entity?.DeInit();
         mode?.DeInit();

@@ -32,7 +32,7 @@ public sealed partial class MapCreator
 
     public bool BombField_is_danger(Vector2Int cell) => BombField_is_danger(cell.x, cell.y);
 
-    public bool BombField_is_danger(Grid.NodeItem node) => BombField_is_danger(node.x, node.y);
+    public bool BombField_is_danger(PathGrid.NodeItem node) => BombField_is_danger(node.x, node.y);
 
     /// <summary>One of the nearest cells that no blast reaches; any cell when all are reached.</summary>
     public Vector2Int BombField_get_safe_near(Vector3 position)
@@ -48,7 +48,7 @@ public sealed partial class MapCreator
     }
 
     /// <summary>A way around the blasts, as they were when danger was last asked about.</summary>
-    public List<Grid.NodeItem> BombField_find_path(Vector3 start, Vector3 end) => BombPath.FindingPath(start, end);
+    public List<PathGrid.NodeItem> BombField_find_path(Vector3 start, Vector3 end) => BombPath.FindingPath(start, end);
 
     void BombField_Init()
     {

@@ -4,10 +4,34 @@ namespace Kilnheart;
 public sealed partial class MapCreator
 {
     /// <summary>By element, from 1: the weights of its variants, from 1.</summary>
-    static readonly int[][] mixedWeights = [[7, 1], [7, 1], [1, 1], [1]];
-    static readonly int[][] threeStoneWeights = [[15, 1, 1], [9, 1], [1], [1]];
-    static readonly int[][] evenWeights = [[15, 1], [9, 1], [1], [1]];
-    static readonly int[][] usualWeights = [[7, 1], [7, 1], [1], [1]];
+    static readonly int[][] mixedWeights =
+    [
+        [7, 1],
+        [7, 1],
+        [1, 1],
+        [1],
+    ];
+    static readonly int[][] threeStoneWeights =
+    [
+        [15, 1, 1],
+        [9, 1],
+        [1],
+        [1],
+    ];
+    static readonly int[][] evenWeights =
+    [
+        [15, 1],
+        [9, 1],
+        [1],
+        [1],
+    ];
+    static readonly int[][] usualWeights =
+    [
+        [7, 1],
+        [7, 1],
+        [1],
+        [1],
+    ];
 
     /// <summary>
     /// The shore that fits nine cells, written row by row with 1 for water. A row for exactly these goes before the

@@ -169,7 +169,10 @@ public sealed partial class MapCreator
         // An id may come from a saved run or a replaced table, and must not lead out of the folder.
         if (!tmxid.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'))
             return null;
-        if (FileUtils.GetFileBytes($"{DownloadFolder}/{Mode}/Main{Chapter}", tmxid + ".txt") is not { Length: > 0 } bytes)
+        if (
+            FileUtils.GetFileBytes($"{DownloadFolder}/{Mode}/Main{Chapter}", tmxid + ".txt")
+            is not { Length: > 0 } bytes
+        )
             return null;
         string text = Encoding.UTF8.GetString(bytes);
         if (Parsed(text) != null)

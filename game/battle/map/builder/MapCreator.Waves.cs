@@ -35,7 +35,8 @@ public sealed partial class MapCreator
     /// <summary>In the guard fight and the idle battle the generator calls each wave.</summary>
     static bool GeneratorCallsWaves => Mode is GameMode.eChallenge103 or GameMode.eChallengeHangUp;
 
-    public bool IsWaveRoom() => GeneratorCallsWaves || LocalModelManager.Instance.Stage_Level_stagechapter.is_wave_room();
+    public bool IsWaveRoom() =>
+        GeneratorCallsWaves || LocalModelManager.Instance.Stage_Level_stagechapter.is_wave_room();
 
     public bool waveroom_is_clear() => waveroom_currentwave_createend && waveroom_currentwave >= get_max_wave;
 
@@ -169,7 +170,9 @@ public sealed partial class MapCreator
     {
         if (Mode == GameMode.eChallengeHangUp && waveroom_currentwave >= tiledataArrary.Count)
             waveroom_currentwave = 0;
-        return waveroom_currentwave < tiledataArrary.Count ? tiledataArrary[waveroom_currentwave] : waveroom_random_node();
+        return waveroom_currentwave < tiledataArrary.Count
+            ? tiledataArrary[waveroom_currentwave]
+            : waveroom_random_node();
     }
 
     int[,] waveroom_random_node()

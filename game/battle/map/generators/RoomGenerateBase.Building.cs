@@ -5,7 +5,6 @@ namespace Kilnheart;
 // Putting a room up and taking it down. Floor, walls and gate are one object, which rooms of a style and size share.
 public abstract partial class RoomGenerateBase
 {
-    const string MapObjectPath = "Game/Map/Map";
     const string FirstStyle = "0101";
 
     protected Node? currentMap;
@@ -14,7 +13,7 @@ public abstract partial class RoomGenerateBase
 
     /// <summary>Loads the first chapter's room of this size ahead.</summary>
     public static void PreloadMap(int resourcesid) =>
-        ResourceManager.TryLoad($"{MapObjectPath}{FirstStyle}{resourcesid:D2}", out Template? _);
+        ResourceManager.TryLoad(MapPath(FirstStyle, resourcesid), out Template? _);
 
     /// <summary>Hangs a hint of the tutorial into the room.</summary>
     public void AddGuildToMap(Node hint) => hint.Nest(currentMap);
@@ -29,8 +28,9 @@ public abstract partial class RoomGenerateBase
         map.SetParent(GameNode.MapCacheNode, keepWorld: false);
     }
 
-    protected virtual string GetMapPath(int resourcesid) =>
-        $"{MapObjectPath}{SpriteManager.GetStylePrefix()}{resourcesid:D2}";
+    protected virtual string GetMapPath(int resourcesid) => MapPath(SpriteManager.GetStylePrefix(), resourcesid);
+
+    protected static string MapPath(string style, int resourcesid) => $"Game/Map/Map{style}{resourcesid:D2}";
 
     void GotoNextDoor()
     {
@@ -113,7 +113,10 @@ public abstract partial class RoomGenerateBase
     {
         if (ResourceManager.TryLoad(path, out Template? template))
             return template!;
-        SdkManager.Bugly_Report(nameof(RoomGenerateBase), $"CreateMapObject ResourceManager.Load[{path}] is invalid!!!");
-        return (Template)Resources.Need(typeof(Template), $"{MapObjectPath}{FirstStyle}{resourcesid:D2}");
+        SdkManager.Bugly_Report(
+            nameof(RoomGenerateBase),
+            $"CreateMapObject ResourceManager.Load[{path}] is invalid!!!"
+        );
+        return (Template)Resources.Need(typeof(Template), MapPath(FirstStyle, resourcesid));
     }
 }

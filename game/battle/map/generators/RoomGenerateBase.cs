@@ -97,7 +97,10 @@ public abstract partial class RoomGenerateBase
         else
         {
             currentRoomID = 0;
-            AddRoom(0, Mode is GameMode.eChallenge103 or GameMode.eChallengeHangUp ? OnGetTmxID(0) : OnGetFirstRoomTMX());
+            AddRoom(
+                0,
+                Mode is GameMode.eChallenge103 or GameMode.eChallengeHangUp ? OnGetTmxID(0) : OnGetFirstRoomTMX()
+            );
             UpdateBattleIn();
             PlayerPrefsMgr.Instance.gametime.value = 0;
             PlayerPrefsMgr.Instance.gametime.flush();

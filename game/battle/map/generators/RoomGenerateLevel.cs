@@ -16,7 +16,8 @@ public class RoomGenerateLevel : RoomGenerateBase
     static Stage_Level_stagechapterModel Chapters => LocalModelManager.Instance.Stage_Level_stagechapter;
     static bool HasWaves => Chapters.is_wave_room();
 
-    bool MerchantMayCome => currentRoomID % RoomsBetweenEvents != 0 && !(Chapter == CrowdedChapter && currentRoomID % 2 == 0);
+    bool MerchantMayCome =>
+        currentRoomID % RoomsBetweenEvents != 0 && !(Chapter == CrowdedChapter && currentRoomID % 2 == 0);
 
     public override bool IsLastRoom() => Chapters.IsMaxLevel(currentRoomID);
 

@@ -5,10 +5,12 @@ namespace Kilnheart;
 /// <summary>Tells its goods in every frame who stands within its box.</summary>
 public sealed class GoodsColliderBase : PauseObject
 {
-    public GoodsBase m_Goods = null!;
     public Vector3 HalfSize;
 
     readonly List<Hit> hits = [];
+    GoodsBase m_Goods = null!;
+
+    protected override void Created() => m_Goods = Node.GetAbove<GoodsBase>()!;
 
     protected override void UpdateProcess()
     {

@@ -5,9 +5,9 @@ public sealed class FindPath
 {
     const int StepCost = 10;
 
-    readonly Grid grid = new();
-    readonly List<Grid.NodeItem> open = [];
-    readonly HashSet<Grid.NodeItem> closed = [];
+    readonly PathGrid grid = new();
+    readonly List<PathGrid.NodeItem> open = [];
+    readonly HashSet<PathGrid.NodeItem> closed = [];
     readonly ReleaseModeManager run = GameLogic.Release.Mode;
 
     public FindPath()
@@ -24,7 +24,7 @@ public sealed class FindPath
     public void DeInit() => run.OnGotoNextRoom -= OnGotoNextRoom;
 
     /// <summary>The cells after the start, up to the goal. Empty when there is no way, or none is needed.</summary>
-    public List<Grid.NodeItem> FindingPath(Vector3 s, Vector3 e)
+    public List<PathGrid.NodeItem> FindingPath(Vector3 s, Vector3 e)
     {
         var start = grid.getItem(s);
         var goal = grid.getItem(e);
@@ -45,7 +45,7 @@ public sealed class FindPath
     }
 
     /// <summary>Greedy: only a cell nearer to the goal displaces an earlier one, so a way need not be the shortest.</summary>
-    Grid.NodeItem MostPromising()
+    PathGrid.NodeItem MostPromising()
     {
         var choice = open[0];
         foreach (var node in open)
@@ -54,7 +54,7 @@ public sealed class FindPath
         return choice;
     }
 
-    void Expand(Grid.NodeItem current, Grid.NodeItem goal)
+    void Expand(PathGrid.NodeItem current, PathGrid.NodeItem goal)
     {
         int cost = current.gCost + StepCost;
         foreach (var next in grid.getNeibourhood(current))
@@ -71,9 +71,9 @@ public sealed class FindPath
         }
     }
 
-    static List<Grid.NodeItem> WayBack(Grid.NodeItem goal, Grid.NodeItem start)
+    static List<PathGrid.NodeItem> WayBack(PathGrid.NodeItem goal, PathGrid.NodeItem start)
     {
-        List<Grid.NodeItem> way = [];
+        List<PathGrid.NodeItem> way = [];
         for (var node = goal; node != start; node = node.parent!)
             way.Add(node);
         way.Reverse();

@@ -38,7 +38,7 @@ public sealed class RoomControl : RoomControlBase
 #if DEBUG
     protected override void Frame()
     {
-        if (Keys.Pressed(Key.G))
+        if (Controls.Down(Keys.G))
             OpenDoor(true);
     }
 #endif

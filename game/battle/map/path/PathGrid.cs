@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>The cells of a room as the path finder sees them.</summary>
-public sealed class Grid
+public sealed class PathGrid
 {
     public sealed class NodeItem(int x, int y)
     {
