@@ -73,7 +73,7 @@ public sealed class DropTests
     {
         public int RoomID
         {
-            set => mCurrentRoomID = value;
+            set => currentRoomID = value;
         }
     }
 

@@ -66,7 +66,7 @@ public sealed class SettingTests
     {
         public int RoomID
         {
-            set => mCurrentRoomID = value;
+            set => currentRoomID = value;
         }
     }
 

@@ -16,13 +16,16 @@ public sealed class CameraControlM : Component
     float speed = UsualSpeed;
     CameraStartCtrl? mStartCtrl;
 
+    /// <summary>Rows from the middle of the room to the end of what there is to see.</summary>
+    public float RowsToEdge { get; set; } = float.PositiveInfinity;
+
     public static CameraControlM Instance { get; private set; } = null!;
 
     /// <summary>The idle page shows its whole room, and so its camera stands still.</summary>
     static bool ShowsIdleRoom =>
         GameLogic.BattleData.GetMode() == GameMode.eChallengeHangUp && !HangUpManager.Instance.isHangUpChallengeModel;
 
-    public void SetCameraPosition(Vector3 pos) => Node.Position = pos;
+    public void SetCameraPosition(Vector3 pos) => SetCameraRound(pos);
 
     public void CameraPositionZero() => Node.Position = Vector3.Zero;
 
@@ -101,6 +104,9 @@ public sealed class CameraControlM : Component
         SetCameraRound(Vector3.Lerp(closer, hero, share));
     }
 
-    void SetCameraRound(Vector3 position) =>
-        Node.Position = new Vector3(MathQel.Clamp(position.X, minx, maxx), 0, position.Z);
+    void SetCameraRound(Vector3 position)
+    {
+        float reach = Math.Max(0, RowsToEdge - m_Camera.Size) * GameLogic.RoomScaleZ;
+        Node.Position = new Vector3(MathQel.Clamp(position.X, minx, maxx), 0, Math.Clamp(position.Z, -reach, reach));
+    }
 }

@@ -11,6 +11,12 @@ public sealed class RoomScenery : Component
     /// <summary>One floor cell in so many has a flower or a pebble.</summary>
     const int CellsPerTrinket = 11;
 
+    /// <summary>Cells by which the lower wall stands back, so that it hides nobody in the last row.</summary>
+    const float LowerWallSetback = .6f;
+
+    /// <summary>Rows of land that the camera shows at the ends of a room which is longer than the screen.</summary>
+    const float RowsInView = 3.5f;
+
     static readonly int[] rowsBySize = [21, 15, 11];
     static readonly string[] wallVariants = ["", "", "-2", "", "", "-3", ""];
     static readonly string[] trinkets = ["flower-1", "flower-2", "pebble"];
@@ -36,8 +42,11 @@ public sealed class RoomScenery : Component
 
     int WallRow => Rows / 2 + 1;
 
-    /// <summary>The camera follows the hero to both ends, and from there sees half a screen further.</summary>
-    static int RowsBeyond => (int)MathF.Ceiling(Picture.Layout.Y / SpriteView.LayoutPerUnit / 2);
+    /// <summary>Enough land to fill the screen, and a row more for what is tall or shaken into view.</summary>
+    int RowsBeyond =>
+        (int)MathF.Ceiling(Math.Max(RowsInView, Picture.Layout.Y / SpriteView.LayoutPerUnit / 2 - WallRow)) + 1;
+
+    protected override void Enabled() => CameraControlM.Instance?.RowsToEdge = WallRow + RowsInView;
 
     protected override void Created()
     {
@@ -74,7 +83,7 @@ public sealed class RoomScenery : Component
 
     void LayFloor(int x, int z)
     {
-        Put((x + z) % 2 == 0 ? "floor-a" : "floor-b", x, z);
+        Put(FloorAt(x, z), x, z);
         if (dice.Next(CellsPerTrinket) == 0)
             Strew(Any(trinkets), x, z, spread: .25f);
     }
@@ -82,11 +91,16 @@ public sealed class RoomScenery : Component
     void LayWall(int x, int z)
     {
         bool isGate = z == WallRow && Math.Abs(x) <= 1;
-        Put(isGate ? "floor-a" : "ground", x, z);
-        if (Math.Abs(x) == WallColumn && Math.Abs(z) == WallRow)
-            Put("wall-corner", x, z);
-        else if (!isGate)
-            Put((z == WallRow ? "wall-top" : "wall") + Any(wallVariants), x, z);
+        bool isSide = Math.Abs(x) == WallColumn;
+        bool isLower = z == -WallRow;
+        Put(isGate || (isLower && !isSide) ? FloorAt(x, z) : "ground", x, z);
+        if (isSide && isLower)
+            Put("wall", x, z);
+        string piece = (z == WallRow ? "wall-top" : "wall") + Any(wallVariants);
+        if (isSide && Math.Abs(z) == WallRow)
+            piece = "wall-corner";
+        if (!isGate)
+            Place.Put(piece, land, new(x, 0, isLower ? z - LowerWallSetback : z));
     }
 
     void LayLand(int x, int z)
@@ -102,6 +116,8 @@ public sealed class RoomScenery : Component
         else if ((x + z) % 2 == 0 && dice.Next(4) > 0)
             Strew(Any(growth), x, z, spread: .3f);
     }
+
+    static string FloorAt(int x, int z) => (x + z) % 2 == 0 ? "floor-a" : "floor-b";
 
     static string? PropAt(int x, int rowsFromWall) =>
         (x, rowsFromWall) switch
