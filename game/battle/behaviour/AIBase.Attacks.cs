@@ -1,0 +1,80 @@
+namespace Kilnheart;
+
+public abstract partial class AIBase
+{
+    EntityAttackBase? mEntityAttack;
+    EntityAttack? plainAttack;
+    Dictionary<int, EntityAttackBase?>? specialAttacks;
+
+    /// <summary>Changes to this weapon and fires it once.</summary>
+    public void Attack(int AttackID, bool bRotate) => StartAttack(plainAttack ??= new(), AttackID, bRotate);
+
+    /// <summary>An id without a class "EntityAttack" + id is reported, and does nothing.</summary>
+    public void AttackSpecial(int AttackID, bool bRotate)
+    {
+        specialAttacks ??= [];
+        if (!specialAttacks.TryGetValue(AttackID, out var attack))
+        {
+            attack = specialAttacks[AttackID] = Names.Make<EntityAttackBase>("EntityAttack" + AttackID);
+            if (attack == null)
+                Log.Once($"{ClassName} wants a special attack, but there is no class EntityAttack{AttackID}.");
+        }
+        StartAttack(attack, AttackID, bRotate);
+    }
+
+    public bool GetAttackEnd() => mEntityAttack?.GetIsEnd() != false && !m_Entity.m_AttackCtrl.GetAttacking();
+
+    public void RemoveAttack()
+    {
+        mEntityAttack?.UnInstall();
+        mEntityAttack = null;
+    }
+
+    void StartAttack(EntityAttackBase? attack, int weaponId, bool rotate)
+    {
+        RemoveMove();
+        RemoveAttack();
+        mEntityAttack = attack;
+        attack?.SetRotate(rotate);
+        attack?.Init(m_Entity, weaponId);
+    }
+
+    /// <summary>Turns to the target where it should, attacks, and ends when the attack has played through.</summary>
+    public sealed class ActionAttack(AIBase script, int attackId, bool rotate, bool special) : ActionBase
+    {
+        bool bPlayAttack;
+
+        protected override void OnInit()
+        {
+            bPlayAttack = false;
+            script.RemoveAttack();
+        }
+
+        protected override void OnUpdate()
+        {
+            if (!bPlayAttack)
+                AttackWhenReady(script.m_Entity);
+            else if (script.GetAttackEnd())
+                End();
+        }
+
+        void AttackWhenReady(EntityBase actor)
+        {
+            if (rotate)
+                actor.m_AttackCtrl.RotateUpdate(actor.m_HatredTarget);
+            if (rotate && !actor.m_AttackCtrl.RotateOver() || IsBusy(actor.mAniCtrlBase))
+                return;
+            bPlayAttack = true;
+            if (special)
+                script.AttackSpecial(attackId, rotate);
+            else
+                script.Attack(attackId, rotate);
+        }
+
+        /// <summary>These clips end by themselves, and would swallow the wind-up until then.</summary>
+        static bool IsBusy(AnimationCtrlBase animation) =>
+            animation.IsCurrentState(AnimationCtrlBase.Skill)
+            || animation.IsCurrentState(AnimationCtrlBase.SkillEnd)
+            || animation.IsCurrentState(AnimationCtrlBase.Call);
+    }
+}

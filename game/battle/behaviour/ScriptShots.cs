@@ -1,0 +1,18 @@
+namespace Kilnheart;
+
+/// <summary>Bullets that a script or a move fires without a weapon. A silenced actor fires none.</summary>
+public static class ScriptShots
+{
+    public static BulletBase? Shoot(this EntityBase actor, int bulletId, Vector3 from, float heading) =>
+        GameLogic.Release.Bullet.CreateBullet(actor, bulletId, from, heading);
+
+    /// <summary>Bullets evenly all around.</summary>
+    public static void ShootRing(this EntityBase actor, int bulletId, Vector3 from, int count, float firstHeading = 0)
+    {
+        for (int i = 0; i < count; i++)
+            actor.Shoot(bulletId, from, firstHeading + i * 360f / count);
+    }
+
+    /// <summary>The point so high above an actor's feet.</summary>
+    public static Vector3 Above(this EntityBase actor, float height = 1) => actor.position + Vector3.UnitY * height;
+}

@@ -1,0 +1,23 @@
+namespace Kilnheart;
+
+/// <summary>The plain attack: it presses at once. Without a target it does nothing.</summary>
+public class EntityAttack : EntityAttackBase
+{
+    protected override void OnInit()
+    {
+        if (m_Entity.m_HatredTarget == null)
+            return;
+        m_Entity.ChangeWeapon(AttackID);
+        if (bRotate)
+            UpdateAttackAngle();
+        PressAndRelease();
+    }
+}
+
+// Scripts ask for these weapons as special attacks, but they need no more than the plain one.
+
+public sealed class EntityAttack1023 : EntityAttack;
+
+public class EntityAttack1040 : EntityAttack;
+
+public sealed class EntityAttack5038 : EntityAttack1040;

@@ -1,0 +1,64 @@
+namespace Kilnheart;
+
+/// <summary>The actor sinks into the ground, is out of reach for a moment, and comes up somewhere else.</summary>
+public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
+{
+    const float Depth = -5;
+    const float UndergroundSeconds = 1.5f;
+
+    /// <summary>So long before the sinking clip ends, the ground closes and the actor is gone.</summary>
+    const float CloseLeadSeconds = .2f;
+    const float GoneLeadSeconds = .1f;
+
+    float sinkSeconds;
+    bool groundClosed;
+
+    /// <summary>The moment of the run at which it comes up.</summary>
+    protected float SurfaceTime => sinkSeconds - GoneLeadSeconds + UndergroundSeconds;
+
+    /// <summary>Asked at the moment at which it comes up.</summary>
+    protected abstract Vector3 Destination();
+
+    protected virtual void OnDown() { }
+
+    protected virtual void ShowGround(bool show) =>
+        ((m_Entity as EntityCallBase)?.m_AIBase as AIGroundBase)?.GroundShow(show);
+
+    protected override void OnInitBase()
+    {
+        SkillReversed = true;
+        BarHidden = true;
+        sinkSeconds = Math.Max(CloseLeadSeconds, PlaySkill(""));
+    }
+
+    protected override void OnMoveUpdate()
+    {
+        if (Reached(sinkSeconds - CloseLeadSeconds))
+        {
+            groundClosed = true;
+            ShowGround(false);
+            OnDown();
+        }
+        if (Reached(sinkSeconds - GoneLeadSeconds))
+        {
+            ColliderOff = true;
+            Place(Position.AtHeight(Depth));
+        }
+        if (!Reached(SurfaceTime))
+            return;
+        Place(Destination());
+        OpenGround();
+        SkillReversed = false;
+        BarHidden = false;
+        PlaySkill();
+    }
+
+    protected override void OnMoveEnd() => OpenGround();
+
+    void OpenGround()
+    {
+        if (groundClosed)
+            ShowGround(true);
+        groundClosed = false;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Kilnheart;
+
+/// <summary>A dash that no hit stops. It lasts time milliseconds, and slides on for half a second.</summary>
+/// <param name="move2playertatio">The chance that it aims at its target, and not anywhere.</param>
+public class AIMove1008(EntityBase entity, float move2playertatio, int time, bool showEffect, int effectId)
+    : AIMoveBase(entity)
+{
+    const float SpeedFactor = 2.8f;
+    const float SlideSeconds = .5f;
+
+    Node? trail;
+
+    protected virtual int MoveEffectID => effectId;
+
+    protected override void OnInitBase()
+    {
+        SuperArmor = true;
+        TimeLimit = time / 1000f + SlideSeconds;
+        var heading =
+            (Target ?? Hero) is { } target && GameLogic.Roll(move2playertatio)
+                ? HeadingToOrAny(target.position)
+                : Utils.GetDirection(GameLogic.Random(0f, 360f));
+        Steer(heading, SpeedFactor);
+        StartMoving(Continuous);
+        if (showEffect)
+            trail = m_Entity.AttachEffect(MoveEffectID);
+    }
+
+    protected override void OnMoveUpdate() => KeepMoving();
+
+    protected override void OnMoveEnd()
+    {
+        if (trail.Exists())
+            GameLogic.EffectCache(trail);
+        trail = null;
+    }
+}
+
+/// <summary>The dash with a boss's trail, whatever effect it is given.</summary>
+public sealed class AIMove1032(EntityBase entity, float move2playerratio, int time, bool showEffect, int effectId)
+    : AIMove1008(entity, move2playerratio, time, showEffect, effectId)
+{
+    protected override int MoveEffectID => 3100015;
+}

@@ -1,0 +1,53 @@
+namespace Kilnheart;
+
+/// <summary>Turns to its target and charges, slower after each of three rebounds.</summary>
+public sealed class AIMove1028(EntityBase entity) : AIMoveBase(entity)
+{
+    const int ReboundMaxCount = 3;
+    const float FirstSpeedFactor = 3;
+    const float SpeedLostPerRebound = .4f;
+    const float LastLegSeconds = 1;
+
+    Vector3 heading;
+    bool charging;
+    int reboundcount;
+
+    float SpeedFactor => FirstSpeedFactor - SpeedLostPerRebound * reboundcount;
+
+    protected override void OnInitBase()
+    {
+        charging = false;
+        reboundcount = 0;
+        m_Entity.m_AttackCtrl.RotateHero(Target);
+    }
+
+    protected override void OnMoveUpdate()
+    {
+        if (charging)
+            Charge();
+        else if (m_Entity.m_AttackCtrl.RotateOver())
+        {
+            charging = true;
+            heading = Utils.GetDirection(Facing);
+            StartMoving();
+            PlaySkill(AnimationCtrlBase.Hitted);
+        }
+    }
+
+    void Charge()
+    {
+        if (WallFeeler.Rebound(m_Entity, ref heading, m_Entity.m_EntityData.GetSpeed() * SpeedFactor * Updater.delta))
+        {
+            if (reboundcount == ReboundMaxCount)
+            {
+                End();
+                return;
+            }
+            if (++reboundcount == ReboundMaxCount)
+                TimeLimit = Elapsed + LastLegSeconds;
+        }
+        Steer(heading, SpeedFactor);
+        m_Entity.m_AttackCtrl.SetRotate(m_MoveData.angle);
+        KeepMoving();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Kilnheart;
+
+/// <summary>The dash, leaving a bullet after every createdis units of its way.</summary>
+public sealed class AIMove1056(EntityBase entity, int time, float move2playerratio, float createdis, bool showEffect, int effectId)
+    : AIMove1008(entity, move2playerratio, time, showEffect, effectId)
+{
+    const int Bullet = 1058;
+
+    float currentdis;
+    float angle;
+
+    protected override void OnInitBase()
+    {
+        base.OnInitBase();
+        currentdis = 0;
+        angle = GameLogic.Random(0f, 360f);
+        m_Entity.Event_PositionBy += OnMoved;
+    }
+
+    protected override void OnMoveEnd()
+    {
+        base.OnMoveEnd();
+        m_Entity.Event_PositionBy -= OnMoved;
+    }
+
+    void OnMoved(Vector3 offset)
+    {
+        currentdis += offset.Length();
+        if (currentdis < createdis)
+            return;
+        currentdis -= createdis;
+        m_Entity.Shoot(Bullet, m_Entity.m_Body.EffectMask.Position, angle);
+        angle += GameLogic.Random(70f, 110f);
+    }
+}

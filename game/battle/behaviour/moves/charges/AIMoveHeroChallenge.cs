@@ -1,0 +1,57 @@
+using Engine.Physics;
+
+namespace Kilnheart;
+
+/// <summary>The computer's hero waits until a wall hides its target, and then steps aside to see it again.</summary>
+public sealed class AIMoveHeroChallenge(EntityBase entity) : AIMove1009(entity)
+{
+    const float StepSpeedFactor = .1f;
+    const float ViewRadius = .1f;
+    const float SideViewRadius = .3f;
+    const int FarthestSideStep = 10;
+    const float RoomHalfWidth = 5.5f;
+
+    bool steppingAside;
+
+    protected override void OnInitBase()
+    {
+        base.OnInitBase();
+        steppingAside = false;
+    }
+
+    protected override void OnMoveUpdate()
+    {
+        if (Target is not { } target)
+            return;
+        if (IsHidden(target, Position, ViewRadius, 1 << LayerManager.Bullet2Map))
+        {
+            steppingAside = true;
+            heading = Vector3.UnitX * ChooseSide(target) * StepSpeedFactor;
+            Charge();
+        }
+        else if (steppingAside)
+            End();
+    }
+
+    static bool IsHidden(EntityBase target, Vector3 from, float radius, int walls) =>
+        Space.Cast(Form.Ball(from, radius), Unit(target.position - from), Ballistics.GroundDistance(from, target.position), walls, out _);
+
+    /// <summary>-1 for left, 1 for right.</summary>
+    int ChooseSide(EntityBase target)
+    {
+        int left = StepsToView(target, -1);
+        int right = StepsToView(target, 1);
+        if (Position.X - left < -RoomHalfWidth)
+            return 1;
+        return Position.X + right > RoomHalfWidth || left < right ? -1 : 1;
+    }
+
+    int StepsToView(EntityBase target, int side)
+    {
+        int walls = 1 << LayerManager.MapOutWall | 1 << LayerManager.Bullet2Map;
+        int steps = 1;
+        while (steps <= FarthestSideStep && IsHidden(target, Position + Vector3.UnitX * side * steps, SideViewRadius, walls))
+            steps++;
+        return steps;
+    }
+}

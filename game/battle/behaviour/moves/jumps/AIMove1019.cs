@@ -1,0 +1,27 @@
+namespace Kilnheart;
+
+/// <summary>Leaps out of sight and comes down where the hero stood, with a shock and a volley of this weapon.</summary>
+public sealed class AIMove1019(EntityBase entity, int attackId) : JumpMove(entity)
+{
+    protected override void OnInitBase()
+    {
+        Jump(Hero?.position ?? Position, height: 20, crouch: .299f, flight: 1.3f);
+        PlaySkill();
+    }
+
+    protected override void OnTakeOff() => m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Call, force: true);
+
+    /// <summary>A stun brings it down early, but with the same force.</summary>
+    protected override void OnMoveEnd()
+    {
+        if (!IsInPlay)
+            return;
+        SetOnGround();
+        m_Entity.ChangeWeapon(attackId);
+        m_Entity.m_Weapon?.Attack();
+        if (GameLogic.EffectGet("Effect/Boss/BossJumpHit5005") is not { } shock) // TODO: the template
+            return;
+        shock.Position = Position;
+        shock.Get<SkillAloneAttrGoodBase>()?.Init(m_Entity, [1]);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Kilnheart;
+
+/// <summary>A jump: the actor is carried along an arc to a spot that is chosen at the start.</summary>
+public abstract class JumpMove(EntityBase entity) : AIMoveBase(entity)
+{
+    Vector3 startpos;
+    Vector3 endpos;
+    float takeOffTime;
+    float flightSeconds;
+    float restSeconds;
+    float height;
+    bool landed;
+
+    /// <summary>The id of the curve that shapes the arc; a parabola without one.</summary>
+    protected virtual int? CurveId => null;
+
+    /// <summary>Plans the run. Its times are seconds: before the take-off, in the air, and after the landing.</summary>
+    protected void Jump(Vector3 to, float height, float crouch, float flight, float rest = 0)
+    {
+        startpos = Position;
+        endpos = to.AtHeight(0);
+        this.height = height;
+        takeOffTime = crouch;
+        flightSeconds = flight;
+        restSeconds = rest;
+        landed = false;
+    }
+
+    protected virtual void OnTakeOff() { }
+
+    protected virtual void OnLanded() { }
+
+    protected override void OnMoveUpdate()
+    {
+        float landingTime = takeOffTime + flightSeconds;
+        if (Reached(takeOffTime))
+            OnTakeOff();
+        if (HasPassed(landingTime))
+            Land();
+        else if (HasPassed(takeOffTime))
+            Fly(Math.Max(0, Elapsed - takeOffTime) / flightSeconds);
+        if (HasPassed(landingTime + restSeconds))
+            End();
+    }
+
+    void Fly(float share)
+    {
+        float lift = CurveId is { } id ? Ballistics.Curve(id).At(share) : 4 * share * (1 - share);
+        Place(Vector3.Lerp(startpos, endpos, share) + Vector3.UnitY * lift * height);
+    }
+
+    void Land()
+    {
+        if (landed)
+            return;
+        landed = true;
+        Place(endpos);
+        OnLanded();
+    }
+}

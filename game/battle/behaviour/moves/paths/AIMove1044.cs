@@ -1,0 +1,48 @@
+namespace Kilnheart;
+
+/// <summary>Wanders until it has a clear row or column to the hero, and then sprints along it.</summary>
+public sealed class AIMove1044(EntityBase entity) : PathMove(entity)
+{
+    const float SprintSpeedFactor = 3;
+    const float SprintSeconds = 1;
+
+    /// <summary>While it sprints: the step toward the hero, with y up the screen.</summary>
+    Vector2Int? mMoveDir;
+
+    protected override void OnInitBase()
+    {
+        mMoveDir = null;
+        Find(Map.RandomPosition());
+        StartMoving();
+    }
+
+    protected override void OnMoveUpdate()
+    {
+        if (Hero is not { } hero)
+            return;
+        var own = Map.GetRoomXY(Position);
+        if (mMoveDir is { } sprint)
+            Sprint(new Vector2Int(own.x + sprint.x, own.y - sprint.y));
+        else if (Map.ExcuteRelativeDirection(own, Map.GetRoomXY(hero.position), out var step, m_Entity.GetFlying()))
+            StartSprint(step);
+        else if (FollowPath(reach: .2f) && !IsHeldUp)
+            KeepMoving();
+        else
+            Find(Map.RandomPosition());
+    }
+
+    void StartSprint(Vector2Int step)
+    {
+        mMoveDir = step;
+        TimeLimit = Elapsed + SprintSeconds;
+        m_Entity.m_AniCtrl.SendEvent(Continuous);
+        Steer(new Vector3(step.x, 0, step.y), SprintSpeedFactor);
+    }
+
+    void Sprint(Vector2Int ahead)
+    {
+        KeepMoving();
+        if (!(m_Entity.GetFlying() ? Map.IsValid(ahead) : Map.IsEmpty(ahead)))
+            End();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Kilnheart;
+
+/// <summary>Heads straight for its target for min to max milliseconds.</summary>
+public class AIMove1006(EntityBase entity, int min, int max) : AIMoveBase(entity)
+{
+    protected override void OnInitBase()
+    {
+        TimeLimit = RandomSeconds(min, max);
+        if (Target == null)
+            End();
+        else
+            StartMoving();
+    }
+
+    protected override void OnMoveUpdate()
+    {
+        if (Target is not { } target)
+        {
+            End();
+            return;
+        }
+        Steer(HeadingToOrAny(target.position));
+        KeepMoving();
+    }
+}
+
+public sealed class AIMove1017(EntityBase entity, int min, int max) : AIMove1006(entity, min, max);
