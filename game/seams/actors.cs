@@ -2,23 +2,6 @@ namespace Kilnheart;
 
 // TODO: each of these belongs to another owner, who deletes it here.
 
-[FoundByName]
-public abstract partial class AIBase : ActionBasic
-{
-    public void SetEntity(EntityBase entity) { }
-
-    public void RemoveMove() { }
-
-    public void DeadBefore() { }
-
-    public void RemoveCall(int entityId, Vector3 deadpos) { }
-}
-
-public sealed partial class AIDigitial : AIBase
-{
-    public void SetEditAI(List<ActionEditBase> list) { }
-}
-
 public sealed partial class AIHero : AIBase;
 
 public sealed partial class AIHeroAttackControl : AttackControl;

@@ -32,7 +32,6 @@ public abstract partial class EntityBase : Component
     EntityType m_Type;
     Vector3 _position;
     bool showchallenge = true;
-    bool logicEnded;
     bool meshEnded;
     Tween? mDeadSeq;
 
@@ -55,6 +54,9 @@ public abstract partial class EntityBase : Component
     /// <summary>The actor's own clock in seconds. It stands while the actor is stunned.</summary>
     public float AliveTime { get; private set; }
     public EntityState State { get; protected set; }
+
+    /// <summary>It has died or was removed; its body may still be seen.</summary>
+    public bool LogicEnded { get; private set; }
     public bool IsElite { get; private set; }
     public bool IsSelf => this == GameLogic.Self;
     public string _name => Node.Name;
@@ -156,7 +158,7 @@ public abstract partial class EntityBase : Component
     /// <summary>Ends its logic at once, and takes the body away when it has fallen.</summary>
     public virtual void DeadCallBack()
     {
-        if (logicEnded)
+        if (LogicEnded)
             return;
         m_AniCtrl.SendEvent(AnimationCtrlBase.Dead);
         GameLogic.Room?.MonsterDead(this);
@@ -177,9 +179,9 @@ public abstract partial class EntityBase : Component
     /// <summary>Takes the actor out of play and leaves its model standing. Only the first call counts.</summary>
     public void DeInitLogic()
     {
-        if (logicEnded || Child == null)
+        if (LogicEnded || Child == null)
             return;
-        logicEnded = true;
+        LogicEnded = true;
         Event_DeInit?.Invoke();
         GameLogic.Entities.RemoveLogic(this);
         m_AttackCtrl?.DeInit();
@@ -308,7 +310,7 @@ public abstract partial class EntityBase : Component
 
     protected sealed override void Destroyed() => _position = Node.Position;
 
-    bool IsUpdated => Child != null && !logicEnded && !GameLogic.Paused && Clock.Scale > 0;
+    bool IsUpdated => Child != null && !LogicEnded && !GameLogic.Paused && Clock.Scale > 0;
 
     void RemoveBuffs()
     {

@@ -61,9 +61,7 @@ public sealed class AIMove1042(EntityBase entity) : AIMoveBase(entity)
 
     void HoldClaw()
     {
-        if (GameLogic.Release.Bullet.CreateBullet(m_Entity, ClawBullet) is not { } claw)
-            return;
-        claw.TakeSnapshot(clear: true);
-        GameTools.SetParentNormal(claw.Node, m_Entity.m_Body.LeftWeapon);
+        var hand = m_Entity.m_Body.LeftWeapon;
+        GameLogic.Release.Bullet.CreateBulletInternal(m_Entity, ClawBullet, hand.Position, Facing, clear: true)?.CarryOn(hand);
     }
 }

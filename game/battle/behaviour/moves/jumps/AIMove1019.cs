@@ -22,6 +22,6 @@ public sealed class AIMove1019(EntityBase entity, int attackId) : JumpMove(entit
         if (GameLogic.EffectGet("Effect/Boss/BossJumpHit5005") is not { } shock) // TODO: the template
             return;
         shock.Position = Position;
-        shock.Get<SkillAloneAttrGoodBase>()?.Init(m_Entity, [1]);
+        SkillAloneAttrGoodBase.Add(m_Entity, shock, bGotoRoomDeInit: true, 1);
     }
 }

@@ -24,13 +24,12 @@ public sealed class AIMove1049(EntityBase entity) : JumpMove(entity)
     {
         shock = GameLogic.EffectGet("Effect/Boss/BossJumpHit5028"); // TODO: the template
         shock?.Position = Position;
-        SkillAloneAttrGoodBase.Add(m_Entity, shock, bGotoRoomDeInit: true, [1]);
+        SkillAloneAttrGoodBase.Add(m_Entity, shock, bGotoRoomDeInit: true, 1);
     }
 
     protected override void OnMoveEnd()
     {
-        if (shock.Exists() && SkillAloneAttrGoodBase.Remove(shock))
-            GameLogic.EffectCache(shock);
+        SkillAloneAttrGoodBase.Return(shock);
         shock = null;
     }
 }

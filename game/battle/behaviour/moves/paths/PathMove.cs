@@ -19,7 +19,7 @@ public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
 
     protected void FindHero() => Find(Hero?.position ?? Position);
 
-    protected void Take(List<Grid.NodeItem> path)
+    protected void Take(List<PathGrid.NodeItem> path)
     {
         findpath.Clear();
         foreach (var node in path)
