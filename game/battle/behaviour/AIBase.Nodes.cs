@@ -61,7 +61,8 @@ public abstract partial class AIBase
 
         public void AddAction(ActionBase action) => list.Add(action);
 
-        protected override void OnInit() => chosen = list.Find(static option => option.ConditionBase?.Invoke() != false);
+        protected override void OnInit() =>
+            chosen = list.Find(static option => option.ConditionBase?.Invoke() != false);
 
         protected override void OnUpdate()
         {

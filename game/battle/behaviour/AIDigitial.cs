@@ -14,7 +14,9 @@ public sealed class AIDigitial : AIScript
     protected override void OnInitOnce()
     {
         foreach (var step in actionArry)
-            GetCallInArray(step.aiType is AIActionType.ActionSequence or AIActionType.ActionChooseRandom ? step.aiList : [step]);
+            GetCallInArray(
+                step.aiType is AIActionType.ActionSequence or AIActionType.ActionChooseRandom ? step.aiList : [step]
+            );
         base.OnInitOnce();
     }
 
@@ -27,7 +29,9 @@ public sealed class AIDigitial : AIScript
     void GetCallInArray(List<ActionEditBase> steps)
     {
         foreach (var step in steps.Where(step => step.aiType == AIActionType.ActionCall))
-            InitCallData(new CallData(step.id, alivecount: step.weight, Unlimited, percount: step.time, step.min, step.max));
+            InitCallData(
+                new CallData(step.id, alivecount: step.weight, Unlimited, percount: step.time, step.min, step.max)
+            );
     }
 
     ActionBase? ConvertEditAI(ActionEditBase step)
@@ -63,7 +67,9 @@ public sealed class AIDigitial : AIScript
         object?[] values = [m_Entity, .. step.objValueList.Select(value => value.ObjectValue)];
         if (type?.GetConstructors() is [var constructor, ..] && FitArguments(constructor.GetParameters(), values))
             return (AIMoveBase)constructor.Invoke(values);
-        Log.Once($"Actor {m_Entity.ClassID}: \"{step.moveAIType}\" is no move that takes its {values.Length - 1} values.");
+        Log.Once(
+            $"Actor {m_Entity.ClassID}: \"{step.moveAIType}\" is no move that takes its {values.Length - 1} values."
+        );
         return null;
     }
 

@@ -5,8 +5,21 @@ namespace Kilnheart;
 /// starts at startPos + i * posOffset, seen from the body, and flies startAngle + i * angleOffset off its facing.
 /// </summary>
 public class AIMoveAttack(
-    EntityBase entity, int bulletCount, int waveCount, Vector3 startPos, Vector3 posOffset, float startAngle, float angleOffset,
-    string preAniName, string endAniName, int bulletId, float randAngle, float waveDely, bool lookTarget, bool showRedLine, int reboundCount
+    EntityBase entity,
+    int bulletCount,
+    int waveCount,
+    Vector3 startPos,
+    Vector3 posOffset,
+    float startAngle,
+    float angleOffset,
+    string preAniName,
+    string endAniName,
+    int bulletId,
+    float randAngle,
+    float waveDely,
+    bool lookTarget,
+    bool showRedLine,
+    int reboundCount
 ) : VolleyMove(entity, waveCount, waveDely)
 {
     const float TurnSeconds = .1f;

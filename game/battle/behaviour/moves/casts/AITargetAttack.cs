@@ -4,8 +4,17 @@ namespace Kilnheart;
 /// Plays a wind-up, and then puts waves of bullets onto cells within range of its target; with centerOne the first of each
 /// wave onto the target itself.
 /// </summary>
-public sealed class AITargetAttack(EntityBase entity, int bulletCount, int waveCount, string preAniName, string endAniName, int bulletId, float waveDely, bool centerOne, int range)
-    : VolleyMove(entity, waveCount, waveDely)
+public sealed class AITargetAttack(
+    EntityBase entity,
+    int bulletCount,
+    int waveCount,
+    string preAniName,
+    string endAniName,
+    int bulletId,
+    float waveDely,
+    bool centerOne,
+    int range
+) : VolleyMove(entity, waveCount, waveDely)
 {
     float windUpSeconds;
 

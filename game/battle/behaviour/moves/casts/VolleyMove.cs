@@ -11,7 +11,11 @@ public abstract class VolleyMove(EntityBase entity, int waveCount, float waveSec
         if (waveCount > 0)
             CreateFire();
         if (waveCount > 1)
-            Tweens.Sequence(m_Entity).Wait(Math.Max(waveSeconds, Clock.FrameLength)).Call(FireLater).Repeat(waveCount - 1);
+            Tweens
+                .Sequence(m_Entity)
+                .Wait(Math.Max(waveSeconds, Clock.FrameLength))
+                .Call(FireLater)
+                .Repeat(waveCount - 1);
     }
 
     void FireLater()

@@ -30,7 +30,8 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
             Charge();
     }
 
-    protected virtual Vector3 Aim(EntityBase target) => HeadingToOrAny(target.position + Ballistics.Scatter(AimScatter));
+    protected virtual Vector3 Aim(EntityBase target) =>
+        HeadingToOrAny(target.position + Ballistics.Scatter(AimScatter));
 
     protected virtual void OnSprintStart() { }
 

@@ -56,12 +56,18 @@ public sealed class AIMove1042(EntityBase entity) : AIMoveBase(entity)
             return;
         drops++;
         side = -side;
-        m_Entity.Shoot(DropBullet, m_Entity.Above(), Facing + side * 90 + GameLogic.Random(-DropScatterDegrees, DropScatterDegrees));
+        m_Entity.Shoot(
+            DropBullet,
+            m_Entity.Above(),
+            Facing + side * 90 + GameLogic.Random(-DropScatterDegrees, DropScatterDegrees)
+        );
     }
 
     void HoldClaw()
     {
         var hand = m_Entity.m_Body.LeftWeapon;
-        GameLogic.Release.Bullet.CreateBulletInternal(m_Entity, ClawBullet, hand.Position, Facing, clear: true)?.CarryOn(hand);
+        GameLogic
+            .Release.Bullet.CreateBulletInternal(m_Entity, ClawBullet, hand.Position, Facing, clear: true)
+            ?.CarryOn(hand);
     }
 }

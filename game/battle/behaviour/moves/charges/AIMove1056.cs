@@ -1,8 +1,14 @@
 namespace Kilnheart;
 
 /// <summary>The dash, leaving a bullet after every createdis units of its way.</summary>
-public sealed class AIMove1056(EntityBase entity, int time, float move2playerratio, float createdis, bool showEffect, int effectId)
-    : AIMove1008(entity, move2playerratio, time, showEffect, effectId)
+public sealed class AIMove1056(
+    EntityBase entity,
+    int time,
+    float move2playerratio,
+    float createdis,
+    bool showEffect,
+    int effectId
+) : AIMove1008(entity, move2playerratio, time, showEffect, effectId)
 {
     const int Bullet = 1058;
 

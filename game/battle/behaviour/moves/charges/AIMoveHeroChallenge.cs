@@ -34,7 +34,13 @@ public sealed class AIMoveHeroChallenge(EntityBase entity) : AIMove1009(entity)
     }
 
     static bool IsHidden(EntityBase target, Vector3 from, float radius, int walls) =>
-        Space.Cast(Form.Ball(from, radius), Unit(target.position - from), Ballistics.GroundDistance(from, target.position), walls, out _);
+        Space.Cast(
+            Form.Ball(from, radius),
+            Unit(target.position - from),
+            Ballistics.GroundDistance(from, target.position),
+            walls,
+            out _
+        );
 
     /// <summary>-1 for left, 1 for right.</summary>
     int ChooseSide(EntityBase target)
@@ -50,7 +56,10 @@ public sealed class AIMoveHeroChallenge(EntityBase entity) : AIMove1009(entity)
     {
         int walls = 1 << LayerManager.MapOutWall | 1 << LayerManager.Bullet2Map;
         int steps = 1;
-        while (steps <= FarthestSideStep && IsHidden(target, Position + Vector3.UnitX * side * steps, SideViewRadius, walls))
+        while (
+            steps <= FarthestSideStep
+            && IsHidden(target, Position + Vector3.UnitX * side * steps, SideViewRadius, walls)
+        )
             steps++;
         return steps;
     }
