@@ -152,16 +152,15 @@ public sealed partial class Template
         : ContentFiles.Find(folder, path, ending) is { } file ? Of(Entry.Read(file), file)
         : Numbered(path);
 
-    // Bullet{n}.txt serves Bullet1001, Bullet1002 and all others that have no file of their own.
+    // Bullet{n}.txt serves Bullet1001, Bullet1002 and all others that have no file of their own, with the first of its
+    // trees that is for that number.
     static Template? Numbered(string path)
     {
         var number = LastDigits().Match(path).Value;
         if (number == "" || ContentFiles.Find(folder, path[..^number.Length] + anyNumber, ending) is not { } file)
             return null;
-        var entries = Entry.Read(file);
-        if (entries is [var top, ..] && top.Has("numbers") && !Rows.Items(top, "numbers").Contains(number))
-            return null;
-        return Of([.. entries.Select(e => e.With(t => Rows.Fill(t, "n", number)))], file);
+        var tree = Entry.Read(file).Find(top => !top.Has("numbers") || Rows.Items(top, "numbers").Contains(number));
+        return tree == null ? null : Of([tree.With(t => Rows.Fill(t, "n", number))], file);
     }
 
     static IEnumerable<string> Paths()
@@ -169,7 +168,8 @@ public sealed partial class Template
         foreach (var path in ContentFiles.In(folder, ending))
             if (!path.EndsWith(anyNumber))
                 yield return path;
-            else if (Entry.Read(ContentFiles.Find(folder, path, ending)!) is [var top, ..] && top.Has("numbers"))
+            else
+                foreach (var top in Entry.Read(ContentFiles.Find(folder, path, ending)!).Where(top => top.Has("numbers")))
                 foreach (var number in Rows.Items(top, "numbers"))
                     yield return path[..^anyNumber.Length] + number;
     }

@@ -49,6 +49,9 @@ public sealed class Weapons : Derivation
     {
         if (typeof(Weapon_weapon).GetProperty(column) is not { } property)
             throw entry.Wrong($"A weapon has no column {column}.");
-        property.SetValue(row, Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture));
+        property.SetValue(
+            row,
+            property.PropertyType.IsArray ? value.Split('|', StringSplitOptions.TrimEntries) : Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture)
+        );
     }
 }

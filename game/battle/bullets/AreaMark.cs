@@ -13,7 +13,6 @@ public sealed class AreaMark : Component
     {
         Node.Active = true;
         Node.Position = point.AtHeight(Height);
-        Node.Rotation = Quaternion.Identity;
         Fill.LocalScale = new(float.Lerp(SmallestFill, 1, MathQel.Clamp01(share)));
     }
 

@@ -21,6 +21,11 @@ public static class Ballistics
     /// <summary>The height at which bullets fly that don't leave a muzzle.</summary>
     public const float FlightHeight = 1;
 
+    const float LowestFlight = .5f;
+
+    /// <summary>Level shots fly where they can hit everybody, however large or small their shooter is.</summary>
+    public static Vector3 AtFlightHeight(this Vector3 point) => point.AtHeight(Math.Clamp(point.Y, LowestFlight, FlightHeight));
+
     public static Curve Curve(int id) => LocalModelManager.Instance.Curve_curve.GetCurve(id);
 
     public static Vector3 AtHeight(this Vector3 point, float height) => point with { Y = height };

@@ -38,6 +38,8 @@ public partial class BulletBase : PauseObject
     readonly BulletTransmit ownTransmit = new();
     EntityAttributeBase? rowAttributes;
     Curve? heightCurve;
+    Node? carrier;
+    Vector3 carrierPosition;
     float hitWindowOpens;
     float landingEnds;
     float endAge;
@@ -173,6 +175,9 @@ public partial class BulletBase : PauseObject
         Speed = m_Data.Speed * (m_Entity.Exists() ? m_Entity.m_EntityData.BulletSpeed : 1);
         Distance = m_Data.Distance;
         PosFromStart2Target = DefaultAimDistance;
+        if (Speed > 0 && Ballistic is BallisticType.Straight or BallisticType.Ray)
+            Node.Position = Node.Position.AtFlightHeight();
+        carrier = null;
         StartPosition = Node.Position.AtHeight(0);
         StartPositionY = Node.Position.Y;
         heightCurve ??= Ballistic switch
@@ -238,10 +243,30 @@ public partial class BulletBase : PauseObject
         hitWindowOpens = Age + seconds;
     }
 
+    /// <summary>From now on it is moved along with a node, besides its own flight, and it ends when that node is gone.</summary>
+    public void RideOn(Node node)
+    {
+        carrier = node;
+        carrierPosition = node.Position;
+    }
+
+    void FollowCarrier(Node node)
+    {
+        if (!node.Exists() || !node.ActiveInTree)
+        {
+            Cache();
+            return;
+        }
+        Node.Position += (node.Position - carrierPosition).AtHeight(0);
+        carrierPosition = node.Position;
+    }
+
     protected bool HasReached(float age) => Clock.HasPassed(age, 0, Age);
 
     protected sealed override void UpdateProcess()
     {
+        if (bInit && carrier != null)
+            FollowCarrier(carrier);
         if (!bInit)
             return;
         Age += Updater.delta;

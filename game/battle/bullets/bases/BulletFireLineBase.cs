@@ -15,6 +15,7 @@ public class BulletFireLineBase : BulletBase
     protected override void OnInit()
     {
         strip ??= mBulletModel?.GetBelow<LineStrip>();
+        Node.Position = Node.Position.AtFlightHeight();
         OnUpdate();
     }
 

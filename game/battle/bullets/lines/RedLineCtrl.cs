@@ -19,8 +19,10 @@ public sealed class RedLineCtrl
         m_Entity = entity;
         this.offsetangle = offsetangle;
         layerMask = 1 << LayerManager.MapOutWall | (throughwall ? 0 : 1 << LayerManager.Bullet2Map);
+        bool isFriend = GameLogic.Self is { } hero && GameLogic.GetTeam(hero) == GameLogic.GetTeam(entity);
+        string template = isFriend ? "Game/Bullet/FriendLine" : "Game/Bullet/Bullet1007_RedLine";
         for (int i = 0; i <= ReboundCount; i++)
-            segments.Add(GameLogic.EffectGet("Game/Bullet/Bullet1007_RedLine")!.Get<BulletRedLineCtrl>()!);
+            segments.Add(GameLogic.EffectGet(template)!.Get<BulletRedLineCtrl>()!);
         var target = entity.m_HatredTarget;
         Lay(target.Exists() ? Utils.getAngle(target.position - entity.position) : entity.eulerAngles.Y);
     }

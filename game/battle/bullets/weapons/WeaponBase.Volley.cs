@@ -7,10 +7,6 @@ public partial class WeaponBase
     const float ContinueSeconds = .1f;
     const int HomingPairAttackDivisor = 3;
 
-    /// <summary>Level shots fly between these heights, however large or small their shooter is.</summary>
-    const float LowestShot = .4f;
-    const float HighestShot = Ballistics.FlightHeight;
-
     Action<int>? continueVolley;
 
     protected float Facing => m_Entity.eulerAngles.Y;
@@ -137,15 +133,7 @@ public partial class WeaponBase
     BulletBase? Fire(int bulletId, Vector3 offset, float angle, int landingCells) =>
         Launch(bulletId, Muzzle + Vector3.Transform(offset, BulletBase.Yaw(Facing)), Facing + angle, landingCells);
 
-    Vector3 Muzzle
-    {
-        get
-        {
-            var point = m_Entity.GetBulletCreateNode(m_Data.CreateNode).Position;
-            bool fliesLevel = (BallisticType)m_Data.Ballistic is BallisticType.Straight or BallisticType.Ray;
-            return fliesLevel ? point.AtHeight(Math.Clamp(point.Y, LowestShot, HighestShot)) : point;
-        }
-    }
+    Vector3 Muzzle => m_Entity.GetBulletCreateNode(m_Data.CreateNode).Position;
 
     BulletBase? Launch(int bulletId, Vector3 position, float heading, int landingCells)
     {

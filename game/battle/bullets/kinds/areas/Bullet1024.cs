@@ -13,6 +13,7 @@ public class Bullet1024 : BulletBase
     protected override void OnInit()
     {
         strip ??= mBulletModel!.GetBelow<LineStrip>()!;
+        Node.Position = Node.Position.AtFlightHeight();
         Fit();
     }
 

@@ -12,7 +12,11 @@ public abstract class SlidingBullet(float length, float seconds, float restSecon
     {
         lifeLimit = seconds + restSeconds;
         SlideBox(0);
+        childMesh?.Active = true;
     }
+
+    // The front is gone at once; the track that it left sinks back.
+    protected override void OnLinger(float seconds) => childMesh?.Active = false;
 
     protected override void OnUpdate() => SlideBox(length * MathQel.Clamp01(Age / seconds));
 }
@@ -30,5 +34,5 @@ public sealed class Bullet1042 : Bullet1031
 {
     const int SideWaveId = 3007;
 
-    protected override void OnDeInit() => SpawnRing(SideWaveId, 2, FarEnd, bulletAngle + 90);
+    protected override void OnOverDistance() => SpawnRing(SideWaveId, 2, FarEnd, bulletAngle + 90);
 }

@@ -21,7 +21,7 @@ public class Bullet8001 : BulletBase
     {
         if (returning)
         {
-            if (!m_Entity.Exists() || Ballistics.GroundDistance(Node.Position, m_Entity.position) < CatchDistance)
+            if (!IsAlive(m_Entity) || Ballistics.GroundDistance(Node.Position, m_Entity.position) < CatchDistance)
             {
                 overDistance();
                 return;

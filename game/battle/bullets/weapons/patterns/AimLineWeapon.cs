@@ -40,6 +40,14 @@ public sealed class Weapon1026() : AimLineWeapon(Angles.Ring(4), BeamGlow);
 
 public sealed class Weapon5036() : AimLineWeapon([0, 45, 90], BeamGlow);
 
+public sealed class Weapon1031() : AimLineWeapon([0], BeamGlow);
+
+public sealed class Weapon1042() : AimLineWeapon([0], BeamGlow);
+
+public sealed class Weapon5056() : AimLineWeapon([-30, 0, 30], BeamGlow);
+
+public sealed class Weapon5096() : AimLineWeapon([-40, 0, 40], BeamGlow);
+
 public sealed class Weapon1066() : AimLineWeapon([0], SniperGlow);
 
 public sealed class Weapon5073() : AimLineWeapon([-45, 0, 45], SniperGlow);

@@ -53,8 +53,6 @@ public sealed class Weapon1033() : FanWeapon([-30, 0, 30]);
 
 public sealed class Weapon5050() : FanWeapon([-30, 0, 30]);
 
-public sealed class Weapon5056() : FanWeapon([-30, 0, 30]);
-
 public sealed class Weapon1053() : FanWeapon([0, 180]);
 
 public sealed class Weapon1059() : FanWeapon([-20, 0, 20]);
@@ -90,8 +88,6 @@ public sealed class Weapon5091() : FanWeapon([-30, 30]);
 public sealed class Weapon5101() : FanWeapon([-30, 30]);
 
 public sealed class Weapon5094() : FanWeapon([-60, 60]);
-
-public sealed class Weapon5096() : FanWeapon([-40, 0, 40]);
 
 public sealed class Weapon5104() : FanWeapon([-120, 0, 120]);
 
