@@ -169,7 +169,9 @@ public sealed partial class Template
             if (!path.EndsWith(anyNumber))
                 yield return path;
             else
-                foreach (var top in Entry.Read(ContentFiles.Find(folder, path, ending)!).Where(top => top.Has("numbers")))
+                foreach (
+                    var top in Entry.Read(ContentFiles.Find(folder, path, ending)!).Where(top => top.Has("numbers"))
+                )
                 foreach (var number in Rows.Items(top, "numbers"))
                     yield return path[..^anyNumber.Length] + number;
     }

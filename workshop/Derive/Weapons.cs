@@ -51,7 +51,9 @@ public sealed class Weapons : Derivation
             throw entry.Wrong($"A weapon has no column {column}.");
         property.SetValue(
             row,
-            property.PropertyType.IsArray ? value.Split('|', StringSplitOptions.TrimEntries) : Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture)
+            property.PropertyType.IsArray
+                ? value.Split('|', StringSplitOptions.TrimEntries)
+                : Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture)
         );
     }
 }

@@ -34,8 +34,9 @@ public sealed partial class ClassCheck : TableCheck
         void Rows<T>(string name)
             where T : LocalBean
         {
-            foreach (int id in classes[name].Where(id => Book.Has<T>() && Find<T>(id) == null))
-                Book.Wrong<T>($"The class {name}{id} has no row {id}; add it.");
+            foreach (int id in classes[name])
+                if (Book.Has<T>() && Find<T>(id) == null)
+                    Book.Wrong<T>($"The class {name}{id} has no row {id}; add it.");
         }
     }
 

@@ -24,7 +24,8 @@ public static class Ballistics
     const float LowestFlight = .5f;
 
     /// <summary>Level shots fly where they can hit everybody, however large or small their shooter is.</summary>
-    public static Vector3 AtFlightHeight(this Vector3 point) => point.AtHeight(Math.Clamp(point.Y, LowestFlight, FlightHeight));
+    public static Vector3 AtFlightHeight(this Vector3 point) =>
+        point.AtHeight(Math.Clamp(point.Y, LowestFlight, FlightHeight));
 
     public static Curve Curve(int id) => LocalModelManager.Instance.Curve_curve.GetCurve(id);
 

@@ -11,7 +11,7 @@ public partial class WeaponBase
 
     protected float Facing => m_Entity.eulerAngles.Y;
 
-    protected bool CanFire => !m_Entity.m_EntityData.SlienceAttack && GameLogic.Self?.CloseAttack != true;
+    protected bool CanFire => !m_Entity.m_EntityData.SlienceAttack && m_Entity is not EntityHero { CloseAttack: true };
 
     protected void TurnToTarget()
     {
