@@ -14,7 +14,7 @@ public sealed class EffectManager
     const int stCount = 5,
         perCount = 999;
     static readonly Vector3 outOfSight = new(10000, 0, 0);
-    static readonly Dictionary<string, int> mEffectCounts = new() { ["Game/Food/3001"] = 20 }; // TODO: the template
+    static readonly Dictionary<string, int> mEffectCounts = new() { ["Game/Food/3001"] = 20 };
 
     readonly Dictionary<string, Queue<Node>> mEffectList = [];
     readonly Dictionary<string, Template?> mCloneList = [];

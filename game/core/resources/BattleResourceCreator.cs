@@ -17,7 +17,7 @@ public sealed class BattleResourceCreator : ResourceCreator<BattleResourceCreato
 
     public Node? GetHead_Pet(Node? parent = null) => Make("Game/UI/Head_Pet", parent); // TODO: the template
 
-    public Node? GetFoodEquipEffect_Equip(Node? parent = null) => Make("Game/Food/effect_equip", parent); // TODO: the template
+    public Node? GetFoodEquipEffect_Equip(Node? parent = null) => Make("Game/Food/effect_equip", parent);
 
-    public Node? GetFoodEquipEffect_EquipExp(Node? parent = null) => Make("Game/Food/effect_equipexp", parent); // TODO: the template
+    public Node? GetFoodEquipEffect_EquipExp(Node? parent = null) => Make("Game/Food/effect_equipexp", parent);
 }
