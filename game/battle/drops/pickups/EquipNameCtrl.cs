@@ -19,7 +19,7 @@ public sealed class EquipNameCtrl : Component
         pickup = over;
         Text_Name.Text = name;
         Text_Name.Colour = colour;
-        Image_BG.Rect.Size = Image_BG.Rect.Size with { X = Text_Name.PreferredWidth + Padding };
+        Image_BG.Rect!.Size = Image_BG.Rect.Size with { X = Text_Name.PreferredWidth + Padding };
     }
 
     protected override void LateFrame()

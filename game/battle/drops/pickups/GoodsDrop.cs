@@ -23,10 +23,10 @@ public sealed class GoodsDrop : Component
 
     public void SetDropEnd(Action action) => mDropEndAction = action;
 
-    public void DropInitLast(Vector3 from, Vector3 to)
+    public void DropInitLast(Vector3 origin, Vector3 target)
     {
-        start = from with { Y = 0 };
-        end = to with { Y = 0 };
+        start = origin with { Y = 0 };
+        end = target with { Y = 0 };
         Node.Position = start;
         Drop_StartTime = Updater.AliveTime;
         moving = true;
