@@ -94,7 +94,9 @@ public sealed class DropManager
                         drops.Add(new(FoodType.eEquip, item));
                     break;
                 case PropType.eCamp:
-                    drops.Add(new(FoodType.eCamp, new LocalSave.TreasureCurrencyOne { Id = find.id, num = find.count }));
+                    drops.Add(
+                        new(FoodType.eCamp, new LocalSave.TreasureCurrencyOne { Id = find.id, num = find.count })
+                    );
                     break;
                 case PropType.eCurrency or PropType.eGem:
                     break;
@@ -138,7 +140,10 @@ public sealed class DropManager
     void AddGuaranteedPiece(List<BattleDropData> drops)
     {
         for (int draws = 0; draws < MostGuaranteeDraws && equip_must_drop; draws++)
-            if (GetDropList().Find(drop => drop.data is LocalSave.EquipOne { Position: not WeaponPosition }) is { } piece)
+            if (
+                GetDropList().Find(drop => drop.data is LocalSave.EquipOne { Position: not WeaponPosition }) is
+                { } piece
+            )
             {
                 drops.Add(piece);
                 equip_must_drop = false;

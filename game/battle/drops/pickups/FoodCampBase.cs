@@ -13,7 +13,12 @@ public sealed class FoodCampBase : FoodItemBase
             return;
         }
         sprite.Sprite = item.Icon;
-        Dress("Game/UI/CampName", item.Name, item.QualityColor, BattleResourceCreator.Instance.GetFoodEquipEffect_Equip);
+        Dress(
+            "Game/UI/CampName",
+            item.Name,
+            item.QualityColor,
+            BattleResourceCreator.Instance.GetFoodEquipEffect_Equip
+        );
     }
 
     protected override void OnGetGoods(EntityHero hero)

@@ -7,13 +7,14 @@ public abstract class PickupBase : PauseObject
 {
     /// <summary>It answers the hero's short reach, which always works, instead of the magnet.</summary>
     public bool bAbsorbImme;
-    public GoodsDrop m_GoodsDrop = null!;
 
     /// <summary>Seconds since it was drawn to the hero.</summary>
     protected float absorbSeconds;
 
     /// <summary>The hero that it is on its way to.</summary>
     protected EntityHero? AbsorbEntity { get; private set; }
+
+    GoodsDrop m_GoodsDrop => field ??= Get<GoodsDrop>()!;
 
     public bool GetAbsorbing() => AbsorbEntity != null;
 
