@@ -84,7 +84,7 @@ public abstract class Measurement
     }
 }
 
-/// <summary>Words, and options that start with "--" and take one value.</summary>
+/// <summary>Words, and options that start with "--" and take one value, unless another option follows.</summary>
 public sealed class Arguments(string[] all)
 {
     public IReadOnlyList<string> Words { get; } = [.. Plain(all)];
@@ -94,6 +94,8 @@ public sealed class Arguments(string[] all)
 
     public string Option(string name, string otherwise) => Option(name) ?? otherwise;
 
+    public bool Has(string name) => all.Contains("--" + name);
+
     /// <summary>The same options for one word.</summary>
     public string[] For(string word) =>
         [word, .. all.Where((text, at) => text.StartsWith("--") || at > 0 && all[at - 1].StartsWith("--"))];
@@ -101,9 +103,7 @@ public sealed class Arguments(string[] all)
     static IEnumerable<string> Plain(string[] all)
     {
         for (int i = 0; i < all.Length; i++)
-            if (all[i].StartsWith("--"))
-                i++;
-            else
+            if (!all[i].StartsWith("--") && (i == 0 || !all[i - 1].StartsWith("--")))
                 yield return all[i];
     }
 }

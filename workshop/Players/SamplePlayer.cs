@@ -52,10 +52,22 @@ public sealed record SamplePlayer(
         ?? throw new Flaw("--player", 0, $"There is no player \"{name}\": take new, mid or rich.");
 
     /// <summary>Turns the fresh save of a game that has just started into this player's.</summary>
-    public void Become()
+    public void Become(int hero = 1001, int? chapter = null)
     {
-        if (this == New)
-            return;
+        Save.SetUserHaveRole(hero.ToString());
+        Save.CurRole = hero;
+        if (this != New)
+            GrowUp();
+        if (chapter is { } chosen)
+        {
+            OpenChapter(chosen);
+            BattleModuleData.Level_CurrentStage = chosen;
+        }
+        GameLogic.Hold.Guide.Init();
+    }
+
+    void GrowUp()
+    {
         Save.SetUserName("Clayton");
         Save.SetLevel(Level);
         Save.UserInfo_SetGold(Gold);

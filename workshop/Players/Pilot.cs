@@ -1,0 +1,172 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Objects;
+using Engine.Physics;
+using Engine.Steps;
+using Kilnheart;
+
+namespace Workshop;
+
+/// <summary>
+/// Steers the hero with W A S D. It stands and shoots while that is safe, steps aside when it is not, visits whoever
+/// waits in a cleared room, and walks through the door.
+/// </summary>
+public sealed class Pilot
+{
+    const float ForesightSeconds = .64f;
+    const float StepAsideSeconds = .35f;
+    const float HeroRadius = .28f;
+    const float SearchSeconds = .5f;
+
+    /// <summary>What its plan is worth, against the danger of one sure hit.</summary>
+    const float PlanWeight = .25f;
+
+    /// <summary>So much better must another way be, or it would dither.</summary>
+    const float Stubbornness = .04f;
+
+    /// <summary>With no monster hurt for this long it looks for a better place.</summary>
+    const float PatienceSeconds = 4;
+    const float LongestVisitSeconds = 12;
+
+    static readonly Vector2[] moves =
+    [
+        Vector2.Zero,
+        new(0, 1),
+        new(1, 1),
+        new(1, 0),
+        new(1, -1),
+        new(0, -1),
+        new(-1, -1),
+        new(-1, 0),
+        new(-1, 1),
+    ];
+
+    readonly Threats threats = new();
+    readonly Routes routes = new();
+    readonly Dictionary<Node, double> visitStarts = [];
+    Vector2 held;
+    Node? figure;
+    Node? door;
+    double searchTime = double.NegativeInfinity;
+    double progressTime;
+    long monsterHealth;
+
+    /// <summary>Whether it walks up to angels, merchants and their like.</summary>
+    public bool Visits { get; set; } = true;
+
+    /// <summary>Looks at the room and holds the keys for the next moment.</summary>
+    public void Steer(EntityHero hero)
+    {
+        if (Clock.Time - searchTime > SearchSeconds)
+            SearchRoom();
+        threats.Look();
+        var from = hero.position with { Y = 0 };
+        var way = Goal(hero) is { } goal ? routes.Next(from, goal, threats.Traps) with { Y = 0 } - from : Vector3.Zero;
+        Hold(moves.MinBy(move => Cost(hero, move, way)));
+    }
+
+    public void LetGo() => Hold(Vector2.Zero);
+
+    float Cost(EntityHero hero, Vector2 move, Vector3 wantedWay)
+    {
+        var from = hero.position with { Y = 0 };
+        var velocity = Vector3.Zero;
+        float walkSeconds = 0;
+        if (move != Vector2.Zero)
+        {
+            var unit = Vector2.Normalize(move);
+            velocity = new Vector3(unit.X, 0, unit.Y * GameLogic.RoomScaleZ) * hero.m_EntityData.GetSpeed();
+            walkSeconds = FreeSeconds(from, velocity);
+        }
+        float danger = threats.Danger(from, velocity, walkSeconds, ForesightSeconds);
+        return danger - PlanWeight * Agreement(velocity, walkSeconds, wantedWay) - (move == held ? Stubbornness : 0);
+    }
+
+    /// <summary>From 1, just what it wants, to -1.</summary>
+    static float Agreement(Vector3 velocity, float walkSeconds, Vector3 wantedWay)
+    {
+        if (wantedWay == Vector3.Zero)
+            return velocity == Vector3.Zero ? 1 : 0;
+        if (velocity == Vector3.Zero)
+            return 0;
+        float along = Vector3.Dot(Vector3.Normalize(velocity), Vector3.Normalize(wantedWay));
+        bool isBlocked = walkSeconds < .03f;
+        return isBlocked ? Math.Min(along, 0) : along * Math.Abs(along);
+    }
+
+    static float FreeSeconds(Vector3 from, Vector3 velocity)
+    {
+        float speed = velocity.Length();
+        var body = Form.Ball(from + Vector3.UnitY * HeroRadius, HeroRadius);
+        return Space.Cast(body, velocity, speed * StepAsideSeconds, LayerManager.MapAllInt, out var wall)
+            ? wall.Distance / speed
+            : StepAsideSeconds;
+    }
+
+    /// <summary>Where it wants to be; none to stand where it is.</summary>
+    Vector3? Goal(EntityHero hero)
+    {
+        if (NearestMonster(hero) is { } monster)
+            return HasGoodShot(hero) ? null : monster.position;
+        progressTime = Clock.Time;
+        if (figure.Exists())
+            return figure.Position;
+        return door.Exists() && door.ActiveInTree ? door.Position : null;
+    }
+
+    static EntityBase? NearestMonster(EntityHero hero) =>
+        GameLogic
+            .Entities.GetEntities()
+            .Where(monster => !GameLogic.IsHeroTeam(monster) && !monster.GetIsDead())
+            .MinBy(monster => Vector3.DistanceSquared(monster.position, hero.position));
+
+    bool HasGoodShot(EntityHero hero)
+    {
+        long health = GameLogic.Entities.GetEntities().Sum(monster => monster.m_EntityData.CurrentHP);
+        if (health != monsterHealth)
+            progressTime = Clock.Time;
+        monsterHealth = health;
+
+        // Out of patience, it comes closer for a second and tries again.
+        double idleSeconds = Clock.Time - progressTime;
+        if (idleSeconds > PatienceSeconds && idleSeconds % 2 < 1)
+            return false;
+        var target = GameLogic.Entities.FindTargetInCamera(hero);
+        float range = hero.m_Weapon?.m_Data.Distance ?? 0;
+        return GameLogic.GetCanHit(hero, target) && Vector3.Distance(hero.position, target!.position) < range;
+    }
+
+    void SearchRoom()
+    {
+        searchTime = Clock.Time;
+        threats.FindTraps();
+        var colliders = GameNode.m_Battle.GetAllBelow<Collider>();
+        door = colliders.Find(one => one.Node.Tag == "Map_Door")?.Node;
+        figure = Visits && door != null ? colliders.Find(IsWaitingFigure)?.Node : null;
+    }
+
+    bool IsWaitingFigure(Collider collider)
+    {
+        if (collider.Node.Get<EventWindowCtrl>() is not { bEvent: false })
+            return false;
+        visitStarts.TryAdd(collider.Node, Clock.Time);
+        return Clock.Time - visitStarts[collider.Node] < LongestVisitSeconds;
+    }
+
+    void Hold(Vector2 move)
+    {
+        Switch(Keys.A, held.X < 0, move.X < 0);
+        Switch(Keys.D, held.X > 0, move.X > 0);
+        Switch(Keys.S, held.Y < 0, move.Y < 0);
+        Switch(Keys.W, held.Y > 0, move.Y > 0);
+        held = move;
+    }
+
+    static void Switch(Keys key, bool before, bool now)
+    {
+        if (now && !before)
+            Controls.PressKey(key);
+        else if (before && !now)
+            Controls.ReleaseKey(key);
+    }
+}

@@ -1,0 +1,122 @@
+using Engine.App;
+using Engine.Assets;
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+using TableTool;
+
+namespace Workshop;
+
+/// <summary>What a <see cref="ScriptedRun"/> plays.</summary>
+public sealed record RunSetup
+{
+    public int Chapter { get; init; } = 1;
+
+    /// <summary>The id of an activity; 0 for a chapter run.</summary>
+    public int Activity { get; init; }
+    public int Hero { get; init; } = 1001;
+    public SamplePlayer Player { get; init; } = SamplePlayer.New;
+    public int Seed { get; init; } = 1;
+    public bool Safe { get; init; }
+
+    /// <summary>The player's folder, to go on with a save; none for a fresh one.</summary>
+    public string? Data { get; init; }
+}
+
+/// <summary>A whole game without a window, in which a <see cref="ScriptedPlayer"/> plays. Equal setups give equal runs.</summary>
+public sealed class ScriptedRun : IDisposable
+{
+    const int MostFramesWithoutProgress = 2 * 60 * 60;
+
+    (int Room, int Monsters, long Health) progress;
+    int framesWithoutProgress;
+
+    public ScriptedRun(RunSetup setup)
+    {
+        Log.Notes = false;
+        Log.Written += Hear;
+        Game = App.Headless(Kilnheart.Game.MakeScene, new() { Seed = setup.Seed, Data = setup.Data, Forgiving = true });
+        Game.Step();
+        setup.Player.Become(setup.Hero, setup.Chapter);
+        Player = NextPlayer(setup);
+    }
+
+    public Rehearsal Game { get; }
+    public ScriptedPlayer Player { get; private set; }
+
+    /// <summary>Error lines, faults, and warnings of what is missing.</summary>
+    public List<string> Errors { get; } = [];
+    public bool IsStuck => framesWithoutProgress > MostFramesWithoutProgress;
+
+    public string Summary =>
+        $"{(IsStuck ? "stuck" : Player.Won ? "won" : "lost")}, room {Player.Room}, {Player.Seconds:0} s, "
+        + $"level {Player.Level}, {Player.Hits} hits{(Player.Safe ? $", {Player.Rescues} rescues" : "")}, "
+        + $"{Errors.Count} errors";
+
+    /// <summary>Plays until the menu is back, nothing moves on any more, or the caller has seen enough.</summary>
+    public void Play(Func<bool>? until = null)
+    {
+        while (!Player.IsBackInMenu && !IsStuck && until?.Invoke() != true)
+        {
+            Game.Step();
+            WatchProgress();
+        }
+    }
+
+    /// <summary>Sends the player into one more run of the same game.</summary>
+    public void Again(RunSetup setup)
+    {
+        Player.Node.Destroy();
+        Player = NextPlayer(setup);
+    }
+
+    /// <summary>The activity that a mode's name or number, or an activity's own id, stands for.</summary>
+    public static int ActivityOf(string mode)
+    {
+        var rows = LocalModelManager.Instance.Stage_Level_activity.GetAllBeans();
+        bool isMode = Enum.TryParse(mode, ignoreCase: true, out GameMode wanted);
+        var row = rows.FirstOrDefault(one => isMode && one.GetMode() == wanted);
+        row ??= rows.FirstOrDefault(one => $"{one.ID}" == mode);
+        string modes = string.Join(", ", rows.Select(one => one.GetMode()).Distinct());
+        return row?.ID ?? throw new Flaw("--mode", 0, $"Take the id of an activity, or one of {modes}.");
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        Game.Dispose();
+        Log.Notes = true;
+    }
+
+    static ScriptedPlayer NextPlayer(RunSetup setup) =>
+        new Node("ScriptedPlayer").Add<ScriptedPlayer>(player =>
+        {
+            player.Seed = setup.Seed;
+            player.Safe = setup.Safe;
+            player.Start = setup.Activity == 0 ? null : () => StartActivity(setup.Activity);
+        });
+
+    static void StartActivity(int id)
+    {
+        GameLogic.BattleData.Challenge_UpdateMode(id);
+        WindowUI.ShowWindow(WindowID.WindowID_Battle);
+    }
+
+    void Hear(string text, string stack, LogKind kind)
+    {
+        if (kind != LogKind.Note)
+            lock (Errors)
+                Errors.Add(text);
+    }
+
+    void WatchProgress()
+    {
+        var monsters = GameLogic.Self.Exists() ? GameLogic.Entities.GetEntities() : [];
+        long health = 0;
+        foreach (var monster in monsters)
+            health += monster.m_EntityData.CurrentHP;
+        var now = (Player.Room, monsters.Count, health);
+        framesWithoutProgress = now == progress ? framesWithoutProgress + 1 : 0;
+        progress = now;
+    }
+}

@@ -1,0 +1,69 @@
+using Engine.Steps;
+using Kilnheart;
+
+namespace Workshop;
+
+public sealed class RunVerb : Verb
+{
+    const int MomentsOnASheet = 18;
+
+    public override string Help =>
+        "[--chapter N] [--mode M] [--hero ID] [--player new|mid|rich] [--seed S] [--safe] [--film FILE.png [--every 10] "
+        + "[--from ROOM]]: a scripted player plays a run, from the menu back to the menu";
+
+    public override int Run(Arguments arguments)
+    {
+        string? file = arguments.Option("film");
+        using var film = file == null ? null : new Film();
+        using var run = new ScriptedRun(SetupOf(arguments));
+        if (film == null)
+            run.Play();
+        else
+            Shoot(run, film, file!, arguments);
+        if (run.IsStuck)
+            Console.Error.WriteLine($"Nothing has moved on for two minutes. {Situation()}");
+        Console.WriteLine(run.Summary);
+        return run.IsStuck || run.Errors.Count > 0 ? 1 : 0;
+    }
+
+    static RunSetup SetupOf(Arguments arguments) =>
+        new()
+        {
+            Chapter = int.Parse(arguments.Option("chapter", "1")),
+            Activity = arguments.Option("mode") is { } mode ? ScriptedRun.ActivityOf(mode) : 0,
+            Hero = int.Parse(arguments.Option("hero", "1001")),
+            Player = SamplePlayer.Named(arguments.Option("player", "new")),
+            Seed = int.Parse(arguments.Option("seed", "1")),
+            Safe = arguments.Has("safe"),
+        };
+
+    /// <summary>A moment every few seconds, and the last one: FILE.png, FILE-2.png and so on.</summary>
+    static void Shoot(ScriptedRun run, Film film, string file, Arguments arguments)
+    {
+        float every = float.Parse(arguments.Option("every", "10"));
+        int firstRoom = int.Parse(arguments.Option("from", "0"));
+        int mostSheets = int.Parse(arguments.Option("sheets", "4"));
+        run.Play(() => run.Player.Room >= firstRoom);
+        for (int sheet = 1; sheet <= mostSheets && !run.Player.IsBackInMenu && !run.IsStuck; sheet++)
+        {
+            while (film.Count < MomentsOnASheet && !run.Player.IsBackInMenu && !run.IsStuck)
+            {
+                double due = Clock.UnscaledTime + every;
+                run.Play(() => Clock.UnscaledTime >= due);
+                film.Shoot();
+            }
+            film.Save(sheet == 1 ? file : $"{Path.ChangeExtension(file, null)}-{sheet}.png");
+        }
+        run.Play();
+    }
+
+    static string Situation()
+    {
+        var windows = WindowUI.OtherOpenPanels().Select(panel => panel.Name);
+        var buttons = Finger.Reachable().Select(button => button.Node.Name);
+        var actors = GameLogic.Self.Exists() ? GameLogic.Entities.GetEntities().Append(GameLogic.Self) : [];
+        return $"Windows: {string.Join(", ", windows)}. Buttons: {string.Join(", ", buttons)}. "
+            + $"Actors: {string.Join(", ", actors.Select(actor => $"{actor.ClassID} at {actor.position:0.0}"))}. "
+            + $"Map: {GameLogic.Map.MapID}.";
+    }
+}
