@@ -87,9 +87,15 @@ public sealed class Arena : IDisposable
         var dummy = (EntityCallBase)Spawn(DummyId, x, z);
         dummy.m_AIBase?.DeInit();
         dummy.SetSuperArmor(true);
-        dummy.m_EntityData.MaxHP = DummyHealth;
-        dummy.m_EntityData.CurrentHP = DummyHealth;
+        Toughen(dummy);
         return dummy;
+    }
+
+    /// <summary>Gives an actor health for a long time.</summary>
+    public static void Toughen(EntityBase actor)
+    {
+        actor.m_EntityData.MaxHP = DummyHealth;
+        actor.m_EntityData.CurrentHP = DummyHealth;
     }
 
     /// <summary>The hero deals it a deadly blow.</summary>

@@ -57,10 +57,13 @@ public sealed class ScriptedRun : IDisposable
     public void Play(Func<bool>? until = null)
     {
         while (!Player.IsBackInMenu && !IsStuck && until?.Invoke() != true)
-        {
-            Game.Step();
-            WatchProgress();
-        }
+            Step();
+    }
+
+    public void Step()
+    {
+        Game.Step();
+        WatchProgress();
     }
 
     /// <summary>Sends the player into one more run of the same game.</summary>
