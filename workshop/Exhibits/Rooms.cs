@@ -1,7 +1,6 @@
 using Engine.Assets;
 using Engine.Drawing;
 using Kilnheart;
-using Kilnheart.Showroom;
 
 namespace Workshop;
 
@@ -115,11 +114,9 @@ public sealed class Rooms : Exhibit
     }
 
     // Chapters have their mood from the number of their folder; other rooms lie in the meadow.
-    static string StyleOf(string path) =>
-        Path.GetFileName(Path.GetDirectoryName(path))!.Replace("Main", "") is var folder
-        && int.TryParse(folder, out int number)
-        && number >= 1
-        && number <= Room.Styles.Length
-            ? Room.Styles[number - 1]
-            : Room.Styles[0];
+    static string StyleOf(string path)
+    {
+        _ = int.TryParse(Path.GetFileName(Path.GetDirectoryName(path))!.Replace("Main", ""), out int chapter);
+        return Place.OfStyle(chapter).Name;
+    }
 }

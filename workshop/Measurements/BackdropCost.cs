@@ -1,11 +1,8 @@
 using System.Diagnostics;
-using Engine.App;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Objects;
 using Engine.Platform;
-using Kilnheart;
-using Kilnheart.Showroom;
 
 namespace Workshop;
 
@@ -16,13 +13,8 @@ public sealed class BackdropCost : Measurement
 
     public override void Run()
     {
-        if (!Display.Present || !Window.Show(Game.Title, 720, 1280))
-        {
-            Console.Error.WriteLine(App.NoDisplay);
-            return;
-        }
-        using var game = App.Headless(() => Showroom.Open());
-        game.Step(60);
+        using var window = new Film();
+        using var arena = new Arena();
         var page = new Node("page");
         page.Add<Canvas>();
         var backdrop = page.Add<Backdrop>(b => b.Shade = new(.1f, .1f, .2f, .5f));

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine.App;
-using Engine.Assets;
-using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
 
@@ -10,11 +8,13 @@ namespace Workshop;
 /// <summary>What an <see cref="Arena"/> begins with.</summary>
 public sealed record ArenaSetup
 {
+    public const string BareRoom = "arena";
+
     public int Hero { get; init; } = 1001;
     public int Chapter { get; init; } = 1;
 
-    /// <summary>The id of a room map. The usual one is bare, 11 by 15 cells.</summary>
-    public string Room { get; init; } = "emptyroom_arena";
+    /// <summary>The id of a room map. The bare one has 11 by 15 cells, and its door never opens.</summary>
+    public string Room { get; init; } = BareRoom;
     public SamplePlayer Player { get; init; } = SamplePlayer.New;
     public int Seed { get; init; } = 1;
 }
@@ -66,20 +66,17 @@ public sealed class Arena : IDisposable
     public long DamageToHero { get; private set; }
 
     /// <summary>A monster, boss or tower with its script, at a place of the world.</summary>
-    public EntityBase Spawn(int id, float x = 0, float z = 3, bool elite = false)
-    {
-        string kind = id switch
-        {
-            >= 8000 => "Tower",
-            >= 5000 => "Boss",
-            _ => "Soldier",
-        };
-        var actor = Template.Make($"Game/{kind}/{kind}Node{id}", GameNode.m_Monster)!.Get<EntityBase>()!;
-        actor.SetPosition(new Vector3(x, 0, z));
-        actor.SetElite(elite);
-        actor.Init(id);
-        return actor;
-    }
+    public EntityBase Spawn(int id, float x = 0, float z = 3, bool elite = false) =>
+        GameLogic.Map.CreateEntity(
+            new MapCreator.CreateData
+            {
+                entityid = id,
+                v = GameLogic.Map.GetRoomXY(x, z),
+                x = x,
+                y = z,
+                m_bElite = elite,
+            }
+        );
 
     /// <summary>A target that stands still, does nothing and has health for a long time.</summary>
     public EntityBase SpawnDummy(float x = 0, float z = 3)
@@ -111,19 +108,23 @@ public sealed class Arena : IDisposable
         Log.Notes = true;
     }
 
-    // TODO: enter a real run with its room, once rooms and the battle window have landed
     void Enter(ArenaSetup setup)
     {
-        World.Find("Launcher")!.DestroyNow();
-        LocalSave.Instance.InitData();
-        setup.Player.Become();
+        Game.Step();
+        LocalSave.Instance.Modify_Gold(1, updateui: true); // whoever has earned gold needs no tutorial
+        setup.Player.Become(setup.Hero, setup.Chapter);
         GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
-        GameLogic.SetInGame(true);
-        GameLogic.SelfAttribute.Init();
-        var hero = Template.Make("Game/Player/PlayerNode", GameNode.m_Battle)!.Get<EntityHero>()!;
-        hero.Init(setup.Hero);
-        GameLogic.Release.Game.SetRunning();
-        hero.SetPosition(HeroPlace);
+        WindowUI.ShowWindow(WindowID.WindowID_Battle);
+        Game.PlayUntil(() => GameLogic.Release.Game.RoomState == RoomState.Runing, seconds: 5);
+        WindowUI.CloseWindow(WindowID.WindowID_FirstAd);
+        WindowUI.CloseWindow(WindowID.WindowID_ChooseSkill);
+        if (setup.Room == ArenaSetup.BareRoom)
+            LockDoors();
+        GameLogic.Room!.GoToSelectDoor(1, setup.Room);
+        var hero = Hero;
+        if (setup.Room == ArenaSetup.BareRoom)
+            hero.SetPosition(HeroPlace);
+        CameraControlM.Instance.ResetCameraPosition();
         HeroShoots = false;
         hero.OnChangeHPAction += (_, _, _, change) => DamageToHero -= Math.Min(0, change);
         hero.OnWillDead += () =>
@@ -131,5 +132,23 @@ public sealed class Arena : IDisposable
             if (HeroSurvives)
                 hero.m_EntityData.CurrentHP = hero.m_EntityData.MaxHP;
         };
+    }
+
+    static void LockDoors()
+    {
+        GameLogic.Room!.DeInit();
+        var rooms = new LockedRooms();
+        GameLogic.Release.Mode.RoomGenerate = rooms;
+        rooms.Init();
+        rooms.StartGame();
+    }
+
+    sealed class LockedRooms : RoomGenerateLevel
+    {
+        protected override void OnStartGameEnd() { }
+
+        protected override bool gotonextdoor_canopen() => false;
+
+        protected override bool CanOpenDoor() => false;
     }
 }

@@ -147,7 +147,7 @@ public sealed class Pilot
 
     bool IsWaitingFigure(Collider collider)
     {
-        if (collider.Node.Get<EventWindowCtrl>() is not { bEvent: false })
+        if (collider.Node.Components.All(one => !one.GetType().Name.StartsWith("Event")) /* TODO */)
             return false;
         visitStarts.TryAdd(collider.Node, Clock.Time);
         return Clock.Time - visitStarts[collider.Node] < LongestVisitSeconds;

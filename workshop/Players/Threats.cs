@@ -34,7 +34,7 @@ sealed class Threats
 
     /// <summary>Traps stay while their room does, so they are searched for only now and then.</summary>
     public void FindTraps() =>
-        goods = World.GetAll<GoodsBase>().FindAll(good => good.GoodData.ParentType == TMXGoodsParentType.Through_Trap);
+        goods = World.GetAll<GoodsBase>().FindAll(good => good is Goods1003 or Goods1004 or Goods1005 or Goods2001);
 
     public void Look()
     {

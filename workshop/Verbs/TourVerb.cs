@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
+using Qel.Util;
 
 namespace Workshop;
 

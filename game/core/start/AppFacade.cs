@@ -15,26 +15,13 @@ public sealed class AppFacade : Facade
         {
             LocalSave.Instance.DoLogin_Start();
             Debugger.Log("app InitializeView");
-            Open(WindowID.WindowID_Login);
+            WindowUI.ShowWindow(WindowID.WindowID_Login);
         }
         else
         {
             PlayerPrefsEncrypt.SetInt(Seen, 0);
             GameLogic.Hold!.Sound?.StopBackgroundMusic();
-            Open(WindowID.WindowID_VideoPlay);
-        }
-    }
-
-    // Until the menu's windows are there, the game begins in the showroom.
-    static void Open(WindowID first)
-    {
-        if (!Game.InShowroom && Names.TypeOf(UIResourceDefine.windowClass[first].ClassName) != null)
-            WindowUI.ShowWindow(first);
-        else
-        {
-            LocalSave.Instance.SetNetTime();
-            GameLogic.UpdateResolution();
-            Showroom.Showroom.Open(Game.Crowded);
+            WindowUI.ShowWindow(WindowID.WindowID_VideoPlay);
         }
     }
 }

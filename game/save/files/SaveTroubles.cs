@@ -67,9 +67,9 @@ public static class SaveTroubles
         }
     }
 
-    // In the menu, where nothing is disturbed, and in the showroom, which has no menu. One after the other.
+    // In the menu, where nothing is disturbed. One after the other.
     static bool CanTell =>
-        (WindowUI.GetOnlyMain() || Showroom.Showroom.IsOpen)
+        WindowUI.GetOnlyMain()
         && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
 
     internal static void Tell()
