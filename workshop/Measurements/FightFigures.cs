@@ -79,7 +79,12 @@ public sealed class FightFigures : Measurement
         for (int missing = Bullets - bullets.InUse.Count; missing > 0; missing--)
         {
             var shooter = monsters[GameLogic.Random(0, monsters.Count)];
-            bullets.CreateBullet(shooter, FillerBullet, shooter.position + Vector3.UnitY / 2, GameLogic.Random(0f, 360f));
+            bullets.CreateBullet(
+                shooter,
+                FillerBullet,
+                shooter.position + Vector3.UnitY / 2,
+                GameLogic.Random(0f, 360f)
+            );
         }
         Loop.Step();
     }

@@ -8,7 +8,7 @@ namespace Workshop;
 /// <summary>What an <see cref="Arena"/> begins with.</summary>
 public sealed record ArenaSetup
 {
-    public const string BareRoom = "arena";
+    public const string BareRoom = "emptyroom_arena";
 
     public int Hero { get; init; } = 1001;
     public int Chapter { get; init; } = 1;

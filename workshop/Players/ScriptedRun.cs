@@ -35,7 +35,15 @@ public sealed class ScriptedRun : IDisposable
     {
         Log.Notes = false;
         Log.Written += Hear;
-        Game = App.Headless(Kilnheart.Game.MakeScene, new() { Seed = setup.Seed, Data = setup.Data, Forgiving = true });
+        Game = App.Headless(
+            Kilnheart.Game.MakeScene,
+            new()
+            {
+                Seed = setup.Seed,
+                Data = setup.Data,
+                Forgiving = true,
+            }
+        );
         Game.Step();
         setup.Player.Become(setup.Hero, setup.Chapter);
         Player = NextPlayer(setup);

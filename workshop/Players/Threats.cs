@@ -86,7 +86,9 @@ sealed class Threats
         if (bullet.mark is { Node.Active: true } mark)
             seen.Add(new Threat(mark.Node.Position with { Y = 0 }, Vector3.Zero, MarkRadius, Margin));
         else if (bullet.Node.Position.Y < HighestHarmfulBullet)
-            seen.Add(new Threat(bullet.Node.Position with { Y = 0 }, bullet.Velocity with { Y = 0 }, BulletRadius, Margin));
+            seen.Add(
+                new Threat(bullet.Node.Position with { Y = 0 }, bullet.Velocity with { Y = 0 }, BulletRadius, Margin)
+            );
     }
 
     void Add(Node node, float radius, float margin)

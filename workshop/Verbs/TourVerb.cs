@@ -16,7 +16,11 @@ public sealed class TourVerb : Verb
     public override int Run(Arguments arguments)
     {
         var data = Directory.CreateTempSubdirectory("tour");
-        var guide = new Guide { Seconds = float.Parse(arguments.Option("seconds", "60")), File = arguments.Option("out") };
+        var guide = new Guide
+        {
+            Seconds = float.Parse(arguments.Option("seconds", "60")),
+            File = arguments.Option("out"),
+        };
         Log.Notes = false;
         Log.Written += guide.Hear;
         int status = App.Run(
@@ -111,6 +115,7 @@ public sealed class TourVerb : Verb
             return found;
         }
 
-        static bool IsDeepGreen(Span<byte> rgb) => rgb[1] is > 60 and < 150 && rgb[1] > rgb[0] * 1.8 && rgb[1] > rgb[2] * 1.1;
+        static bool IsDeepGreen(Span<byte> rgb) =>
+            rgb[1] is > 60 and < 150 && rgb[1] > rgb[0] * 1.8 && rgb[1] > rgb[2] * 1.1;
     }
 }

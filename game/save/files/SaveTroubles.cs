@@ -68,9 +68,7 @@ public static class SaveTroubles
     }
 
     // In the menu, where nothing is disturbed. One after the other.
-    static bool CanTell =>
-        WindowUI.GetOnlyMain()
-        && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
+    static bool CanTell => WindowUI.GetOnlyMain() && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
 
     internal static void Tell()
     {
