@@ -94,6 +94,16 @@ public sealed partial class LocalSave
 
     public bool Achieve_Isgot(int id) => mAchieveData.Isgot(id);
 
+    /// <summary>False if it is not finished, or its reward has been taken before.</summary>
+    public bool Achieve_MarkGot(int id)
+    {
+        if (Achieve_Get(id) is not { isfinish: true, isgot: false } record)
+            return false;
+        record.isgot = true;
+        mAchieveData.Refresh();
+        return true;
+    }
+
     /// <summary>After a main challenge.</summary>
     public void Achieve_ExcuteCurrentStage()
     {

@@ -1,4 +1,4 @@
-using static Kilnheart.Drop_DropModel;
+using static TableTool.Drop_DropModel;
 
 namespace Kilnheart;
 

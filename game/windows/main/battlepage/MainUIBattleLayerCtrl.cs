@@ -16,16 +16,12 @@ public sealed class MainUIBattleLayerCtrl : Component
 
     int nextBoxLayer = NoMoreBoxes;
 
-    /// <param name="current">The best room, counted over all chapters.</param>
-    /// <param name="max">The room at which the next chest opens, counted alike.</param>
-    public void SetLayer(int current, int max)
+    /// <param name="max">The room at which the next chest opens, counted over all chapters.</param>
+    public void SetLayer(int max)
     {
         nextBoxLayer = max;
         UpdateStageCount();
-        int waiting = LocalModelManager.Instance.Box_ChapterBox.GetOpenCount(
-            current,
-            LocalSave.Instance.mStage.BoxLayerID
-        );
+        int waiting = ChapterBoxes.ReadyCount;
         mRedCtrl.SetType(RedNodeType.eRedCount);
         mRedCtrl.Value = waiting;
         BoxAni.On = waiting > 0;

@@ -21,8 +21,7 @@ public sealed class MainUILevelItem : Component
         var save = LocalSave.Instance;
         bool isNewPlayer = Math.Max(stageId, save.Stage_GetStage()) <= LastChapterWithFinger;
         Finger.Active =
-            isNewPlayer
-            && LocalModelManager.Instance.Box_ChapterBox.GetOpenCount(save.mStage.MaxLevel, save.mStage.BoxLayerID) > 0;
+            isNewPlayer && ChapterBoxes.ReadyCount > 0;
     }
 
     void FloatIn(bool fromRight)

@@ -6,7 +6,6 @@ namespace Kilnheart;
 /// <summary>The page on which the menu opens: the chosen chapter, the player's best in it, and the start of a run.</summary>
 public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 {
-    const int LastSignInDay = 6;
     const int RewardVideoPosition = -6;
     const int MenuAdPosition = 1;
 
@@ -50,7 +49,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
             Chapters.TryStartRun();
         };
         Button_Start.onClick = Chapters.TryStartRun;
-        Button_Pre.onClick = static () => BattleModuleData.Level_CurrentStage--;
+        Button_Pre.onClick = static () => Chapters.Chosen--;
         Button_Next.onClick = OnClickNext;
         Button_Harvest.onClick = OnClickHarvest;
         Button_Test.onClick = OnClickTest;
@@ -64,7 +63,6 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Opens(Button_7Days, WindowID.WindowID_7Days);
         Opens(Button_ExChange, WindowID.WindowID_ExChangeUI);
         Button_Test.Node.Active = GameLauncher.Instance.testAttackAndHp;
-        Button_7Days.Node.Active = GetNowSignDay() <= LastSignInDay;
     }
 
     public override void OnOpen()
@@ -74,6 +72,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
             Save.ShowThirdVideo(MenuAdPosition);
         Save.OnMaxLevelUpdate += UpdateBest;
 
+        Button_7Days.Node.Active = !SignInWeek.IsOver;
         Button_WorldRank.Node.Active = ServerDataControl.instance.isShowRank;
         Button_ExChange.Node.Active = ServerDataControl.instance.IsCode || GameLauncher.Instance.bePassAllChapter;
         Button_Harvest.Node.Active = Save.Card_GetHarvestAvailable();
@@ -117,18 +116,12 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         mLayerCtrl.UpdateStageCount();
     }
 
-    /// <summary>Whole days since the first of the seven sign-in gifts was seen; 0 before that.</summary>
-    public static int GetNowSignDay() =>
-        DateTime.TryParse(UPlayerUtils.GetString("SignInFirstDay", "Once"), out var first)
-            ? (Clock.Now - first).Days
-            : 0;
-
     static void Opens(ButtonCtrl button, WindowID window) => button.onClick = () => WindowUI.ShowWindowIfBuilt(window);
 
     static void OnClickNext()
     {
-        if (BattleModuleData.Level_CurrentStage < Save.Stage_GetStage())
-            BattleModuleData.Level_CurrentStage++;
+        if (Chapters.Chosen < Save.Stage_GetStage())
+            Chapters.Chosen++;
         else
             TipsUIManager.Instance.Show(Say("请先通过该章节"));
     }
@@ -153,21 +146,20 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         if (!Save.Stage_GetFirstIn())
             return;
         int chapter = Chapters.Clamp(Save.Stage_GetStage());
-        BattleModuleData.Level_CurrentStage = chapter;
+        Chapters.Chosen = chapter;
         Save.Stage_SetFirstIn();
         UnlockStageUICtrl.Announce(chapter);
     }
 
     void UpdateLayer()
     {
-        int chapter = BattleModuleData.Level_CurrentStage;
+        int chapter = Chapters.Chosen;
         Button_Pre.Node.Active = chapter > 1;
         Button_Next.Node.Active = chapter < Chapters.Count;
         txt_HeraModel.Node.Active = Chapters.IsHeroDifficulty;
         mStageItem.Init(chapter);
         mLayerCtrl.SetLayer(
-            Save.mStage.MaxLevel,
-            LocalModelManager.Instance.Box_ChapterBox.GetNextLevel(Save.Stage_GetNextID())
+            ChapterBoxes.LevelOf(ChapterBoxes.FirstUntaken)
         );
         UpdateBest();
     }
@@ -175,12 +167,12 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     void UpdateBest()
     {
         var progress = Chapters.Progress;
-        Text_ChapterIndex.Text = Chapters.Table.GetChapterFullName(BattleModuleData.Level_CurrentStage);
-        Text_BestScore.Text = $"{Say("最高得分")} : {Save.GetScore()}";
+        Text_ChapterIndex.Text = Chapters.Table.GetChapterFullName(Chapters.Chosen);
+        Text_BestScore.Text = $"{Say("最高得分")}\n{Save.GetScore()}";
         Text_BestStage.Text =
             Chapters.Chosen < progress.CurrentStage
                 ? Say("Main_PassStage")
-                : $"{Say("最高层数")} : {progress.GetCurrentMaxLevel()}/{Chapters.Table.GetCurrentMaxLevel(progress.CurrentStage)}";
+                : $"{Say("最高层数")}: {progress.GetCurrentMaxLevel()}/{Chapters.Table.GetCurrentMaxLevel(progress.CurrentStage)}";
     }
 
     void UpdateProfile()

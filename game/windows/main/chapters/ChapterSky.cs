@@ -7,7 +7,7 @@ namespace Kilnheart;
 /// <summary>Beside an image: the sky of a chapter. It begins with the one that is chosen for play.</summary>
 public sealed class ChapterSky : Component
 {
-    protected override void Enabled() => Show(BattleModuleData.Level_CurrentStage);
+    protected override void Enabled() => Show(Chapters.Chosen);
 
     public void Show(int chapter) =>
         Get<Image>()!.Sprite = Resources.Load<Sprite>($"scene/sky-{Chapters.Clamp(chapter)}");

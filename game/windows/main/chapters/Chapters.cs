@@ -19,8 +19,11 @@ public static class Chapters
         IsHeroDifficulty ? LocalSave.Instance.mHardStage : LocalSave.Instance.mStage;
 
     /// <summary>The chapter that a run would play in the difficulty that the menu shows.</summary>
-    public static int Chosen =>
-        IsHeroDifficulty ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage;
+    public static int Chosen
+    {
+        get => BattleModuleData.HardLevel_CurrentStage;
+        set => BattleModuleData.HardLevel_CurrentStage = value;
+    }
 
     public static int Clamp(int chapter) => Math.Clamp(chapter, 1, Count);
 

@@ -103,7 +103,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
                 UpdateBottomBar();
                 break;
             case MainUI.LayerUpdate:
-                Sky.Show(BattleModuleData.Level_CurrentStage);
+                Sky.Show(Chapters.Chosen);
                 break;
         }
         foreach (var page in pages)

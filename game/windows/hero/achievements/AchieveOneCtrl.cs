@@ -1,0 +1,46 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>An achievement: its progress, or the button that collects it, or the mark that it was collected.</summary>
+public sealed class AchieveOneCtrl : Component
+{
+    public Label Text_Name = null!;
+    public Label Text_Info = null!;
+    public ButtonCtrl Button_Get = null!;
+    public ProgressTextCtrl mProgressCtrl = null!;
+    public Node rewardparent = null!;
+    public Node gotparent = null!;
+
+    public void Init(LocalSave.AchieveDataOne record)
+    {
+        var row = record.mData!;
+        var texts = GameLogic.Hold.Language;
+        Text_Name.Text = Utils.FormatString(texts.GetLanguageByTID("成就{0}"), row.Index);
+        Text_Info.Text =
+            row.IsGlobal && record.mCondition is { } condition
+                ? condition.GetConditionString()
+                : Utils.FormatString(texts.GetLanguageByTID("完成挑战{0}"), row.Index);
+        gotparent.Active = record.isgot;
+        Button_Get.Node.Active = record.isfinish && !record.isgot;
+        Button_Get.onClick = () => Collect(record);
+        mProgressCtrl.Node.Active = !record.isfinish && !record.isgot;
+        mProgressCtrl.max = record.mCondition?.GetMax() ?? record.maxcount;
+        mProgressCtrl.current = record.currentcount;
+
+        var rewards = row.GetRewards();
+        rewardparent.Active = !record.isgot;
+        foreach (var (i, amount) in rewardparent.Fill<GoldTextCtrl>("UIPanel/SelectChapterUI/Amount", rewards.Count).Index())
+        {
+            amount.SetCurrencyType(rewards[i].id);
+            amount.SetValue(rewards[i].count.ToString());
+        }
+    }
+
+    void Collect(LocalSave.AchieveDataOne record)
+    {
+        if (LocalSave.Instance.Achieve_MarkGot(record.achieveid))
+            Rewards.GrantAndShow(record.mData!.GetRewards());
+        Init(record);
+    }
+}

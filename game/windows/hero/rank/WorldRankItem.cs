@@ -1,0 +1,61 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>A player in the rank list.</summary>
+public sealed class WorldRankItem : Component
+{
+    const int LastMedal = 3;
+    const int LastListedRank = 9;
+
+    public Image Image_Rank = null!;
+    public Image Icon_role = null!;
+    public Label Text_Rank = null!;
+    public Label Text_Lv = null!;
+    public Label Text_Name = null!;
+    public Label Text_Power = null!;
+    public Label Text_PassTime = null!;
+
+    static LanguageManager Texts => GameLogic.Hold.Language;
+
+    public void Init(InfoOfUser entry)
+    {
+        var user = LocalSave.Instance.GetUserInfo();
+        bool isOwn = entry.uid == USDKUtils.UUser.UID;
+        bool isListed = entry.rank >= 1 && (!isOwn || entry.rank <= LastListedRank);
+        bool hasMedal = isListed && entry.rank <= LastMedal;
+        Image_Rank.Node.Active = hasMedal;
+        Text_Rank.Node.Active = !hasMedal;
+        if (hasMedal)
+            Image_Rank.Sprite = SpriteManager.GetCharUI($"Rank_{entry.rank}");
+        Text_Rank.Text = isListed ? entry.rank.ToString() : Texts.GetLanguageByTID("未上榜");
+        Icon_role.Sprite = SpriteManager.GetRoleIcon(isOwn ? user.UserIcon : KnownFace(entry.icon));
+        Text_Lv.Text = $"LV:{(isOwn ? user.Level : entry.roleLv)}";
+        Text_Name.Text = isOwn ? user.UserName : entry.nickname;
+        Text_Power.Text = entry.power.ToString();
+        Text_PassTime.Text = isOwn && entry.score <= 0 ? ProgressText() : TimeText(entry.score);
+    }
+
+    static string KnownFace(string icon)
+    {
+        var faces = ProfileLook.Faces();
+        return faces.Exists(face => face.Name == icon) ? icon : faces[0].Name;
+    }
+
+    static string ProgressText()
+    {
+        int chapter = BattleModuleData.Level_CurrentStage;
+        var best = LocalSave.Instance.mStage;
+        return chapter < best.CurrentStage
+            ? $"{chapter}-{Chapters.Table.GetCurrentMaxLevel(chapter)}"
+            : $"{best.CurrentStage}-{best.GetCurrentMaxLevel()}";
+    }
+
+    static string TimeText(long seconds) =>
+        TimeSpan.FromSeconds(Math.Clamp(seconds, 0, int.MaxValue)) switch
+        {
+            { TotalHours: >= 1 } time => Texts.GetLanguageByTID("倒计时_hm", (int)time.TotalHours, time.Minutes),
+            { Minutes: >= 1 } time => Texts.GetLanguageByTID("倒计时_ms", time.Minutes, time.Seconds),
+            var time => Texts.GetLanguageByTID("倒计时_s", time.Seconds),
+        };
+}
