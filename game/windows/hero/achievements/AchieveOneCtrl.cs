@@ -30,7 +30,9 @@ public sealed class AchieveOneCtrl : Component
 
         var rewards = row.GetRewards();
         rewardparent.Active = !record.isgot;
-        foreach (var (i, amount) in rewardparent.Fill<GoldTextCtrl>("UIPanel/SelectChapterUI/Amount", rewards.Count).Index())
+        foreach (
+            var (i, amount) in rewardparent.Fill<GoldTextCtrl>("UIPanel/SelectChapterUI/Amount", rewards.Count).Index()
+        )
         {
             amount.SetCurrencyType(rewards[i].id);
             amount.SetValue(rewards[i].count.ToString());

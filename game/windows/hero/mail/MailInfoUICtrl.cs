@@ -42,7 +42,10 @@ public sealed class MailInfoUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        if (!WindowArguments.Take(nameof(MailInfoProxy), nameof(MailInfoUICtrl), ref mTranfer) || mTranfer.data is not { } mail)
+        if (
+            !WindowArguments.Take(nameof(MailInfoProxy), nameof(MailInfoUICtrl), ref mTranfer)
+            || mTranfer.data is not { } mail
+        )
         {
             CloseWindow();
             return;

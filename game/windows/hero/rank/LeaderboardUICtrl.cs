@@ -39,7 +39,7 @@ public sealed class LeaderboardUICtrl : MediatorCtrlBase
             row.Init(entries[index]);
         selfInfo.Init(
             Save.UserInfos.GetValueOrDefault(Chapter)
-                ?? new InfoOfUser { power = Save.GetPowerByRoleId(Save.CurRole), score = -1 }
+                ?? new InfoOfUser { power = Save.GetPowerByRoleId((RoleIds)Save.CurRole), score = -1 }
         );
     }
 }

@@ -35,7 +35,9 @@ public static class SignInWeek
     static int Repairs => Math.Max(1, UPlayerUtils.GetInt(RepairCountKey, 1));
 
     static DateTime? FirstDay =>
-        LocalSave.DateOf(UPlayerUtils.GetString(SIGNINFIRSTDAYKEY, "Once")) is var date && date != default ? date : null;
+        LocalSave.DateOf(UPlayerUtils.GetString(SIGNINFIRSTDAYKEY, "Once")) is var date && date != default
+            ? date
+            : null;
 
     public static bool IsSigned(int day) => UPlayerUtils.GetInt(SIGNINDAYKEY + day, 0) == 1;
 

@@ -93,7 +93,10 @@ public sealed class CardLevelUpUICtrl : MediatorCtrlBase
             .Then(Text_CardName.Node.PlaceYTo(RiseHeight, RiseSeconds))
             .Then(mCardCtrl.Node.FadeTo(1, RiseSeconds))
             .And(mCardCtrl.Node.PlaceYTo(RiseHeight, RiseSeconds));
-        var rows = AttributeParent.Fill<CardLevelUpAttCtrl>("UIPanel/CardUI/AttributeOne", card.data!.BaseAttributes.Length);
+        var rows = AttributeParent.Fill<CardLevelUpAttCtrl>(
+            "UIPanel/CardUI/AttributeOne",
+            card.data!.BaseAttributes.Length
+        );
         foreach (var (index, row) in rows.Index())
         {
             row.UpdateUI(card, index);

@@ -26,7 +26,7 @@ public sealed class VideoTipUICtrl : MediatorCtrlBase
 
     public override void OnLanguageChange() => Refresh();
 
-    static void CloseWindow() => WindowUI.CloseWindow(WindowID.WindowID_VideoTip);
+    static void CloseWindow() => WindowUI.CloseWindow(WindowID.WindowID_VideoUnLock);
 
     static void Unlock()
     {

@@ -20,8 +20,7 @@ public sealed class MainUILevelItem : Component
 
         var save = LocalSave.Instance;
         bool isNewPlayer = Math.Max(stageId, save.Stage_GetStage()) <= LastChapterWithFinger;
-        Finger.Active =
-            isNewPlayer && ChapterBoxes.ReadyCount > 0;
+        Finger.Active = isNewPlayer && ChapterBoxes.ReadyCount > 0;
     }
 
     void FloatIn(bool fromRight)

@@ -158,9 +158,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Button_Next.Node.Active = chapter < Chapters.Count;
         txt_HeraModel.Node.Active = Chapters.IsHeroDifficulty;
         mStageItem.Init(chapter);
-        mLayerCtrl.SetLayer(
-            ChapterBoxes.LevelOf(ChapterBoxes.FirstUntaken)
-        );
+        mLayerCtrl.SetLayer(ChapterBoxes.LevelOf(ChapterBoxes.FirstUntaken));
         UpdateBest();
     }
 

@@ -16,13 +16,25 @@ public sealed record ProfileLook(string Name, bool IsFrame, int Level, int Chapt
         [
             .. LocalModelManager
                 .Instance.RoleIcon_RoleIcon.GetAllBeans()
-                .Select(static row => new ProfileLook(row.icon_name, IsFrame: false, row.unlockLevel, row.unlockStage, row.unlockStageLevel)),
+                .Select(static row => new ProfileLook(
+                    row.icon_name,
+                    IsFrame: false,
+                    row.unlockLevel,
+                    row.unlockStage,
+                    row.unlockStageLevel
+                )),
         ];
 
     public static List<ProfileLook> Frames() =>
         [
             .. LocalModelManager
                 .Instance.RoleKuang_RoleKuang.GetAllBeans()
-                .Select(static row => new ProfileLook(row.icon_name, IsFrame: true, row.unlockLevel, row.unlockStage, row.unlockStageLevel)),
+                .Select(static row => new ProfileLook(
+                    row.icon_name,
+                    IsFrame: true,
+                    row.unlockLevel,
+                    row.unlockStage,
+                    row.unlockStageLevel
+                )),
         ];
 }

@@ -16,7 +16,12 @@ public sealed class RoleIconItem : Component
     public void Init(ProfileLook look, Action onChosen)
     {
         var user = Save.GetUserInfo();
-        Portrait.Show(img_icon, img_kuang, look.IsFrame ? user.UserIcon : look.Name, look.IsFrame ? look.Name : user.UserKuang);
+        Portrait.Show(
+            img_icon,
+            img_kuang,
+            look.IsFrame ? user.UserIcon : look.Name,
+            look.IsFrame ? look.Name : user.UserKuang
+        );
         obj_use.Active = look.Name == (look.IsFrame ? user.UserKuang : user.UserIcon);
         obj_lock.Active = !look.IsUnlocked;
         button_onclick.onClick = () =>

@@ -27,7 +27,7 @@ public sealed class ChapterPageItem : Component
         // Every page's button starts the chapter that is chosen for play, so it says which that is.
         txt_Chosen.Text = Chapters.Table.GetChapterFullName(Chapters.Chosen);
         btn_start.onClick = Chapters.TryStartRun;
-        ShowDrops(LocalModelManager.Instance.StageDrop_StageDrop.GetBeanById(chapter));
+        ShowDrops(LocalModelManager.Instance.StageDrop_StageDropModel.GetBeanById(chapter));
     }
 
     void ShowDrops(StageDrop_StageDrop? row)
