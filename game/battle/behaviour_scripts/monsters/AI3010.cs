@@ -1,0 +1,7 @@
+namespace Kilnheart;
+
+/// <summary>Bounces about.</summary>
+public class AI3010 : AIBase
+{
+    protected override void OnInit() => Add(new AIMove1007(m_Entity));
+}

@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI3021 : AI3006;

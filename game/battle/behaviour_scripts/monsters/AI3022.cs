@@ -1,0 +1,9 @@
+namespace Kilnheart;
+
+/// <summary>Hops, fires as it lands, and takes a long rest.</summary>
+public class AI3022 : AI3013
+{
+    protected override int EliteWeapon => 1089;
+
+    protected override ActionBase Rest() => GetActionWaitRandom(1500, 2000);
+}

@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public class AI3027 : AI3025;

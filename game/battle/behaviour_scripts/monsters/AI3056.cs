@@ -1,0 +1,9 @@
+namespace Kilnheart;
+
+/// <summary>Buzzes at the hero, and bursts into four bullets.</summary>
+public sealed class AI3056 : AIBeeBase
+{
+    protected override void OnInit() => Add(new AIMove1031(m_Entity));
+
+    protected override void OnDeadBefore() => m_Entity.ShootRing(WeaponID, m_Entity.Above(), count: 4, firstHeading: 45);
+}

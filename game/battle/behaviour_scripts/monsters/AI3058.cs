@@ -1,0 +1,7 @@
+namespace Kilnheart;
+
+/// <summary>Bounces about, and splits in two.</summary>
+public sealed class AI3058 : AI3060
+{
+    protected override void OnDeadBefore() => Divide(3059, 2);
+}

@@ -1,0 +1,13 @@
+namespace Kilnheart;
+
+/// <summary>Stands and fires bursts, but never in the tutorial.</summary>
+public sealed class AI3066 : AIScript
+{
+    const int Burst = 1097;
+
+    protected override void OnInit()
+    {
+        if (!GameLogic.Hold.Guide.GetNeedGuide())
+            Add(GetActionWaitRandom(500, 900), WhenTarget(GetActionWaitRandom(600, 1200), GetActionAttackWait(Burst, 300, 1000)));
+    }
+}

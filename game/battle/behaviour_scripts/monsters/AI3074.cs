@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI3074 : AI3002;

@@ -1,0 +1,15 @@
+namespace Kilnheart;
+
+/// <summary>Dashes anywhere, leaving bullets on its way. An elite splits in two.</summary>
+public sealed class AI3076 : AIScript
+{
+    const int DashTrail = 3100014;
+
+    protected override void OnInit() => Add(new AIMove1056(m_Entity, 1000, move2playerratio: 0, createdis: .86f, showEffect: true, DashTrail), GetActionWait(800));
+
+    protected override void OnDeadBefore()
+    {
+        if (IsElite)
+            Divide(3006, 2);
+    }
+}

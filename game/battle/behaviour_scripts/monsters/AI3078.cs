@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI3078 : AI3006;

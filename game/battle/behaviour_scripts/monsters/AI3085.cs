@@ -1,0 +1,32 @@
+namespace Kilnheart;
+
+/// <summary>Shoots, and stalks the hero. An elite runs twice as fast, and also lunges.</summary>
+public sealed class AI3085 : AI3081
+{
+    const int Lunge = 1091;
+    const int EliteSpeedBonus = 10000;
+
+    protected override void OnElite()
+    {
+        m_Entity.m_EntityData.ExcuteAttributes("MoveSpeed%", EliteSpeedBonus);
+        m_Entity.mAniCtrlBase.UpdateAnimationSpeed(AnimationCtrlBase.Run, .5f);
+    }
+
+    protected override void OnInit()
+    {
+        if (!IsElite)
+        {
+            base.OnInit();
+            return;
+        }
+        var lunge = Sequence(GetActionDelegate(() => SlowAttack(1)), GetActionAttack(Lunge), GetActionDelegate(() => SlowAttack(-1)));
+        Add(OneOf((10, lunge), (10, GetActionAttack(WeaponID))), GetActionWaitRandom(200, 400), new AIMove1018(m_Entity, 250, 750), GetActionWaitRandom(200, 400));
+    }
+
+    /// <summary>1 slows the attack down, -1 takes that back.</summary>
+    void SlowAttack(int sign)
+    {
+        m_Entity.mAniCtrlBase.UpdateAnimationSpeed(AnimationCtrlBase.AttackPrev, -.5f * sign);
+        m_Entity.mAniCtrlBase.UpdateAnimationSpeed(AnimationCtrlBase.AttackEnd, -.2f * sign);
+    }
+}

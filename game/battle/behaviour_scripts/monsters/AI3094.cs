@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI3094 : AI3001;

@@ -1,0 +1,11 @@
+namespace Kilnheart;
+
+/// <summary>Fires rings of nine.</summary>
+public sealed class AI3099() : AICandleBase("3097_red")
+{
+    const int EliteBullet = 1094;
+
+    protected override void OnInit() => Add(GetActionWait(2000), GetActionDelegate(ShootRing), GetActionWait(1000));
+
+    void ShootRing() => m_Entity.ShootRing(IsElite ? EliteBullet : WeaponID, Muzzle, count: 9, GameLogic.Random(0f, 360f));
+}

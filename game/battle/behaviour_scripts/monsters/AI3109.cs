@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI3109 : AI3005;

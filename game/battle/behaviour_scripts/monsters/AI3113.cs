@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI3113 : AI3032;

@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI3120 : AI3007;

@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI3122 : AI3022;
