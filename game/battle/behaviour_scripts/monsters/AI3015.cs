@@ -11,5 +11,10 @@ public class AI3015 : AIScript
 
     protected virtual int EliteRestMs => 1350;
 
-    protected override void OnInit() => Add(IsElite ? OneOf((10, Hop()), (15, Shoot()), (5, GetActionAttackWait(EliteWeapon, EliteRestMs))) : OneOf((10, Hop()), (20, Shoot())));
+    protected override void OnInit() =>
+        Add(
+            IsElite
+                ? OneOf((10, Hop()), (15, Shoot()), (5, GetActionAttackWait(EliteWeapon, EliteRestMs)))
+                : OneOf((10, Hop()), (20, Shoot()))
+        );
 }

@@ -7,5 +7,9 @@ public class AI3025 : AIScript
 
     protected override void OnElite() => m_Entity.m_EntityData.ExcuteAttributes("MoveSpeed%", Elite.SpeedBonus);
 
-    protected override void OnInit() => Add(new AIMove1022(m_Entity, IsElite ? Elite.Reach : 3.3f), GetActionAttackWait(WeaponID, IsElite ? Elite.RestMs : 1000));
+    protected override void OnInit() =>
+        Add(
+            new AIMove1022(m_Entity, IsElite ? Elite.Reach : 3.3f),
+            GetActionAttackWait(WeaponID, IsElite ? Elite.RestMs : 1000)
+        );
 }

@@ -5,5 +5,10 @@ public class AI3032 : AIScript
 {
     const int EliteWeapon = 1096;
 
-    protected override void OnInit() => Add(new AIMove1052(m_Entity, 4), GetActionWait(100), GetActionAttackWait(IsElite ? EliteWeapon : WeaponID, 400));
+    protected override void OnInit() =>
+        Add(
+            new AIMove1052(m_Entity, 4),
+            GetActionWait(100),
+            GetActionAttackWait(IsElite ? EliteWeapon : WeaponID, 400)
+        );
 }

@@ -13,7 +13,14 @@ public sealed class AI3041 : AIScript
 
     Vector3 Muzzle => m_Entity.m_Body.LeftBullet.Position;
 
-    protected override void OnInit() => Add(GetActionWait(2000), GetActionDelegate(Aim), GetActionWait(1000), GetActionDelegate(Fire), GetActionWait(2000));
+    protected override void OnInit() =>
+        Add(
+            GetActionWait(2000),
+            GetActionDelegate(Aim),
+            GetActionWait(1000),
+            GetActionDelegate(Fire),
+            GetActionWait(2000)
+        );
 
     protected override void OnAIDeInit() => RemoveLines();
 

@@ -1,9 +1,14 @@
 namespace Kilnheart;
 
-/// <summary>Makes four hops, and fires where it faces. An elite leaves fire behind.</summary>
+/// <summary>Makes four hops, and fires where it faces. An elite is hot to the touch.</summary>
 public class AI3043 : AIScript
 {
-    protected override void OnElite() => m_Entity.AddSkill(AI3079.FireTrailSkill);
+    protected override void OnElite() => m_Entity.AddSkill(AI3079.HeatSkill);
 
-    protected override void OnInit() => Add(Times(4, () => new AIMove1034(m_Entity)), GetActionWait(500), GetActionAttackSpecial(WeaponID, rotate: false));
+    protected override void OnInit() =>
+        Add(
+            Times(4, () => new AIMove1034(m_Entity)),
+            GetActionWait(500),
+            GetActionAttackSpecial(WeaponID, rotate: false)
+        );
 }

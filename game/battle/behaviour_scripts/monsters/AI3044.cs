@@ -5,5 +5,11 @@ public sealed class AI3044 : AIGroundBase
 {
     const int EliteWeapon = 1098;
 
-    protected override void OnInit() => Add(IsElite ? Sequence(GetActionAttack(WeaponID), GetActionAttack(EliteWeapon)) : GetActionAttackWait(WeaponID, 1000), new AIMove1026(m_Entity, 4));
+    protected override void OnInit() =>
+        Add(
+            IsElite
+                ? Sequence(GetActionAttack(WeaponID), GetActionAttack(EliteWeapon))
+                : GetActionAttackWait(WeaponID, 1000),
+            new AIMove1026(m_Entity, 4)
+        );
 }

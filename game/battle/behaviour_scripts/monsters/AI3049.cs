@@ -3,5 +3,9 @@ namespace Kilnheart;
 /// <summary>A turret that fires rings.</summary>
 public sealed class AI3049 : AIScript
 {
-    protected override void OnInit() => Add(GetActionWait(3000), GetActionDelegate(() => m_Entity.ShootRing(WeaponID, m_Entity.m_Body.LeftBullet.Position, count: 10)));
+    protected override void OnInit() =>
+        Add(
+            GetActionWait(3000),
+            GetActionDelegate(() => m_Entity.ShootRing(WeaponID, m_Entity.m_Body.LeftBullet.Position, count: 10))
+        );
 }

@@ -5,5 +5,6 @@ public sealed class AI3054 : AIScript
 {
     const int EliteWeapon = 1096;
 
-    protected override void OnInit() => Add(new AIMove1052(m_Entity, 4), GetActionAttack(IsElite ? EliteWeapon : WeaponID));
+    protected override void OnInit() =>
+        Add(new AIMove1052(m_Entity, 4), GetActionAttack(IsElite ? EliteWeapon : WeaponID));
 }

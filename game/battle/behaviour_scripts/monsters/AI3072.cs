@@ -7,7 +7,22 @@ public sealed class AI3072 : AIScript
 
     float angle;
 
-    protected override void OnInit() => Add(IsElite ? WhenTarget(GetActionWaitRandom(200, 400), GetActionWaitRandom(100, 300), GetActionDelegate(TurnOn), GetActionAttack(WeaponID, rotate: false), GetActionWaitRandom(100, 200)) : WhenTarget(GetActionWaitRandom(300, 600), GetActionWaitRandom(300, 600), GetActionAttackWait(WeaponID, 100, 500)));
+    protected override void OnInit() =>
+        Add(
+            IsElite
+                ? WhenTarget(
+                    GetActionWaitRandom(200, 400),
+                    GetActionWaitRandom(100, 300),
+                    GetActionDelegate(TurnOn),
+                    GetActionAttack(WeaponID, rotate: false),
+                    GetActionWaitRandom(100, 200)
+                )
+                : WhenTarget(
+                    GetActionWaitRandom(300, 600),
+                    GetActionWaitRandom(300, 600),
+                    GetActionAttackWait(WeaponID, 100, 500)
+                )
+        );
 
     void TurnOn()
     {

@@ -5,7 +5,11 @@ public sealed class AI3076 : AIScript
 {
     const int DashTrail = 3100014;
 
-    protected override void OnInit() => Add(new AIMove1056(m_Entity, 1000, move2playerratio: 0, createdis: .86f, showEffect: true, DashTrail), GetActionWait(800));
+    protected override void OnInit() =>
+        Add(
+            new AIMove1056(m_Entity, 1000, move2playerratio: 0, createdis: .86f, showEffect: true, DashTrail),
+            GetActionWait(800)
+        );
 
     protected override void OnDeadBefore()
     {

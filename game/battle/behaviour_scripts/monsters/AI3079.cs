@@ -1,13 +1,13 @@
 namespace Kilnheart;
 
-/// <summary>Charges, and leaves fire behind.</summary>
+/// <summary>Charges, and is hot to the touch.</summary>
 public sealed class AI3079 : AI3001
 {
-    public const int FireTrailSkill = 1100014;
+    public const int HeatSkill = 1100014;
 
     protected override void OnInitOnce()
     {
-        m_Entity.AddSkill(FireTrailSkill);
+        m_Entity.AddSkill(HeatSkill);
         base.OnInitOnce();
     }
 }

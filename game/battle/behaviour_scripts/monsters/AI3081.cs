@@ -3,5 +3,10 @@ namespace Kilnheart;
 /// <summary>Shoots, and stalks the hero.</summary>
 public class AI3081 : AIScript
 {
-    protected override void OnInit() => Add(GetActionAttackWait(WeaponID, 1000, 1500), new AIMove1018(m_Entity, 500, 1500), GetActionWaitRandom(200, 400));
+    protected override void OnInit() =>
+        Add(
+            GetActionAttackWait(WeaponID, 1000, 1500),
+            new AIMove1018(m_Entity, 500, 1500),
+            GetActionWaitRandom(200, 400)
+        );
 }

@@ -3,5 +3,10 @@ namespace Kilnheart;
 /// <summary>Jumps about, sometimes onto the hero.</summary>
 public sealed class AI3084 : AIScript
 {
-    protected override void OnInit() => Add(GetActionWaitRandom(800, 1600), new AIMove1035(m_Entity, range: 4, playerrange: 7, ratio: .2f), GetActionWaitRandom(600, 1000));
+    protected override void OnInit() =>
+        Add(
+            GetActionWaitRandom(800, 1600),
+            new AIMove1035(m_Entity, range: 4, playerrange: 7, ratio: .2f),
+            GetActionWaitRandom(600, 1000)
+        );
 }

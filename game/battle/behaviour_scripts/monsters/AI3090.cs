@@ -7,7 +7,13 @@ public sealed class AI3090 : AIScript
 
     protected override void OnInit()
     {
-        var attack = IsElite ? Sequence(GetActionAttackWait(EliteWeapon, 200, 400), new AIMove1002(m_Entity, 400, 800), GetActionWait(200)) : Sequence(GetActionAttackWait(WeaponID, 200, 600), new AIMove1002(m_Entity, 400, 800), GetActionWait(400));
+        var attack = IsElite
+            ? Sequence(
+                GetActionAttackWait(EliteWeapon, 200, 400),
+                new AIMove1002(m_Entity, 400, 800),
+                GetActionWait(200)
+            )
+            : Sequence(GetActionAttackWait(WeaponID, 200, 600), new AIMove1002(m_Entity, 400, 800), GetActionWait(400));
         Add(OneOf((10, Sequence(new AIMove1002(m_Entity, 600), GetActionWait(400))), (20, attack)));
     }
 }

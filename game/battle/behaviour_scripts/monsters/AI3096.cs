@@ -7,7 +7,17 @@ public sealed class AI3096 : AIScript
 
     protected override void OnInit()
     {
-        var choice = OneOf((15, new AIMove1052(m_Entity, 3)), (10, Sequence(GetActionAttack(WeaponID), GetActionAttack(WeaponID, rotate: false), GetActionWaitRandom(400, 600))));
+        var choice = OneOf(
+            (15, new AIMove1052(m_Entity, 3)),
+            (
+                10,
+                Sequence(
+                    GetActionAttack(WeaponID),
+                    GetActionAttack(WeaponID, rotate: false),
+                    GetActionWaitRandom(400, 600)
+                )
+            )
+        );
         if (IsElite)
             choice.AddAction(10, GetActionAttackWait(EliteWeapon, 900));
         Add(choice);

@@ -24,6 +24,15 @@ public sealed class AI3102() : AICandleBase("3097_yellow")
     {
         // A stun can bring two series so close together that the first has not ended.
         receive?.Deinit();
-        receive = ThunderContinueMgr.GetThunderContinue(new() { entity = m_Entity, bulletid = IsElite ? EliteBullet : WeaponID, count = 8, delay = .15f, prev_scale = IsElite ? 1.5f : 1, });
+        receive = ThunderContinueMgr.GetThunderContinue(
+            new()
+            {
+                entity = m_Entity,
+                bulletid = IsElite ? EliteBullet : WeaponID,
+                count = 8,
+                delay = .15f,
+                prev_scale = IsElite ? 1.5f : 1,
+            }
+        );
     }
 }

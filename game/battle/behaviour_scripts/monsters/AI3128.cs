@@ -38,6 +38,9 @@ public sealed class AI3128 : AIBase
     {
         foreach (var monster in GameLogic.Entities.GetEntities())
             if (monster != m_Entity && !monster.GetIsDead())
-                GameLogic.EffectGet("Effect/Attributes/MonsterBuffLine")?.Get<ThunderLineCtrl>()?.UpdateEntity(m_Entity, monster);
+                GameLogic
+                    .EffectGet("Effect/Attributes/MonsterBuffLine")
+                    ?.Get<ThunderLineCtrl>()
+                    ?.UpdateEntity(m_Entity, monster);
     }
 }
