@@ -32,6 +32,10 @@ public sealed class Shots : Exhibit
                 film.Shoot();
             }
         }
-        film.Save(file, int.Parse(arguments.Option("columns", $"{times.Length + 1}")), int.Parse(arguments.Option("width", "240")));
+        film.Save(
+            file,
+            int.Parse(arguments.Option("columns", $"{times.Length + 1}")),
+            int.Parse(arguments.Option("width", "240"))
+        );
     }
 }

@@ -32,7 +32,8 @@ public sealed class Shooter
     public EntityBase Victim { get; }
 
     /// <summary>The bullets of both sides that are out of their pools.</summary>
-    public static List<BulletBase> Bullets => [.. GameLogic.Release.Bullet.InUse, .. GameLogic.Release.PlayerBullet.InUse];
+    public static List<BulletBase> Bullets =>
+        [.. GameLogic.Release.Bullet.InUse, .. GameLogic.Release.PlayerBullet.InUse];
 
     /// <summary>Begins the wind-up.</summary>
     public void Attack()

@@ -31,7 +31,10 @@ public sealed class WeaponsSweep : Sweep
         arena.PlayUntil(() => Watch(shooter, flights) < 0, 2);
         if (!shooter.IsFriend)
             arena.Kill(shooter.Owner);
-        Expect(arena.PlayUntil(() => Watch(shooter, flights) == 0, SecondsToEnd), $"its shots are still out after {SecondsToEnd} s");
+        Expect(
+            arena.PlayUntil(() => Watch(shooter, flights) == 0, SecondsToEnd),
+            $"its shots are still out after {SecondsToEnd} s"
+        );
         return $"{flights.Count} shots, {damage} damage";
     }
 
@@ -43,7 +46,10 @@ public sealed class WeaponsSweep : Sweep
         {
             flights.Add((bullet, bullet.FlightNumber));
             Expect(float.IsFinite(bullet.Node.Position.LengthSquared()), $"bullet {bullet.BulletID} is nowhere");
-            Expect(bullet.m_Data.Attack == 0 == shooter.IsFriend, $"bullet {bullet.BulletID} is one of the other side's");
+            Expect(
+                bullet.m_Data.Attack == 0 == shooter.IsFriend,
+                $"bullet {bullet.BulletID} is one of the other side's"
+            );
             Expect(!bullet.bBoxEnable || IsSeen(bullet), $"bullet {bullet.BulletID} hurts unseen");
         }
         return bullets.Count;
@@ -51,7 +57,8 @@ public sealed class WeaponsSweep : Sweep
 
     /// <summary>A bomb that has landed is seen by the effect of its landing.</summary>
     static bool IsSeen(BulletBase bullet) =>
-        bullet.Node.GetAllBelow<Painter>().Any(painter => painter.On) || !bullet.bMoveEnable && bullet.m_Data.DeadEffectID != 0;
+        bullet.Node.GetAllBelow<Painter>().Any(painter => painter.On)
+        || !bullet.bMoveEnable && bullet.m_Data.DeadEffectID != 0;
 
     /// <summary>Puts the victim beneath a bullet that hurts now.</summary>
     static bool StepIntoHarm(Shooter shooter)

@@ -81,6 +81,14 @@ public partial class BulletBase
         mBulletModel?.LocalPosition = Vector3.UnitZ * distance;
     }
 
+    protected float DistanceToWall(bool passesStones)
+    {
+        const float Farthest = 100;
+        int walls = 1 << LayerManager.MapOutWall | (passesStones ? 0 : 1 << LayerManager.Bullet2Map);
+        var from = Node.Position.AtHeight(BulletRedLineCtrl.RayHeight);
+        return Space.Ray(from, moveDirection, Farthest, walls, out var wall) ? wall.Distance : Farthest;
+    }
+
     public void AddCantHit(EntityBase entity) => mHitList.Add(entity);
 
     /// <summary>Takes over the snapshot's rebounds and bounces, after they were changed.</summary>

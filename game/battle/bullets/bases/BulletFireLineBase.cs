@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A jet that grows forward from where it starts, stays for a moment, and is gone.</summary>
+/// <summary>A jet that grows forward from where it starts, up to the outer wall, stays for a moment, and is gone.</summary>
 public class BulletFireLineBase : BulletBase
 {
     public float maxtime = .3f;
@@ -21,7 +21,7 @@ public class BulletFireLineBase : BulletBase
 
     protected override void OnUpdate()
     {
-        float length = MaxLength * Reach;
+        float length = MathF.Min(MaxLength * Reach, DistanceToWall(passesStones: true));
         strip?.SetLength(length / m_Data.ModelScale);
         if (boxList.Length > 0)
             SetBoxLength(length);

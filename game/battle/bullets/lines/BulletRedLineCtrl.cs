@@ -15,6 +15,16 @@ public sealed class BulletRedLineCtrl : Component
 
     public float Length => line.Length;
 
+    /// <summary>A line from the run's effect pool; whoever takes it gives it back.</summary>
+    public static BulletRedLineCtrl Take(string template = "Game/Bullet/Bullet1066_RedLine") =>
+        GameLogic.EffectGet(template)!.Get<BulletRedLineCtrl>()!;
+
+    public void Place(Vector3 from, float heading)
+    {
+        Node.Position = from;
+        Node.Rotation = BulletBase.Yaw(heading);
+    }
+
     /// <summary>Only the last piece of a line has a tip.</summary>
     public void SetLine(bool islast, float length)
     {

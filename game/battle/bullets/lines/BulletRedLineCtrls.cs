@@ -22,7 +22,7 @@ public sealed class BulletRedLineCtrls
         this.throughInsideWalls = throughInsideWalls;
         time = 0;
         foreach (float _ in angles)
-            list.Add(GameLogic.EffectGet("Game/Bullet/Bullet1066_RedLine")!.Get<BulletRedLineCtrl>()!);
+            list.Add(BulletRedLineCtrl.Take());
         OnUpdate(0);
         Updater.AddUpdate("Weapon1066", OnUpdate);
     }
@@ -38,8 +38,7 @@ public sealed class BulletRedLineCtrls
         for (int i = 0; i < list.Count; i++)
         {
             var line = list[i];
-            line.Node.Position = entity.position;
-            line.Node.Rotation = BulletBase.Yaw(entity.eulerAngles.Y + angles[i]);
+            line.Place(entity.position, entity.eulerAngles.Y + angles[i]);
             line.SetLine(true, line.DistanceToWall(throughInsideWalls, ShotWidth) * time / GrowSeconds);
         }
     }

@@ -22,7 +22,7 @@ public sealed class RedLineCtrl
         bool isFriend = GameLogic.Self is { } hero && GameLogic.GetTeam(hero) == GameLogic.GetTeam(entity);
         string template = isFriend ? "Game/Bullet/FriendLine" : "Game/Bullet/Bullet1007_RedLine";
         for (int i = 0; i <= ReboundCount; i++)
-            segments.Add(GameLogic.EffectGet(template)!.Get<BulletRedLineCtrl>()!);
+            segments.Add(BulletRedLineCtrl.Take(template));
         var target = entity.m_HatredTarget;
         Lay(target.Exists() ? Utils.getAngle(target.position - entity.position) : entity.eulerAngles.Y);
     }
@@ -41,8 +41,7 @@ public sealed class RedLineCtrl
         for (int i = 0; i < segments.Count; i++)
         {
             bool metWall = Space.Ray(from, Utils.GetDirection(heading), LongestSegment, layerMask, out var wall);
-            segments[i].Node.Position = from;
-            segments[i].Node.Rotation = BulletBase.Yaw(heading);
+            segments[i].Place(from, heading);
             segments[i].SetLine(i == segments.Count - 1, metWall ? wall.Distance : LongestSegment);
             if (!metWall)
                 continue;

@@ -6,6 +6,10 @@ namespace Kilnheart;
 /// <param name="updatetime">Seconds that the dash lasts.</param>
 public class WeaponSprintBase(float distance = 2, float delaytime = .4f, float updatetime = .1f) : WeaponBase
 {
+    /// <summary>The warning reaches this far beyond the dash, as the blow does.</summary>
+    const float BlowReach = 1.2f;
+
+    BulletRedLineCtrl? warning;
     bool bStart;
     float starttime;
     Vector3 way;
@@ -22,8 +26,10 @@ public class WeaponSprintBase(float distance = 2, float delaytime = .4f, float u
     {
         bStart = false;
         OnAttackStartStartAction += Arm;
-        OnAttackStartEndAction += () => bStart = false;
+        OnAttackStartEndAction += Disarm;
     }
+
+    protected override void OnUnInstall() => Disarm();
 
     void Arm()
     {
@@ -31,12 +37,34 @@ public class WeaponSprintBase(float distance = 2, float delaytime = .4f, float u
         Progress = 0;
         starttime = Age + delaytime;
         way = Utils.GetDirection(Facing) * DashLength;
+        ShowWarning();
+    }
+
+    protected virtual void Disarm()
+    {
+        bStart = false;
+        HideWarning();
+    }
+
+    void ShowWarning()
+    {
+        warning ??= BulletRedLineCtrl.Take();
+        warning.Place(m_Entity.position, Facing);
+        warning.SetLine(true, MathF.Min(DashLength + BlowReach, warning.DistanceToWall(false, 0)));
+    }
+
+    void HideWarning()
+    {
+        if (warning.Exists())
+            GameLogic.EffectCache(warning.Node);
+        warning = null;
     }
 
     protected override void OnUpdate()
     {
         if (!bStart || Age <= starttime)
             return;
+        HideWarning();
         float before = Progress;
         Progress = MathQel.Clamp01((Age - starttime) / updatetime);
         bStart = Progress < 1;

@@ -1,12 +1,9 @@
-using Engine.Physics;
-
 namespace Kilnheart;
 
 /// <summary>A beam to the first wall. It opens and closes within its row's AliveTime.</summary>
 public class Bullet1024 : BulletBase
 {
     const float OpenSeconds = .2f;
-    const float LongestBeam = 100;
 
     LineStrip strip = null!;
 
@@ -19,13 +16,7 @@ public class Bullet1024 : BulletBase
 
     protected override void OnUpdate() => Fit();
 
-    protected virtual float MeasureLength()
-    {
-        bool passesStones = m_Data.bThroughInsideWall || m_Data.bThroughWall;
-        int walls = 1 << LayerManager.MapOutWall | (passesStones ? 0 : 1 << LayerManager.Bullet2Map);
-        var from = Node.Position.AtHeight(BulletRedLineCtrl.RayHeight);
-        return Space.Ray(from, moveDirection, LongestBeam, walls, out var wall) ? wall.Distance : LongestBeam;
-    }
+    protected virtual float MeasureLength() => DistanceToWall(m_Data.bThroughInsideWall || m_Data.bThroughWall);
 
     void Fit()
     {

@@ -11,14 +11,6 @@ public sealed class Weapon1082() : WeaponSprintBase(updatetime: .2f)
 
     protected override float DashLength => m_Entity.IsElite ? 5 : 4;
 
-    protected override void OnInstall()
-    {
-        base.OnInstall();
-        OnAttackStartEndAction += Land;
-    }
-
-    protected override void OnUnInstall() => Land();
-
     protected override void OnUpdateMove(float currentdis)
     {
         if (!airborne)
@@ -27,8 +19,9 @@ public sealed class Weapon1082() : WeaponSprintBase(updatetime: .2f)
         m_Entity.SetPosition(m_Entity.position.AtHeight(LeapHeight * Ballistics.Curve(HeightCurveId).At(Progress)));
     }
 
-    void Land()
+    protected override void Disarm()
     {
+        base.Disarm();
         if (airborne && m_Entity.Exists())
             m_Entity.SetPosition(m_Entity.position.AtHeight(0));
         airborne = false;
