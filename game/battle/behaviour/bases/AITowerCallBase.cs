@@ -28,19 +28,23 @@ public abstract class AITowerCallBase(int callid, int callcount) : AIBase
 
     protected override void OnAIDeInit() => RemoveMarkers();
 
-    void StartWave()
+    /// <summary>Who comes as the first, second and so on of a wave.</summary>
+    protected virtual int SummonOf(int index) => callid;
+
+    protected void StartWave()
     {
         mSeqPool.Clear();
         RemoveMarkers();
         for (int i = 0; i < callcount; i++)
         {
             var spot = DrawSpot(i % Quarters);
+            int summon = SummonOf(i);
             mSeqPool
                 .Get()
                 .Wait(MarkerFlightSeconds * i)
                 .Call(() => SendMarker(spot))
                 .Wait(WarningSeconds)
-                .Call(() => CallOne(callid, spot));
+                .Call(() => CallOne(summon, spot));
         }
     }
 

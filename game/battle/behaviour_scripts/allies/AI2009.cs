@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI2009 : AIBabyBase;

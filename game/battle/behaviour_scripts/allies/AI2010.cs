@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class AI2010 : AIBabyBase;

@@ -1,0 +1,4 @@
+namespace Kilnheart;
+
+/// <summary>It only stands there.</summary>
+public sealed class AI5011 : AIBase;

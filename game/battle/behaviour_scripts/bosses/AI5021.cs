@@ -1,0 +1,30 @@
+namespace Kilnheart;
+
+/// <summary>Attacks in four ways, and walks up shooting in between. It seldom opens with its charge.</summary>
+public sealed class AI5021 : AIBossBase
+{
+    const int ChargeOption = 3;
+    const int OpeningPasses = 2;
+
+    readonly WeightRandomCount weight = new(1, 4);
+    int randomcount;
+
+    protected override void OnInitOnce() => Add(GetActionWait(1000));
+
+    protected override void OnInit()
+    {
+        int option = weight.GetRandom();
+        if (++randomcount <= OpeningPasses && option == ChargeOption)
+            option = weight.GetRandom();
+        Add(
+            option switch
+            {
+                0 => GetActionAttack(5049),
+                1 => GetActionAttack(5047),
+                2 => new AIMove1041(m_Entity),
+                _ => new AIMove1042(m_Entity),
+            },
+            new AIMove1043(m_Entity, GameLogic.Random(1500, 2500))
+        );
+    }
+}

@@ -1,0 +1,4 @@
+namespace Kilnheart;
+
+/// <summary>Fires bouncing volleys, and comes closer.</summary>
+public sealed class AI5037() : AIReboundBossBase(5091, 5093, 5094);

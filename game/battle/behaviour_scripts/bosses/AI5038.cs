@@ -1,0 +1,47 @@
+namespace Kilnheart;
+
+/// <summary>Sends thunder down seven columns of the room or onto four spots, or fires a volley.</summary>
+public sealed class AI5038 : AIBossBase
+{
+    const int ColumnBullet = 1083;
+    const int SpotBullet = 5106;
+    const int Columns = 7;
+    const int RowMs = 80;
+
+    readonly WeightRandomCount mWeightRandom = new(2, 3);
+    ThunderContinueMgr.ThunderContinueReceive? receive;
+
+    protected override void OnInit() =>
+        Add(
+            mWeightRandom.GetRandom() switch
+            {
+                0 => Conjure(StrikeColumns()),
+                1 => GetActionAttack(5105, rotate: false),
+                _ => Conjure(GetActionDelegate(StrikeSpots)),
+            },
+            GetActionWaitRandom(500, 1200)
+        );
+
+    protected override void OnAIDeInit() => receive?.Deinit();
+
+    ActionSequence Conjure(ActionBase thunder) => Sequence(Play(AnimationCtrlBase.Skill), GetActionWait(1000), thunder);
+
+    ActionSequence StrikeColumns()
+    {
+        var map = GameLogic.Map;
+        int[] columns = GameLogic.RandomIntArray(Math.Min(Columns, map.width), 0, map.width);
+        return Sequence([.. Enumerable.Range(0, map.height).Select(row => Sequence(GetActionDelegate(() => Strike(row)), GetActionWait(RowMs)))]);
+
+        void Strike(int row)
+        {
+            foreach (int column in columns)
+                m_Entity.Shoot(ColumnBullet, map.GetWorldPosition(column, row), 0);
+        }
+    }
+
+    void StrikeSpots()
+    {
+        receive?.Deinit();
+        receive = ThunderContinueMgr.GetThunderContinue(new() { entity = m_Entity, bulletid = SpotBullet, count = 4, delay = .15f });
+    }
+}

@@ -1,0 +1,17 @@
+namespace Kilnheart;
+
+/// <summary>Fires one of two volleys twice, and then its heavy one.</summary>
+public sealed class AI5040 : AIBossBase
+{
+    const int HeavyWeapon = 5111;
+    const int PassesAHeavy = 3;
+
+    readonly WeightRandomCount mWeightRandom = new(2, 2);
+    int randomcount;
+
+    protected override void OnInit()
+    {
+        bool isHeavy = ++randomcount % PassesAHeavy == 0;
+        Add(GetActionAttackWait(isHeavy ? HeavyWeapon : 5112 + mWeightRandom.GetRandom(), 500, 1200));
+    }
+}

@@ -1,0 +1,18 @@
+namespace Kilnheart;
+
+/// <summary>Fires two kinds of volley, alone or in series, or burrows.</summary>
+public sealed class AI5044 : AIGroundBossBase
+{
+    readonly WeightRandomCount weight = new(1, 4);
+
+    protected override void OnInit() =>
+        Add(
+            weight.GetRandom() switch
+            {
+                0 => Sequence(Times(GameLogic.Random(2, 4), () => GetActionAttackWait(Chance(50) ? 5119 : 5120, 100)), GetActionWait(1000)),
+                1 => Burrow(),
+                2 => Sequence(Times(2, () => GetActionAttackWait(5119, 100)), GetActionWait(1000)),
+                _ => GetActionAttackWait(5120, 100),
+            }
+        );
+}
