@@ -21,7 +21,10 @@ public abstract class AIBabyBase : AIBase
     protected virtual ActionBase GetAILogic()
     {
         var drift = new AIMoveBabyNormal(m_Entity, 1000, 2000, fardis);
-        return Sequence(When(IsDoorOpen, new AIMove1010(m_Entity, mParent, fardis)), MayAttack ? FirstOf(Fight(), drift) : drift);
+        return Sequence(
+            When(IsDoorOpen, new AIMove1010(m_Entity, mParent, fardis)),
+            MayAttack ? FirstOf(Fight(), drift) : drift
+        );
     }
 
     /// <summary>Takes the nearest enemy as its target; false if there is none.</summary>

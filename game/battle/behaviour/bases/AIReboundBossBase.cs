@@ -12,5 +12,11 @@ public abstract class AIReboundBossBase(params int[] weapons) : AIBossBase
     }
 
     protected override void OnInit() =>
-        Add(WhenTarget(GetActionAttack(weapons[weight.GetRandom()]), GetActionWait(2000), new AIMove1018(m_Entity, 1000, 1000)));
+        Add(
+            WhenTarget(
+                GetActionAttack(weapons[weight.GetRandom()]),
+                GetActionWait(2000),
+                new AIMove1018(m_Entity, 1000, 1000)
+            )
+        );
 }

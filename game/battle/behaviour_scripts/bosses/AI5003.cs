@@ -6,7 +6,8 @@ public sealed class AI5003 : AIBase
     const int callid = 3021;
     const int ChargeEffect = 3100014;
 
-    protected override void OnInitOnce() => InitCallData(callid, alivecount: 2, Unlimited, percount: 1, radiusmin: 2, radiusmax: 3);
+    protected override void OnInitOnce() =>
+        InitCallData(callid, alivecount: 2, Unlimited, percount: 1, radiusmin: 2, radiusmax: 3);
 
     protected override void OnInit() =>
         Add(
@@ -17,5 +18,6 @@ public sealed class AI5003 : AIBase
             )
         );
 
-    ActionSequence Charge() => Sequence(new AIMove1008(m_Entity, 1, 1000, showEffect: true, ChargeEffect), GetActionWait(300));
+    ActionSequence Charge() =>
+        Sequence(new AIMove1008(m_Entity, 1, 1000, showEffect: true, ChargeEffect), GetActionWait(300));
 }

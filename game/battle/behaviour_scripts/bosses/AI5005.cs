@@ -22,5 +22,6 @@ public sealed class AI5005 : AIBase
             )
         );
 
-    ActionSequence Jumps(int count) => Times(count, () => Sequence(new AIMove1019(m_Entity, LandingWeapon), GetActionWaitRandom(1000, 2000)));
+    ActionSequence Jumps(int count) =>
+        Times(count, () => Sequence(new AIMove1019(m_Entity, LandingWeapon), GetActionWaitRandom(1000, 2000)));
 }

@@ -6,7 +6,14 @@ public sealed class AI5015 : AIBase
     const int ChargeEffect = 3100014;
 
     protected override void OnInit() =>
-        Add(OneOf((7, Sequence(Charge(), If(() => Chance(50), Charge()))), (5, GetActionAttackWait(5028, 1000)), (5, GetActionAttackWait(5029, 1000))));
+        Add(
+            OneOf(
+                (7, Sequence(Charge(), If(() => Chance(50), Charge()))),
+                (5, GetActionAttackWait(5028, 1000)),
+                (5, GetActionAttackWait(5029, 1000))
+            )
+        );
 
-    ActionSequence Charge() => Sequence(new AIMove1036(m_Entity, 1, 1000, showEffect: true, ChargeEffect), GetActionWait(300));
+    ActionSequence Charge() =>
+        Sequence(new AIMove1036(m_Entity, 1, 1000, showEffect: true, ChargeEffect), GetActionWait(300));
 }

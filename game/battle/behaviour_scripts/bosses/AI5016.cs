@@ -87,7 +87,9 @@ public sealed class AI5016 : AIBossBase
         m_Entity.m_AniCtrl.SendEvent(Continuous);
     }
 
-    ActionDelegate UseClip(string state, string clip) => GetActionDelegate(() => m_Entity.m_AniCtrl.SetString(state, clip));
+    ActionDelegate UseClip(string state, string clip) =>
+        GetActionDelegate(() => m_Entity.m_AniCtrl.SetString(state, clip));
 
-    ActionDelegate Reverse(bool reversed) => GetActionDelegate(() => m_Entity.mAniCtrlBase.SetAnimationRevert(Continuous, reversed));
+    ActionDelegate Reverse(bool reversed) =>
+        GetActionDelegate(() => m_Entity.mAniCtrlBase.SetAnimationRevert(Continuous, reversed));
 }

@@ -5,5 +5,6 @@ public sealed class AI5017 : AIBossBase
 {
     static readonly int[] attackids = [5035, 5125, 5126];
 
-    protected override void OnInit() => Add(new AIMove1029(m_Entity, 3), GetActionAttack(attackids[GameLogic.Random(0, attackids.Length)]));
+    protected override void OnInit() =>
+        Add(new AIMove1029(m_Entity, 3), GetActionAttack(attackids[GameLogic.Random(0, attackids.Length)]));
 }

@@ -6,7 +6,8 @@ public sealed class AI5024 : AIBossBase
     const int callid = 3003;
     const int ThrowWeapon = 4501;
 
-    protected override void OnInitOnce() => InitCallData(callid, alivecount: 3, Unlimited, percount: 1, radiusmin: 4, radiusmax: 10);
+    protected override void OnInitOnce() =>
+        InitCallData(callid, alivecount: 3, Unlimited, percount: 1, radiusmin: 4, radiusmax: 10);
 
     protected override void OnInit()
     {

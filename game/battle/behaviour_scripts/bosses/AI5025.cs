@@ -6,7 +6,8 @@ public sealed class AI5025 : AIBossBase
     const int callid = 3005;
     const int ThrowWeapon = 4501;
 
-    protected override void OnInitOnce() => InitCallData(callid, alivecount: 2, Unlimited, percount: 1, radiusmin: 2, radiusmax: 8);
+    protected override void OnInitOnce() =>
+        InitCallData(callid, alivecount: 2, Unlimited, percount: 1, radiusmin: 2, radiusmax: 8);
 
     protected override void OnInit()
     {
@@ -16,7 +17,11 @@ public sealed class AI5025 : AIBossBase
             AddActionAddCall(callid, ThrowWeapon);
         }
         else
-            Add(Times(GameLogic.Random(3, 6), () => GetActionAttackWait(5060, 400)), GetActionWaitRandom(300, 500), Drift());
+            Add(
+                Times(GameLogic.Random(3, 6), () => GetActionAttackWait(5060, 400)),
+                GetActionWaitRandom(300, 500),
+                Drift()
+            );
         Add(Drift());
     }
 

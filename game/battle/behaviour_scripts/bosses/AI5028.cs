@@ -14,5 +14,9 @@ public sealed class AI5028 : AIBossBase
     }
 
     ActionSequence Rush(int restMs) =>
-        Sequence(GetActionRotateToEntity(GameLogic.FindTarget(m_Entity)), new AIMove1048(m_Entity, 600), GetActionWait(restMs));
+        Sequence(
+            GetActionRotateToEntity(GameLogic.FindTarget(m_Entity)),
+            new AIMove1048(m_Entity, 600),
+            GetActionWait(restMs)
+        );
 }

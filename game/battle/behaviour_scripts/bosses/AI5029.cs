@@ -21,7 +21,11 @@ public sealed class AI5029 : AIBossBase
             {
                 1 => GetActionAttackWait(5062, 750, 1150),
                 2 => GetActionAttackWait(5078, 750, 1150),
-                _ => Sequence(Play(AnimationCtrlBase.Call), GetActionWaitDelegate(750, RaiseSpikes), GetActionWait(1350)),
+                _ => Sequence(
+                    Play(AnimationCtrlBase.Call),
+                    GetActionWaitDelegate(750, RaiseSpikes),
+                    GetActionWait(1350)
+                ),
             }
         );
 

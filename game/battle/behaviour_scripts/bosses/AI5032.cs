@@ -24,5 +24,8 @@ public sealed class AI5032 : AIBossBase
         );
 
     ActionSequence QuickPair(int first, int second) =>
-        Sequence(Paced(attackadd, attackadd, GetActionAttack(first), GetActionAttack(second)), GetActionWaitRandom(1000, 1500));
+        Sequence(
+            Paced(attackadd, attackadd, GetActionAttack(first), GetActionAttack(second)),
+            GetActionWaitRandom(1000, 1500)
+        );
 }

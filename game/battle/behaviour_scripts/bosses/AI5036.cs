@@ -27,7 +27,11 @@ public sealed class AI5036 : AIBossBase
     ActionSequence FarAttack() =>
         weightfar.GetRandom() switch
         {
-            0 => Sequence(GetActionRotateToEntity(GameLogic.Self), new AIMove1055(m_Entity), GetActionWaitRandom(600, 800)),
+            0 => Sequence(
+                GetActionRotateToEntity(GameLogic.Self),
+                new AIMove1055(m_Entity),
+                GetActionWaitRandom(600, 800)
+            ),
             1 => Sequence(GetActionAttack(5096), Breath()),
             _ => Sequence(Paced(-.2f, 0, GetActionAttack(5099)), Breath()),
         };

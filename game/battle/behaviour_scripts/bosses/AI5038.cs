@@ -30,7 +30,11 @@ public sealed class AI5038 : AIBossBase
     {
         var map = GameLogic.Map;
         int[] columns = GameLogic.RandomIntArray(Math.Min(Columns, map.width), 0, map.width);
-        return Sequence([.. Enumerable.Range(0, map.height).Select(row => Sequence(GetActionDelegate(() => Strike(row)), GetActionWait(RowMs)))]);
+        return Sequence([
+            .. Enumerable
+                .Range(0, map.height)
+                .Select(row => Sequence(GetActionDelegate(() => Strike(row)), GetActionWait(RowMs))),
+        ]);
 
         void Strike(int row)
         {
@@ -42,6 +46,14 @@ public sealed class AI5038 : AIBossBase
     void StrikeSpots()
     {
         receive?.Deinit();
-        receive = ThunderContinueMgr.GetThunderContinue(new() { entity = m_Entity, bulletid = SpotBullet, count = 4, delay = .15f });
+        receive = ThunderContinueMgr.GetThunderContinue(
+            new()
+            {
+                entity = m_Entity,
+                bulletid = SpotBullet,
+                count = 4,
+                delay = .15f,
+            }
+        );
     }
 }

@@ -28,7 +28,11 @@ public sealed class AI5041 : AIBossBase
     }
 
     protected override void OnInit() =>
-        Add(GetActionWait(100), mWeightRandom.GetRandom() == 0 ? Series(Spiral, 3, 1000) : Series(Ring, 4, 600), GetActionWait(500));
+        Add(
+            GetActionWait(100),
+            mWeightRandom.GetRandom() == 0 ? Series(Spiral, 3, 1000) : Series(Ring, 4, 600),
+            GetActionWait(500)
+        );
 
     protected override void OnAIDeInit()
     {
@@ -47,7 +51,9 @@ public sealed class AI5041 : AIBossBase
         for (int i = 0; i < SpiralShots; i++)
         {
             float heading = first + i * 360f / SpiralShots;
-            shots.Call(() => m_Entity.Shoot(SpiralBullet, Muzzle + Utils.GetDirection(heading) / 2, heading)).Wait(SpiralShotSeconds);
+            shots
+                .Call(() => m_Entity.Shoot(SpiralBullet, Muzzle + Utils.GetDirection(heading) / 2, heading))
+                .Wait(SpiralShotSeconds);
         }
     }
 
@@ -60,7 +66,15 @@ public sealed class AI5041 : AIBossBase
     void CallThunder()
     {
         receive?.Deinit();
-        receive = ThunderContinueMgr.GetThunderContinue(new() { entity = m_Entity, bulletid = ThunderBullet, count = 8, delay = .1f });
+        receive = ThunderContinueMgr.GetThunderContinue(
+            new()
+            {
+                entity = m_Entity,
+                bulletid = ThunderBullet,
+                count = 8,
+                delay = .1f,
+            }
+        );
     }
 
     void change_color(string colour)

@@ -21,21 +21,34 @@ public sealed class AI5043 : AIBossBase
         Add(
             mWeightRandom.GetRandom() switch
             {
-                1 => WhenCanCall(callid, Play(AnimationCtrlBase.Call), GetActionWaitDelegate(600, FillCorners), GetActionWait(1200)),
+                1 => WhenCanCall(
+                    callid,
+                    Play(AnimationCtrlBase.Call),
+                    GetActionWaitDelegate(600, FillCorners),
+                    GetActionWait(1200)
+                ),
                 2 => Spin(5115),
                 _ => Spin(5116),
             },
             new AIMove1031(m_Entity, GameLogic.Random(1f, 2f)) { peradd = .3f }
         );
 
-    ActionSequence Spin(int weapon) => Sequence(ChangeTurning(SpinSpeed), GetActionAttack(weapon), ChangeTurning(-SpinSpeed));
+    ActionSequence Spin(int weapon) =>
+        Sequence(ChangeTurning(SpinSpeed), GetActionAttack(weapon), ChangeTurning(-SpinSpeed));
 
-    ActionDelegate ChangeTurning(int change) => GetActionDelegate(() => m_Entity.m_EntityData.ExcuteAttributes("RotateSpeed%", change));
+    ActionDelegate ChangeTurning(int change) =>
+        GetActionDelegate(() => m_Entity.m_EntityData.ExcuteAttributes("RotateSpeed%", change));
 
     void FillCorners()
     {
         var map = GameLogic.Map;
-        List<Vector2Int> corners = [new(0, 0), new(0, map.height - 1), new(map.width - 1, 0), new(map.width - 1, map.height - 1)];
+        List<Vector2Int> corners =
+        [
+            new(0, 0),
+            new(0, map.height - 1),
+            new(map.width - 1, 0),
+            new(map.width - 1, map.height - 1),
+        ];
         GameTools.RandomSort(corners);
         foreach (var corner in corners.Take(maxcount - GetAliveCount(callid)))
         {

@@ -9,7 +9,10 @@ public sealed class AI5044 : AIGroundBossBase
         Add(
             weight.GetRandom() switch
             {
-                0 => Sequence(Times(GameLogic.Random(2, 4), () => GetActionAttackWait(Chance(50) ? 5119 : 5120, 100)), GetActionWait(1000)),
+                0 => Sequence(
+                    Times(GameLogic.Random(2, 4), () => GetActionAttackWait(Chance(50) ? 5119 : 5120, 100)),
+                    GetActionWait(1000)
+                ),
                 1 => Burrow(),
                 2 => Sequence(Times(2, () => GetActionAttackWait(5119, 100)), GetActionWait(1000)),
                 _ => GetActionAttackWait(5120, 100),

@@ -15,5 +15,6 @@ public sealed class AI5045 : AIGroundBossBase
         Add(weight.GetRandom() == 0 ? GetActionAttackWait(5121, 100) : burrow);
     }
 
-    void onCreateBullets() => m_Entity.ShootRing(RingBullet, m_Entity.position.AtHeight(1), 6, GameLogic.Random(0f, 360f));
+    void onCreateBullets() =>
+        m_Entity.ShootRing(RingBullet, m_Entity.position.AtHeight(1), 6, GameLogic.Random(0f, 360f));
 }

@@ -19,5 +19,8 @@ public sealed class AI5046 : AIBossBase
         );
 
     ActionSequence Leaps() =>
-        Sequence(Times(movecount, () => Sequence(new AIMove1019(m_Entity, LandingWeapon), GetActionWait(200))), GetActionWait(1000));
+        Sequence(
+            Times(movecount, () => Sequence(new AIMove1019(m_Entity, LandingWeapon), GetActionWait(200))),
+            GetActionWait(1000)
+        );
 }

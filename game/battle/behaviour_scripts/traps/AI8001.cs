@@ -22,5 +22,6 @@ public sealed class AI8001 : AIBase
             Add(GetActionWaitDelegate(500, ShootRing));
     }
 
-    void ShootRing() => m_Entity.ShootRing(Bullet, m_Entity.m_Body.LeftBullet.Position, 2 << waveid, GameLogic.Random(0f, 100f));
+    void ShootRing() =>
+        m_Entity.ShootRing(Bullet, m_Entity.m_Body.LeftBullet.Position, 2 << waveid, GameLogic.Random(0f, 100f));
 }

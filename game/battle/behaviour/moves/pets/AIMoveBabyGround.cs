@@ -1,7 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>A pet walks toward its place beside its owner, until it is about range away from the owner.</summary>
-public sealed class AIMoveBabyGround(EntityBase entity, int groundindex, float movespeed, float range) : PathMove(entity)
+public sealed class AIMoveBabyGround(EntityBase entity, int groundindex, float movespeed, float range)
+    : PathMove(entity)
 {
     const float Reach = .2f;
 

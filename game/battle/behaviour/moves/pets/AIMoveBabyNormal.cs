@@ -14,7 +14,9 @@ public sealed class AIMoveBabyNormal(EntityBase entity, int min, int max, float 
         if ((m_Entity as EntityCallBase)?.GetParent() is { } owner && DistanceTo(owner.position) > fardis)
         {
             TimeLimit = longest / 1000f;
-            heading = Utils.GetDirection(Utils.getAngle(owner.position - Position) + GameLogic.Random(-StrayDegrees, StrayDegrees));
+            heading = Utils.GetDirection(
+                Utils.getAngle(owner.position - Position) + GameLogic.Random(-StrayDegrees, StrayDegrees)
+            );
         }
         else
         {
