@@ -7,7 +7,7 @@ public sealed class BattleResourceCreator : ResourceCreator<BattleResourceCreato
     /// <summary>Lies on the ground, whatever the height of its parent.</summary>
     public Entity3097BaseCtrl? Get3097Base(Node? parent = null)
     {
-        var ring = Make<Entity3097BaseCtrl>("Effect/Monster/3097_base", parent); // TODO: the template
+        var ring = Make<Entity3097BaseCtrl>("Effect/Monster/3097_base", parent);
         if (ring != null && parent != null)
             ring.Node.Position = ring.Node.Position with { Y = 0 };
         return ring;

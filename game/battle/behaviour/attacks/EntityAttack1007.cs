@@ -43,10 +43,21 @@ public class EntityAttack1007 : EntityAttackBase
         aimSeconds = GameLogic.Random(LineTime.Min, LineTime.Max);
         m_Entity.ChangeWeapon(AttackID);
         mRedLinesCtrl.Init(m_Entity, ThroughWall, ReboundCount, Lines.Count, Lines.DegreesApart);
-        skillClip = m_Entity.m_AniCtrl.GetString(AnimationCtrlBase.Skill);
-        m_Entity.m_AniCtrl.SetString(AnimationCtrlBase.Skill, ReadyClip);
-        m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Skill);
+        HoldPose();
         Updater.AddUpdate(nameof(EntityAttack1007), UpdateProcess);
+    }
+
+    /// <summary>A clip that is shorter than the aim is drawn out. A state reads its speed only as it starts.</summary>
+    void HoldPose()
+    {
+        const string Skill = AnimationCtrlBase.Skill;
+        var animation = m_Entity.mAniCtrlBase;
+        skillClip = animation.GetAnimationValue(Skill);
+        animation.SetAnimationValue(Skill, ReadyClip);
+        float slowing = Math.Min(0, animation.GetAnimationTime(Skill) / aimSeconds - 1);
+        animation.UpdateAnimationSpeed(Skill, slowing);
+        animation.SendEvent(Skill);
+        animation.UpdateAnimationSpeed(Skill, -slowing);
     }
 
     void UpdateProcess(float delta)

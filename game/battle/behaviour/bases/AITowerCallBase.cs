@@ -62,7 +62,7 @@ public abstract class AITowerCallBase(int callid, int callcount) : AIBase
 
     void SendMarker(Vector3 spot)
     {
-        if (GameLogic.EffectGet("Game/PrevEffect/TowerPrev_3057") is not { } marker) // TODO: the template
+        if (GameLogic.EffectGet("Game/PrevEffect/TowerPrev_3057") is not { } marker)
             return;
         marker.Position = m_Entity.position;
         prevs.Add(marker);

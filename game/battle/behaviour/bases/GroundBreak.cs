@@ -9,7 +9,7 @@ public sealed class GroundBreak(EntityBase actor)
     readonly ClipPlayer? clips = Template
         .Make("Game/Models/3028_GroundBreak", actor.Node)
         ?.Find("scale/sprite")
-        ?.Get<ClipPlayer>(); // TODO: the template
+        ?.Get<ClipPlayer>();
 
     public void Show(bool value) => clips?.Play(value ? "3028_GroundBreak_Show" : "3028_GroundBreak_Miss");
 }
