@@ -18,7 +18,10 @@ public sealed class CreaturesSweep : Sweep
     const int MostGenerations = 6;
 
     public override IEnumerable<string> Rows =>
-        Derive.Creatures.Read().Where(creature => creature.Monster).Select(creature => $"{creature.Id}");
+        Derive
+            .Creatures.Read()
+            .Where(creature => creature.Monster && IsFinished(creature.Id))
+            .Select(creature => $"{creature.Id}");
 
     protected override string Try(string row)
     {
@@ -27,6 +30,9 @@ public sealed class CreaturesSweep : Sweep
         string plain = new Trial(arena, id, elite: false).Run();
         return id >= 5000 ? plain : $"{plain}; elite {new Trial(arena, id, elite: true).Run()}";
     }
+
+    /// <summary>A missing script is for the check to report.</summary>
+    static bool IsFinished(int id) => Names.TypeOf("AI" + id) != null || CreatureCheck.Scriptless.Contains(id);
 
     sealed class Trial(Arena arena, int id, bool elite)
     {
@@ -163,7 +169,9 @@ public sealed class CreaturesSweep : Sweep
 
         static List<Node> LiveEffects() =>
             [
-                .. GameNode.m_PoolParent.Children.Concat(GameNode.m_PoolMapParent.Children).Concat(GameNode.m_Monster.Children)
+                .. GameNode
+                    .m_PoolParent.Children.Concat(GameNode.m_PoolMapParent.Children)
+                    .Concat(GameNode.m_Monster.Children)
                     .Where(node => node.Active && !node.Name.StartsWith("Game/Food")),
             ];
     }

@@ -16,6 +16,11 @@ public sealed class CreatureCheck : TableCheck
     {
         foreach (var row in All<Character_Char>())
             if (row.CharID is >= 3000 and < 5000 && !Scriptless.Contains(row.CharID)) // TODO: bosses, pets and traps too
-                Need(row, Names.TypeOf("AI" + row.CharID) != null, row.CharID, $"there is no class AI{row.CharID}, so it would do nothing");
+                Need(
+                    row,
+                    Names.TypeOf("AI" + row.CharID) != null,
+                    row.CharID,
+                    $"there is no class AI{row.CharID}, so it would do nothing"
+                );
     }
 }
