@@ -20,7 +20,7 @@ public sealed partial class LocalSave
     {
         if (OnDesktop)
         {
-            Debugger.LogError("视频播放");
+            Debugger.Log("视频播放");
             successCallBack();
             return;
         }

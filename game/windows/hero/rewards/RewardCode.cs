@@ -45,7 +45,7 @@ public static class RewardCode
 
     static List<DropData> Grant(string code)
     {
-        if (Rewards.Read(code) is not { } reward)
+        if (Rewards.Parse(code) is not { } reward)
         {
             Tell(Say("物品类型不存在"));
             return [];

@@ -16,13 +16,19 @@ public static class Rewards
             ? (a, b, c)
             : null;
 
-    /// <summary>Reads kind, id and count. A text that names nothing that can be granted is reported, and gives null.</summary>
+    /// <summary>Kind, id and count; null for a text that names nothing that can be granted.</summary>
+    public static DropData? Parse(string text) =>
+        Numbers(text) is var (kind, id, count) && CanGrant((PropType)kind, id, count)
+            ? new DropData((PropType)kind, id, count)
+            : null;
+
+    /// <summary>The same for a text that ought to be a reward: one that is refused is reported.</summary>
     public static DropData? Read(string text)
     {
-        if (Numbers(text) is var (kind, id, count) && CanGrant((PropType)kind, id, count))
-            return new DropData((PropType)kind, id, count);
-        SdkManager.Bugly_Report(nameof(Rewards), $"\"{text}\" is no reward.");
-        return null;
+        var reward = Parse(text);
+        if (reward == null)
+            SdkManager.Bugly_Report(nameof(Rewards), $"\"{text}\" is no reward.");
+        return reward;
     }
 
     /// <summary>Entries with commas between them. Empty and refused ones are left out.</summary>

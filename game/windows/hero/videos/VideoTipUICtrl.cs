@@ -61,7 +61,7 @@ public sealed class VideoTipUICtrl : MediatorCtrlBase
     {
         Image_Shcedule.Value = User.haveShowCount / (float)Needed;
         Image_Shcedule.SetText($"{Say("观看次数")}: {User.haveShowCount}/{Needed}");
-        Button_UnLock.SetGray(User.haveShowCount < Needed);
-        Button_Video.SetGray(!User.isShowVideo);
+        Button_UnLock.SetGray(User.haveShowCount >= Needed);
+        Button_Video.SetGray(User.isShowVideo);
     }
 }

@@ -1,0 +1,101 @@
+using Engine.App;
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+/// <summary>The whole game without a window, standing in its menu, and a finger that taps only what can be reached.</summary>
+public abstract class MenuPlayer : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("menu").FullName;
+    DateTimeOffset date = new(2030, 1, 30, 10, 0, 0, TimeSpan.Zero);
+
+    protected Rehearsal game = null!;
+
+    protected static LocalSave Save => LocalSave.Instance;
+
+    public void Dispose()
+    {
+        End();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    protected static bool IsOpen(WindowID window) => WindowUI.IsWindowOpened(window);
+
+    protected static T Shown<T>()
+        where T : Component => World.GetAll<T>().First(static one => one.Running);
+
+    /// <summary>Starts the game, or ends it and starts it again, and waits for the menu.</summary>
+    /// <param name="prepare">Changes the save before the menu opens.</param>
+    protected void Start(Action? prepare = null)
+    {
+        End();
+        game = App.Headless(Game.MakeScene, new() { Data = folder, Date = date });
+        game.Step(2);
+        prepare?.Invoke();
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Main)));
+        game.Play(1.5f);
+    }
+
+    /// <summary>A player with a name, and nothing else.</summary>
+    protected void StartNamed(Action? prepare = null) =>
+        Start(() =>
+        {
+            Save.SetUserName("Clayton");
+            prepare?.Invoke();
+        });
+
+    protected void PassTime(TimeSpan time)
+    {
+        var calendar = Clock.Calendar;
+        Clock.Calendar = () => calendar() + time;
+        date += time;
+        game.Step(2);
+    }
+
+    protected void Tap(string name) => Tap(Finger.Find(name), name);
+
+    protected void Tap(ButtonCtrl? button, string name = "The button")
+    {
+        Assert.True(
+            Finger.Tap(button),
+            $"{name} can't be reached, but: {string.Join(", ", Finger.Reachable().Select(one => one.Node.Name))}"
+        );
+        game.Play(.6f);
+    }
+
+    /// <summary>Two taps, the second before anything has moved out of the way.</summary>
+    protected void DoubleTap(string name)
+    {
+        var button = Finger.Find(name);
+        Assert.NotNull(button);
+        button.onClick!();
+        button.onClick!();
+        game.Play(.6f);
+    }
+
+    protected void CloseRewards()
+    {
+        Assert.True(IsOpen(WindowID.WindowID_RewardSimple));
+        Tap("Button_Close");
+        Assert.False(IsOpen(WindowID.WindowID_RewardSimple));
+    }
+
+    protected void Open(WindowID window)
+    {
+        WindowUI.ShowWindow(window);
+        game.Play(.6f);
+    }
+
+    void End()
+    {
+        if (game == null)
+            return;
+        game.Close();
+        WindowUI.DeInit();
+        game.Dispose();
+        game = null!;
+    }
+}

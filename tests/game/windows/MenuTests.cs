@@ -1,0 +1,189 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Interface;
+using Engine.Objects;
+using Kilnheart;
+using TableTool;
+using Workshop;
+
+namespace Tests;
+
+public sealed class MenuTests : MenuPlayer
+{
+    [Theory]
+    [InlineData("", "请输入昵称")]
+    [InlineData("一二三四五", null)]
+    [InlineData("一二三四五六", "输入的名字太长")]
+    [InlineData("a,b7", null)]
+    [InlineData("a b", "不合法")]
+    public void Names_are_checked(string name, string? objection) =>
+        Assert.Equal(objection, CreateNameCtrl.ObjectionTo(name));
+
+    [Fact]
+    public void A_newcomer_gives_a_name_and_is_in_the_first_run()
+    {
+        Start();
+        int keys = Save.GetKey();
+        Assert.Null(Finger.Find("Button_Start"));
+        Tap("btn_sure");
+        Assert.Equal("", Save.GetUserName());
+
+        Shown<CreateNameCtrl>().input_string.Text = "Clayton";
+        Tap("btn_sure");
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
+        Assert.Equal("Clayton", Save.GetUserName());
+        Assert.Equal(keys - GameConfig.GetModeLevelKey(), Save.GetKey());
+    }
+
+    [Fact]
+    public void Locked_tabs_take_no_taps_and_a_menu_that_comes_back_shows_the_battle_page()
+    {
+        StartNamed();
+        var menu = Shown<MainUICtrl>();
+        Finger.Tap(menu.Down[MainPage.Camp].Button);
+        game.Play(.5f);
+        Assert.Equal(MainPage.Battle, menu.CurrentPage);
+
+        Tap("Button_Gold");
+        Assert.Equal(MainPage.Shop, menu.CurrentPage);
+        WindowUI.CloseWindow(WindowID.WindowID_Main);
+        Open(WindowID.WindowID_Main);
+        Assert.Equal(MainPage.Battle, menu.CurrentPage);
+        Assert.NotNull(Finger.Find("Button_Start"));
+    }
+
+    [Fact]
+    public void Energy_refills_while_the_game_is_closed_and_stops_at_the_cap()
+    {
+        StartNamed();
+        int cap = GameConfig.GetMaxKeyCount();
+        var interval = TimeSpan.FromSeconds(GameConfig.GetKeyRecoverTime());
+        Save.Modify_Key(cap - 3 - Save.GetKey(), over: true);
+        PassTime(interval * 2.5);
+        Start();
+        Assert.Equal(cap - 1, Save.GetKey());
+        PassTime(interval * 40);
+        Start();
+        Assert.Equal(cap, Save.GetKey());
+    }
+
+    [Fact]
+    public void Flying_coins_credit_exactly_their_amount()
+    {
+        StartNamed();
+        long shown = Save.GetUserInfo().Show_Gold;
+        Save.Modify_Gold(1003, updateui: false);
+        CurrencyFlyCtrl.PlayFlyAnimation(CurrencyType.Gold, 1003, default, new Vector3(300), null, null, mask: true);
+        game.Play(2);
+        Assert.Equal(shown + 1003, Save.GetUserInfo().Show_Gold);
+        Assert.False(IsOpen(WindowID.WindowID_Mask));
+    }
+
+    [Fact]
+    public void A_chest_on_the_map_pays_once_and_only_when_it_is_open()
+    {
+        StartNamed(static () => Save.mStage.InitMaxLevel(ChapterBoxes.LevelOf(0) - 1));
+        long gold = Save.GetGold();
+        Tap("Button_Layer");
+        game.Play(2);
+        var chest = World.GetAll<PageRewardItem>().Find(static item => item.Index == 0)!;
+        Tap(chest.tran_parentPos);
+        Assert.False(IsOpen(WindowID.WindowID_Achivement));
+
+        Save.mStage.InitMaxLevel(ChapterBoxes.LevelOf(0));
+        Tap(chest.tran_parentPos);
+        Tap("Button_Close");
+        Assert.True(ChapterBoxes.IsReady(0));
+
+        Tap(chest.tran_parentPos);
+        DoubleTap("Button_Video");
+        CloseRewards();
+        Tap(chest.tran_parentPos);
+        Assert.False(IsOpen(WindowID.WindowID_Achivement));
+
+        Start();
+        Assert.Equal(gold + 2 * ChapterBoxes.RewardsOf(0)[0].count, Save.GetGold());
+        Open(WindowID.WindowID_LayerBox);
+        Assert.Null(Finger.Find("Button_Get"));
+    }
+
+    [Fact]
+    public void A_run_that_starts_from_the_map_has_no_currency_bar()
+    {
+        StartNamed();
+        Tap("Button_Layer");
+        Tap("btn_close");
+        Assert.True(IsOpen(WindowID.WindowID_Currency));
+
+        Tap("Button_Layer");
+        game.Play(2);
+        Tap("btn_start");
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
+        Assert.False(IsOpen(WindowID.WindowID_Currency));
+    }
+
+    [Fact]
+    public void Hero_difficulty_has_its_own_chapter_and_chests()
+    {
+        StartNamed(static () => SamplePlayer.OpenChapter(3));
+        BattleModuleData.Level_CurrentStage = 3;
+        Assert.NotEqual(0, ChapterBoxes.ReadyCount);
+        Tap("Button_Layer");
+        Tap("btn_Hard");
+        Tap("btn_close");
+        Assert.Equal(0, ChapterBoxes.ReadyCount);
+        Assert.StartsWith("1.", Shown<MainUIPageBattleCtrl>().Text_ChapterIndex.Text);
+
+        Tap("Button_Start");
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
+        Assert.True(BattleModuleData.IsHeroMode());
+    }
+
+    [Fact]
+    public void Settings_and_profile_act_at_once_and_survive_a_restart()
+    {
+        StartNamed(static () => Save.SetLevel(3));
+        Tap("Button_Role");
+        var profile = Shown<RoleSettingPageCtrl>();
+        Controls.Tap(profile.slider_Sound.Node.Find("Track")!.Position.AsVector2());
+        game.Step(5);
+        Tap("btn_icon");
+        var faces = profile.tran_parent.GetAllBelow<RoleIconItem>();
+        Tap(faces.FindLast(static face => !face.obj_lock.Active)!.button_onclick);
+        string chosen = Save.GetUserInfo().UserIcon;
+        Assert.NotEqual("7001", chosen);
+        Tap(faces.Find(static face => face.obj_lock.Active)!.button_onclick);
+        Tap("Button_Close");
+        Tap("Button_Close");
+
+        Tap("Button_Setting");
+        Tap("Button_Music");
+        Tap("Button_Sound");
+        Tap("Button_Quality");
+        Tap("Button_Language");
+        Tap(World.GetAll<LanguageOneCtrl>().Find(static row => row.mLanguage == "FR")!.Node.GetBelow<ButtonCtrl>());
+        Assert.Equal("Français", Shown<SettingLanguageCtrl>().Text_Language.Text);
+
+        Start();
+        var sounds = GameLogic.Hold.Sound!;
+        Assert.False(sounds.GetMusic());
+        Assert.False(sounds.GetSound());
+        Assert.Equal(.5f, sounds.GetSoundVolume(), tolerance: .02f);
+        Assert.Equal(1, GameLogic.QualityID);
+        Assert.Equal("FR", GameLogic.Hold.Language.GetLanguageString());
+        Assert.Equal(chosen, Save.GetUserInfo().UserIcon);
+    }
+
+    [Fact]
+    public void Input_sliders_store_cut_values()
+    {
+        StartNamed();
+        Open(WindowID.WindowID_SettingDebug);
+        var sliders = WindowUI.PanelOf(WindowID.WindowID_SettingDebug)!.GetAllBelow<Slider>();
+        Assert.Equal(0, SettingDebugMediator.AbsorbDelay);
+        sliders[0].Share = .5f;
+        sliders[^1].Share = 1;
+        Assert.Equal(.27f, SettingDebugMediator.DoubleClick);
+        Assert.Equal(150, SettingDebugMediator.JoyRadius);
+    }
+}
