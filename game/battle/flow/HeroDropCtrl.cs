@@ -3,6 +3,9 @@ namespace Kilnheart;
 /// <summary>Lets the hero fall into the first room, then hands it to the player and makes the opening offer.</summary>
 public sealed class HeroDropCtrl : Component
 {
+    /// <summary>From the set-up of the run until the player steers.</summary>
+    public const float Seconds = HoverSeconds + FallSeconds + LandingSeconds;
+
     const float StartHeight = 32.5f;
     const float HoverSeconds = .2f;
     const float FallSeconds = .32f;

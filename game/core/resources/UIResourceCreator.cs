@@ -14,7 +14,7 @@ public sealed class UIResourceCreator : ResourceCreator<UIResourceCreator>
         Make<PropOneEquip>("UIPanel/CharUI/EquipPropOne", parent);
 
     public BlackItemOnectrl? GetBlackShopOne(Node? parent = null) =>
-        Make<BlackItemOnectrl>("UIPanel/CharUI/BlackItemOne", parent); // TODO: the template
+        Make<BlackItemOnectrl>("UIPanel/CharUI/BlackItemOne", parent);
 
     public GuideNoMaskCtrl? GetGuideNoMask(Node? parent = null) =>
         Make<GuideNoMaskCtrl>("UIPanel/GuideUI/guide_nomask", parent);

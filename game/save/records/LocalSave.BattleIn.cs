@@ -182,6 +182,18 @@ public sealed partial class LocalSave
     public void BattleIn_UpdateSkill(int skillid) =>
         Change(skillid, static (run, skillid) => run.skillids.Add(skillid));
 
+    public void BattleIn_RemoveSkill(int skillid) =>
+        Change(
+            skillid,
+            static (run, skillid) =>
+            {
+                run.skillids.RemoveAll(id => id == skillid);
+                run.learnskills.RemoveAll(id => id == skillid);
+            }
+        );
+
+    public void BattleIn_UpdateLevelUpsDue(int count) => Change(count, static (run, count) => run.levelupsdue = count);
+
     public void BattleIn_UpdateGood(int goodid) => Change(goodid, static (run, goodid) => run.goodids.Add(goodid));
 
     public void BattleIn_UpdateLearnSkill(int skillid) =>
@@ -218,6 +230,8 @@ public sealed partial class LocalSave
     public int BattleIn_UseTime() => mBattleIn?.useTime ?? 0;
 
     public int BattleIn_GetLevelUpType() => mBattleIn?.leveluptype ?? 0;
+
+    public int BattleIn_GetLevelUpsDue() => mBattleIn?.levelupsdue ?? 0;
 
     public int BattleIn_GetRebornSkill() => mBattleIn?.reborn_skill_count ?? 0;
 

@@ -43,6 +43,9 @@ public sealed partial class LocalSave
         /// <summary>The difficulty.</summary>
         public int levelmodel;
 
+        /// <summary>Level-ups whose skill has not been chosen yet.</summary>
+        public int levelupsdue;
+
         public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-battle.txt", serveruserid);
 
         /// <summary>The player's own run, or an empty one.</summary>
@@ -87,6 +90,7 @@ public sealed partial class LocalSave
             RoomID = 0;
             ResourcesID = 1;
             levelupskills = null;
+            levelupsdue = 0;
             TmxID = "";
             equips.Clear();
             treasures.Clear();

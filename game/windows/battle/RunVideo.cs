@@ -4,8 +4,10 @@ namespace Kilnheart;
 public enum RunVideo
 {
     FirstSkill = -3,
+    ExtraSpin = -4,
     Revive = -5,
     MoreGold = -7,
+    Wish = -8,
 }
 
 public static class RunVideos

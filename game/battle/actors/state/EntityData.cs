@@ -50,7 +50,7 @@ public sealed partial class EntityData
     public float ThroughRatio { get; private set; } = 1;
     public int BulletSputter { get; private set; }
     public int TurnTableCount { get; private set; }
-    public bool SlienceAttack { get; private set; }
+    public bool SlienceAttack { get; set; }
     public BulletBase? mLastBullet { get; set; }
     public EElementType ArrowTrailType { get; private set; }
     public EElementType ArrowHeadType { get; private set; }

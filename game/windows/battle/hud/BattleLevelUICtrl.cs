@@ -13,11 +13,15 @@ public class BattleLevelUICtrl : MediatorCtrlBase
     public BattleBossHPCtrl mHPCtrl = null!;
     public BattleGoldCtrl mGoldCtrl = null!;
     public BattleLevelWaveCtrl mLevelWaveCtrl = null!;
+    public BattleBottomUICtrl mbottomCtrl = null!;
     public Node challenge_parent = null!;
 
     /// <summary>Level-ups whose skill has not been chosen yet.</summary>
     int levelupCount;
     Tween? seq_levelup;
+
+    /// <summary>The open skill choice is that of a level-up. The wishing pool and the start of a run open it too.</summary>
+    bool choosingForLevel;
 
     static BattleModuleData Run => GameLogic.Hold.BattleData;
     static bool IsGuardFight => Run.GetMode() == GameMode.eChallenge103;
@@ -41,11 +45,14 @@ public class BattleLevelUICtrl : MediatorCtrlBase
         mExpCtrl.Init();
         UpdateGold();
         ShowBossHP(Run.GetBossHPPercent());
+        mbottomCtrl.Init();
+        ResumeLevelUps();
     }
 
     public override void OnClose()
     {
         seq_levelup?.Kill();
+        mbottomCtrl.DeInit();
         GameLogic.Release.Mode.OnGotoNextRoom -= OnGotoNextRoom;
     }
 
@@ -75,13 +82,14 @@ public class BattleLevelUICtrl : MediatorCtrlBase
                 break;
             case (NotifyConst.BATTLE_LEVEL_UP, _):
                 GameLogic.Hold.Sound?.PlayUI(LevelUpSound);
-                if (++levelupCount == 1)
-                    OpenLevelUpUI();
+                SetLevelUpsDue(levelupCount + 1);
                 break;
-            case (NotifyConst.BATTLE_CHOOSESKILL_TO_BATTLE_CLOSE, _):
-                levelupCount = Math.Max(0, levelupCount - 1);
-                if (levelupCount > 0)
-                    OpenLevelUpUI();
+            case (NotifyConst.BATTLE_CHOOSESKILL_TO_BATTLE_CLOSE, _) when choosingForLevel:
+                choosingForLevel = false;
+                SetLevelUpsDue(levelupCount - 1);
+                break;
+            case (NotifyConst.BATTLE_UPDATE_BOTTOM, _):
+                mbottomCtrl.Refresh();
                 break;
             case (NotifyConst.BattleUI.level_wave_update, BattleLevelWaveData waves) when !IsGuardFight:
                 mLevelWaveCtrl.SetInfo(waves);
@@ -106,15 +114,35 @@ public class BattleLevelUICtrl : MediatorCtrlBase
         mExpCtrl.Show(!mHPCtrl.IsShow());
     }
 
-    void OpenLevelUpUI()
+    void SetLevelUpsDue(int count)
     {
+        levelupCount = count;
+        LocalSave.Instance.BattleIn_UpdateLevelUpsDue(count);
+        if (count == 0 || choosingForLevel || seq_levelup is { Playing: true })
+            return;
         GameLogic.Self?.LevelUp();
-        seq_levelup?.Kill();
+        OpenChoiceAfter(SecondsBeforeChoice);
+    }
+
+    /// <summary>A choice that was open when the run stopped comes back with the hero's landing; the others follow it.</summary>
+    void ResumeLevelUps()
+    {
+        var save = LocalSave.Instance;
+        levelupCount = save.BattleIn_GetIn() ? save.BattleIn_GetLevelUpsDue() : 0;
+        choosingForLevel = levelupCount > 0 && save.BattleIn_GetLevelUpSkills() != null && !IsGuardFight;
+        if (levelupCount > 0 && !choosingForLevel)
+            OpenChoiceAfter(HeroDropCtrl.Seconds + SecondsBeforeChoice);
+    }
+
+    void OpenChoiceAfter(float seconds) =>
         seq_levelup = Tweens
             .Sequence(this)
-            .Wait(SecondsBeforeChoice)
-            .Call(static () => ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel));
-    }
+            .Wait(seconds)
+            .Call(() =>
+            {
+                choosingForLevel = true;
+                ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel);
+            });
 
     static void ShowGameOver()
     {

@@ -1,4 +1,3 @@
-using Engine.Assets;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -8,21 +7,14 @@ public sealed class PauseModuleMediator() : MediatorBase("PauseUIPanel");
 /// <summary>Holds the run still and shows the hero's skills. From here the player goes on or gives up.</summary>
 public sealed class PauseUICtrl : MediatorCtrlBase
 {
-    const float SecondsBetweenIcons = .1f;
-    const float PopSeconds = .2f;
-
     public ButtonCtrl Button_Sound = null!;
     public ButtonCtrl Button_Continue = null!;
     public ButtonCtrl Button_Home = null!;
     public ButtonCtrl Button_Test = null!;
-    public Node mScrollContent = null!;
-    public Node Empty = null!;
+    public SkillGrid mScrollContent = null!;
     public Node obj_soundOn = null!;
     public Node obj_soundOff = null!;
     public Label Txt_Music = null!;
-
-    readonly List<PauseUISkillIconCtrl> icons = [];
-    Tween? reveal;
 
     public override void OnInit()
     {
@@ -36,35 +28,12 @@ public sealed class PauseUICtrl : MediatorCtrlBase
     {
         GameLogic.SetPause(true);
         Button_Test.Node.Active = ServerDataControl.instance.IsCode;
-        ShowSkills([.. GameLogic.Self?.GetSkillList().Where(HasIcon) ?? []]);
+        mScrollContent.Show();
     }
 
-    public override void OnClose()
-    {
-        reveal?.Kill();
-        GameLogic.SetPause(false);
-    }
+    public override void OnClose() => GameLogic.SetPause(false);
 
     public override void OnLanguageChange() => ShowSound();
-
-    static bool HasIcon(int skill) => LocalModelManager.Instance.Skill_skill.GetBeanById(skill) is { SkillIcon: not 0 };
-
-    void ShowSkills(List<int> skills)
-    {
-        Empty.Active = skills.Count == 0;
-        while (icons.Count < skills.Count)
-            icons.Add(Template.Make("UIPanel/PauseUI/SkillLearnOne", mScrollContent)!.Get<PauseUISkillIconCtrl>()!);
-        reveal = Tweens.Sequence(this).Unscaled();
-        foreach (var (index, icon) in icons.Index())
-        {
-            icon.Node.Active = index < skills.Count;
-            if (!icon.Node.Active)
-                continue;
-            icon.Init(skills[index], isCanrest: false);
-            icon.Node.LocalScale = Vector3.Zero;
-            reveal.At(index * SecondsBetweenIcons, icon.Node.ScaleTo(1, PopSeconds).Ease(Ease.BackOut));
-        }
-    }
 
     void ToggleSound()
     {

@@ -12,14 +12,14 @@ public sealed class PauseUISkillIconCtrl : Component
 
     public int SkillId { get; private set; }
 
-    /// <summary>isCanrest: a tap offers the skill to the wishing pool, which listens for the notification.</summary>
-    public void Init(int SkillID, bool isCanrest)
+    /// <summary>onTap: told the skill; without it the icon takes no taps.</summary>
+    public void Init(int SkillID, Action<int>? onTap)
     {
         SkillId = SkillID;
         image.Sprite = SpriteManager.GetSkillIconByID(SkillID);
         Text_SkillID.Text = GameLogic.Hold.Language.GetSkillName(SkillID);
-        btnSelect.On = isCanrest;
-        btnSelect.onClick = () => Facade.Instance.SendNotification(NotifyConst.PUB_UI_UPDATE_CURRENCY, SkillId);
+        btnSelect.On = onTap != null;
+        btnSelect.onClick = () => onTap?.Invoke(SkillId);
     }
 
     public void RefreshSelect(int selectIndex) => selectImage.Active = selectIndex == SkillId;

@@ -61,7 +61,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
             return;
         mTransfer = null;
         GameLogic.SetPause(false);
-        GameLogic.Release.Game.JoyEnable(true);
+        GameLogic.Release.Game.JoyEnable(GameLogic.Self?.GetIsDead() == false);
         Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_TO_BATTLE_CLOSE);
         if (closed.type != ChooseSkillType.eLevel || GameLogic.Self is not { } hero)
             return;

@@ -1,0 +1,106 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The button of one treasure: a tap spends energy and fires its skill, and then it cools down.</summary>
+public sealed class BattelSkillUIItem : Component
+{
+    enum SkillType
+    {
+        Heal = 1,
+        Summon,
+        Lightning,
+        Ice,
+        Fight,
+    }
+
+    public ButtonCtrl btn_onclick = null!;
+    public Node obj_lock = null!;
+    public Node obj_unlock = null!;
+    public Node obj_cdIng = null!;
+
+    /// <summary>Shines while a tap would fire the skill.</summary>
+    public Node Glow = null!;
+    public Image img_icon = null!;
+    public Image img_cd = null!;
+    public Label txt_cd = null!;
+
+    readonly HeroTreasureSkill heroSkill = new();
+    Treasure_Treasure? curdata;
+    Action? onUsed;
+    float cooldownLeft;
+    int shownSeconds;
+
+    public bool IsReady => curdata != null && cooldownLeft <= 0 && GameLogic.Self?.m_EntityData.CurrentMp >= curdata.costEnery;
+
+    public void Init(Treasure_Treasure? treasure, Action onUsed)
+    {
+        curdata = treasure is { id: not 0 } ? treasure : null;
+        this.onUsed = onUsed;
+        btn_onclick.onClick = Onclick;
+        obj_lock.Active = curdata == null;
+        obj_unlock.Active = curdata != null;
+        if (curdata != null)
+            img_icon.Sprite = SpriteManager.GetCharUI(curdata.icon_Name);
+    }
+
+    protected override void Frame()
+    {
+        cooldownLeft = Math.Max(0, cooldownLeft - Clock.Delta);
+        Glow.Active = IsReady;
+        obj_cdIng.Active = cooldownLeft > 0;
+        if (!obj_cdIng.Active)
+            return;
+        img_cd.Amount = cooldownLeft / curdata!.cdTime;
+        if ((int)cooldownLeft == shownSeconds)
+            return;
+        shownSeconds = (int)cooldownLeft;
+        txt_cd.Text = shownSeconds.ToString();
+    }
+
+    void Onclick()
+    {
+        if (cooldownLeft > 0 || GameLogic.Self is not { } hero || hero.GetIsDead())
+            return;
+        var texts = GameLogic.Hold.Language;
+        if (curdata == null)
+            TipsUIManager.Instance.Show(texts.GetLanguageByTID("未装备宝物"));
+        else if (!IsReady)
+            TipsUIManager.Instance.Show(Utils.FormatString(texts.GetLanguageByTID("内力不足!需要{0}内力"), curdata.costEnery));
+        else
+        {
+            hero.m_EntityData.CurrentMp -= curdata.costEnery;
+            cooldownLeft = curdata.cdTime;
+            DoSkill(hero, curdata);
+            onUsed?.Invoke();
+        }
+    }
+
+    void DoSkill(EntityHero hero, Treasure_Treasure treasure)
+    {
+        if (treasure.roleId > 0)
+        {
+            hero.ShowRoleSkillEffect();
+            heroSkill.Give(hero);
+            return;
+        }
+        switch ((SkillType)treasure.skillType)
+        {
+            case SkillType.Heal:
+                hero.ShowHpSkillEffect((long)(hero.m_EntityData.MaxHP * treasure.proptyNum));
+                break;
+            case SkillType.Summon:
+                hero.ShowMonestSkill();
+                break;
+            case SkillType.Lightning:
+                hero.ShowLightSkillEffect();
+                break;
+            case SkillType.Ice:
+                hero.ShowIceSkillEffect();
+                break;
+            case SkillType.Fight:
+                hero.ShowFightSkillEffect();
+                break;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The energy bar and the buttons of the two treasures. The first full bar stops play and points at the first button.</summary>
+public sealed class BattleBottomUICtrl : Component
+{
+    public Progress slider = null!;
+    public Label txt_num = null!;
+
+    /// <summary>The left treasure first.</summary>
+    public BattelSkillUIItem[] items = null!;
+
+    long shownEnergy = -1;
+    long shownMost;
+    bool isTeaching;
+
+    static GuideManager Guide => GameLogic.Hold.Guide;
+
+    public void Init()
+    {
+        var save = LocalSave.Instance;
+        save.ChangeTreasureSkill(save.CurRole);
+        var treasures = save.GetTreasureInfo().GetGameTreasureData();
+        foreach (var (index, item) in items.Index())
+            item.Init(treasures.ElementAtOrDefault(index), OnTreasureUsed);
+        Refresh();
+    }
+
+    public void DeInit() => EndLesson();
+
+    public void Refresh()
+    {
+        if (GameLogic.Self?.m_EntityData is not { } hero)
+            return;
+        bool isFull = hero.MaxMp > 0 && hero.CurrentMp == hero.MaxMp;
+        if (isFull && !isTeaching && items[0].IsReady && Guide.mGameSkill.GetCanStartGuide())
+            BeginLesson();
+        if (hero.CurrentMp == shownEnergy && hero.MaxMp == shownMost)
+            return;
+        shownEnergy = hero.CurrentMp;
+        shownMost = hero.MaxMp;
+        slider.Share = shownEnergy / (float)Math.Max(1, shownMost);
+        txt_num.Text = $"{shownEnergy}/{shownMost}";
+    }
+
+    // The pointer hides when a window opens over it, and has to come back afterwards.
+    protected override void Frame()
+    {
+        if (isTeaching)
+            Guide.mGameSkill.GoNext(0, items[0].Node);
+    }
+
+    void BeginLesson()
+    {
+        var lesson = Guide.mGameSkill;
+        lesson.process = GuideManager.GuideUIBase.NotStarted;
+        lesson.StartGuide();
+        lesson.GoNext(0, items[0].Node);
+        isTeaching = lesson.CheckGuide();
+        if (isTeaching)
+            GameLogic.SetPause(true);
+    }
+
+    void EndLesson()
+    {
+        if (!isTeaching)
+            return;
+        isTeaching = false;
+        GameLogic.SetPause(false);
+        Guide.mGameSkill.CurrentOver(0);
+    }
+
+    void OnTreasureUsed()
+    {
+        Guide.bSkillNeedGuide = false;
+        EndLesson();
+        Facade.Instance.SendNotification(NotifyConst.BATTLE_UPDATE_BOTTOM);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Kilnheart;
+
+/// <summary>The window of a room event. Play stands while it is open, and the room hears when it has closed.</summary>
+public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
+{
+    const int OpenSound = 1000004;
+
+    bool showsCurrency;
+
+    protected static LocalSave Save => LocalSave.Instance;
+    protected static LocalModelManager Tables => LocalModelManager.Instance;
+    protected static LanguageManager Texts => GameLogic.Hold.Language;
+
+    /// <summary>False while the window fades away, when its buttons must do nothing more.</summary>
+    protected bool IsOpen { get; private set; }
+
+    /// <summary>What the room is told when the window closes.</summary>
+    protected virtual object? Outcome => null;
+
+    public sealed override void OnOpen()
+    {
+        IsOpen = true;
+        GameLogic.SetPause(true);
+        if (GameLogic.Self is { } hero && Begin(hero))
+            GameLogic.Sound?.PlayUI(OpenSound);
+        else
+            Leave();
+    }
+
+    public sealed override void OnClose()
+    {
+        IsOpen = false;
+        Tweens.Kill(this);
+        if (showsCurrency)
+            WindowUI.CloseCurrency();
+        showsCurrency = false;
+        GameLogic.SetPause(false);
+        GameLogic.Room?.EventClose(new() { windowid = window, data = Outcome });
+        End();
+    }
+
+    public override void OnLanguageChange() { }
+
+    /// <summary>Makes the offer. False, when there is none, closes the window at once.</summary>
+    protected abstract bool Begin(EntityHero hero);
+
+    protected virtual void End() { }
+
+    protected void Leave()
+    {
+        if (IsOpen)
+            WindowUI.CloseWindow(window);
+    }
+
+    /// <summary>Until the window closes.</summary>
+    protected void ShowCurrency()
+    {
+        showsCurrency = true;
+        WindowUI.ShowCurrency(WindowID.WindowID_Currency);
+    }
+
+    /// <summary>Takes a price from the save. Who lacks gold is offered some, and the purchase is then tried again.</summary>
+    protected bool TryPay(CurrencyType currency, int price, CoinExchangeSource source, Action retry)
+    {
+        if (!IsOpen)
+            return false;
+        bool inGold = currency == CurrencyType.Gold;
+        long missing = price - (inGold ? Save.GetGold() : Save.GetDiamond());
+        if (missing > 0 && inGold)
+            WindowUI.ShowGoldBuy(source, missing, _ => retry());
+        else if (missing > 0)
+            TipsUIManager.Instance.Show(ETips.Tips_DiamondNotEnough);
+        else if (inGold)
+            Save.Modify_Gold(-price, updateui: true);
+        else
+            Save.Modify_Diamond(-price, updateui: true);
+        return missing <= 0;
+    }
+}

@@ -1,0 +1,63 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class EventDemonMediator() : MediatorBase("EventDemonUIPanel");
+
+public sealed class EventDemonExample() : RunExample(WindowID.WindowID_EventDemon);
+
+/// <summary>The demon sells a skill for a share of the hero's health.</summary>
+public sealed class EventDemonUICtrl() : EventUICtrl(WindowID.WindowID_EventDemon)
+{
+    const double HundredPercent = 10000;
+
+    public ButtonCtrl buttonok = null!;
+    public ButtonCtrl buttoncancel = null!;
+    public Label text_content1 = null!;
+    public Label text_content2 = null!;
+    public Label txt_Des = null!;
+    public Image image_2 = null!;
+
+    Room_eventdemontext2skill deal = null!;
+    Room_eventdemontext2lose price = null!;
+
+    public override void OnInit()
+    {
+        buttonok.onClick = Sign;
+        buttoncancel.onClick = Leave;
+    }
+
+    protected override bool Begin(EntityHero hero)
+    {
+        int drawn = GameLogic.Release.Form.GetRandomID(GameFormManager.DemonSkill);
+        if (Tables.Room_eventdemontext2skill.GetBeanById(drawn) is not { Loses: [_, ..] prices } offer)
+            return false;
+        if (Tables.Room_eventdemontext2lose.GetBeanById(prices[GameLogic.Random(0, prices.Length)]) is not { } loss)
+            return false;
+        deal = offer;
+        price = loss;
+        text_content1.Text = $"{Say("失去")} {LostHealth(hero)} {Say(price.Content1)}";
+        text_content2.Text = $"{Say("获得技能")} : {Texts.GetSkillName(deal.GetID)}";
+        txt_Des.Text = Texts.GetSkillContent(deal.GetID);
+        image_2.Sprite = SpriteManager.GetSkillIconByID(deal.GetID);
+        return true;
+    }
+
+    protected override void End() => GameLogic.Self?.OnMissDemon?.Invoke();
+
+    long LostHealth(EntityHero hero) =>
+        Tables.Goods_food.GetBeanById(price.LoseID) is { Values: [var share, ..] }
+            ? (long)Math.Abs(Goods_goods.GetGoodData(share).value * hero.m_EntityData.attribute.GetHPBase() / HundredPercent)
+            : 0;
+
+    void Sign()
+    {
+        if (!IsOpen || GameLogic.Self is not { } hero)
+            return;
+        hero.AddSkill(deal.GetID);
+        GameLogic.Release.Form.RemoveID(GameFormManager.DemonSkill, deal.EventID);
+        TipsManager.Instance.ShowSkill(deal.GetID);
+        hero.GetGoods(price.LoseID);
+        Leave();
+    }
+}

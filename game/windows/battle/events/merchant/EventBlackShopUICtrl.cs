@@ -1,0 +1,72 @@
+namespace Kilnheart;
+
+public sealed class EventBlackShopMediator() : MediatorBase("EventBlackShopUIPanel");
+
+public sealed class EventBlackShopExample() : RunExample(WindowID.WindowID_EventBlackShop);
+
+/// <summary>The travelling merchant sells two pieces of equipment for the player's own gold or diamonds.</summary>
+public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_EventBlackShop)
+{
+    public BlackItemOnectrl[] Offer = null!;
+    public ButtonCtrl btn_buy = null!;
+    public ButtonCtrl Button_Close = null!;
+
+    BlackItemOnectrl selected = null!;
+
+    public override void OnInit()
+    {
+        foreach (var offer in Offer)
+            offer.button.onClick = () => Select(offer);
+        btn_buy.onClick = BuySelected;
+        Button_Close.onClick = Leave;
+    }
+
+    public override void OnHandleNotification(INotification notification)
+    {
+        if (notification.Name == NotifyConst.PUB_UI_UPDATE_CURRENCY)
+            foreach (var offer in Offer)
+                offer.mGoldCtrl.UpdateTextRed();
+    }
+
+    protected override bool Begin(EntityHero hero)
+    {
+        var shop = Tables.BlackShop_BlackShop;
+        if (shop.GetBlackShopDataByStage(BattleModuleData.Level_CurrentStage) is not { } stock)
+            return false;
+        var drawn = shop.GetListEquipIds(stock, Offer.Length);
+        foreach (var (index, offer) in Offer.Index())
+        {
+            offer.Node.Active = index < drawn.Count;
+            if (offer.Node.Active)
+                offer.Init(drawn[index]);
+        }
+        Select(Offer[0]);
+        ShowCurrency();
+        return drawn.Count > 0;
+    }
+
+    void Select(BlackItemOnectrl chosen)
+    {
+        selected = chosen;
+        foreach (var offer in Offer)
+            offer.ShowSelected(offer == chosen);
+    }
+
+    void BuySelected()
+    {
+        if (selected.bBuy)
+        {
+            TipsUIManager.Instance.Show(ETips.Tips_AlreadyBuy);
+            return;
+        }
+        if (!TryPay(selected.Currency, selected.mData.CostNum, CoinExchangeSource.EBLACK_SHOP, BuySelected))
+            return;
+        Save.mEquip.AddEquipInternal(new() { EquipID = selected.mData.Id, Count = 1, UniqueID = Utils.GenerateUUID() });
+        TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
+        selected.Buy();
+        if (Array.Find(Offer, static offer => offer.Node.Active && !offer.bBuy) is { } next)
+            Select(next);
+        else
+            Leave();
+    }
+}

@@ -1,0 +1,57 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The second wheel of the wheel of fortune's window. It spins for a video, a few times a day.</summary>
+public sealed class AdTurnTableCtrl : Component
+{
+    const float SecondsForDiamonds = 1.8f;
+    const ushort ExtraSpinPacket = 19;
+    static readonly int[] qualities = [1, 1, 1, 3, 3, 4];
+
+    public GameTurnTableCtrl mTurnCtrl = null!;
+    public ButtonCtrl Button_Ad = null!;
+    public ButtonCtrl Button_Cancel = null!;
+    public Label Text_Last = null!;
+    public Node Buttons = null!;
+    public Action? onClickClose;
+
+    public void Open(Stage_Level_stagechapter chapter)
+    {
+        Node.Active = true;
+        ShowButtons(false);
+        Text_Last.Text = $"{GameLogic.Hold.Language.GetLanguageByTID("key_ad_count")}: {LocalSave.Instance.BattleAd_Get()}";
+        mTurnCtrl.InitGood(TurnTableData.OfChapter(chapter.AdTurn, qualities, withItems: true));
+    }
+
+    public void ShowButtons(bool show) => Buttons.Active = show;
+
+    protected override void Created()
+    {
+        Button_Ad.onClick = () => RunVideo.ExtraSpin.Play(Spin);
+        Button_Cancel.onClick = () => onClickClose?.Invoke();
+        mTurnCtrl.TurnEnd = OnTurnEnd;
+    }
+
+    protected override void Disabled() => Tweens.Kill(this);
+
+    // The spin counts at once: ending the program while the wheel turns must not win another.
+    void Spin()
+    {
+        if (!Buttons.Active)
+            return;
+        ShowButtons(false);
+        LocalSave.Instance.BattleAd_Use();
+        mTurnCtrl.Spin();
+    }
+
+    void OnTurnEnd(TurnTableData prize)
+    {
+        int coins = prize.type == TurnTableType.Gold ? (int)prize.value : 0;
+        int gems = prize.type == TurnTableType.Diamond ? (int)prize.value : 0;
+        var request = NetManager.GetItemPacket(null);
+        request.m_nPacketType = ExtraSpinPacket;
+        NetManager.SendInternal(request, SendType.eUDP, _ => SdkManager.send_event_ad(ADSource.eTurntable, "REWARD", coins, gems, result: "", reason: ""));
+        Tweens.Sequence(this).Unscaled().Wait(gems > 0 ? SecondsForDiamonds : 0).Call(() => onClickClose?.Invoke());
+    }
+}

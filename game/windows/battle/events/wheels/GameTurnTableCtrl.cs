@@ -1,0 +1,115 @@
+namespace Kilnheart;
+
+/// <summary>A wheel of six slots. It spins during a pause, grants what it stops on, and spins again for a lucky hero.</summary>
+public sealed class GameTurnTableCtrl : Component
+{
+    const float FullDegreesPerFrame = 20;
+    const float SlowDegreesPerFrame = 3;
+    const float CreepDegreesPerFrame = .5f;
+    const float StopDegreesPerFrame = .2f;
+    const float ShakeAtFullSpeed = 5;
+    const float SecondsAfterStop = .4f;
+    const float FlickDegrees = 22;
+    const float FlickKeptPerFrame = .8f;
+    const int TickSound = 1000005;
+    const int StopSound = 1000006;
+
+    /// <summary>The disk.</summary>
+    public Node child = null!;
+    public Node arrow = null!;
+    public Node Confetti = null!;
+
+    /// <summary>Clockwise, from the one that stands under the pointer at rest.</summary>
+    public GameTurnTableOneCtrl[] mList = null!;
+
+    /// <summary>The least and the most seconds at full speed.</summary>
+    public Vector2 FullSpeedSeconds = new(.6f, .9f);
+
+    /// <summary>The share of its speed that the disk keeps in each frame while it is fast, slow and creeping.</summary>
+    public Vector3 SpeedKept = new(.981f, .971f, .961f);
+
+    /// <summary>Told the last prize, once no spin is left.</summary>
+    public Action<TurnTableData>? TurnEnd;
+
+    float degreesPerFrame;
+    float fullSpeedLeft;
+    float turned;
+    float flick;
+    int playCount;
+
+    /// <summary>The slot under the pointer. The disk turns clockwise, so the slots arrive in reverse order.</summary>
+    GameTurnTableOneCtrl SlotAtPointer => mList[(mList.Length - (int)MathF.Round(turned / 360 * mList.Length)) % mList.Length];
+
+    /// <summary>Puts the prizes on the disk in a random order.</summary>
+    public void InitGood(List<TurnTableData> prizes)
+    {
+        DeInit();
+        playCount = 0;
+        Confetti.Active = false;
+        TurnTo(0);
+        GameTools.RandomSort(prizes);
+        foreach (var (slot, prize) in mList.Zip(prizes))
+            slot.Init(prize);
+    }
+
+    public void Spin()
+    {
+        Confetti.Active = false;
+        degreesPerFrame = FullDegreesPerFrame;
+        fullSpeedLeft = GameLogic.Random(FullSpeedSeconds.X, FullSpeedSeconds.Y);
+    }
+
+    /// <summary>Stops where it is, and grants nothing.</summary>
+    public void DeInit()
+    {
+        degreesPerFrame = 0;
+        Tweens.Kill(this);
+    }
+
+    protected override void Frame()
+    {
+        flick *= FlickKeptPerFrame;
+        arrow.LocalAngles = new(0, 0, flick);
+        if (degreesPerFrame == 0)
+            return;
+        fullSpeedLeft -= Clock.UnscaledDelta;
+        if (fullSpeedLeft <= 0)
+            degreesPerFrame *= degreesPerFrame switch
+            {
+                < CreepDegreesPerFrame => SpeedKept.Z,
+                < SlowDegreesPerFrame => SpeedKept.Y,
+                _ => SpeedKept.X,
+            };
+        var before = SlotAtPointer;
+        TurnTo(turned + degreesPerFrame);
+        if (SlotAtPointer != before)
+        {
+            flick = FlickDegrees;
+            GameLogic.Sound?.PlayUI(TickSound);
+        }
+        if (degreesPerFrame < StopDegreesPerFrame)
+            Settle();
+    }
+
+    void TurnTo(float degrees)
+    {
+        turned = degrees % 360;
+        child.LocalAngles = new(0, 0, -turned);
+        float shake = ShakeAtFullSpeed * degreesPerFrame / FullDegreesPerFrame;
+        child.MakeRect().Place = new(GameLogic.Random(-shake, shake), GameLogic.Random(-shake, shake));
+    }
+
+    void Settle()
+    {
+        degreesPerFrame = 0;
+        var prize = SlotAtPointer.mData;
+        SlotAtPointer.ShowWon();
+        GameLogic.Sound?.PlayUI(StopSound);
+        Confetti.Active = prize.type is not (TurnTableType.Empty or TurnTableType.Get or TurnTableType.Boss or TurnTableType.Hitted);
+        if (GameLogic.Self is not { } hero)
+            return;
+        WheelPrizes.Grant(prize, hero);
+        bool spinsAgain = ++playCount <= hero.m_EntityData.TurnTableCount && !hero.GetIsDead();
+        Tweens.Sequence(this).Unscaled().Wait(SecondsAfterStop).Call(spinsAgain ? Spin : () => TurnEnd?.Invoke(prize));
+    }
+}
