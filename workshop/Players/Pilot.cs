@@ -147,9 +147,7 @@ public sealed class Pilot
 
     bool IsWaitingFigure(Collider collider)
     {
-        if (
-            collider.Node.Components.All(one => !one.GetType().Name.StartsWith("Event")) /* TODO */
-        )
+        if (collider.Node.Get<EventWindowCtrl>() is not { IsWaiting: true })
             return false;
         visitStarts.TryAdd(collider.Node, Clock.Time);
         return Clock.Time - visitStarts[collider.Node] < LongestVisitSeconds;

@@ -136,8 +136,8 @@ public sealed class HeroTreasureSkill
         hero.AddNewRotateAttribute(orb);
         takeBack += () =>
         {
-            SkillAloneAttrGoodBase.Remove(orb);
             hero.RemoveRotateAttribute(orb);
+            SkillAloneAttrGoodBase.Return(orb);
         };
     }
 }

@@ -16,18 +16,18 @@ public sealed class BlackItemOnectrl : Component
     /// <summary>What shows only on the selected offer.</summary>
     public Node[] marks = null!;
 
-    public BlackShopEquipData mData { get; private set; } = null!;
+    public Shop_MysticShop mData { get; set; } = null!;
     public bool bBuy => Image_Buy.Active;
-    public CurrencyType Currency => mData.CostType == (int)CurrencyType.Gold ? CurrencyType.Gold : CurrencyType.Diamond;
+    public CurrencyType Currency => mData.PriceType == (int)CurrencyType.Gold ? CurrencyType.Gold : CurrencyType.Diamond;
 
-    public void Init(BlackShopEquipData offer)
+    public void Init(Shop_MysticShop offer)
     {
         mData = offer;
-        mItem.InitEquip(offer.Id, 1);
-        Text_Name.Text = new LocalSave.EquipOne { EquipID = offer.Id }.NameOnlyString;
+        mItem.InitEquip(offer.ProductId, offer.ProductNum);
+        Text_Name.Text = new LocalSave.EquipOne { EquipID = offer.ProductId }.NameOnlyString;
         mGoldCtrl.Node.Active = true;
         mGoldCtrl.SetCurrencyType(Currency);
-        mGoldCtrl.SetValue(offer.CostNum);
+        mGoldCtrl.SetValue(offer.Price);
         mGoldCtrl.UseTextRed();
         Image_Buy.Active = false;
     }

@@ -38,12 +38,14 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
         {
             offer.Node.Active = index < drawn.Count;
             if (offer.Node.Active)
-                offer.Init(drawn[index]);
+                offer.Init(RowOf(drawn[index]));
         }
         Select(Offer[0]);
         ShowCurrency();
         return drawn.Count > 0;
     }
+
+    static Shop_MysticShop RowOf(BlackShopEquipData drawn) => new() { ProductId = drawn.Id, ProductNum = 1, PriceType = drawn.CostType, Price = drawn.CostNum };
 
     void Select(BlackItemOnectrl chosen)
     {
@@ -59,9 +61,9 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
             TipsUIManager.Instance.Show(ETips.Tips_AlreadyBuy);
             return;
         }
-        if (!TryPay(selected.Currency, selected.mData.CostNum, CoinExchangeSource.EBLACK_SHOP, BuySelected))
+        if (!TryPay(selected.Currency, selected.mData.Price, CoinExchangeSource.EBLACK_SHOP, BuySelected))
             return;
-        Save.mEquip.AddEquipInternal(new() { EquipID = selected.mData.Id, Count = 1, UniqueID = Utils.GenerateUUID() });
+        Save.mEquip.AddEquipInternal(new() { EquipID = selected.mData.ProductId, Count = selected.mData.ProductNum, UniqueID = Utils.GenerateUUID() });
         TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
         selected.Buy();
         if (Array.Find(Offer, static offer => offer.Node.Active && !offer.bBuy) is { } next)
