@@ -31,7 +31,8 @@ public sealed class BattelSkillUIItem : Component
     float cooldownLeft;
     int shownSeconds;
 
-    public bool IsReady => curdata != null && cooldownLeft <= 0 && GameLogic.Self?.m_EntityData.CurrentMp >= curdata.costEnery;
+    public bool IsReady =>
+        curdata != null && cooldownLeft <= 0 && GameLogic.Self?.m_EntityData.CurrentMp >= curdata.costEnery;
 
     public void Init(Treasure_Treasure? treasure, Action onUsed)
     {
@@ -66,7 +67,9 @@ public sealed class BattelSkillUIItem : Component
         if (curdata == null)
             TipsUIManager.Instance.Show(texts.GetLanguageByTID("未装备宝物"));
         else if (!IsReady)
-            TipsUIManager.Instance.Show(Utils.FormatString(texts.GetLanguageByTID("内力不足!需要{0}内力"), curdata.costEnery));
+            TipsUIManager.Instance.Show(
+                Utils.FormatString(texts.GetLanguageByTID("内力不足!需要{0}内力"), curdata.costEnery)
+            );
         else
         {
             hero.m_EntityData.CurrentMp -= curdata.costEnery;

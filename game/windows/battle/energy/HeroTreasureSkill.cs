@@ -120,7 +120,8 @@ public sealed class HeroTreasureSkill
     void SummonHelpers()
     {
         for (int x = 0; x < 2; x++)
-            hero.CreatePartBody(HelperId, hero.position + Vector3.UnitX * x, Seconds)?.SetEntityType(EntityType.PartBody);
+            hero.CreatePartBody(HelperId, hero.position + Vector3.UnitX * x, Seconds)
+                ?.SetEntityType(EntityType.PartBody);
     }
 
     void AddOrb(string path, int debuff)

@@ -75,7 +75,12 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
     void ShowBall()
     {
         LayTable();
-        Steps().Wait(LookSeconds).Then(MoveAllCups(LiftHeight)).Wait(LookSeconds).Then(MoveAllCups(0)).Call(() => Shuffle(Swaps));
+        Steps()
+            .Wait(LookSeconds)
+            .Then(MoveAllCups(LiftHeight))
+            .Wait(LookSeconds)
+            .Then(MoveAllCups(0))
+            .Call(() => Shuffle(Swaps));
     }
 
     Tween MoveAllCups(float height)
@@ -101,7 +106,10 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
         var front = Seat[pair[0]];
         var back = Seat[pair[1]];
         front.ToLast();
-        Steps().At(0, Slide(front, back, -SwerveHeight)).At(0, Slide(back, front, SwerveHeight)).Call(() => Shuffle(swapsLeft - 1));
+        Steps()
+            .At(0, Slide(front, back, -SwerveHeight))
+            .At(0, Slide(back, front, SwerveHeight))
+            .Call(() => Shuffle(swapsLeft - 1));
     }
 
     static Tween Slide(Node seat, Node goal, float swerve)
@@ -109,7 +117,12 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
         var rect = seat.MakeRect();
         float from = rect.Place.X;
         float to = goal.MakeRect().Place.X;
-        return Tweens.To(static () => 0f, way => rect.Place = new(float.Lerp(from, to, way), swerve * MathF.Sin(way * MathF.PI)), 1f, SwapSeconds);
+        return Tweens.To(
+            static () => 0f,
+            way => rect.Place = new(float.Lerp(from, to, way), swerve * MathF.Sin(way * MathF.PI)),
+            1f,
+            SwapSeconds
+        );
     }
 
     void SetAsking(bool asking)

@@ -47,7 +47,10 @@ public sealed class EventDemonUICtrl() : EventUICtrl(WindowID.WindowID_EventDemo
 
     long LostHealth(EntityHero hero) =>
         Tables.Goods_food.GetBeanById(price.LoseID) is { Values: [var share, ..] }
-            ? (long)Math.Abs(Goods_goods.GetGoodData(share).value * hero.m_EntityData.attribute.GetHPBase() / HundredPercent)
+            ? (long)
+                Math.Abs(
+                    Goods_goods.GetGoodData(share).value * hero.m_EntityData.attribute.GetHPBase() / HundredPercent
+                )
             : 0;
 
     void Sign()

@@ -25,7 +25,24 @@ public abstract class EventFigure : Component
         if (!mSphere.On)
             this.After(SecondsUntouchable, () => mSphere.On = true);
         if (windowID == WindowID.WindowID_EventBlackShop)
-            SdkManager.send_event_mysteries("APPEAR", 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, coins: 0, gems: 0, result: "", reason: "");
+            SdkManager.send_event_mysteries(
+                "APPEAR",
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                0,
+                coins: 0,
+                gems: 0,
+                result: "",
+                reason: ""
+            );
     }
 
     protected override void Enabled() => ani.PlayAt(MissAction, -anispeed);

@@ -18,7 +18,8 @@ public sealed class BlackItemOnectrl : Component
 
     public Shop_MysticShop mData { get; set; } = null!;
     public bool bBuy => Image_Buy.Active;
-    public CurrencyType Currency => mData.PriceType == (int)CurrencyType.Gold ? CurrencyType.Gold : CurrencyType.Diamond;
+    public CurrencyType Currency =>
+        mData.PriceType == (int)CurrencyType.Gold ? CurrencyType.Gold : CurrencyType.Diamond;
 
     public void Init(Shop_MysticShop offer)
     {

@@ -30,7 +30,7 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
 
     protected override bool Begin(EntityHero hero)
     {
-        var shop = Tables.BlackShop_BlackShop;
+        var shop = Tables.BlackShop_BlackShopModel;
         if (shop.GetBlackShopDataByStage(BattleModuleData.Level_CurrentStage) is not { } stock)
             return false;
         var drawn = shop.GetListEquipIds(stock, Offer.Length);
@@ -45,7 +45,14 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
         return drawn.Count > 0;
     }
 
-    static Shop_MysticShop RowOf(BlackShopEquipData drawn) => new() { ProductId = drawn.Id, ProductNum = 1, PriceType = drawn.CostType, Price = drawn.CostNum };
+    static Shop_MysticShop RowOf(BlackShopEquipData drawn) =>
+        new()
+        {
+            ProductId = drawn.Id,
+            ProductNum = 1,
+            PriceType = drawn.CostType,
+            Price = drawn.CostNum,
+        };
 
     void Select(BlackItemOnectrl chosen)
     {
@@ -63,7 +70,14 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
         }
         if (!TryPay(selected.Currency, selected.mData.Price, CoinExchangeSource.EBLACK_SHOP, BuySelected))
             return;
-        Save.mEquip.AddEquipInternal(new() { EquipID = selected.mData.ProductId, Count = selected.mData.ProductNum, UniqueID = Utils.GenerateUUID() });
+        Save.mEquip.AddEquipInternal(
+            new()
+            {
+                EquipID = selected.mData.ProductId,
+                Count = selected.mData.ProductNum,
+                UniqueID = Utils.GenerateUUID(),
+            }
+        );
         TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
         selected.Buy();
         if (Array.Find(Offer, static offer => offer.Node.Active && !offer.bBuy) is { } next)

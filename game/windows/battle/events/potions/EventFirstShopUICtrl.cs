@@ -43,7 +43,8 @@ public sealed class EventFirstShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
     }
 
     // The run's record remembers it through a restart, the run itself in modes that have no record.
-    static bool IsBought(int index) => Save.BattleIn_GetFirstShop()[index] || GameLogic.BattleData.GetFirstShopBuy(index);
+    static bool IsBought(int index) =>
+        Save.BattleIn_GetFirstShop()[index] || GameLogic.BattleData.GetFirstShopBuy(index);
 
     void Buy(int index)
     {

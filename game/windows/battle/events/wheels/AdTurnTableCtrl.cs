@@ -20,7 +20,8 @@ public sealed class AdTurnTableCtrl : Component
     {
         Node.Active = true;
         ShowButtons(false);
-        Text_Last.Text = $"{GameLogic.Hold.Language.GetLanguageByTID("key_ad_count")}: {LocalSave.Instance.BattleAd_Get()}";
+        Text_Last.Text =
+            $"{GameLogic.Hold.Language.GetLanguageByTID("key_ad_count")}: {LocalSave.Instance.BattleAd_Get()}";
         mTurnCtrl.InitGood(TurnTableData.OfChapter(chapter.AdTurn, qualities, withItems: true));
     }
 
@@ -51,7 +52,11 @@ public sealed class AdTurnTableCtrl : Component
         int gems = prize.type == TurnTableType.Diamond ? (int)prize.value : 0;
         var request = NetManager.GetItemPacket(null);
         request.m_nPacketType = ExtraSpinPacket;
-        NetManager.SendInternal(request, SendType.eUDP, _ => SdkManager.send_event_ad(ADSource.eTurntable, "REWARD", coins, gems, result: "", reason: ""));
+        NetManager.SendInternal(
+            request,
+            SendType.eUDP,
+            _ => SdkManager.send_event_ad(ADSource.eTurntable, "REWARD", coins, gems, result: "", reason: "")
+        );
         Tweens.Sequence(this).Unscaled().Wait(gems > 0 ? SecondsForDiamonds : 0).Call(() => onClickClose?.Invoke());
     }
 }

@@ -20,7 +20,8 @@ public sealed class EventAdTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_Eve
         Button_Cancel.onClick = Leave;
     }
 
-    public override void OnLanguageChange() => Text_Start.Text = Say(Save.isVip ? "VIP免费" : "event_ad_turntable_turn");
+    public override void OnLanguageChange() =>
+        Text_Start.Text = Say(Save.isVip ? "VIP免费" : "event_ad_turntable_turn");
 
     protected override List<TurnTableData> DrawPrizes(EntityHero hero)
     {

@@ -4,7 +4,8 @@ public sealed class EventChest1Mediator() : MediatorBase("EventChest1UIPanel");
 
 public sealed class EventChest1Example() : RunExample(WindowID.WindowID_EventChect1)
 {
-    protected override void Prepare(EntityHero hero) => Facade.Instance.RegisterProxy(new EventChest1Proxy(["30101", "30102"]));
+    protected override void Prepare(EntityHero hero) =>
+        Facade.Instance.RegisterProxy(new EventChest1Proxy(["30101", "30102"]));
 }
 
 /// <summary>The wheel of the chest rooms: two prizes, a blow, and three bosses.</summary>
@@ -16,14 +17,30 @@ public sealed class EventChest1UICtrl() : WheelUICtrl(WindowID.WindowID_EventChe
     {
         if (!WindowArguments.Take(nameof(EventChest1Proxy), nameof(EventChest1UICtrl), ref args))
             return null;
-        if (args is not [var first, var second] || !int.TryParse(first, out int small) || !int.TryParse(second, out int large))
+        if (
+            args is not [var first, var second]
+            || !int.TryParse(first, out int small)
+            || !int.TryParse(second, out int large)
+        )
         {
-            SdkManager.Bugly_Report(nameof(EventChest1UICtrl), args.Length == 2 ? "OnOpen proxy.Data is not all int." : "OnOpen proxy.Data.Length != 2.");
+            SdkManager.Bugly_Report(
+                nameof(EventChest1UICtrl),
+                args.Length == 2 ? "OnOpen proxy.Data is not all int." : "OnOpen proxy.Data.Length != 2."
+            );
             return null;
         }
         var boss = new TurnTableData(TurnTableType.Boss);
-        return [boss, boss, boss, Prize(TurnTableType.BigEquip, large), Prize(TurnTableType.SmallEquip, small), new(TurnTableType.Hitted)];
+        return
+        [
+            boss,
+            boss,
+            boss,
+            Prize(TurnTableType.BigEquip, large),
+            Prize(TurnTableType.SmallEquip, small),
+            new(TurnTableType.Hitted),
+        ];
     }
 
-    static TurnTableData Prize(TurnTableType size, int drop) => TurnTableData.OfItems(size, [.. Tables.Drop_Drop.GetDropList(drop).Take(1)]);
+    static TurnTableData Prize(TurnTableType size, int drop) =>
+        TurnTableData.OfItems(size, [.. Tables.Drop_Drop.GetDropList(drop).Take(1)]);
 }

@@ -18,5 +18,12 @@ public sealed class EventRewardTurnUICtrl() : WheelUICtrl(WindowID.WindowID_Even
     }
 
     protected override List<TurnTableData> DrawPrizes(EntityHero hero) =>
-        [new(Reward_Gold2), new(Reward_Gold3), new(Reward_Item2), new(Reward_Item3), new(Reward_All2), new(Reward_All3)];
+        [
+            new(Reward_Gold2),
+            new(Reward_Gold3),
+            new(Reward_Item2),
+            new(Reward_Item3),
+            new(Reward_All2),
+            new(Reward_All3),
+        ];
 }

@@ -38,7 +38,8 @@ public sealed class GameTurnTableCtrl : Component
     int playCount;
 
     /// <summary>The slot under the pointer. The disk turns clockwise, so the slots arrive in reverse order.</summary>
-    GameTurnTableOneCtrl SlotAtPointer => mList[(mList.Length - (int)MathF.Round(turned / 360 * mList.Length)) % mList.Length];
+    GameTurnTableOneCtrl SlotAtPointer =>
+        mList[(mList.Length - (int)MathF.Round(turned / 360 * mList.Length)) % mList.Length];
 
     /// <summary>Puts the prizes on the disk in a random order.</summary>
     public void InitGood(List<TurnTableData> prizes)
@@ -105,7 +106,8 @@ public sealed class GameTurnTableCtrl : Component
         var prize = SlotAtPointer.mData;
         SlotAtPointer.ShowWon();
         GameLogic.Sound?.PlayUI(StopSound);
-        Confetti.Active = prize.type is not (TurnTableType.Empty or TurnTableType.Get or TurnTableType.Boss or TurnTableType.Hitted);
+        Confetti.Active =
+            prize.type is not (TurnTableType.Empty or TurnTableType.Get or TurnTableType.Boss or TurnTableType.Hitted);
         if (GameLogic.Self is not { } hero)
             return;
         WheelPrizes.Grant(prize, hero);

@@ -37,13 +37,19 @@ public sealed class GameTurnTableOneCtrl : Component
     public void ShowWon()
     {
         mData = TurnTableData.Won;
-        Tweens.Sequence(this).Unscaled().Then(child.ScaleTo(PulseScale, PulseSeconds)).Then(child.ScaleTo(1, PulseSeconds)).Call(() => Tick.Active = true);
+        Tweens
+            .Sequence(this)
+            .Unscaled()
+            .Then(child.ScaleTo(PulseScale, PulseSeconds))
+            .Then(child.ScaleTo(1, PulseSeconds))
+            .Call(() => Tick.Active = true);
     }
 
     static Sprite? IconOf(TurnTableData prize) =>
         prize.type switch
         {
-            TurnTableType.PlayerSkill or TurnTableType.EventSkill or TurnTableType.HPAdd => SpriteManager.GetSkillIconByID((int)prize.value),
+            TurnTableType.PlayerSkill or TurnTableType.EventSkill or TurnTableType.HPAdd =>
+                SpriteManager.GetSkillIconByID((int)prize.value),
             TurnTableType.Gold => SpriteManager.GetUICommonCurrency(CurrencyType.Gold),
             TurnTableType.Diamond => SpriteManager.GetUICommonCurrency(CurrencyType.Diamond),
             TurnTableType.Boss => SpriteManager.GetBattle("GameTurn_Monster"),

@@ -11,7 +11,14 @@ public sealed class GameTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_GameTu
     const float SlideSeconds = .5f;
 
     /// <summary>Skills with more shots are too strong to be given away.</summary>
-    static readonly string[] extraShots = ["BulletForward", "BulletBackward", "BulletContinue", "BulletForSide", "BulletSide"];
+    static readonly string[] extraShots =
+    [
+        "BulletForward",
+        "BulletBackward",
+        "BulletContinue",
+        "BulletForSide",
+        "BulletSide",
+    ];
 
     /// <summary>Both wheels, side by side.</summary>
     public Node gameturnparent = null!;
@@ -33,7 +40,8 @@ public sealed class GameTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_GameTu
     protected override List<TurnTableData> DrawPrizes(EntityHero hero)
     {
         float levelExp = Tables.Exp_exp.GetBeanById(hero.m_EntityData.GetLevel())?.Exp ?? 0;
-        TurnTableData Exp(TurnTableType size, float least, float most) => new(size, (long)(levelExp * GameLogic.Random(least, most)));
+        TurnTableData Exp(TurnTableType size, float least, float most) =>
+            new(size, (long)(levelExp * GameLogic.Random(least, most)));
 
         int eventId = GameLogic.Release.Form.GetRandomID(GameFormManager.GameTurntable);
         return

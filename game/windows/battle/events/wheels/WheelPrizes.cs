@@ -15,7 +15,11 @@ public static class WheelPrizes
         switch (prize.type)
         {
             case TurnTableType.ExpBig or TurnTableType.ExpSmall:
-                GameLogic.Release.Mode.CreateGoods(hero.position, GameLogic.GetExpList((int)prize.value), ExpScatterCells);
+                GameLogic.Release.Mode.CreateGoods(
+                    hero.position,
+                    GameLogic.GetExpList((int)prize.value),
+                    ExpScatterCells
+                );
                 break;
             case TurnTableType.PlayerSkill or TurnTableType.EventSkill or TurnTableType.HPAdd:
                 GrantSkill(prize.type, (int)prize.value, hero);
@@ -63,7 +67,15 @@ public static class WheelPrizes
         LocalSave.Instance.BattleIn_UpdateGold(GameLogic.BattleData.GetGold());
         var hud = Facade.Instance.RetrieveMediator(BattleModuleMediator.NAME);
         if (hud?.GetEvent(BattleModuleMediator.Event_GetGoldPosition) is Vector3 purse)
-            CurrencyFlyCtrl.PlayFlyAnimation(CurrencyType.BattleGold, gold, ScreenMiddle, purse, OnOverOne: null, onFinish: null, mask: false);
+            CurrencyFlyCtrl.PlayFlyAnimation(
+                CurrencyType.BattleGold,
+                gold,
+                ScreenMiddle,
+                purse,
+                OnOverOne: null,
+                onFinish: null,
+                mask: false
+            );
     }
 
     static void GrantDiamonds(long diamonds)
