@@ -11,6 +11,7 @@ public class WindowTests : IDisposable
 
     internal static void MakeScene()
     {
+        PhysicsRules.Apply();
         var scene = new Node("scene");
         scene.Add<HoldManager>();
         scene.Add<ReleaseManager>();
@@ -34,6 +35,7 @@ public class WindowTests : IDisposable
     {
         LocalSave.Instance.InitData();
         Workshop.SamplePlayer.Mid.Become();
+        var findings = new List<string>();
         foreach (var language in LanguageManager.languagedic.Keys)
         {
             GameLogic.Hold!.Language.ChangeLanguage(language);
@@ -42,8 +44,10 @@ public class WindowTests : IDisposable
                 WindowExample.Open(id);
                 Assert.True(WindowUI.IsWindowOpened(id), $"{id} did not open.");
                 game.Step(20);
-                var cut = string.Join("\n", Workshop.WindowFindings.Of(WindowUI.PanelOf(id)!));
-                Assert.True(cut == "", $"{id} in {language}: {cut}");
+                var panel = WindowUI.PanelOf(id)!;
+                bool IsFaultless() => Workshop.WindowFindings.Of(panel).Count == 0;
+                if (!IsFaultless() && !game.PlayUntil(IsFaultless, seconds: 2)) // things may still be popping in
+                    findings.AddRange(Workshop.WindowFindings.Of(panel).Select(one => $"{id} in {language}: {one}"));
                 WindowUI.CloseWindow(id);
                 Assert.False(WindowUI.IsWindowOpened(id));
                 WindowUI.CloseAllWindows(); // the login leaves the menu open
@@ -51,6 +55,7 @@ public class WindowTests : IDisposable
                 Assert.Null(Pointers.At(new(360, 640)));
             }
         }
+        Assert.True(findings.Count == 0, string.Join("\n", findings));
     }
 
     [Fact]
