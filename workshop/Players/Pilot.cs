@@ -25,7 +25,8 @@ public sealed class Pilot
     const float Stubbornness = .04f;
 
     /// <summary>With no monster hurt for this long it looks for a better place.</summary>
-    const float PatienceSeconds = 4;
+    const float PatienceSeconds = 5;
+    const float DetourSeconds = 1.5f;
     const float LongestVisitSeconds = 12;
 
     static readonly Vector2[] moves =
@@ -44,6 +45,9 @@ public sealed class Pilot
     readonly Threats threats = new();
     readonly Routes routes = new();
     readonly Dictionary<Node, double> visitStarts = [];
+    readonly Random whim = new(1);
+    Vector3 detour;
+    double detourEndTime;
     Vector2 held;
     Node? figure;
     Node? door;
@@ -107,7 +111,7 @@ public sealed class Pilot
     Vector3? Goal(EntityHero hero)
     {
         if (NearestMonster(hero) is { } monster)
-            return HasGoodShot(hero) ? null : monster.position;
+            return Detour() ?? (HasGoodShot(hero) ? null : monster.position);
         progressTime = Clock.Time;
         if (figure.Exists())
             return figure.Position;
@@ -120,17 +124,25 @@ public sealed class Pilot
             .Where(monster => !GameLogic.IsHeroTeam(monster) && !monster.GetIsDead())
             .MinBy(monster => Vector3.DistanceSquared(monster.position, hero.position));
 
-    bool HasGoodShot(EntityHero hero)
+    /// <summary>Another place to try, for a while after its patience has run out.</summary>
+    Vector3? Detour()
     {
         long health = GameLogic.Entities.GetEntities().Sum(monster => monster.m_EntityData.CurrentHP);
         if (health != monsterHealth)
             progressTime = Clock.Time;
         monsterHealth = health;
+        if (Clock.Time - progressTime > PatienceSeconds)
+        {
+            var map = GameLogic.Map;
+            detour = map.GetWorldPosition(map.GetNearestEmpty(new(whim.Next(map.width), whim.Next(map.height))));
+            detourEndTime = Clock.Time + DetourSeconds;
+            progressTime = detourEndTime;
+        }
+        return Clock.Time < detourEndTime ? detour : null;
+    }
 
-        // Out of patience, it comes closer for a second and tries again.
-        double idleSeconds = Clock.Time - progressTime;
-        if (idleSeconds > PatienceSeconds && idleSeconds % 2 < 1)
-            return false;
+    static bool HasGoodShot(EntityHero hero)
+    {
         var target = GameLogic.Entities.FindTargetInCamera(hero);
         float range = hero.m_Weapon?.m_Data.Distance ?? 0;
         return GameLogic.GetCanHit(hero, target) && Vector3.Distance(hero.position, target!.position) < range;
