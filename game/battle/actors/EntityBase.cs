@@ -338,7 +338,7 @@ public abstract partial class EntityBase : Component
     string ModelName()
     {
         int costume = IsSelf ? LocalSave.Instance.Equip_GetCloth() : 0;
-        if (costume > 0 && ResourceManager.TryLoad(GetBodyString(costume.ToString())))
+        if (costume > 0 && Resources.Has(typeof(Engine.Clay.Model), "creatures/" + costume))
             return costume.ToString();
         return m_Data.ModelID == WarriorModel && IsArabic ? ArabicWarriorModel : m_Data.ModelID;
     }
