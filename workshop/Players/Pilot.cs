@@ -84,7 +84,10 @@ public sealed class Pilot
             walkSeconds = FreeSeconds(from, velocity);
         }
         float danger = threats.Danger(from, velocity, walkSeconds, ForesightSeconds);
-        return danger - PlanWeight * Agreement(velocity, walkSeconds, wantedWay) - (move == held ? Stubbornness : 0);
+        float daring = 1 + (float)(Clock.Time - progressTime) / PatienceSeconds;
+        return danger / (daring * daring)
+            - PlanWeight * Agreement(velocity, walkSeconds, wantedWay)
+            - (move == held ? Stubbornness : 0);
     }
 
     /// <summary>From 1, just what it wants, to -1.</summary>
@@ -116,7 +119,11 @@ public sealed class Pilot
         progressTime = Clock.Time;
         if (figure.Exists())
             return figure.Position;
-        return door.Exists() && door.ActiveInTree ? door.Position : null;
+        if (door.Exists() && door.ActiveInTree)
+            return door.Position;
+
+        // Waves wait until the hero comes in.
+        return hero.position.Z < -GameLogic.Map.height / 2f ? Vector3.Zero : null;
     }
 
     static EntityBase? NearestMonster(EntityHero hero) =>
@@ -132,12 +139,11 @@ public sealed class Pilot
         if (health != monsterHealth)
             progressTime = Clock.Time;
         monsterHealth = health;
-        if (Clock.Time - progressTime > PatienceSeconds)
+        if (Clock.Time - Math.Max(progressTime, detourEndTime) > PatienceSeconds)
         {
             var map = GameLogic.Map;
             detour = map.GetWorldPosition(map.GetNearestEmpty(new(whim.Next(map.width), whim.Next(map.height))));
             detourEndTime = Clock.Time + DetourSeconds;
-            progressTime = detourEndTime;
         }
         return Clock.Time < detourEndTime ? detour : null;
     }
