@@ -1,0 +1,32 @@
+namespace Kilnheart;
+
+/// <summary>Shields that each take one whole hit. Args: how many.</summary>
+public abstract class SkillAloneShieldCountBase : SkillAloneBase
+{
+    long shieldcount;
+    Node? mShieldObj;
+
+    protected override void OnInstall()
+    {
+        shieldcount = LongArg(0);
+        m_Entity.Shield_CountAction += OnShieldCount;
+        Data.AddShieldCount(shieldcount);
+    }
+
+    protected override void OnUninstall()
+    {
+        m_Entity.Shield_CountAction -= OnShieldCount;
+        Data.AddShieldCount(-shieldcount);
+        OnShieldCount(0);
+    }
+
+    protected void ResetShieldCount() => Data.ResetShieldCount();
+
+    void OnShieldCount(long count)
+    {
+        if (count > 0)
+            mShieldObj ??= GameLogic.PlayEffect("Game/SkillPrefab/SkillAlone1038", m_Entity.m_Body.EffectMask);
+        else
+            SkillObjects.Return(ref mShieldObj);
+    }
+}

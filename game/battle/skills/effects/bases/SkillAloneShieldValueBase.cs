@@ -1,0 +1,26 @@
+namespace Kilnheart;
+
+/// <summary>A shield that soaks up damage. Args: how much.</summary>
+public abstract class SkillAloneShieldValueBase : SkillAloneBase
+{
+    const string Attribute = "AddShieldValue";
+
+    long shieldvalue;
+
+    protected override void OnInstall()
+    {
+        shieldvalue = LongArg(0);
+        Data.ExcuteAttributes(Attribute, shieldvalue);
+    }
+
+    protected override void OnUninstall() => Data.ExcuteAttributes(Attribute, -Math.Min(shieldvalue, Data.attribute.Shield.Value));
+
+    protected void ResetShieldHitValue()
+    {
+        // What the hero's shield soaks up is taken off the attribute itself, which would leave nothing to refill from.
+        long worn = shieldvalue - Data.attribute.Shield.Value;
+        if (worn > 0)
+            Data.ExcuteAttributes(Attribute, worn);
+        Data.ResetShieldHitValue();
+    }
+}

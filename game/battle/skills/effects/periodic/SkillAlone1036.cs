@@ -1,0 +1,11 @@
+namespace Kilnheart;
+
+/// <summary>A slash ahead that moves with the walking actor.</summary>
+public sealed class SkillAlone1036 : SkillAloneWalkBase
+{
+const int SlashBullet = 3003;
+
+static readonly Vector3 ahead = new(0, 1, 1);
+
+protected override void Fire(float heading) { if (Shoot(SlashBullet, Muzzle, heading) is not { } slash) return; slash.Node.SetParent(m_Entity.m_Body.Node); slash.Node.LocalPosition = ahead; }
+}

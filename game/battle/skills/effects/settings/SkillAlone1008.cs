@@ -1,0 +1,7 @@
+namespace Kilnheart;
+
+/// <summary>The actor crosses water.</summary>
+public sealed class SkillAlone1008 : SkillAloneCounterBase
+{
+protected override void Count(int change) => Data.Modify_FlyWater(change);
+}

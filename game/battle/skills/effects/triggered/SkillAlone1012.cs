@@ -1,0 +1,7 @@
+namespace Kilnheart;
+
+/// <summary>A whirling beam where a monster dies.</summary>
+public sealed class SkillAlone1012 : SkillAlone1003
+{
+protected override int ArgCount => 3;
+}
