@@ -8,7 +8,9 @@ namespace Workshop.Derive;
 public sealed class Equipment : Derivation
 {
     const int Qualities = 6,
-        Stages = 4;
+        Stages = 4,
+        FirstQualityWithSkills = 3;
+    const string WholeSuit = "5";
 
     public sealed record Family(int Id, int Position, int[] StageOf, Entry Source)
     {
@@ -101,7 +103,9 @@ public sealed class Equipment : Derivation
     EquipAttr_equipattr Lines(Family family, int quality)
     {
         var own = family.Source.Text("own");
-        var pool = entries.First(e => e.Name == "lines" && e.Words[1] == $"{family.Position}").Children;
+        var place = entries.First(e => e.Name == "lines" && e.Words[1] == $"{family.Position}");
+        var pool = place.Children;
+        string[] skills = quality >= FirstQualityWithSkills ? place.Text("skills")!.Split(',') : [];
         if (quality == 1)
             return new()
             {
@@ -114,7 +118,7 @@ public sealed class Equipment : Derivation
         {
             Id = family.Piece(quality),
             RandomNum = Step("lines", quality),
-            randomAttr = string.Join(',', pool.Where(a => a.Name != own).Select(Line)),
+            randomAttr = string.Join(',', pool.Where(a => a.Name != own).Select(Line).Concat(skills)),
             haveAttr = Line(
                 pool.FirstOrDefault(a => a.Name == own)
                     ?? throw family.Source.Wrong($"The pool of position {family.Position} has no {own}.")
@@ -130,10 +134,10 @@ public sealed class Equipment : Derivation
             Id = stage * 100 + number,
             Stage = stage,
             Name = $"Suit_Name{number}",
-            suitNum = string.Join(',', suit.Children.Select(c => c.Name)),
+            suitNum = string.Join(',', suit.Children.Select(c => c.Name).Append(WholeSuit)),
             suitAttr = string.Join(
                 ',',
-                suit.Children.Select(c => Plus(c.Words[1], Number(c.Words[2]) + Number(c.Words[3]) * (stage - 1)))
+                suit.Children.Select(c => Plus(c.Words[1], Number(c.Words[2]) + Number(c.Words[3]) * (stage - 1))).Append(suit.Text("skill"))
             ),
         };
     }

@@ -18,22 +18,22 @@ public partial class EntityBase
         new(2, 0, 0),
     ];
 
-    readonly List<int> mBabySkillIds = [];
+    readonly List<(int SkillId, object[] Args)> mBabySkillIds = [];
     readonly List<long> mBabyArgs = [];
     readonly Dictionary<int, int> livePartBodies = [];
     int mBabyGroundIndex;
 
     /// <summary>Notes a skill that has brought a pet.</summary>
-    public void AddBabySkillID(int skillId) => mBabySkillIds.Add(skillId);
+    public void AddBabySkillID(int skillId, object[] args) => mBabySkillIds.Add((skillId, args));
 
-    public void RemoveBabySkillID(int skillId) => mBabySkillIds.Remove(skillId);
+    public void RemoveBabySkillID(int skillId) => mBabySkillIds.Remove(mBabySkillIds.Find(pet => pet.SkillId == skillId));
 
     /// <summary>Gives every pet a twin.</summary>
     public void BabiesClone()
     {
         // Each twin notes its skill too, and must not be cloned in turn.
-        foreach (int skillId in mBabySkillIds.ToArray())
-            AddSkillOverLying(skillId);
+        foreach (var (skillId, args) in mBabySkillIds.ToArray())
+            AddSkillOverLying(skillId, args);
     }
 
     public void SetBabyArgs(long value) => mBabyArgs.Add(value);

@@ -43,8 +43,9 @@ public sealed class ReleaseManager : Component
         goodsCreate?.Release();
         path?.DeInit();
         mapCreator?.Deinit();
-        effect?.Release();
         entity?.DeInit();
+        SkillAloneAttrGoodBase.DeInitData();
+        effect?.Release();
         mode?.DeInit();
         mapEffect?.Release();
         LocalModelManager.Instance.Drop_Drop.ClearGoldDrop();

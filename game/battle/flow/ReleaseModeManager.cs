@@ -77,6 +77,7 @@ public sealed partial class ReleaseModeManager
         mMode = GameLogic.BattleData.GetMode();
         GameLogic.Hold.BattleDataReset();
         GameLogic.SelfAttribute.ClearBattle();
+        SkillAloneAttrGoodBase.InitData();
     }
 
     static EntityHero CreatePlayer()
@@ -85,6 +86,7 @@ public sealed partial class ReleaseModeManager
         var hero = CreateHero(Save.CurRole);
         foreach (string bonus in transferBonuses.GetValueOrDefault(Save.GetRoleTransfer(Save.CurRole), []))
             hero.m_EntityData.ExcuteAttributes(bonus);
+        hero.InitSuperSkill(SuperSkillBase.OfHero(Save.CurRole));
         return hero;
     }
 
@@ -145,6 +147,7 @@ public sealed partial class ReleaseModeManager
     void OnGotoNextRoomEvent(RoomGenerateBase.Room room)
     {
         GameLogic.Release.MapEffect.MapCache();
+        SkillAloneAttrGoodBase.OnGotoNextRoom(room);
         mDeadGoodMgr.DeInit();
     }
 }

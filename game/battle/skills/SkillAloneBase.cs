@@ -46,6 +46,36 @@ public abstract class SkillAloneBase : AttributeCtrlBase
     /// <summary>A share of the actor's base attack, rounded up.</summary>
     protected long ShareOfAttack(float ratio) => MathQel.CeilToInt(ratio * Data.GetAttackBase());
 
+    protected EntityBase? NearestOpponent(float range) => GameLogic.Entities.GetNearEntity(m_Entity, range, sameteam: false);
+
+    /// <summary>A bullet that carries only the actor's attack; none while the actor is silenced.</summary>
+    protected BulletBase? Shoot(int bulletId, Vector3 from, float heading) =>
+        GameLogic.Release.Bullet.CreateBullet(m_Entity, bulletId, from, heading);
+
+    /// <summary>The same, also while the actor is silenced.</summary>
+    protected BulletBase? ShootAlways(int bulletId, Vector3 from, float heading) =>
+        GameLogic.Release.Bullet.CreateBulletInternal(m_Entity, bulletId, from, heading, clear: true);
+
+    /// <summary>Puts the object of its class's name on the ground.</summary>
+    protected Node? Place(Vector3 position)
+    {
+        var placed = GameLogic.EffectGet(ObjectPath);
+        placed?.Position = position with { Y = 0 };
+        return placed;
+    }
+
+    /// <summary>An object that fights for the actor, and comes along through the doors.</summary>
+    protected Node TakeRegistered(string name, params float[] args)
+    {
+        var taken = SkillObjects.Take(name);
+        SkillAloneAttrGoodBase.Add(m_Entity, taken, bGotoRoomDeInit: false, args);
+        return taken;
+    }
+
+    /// <summary>For effects that only a pet can have.</summary>
+    protected EntityBase OwnerOfPet() =>
+        (m_Entity as EntityBabyBase)?.GetParent() ?? throw new FormatException($"entity : {m_Entity.ClassID} is not a baby.");
+
     protected void Every(float seconds, Action tick)
     {
         long clock = TimeClock.Register(ClassName, seconds, tick);

@@ -133,8 +133,7 @@ public sealed partial class LocalSave
             _addtionSkills = [.. lines];
         }
 
-        static bool SameKind(string a, string b) =>
-            !int.TryParse(a, out _) && !int.TryParse(b, out _) && a.Split(' ')[0] == b.Split(' ')[0];
+        static bool SameKind(string a, string b) => a.Split(' ')[0] == b.Split(' ')[0];
 
         void UpdateSuitAttr()
         {

@@ -68,16 +68,25 @@ public sealed partial class LocalSave
 
     void GiveSuits(int role, EntityAttributeBase to)
     {
-        var suits = LocalModelManager.Instance.Suit_Suit;
-        foreach (var suit in mEquip.Worn(role).Where(one => one.SuitId > 0).GroupBy(one => one.SuitId))
-            if (suits.GetBeanById(suit.Key) != null)
-                foreach (var line in suits.GetSuitAttrByNum(suit.Key, suit.Count()))
-                    to.Excute(line);
+        foreach (string line in SuitLines(role).Where(line => !Column.IsSkill(line)))
+            to.Excute(line);
     }
+
+    IEnumerable<string> SuitLines(int role) =>
+        mEquip
+            .Worn(role)
+            .Where(one => one.SuitId > 0)
+            .GroupBy(one => one.SuitId)
+            .SelectMany(suit => LocalModelManager.Instance.Suit_Suit.GetSuitAttrByNum(suit.Key, suit.Count()));
 
     public int GetNowSuitNum(int suitId) => mEquip.Worn(CurRole).Count(one => one.IsHaveSuit && one.SuitId == suitId);
 
-    public List<int> Equip_GetSkills() => [.. mEquip.Worn(CurRole).SelectMany(one => one.GetSkills())];
+    /// <summary>The hero's own skills from pieces and suits. Those of a pet are the pet's.</summary>
+    public List<int> Equip_GetSkills() =>
+        [
+            .. mEquip.Worn(CurRole).Where(one => !one.IsBaby).SelectMany(one => one.GetSkills()),
+            .. SuitLines(CurRole).Where(Column.IsSkill).Select(int.Parse),
+        ];
 
     public List<EquipOne> Equip_get_equip_babies() => Equip_get_equip_babies(CurRole);
 

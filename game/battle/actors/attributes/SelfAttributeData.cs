@@ -70,7 +70,7 @@ public sealed class SelfAttributeData
         if (!GameLogic.InGame || GameLogic.Self is not { } hero)
             return;
         foreach (var pet in LocalSave.Instance.Equip_get_equip_babies())
-            hero.AddSkillBaby(pet.EquipID, pet);
+            hero.AddSkillBaby(pet.data!.EquipIcon, pet);
     }
 
     public void ClearBattle()

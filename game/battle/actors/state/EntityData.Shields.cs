@@ -12,7 +12,7 @@ public sealed partial class EntityData
     public void AddShieldCount(long count)
     {
         Shield_Count += count;
-        SetShieldCount(Shield_CurrentCount + count);
+        SetShieldCount(Math.Max(0, Shield_CurrentCount + count));
     }
 
     public void ResetShieldCount() => SetShieldCount(Shield_Count);

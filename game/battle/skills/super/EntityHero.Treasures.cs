@@ -101,15 +101,15 @@ public sealed partial class EntityHero
 #if DEBUG
     partial void UpdateTestKeys()
     {
-        if (Controls.Down(Keys.Digit1))
+        if (Controls.Down(Keys.D1))
             ShowLightSkillEffect();
-        if (Controls.Down(Keys.Digit2))
+        if (Controls.Down(Keys.D2))
             ShowIceSkillEffect();
-        if (Controls.Down(Keys.Digit3))
+        if (Controls.Down(Keys.D3))
             ShowFightSkillEffect();
-        if (Controls.Down(Keys.Digit4))
+        if (Controls.Down(Keys.D4))
             ShowMonestSkill();
-        if (Controls.Down(Keys.Digit0))
+        if (Controls.Down(Keys.D0))
             CloseAttack = !CloseAttack;
     }
 #endif

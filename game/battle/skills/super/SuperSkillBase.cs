@@ -17,6 +17,17 @@ public abstract class SuperSkillBase
     protected EntityHero m_Entity { get; private set; } = null!;
     protected Vector3 Muzzle => m_Entity.position + Vector3.UnitY;
 
+    /// <summary>The super skill that a hero brings into every run; 0 for none.</summary>
+    public static int OfHero(int roleId) =>
+        roleId switch
+        {
+            1001 => 1004, // archer: a burst of arrows
+            1002 => 1009, // warrior: rebounding discs
+            1003 => 1003, // mage: stuns the room
+            1004 => 1006, // thief: haste
+            _ => 0,
+        };
+
     public void Init(EntityHero hero)
     {
         m_Entity = hero;

@@ -7,5 +7,5 @@ const int SlashBullet = 3003;
 
 static readonly Vector3 ahead = new(0, 1, 1);
 
-protected override void Fire(float heading) { if (Shoot(SlashBullet, Muzzle, heading) is not { } slash) return; slash.Node.SetParent(m_Entity.m_Body.Node); slash.Node.LocalPosition = ahead; }
+protected override void Fire(float heading) { if (Shoot(SlashBullet, Muzzle, heading) is not { } slash) return; slash.Node.Position = m_Entity.m_Body.Node.ToWorldPoint(ahead); slash.RideOn(m_Entity.m_Body.Node); }
 }
