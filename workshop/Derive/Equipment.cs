@@ -137,7 +137,8 @@ public sealed class Equipment : Derivation
             suitNum = string.Join(',', suit.Children.Select(c => c.Name).Append(WholeSuit)),
             suitAttr = string.Join(
                 ',',
-                suit.Children.Select(c => Plus(c.Words[1], Number(c.Words[2]) + Number(c.Words[3]) * (stage - 1))).Append(suit.Text("skill"))
+                suit.Children.Select(c => Plus(c.Words[1], Number(c.Words[2]) + Number(c.Words[3]) * (stage - 1)))
+                    .Append(suit.Text("skill"))
             ),
         };
     }

@@ -26,7 +26,8 @@ public partial class EntityBase
     /// <summary>Notes a skill that has brought a pet.</summary>
     public void AddBabySkillID(int skillId, object[] args) => mBabySkillIds.Add((skillId, args));
 
-    public void RemoveBabySkillID(int skillId) => mBabySkillIds.Remove(mBabySkillIds.Find(pet => pet.SkillId == skillId));
+    public void RemoveBabySkillID(int skillId) =>
+        mBabySkillIds.Remove(mBabySkillIds.Find(pet => pet.SkillId == skillId));
 
     /// <summary>Gives every pet a twin.</summary>
     public void BabiesClone()

@@ -46,7 +46,8 @@ public abstract class SkillAloneBase : AttributeCtrlBase
     /// <summary>A share of the actor's base attack, rounded up.</summary>
     protected long ShareOfAttack(float ratio) => MathQel.CeilToInt(ratio * Data.GetAttackBase());
 
-    protected EntityBase? NearestOpponent(float range) => GameLogic.Entities.GetNearEntity(m_Entity, range, sameteam: false);
+    protected EntityBase? NearestOpponent(float range) =>
+        GameLogic.Entities.GetNearEntity(m_Entity, range, sameteam: false);
 
     /// <summary>A bullet that carries only the actor's attack; none while the actor is silenced.</summary>
     protected BulletBase? Shoot(int bulletId, Vector3 from, float heading) =>
@@ -74,7 +75,8 @@ public abstract class SkillAloneBase : AttributeCtrlBase
 
     /// <summary>For effects that only a pet can have.</summary>
     protected EntityBase OwnerOfPet() =>
-        (m_Entity as EntityBabyBase)?.GetParent() ?? throw new FormatException($"entity : {m_Entity.ClassID} is not a baby.");
+        (m_Entity as EntityBabyBase)?.GetParent()
+        ?? throw new FormatException($"entity : {m_Entity.ClassID} is not a baby.");
 
     protected void Every(float seconds, Action tick)
     {

@@ -23,7 +23,9 @@ public class SkillAlone1016GoodCtrl01 : SkillAloneAttrGoodBase
     {
         if (!IsUpdateDis || !m_Entity.Exists())
             return;
-        float distance = m_Entity.m_HatredTarget is { } target ? Vector3.Distance(m_Entity.position, target.position) : 0;
+        float distance = m_Entity.m_HatredTarget is { } target
+            ? Vector3.Distance(m_Entity.position, target.position)
+            : 0;
         float orbit = Math.Clamp(distance, NearestOrbit, WidestOrbit);
         xPos = float.Lerp(xPos, isRight ? orbit : -orbit, MathQel.Clamp01(Updater.delta * speed));
         Node.LocalPosition = Node.LocalPosition with { X = xPos };

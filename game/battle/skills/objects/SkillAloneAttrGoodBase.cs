@@ -29,7 +29,12 @@ public class SkillAloneAttrGoodBase : Component
 
     /// <summary>Binds every part of an object to its owner. None where it is missing or registered already.</summary>
     /// <param name="bGotoRoomDeInit">True: it goes back at the next door. False: it comes along.</param>
-    public static List<SkillAloneAttrGoodBase>? Add(EntityBase entity, Node? o, bool bGotoRoomDeInit, params float[] args)
+    public static List<SkillAloneAttrGoodBase>? Add(
+        EntityBase entity,
+        Node? o,
+        bool bGotoRoomDeInit,
+        params float[] args
+    )
     {
         if (!o.Exists() || mList.ContainsKey(o))
             return null;

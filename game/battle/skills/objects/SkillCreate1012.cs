@@ -12,7 +12,9 @@ public sealed class SkillCreate1012 : SkillCreateBase
 
     protected override void OnInit(float[] args)
     {
-        bullet = BulletManager.OfClass<Bullet1056>(GameLogic.Release.Bullet.CreateBullet(m_Entity, BeamBullet, child.Position, 0));
+        bullet = BulletManager.OfClass<Bullet1056>(
+            GameLogic.Release.Bullet.CreateBullet(m_Entity, BeamBullet, child.Position, 0)
+        );
         bullet?.InitData(range: args[1], hitratio: args[2]);
         flight = bullet?.FlightNumber ?? 0;
     }

@@ -8,7 +8,9 @@ public sealed class SuperSkill1003 : SuperSkillBase
 
     protected override void OnUseSkill()
     {
-        foreach (var monster in GameLogic.Entities.GetRoundSelfEntities(m_Entity, float.MaxValue, sameteam: false).ToArray())
+        foreach (
+            var monster in GameLogic.Entities.GetRoundSelfEntities(m_Entity, float.MaxValue, sameteam: false).ToArray()
+        )
         {
             GameLogic.SendBuff(monster, m_Entity, SpellBuff);
             monster.PlayEffect(SpellEffect);

@@ -10,6 +10,8 @@ public sealed class BuffAlone1015 : BuffAloneBase
         if (GameLogic.Entities.GetNearEntity(m_Entity, buff_data.Args[0], sameteam: false) is not { } target)
             return;
         float heading = Utils.getAngle(target.position - m_Entity.position);
-        GameLogic.Release.Bullet.CreateBullet(m_Entity, BoltBullet, m_Entity.position + Vector3.UnitY, heading)?.SetTarget(target);
+        GameLogic
+            .Release.Bullet.CreateBullet(m_Entity, BoltBullet, m_Entity.position + Vector3.UnitY, heading)
+            ?.SetTarget(target);
     }
 }

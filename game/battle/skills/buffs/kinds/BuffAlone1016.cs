@@ -45,12 +45,21 @@ public class BuffAlone1016 : BuffAloneBase
 
 // The same line in ten strengths, which their rows tell.
 public sealed class BuffAlone10601 : BuffAlone1016;
+
 public sealed class BuffAlone10602 : BuffAlone1016;
+
 public sealed class BuffAlone10603 : BuffAlone1016;
+
 public sealed class BuffAlone10604 : BuffAlone1016;
+
 public sealed class BuffAlone10605 : BuffAlone1016;
+
 public sealed class BuffAlone10606 : BuffAlone1016;
+
 public sealed class BuffAlone10607 : BuffAlone1016;
+
 public sealed class BuffAlone10608 : BuffAlone1016;
+
 public sealed class BuffAlone10609 : BuffAlone1016;
+
 public sealed class BuffAlone10610 : BuffAlone1016;

@@ -13,7 +13,8 @@ public abstract class SkillAloneShieldValueBase : SkillAloneBase
         Data.ExcuteAttributes(Attribute, shieldvalue);
     }
 
-    protected override void OnUninstall() => Data.ExcuteAttributes(Attribute, -Math.Min(shieldvalue, Data.attribute.Shield.Value));
+    protected override void OnUninstall() =>
+        Data.ExcuteAttributes(Attribute, -Math.Min(shieldvalue, Data.attribute.Shield.Value));
 
     protected void ResetShieldHitValue()
     {

@@ -3,9 +3,21 @@ namespace Kilnheart;
 /// <summary>A bonus at the start of each room. Args: seconds, the attribute.</summary>
 public sealed class SkillAlone1084 : SkillAloneConditionBase
 {
-float time;
+    float time;
 
-protected override void OnInstall() { ExpectArgs(2); time = FloatArg(0); Bonus = AttributeArg(1); if (Data.attribute.DZ_AttackSpeed_AddPercent is { Value: > 0 } fromEquipment) Bonus = Bonus with { value = fromEquipment.ValuePercent }; AtEveryDoor(OnGotoNextRoom); }
+    protected override void OnInstall()
+    {
+        ExpectArgs(2);
+        time = FloatArg(0);
+        Bonus = AttributeArg(1);
+        if (Data.attribute.DZ_AttackSpeed_AddPercent is { Value: > 0 } fromEquipment)
+            Bonus = Bonus with { value = fromEquipment.ValuePercent };
+        AtEveryDoor(OnGotoNextRoom);
+    }
 
-void OnGotoNextRoom(RoomGenerateBase.Room room) { Hold(true); After(time, () => Hold(false)); }
+    void OnGotoNextRoom(RoomGenerateBase.Room room)
+    {
+        Hold(true);
+        After(time, () => Hold(false));
+    }
 }

@@ -3,13 +3,28 @@ namespace Kilnheart;
 /// <summary>Less damage while standing. Args: ten-thousandths of resistance.</summary>
 public sealed class SkillAlone3003 : SkillAloneConditionBase
 {
-const int StandingEffect = 3100013;
+    const int StandingEffect = 3100013;
 
-Node? obj;
+    Node? obj;
 
-protected override void OnInstall() { Bonus = new() { goodType = "DamageResist%", value = LongArg(0) }; m_Entity.OnMoveEvent += OnMoveEvent; }
+    protected override void OnInstall()
+    {
+        Bonus = new() { goodType = "DamageResist%", value = LongArg(0) };
+        m_Entity.OnMoveEvent += OnMoveEvent;
+    }
 
-protected override void OnUninstall() { m_Entity.OnMoveEvent -= OnMoveEvent; OnMoveEvent(move: true); }
+    protected override void OnUninstall()
+    {
+        m_Entity.OnMoveEvent -= OnMoveEvent;
+        OnMoveEvent(move: true);
+    }
 
-void OnMoveEvent(bool move) { Hold(!move); if (move) SkillObjects.Return(ref obj); else obj ??= m_Entity.AttachEffect(StandingEffect); }
+    void OnMoveEvent(bool move)
+    {
+        Hold(!move);
+        if (move)
+            SkillObjects.Return(ref obj);
+        else
+            obj ??= m_Entity.AttachEffect(StandingEffect);
+    }
 }

@@ -3,12 +3,20 @@ namespace Kilnheart;
 /// <summary>Shots start beside the actor, and fly anywhere. Args: interval, hit ratio.</summary>
 public sealed class SkillAlone1071 : SkillAloneBase
 {
-const int DartBullet = 3012;
-const float Radius = 2;
+    const int DartBullet = 3012;
+    const float Radius = 2;
 
-float hitratio;
+    float hitratio;
 
-protected override void OnInstall() { hitratio = FloatArg(1); Every(IntervalArg(0), OnAttack); }
+    protected override void OnInstall()
+    {
+        hitratio = FloatArg(1);
+        Every(IntervalArg(0), OnAttack);
+    }
 
-void OnAttack() { var start = Muzzle + Utils.GetDirection(GameLogic.Random(0f, 360f)) * Radius; Shoot(DartBullet, start, GameLogic.Random(0f, 360f))?.mBulletTransmit.SetAttack(ShareOfAttack(hitratio)); }
+    void OnAttack()
+    {
+        var start = Muzzle + Utils.GetDirection(GameLogic.Random(0f, 360f)) * Radius;
+        Shoot(DartBullet, start, GameLogic.Random(0f, 360f))?.mBulletTransmit.SetAttack(ShareOfAttack(hitratio));
+    }
 }

@@ -3,5 +3,9 @@ namespace Kilnheart;
 /// <summary>Every second a debuff for every monster of the room. Args: the debuff.</summary>
 public sealed class SkillAlone1079 : SkillAloneBase
 {
-protected override void OnInstall() { int debuffid = IntArg(0); Every(1, () => SkillObjects.BuffAround(m_Entity, float.MaxValue, m_Entity, debuffid)); }
+    protected override void OnInstall()
+    {
+        int debuffid = IntArg(0);
+        Every(1, () => SkillObjects.BuffAround(m_Entity, float.MaxValue, m_Entity, debuffid));
+    }
 }

@@ -24,7 +24,8 @@ public sealed partial class EntityData
         var meteorite = mAttackMeteorite.GetRandom();
         var start = m_Entity.position + SkillAlone1078.Sky;
         var end = GameLogic.Map.RandomPositionRange(m_Entity, MeteoriteCells);
-        GameLogic.Release.Bullet.CreateSlopeBullet(m_Entity, meteorite.id, start, end)
+        GameLogic
+            .Release.Bullet.CreateSlopeBullet(m_Entity, meteorite.id, start, end)
             ?.mBulletTransmit.SetAttack(MathQel.CeilToInt(meteorite.hitratio * GetAttackBase()));
     }
 }

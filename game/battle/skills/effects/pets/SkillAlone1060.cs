@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>Every pet gets a twin, for good.</summary>
 public sealed class SkillAlone1060 : SkillAloneBase
 {
-protected override void OnInstall() => m_Entity.BabiesClone();
+    protected override void OnInstall() => m_Entity.BabiesClone();
 }

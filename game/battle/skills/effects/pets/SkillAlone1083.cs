@@ -3,11 +3,22 @@ namespace Kilnheart;
 /// <summary>A pet's attack may heal its owner. Args: chance in percent, percent of base health.</summary>
 public sealed class SkillAlone1083 : SkillAloneAttackBase
 {
-float ratio;
-float hppercent;
-EntityBase mParent = null!;
+    float ratio;
+    float hppercent;
+    EntityBase mParent = null!;
 
-protected override void OnInstall() { ExpectArgs(2); ratio = FloatArg(0); hppercent = FloatArg(1); mParent = OwnerOfPet(); base.OnInstall(); }
+    protected override void OnInstall()
+    {
+        ExpectArgs(2);
+        ratio = FloatArg(0);
+        hppercent = FloatArg(1);
+        mParent = OwnerOfPet();
+        base.OnInstall();
+    }
 
-protected override void OnAttack() { if (BulletBase.IsAlive(mParent) && GameLogic.Random(0f, 100f) < ratio) mParent.m_EntityData.ExcuteAttributes("HPRecoverFixed%", (long)(hppercent * 100)); }
+    protected override void OnAttack()
+    {
+        if (BulletBase.IsAlive(mParent) && GameLogic.Random(0f, 100f) < ratio)
+            mParent.m_EntityData.ExcuteAttributes("HPRecoverFixed%", (long)(hppercent * 100));
+    }
 }

@@ -3,15 +3,30 @@ namespace Kilnheart;
 /// <summary>In each new room a pet may heal its owner. Args: chance in percent, health.</summary>
 public sealed class SkillAlone1085 : SkillAloneBase
 {
-const float DelaySeconds = 1;
+    const float DelaySeconds = 1;
 
-int percent;
-int addValue;
-EntityBase mParent = null!;
+    int percent;
+    int addValue;
+    EntityBase mParent = null!;
 
-protected override void OnInstall() { ExpectArgs(2); percent = IntArg(0); addValue = IntArg(1); mParent = OwnerOfPet(); AtEveryDoor(OnGotoNextRoom); }
+    protected override void OnInstall()
+    {
+        ExpectArgs(2);
+        percent = IntArg(0);
+        addValue = IntArg(1);
+        mParent = OwnerOfPet();
+        AtEveryDoor(OnGotoNextRoom);
+    }
 
-void OnGotoNextRoom(RoomGenerateBase.Room room) { if (BulletBase.IsAlive(mParent) && GameLogic.Random(0f, 100f) < percent) After(DelaySeconds, Heal); }
+    void OnGotoNextRoom(RoomGenerateBase.Room room)
+    {
+        if (BulletBase.IsAlive(mParent) && GameLogic.Random(0f, 100f) < percent)
+            After(DelaySeconds, Heal);
+    }
 
-void Heal() { m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Skill, force: true); mParent.m_EntityData.ExcuteAttributes("HPRecoverFixed", addValue); }
+    void Heal()
+    {
+        m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Skill, force: true);
+        mParent.m_EntityData.ExcuteAttributes("HPRecoverFixed", addValue);
+    }
 }

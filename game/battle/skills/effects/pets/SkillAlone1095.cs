@@ -5,17 +5,29 @@ namespace Kilnheart;
 /// </summary>
 public class SkillAlone1095 : SkillAloneBase
 {
-const float Heading = 1;
+    const float Heading = 1;
 
-int bulletId;
+    int bulletId;
 
-protected override void OnInstall() { bulletId = IntArg(0); if (GameLogic.Entities.GetBaby()) Every(IntervalArg(1), Strike); }
+    protected override void OnInstall()
+    {
+        bulletId = IntArg(0);
+        if (GameLogic.Entities.GetBaby())
+            Every(IntervalArg(1), Strike);
+    }
 
-void Strike() { if (m_Entity.m_Weapon?.GetTarget() is { } target && BulletBase.IsAlive(target)) Shoot(bulletId, target.position with { Y = 0 }, Heading); }
+    void Strike()
+    {
+        if (m_Entity.m_Weapon?.GetTarget() is { } target && BulletBase.IsAlive(target))
+            Shoot(bulletId, target.position with { Y = 0 }, Heading);
+    }
 }
 
 // The same under other ids.
 public sealed class SkillAlone1096 : SkillAlone1095;
+
 public sealed class SkillAlone1097 : SkillAlone1095;
+
 public sealed class SkillAlone1098 : SkillAlone1095;
+
 public sealed class SkillAlone1101 : SkillAlone1095;

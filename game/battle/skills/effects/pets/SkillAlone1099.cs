@@ -6,11 +6,20 @@ namespace Kilnheart;
 /// </summary>
 public sealed class SkillAlone1099 : SkillAloneBase
 {
-int BuffId;
+    int BuffId;
 
-protected override void OnInstall() { BuffId = IntArg(0); if (GameLogic.Entities.GetBaby()) Every(IntervalArg(1), Charge); }
+    protected override void OnInstall()
+    {
+        BuffId = IntArg(0);
+        if (GameLogic.Entities.GetBaby())
+            Every(IntervalArg(1), Charge);
+    }
 
-protected override void OnUninstall() => GameLogic.PetCanSpecialBuff = false;
+    protected override void OnUninstall() => GameLogic.PetCanSpecialBuff = false;
 
-void Charge() { GameLogic.PetCanSpecialBuff = true; GameLogic.PetBuffId = BuffId; }
+    void Charge()
+    {
+        GameLogic.PetCanSpecialBuff = true;
+        GameLogic.PetBuffId = BuffId;
+    }
 }

@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>The actor crosses stones.</summary>
 public sealed class SkillAlone1007 : SkillAloneCounterBase
 {
-protected override void Count(int change) => Data.Modify_FlyStone(change);
+    protected override void Count(int change) => Data.Modify_FlyStone(change);
 }

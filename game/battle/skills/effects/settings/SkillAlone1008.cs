@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>The actor crosses water.</summary>
 public sealed class SkillAlone1008 : SkillAloneCounterBase
 {
-protected override void Count(int change) => Data.Modify_FlyWater(change);
+    protected override void Count(int change) => Data.Modify_FlyWater(change);
 }

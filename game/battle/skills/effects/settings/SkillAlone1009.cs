@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>The actor's bullets pass walls.</summary>
 public sealed class SkillAlone1009 : SkillAloneCounterBase
 {
-protected override void Count(int change) => Data.Modify_BulletThroughCount(change);
+    protected override void Count(int change) => Data.Modify_BulletThroughCount(change);
 }

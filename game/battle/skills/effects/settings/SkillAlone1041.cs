@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>Hits splash onto those behind.</summary>
 public sealed class SkillAlone1041 : SkillAloneCounterBase
 {
-protected override void Count(int change) => Data.Modify_ButtetSputter(change);
+    protected override void Count(int change) => Data.Modify_ButtetSputter(change);
 }

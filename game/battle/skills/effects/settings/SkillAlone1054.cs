@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>Wheels turn once more.</summary>
 public sealed class SkillAlone1054 : SkillAloneCounterBase
 {
-protected override void Count(int change) => Data.Modify_TurnTableCount(change);
+    protected override void Count(int change) => Data.Modify_TurnTableCount(change);
 }

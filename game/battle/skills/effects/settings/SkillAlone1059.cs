@@ -5,5 +5,6 @@ namespace Kilnheart;
 /// </summary>
 public sealed class SkillAlone1059 : SkillAloneCounterBase
 {
-protected override void Count(int change) => Data.Modify_BulletSpeedHitted(change, change * EffectArg(0), change * EffectArg(1));
+    protected override void Count(int change) =>
+        Data.Modify_BulletSpeedHitted(change, change * EffectArg(0), change * EffectArg(1));
 }

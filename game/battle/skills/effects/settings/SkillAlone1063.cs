@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>Bullets from the front hurt less.</summary>
 public sealed class SkillAlone1063 : SkillAloneCounterBase
 {
-protected override void Count(int change) => Data.Modify_FrontShield(change);
+    protected override void Count(int change) => Data.Modify_FrontShield(change);
 }

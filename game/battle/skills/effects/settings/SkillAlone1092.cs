@@ -3,7 +3,8 @@ namespace Kilnheart;
 /// <summary>More damage from afar. Args: unused, bonus, distance of the full bonus, distance of none.</summary>
 public sealed class SkillAlone1092 : SkillAloneBase
 {
-protected override void OnInstall() => GameLogic.SetDamageFixed(far: IntArg(2), near: IntArg(3), bonus: FloatArg(1));
+    protected override void OnInstall() =>
+        GameLogic.SetDamageFixed(far: IntArg(2), near: IntArg(3), bonus: FloatArg(1));
 
-protected override void OnUninstall() => GameLogic.SetDamageFixed(0, 0, 0);
+    protected override void OnUninstall() => GameLogic.SetDamageFixed(0, 0, 0);
 }

@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>Hides the actor's health bar.</summary>
 public sealed class SkillAlone2001 : SkillAloneCounterBase
 {
-protected override void Count(int change) => Data.Modify_MissHP(change > 0);
+    protected override void Count(int change) => Data.Modify_MissHP(change > 0);
 }

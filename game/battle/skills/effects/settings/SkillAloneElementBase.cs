@@ -9,6 +9,9 @@ public abstract class SkillAloneElementBase(EElementType element) : SkillAloneBa
 }
 
 public sealed class SkillAlone9001() : SkillAloneElementBase(EElementType.eFire);
+
 public sealed class SkillAlone9002() : SkillAloneElementBase(EElementType.eThunder);
+
 public sealed class SkillAlone9003() : SkillAloneElementBase(EElementType.eIce);
+
 public sealed class SkillAlone9004() : SkillAloneElementBase(EElementType.ePoison);

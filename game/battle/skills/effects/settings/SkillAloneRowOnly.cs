@@ -4,9 +4,15 @@ namespace Kilnheart;
 public abstract class SkillAloneRowOnly : SkillAloneBase;
 
 public sealed class SkillAlone1017 : SkillAloneRowOnly;
+
 public sealed class SkillAlone1018 : SkillAloneRowOnly;
+
 public sealed class SkillAlone1019 : SkillAloneRowOnly;
+
 public sealed class SkillAlone1049 : SkillAloneRowOnly;
+
 public sealed class SkillAlone1068 : SkillAloneRowOnly;
+
 public sealed class SkillAlone3004 : SkillAloneRowOnly;
+
 public sealed class SkillAlone3005 : SkillAloneRowOnly;

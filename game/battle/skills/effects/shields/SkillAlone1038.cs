@@ -3,5 +3,9 @@ namespace Kilnheart;
 /// <summary>Shields that come back in each room.</summary>
 public sealed class SkillAlone1038 : SkillAloneShieldCountBase
 {
-protected override void OnInstall() { base.OnInstall(); AtEveryDoor(_ => ResetShieldCount()); }
+    protected override void OnInstall()
+    {
+        base.OnInstall();
+        AtEveryDoor(_ => ResetShieldCount());
+    }
 }

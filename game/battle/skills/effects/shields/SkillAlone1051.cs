@@ -3,7 +3,15 @@ namespace Kilnheart;
 /// <summary>Shields that come back in each boss room.</summary>
 public sealed class SkillAlone1051 : SkillAloneShieldCountBase
 {
-protected override void OnInstall() { base.OnInstall(); m_Entity.OnInBossRoom += ResetShieldCount; }
+    protected override void OnInstall()
+    {
+        base.OnInstall();
+        m_Entity.OnInBossRoom += ResetShieldCount;
+    }
 
-protected override void OnUninstall() { base.OnUninstall(); m_Entity.OnInBossRoom -= ResetShieldCount; }
+    protected override void OnUninstall()
+    {
+        base.OnUninstall();
+        m_Entity.OnInBossRoom -= ResetShieldCount;
+    }
 }

@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>A whirling beam where a monster dies.</summary>
 public sealed class SkillAlone1012 : SkillAlone1003
 {
-protected override int ArgCount => 3;
+    protected override int ArgCount => 3;
 }

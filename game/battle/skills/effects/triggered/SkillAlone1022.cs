@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>Spores where a monster dies.</summary>
 public sealed class SkillAlone1022 : SkillAlone1003
 {
-protected override int ArgCount => 1;
+    protected override int ArgCount => 1;
 }

@@ -3,14 +3,23 @@ namespace Kilnheart;
 /// <summary>Fallen monsters burst, one after the other. Args: hit ratio.</summary>
 public sealed class SkillAlone1023 : SkillAloneKillBase
 {
-const float SecondsApart = .1f;
+    const float SecondsApart = .1f;
 
-float hitratio;
-float lastBlastTime;
+    float hitratio;
+    float lastBlastTime;
 
-protected override void OnInstall() { hitratio = FloatArg(0); base.OnInstall(); }
+    protected override void OnInstall()
+    {
+        hitratio = FloatArg(0);
+        base.OnInstall();
+    }
 
-protected override void DeadAction(EntityBase dead) { lastBlastTime = Math.Max(lastBlastTime, Updater.AliveTime) + SecondsApart; After(lastBlastTime - Updater.AliveTime, () => Blast(dead.position)); }
+    protected override void DeadAction(EntityBase dead)
+    {
+        lastBlastTime = Math.Max(lastBlastTime, Updater.AliveTime) + SecondsApart;
+        After(lastBlastTime - Updater.AliveTime, () => Blast(dead.position));
+    }
 
-void Blast(Vector3 position) => SkillAloneAttrGoodBase.Add(m_Entity, Place(position), bGotoRoomDeInit: true, hitratio);
+    void Blast(Vector3 position) =>
+        SkillAloneAttrGoodBase.Add(m_Entity, Place(position), bGotoRoomDeInit: true, hitratio);
 }

@@ -3,12 +3,22 @@ namespace Kilnheart;
 /// <summary>Each hit taken is answered by a scattered ring of thorns; one burst waits for the one before.</summary>
 public sealed class SkillAlone1052 : SkillAloneHittedBase
 {
-const int ThornBullet = 3009;
-const int Thorns = 8;
-const float LongestDelaySeconds = .5f;
-const float ScatterDegrees = 30;
+    const int ThornBullet = 3009;
+    const int Thorns = 8;
+    const float LongestDelaySeconds = .5f;
+    const float ScatterDegrees = 30;
 
-float burstEndTime;
+    float burstEndTime;
 
-protected override void OnHitted(EntityBase? source, long change) { float start = Math.Max(burstEndTime, Updater.AliveTime); for (int i = 0; i < Thorns; i++) { float time = start + GameLogic.Random(0, LongestDelaySeconds); float heading = 360f / Thorns * i + GameLogic.Random(-ScatterDegrees, ScatterDegrees); burstEndTime = Math.Max(burstEndTime, time); After(time - Updater.AliveTime, () => Shoot(ThornBullet, Muzzle, heading)); } }
+    protected override void OnHitted(EntityBase? source, long change)
+    {
+        float start = Math.Max(burstEndTime, Updater.AliveTime);
+        for (int i = 0; i < Thorns; i++)
+        {
+            float time = start + GameLogic.Random(0, LongestDelaySeconds);
+            float heading = 360f / Thorns * i + GameLogic.Random(-ScatterDegrees, ScatterDegrees);
+            burstEndTime = Math.Max(burstEndTime, time);
+            After(time - Updater.AliveTime, () => Shoot(ThornBullet, Muzzle, heading));
+        }
+    }
 }

@@ -3,7 +3,11 @@ namespace Kilnheart;
 /// <summary>Whoever hits the actor catches fire.</summary>
 public sealed class SkillAlone1057 : SkillAloneHittedBase
 {
-const int RevengeBuff = 1022;
+    const int RevengeBuff = 1022;
 
-protected override void OnHitted(EntityBase? source, long change) { if (BulletBase.IsAlive(source)) GameLogic.SendBuff(source, m_Entity, RevengeBuff); }
+    protected override void OnHitted(EntityBase? source, long change)
+    {
+        if (BulletBase.IsAlive(source))
+            GameLogic.SendBuff(source, m_Entity, RevengeBuff);
+    }
 }

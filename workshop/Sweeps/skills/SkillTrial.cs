@@ -1,0 +1,259 @@
+using System.Numerics;
+using Engine.Input;
+using Kilnheart;
+using Qel.Util;
+using TableTool;
+
+namespace Workshop;
+
+/// <summary>
+/// Situations in which a skill can show what it is good for. Each answers a number, and more is better for the hero. It
+/// begins with a wounded hero who has just come through a door and stopped.
+/// </summary>
+public sealed class SkillTrial : IDisposable
+{
+    const int PlainPetSkill = 1060101;
+    const int Victim = 3001;
+    const int FoeBullet = 1201;
+    const int Blow = 2;
+
+    static readonly int[] petEffects = [1001, 1030, 1060, 1062];
+
+    /// <summary>Seen from the hero: a row ahead, its neighbours, and one in every other direction.</summary>
+    static readonly Vector2[] crowd =
+    [
+        new(0, 2.5f),
+        new(0, 4),
+        new(0, 6),
+        new(1.5f, 2.5f),
+        new(-1.5f, 2.5f),
+        new(1, 4),
+        new(-1, 4),
+        new(3, 3),
+        new(-3, 3),
+        new(3.5f, 0),
+        new(-3.5f, 0),
+        new(0, -3.5f),
+    ];
+
+    readonly Arena arena = new();
+    readonly List<EntityBase> dummies = [];
+    long debuffedFrames;
+    long healed;
+
+    public SkillTrial(bool withPet)
+    {
+        Data.ExcuteAttributes("HPMax", 10000);
+        Hero.OnChangeHPAction += (_, _, _, change) => healed += Math.Max(0, change);
+        if (!withPet)
+            return;
+        Hero.AddSkillOverLying(PlainPetSkill);
+        Pet.m_EntityData.ExcuteAttributes("Attack", 100);
+    }
+
+    public EntityHero Hero => arena.Hero;
+    public EntityData Data => Hero.m_EntityData;
+    public EntityBase Pet => Data.mBabies[0];
+
+    /// <summary>Damage to the dummies, and a point for every frame that one of them has carried a debuff.</summary>
+    double Harm => dummies.Sum(dummy => dummy.m_EntityData.MaxHP - dummy.m_EntityData.CurrentHP) + debuffedFrames;
+
+    public static bool NeedsPet(Skill_skill skill) => IsForPets(skill) || skill.Effects.Any(petEffects.Contains);
+
+    public EntityBase HolderOf(Skill_skill skill) => IsForPets(skill) ? Pet : Hero;
+
+    public SkillBase? Begin(Skill_skill? skill)
+    {
+        Data.CurrentHP = Data.MaxHP / 4;
+        var installed = skill == null ? null : HolderOf(skill).AddSkillAttribute(skill.SkillID);
+        Hero.ChangeHP(null, -1);
+        PassDoor();
+        Hold(Keys.W, seconds: .1f);
+        Hero.SetPosition(Arena.HeroPlace);
+        return installed;
+    }
+
+    public void Wait(float seconds)
+    {
+        for (int frame = 0; frame < seconds * 60; frame++)
+        {
+            arena.Game.Step();
+            debuffedFrames += dummies.Sum(dummy => dummy.Buffs?.Count ?? 0);
+        }
+    }
+
+    public void Dispose() => arena.Dispose();
+
+    public double Shooting() => ShootAt(crowd);
+
+    public double ShootingFar() => ShootAt(new Vector2(0, 9));
+
+    /// <summary>Nothing but a shot that comes back off the far wall can hit the one behind.</summary>
+    public double ShootingAtWall()
+    {
+        Place(new Vector2(0, -3));
+        GameLogic.Release.Bullet.CreateBulletInternal(Hero, 1000, Hero.position + Vector3.UnitY, 0, clear: false);
+        Wait(3);
+        return Harm;
+    }
+
+    /// <summary>Monsters that can be knocked back.</summary>
+    public double Pushing()
+    {
+        Place(crowd);
+        dummies.ForEach(dummy => dummy.SetSuperArmor(false));
+        return ShootAt();
+    }
+
+    public double Standing()
+    {
+        Place([.. crowd, new(1.4f, 0)]);
+        Wait(8);
+        return Harm;
+    }
+
+    /// <summary>Walks up to one monster, and two more step into its footprints.</summary>
+    public double Walking()
+    {
+        Place(new Vector2(0, 4.5f));
+        Hold(Keys.W, seconds: 1.5f);
+        Place(new(0, 1.5f), new(0, 3.2f));
+        Wait(1.5f);
+        return Harm;
+    }
+
+    public double Killing()
+    {
+        Place(crowd);
+        Kill(count: 15);
+        Wait(5);
+        return Harm;
+    }
+
+    public double Revenge()
+    {
+        TakeBlows();
+        return Harm;
+    }
+
+    public double Enduring()
+    {
+        TakeBlows();
+        return -arena.DamageToHero;
+    }
+
+    /// <summary>Takes blows while it shoots back.</summary>
+    public double Trading()
+    {
+        arena.HeroShoots = true;
+        return Revenge();
+    }
+
+    public double UnderFire()
+    {
+        Place(new Vector2(0, 9));
+        for (int i = 0; i < 20; i++)
+        {
+            FoeShot()!.mBulletTransmit.SetAttack(50);
+            Wait(.7f);
+        }
+        return -arena.DamageToHero;
+    }
+
+    /// <summary>The seconds that a shot takes to reach the hero, who has just been hit.</summary>
+    public double Warning()
+    {
+        Place(new Vector2(0, 9));
+        GameLogic.SendHit_Body(Hero, dummies[0], -Blow);
+        var shot = FoeShot()!;
+        float start = Updater.AliveTime;
+        arena.PlayUntil(() => !shot.bInit || shot.Ended, seconds: 5);
+        return Updater.AliveTime - start;
+    }
+
+    public double Healing()
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            PassDoor();
+            Wait(1.1f);
+        }
+        Hero.SetPosition(Arena.HeroPlace);
+        ShootAt(crowd);
+        Kill(count: 1);
+        if (Data.mBabies.Count > 0)
+            Wait(30);
+        Data.ExcuteAttributes("HPRecover", 100);
+        return healed;
+    }
+
+    public double Hearts()
+    {
+        Wait(61);
+        return GameNode.m_Battle.GetAllBelow<FoodBase>().Count + healed;
+    }
+
+    public double Surviving()
+    {
+        arena.HeroSurvives = false;
+        Hero.ChangeHP(null, -Data.MaxHP * 2);
+        return Data.CurrentHP;
+    }
+
+    public double InstantKills()
+    {
+        Place([.. Enumerable.Repeat(new Vector2(0, 9), 80)]);
+        return dummies.Count(dummy => dummy.m_EntityData.GetHeadShot());
+    }
+
+    /// <summary>Skills from 1600000 on, and the lantern fish's own.</summary>
+    static bool IsForPets(Skill_skill skill) => skill.SkillID is >= 1600000 or 1100012;
+
+    double ShootAt(params Vector2[] places)
+    {
+        Place(places);
+        arena.HeroShoots = true;
+        Wait(14);
+        return Harm;
+    }
+
+    void Place(params Vector2[] offsets)
+    {
+        foreach (var offset in offsets)
+            dummies.Add(arena.SpawnDummy(offset.X, Arena.HeroPlace.Z + offset.Y));
+    }
+
+    void Kill(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var victim = arena.Spawn(Victim, x: .7f, z: 0);
+            victim.bCall = true; // it drops nothing, so no level-up interrupts
+            arena.Kill(victim);
+            Wait(.3f);
+        }
+    }
+
+    void TakeBlows()
+    {
+        Place(crowd);
+        for (int i = 0; i < 40; i++)
+        {
+            GameLogic.SendHit_Body(Hero, dummies[0], -20 * Blow);
+            Wait(.55f);
+        }
+    }
+
+    BulletBase? FoeShot() =>
+        GameLogic.Release.Bullet.CreateBullet(dummies[0], FoeBullet, Hero.position + new Vector3(0, 1, 4), 180);
+
+    void PassDoor() => GameLogic.Room!.GoToSelectDoor(1, ArenaSetup.BareRoom);
+
+    void Hold(Keys key, float seconds)
+    {
+        Controls.PressKey(key);
+        Wait(seconds);
+        Controls.ReleaseKey(key);
+        arena.Game.Step(3);
+    }
+}
