@@ -79,7 +79,7 @@ public sealed class Windows : Exhibit
             Step(frames);
             var buttons = World.GetAll<ButtonCtrl>();
             var button =
-                buttons.FindLast(one => one.Node.Name == name)
+                Pick(buttons, name)
                 ?? throw new Flaw(
                     "--tap",
                     0,
@@ -94,6 +94,15 @@ public sealed class Windows : Exhibit
         Game.Reset();
         Directory.Delete(DataFolder.Home, recursive: true);
         Window.Close();
+    }
+
+    /// <summary>The last button of that name, or in a node of that name. "copyone:2" is the third of its list.</summary>
+    static ButtonCtrl? Pick(List<ButtonCtrl> buttons, string name)
+    {
+        if (name.Split(':') is [var cell, var number])
+            return Pick(buttons, cell)?.Node.Parent!.Children.ElementAtOrDefault(int.Parse(number))?.Get<ButtonCtrl>();
+        return buttons.FindLast(one => one.Node.Name == name)
+            ?? buttons.FindLast(one => one.Node.Path.Contains($"/{name}/"));
     }
 
     static void Step(int frames)

@@ -76,12 +76,29 @@ public sealed record SamplePlayer(
         foreach (int hero in (int[])[1002, 1003, 1004])
             Save.SetUserHaveRole(hero.ToString());
         FillBag();
+        AddSpares();
     }
 
     public static void OpenChapter(int chapter)
     {
         if (Save.mStage.CurrentStage < chapter)
             Save.mStage.InitMaxLevel(LocalModelManager.Instance.Stage_Level_stagechapter.GetAllMaxLevel(chapter - 1));
+    }
+
+    /// <summary>Enough of one hat and of one gem for a merge, other gems, and a few of the camps' goods.</summary>
+    void AddSpares()
+    {
+        const int PlainHat = 1030201;
+        const int Goods = 9;
+        List<Drop_DropModel.DropData> spares =
+        [
+            new(PropType.eEquip, PlainHat + 1, 3),
+            new(PropType.eGem, 7101, 3),
+            new(PropType.eGem, 7200 + Quality, 1),
+            new(PropType.eGem, 7500 + Quality, 1),
+            new(PropType.eCamp, Goods, 4),
+        ];
+        NetManager.GetItemPacket(spares, addequipmust: true);
     }
 
     /// <summary>One piece of every family; the first of each position is worn, and of the weapons the hero's own kind.</summary>

@@ -1,4 +1,3 @@
-using System.Text;
 using Engine.Assets;
 using Engine.Files;
 using Qel;
@@ -19,7 +18,7 @@ public static class ResourceManager
     }
 
     static readonly Dictionary<string, ResourceData> mAtlasList = [];
-    static readonly StringBuilder strTemp = new();
+    static readonly Dictionary<string, string> atlasPaths = [];
     static readonly HashSet<string> cacheLoadKey = [];
     static readonly Dictionary<string, byte[]> bundleDict = [];
 
@@ -62,7 +61,8 @@ public static class ResourceManager
 
     public static Engine.Drawing.Sprite? GetSprite(string atlasName, string? spriteName)
     {
-        var path = strTemp.Clear().AppendFormat("{0}/{1}", ATLAS_PATH, atlasName.ToLowerInvariant()).ToString();
+        if (!atlasPaths.TryGetValue(atlasName, out string? path))
+            atlasPaths[atlasName] = path = $"{ATLAS_PATH}/{atlasName.ToLowerInvariant()}";
         if (GetAtlas(path) is not { } atlas)
         {
             SdkManager.Bugly_Report(

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.App;
 using Engine.Drawing;
 
@@ -11,6 +10,7 @@ public static class SpriteManager
 {
     const int ArabicTwin = 10;
 
+    static readonly NumberTexts numbers = new("{0}");
     static readonly Dictionary<CurrencyType, string> PropPath = new()
     {
         [CurrencyType.Gold] = "Currency_Gold",
@@ -61,15 +61,13 @@ public static class SpriteManager
 
     public static Sprite? GetGem(string name) => ResourceManager.GetSprite("gems", name);
 
+    public static Sprite? GetEquip(int equipid) => GetEquip(Plain(LocalEquipIcon(equipid)));
+
     /// <summary>A few weapons look different to those who read Arabic.</summary>
-    public static Sprite? GetEquip(int equipid) =>
-        GetEquip(
-            Plain(
-                equipid is >= 1010401 and <= 1010406 && GameLogic.Hold?.Language.GetLanguage() == SystemLanguage.Arabic
-                    ? equipid + ArabicTwin
-                    : equipid
-            )
-        );
+    public static int LocalEquipIcon(int icon) =>
+        icon is >= 1010401 and <= 1010406 && GameLogic.Hold?.Language.GetLanguage() == SystemLanguage.Arabic
+            ? icon + ArabicTwin
+            : icon;
 
     public static Sprite? GetEquip(string name) => ResourceManager.GetSprite("equips", name);
 
@@ -99,5 +97,5 @@ public static class SpriteManager
     /// <summary>At least two digits.</summary>
     public static string getIDString(int id) => id <= 9 ? "0" + Plain(id) : Plain(id);
 
-    static string Plain(int id) => id.ToString(CultureInfo.InvariantCulture);
+    static string Plain(int id) => numbers[id];
 }

@@ -169,7 +169,10 @@ public sealed partial class LocalSave
     public bool Equip_GetIsEmpty(EquipOne one)
     {
         var worn = mEquip.Slots(CurRole);
-        return Equip_GetCanWears(one.Position).Exists(slot => slot < worn.Count && string.IsNullOrEmpty(worn[slot]));
+        foreach (var (slot, position) in EquipPositions)
+            if (position == one.Position && slot < worn.Count && string.IsNullOrEmpty(worn[slot]))
+                return true;
+        return false;
     }
 
     public bool Equip_is_same_wear(EquipOne one) => false;

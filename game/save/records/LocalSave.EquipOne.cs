@@ -14,6 +14,8 @@ public sealed partial class LocalSave
         const int HighestLevel = 60,
             HighestQuality = 6;
 
+        static readonly NumberTexts typeIcons = new("equip_type_{0}");
+
         /// <summary>In the bag it is the key, which is where it is saved.</summary>
         [JsonIgnore]
         public string UniqueID = "";
@@ -108,8 +110,8 @@ public sealed partial class LocalSave
         public bool GoldEnough => Instance.GetGold() >= NeedGold;
         public bool CountEnough => HaveMatCount >= NeedMatCount;
 
-        /// <summary>Gold aside.</summary>
-        public bool CanLevelUp => !Overlying && !IsMaxLevel && CountEnough;
+        /// <summary>The forge would give it a level now: that costs gold only.</summary>
+        public bool CanLevelUp => !Overlying && !IsMax && GoldEnough;
 
         /// <summary>By quality and stage, and 70 % of the gold spent on its levels.</summary>
         public int SoldCoin
@@ -136,7 +138,7 @@ public sealed partial class LocalSave
             : data.EquipIcon - data.EquipIcon % 100 + 1;
         public Engine.Drawing.Sprite? Icon => SpriteManager.GetEquip(data?.EquipIcon ?? 0);
         public Engine.Drawing.Sprite? TypeIcon =>
-            Overlying ? null : SpriteManager.GetCharUI(Utils.FormatString("equip_type_{0}", Position));
+            Overlying ? null : SpriteManager.GetCharUI(typeIcons[Position]);
         public string NameOnlyString => Texts.GetLanguageByTID(Utils.FormatString("装备名称{0}", IdBase));
         public string NameString =>
             Overlying ? NameOnlyString : Utils.FormatString("{0}·{1}", QualityString, NameOnlyString);

@@ -3,6 +3,8 @@ namespace Kilnheart;
 // Windows that are counted, that take each other's place, or that need arguments.
 public static partial class WindowUI
 {
+    public const int PopUpSound = 1000013;
+
     static WindowID mCurrentCurrencyID,
         mBeforeCurrencyID;
     static int mMaskCount,
@@ -50,6 +52,14 @@ public static partial class WindowUI
             CloseWindow(WindowID.WindowID_NetDoing);
     }
 
+    /// <summary>Opens a window with its arguments. One that is open already, as after a double click, opens anew.</summary>
+    public static void Reopen(WindowID id, IProxy arguments)
+    {
+        if (IsWindowOpened(id))
+            CloseWindow(id);
+        Show(id, arguments);
+    }
+
     static void Show(WindowID id, IProxy arguments)
     {
         Facade.Instance.RegisterProxy(arguments);
@@ -88,7 +98,7 @@ public static partial class WindowUI
 
     /// <summary>num: the power before the change.</summary>
     public static void ShowPowerChangeUI(int num) =>
-        Show(WindowID.WindowID_Power, new PowerWindowProxy(new() { num = num }));
+        Reopen(WindowID.WindowID_Power, new PowerWindowProxy(new() { num = num }));
 
     public static void ShowAdInsideUI(AdInsideProxy.EnterSource source, Action? callback) =>
         Show(WindowID.WindowID_AdInside, new AdInsideProxy(new() { source = source, finish_callback = callback }));

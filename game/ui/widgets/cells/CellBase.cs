@@ -5,6 +5,9 @@ namespace Kilnheart;
 /// <summary>A square that shows one thing on the plate of its quality, and tells its owner of a tap.</summary>
 public abstract class CellBase : Component
 {
+    static readonly NumberTexts plates = new("CharUI_Quality{0}");
+    static readonly NumberTexts counts = new("x{0}");
+
     public ButtonCtrl mButton = null!;
     public Image Image_BG = null!;
     public Image Image_Icon = null!;
@@ -21,11 +24,11 @@ public abstract class CellBase : Component
         if (quality == bgquality)
             return;
         bgquality = quality;
-        Image_BG.Sprite = SpriteManager.GetCharUI(Utils.FormatString("CharUI_Quality{0}", quality));
+        Image_BG.Sprite = SpriteManager.GetCharUI(plates[quality]);
     }
 
     /// <summary>Gems of two neighbouring stages share a plate.</summary>
-    protected static int QualityOfGem(int stage) =>
+    public static int QualityOfGem(int stage) =>
         stage switch
         {
             1 or 2 => 2,
@@ -40,6 +43,8 @@ public abstract class CellBase : Component
         for (int i = 0; i < stars.Length; i++)
             stars[i].Active = i < count;
     }
+
+    protected static string CountText(int count) => counts[count];
 
     protected static string CountText(long count) => Utils.FormatString("x{0}", count);
 

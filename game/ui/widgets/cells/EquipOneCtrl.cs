@@ -5,6 +5,8 @@ namespace Kilnheart;
 /// <summary>One owned piece of equipment, or one stack of material. Its owner asks for the marks that it wants.</summary>
 public sealed class EquipOneCtrl : CellBase
 {
+    static readonly NumberTexts levels = new("Lv.{0}");
+
     public Node[] obj_Stars = [];
 
     /// <summary>The sign of where it is worn.</summary>
@@ -13,6 +15,7 @@ public sealed class EquipOneCtrl : CellBase
     public Label Text_Level = null!;
     public Label Text_Count = null!;
     public RedNodeCtrl mRedCtrl = null!;
+    public Node Tag_New = null!;
     public Node wearparent = null!;
     public Node upparent = null!;
     public Action<EquipOneCtrl>? OnClickEvent;
@@ -36,7 +39,8 @@ public sealed class EquipOneCtrl : CellBase
         SetButtonEnable(isFreshClick);
         SetBGQuality(equipdata.Quality);
         Image_Icon.Sprite = equipdata.Icon;
-        mRedCtrl.DestroyChild();
+        Tag_New.Active = false;
+        mRedCtrl.Value = 0;
     }
 
     public void ShowLevel(bool value) => levelparent.Active = value;
@@ -60,13 +64,12 @@ public sealed class EquipOneCtrl : CellBase
         bool fitsEmptySlot =
             equipdata is { PropType: EquipType.eEquip, IsWear: false }
             && LocalSave.Instance.Equip_GetIsEmpty(equipdata);
-        if (!fitsEmptySlot && equipdata is not { bNew: true })
-        {
-            mRedCtrl.DestroyChild();
-            return;
-        }
-        ShowBadge(mRedCtrl, fitsEmptySlot ? RedNodeType.eRedWear : RedNodeType.eRedNew);
-        LocalSave.Instance.mEquip.SetNew(equipdata.UniqueID);
+        mRedCtrl.Value = 0;
+        if (fitsEmptySlot)
+            ShowBadge(mRedCtrl, RedNodeType.eRedWear);
+        Tag_New.Active = equipdata.bNew && !fitsEmptySlot && !equipdata.IsWear;
+        if (equipdata.bNew)
+            LocalSave.Instance.mEquip.SetNew(equipdata.UniqueID);
     }
 
     /// <summary>The forge's mark on what can be merged.</summary>
@@ -98,7 +101,7 @@ public sealed class EquipOneCtrl : CellBase
                 SetCountShow(false);
                 Image_Type.Node.Active = true;
                 Image_Type.Sprite = equipdata.TypeIcon;
-                Text_Level.Text = Utils.FormatString("Lv.{0}", equipdata.Level);
+                Text_Level.Text = levels[equipdata.Level];
                 break;
             default:
                 SdkManager.Bugly_Report(

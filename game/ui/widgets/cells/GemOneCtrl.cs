@@ -22,7 +22,7 @@ public sealed class GemOneCtrl : CellBase
         SetBGQuality(gemdata.Stage);
         ShowStars(obj_Stars, gemdata.Stage);
         Image_Icon.Sprite = gemdata.Icon;
-        mRedCtrl.DestroyChild();
+        mRedCtrl.Value = 0;
     }
 
     public override void SetBGQuality(int stage) => base.SetBGQuality(QualityOfGem(stage));
@@ -35,7 +35,7 @@ public sealed class GemOneCtrl : CellBase
     {
         if (!gemdata.bNew)
         {
-            mRedCtrl.DestroyChild();
+            mRedCtrl.Value = 0;
             return;
         }
         ShowBadge(mRedCtrl, RedNodeType.eRedNew);

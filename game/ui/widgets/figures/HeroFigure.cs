@@ -6,21 +6,39 @@ namespace Kilnheart;
 /// <summary>Beside "UIPanel/ACommon/Figure": makes it the player's hero with the weapon that it wears.</summary>
 public sealed class HeroFigure : Component
 {
+    const float WeaponScale = .8f;
+
+    /// <summary>A weapon points where its hero looks; turned like this it shows its side.</summary>
+    static readonly Quaternion broadside = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(-60), 0, 0);
+
     /// <summary>A clip of "ui/poses" that the hero holds; without one it stands idle.</summary>
     public string Pose = "";
+
+    /// <summary>False: its owner says whom it shows.</summary>
+    public bool IsPlayers = true;
 
     Node? figure;
     int shownHero;
     int shownWeapon;
 
-    protected override void Enabled() => Refresh();
+    public ClipPlayer? Clips => figure?.Get<ClipPlayer>();
+
+    protected override void Enabled()
+    {
+        if (IsPlayers)
+            Refresh();
+    }
 
     /// <summary>After the player has changed the hero or its weapon.</summary>
     public void Refresh()
     {
         var save = LocalSave.Instance;
-        int hero = save.GetRoleTransfer(save.CurRole);
-        int weapon = save.Equip_GetWeapon();
+        Show(save.GetRoleTransfer(save.CurRole), save.Equip_GetWeapon());
+    }
+
+    /// <param name="weapon">0 for empty hands.</param>
+    public void Show(int hero, int weapon)
+    {
         if (hero == shownHero && weapon == shownWeapon)
             return;
         shownHero = hero;
@@ -32,7 +50,10 @@ public sealed class HeroFigure : Component
         before.Destroy();
         var body = AddBody(figure, $"heroes/{hero}");
         if (weapon != 0)
-            AddBody(new Node("Weapon", body.Bone("LeftWeapon")), $"weapons/{weapon}");
+        {
+            var hand = new Node("Weapon", body.Bone("LeftWeapon")) { LocalScale = new(WeaponScale), LocalRotation = broadside };
+            AddBody(hand, $"weapons/{weapon}");
+        }
         figure.Add<ClipPlayer>(clips =>
         {
             clips.Set = Pose == "" ? "bodies/hero" : "ui/poses";

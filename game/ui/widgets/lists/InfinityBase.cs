@@ -24,6 +24,20 @@ public abstract class InfinityBase<T> : Component
 
     public void SetItemCount(int itemcount) => infinity.SetItemCount(itemcount);
 
+    /// <summary>The cells that show an entry, in the order of the list.</summary>
+    public List<T> Cells => infinity.Node.GetAllBelow<T>();
+
+    /// <summary>After the entries have changed: fills each cell anew, once.</summary>
+    public void Show(int itemcount, bool fromTop)
+    {
+        if (fromTop && infinity.scrollRect is { Content.Rect: { } content } view)
+        {
+            view.Speed = Vector2.Zero;
+            content.Place = Vector2.Zero;
+        }
+        infinity.SetItemCount(itemcount, callUpdate: true);
+    }
+
     public void Refresh() => infinity.RefreshAll();
 
     void UpdateChildCallbak(int index, T one) => updatecallback?.Invoke(index, one);

@@ -131,7 +131,7 @@ public sealed class InfinityScrollGroup : Component, ISized
         if (shorter)
             KeepInView();
         lastRowIndex = RowInView();
-        UpdateLayoutChildren(false);
+        UpdateLayoutChildren(callUpdate);
     }
 
     /// <summary>Fills every cell anew.</summary>

@@ -10,6 +10,9 @@ public sealed class TipsUIManager : CInstance<TipsUIManager>
 
     public TipsUICtrl? Show(string value) => Show(value, Colour.White);
 
+    /// <summary>The text of this id, in the player's language.</summary>
+    public void ShowText(string tid) => Show(TextOf(tid, []));
+
     public void Show(ETips type, params string[] args) => Show(type, Colour.White, args);
 
     public void Show(ETips type, Colour color, string[] args) => Show(TextOf(type.ToString(), args), color);

@@ -1,0 +1,51 @@
+namespace Kilnheart;
+
+/// <summary>A cell that shows whatever lies in the bag. It makes an icon for a kind when it first meets that kind.</summary>
+public class BagOneCtrl : Component
+{
+    public ButtonCtrl mButton = null!;
+    public Node equipparent = null!;
+    public Action<BagOneCtrl>? OnButtonClick;
+
+    EquipOneCtrl? mEquip;
+    GemOneCtrl? mGem;
+    ItemOneCtrl? mItem;
+
+    public BagEntry Entry { get; private set; }
+
+    /// <summary>None while it shows something else than a piece.</summary>
+    public EquipOneCtrl? EquipIcon => Entry.Piece == null ? null : mEquip;
+    public GemOneCtrl? GemIcon => Entry.Gem == null ? null : mGem;
+
+    public void Init(BagEntry entry)
+    {
+        Entry = entry;
+        mEquip?.Node.Active = entry.Piece != null;
+        mGem?.Node.Active = entry.Gem != null;
+        mItem?.Node.Active = entry.Item != null;
+        if (entry.Piece != null)
+        {
+            mEquip ??= UIResourceCreator.Instance.GetEquip(equipparent)!;
+            mEquip.equipdata = entry.Piece;
+            mEquip.Refresh(isFreshClick: false);
+            mEquip.UpdateWear();
+        }
+        else if (entry.Gem != null)
+        {
+            mGem ??= UIResourceCreator.Instance.GetGem(equipparent)!;
+            mGem.Init(entry.Gem);
+            mGem.SetButtonEnable(false);
+        }
+        else if (entry.Item != null)
+        {
+            mItem ??= UIResourceCreator.Instance.GetItem(equipparent)!;
+            mItem.Init(entry.Item);
+            mItem.SetButtonEnable(false);
+            mItem.SetCountShow(true);
+        }
+    }
+
+    protected override void Created() => mButton.onClick = () => OnButtonClick?.Invoke(this);
+}
+
+public sealed class BagInfinity : InfinityBase<BagOneCtrl>;

@@ -1,0 +1,49 @@
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>One thing of the bag at large: its sharp picture on the rays of its quality.</summary>
+public sealed class ShowpieceCtrl : Component
+{
+    const int PictureSize = 200;
+
+    static readonly string[] plates = ["white", "white", "green", "blue", "purple", "gold", "red"];
+    static readonly string[] ribbons = ["grey", "grey", "green", "blue", "purple", "yellow", "red"];
+
+    public Image Plate = null!;
+    public Image Picture = null!;
+    public Image Kind = null!;
+    public Label Text_Level = null!;
+    public Node[] Star = [];
+
+    /// <summary>The title ribbon in the colour of a thing's quality.</summary>
+    public static Sprite? RibbonOf(BagEntry entry) => Resources.Load<Sprite>("UI/ribbon-" + ToneOf(entry, ribbons));
+
+    public void Show(BagEntry entry, bool withLevel = true)
+    {
+        Node.Active = true;
+        Plate.Sprite = Resources.Load<Sprite>("menu/prize-" + ToneOf(entry, plates));
+        Picture.Sprite = Resources.Load<Sprite>($"{PathOf(entry)}@{PictureSize}");
+        bool isWearable = entry.Piece is { PropType: EquipType.eEquip };
+        Kind.Node.Active = isWearable;
+        if (isWearable)
+            Kind.Sprite = entry.Piece!.TypeIcon;
+        Text_Level.Text = isWearable && withLevel ? Utils.FormatString("Lv.{0}", entry.Piece!.Level) : "";
+        int stars = entry.Piece?.Stage ?? entry.Gem?.Stage ?? 0;
+        for (int i = 0; i < Star.Length; i++)
+            Star[i].Active = i < stars;
+    }
+
+    static string ToneOf(BagEntry entry, string[] tones) =>
+        tones[Math.Min(entry.Gem == null ? entry.Quality : CellBase.QualityOfGem(entry.Quality), tones.Length - 1)];
+
+    static string PathOf(BagEntry entry) =>
+        entry switch
+        {
+            { Piece.data: { } row } => $"equips/{SpriteManager.LocalEquipIcon(row.EquipIcon)}",
+            { Gem: { } gem } => $"gems/{gem.GemIcon}",
+            _ => $"charui/{entry.Item?.data?.Icon_Name}",
+        };
+}

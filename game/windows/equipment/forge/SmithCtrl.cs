@@ -1,0 +1,27 @@
+using Engine.Animation;
+using Engine.Drawing;
+
+namespace Kilnheart;
+
+/// <summary>The smith beside the anvil.</summary>
+public sealed class SmithCtrl : Component
+{
+    const int StrikeSound = 1000011;
+
+    public ClipPlayer Figure = null!;
+    public Particles Sparks = null!;
+
+    Tween? resting;
+
+    public void Strike()
+    {
+        GameLogic.Hold.Sound?.PlayUI(StrikeSound);
+        Figure.PlayAnew("Strike");
+        Sparks.Node.Active = true;
+        Sparks.Play();
+        resting?.Kill();
+        resting = Tweens.Sequence(this).Wait(Figure.LengthOf("Strike")).Call(() => Figure.CrossFade("Wait"));
+    }
+
+    protected override void Disabled() => Sparks.Node.Active = false;
+}

@@ -1,0 +1,188 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class EquipInfoModuleMediator() : MediatorBase("EquipInfoUIPanel");
+
+public sealed class EquipInfoModuleProxy(EquipInfoModuleProxy.Transfer data) : Proxy(nameof(EquipInfoModuleProxy), data)
+{
+    public enum InfoType
+    {
+        eNormal,
+
+        /// <summary>An offer of the mystic shop: its price, and nothing to do.</summary>
+        eBuy,
+    }
+
+    /// <summary>Holds a piece or a gem.</summary>
+    public sealed class Transfer
+    {
+        public LocalSave.EquipOne? one;
+        public LocalSave.GemOne? gemOne;
+        public InfoType type;
+        public BlackItemOnectrl? buy_itemone;
+
+        /// <summary>Wears the piece, or takes it off.</summary>
+        public Action? wearcallback;
+    }
+}
+
+/// <summary>All about one piece, one stack of material or one gem, and the ways on from it.</summary>
+public sealed class EquipInfoUICtrl : MediatorCtrlBase
+{
+    const int WeaponPosition = 1;
+    const int WearStep = 2;
+
+    public Image Title = null!;
+    public Label Text_Title = null!;
+    public ShowpieceCtrl Showpiece = null!;
+    public Label Text_Quality = null!;
+    public Label Text_Facts = null!;
+    public Label Text_Story = null!;
+    public EquipAttrUICtrl Attributes = null!;
+    public GoldTextCtrl mBuyGold = null!;
+    public Node Buttons = null!;
+    public ButtonCtrl Button_Wear = null!;
+    public Label Text_Wear = null!;
+    public ButtonCtrl Button_Upgrade = null!;
+    public Label Text_Upgrade = null!;
+    public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Shadow = null!;
+
+    EquipInfoModuleProxy.Transfer mTransfer = new();
+
+    public static void Open(EquipInfoModuleProxy.Transfer transfer) =>
+        WindowUI.Reopen(WindowID.WindowID_EquipInfo, new EquipInfoModuleProxy(transfer));
+
+    public override void OnInit()
+    {
+        Button_Close.onClick = Button_Shadow.onClick = Leave;
+        Button_Wear.onClick = () => LeaveTo(Wear);
+        Button_Upgrade.onClick = () => LeaveTo(Upgrade);
+    }
+
+    public override void OnOpen()
+    {
+        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        EquipInfoModuleProxy.Transfer? given = null;
+        if (!WindowArguments.Take(nameof(EquipInfoModuleProxy), nameof(EquipInfoUICtrl), ref given))
+        {
+            Leave();
+            return;
+        }
+        mTransfer = given;
+        if (given is { one: not null, type: EquipInfoModuleProxy.InfoType.eNormal })
+            GameLogic.Hold.Guide.mEquip.GoNext(WearStep, Button_Wear.Node);
+    }
+
+    public override void OnHandleNotification(INotification notification)
+    {
+        if (notification.Name == NotifyConst.PUB_UI_UPDATE_CURRENCY)
+            ShowActions();
+    }
+
+    public override void OnLanguageChange()
+    {
+        if (mTransfer is { one: null, gemOne: null })
+            return;
+        var entry = new BagEntry(mTransfer.one, mTransfer.gemOne);
+        Title.Sprite = ShowpieceCtrl.RibbonOf(entry);
+        Text_Title.Text = entry.Name;
+        Showpiece.Show(entry, withLevel: false);
+        Text_Quality.Text = entry.QualityName;
+        Text_Quality.Colour = entry.Colour;
+        Text_Facts.Text = string.Join('\n', FactsOf(entry));
+        Text_Story.Text = entry.Piece?.InfoString ?? entry.Gem!.InfoString;
+        Attributes.Node.Active = entry.Piece is not { PropType: EquipType.eMaterial };
+        if (Attributes.Node.Active)
+            Attributes.Init(entry);
+        ShowActions();
+    }
+
+    static string[] FactsOf(BagEntry entry) =>
+        entry.Piece switch
+        {
+            null => [Say("EquipUI_Postion") + Say("EquipUI_Sort_Gem"), Say("EquipUI_Stage") + Say("{0}星", entry.Quality)],
+            { PropType: EquipType.eMaterial } stack => [$"{Say("EquipUI_Count")}: {stack.Count}"],
+            var piece =>
+            [
+                $"{Say("EquipUI_Level")}: {piece.Level}/{piece.CurrentMaxLevel}",
+                Say("EquipUI_Postion") + Say($"Equip_Name{piece.Position}") + WielderOf(piece),
+                RedIf(
+                    LocalSave.Instance.GetLevel() < piece.NeedRoleLv,
+                    Say("EquipUI_RoleNeed") + Say("{0}级", piece.NeedRoleLv)
+                ),
+            ],
+        };
+
+    static string WielderOf(LocalSave.EquipOne piece) =>
+        piece.Position == WeaponPosition ? $" · {Say($"Role_{piece.WearType}")}" : "";
+
+    static string RedIf(bool isLacking, string text) => isLacking ? $"<color=#d93650>{text}</color>" : text;
+
+    void ShowActions()
+    {
+        bool isOffer = mTransfer.type == EquipInfoModuleProxy.InfoType.eBuy;
+        var offer = isOffer ? mTransfer.buy_itemone?.mData : null;
+        mBuyGold.Node.Active = offer != null;
+        if (offer != null)
+        {
+            mBuyGold.SetCurrencyType(offer.PriceType);
+            mBuyGold.UseTextRed();
+            mBuyGold.SetValue(offer.Price);
+        }
+        Buttons.Active = !isOffer && mTransfer.one is not { PropType: EquipType.eMaterial };
+        Button_Wear.Node.Active = mTransfer.one is not { IsWear: true, Position: WeaponPosition };
+        if (mTransfer.one is not { } piece)
+        {
+            Text_Wear.Text = Say("EquipUI_ButtonMosaic");
+            Text_Upgrade.Text = Say("EquipUI_Combine");
+            return;
+        }
+        Text_Wear.Text = Say(piece.IsWear ? "EquipUI_ButtonUnwear" : "EquipUI_ButtonWear");
+        Text_Upgrade.Text = Say(piece.IsMaxLevel ? "EquipUI_ButtonMosaic" : "CardUI_Upgrade");
+    }
+
+    void Wear()
+    {
+        if (mTransfer.one == null)
+        {
+            OpenForge(EquipUIType.Mosaic);
+            return;
+        }
+        GameLogic.Hold.Guide.mEquip.CurrentOver(WearStep);
+        mTransfer.wearcallback?.Invoke();
+    }
+
+    void Upgrade() =>
+        OpenForge(
+            mTransfer.one switch
+            {
+                null => EquipUIType.Combine,
+                { IsMaxLevel: true } => EquipUIType.Mosaic,
+                _ => EquipUIType.UpLV,
+            }
+        );
+
+    void OpenForge(EquipUIType mode)
+    {
+        var ofPage = Facade.Instance.RetrieveProxy(nameof(EquipCombineProxy))?.Data as EquipCombineProxy.Transfer;
+        EquipCombineUICtrl.Open(mode, new() { onClose = ofPage?.onClose, equipOne = mTransfer.one });
+    }
+
+    /// <summary>The second click of a double click finds the window closed, and does nothing.</summary>
+    static void LeaveTo(Action next)
+    {
+        if (!WindowUI.IsWindowOpened(WindowID.WindowID_EquipInfo))
+            return;
+        Leave();
+        next();
+    }
+
+    static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_EquipInfo);
+}
+
+public sealed class EquipInfoExample : EquipmentExample
+{
+    public override void Open() => EquipInfoUICtrl.Open(new() { one = SamplePiece });
+}

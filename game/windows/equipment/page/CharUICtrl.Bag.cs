@@ -1,0 +1,84 @@
+namespace Kilnheart;
+
+public enum BagType
+{
+    All,
+    Equip,
+    Gem,
+    Material,
+}
+
+// The bag and its four tabs.
+public sealed partial class CharUICtrl
+{
+    /// <summary>Layout units a second above which a tap only stops the list.</summary>
+    const float RollingSpeed = 60;
+    const int CellsInView = 10;
+
+    public TabRowCtrl bagTypes = null!;
+    public MainUIScrollRectInsideCtrl bagBase = null!;
+    public BagInfinity BagInfinity = null!;
+    public Node BagEmpty = null!;
+
+    readonly List<BagEntry> entries = [];
+
+    BagType nowBagType => (BagType)bagTypes.Current;
+
+    void InitBag()
+    {
+        bagTypes.OnChosen = _ => Refresh(fromTop: true);
+        BagInfinity.updatecallback = FillCell;
+        BagInfinity.Init(0);
+    }
+
+    void FillBag(bool fromTop)
+    {
+        entries.Clear();
+        if (nowBagType is BagType.All or BagType.Equip)
+        {
+            entries.AddRange(SparePieces().Select(static piece => (BagEntry)piece));
+            Save.Equip_SetRefresh();
+        }
+        if (nowBagType is BagType.All or BagType.Gem)
+            entries.AddRange(Save.GetHaveGems(havewear: false).Select(static gem => (BagEntry)gem));
+        if (nowBagType is BagType.All or BagType.Material)
+            entries.AddRange(Save.GetHaveTreasure(isShow: true).Select(static item => (BagEntry)item));
+        mCombineRedCtrl.Value = Save.Equip_can_combine_count() + Save.Gem_can_combine_count();
+        BagEmpty.Active = entries.Count == 0;
+        BagInfinity.Show(entries.Count, fromTop);
+    }
+
+    static IEnumerable<LocalSave.EquipOne> SparePieces() =>
+        Save.GetProps(EquipType.eEquip, haveWear: false)
+            .OrderByDescending(static piece => piece.Quality)
+            .ThenByDescending(static piece => piece.Stage)
+            .ThenBy(static piece => piece.EquipID);
+
+    void FillCell(int index, BagOneCtrl cell)
+    {
+        cell.Init(entries[index]);
+        cell.EquipIcon?.UpdateRedShow();
+        cell.OnButtonClick ??= OnClickBagOne;
+    }
+
+    void OnClickBagOne(BagOneCtrl cell)
+    {
+        if (MathF.Abs(bagBase.Speed.Y) > RollingSpeed)
+            return;
+        if (cell.Entry.Item is { } item)
+        {
+            ItemInfoUICtrl.Open(new() { one = item, OnClose = UpdateEquipsList });
+            return;
+        }
+        if (cell.Entry.Piece != null)
+            Guide.CurrentOver(PickStep);
+        ShowInfo(cell.Entry, cell.Node);
+    }
+
+    /// <summary>Of the pieces in view the first that the hero may wear, or else any.</summary>
+    BagOneCtrl? CellToWearFirst()
+    {
+        var cells = BagInfinity.Cells.Take(CellsInView).Where(static cell => cell.Entry.Piece != null).ToList();
+        return cells.Find(cell => RefusalOf(cell.Entry.Piece!) == null) ?? cells.FirstOrDefault();
+    }
+}

@@ -1,0 +1,157 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The equipment page as a window of its own. The menu hosts the same panel.</summary>
+public sealed class CharModuleMediator() : MediatorBase("CharacterUIPanel2");
+
+/// <summary>The equipment page: one hero at a time between what it wears, and the bag below.</summary>
+public sealed partial class CharUICtrl : MediatorCtrlBase
+{
+    const int FirstHero = (int)RoleIds.role01;
+    const int HeroCount = 4;
+    const int VideoHero = (int)RoleIds.role04;
+    const int UnlockVideoPosition = -9;
+
+    // Steps of the equipment tutorial.
+    const int PickStep = 1;
+    const int LastStep = 2;
+
+    public CharUIHeroCtrl mHeroCtrl = null!;
+    public ButtonCtrl Button_Pre = null!;
+    public ButtonCtrl Button_Next = null!;
+    public Label Text_RoleType = null!;
+    public Image Icon_RoleType = null!;
+    public Node objPoint = null!;
+    public Node[] Point = [];
+    public Node Role_Lock = null!;
+    public Label Text_Unlock = null!;
+    public ButtonCtrl Button_GoPop = null!;
+    public ButtonCtrl Button_UnlockRole = null!;
+    public ButtonCtrl Button_Video = null!;
+    public ButtonCtrl Button_Sold = null!;
+    public ButtonCtrl Button_Combine = null!;
+    public RedNodeCtrl mCombineRedCtrl = null!;
+    public ButtonCtrl btn_OnclickAttribute = null!;
+    public Label Text_PowerNum = null!;
+    public RoleAttributeUICtrl Role_Attribute = null!;
+
+    /// <summary>The power that was shown last.</summary>
+    int shownPower;
+
+    /// <summary>The hero that is shown. It is the player's current one only if the player owns it.</summary>
+    public int nowRoleId { get; private set; } = FirstHero;
+
+    static LocalSave Save => LocalSave.Instance;
+    static GuideManager.GuideEquip Guide => GameLogic.Hold.Guide.mEquip;
+    static bool IsGuided => Guide.process == GuideManager.GuideUIBase.Showing;
+
+    int HeroIndex => nowRoleId - FirstHero;
+    bool OwnsHero => Save.GetHaveRole().Contains(nowRoleId);
+
+    public override void OnInit()
+    {
+        Button_Pre.onClick = () => TurnHeroes(-1);
+        Button_Next.onClick = OnClickNext;
+        Button_GoPop.onClick = Button_UnlockRole.onClick = () => PopUnlockRoleUIPanel.Offer(nowRoleId);
+        Button_Video.onClick = static () => WindowUI.ShowWindowIfBuilt(WindowID.WindowID_VideoUnLock);
+        Button_Sold.onClick = () => EquipSoldUICtrl.Open(onClose: UpdateEquipsList);
+        Button_Combine.onClick = () => EquipCombineUICtrl.Open(EquipUIType.Combine, new() { onClose = UpdateEquipsList });
+        btn_OnclickAttribute.onClick = () => Role_Attribute.Show(nowRoleId);
+        mCombineRedCtrl.SetType(RedNodeType.eWarning);
+        InitSlots();
+        InitBag();
+    }
+
+    public override void OnSetArgs(object o) => bagBase.anotherScrollRect = o as ScrollRectBase;
+
+    public override void OnOpen()
+    {
+        nowRoleId = Save.CurRole;
+        Refresh(fromTop: true);
+        mHeroCtrl.Enter();
+        LeadTutorial();
+    }
+
+    public override void OnClose()
+    {
+        Flying.Land();
+        Role_Attribute.Node.Active = false;
+        WindowUI.CloseWindow(WindowID.WindowID_Power);
+    }
+
+    public override void OnHandleNotification(INotification notification)
+    {
+        if (notification.Name == NotifyConst.MainUI.RoleUpdate && Node.ActiveInTree)
+        {
+            TurnHeroes(0);
+            mHeroCtrl.Enter();
+            Guide.CurrentOver(LastStep);
+        }
+    }
+
+    public override void OnLanguageChange() => ShowRole();
+
+    /// <summary>Shows bag, slots, power and hero as they are now.</summary>
+    public void UpdateEquipsList() => Refresh(fromTop: false);
+
+    void Refresh(bool fromTop)
+    {
+        FillBag(fromTop);
+        ShowOutfit();
+        Facade.Instance.SendNotification(NotifyConst.MainUI.EquipRedCountUpdate);
+    }
+
+    void OnClickNext()
+    {
+        Guide.CurrentOver(LastStep);
+        TurnHeroes(1);
+    }
+
+    void TurnHeroes(int steps)
+    {
+        Flying.Land();
+        nowRoleId = FirstHero + (HeroIndex + steps + HeroCount) % HeroCount;
+        if (OwnsHero)
+            Save.CurRole = nowRoleId;
+        ShowRole();
+        ShowOutfit();
+    }
+
+    void ShowRole()
+    {
+        Text_RoleType.Text = Say($"Role_{HeroIndex}");
+        Icon_RoleType.Sprite = SpriteManager.GetCharUI($"RoleType_{HeroIndex}");
+        objPoint.Nest(Point[HeroIndex]);
+        Role_Lock.Active = !OwnsHero;
+        Text_Unlock.Text = Say(Save.GetUserInfo().UnLockStr[HeroIndex]);
+        Button_Video.Node.Active =
+            nowRoleId == VideoHero && Save.isHaveVideo(UnlockVideoPosition) && ServerDataControl.instance.OpenAd;
+    }
+
+    void ShowOutfit()
+    {
+        FillSlots();
+        mHeroCtrl.Show(nowRoleId, OwnsHero);
+        int power = Save.GetPowerByRoleId((RoleIds)nowRoleId);
+        Text_PowerNum.Text = power.ToString();
+        // The pop-up tells of the current hero only, and any window that opens takes a tutorial's pointer away.
+        if (!OwnsHero || power == shownPower)
+            return;
+        if (!IsGuided && Node.ActiveInTree)
+            WindowUI.ShowPowerChangeUI(shownPower);
+        shownPower = power;
+    }
+
+    void LeadTutorial()
+    {
+        if (!IsGuided)
+            return;
+        if (Guide.isRoleGuide)
+            Guide.GoNext(LastStep, Button_Next.Node);
+        else if (CellToWearFirst() is { } cell)
+            Guide.GoNext(PickStep, cell.Node);
+        else
+            Guide.CurrentOver(LastStep);
+    }
+}

@@ -1,0 +1,80 @@
+using Engine.Assets;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>A sheet on the equipment page: all that a hero brings into a run.</summary>
+public sealed class RoleAttributeUICtrl : Component
+{
+    const float RowHeight = 55;
+    const float MostRowsInView = 8.5f;
+
+    public Image Portrait = null!;
+    public Label text_name = null!;
+    public Label text_power = null!;
+    public Node List = null!;
+    public Node Rows = null!;
+    public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Shadow = null!;
+
+    readonly List<RoleAttributeItemUI> listItem = [];
+
+    static LanguageManager Texts => GameLogic.Hold.Language;
+
+    public void Show(int hero)
+    {
+        Node.Active = true;
+        WindowUI.CloseWindow(WindowID.WindowID_Power);
+        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        Portrait.Sprite = SpriteManager.GetHeroIcon(hero);
+        text_name.Text = Texts.GetLanguageByTID($"Role_{hero - (int)RoleIds.role01}");
+        text_power.Text = $"{Texts.GetLanguageByTID("战力")}: {LocalSave.Instance.GetPowerByRoleId((RoleIds)hero)}";
+
+        var totals = new SelfAttributeData();
+        totals.InitUI(hero);
+        var lines = LinesOf(totals.attribute).OfType<Line>().ToList();
+        while (listItem.Count < lines.Count)
+            listItem.Add(Template.Make("UIPanel/CharUI/RoleAttributeRow", Rows)!.Get<RoleAttributeItemUI>()!);
+        foreach (var (index, row) in listItem.Index())
+        {
+            row.Node.Active = index < lines.Count;
+            if (row.Node.Active)
+                row.Init(Texts.GetLanguageByTID(lines[index].NameId), lines[index].Value);
+        }
+        List.Rect!.Height = RowHeight * MathF.Min(lines.Count, MostRowsInView);
+        Rows.Rect!.Place = Vector2.Zero;
+        Get<FrontEventCtrl>()!.Play(show: true);
+    }
+
+    protected override void Created() => Button_Close.onClick = Button_Shadow.onClick = () => Node.Active = false;
+
+    sealed record Line(string NameId, string Value);
+
+    /// <summary>None for each attribute that the hero has nothing of.</summary>
+    static Line?[] LinesOf(EntityAttributeBase set) =>
+        [
+            Whole("Attr_HPMax", set.HPValue.Value),
+            Whole("Attr_Max_MP", set.MaxMp.Value),
+            Whole("Up_Attack", set.AttackValue.Value),
+            Percent("Up_CritValue%", set.CritValue.ValuePercent),
+            Percent("Up_CritRate%", set.CritRate.ValuePercent),
+            Whole("Attr_BodyHittedReduce", set.BodyHittedCount.Value),
+            Whole("Attr_BulletReduce", set.BulletDefCount.Value),
+            Whole("Attr_GJ_Damdge", set.GJ_Damdge.Value),
+            Whole("Attr_HFT_Damdge", set.HFT_Damdge.Value),
+            Whole("Attr_FZ_Damdge", set.FZ_Damdge.Value),
+            Whole("Attr_BS_Damdge", set.BS_Damdge.Value),
+            Percent("Up_AttackSpeed%", set.AttackSpeed.ValuePercent),
+            Percent("Attr_Att_Poison_Add%", set.Att_PoisonDamge_Add.ValuePercent),
+            Percent("Attr_Att_ThunderDamge_Add%", set.Att_ThunderDamge_Add.ValuePercent),
+            Percent("Attr_Att_FireDamge_Add%", set.Att_FireDamge_Add.ValuePercent),
+            Percent("Attr_Att_IceDamge_Add%", set.Att_IceDamge_Add.ValuePercent),
+            Whole("Attr_RE_Hp", set.RE_Hp.Value),
+            Percent("Attr_MissRate%", (long)MathF.Round(set.MissRate.Value * 10000)),
+        ];
+
+    static Line? Whole(string nameId, long value) => value > 0 ? new(nameId, value.ToString()) : null;
+
+    /// <param name="fixedPoint">10000 is the whole.</param>
+    static Line? Percent(string nameId, long fixedPoint) => fixedPoint > 0 ? new(nameId, $"{fixedPoint / 100}%") : null;
+}
