@@ -115,7 +115,8 @@ public static class GameNode
 
     static Node Layer(ref Node? node, string name, int order)
     {
-        if (node.Exists() || (node = World.Find(name)).Exists())
+        // A panel may have a node of the same name.
+        if (node.Exists() || (node = World.Find(name)).Exists() && node.Get<Canvas>() != null)
             return node;
         node = new(name);
         node.Add<Canvas>(c => c.Order = order);

@@ -54,7 +54,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         Button_Pre.onClick = () => TurnHeroes(-1);
         Button_Next.onClick = OnClickNext;
         Button_GoPop.onClick = Button_UnlockRole.onClick = () => PopUnlockRoleUIPanel.Offer(nowRoleId);
-        Button_Video.onClick = static () => WindowUI.ShowWindowIfBuilt(WindowID.WindowID_VideoUnLock);
+        Button_Video.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_VideoUnLock);
         Button_Sold.onClick = () => EquipSoldUICtrl.Open(onClose: UpdateEquipsList);
         Button_Combine.onClick = () => EquipCombineUICtrl.Open(EquipUIType.Combine, new() { onClose = UpdateEquipsList });
         btn_OnclickAttribute.onClick = () => Role_Attribute.Show(nowRoleId);
@@ -136,6 +136,8 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         int power = Save.GetPowerByRoleId((RoleIds)nowRoleId);
         Text_PowerNum.Text = power.ToString();
         // The pop-up tells of the current hero only, and any window that opens takes a tutorial's pointer away.
+        if (!OwnsHero)
+            WindowUI.CloseWindow(WindowID.WindowID_Power);
         if (!OwnsHero || power == shownPower)
             return;
         if (!IsGuided && Node.ActiveInTree)

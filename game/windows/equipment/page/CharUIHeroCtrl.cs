@@ -13,7 +13,7 @@ public sealed class CharUIHeroCtrl : Component
     const int ArabicTwin = 10;
 
     static readonly string[] shows = ["UI_zhanshi2", "UI_zhanshi3", "UI_zhanshi4"];
-    static readonly Colour notOwned = Colour.Parse("#5a5088");
+    static readonly Colour notOwned = Colour.Parse("#8478b8");
 
     public HeroFigure Hero = null!;
     public Node[] Pet = [];

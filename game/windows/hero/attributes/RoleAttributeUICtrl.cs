@@ -1,4 +1,3 @@
-using Engine.Assets;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -17,8 +16,6 @@ public sealed class RoleAttributeUICtrl : Component
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
 
-    readonly List<RoleAttributeItemUI> listItem = [];
-
     static LanguageManager Texts => GameLogic.Hold.Language;
 
     public void Show(int hero)
@@ -33,14 +30,8 @@ public sealed class RoleAttributeUICtrl : Component
         var totals = new SelfAttributeData();
         totals.InitUI(hero);
         var lines = LinesOf(totals.attribute).OfType<Line>().ToList();
-        while (listItem.Count < lines.Count)
-            listItem.Add(Template.Make("UIPanel/CharUI/RoleAttributeRow", Rows)!.Get<RoleAttributeItemUI>()!);
-        foreach (var (index, row) in listItem.Index())
-        {
-            row.Node.Active = index < lines.Count;
-            if (row.Node.Active)
-                row.Init(Texts.GetLanguageByTID(lines[index].NameId), lines[index].Value);
-        }
+        foreach (var (row, line) in Rows.Fill<RoleAttributeItemUI>("UIPanel/CharUI/RoleAttributeRow", lines.Count).Zip(lines))
+            row.Init(Texts.GetLanguageByTID(line.NameId), line.Value);
         List.Rect!.Height = RowHeight * MathF.Min(lines.Count, MostRowsInView);
         Rows.Rect!.Place = Vector2.Zero;
         Get<FrontEventCtrl>()!.Play(show: true);

@@ -1,0 +1,306 @@
+using Engine.App;
+using Engine.Objects;
+using Kilnheart;
+using TableTool;
+using Workshop;
+
+namespace Tests;
+
+/// <summary>The equipment page and all that opens from it, by taps on the screen.</summary>
+public class EquipmentWindowTests : IDisposable
+{
+    const int Hat = 1030201;
+    const int Bow = 1010101;
+    const int MagesWeapon = 1010201;
+    const int Ember = 7101;
+    const int Pouch = 9;
+    const int Gold = 10_000;
+
+    readonly string folder = Directory.CreateTempSubdirectory("equipment").FullName;
+    Rehearsal game = null!;
+
+    public EquipmentWindowTests()
+    {
+        Start();
+        Save.SetUserName("Clayton");
+        Save.UserInfo_SetGold(Gold);
+    }
+
+    static LocalSave Save => LocalSave.Instance;
+    static CharUICtrl Page => World.GetAll<CharUICtrl>().Single();
+    static EquipCombineUICtrl Forge => World.GetAll<EquipCombineUICtrl>().Single();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void What_is_worn_levelled_merged_and_inlaid_survives_a_restart_and_is_what_the_hero_fights_with()
+    {
+        Give(PropType.eEquip, Hat, 4);
+        Give(PropType.eGem, Ember, 1);
+        OpenPage();
+        int bare = int.Parse(Page.Text_PowerNum.Text);
+        var hat = Pieces(Hat)[0];
+
+        TapCell(hat);
+        Tap("Button_Wear");
+        Assert.Same(hat, Page.EquipBG[2].equipdata);
+        Assert.True(int.Parse(Page.Text_PowerNum.Text) > bare);
+        Assert.True(WindowUI.IsWindowOpened(WindowID.WindowID_Power));
+
+        Tap(Page.EquipBG[2].Worn.mButton);
+        Tap("Button_Upgrade");
+        int price = hat.NeedGold;
+        Tap("Button_UpLv");
+        Assert.Equal(Gold - price, Save.GetGold());
+
+        Tap("Tab_Merge");
+        foreach (var piece in Pieces(Hat).Take(3))
+            TapCell(piece);
+        Tap("Button_Combine");
+        game.Play(7);
+        Tap("Button_Sure");
+
+        Tap("Tab_Gems");
+        TapCell(hat);
+        Tap("Button_Socket1");
+        Tap("Button_Gem");
+        Tap("Button_Close");
+
+        Tap("Button_Sold");
+        var spare = Pieces(Hat).Single();
+        TapCell(spare);
+        Tap("Button_SoldSure", times: 2);
+        Assert.Equal(Gold - price + spare.SoldCoin, Save.GetGold());
+        Assert.Equal(Save.GetGold(), Save.GetUserInfo().Show_Gold);
+
+        Restart();
+        OpenPage();
+        hat = Page.EquipBG[2].equipdata!;
+        Assert.Equal((Hat + 1, 2), (hat.EquipID, hat.Level));
+        Assert.Equal(Ember, hat.mosaicaGem[1].GemID);
+        Assert.Empty(Pieces(Hat));
+        Assert.Empty(Save.GetHaveGems(havewear: false));
+
+        Tap("btn_OnclickAttribute");
+        var shown = World.GetAll<RoleAttributeItemUI>().ToDictionary(row => row.text_Content.Text, row => row.text_Num.Text);
+        GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
+        WindowUI.ShowWindow(WindowID.WindowID_Battle);
+        Assert.True(game.PlayUntil(() => GameLogic.Self != null));
+        Assert.Equal(shown["Health"], GameLogic.Self!.m_EntityData.MaxHP.ToString());
+        Assert.Equal(shown["Attack"], GameLogic.Self.m_EntityData.attribute.AttackValue.Value.ToString());
+    }
+
+    [Fact]
+    public void A_merge_is_whole_when_the_game_ends_during_its_reveal_and_a_double_click_merges_once()
+    {
+        Give(PropType.eEquip, Hat, 6);
+        Give(PropType.eGem, Ember, 1);
+        var hats = Pieces(Hat);
+        int spent = hats[1].NeedGold;
+        Save.EquipLevelUp(hats[1]);
+        Smithy.Inlay(hats[1], socket: 0, Save.GetHaveGems(havewear: false)[0]);
+        OpenPage();
+        Tap("Button_Combine");
+        foreach (var piece in hats.Take(3))
+            TapCell(piece);
+        Tap("Button_Combine", times: 2);
+        Assert.Null(Finger.Find("Button_Sure"));
+
+        Restart();
+        Assert.Single(Pieces(Hat + 1));
+        Assert.Equal(3, Pieces(Hat).Count);
+        Assert.Equal(Gold + spent, Save.GetGold());
+        Assert.Single(Save.GetHaveGems(havewear: false));
+    }
+
+    [Fact]
+    public void A_merge_takes_only_spare_things_like_its_first_and_ends_with_it()
+    {
+        Give(PropType.eEquip, Hat, 3);
+        Give(PropType.eGem, Ember, 3);
+        var hats = Pieces(Hat);
+        var gems = Save.GetHaveGems(havewear: false);
+        Save.EquipWear(hats[0], slot: 2);
+        OpenPage();
+        Tap("Button_Combine");
+
+        foreach (var thing in (BagEntry[])[hats[1], hats[0], gems[0], Pieces(Bow)[0], hats[2]])
+            TapCell(thing);
+        Assert.Equal([hats[1], hats[2]], Forge.mCombineParent.Things);
+        Assert.False(Forge.Button_Combine.Node.Active);
+
+        Tap("mCombineBG0");
+        Assert.Empty(Forge.mCombineParent.Things);
+        foreach (var gem in gems)
+            TapCell(gem);
+        Tap("Button_Combine");
+        Assert.Equal(Ember + 1, Assert.Single(Save.GetHaveGems(havewear: true)).GemID);
+    }
+
+    [Theory]
+    [InlineData(MagesWeapon, false, "职业不符,请重新选择")]
+    [InlineData(Hat + 4, false, "人物等级不足")]
+    [InlineData(Hat, true, "Dont_HaveRole")]
+    public void What_a_hero_may_not_wear_stays_in_the_bag(int id, bool onLockedHero, string tip)
+    {
+        Give(PropType.eEquip, id, 1);
+        var piece = Pieces(id).Single(one => !one.IsWear);
+        OpenPage();
+        if (onLockedHero)
+            Tap("Button_Pre");
+        TapCell(piece);
+        Tap("Button_Wear");
+
+        Assert.False(piece.IsWear);
+        Assert.Equal(1001, Save.CurRole);
+        AssertTip(tip);
+    }
+
+    [Fact]
+    public void Heroes_share_all_but_their_weapons_and_a_weapon_is_only_replaced()
+    {
+        Save.SetUserHaveRole("1002");
+        Give(PropType.eEquip, Hat, 1);
+        Give(PropType.eEquip, Bow + 1, 1);
+        OpenPage();
+        foreach (var piece in (LocalSave.EquipOne[])[Pieces(Hat)[0], Pieces(Bow + 1)[0]])
+        {
+            TapCell(piece);
+            Tap("Button_Wear", times: 2);
+        }
+        Assert.False(Pieces(Bow).Single().IsWear);
+        Tap(Page.EquipBG[0].Worn.mButton);
+        Assert.Null(Finger.Find("Button_Wear"));
+        Tap("Button_Close");
+
+        Tap("Button_Next");
+        Assert.Equal(1002, Save.CurRole);
+        Assert.Equal(1010401, Page.EquipBG[0].equipdata!.EquipID);
+        Tap(Page.EquipBG[2].Worn.mButton);
+        Tap("Button_Wear");
+        Tap("Button_Pre");
+        Assert.Null(Page.EquipBG[2].equipdata);
+    }
+
+    [Fact]
+    public void A_level_needs_its_gold_and_room_below_the_cap()
+    {
+        Give(PropType.eEquip, Hat, 1);
+        var hat = Pieces(Hat)[0];
+        hat.Level = hat.CurrentMaxLevel - 1;
+        Save.UserInfo_SetGold(hat.NeedGold);
+        OpenPage();
+        TapCell(hat);
+        Tap("Button_Upgrade");
+        Tap("Button_UpLv");
+        Assert.Equal(0, Save.GetGold());
+
+        Save.UserInfo_SetGold(Gold);
+        Tap("Button_UpLv");
+        Assert.Equal(hat.CurrentMaxLevel, hat.Level);
+        Assert.Equal(Gold, Save.GetGold());
+        AssertTip("Equip_UpQualityFirst");
+    }
+
+    [Fact]
+    public void A_hero_is_paid_once_and_becomes_the_current_one()
+    {
+        OpenPage();
+        Tap("Button_Next");
+        Tap("Button_UnlockRole");
+        int price = World.GetAll<PopUnlockRoleUIPanel>().Single().CostNums[0];
+        Tap("Button_Sure", times: 2);
+
+        Assert.Equal(Gold - price, Save.GetGold());
+        Assert.Equal(1002, Save.CurRole);
+        Assert.False(Page.Role_Lock.Active);
+    }
+
+    [Fact]
+    public void Items_are_used_by_the_amount_and_never_beyond_what_is_held()
+    {
+        Give(PropType.eCamp, Pouch, 3);
+        OpenPage();
+        Tap("Tab_Material");
+        Tap(Page.BagInfinity.Cells.Single().mButton);
+        Tap("Button_Use");
+        foreach (string button in (string[])["Button_AddAll", "Button_AddOne", "Button_Sub"])
+            Tap(button);
+        Tap("Button_Use", times: 2);
+
+        Assert.Equal(1, Save.GetTreasureCurrencyInfo().GetCurrencyNum(Pouch));
+        Assert.Equal(2, Save.GetHaveGems(havewear: false).Count);
+    }
+
+    [Fact]
+    public void The_tutorial_leads_from_the_first_find_to_wearing_it()
+    {
+        WindowUI.ShowWindow(WindowID.WindowID_Main);
+        Give(PropType.eEquip, MagesWeapon, 1);
+        Give(PropType.eEquip, Hat, 1);
+        var guide = GameLogic.Hold.Guide.mEquip;
+        game.Play(1);
+        guide.CheckGuide();
+        for (int step = 0; step < 3; step++)
+        {
+            game.Play(1);
+            Tap(Finger.Reachable().Single(button => button.mType != ButtonCtrl.ButtonType.ButtonCtrl_Static));
+        }
+        Assert.True(Pieces(Hat)[0].IsWear);
+        Assert.Equal(GuideManager.GuideUIBase.Over, guide.process);
+    }
+
+    void Start()
+    {
+        game = App.Headless(WindowTests.MakeScene, new() { Data = folder });
+        Save.InitData();
+        GameLogic.Hold.BattleData.InitState();
+    }
+
+    void Restart()
+    {
+        Save.SaveNow();
+        game.Dispose();
+        Start();
+    }
+
+    void OpenPage()
+    {
+        GameLogic.Hold.Guide.Init();
+        GameLogic.Hold.Guide.mEquip.process = GuideManager.GuideUIBase.Over;
+        WindowUI.ShowWindow(WindowID.WindowID_Main);
+        game.Play(1);
+        Tap(World.GetAll<MainDownCtrl>().Single()[MainPage.Equip].Button);
+    }
+
+    static void Give(PropType type, int id, int count) => NetManager.GetItemPacket([new(type, id, count)], addequipmust: true);
+
+    static List<LocalSave.EquipOne> Pieces(int id) => [.. Save.mEquip.list.Values.Where(piece => piece.EquipID == id)];
+
+    void TapCell(BagEntry entry) =>
+        Tap(Finger.Reachable().Find(button => button.Node.Name == "copyone" && button.Get<BagOneCtrl>()?.Entry == entry));
+
+    void Tap(string name, int times = 1) => Tap(Finger.Find(name) ?? throw new Xunit.Sdk.XunitException($"{name} can't be reached."), times);
+
+    /// <param name="times">2: a double click, quicker than the button answers.</param>
+    void Tap(ButtonCtrl? button, int times = 1)
+    {
+        Assert.True(Finger.Tap(button));
+        for (int i = 1; i < times; i++)
+        {
+            game.Step();
+            Engine.Interface.Pointers.Click(button!.Node);
+        }
+        game.Play(.7f);
+    }
+
+    static void AssertTip(string tid) =>
+        Assert.Contains(
+            World.GetAll<TipsUICtrl>().SelectMany(tip => tip.Node.GetAllBelow<Engine.Interface.Label>()),
+            label => label.Text == GameLogic.Hold.Language.GetLanguageByTID(tid)
+        );
+}
