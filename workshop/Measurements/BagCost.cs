@@ -60,13 +60,18 @@ public sealed class BagCost : Measurement
         var gems = tables.Gem_gem.GetAllBeans();
         List<Drop_DropModel.DropData> all =
         [
-            .. Enumerable.Range(0, Pieces).Select(i => new Drop_DropModel.DropData(PropType.eEquip, pieces[i % pieces.Count].Id, 1)),
-            .. Enumerable.Range(0, Gems).Select(i => new Drop_DropModel.DropData(PropType.eGem, gems[i % gems.Count].Id, 1)),
+            .. Enumerable
+                .Range(0, Pieces)
+                .Select(i => new Drop_DropModel.DropData(PropType.eEquip, pieces[i % pieces.Count].Id, 1)),
+            .. Enumerable
+                .Range(0, Gems)
+                .Select(i => new Drop_DropModel.DropData(PropType.eGem, gems[i % gems.Count].Id, 1)),
         ];
         NetManager.GetItemPacket(all, addequipmust: true);
     }
 
-    static double OpeningTime(WindowID id) => Median(Times(() => WindowExample.Open(id), undo: () => WindowUI.CloseWindow(id)));
+    static double OpeningTime(WindowID id) =>
+        Median(Times(() => WindowExample.Open(id), undo: () => WindowUI.CloseWindow(id)));
 
     static List<double> Times(Action open, Action undo)
     {

@@ -27,6 +27,10 @@ public static class Finger
         return true;
     }
 
+    /// <summary>A button that is switched off leaves the touch to the one around it.</summary>
+    static ButtonCtrl? ButtonAbove(Node? node) =>
+        node?.GetAbove<ButtonCtrl>() is { } button ? (button.On ? button : ButtonAbove(button.Node.Parent)) : null;
+
     static Vector2? SpotOf(ButtonCtrl button)
     {
         var rect = button.Node.MakeRect();
@@ -34,7 +38,7 @@ public static class Finger
         {
             var spot = button.Node.ToWorldPoint(new Vector3(rect.Low + share * rect.Size, 0)).AsVector2();
             bool onScreen = spot == Vector2.Clamp(spot, Vector2.Zero, Canvas.Screen);
-            if (onScreen && Pointers.At(spot)?.GetAbove<ButtonCtrl>() == button)
+            if (onScreen && ButtonAbove(Pointers.At(spot)) == button)
                 return spot;
         }
         return null;

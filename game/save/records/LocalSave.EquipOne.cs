@@ -137,8 +137,7 @@ public sealed partial class LocalSave
             : Overlying ? data.EquipIcon
             : data.EquipIcon - data.EquipIcon % 100 + 1;
         public Engine.Drawing.Sprite? Icon => SpriteManager.GetEquip(data?.EquipIcon ?? 0);
-        public Engine.Drawing.Sprite? TypeIcon =>
-            Overlying ? null : SpriteManager.GetCharUI(typeIcons[Position]);
+        public Engine.Drawing.Sprite? TypeIcon => Overlying ? null : SpriteManager.GetCharUI(typeIcons[Position]);
         public string NameOnlyString => Texts.GetLanguageByTID(Utils.FormatString("装备名称{0}", IdBase));
         public string NameString =>
             Overlying ? NameOnlyString : Utils.FormatString("{0}·{1}", QualityString, NameOnlyString);

@@ -33,7 +33,8 @@ public sealed class FlyingCell : Component
     public void Land() => flight?.Finish();
 
     /// <summary>Where a flight from or to a cell begins or ends, whatever the cell's pivot.</summary>
-    public static Vector3 MiddleOf(Node cell) => cell.ToWorldPoint(new Vector3((cell.Rect!.Low + cell.Rect.High) / 2, 0));
+    public static Vector3 MiddleOf(Node cell) =>
+        cell.ToWorldPoint(new Vector3((cell.Rect!.Low + cell.Rect.High) / 2, 0));
 
     /// <summary>The little bounce of a cell in which something has landed.</summary>
     public static void Bump(Node cell)

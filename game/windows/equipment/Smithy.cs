@@ -118,11 +118,20 @@ public static class Smithy
             : Save.mGem.GetGemByUniqueID(thing.Gem!.UniqueID) == thing.Gem;
 
     static CEquipmentItem RequestItemOf(BagEntry thing) =>
-        new() { m_nUniqueID = thing.Piece?.UniqueID ?? thing.Gem!.UniqueID, m_nRowID = thing.Piece?.RowID ?? thing.Gem!.RowID };
+        new()
+        {
+            m_nUniqueID = thing.Piece?.UniqueID ?? thing.Gem!.UniqueID,
+            m_nRowID = thing.Piece?.RowID ?? thing.Gem!.RowID,
+        };
 
     static void FailMerge(ETips tip)
     {
         TipsUIManager.Instance.Show(tip);
-        SdkManager.send_event_equip_combine("end", 0, "fail", tip == ETips.Tips_NetError ? "net_error" : "combineerror");
+        SdkManager.send_event_equip_combine(
+            "end",
+            0,
+            "fail",
+            tip == ETips.Tips_NetError ? "net_error" : "combineerror"
+        );
     }
 }

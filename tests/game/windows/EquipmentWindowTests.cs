@@ -86,7 +86,9 @@ public class EquipmentWindowTests : IDisposable
         Assert.Empty(Save.GetHaveGems(havewear: false));
 
         Tap("btn_OnclickAttribute");
-        var shown = World.GetAll<RoleAttributeItemUI>().ToDictionary(row => row.text_Content.Text, row => row.text_Num.Text);
+        var shown = World
+            .GetAll<RoleAttributeItemUI>()
+            .ToDictionary(row => row.text_Content.Text, row => row.text_Num.Text);
         GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
         Assert.True(game.PlayUntil(() => GameLogic.Self != null));
@@ -256,9 +258,9 @@ public class EquipmentWindowTests : IDisposable
 
     void Start()
     {
-        game = App.Headless(WindowTests.MakeScene, new() { Data = folder });
-        Save.InitData();
-        GameLogic.Hold.BattleData.InitState();
+        game = App.Headless(Game.MakeScene, new() { Data = folder });
+        game.Step();
+        WindowUI.CloseAllWindows(); // the intro
     }
 
     void Restart()
@@ -277,14 +279,18 @@ public class EquipmentWindowTests : IDisposable
         Tap(World.GetAll<MainDownCtrl>().Single()[MainPage.Equip].Button);
     }
 
-    static void Give(PropType type, int id, int count) => NetManager.GetItemPacket([new(type, id, count)], addequipmust: true);
+    static void Give(PropType type, int id, int count) =>
+        NetManager.GetItemPacket([new(type, id, count)], addequipmust: true);
 
     static List<LocalSave.EquipOne> Pieces(int id) => [.. Save.mEquip.list.Values.Where(piece => piece.EquipID == id)];
 
     void TapCell(BagEntry entry) =>
-        Tap(Finger.Reachable().Find(button => button.Node.Name == "copyone" && button.Get<BagOneCtrl>()?.Entry == entry));
+        Tap(
+            Finger.Reachable().Find(button => button.Node.Name == "copyone" && button.Get<BagOneCtrl>()?.Entry == entry)
+        );
 
-    void Tap(string name, int times = 1) => Tap(Finger.Find(name) ?? throw new Xunit.Sdk.XunitException($"{name} can't be reached."), times);
+    void Tap(string name, int times = 1) =>
+        Tap(Finger.Find(name) ?? throw new Xunit.Sdk.XunitException($"{name} can't be reached."), times);
 
     /// <param name="times">2: a double click, quicker than the button answers.</param>
     void Tap(ButtonCtrl? button, int times = 1)

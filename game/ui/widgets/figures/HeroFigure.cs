@@ -51,7 +51,11 @@ public sealed class HeroFigure : Component
         var body = AddBody(figure, $"heroes/{hero}");
         if (weapon != 0)
         {
-            var hand = new Node("Weapon", body.Bone("LeftWeapon")) { LocalScale = new(WeaponScale), LocalRotation = broadside };
+            var hand = new Node("Weapon", body.Bone("LeftWeapon"))
+            {
+                LocalScale = new(WeaponScale),
+                LocalRotation = broadside,
+            };
             AddBody(hand, $"weapons/{weapon}");
         }
         figure.Add<ClipPlayer>(clips =>

@@ -27,7 +27,9 @@ public readonly record struct AttributeChange(string Name, string? Before, strin
             new(Texts.GetLanguageByTID("EquipUI_MaxLevel"), $"{before.CurrentMaxLevel}", $"{after.CurrentMaxLevel}"),
             .. Table.GetEquipShowAttrs(before).Zip(Table.GetEquipShowAttrs(after), Between),
             // A merge leaves each extra in its place, and adds new ones at the end.
-            .. had.Zip(after.AtrSring).Where(pair => pair.First != pair.Second).Select(pair => Between(pair.First, pair.Second)),
+            .. had.Zip(after.AtrSring)
+                .Where(pair => pair.First != pair.Second)
+                .Select(pair => Between(pair.First, pair.Second)),
             .. after.AddtionSkills.Skip(had.Length).Select(extra => new AttributeChange(unlocked, null, extra)),
         ];
     }

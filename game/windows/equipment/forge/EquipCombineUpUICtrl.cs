@@ -64,7 +64,16 @@ public sealed class EquipCombineUpUICtrl : MediatorCtrlBase
             Leave();
             return;
         }
-        Node[] later = [Showpiece.Node, effect_bomb, effect_rotate, successparent, attributeparent, Button_Sure.Node, Button_Hurry.Node];
+        Node[] later =
+        [
+            Showpiece.Node,
+            effect_bomb,
+            effect_rotate,
+            successparent,
+            attributeparent,
+            Button_Sure.Node,
+            Button_Hurry.Node,
+        ];
         foreach (var node in later)
             node.Active = false;
         iconparent.Rect!.Place = Vector2.Zero;

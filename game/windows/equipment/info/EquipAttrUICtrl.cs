@@ -48,7 +48,10 @@ public sealed class EquipAttrUICtrl : Component
     public static bool? BeatsWorn(LocalSave.EquipOne piece)
     {
         var save = LocalSave.Instance;
-        if (save.GetEquipByUniqueID(save.mEquip.Slots(save.CurRole).ElementAtOrDefault(piece.Position - 1)) is not { } worn)
+        if (
+            save.GetEquipByUniqueID(save.mEquip.Slots(save.CurRole).ElementAtOrDefault(piece.Position - 1))
+            is not { } worn
+        )
             return true;
         if (piece.IsWear || piece.Position == WeaponPosition && piece.WearType != worn.WearType)
             return null;

@@ -56,7 +56,8 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         Button_GoPop.onClick = Button_UnlockRole.onClick = () => PopUnlockRoleUIPanel.Offer(nowRoleId);
         Button_Video.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_VideoUnLock);
         Button_Sold.onClick = () => EquipSoldUICtrl.Open(onClose: UpdateEquipsList);
-        Button_Combine.onClick = () => EquipCombineUICtrl.Open(EquipUIType.Combine, new() { onClose = UpdateEquipsList });
+        Button_Combine.onClick = () =>
+            EquipCombineUICtrl.Open(EquipUIType.Combine, new() { onClose = UpdateEquipsList });
         btn_OnclickAttribute.onClick = () => Role_Attribute.Show(nowRoleId);
         mCombineRedCtrl.SetType(RedNodeType.eWarning);
         InitSlots();

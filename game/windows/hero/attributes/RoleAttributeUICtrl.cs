@@ -30,7 +30,9 @@ public sealed class RoleAttributeUICtrl : Component
         var totals = new SelfAttributeData();
         totals.InitUI(hero);
         var lines = LinesOf(totals.attribute).OfType<Line>().ToList();
-        foreach (var (row, line) in Rows.Fill<RoleAttributeItemUI>("UIPanel/CharUI/RoleAttributeRow", lines.Count).Zip(lines))
+        foreach (
+            var (row, line) in Rows.Fill<RoleAttributeItemUI>("UIPanel/CharUI/RoleAttributeRow", lines.Count).Zip(lines)
+        )
             row.Init(Texts.GetLanguageByTID(line.NameId), line.Value);
         List.Rect!.Height = RowHeight * MathF.Min(lines.Count, MostRowsInView);
         Rows.Rect!.Place = Vector2.Zero;

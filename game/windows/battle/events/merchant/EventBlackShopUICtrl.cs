@@ -16,7 +16,7 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
     public override void OnInit()
     {
         foreach (var offer in Offer)
-            offer.button.onClick = () => Select(offer);
+            offer.button.onClick = () => OnClickOffer(offer);
         btn_buy.onClick = BuySelected;
         Button_Close.onClick = Leave;
     }
@@ -53,6 +53,32 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
             PriceType = drawn.CostType,
             Price = drawn.CostNum,
         };
+
+    /// <summary>A tap on the offer that is selected shows all about it.</summary>
+    void OnClickOffer(BlackItemOnectrl offer)
+    {
+        if (offer != selected)
+        {
+            Select(offer);
+            return;
+        }
+        // Its extras and its suit are drawn only when it has been bought.
+        var sample = new LocalSave.EquipOne
+        {
+            EquipID = offer.mData.ProductId,
+            Count = offer.mData.ProductNum,
+            _addtionSkills = [],
+            _suitId = 0,
+        };
+        EquipInfoUICtrl.Open(
+            new()
+            {
+                one = sample,
+                type = EquipInfoModuleProxy.InfoType.eBuy,
+                buy_itemone = offer,
+            }
+        );
+    }
 
     void Select(BlackItemOnectrl chosen)
     {
