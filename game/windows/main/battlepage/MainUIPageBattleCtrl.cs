@@ -166,7 +166,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     {
         var progress = Chapters.Progress;
         Text_ChapterIndex.Text = Chapters.Table.GetChapterFullName(Chapters.Chosen);
-        Text_BestScore.Text = $"{Say("最高得分")}\n{Save.GetScore()}";
+        Text_BestScore.Text = Save.GetScore().ToString();
         Text_BestStage.Text =
             Chapters.Chosen < progress.CurrentStage
                 ? Say("Main_PassStage")
