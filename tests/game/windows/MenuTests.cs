@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Animation;
+using Engine.Assets;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Objects;
@@ -65,6 +67,50 @@ public sealed class MenuTests : MenuPlayer
         PassTime(interval * 40);
         Start();
         Assert.Equal(cap, Save.GetKey());
+    }
+
+    [Fact]
+    public void A_swipe_turns_the_page_and_skips_a_locked_one()
+    {
+        StartNamed();
+        Controls.Drag(new Vector2(150, 420), new Vector2(600, 420), 8);
+        game.Play(1.5f);
+        Assert.Equal(MainPage.Shop, Shown<MainUICtrl>().CurrentPage);
+    }
+
+    [Fact]
+    public void Two_levels_at_once_are_celebrated_one_after_the_other()
+    {
+        StartNamed();
+        var bar = Template.Make("UIPanel/MainUI/LevelBar", GameNode.m_UIMain)!.Get<MainUIBattleLevelCtrl>()!;
+        bar.AddExpAnimation(Save.GetExpByLevel(1) + Save.GetExpByLevel(2) + 1, Tweens.Sequence().Unscaled());
+        Assert.Equal(3, Save.GetLevel());
+        Assert.Equal(1, Save.GetExp());
+        foreach (string level in (string[])["2", "3"])
+        {
+            long gold = Save.GetGold();
+            Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_LevelUp)));
+            Assert.Equal(level, Shown<LevelUpUICtrl>().Text_Level.Text);
+            Assert.True(Save.GetGold() > gold);
+            game.Play(3);
+            Tap("Button_Close");
+        }
+        Assert.False(GameLogic.IsPauseHeld);
+    }
+
+    [Fact]
+    public void The_strip_hands_out_every_chest_and_then_none()
+    {
+        StartNamed(static () => Save.mStage.InitMaxLevel(ChapterBoxes.LevelOf(ChapterBoxes.Count - 1)));
+        WindowUI.CloseWindow(WindowID.WindowID_Guide);
+        Open(WindowID.WindowID_LayerBox);
+        for (int i = 0; i < ChapterBoxes.Count; i++)
+        {
+            Tap("Button_Get");
+            CloseRewards();
+        }
+        Assert.True(Shown<LayerBoxUICtrl>().Text_Got.Active);
+        Assert.False(Shown<MainUIBattleLayerCtrl>().Text_StageCount.Node.Active);
     }
 
     [Fact]
