@@ -1,9 +1,9 @@
 using System.Numerics;
-using Engine.Animation;
 using Engine.Assets;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Objects;
+using Engine.Steps;
 using Kilnheart;
 using TableTool;
 using Workshop;
