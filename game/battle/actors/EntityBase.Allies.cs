@@ -22,6 +22,7 @@ public partial class EntityBase
     readonly List<long> mBabyArgs = [];
     readonly Dictionary<int, int> livePartBodies = [];
     int mBabyGroundIndex;
+    bool cloningBabies;
 
     /// <summary>Notes a skill that has brought a pet.</summary>
     public void AddBabySkillID(int skillId, object[] args) => mBabySkillIds.Add((skillId, args));
@@ -32,9 +33,13 @@ public partial class EntityBase
     /// <summary>Gives every pet a twin.</summary>
     public void BabiesClone()
     {
-        // Each twin notes its skill too, and must not be cloned in turn.
+        // Each twin notes its skill too, and that skill may itself ask for twins: neither is cloned in turn.
+        if (cloningBabies)
+            return;
+        cloningBabies = true;
         foreach (var (skillId, args) in mBabySkillIds.ToArray())
             AddSkillOverLying(skillId, args);
+        cloningBabies = false;
     }
 
     public void SetBabyArgs(long value) => mBabyArgs.Add(value);

@@ -15,7 +15,7 @@ public sealed class SkillTrial : IDisposable
     const int PlainPetSkill = 1060101;
     const int Victim = 3001;
     const int FoeBullet = 1201;
-    const int Blow = 2;
+    const int Blow = 40;
 
     static readonly int[] petEffects = [1001, 1030, 1060, 1062];
 
@@ -49,6 +49,7 @@ public sealed class SkillTrial : IDisposable
             return;
         Hero.AddSkillOverLying(PlainPetSkill);
         Pet.m_EntityData.ExcuteAttributes("Attack", 100);
+        Wait(.1f); // it takes up its weapon
     }
 
     public EntityHero Hero => arena.Hero;
@@ -142,9 +143,10 @@ public sealed class SkillTrial : IDisposable
         return -arena.DamageToHero;
     }
 
-    /// <summary>Takes blows while it shoots back.</summary>
+    /// <summary>Takes blows, and dodges some, while it shoots back.</summary>
     public double Trading()
     {
+        Data.ExcuteAttributes("MissRate% + 30");
         arena.HeroShoots = true;
         return Revenge();
     }
@@ -164,6 +166,7 @@ public sealed class SkillTrial : IDisposable
     public double Warning()
     {
         Place(new Vector2(0, 9));
+        Wait(.5f);
         GameLogic.SendHit_Body(Hero, dummies[0], -Blow);
         var shot = FoeShot()!;
         float start = Updater.AliveTime;
@@ -237,10 +240,10 @@ public sealed class SkillTrial : IDisposable
     void TakeBlows()
     {
         Place(crowd);
-        for (int i = 0; i < 40; i++)
+        for (int i = 0; i < 30; i++)
         {
-            GameLogic.SendHit_Body(Hero, dummies[0], -20 * Blow);
             Wait(.55f);
+            GameLogic.SendHit_Body(Hero, dummies[0], -Blow);
         }
     }
 
