@@ -170,7 +170,18 @@ sealed class TemplateReader
             ?? throw e.Wrong($"There is no component \"{name.TrimStart('+')}\".{Near(name.TrimStart('+'))}");
         var part = node.Parts.Find(p => p.Type == type && p.Inherited);
         if (part == null)
-            node.Parts.Add(part = new(type, node, e));
+        {
+            part = new(type, node, e);
+            // A class that extends an inherited one takes its place, with its values.
+            int extended = node.Parts.FindIndex(p => p.Inherited && type.IsSubclassOf(p.Type));
+            if (extended < 0)
+                node.Parts.Add(part);
+            else
+            {
+                part.Values.AddRange(node.Parts[extended].Values);
+                node.Parts[extended] = part;
+            }
+        }
         part.Inherited = false;
         return part;
     }

@@ -13,6 +13,14 @@ public sealed class Activities : Derivation
         Field = 3001,
         Dodge = 3002,
         Challenge = 2101;
+    const int Gold = 1010;
+    const int Chest = 1020;
+    const int Stay = 2102;
+    const int Quiet = 2104;
+    const int Fly = 3003;
+
+    /// <summary>The drops of the chest wheel's small and large prize.</summary>
+    static readonly string[] chestPrizes = ["60102", "60101"];
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
@@ -22,19 +30,13 @@ public sealed class Activities : Derivation
             Run(12103, Guard, "Guard", "Guard", ["103:150,6"]),
             Run(12105, Home, "Home", "Home", ["HangUp"]),
             Run(13101, Match, "Match", "Match", ["106:180"]),
-            Run(3001, Field, "Bomb field", "Field", ["104"]),
+            Run(3001, Field, "Bomb field", "Field", ["104", "206:1"]),
             Run(3002, Dodge, "Bombs away", "Dodge", ["105:60"]),
+            Run(3003, Fly, "Open sky", "Fly", ["105:40"]),
+            Run(1010, Gold, "Active_Gold", "Gold", ["104"]),
+            Run(1020, Chest, "Active_Chest", "Chest", ["104"]),
             .. Challenges(),
-            .. achievements.Select(a =>
-                Run(
-                    a.ID,
-                    Challenge,
-                    $"Achievement {a.ID}",
-                    "Trial",
-                    [a.CondType == 1002 ? $"101:{a.CondTypeArgs[1]}" : "101:900"],
-                    a.Stage
-                )
-            ),
+            .. achievements.Select(achievement => Achievement(achievement, design)),
             .. Rooms(design),
         ];
     }
@@ -57,24 +59,32 @@ public sealed class Activities : Derivation
             Args = args,
         };
 
-    // Each one adds a rule to the one before.
+    // It is played in the rooms of its chapter, as far as its condition reaches.
+    static Stage_Level_activity Achievement(Achieve_Achieve row, Design design)
+    {
+        string clock = row.CondType == 1002 ? $"101:{row.CondTypeArgs[1]}" : "104";
+        var run = Run(row.ID, Challenge, $"Achievement {row.ID}", "Trial", [clock], row.Stage);
+        run.MaxLayer = row.CondType == 1001 ? int.Parse(row.CondTypeArgs[1]) : design.Chapters[row.Stage - 1].Rooms;
+        return run;
+    }
+
+    // Each one has a rule of its own, and the place of the next chapter.
     static IEnumerable<Stage_Level_activity> Challenges()
     {
-        string[][] rules =
+        (int Mode, string Rooms, string[] Rules)[] stages =
         [
-            ["101:180"],
-            ["101:180", "202"],
-            ["101:180", "203"],
-            ["101:240", "204"],
-            ["101:120", "206:4"],
-            ["101:90", "205"],
-            ["101:240", "201"],
+            (Challenge, "Short", ["101:240"]),
+            (Stay, "Stay", ["102:60", "202"]),
+            (Challenge, "Short", ["101:240", "203"]),
+            (Challenge, "Trial", ["101:480", "204"]),
+            (Challenge, "Short", ["101:300", "206:1"]),
+            (Quiet, "Quiet", ["101:60", "205"]),
+            (Challenge, "Short", ["101:240", "201"]),
         ];
-        for (int i = 0; i < rules.Length; i++)
+        foreach (var (i, (mode, rooms, rules)) in stages.Index())
         {
-            var run = Run(2101 + i, Challenge, $"Challenge {i + 1}", "Trial", rules[i], i + 1);
-            run.MaxLayer = 5 + i;
-            run.Reward = [1, 2, 20 + 10 * i];
+            var run = Run(2101 + i, mode, $"Challenge {i + 1}", rooms, rules, i + 1);
+            run.Reward = [1, 1, 500 * (i + 1)];
             yield return run;
         }
     }
@@ -98,6 +108,18 @@ public sealed class Activities : Derivation
             yield return Room("Dodge", room, [$"Dodge_0{room}"], [], 0);
         for (int room = 1; room <= 12; room++)
             yield return Room("Trial", room, [$"Trial_{room:00}"], [], room * 10);
+        for (int room = 1; room <= 5; room++)
+            yield return Room("Short", room, [$"Trial_{room:00}"], [], room * 10);
+        for (int wave = 0; wave <= 3; wave++)
+            yield return Room("Stay", wave, wave == 0 ? [] : [$"Stay_0{wave}"], [wave == 0 ? "3" : "10"], 20);
+        for (int room = 1; room <= 3; room++)
+        {
+            yield return Room("Quiet", room, [$"Quiet_0{room}"], [], 0);
+            yield return Room("Gold", room, [$"Gold_0{room}"], ["3", "6"], room * 30);
+            yield return Room("Chest", room, ["Chest_B1", "Chest_B2"], chestPrizes, 0);
+        }
+        for (int room = 1; room <= 2; room++)
+            yield return Room("Fly", room, [$"Fly_0{room}"], [], 0);
     }
 
     static Stage_Level_activitylevel Room(string prefix, int room, string[] maps, string[] args, int stronger) =>

@@ -150,6 +150,14 @@ public static partial class GameLogic
         OpenBattle();
     }
 
+    /// <summary>Starts an activity or a challenge, which costs nothing.</summary>
+    public static void PlayBattle_Activity(int id)
+    {
+        Hold.Sound?.PlayUI(StartSound);
+        Hold.BattleData.Challenge_UpdateMode(id);
+        OpenBattle();
+    }
+
     /// <summary>Prepares the idle battle. Its page sets the run up without the battle window.</summary>
     public static void PlayBattleChallengeTest()
     {

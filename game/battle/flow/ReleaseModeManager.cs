@@ -136,11 +136,20 @@ public sealed partial class ReleaseModeManager
         generator.StartGame();
     }
 
-    // TODO: the other modes' generators. Bomb dodging also scales the hero's colliders by 0.7.
     static RoomGenerateBase? GeneratorOf(GameMode mode) =>
         mode switch
         {
             GameMode.eLevel => new RoomGenerateLevel(),
+            GameMode.eGold1 => new RoomGenerateGold1(),
+            GameMode.eChest1 => new RoomGenerateChest1(),
+            GameMode.eChallenge101 or GameMode.eBombField => new RoomGenerateChallenge101(),
+            GameMode.eChallenge102 => new RoomGenerateChallenge102(),
+            GameMode.eChallenge103 => new RoomGenerateChallenge103(),
+            GameMode.eChallenge104 => new RoomGenerateChallenge104(),
+            GameMode.eChallengeHangUp => new RoomGeneraterHangUp(),
+            GameMode.eBombDodge => new RoomGenerateBombDodge(),
+            GameMode.eFlyDodge => new RoomGenerateFlyDodge(),
+            GameMode.eMatchDefenceTime => new RoomGenerateMatchDefenceTime(),
             _ => null,
         };
 

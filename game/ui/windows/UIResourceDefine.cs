@@ -75,6 +75,7 @@ public static class UIResourceDefine
         [WindowID.WindowID_CardLevelUp] = new("CardLevelUpMediator", eFront2, State: 0),
         [WindowID.WindowID_Challenge] = new("ChallengeMediator", eFrontEvent, State: 0, isPop: true),
         [WindowID.WindowID_BoxOpenOne] = new("BoxOpenOneMediator", eFront3, State: 0),
+        [WindowID.WindowID_BattleAchieve] = new("BattleAchieveMediator", eFrontEvent, State: 1, isPop: true),
         [WindowID.WindowID_Achieve] = new("AchieveMediator", eFrontEvent, State: 0, isPop: true),
         [WindowID.WindowID_Mail] = new("MailMediator", eFrontEvent, State: 0, isPop: true),
         [WindowID.WindowID_MailInfo] = new("MailInfoMediator", eFrontEvent, State: 0, isPop: true),

@@ -17,6 +17,7 @@ public class AttackControl
     /// <summary>The heading that it has now.</summary>
     float updateangley;
     bool bRegister;
+    AttackCtrl_BombField? mBombField;
 
     /// <summary>Unit vector of the heading that the actor turns toward.</summary>
     public Vector3 Direction { get; private set; } = -Vector3.UnitZ;
@@ -27,12 +28,16 @@ public class AttackControl
     public void Start()
     {
         RegisterJoyEvent();
+        if (GameLogic.BattleData.Challenge_BombFieldEnable())
+            mBombField = new(m_EntityHero);
         OnStart();
     }
 
     public void DeInit()
     {
         RemoveJoyEvent();
+        mBombField?.DeInit();
+        mBombField = null;
         OnDestroys();
     }
 
@@ -143,6 +148,7 @@ public class AttackControl
             return;
         float degrees = Updater.delta * m_EntityHero.m_EntityData.attribute.RotateSpeed.Value;
         Face(MathQel.MoveTowardsAngle(updateangley, RotateAngle, degrees));
+        mBombField?.Update();
     }
 
     public virtual void MoveEndCallBack() { }

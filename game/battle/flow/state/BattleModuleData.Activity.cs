@@ -95,7 +95,7 @@ public sealed partial class BattleModuleData
 
     public void Challenge_WaveOver() => mChallenge?.WaveOver();
 
-    public void Challenge_GetRewards() => mChallenge?.GetRewards();
+    public int Challenge_GetRewardGold() => mChallenge?.GetRewardGold() ?? 0;
 
     public void SetChallengeCondition(int useTime, int curWave) => mChallenge?.SetChallengeCondition(useTime, curWave);
 

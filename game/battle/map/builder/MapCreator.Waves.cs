@@ -35,8 +35,11 @@ public sealed partial class MapCreator
     /// <summary>In the guard fight and the idle battle the generator calls each wave.</summary>
     static bool GeneratorCallsWaves => Mode is GameMode.eChallenge103 or GameMode.eChallengeHangUp;
 
-    public bool IsWaveRoom() =>
-        GeneratorCallsWaves || LocalModelManager.Instance.Stage_Level_stagechapter.is_wave_room();
+    /// <summary>Whether the run goes through the rooms of a chapter of waves. Activities have maps of their own.</summary>
+    public static bool InWaveChapter =>
+        GameLogic.BattleData.mModeData is GameModeLevel && LocalModelManager.Instance.Stage_Level_stagechapter.is_wave_room();
+
+    public static bool IsWaveRoom() => GeneratorCallsWaves || InWaveChapter;
 
     public bool waveroom_is_clear() => waveroom_currentwave_createend && waveroom_currentwave >= get_max_wave;
 

@@ -41,6 +41,7 @@ public abstract partial class RoomGenerateBase
     void LeaveRoom()
     {
         Map.CancelDelayedBuild();
+        Map.waveroom_killseq();
         GameNode.DestroyMonsterNode();
         CacheMap(currentMap);
         GameLogic.Entities.MonstersClear();

@@ -43,9 +43,17 @@ public abstract partial class RoomGenerateBase
     }
 
     /// <summary>Whether the door is open from the moment the hero comes in.</summary>
-    protected virtual bool gotonextdoor_canopen() => NoEnemyLeft;
+    protected virtual bool gotonextdoor_canopen() =>
+ NoEnemyLeft && (!MapCreator.InWaveChapter || currentRoomID == 0 || Map.waveroom_is_clear());
 
-    protected virtual bool CanOpenDoor() => NoEnemyLeft;
+    /// <summary>In a room of waves, an empty room first calls the next one.</summary>
+    protected virtual bool CanOpenDoor()
+    {
+        if (!MapCreator.InWaveChapter || !NoEnemyLeft)
+            return NoEnemyLeft;
+        Map.waveroom_currentwave_clear();
+        return Map.waveroom_is_clear();
+    }
 
     protected virtual void OnOpenDoor() { }
 

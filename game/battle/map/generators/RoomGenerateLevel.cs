@@ -14,7 +14,6 @@ public class RoomGenerateLevel : RoomGenerateBase
 
     static int Chapter => BattleModuleData.Level_CurrentStage;
     static Stage_Level_stagechapterModel Chapters => LocalModelManager.Instance.Stage_Level_stagechapter;
-    static bool HasWaves => Chapters.is_wave_room();
 
     bool MerchantMayCome =>
         currentRoomID % RoomsBetweenEvents != 0 && !(Chapter == CrowdedChapter && currentRoomID % 2 == 0);
@@ -31,25 +30,12 @@ public class RoomGenerateLevel : RoomGenerateBase
             Map.CreateGoodExtra(GoodsId.GoldWheel, EventColumn, GateEventRow);
     }
 
-    protected override void OnEnterDoorBefore() => Map.waveroom_killseq();
-
     protected override void OnEnterDoorAfter() => ShowRoomNumber();
 
     protected override string OnGetTmxID(int roomid)
     {
         int visits = LocalSave.Instance.SaveExtra.GetLayerCount(Chapter, roomid);
         return RandomTmx(GameLogic.BattleData.mModeData.GetTmxIds(roomid, visits));
-    }
-
-    protected override bool gotonextdoor_canopen() =>
-        HasWaves ? currentRoomID == 0 || (Map.waveroom_is_clear() && NoEnemyLeft) : NoEnemyLeft;
-
-    protected override bool CanOpenDoor()
-    {
-        if (!HasWaves || !NoEnemyLeft)
-            return NoEnemyLeft;
-        Map.waveroom_currentwave_clear();
-        return Map.waveroom_is_clear();
     }
 
     /// <summary>The travelling merchant comes once in a run at most.</summary>

@@ -40,12 +40,14 @@ public sealed class BattleModuleMediator() : ModePanelMediator("BattleUI")
         mCurrentModeCtrl?.Close();
         GameLogic.SetGameState(GameLogic.EGameState.Over);
         GameLogic.Release.Release();
+        GameLogic.BattleData.Challenge_DeInit();
     }
 
     static string? PanelOf(GameMode mode) =>
         mode switch
         {
-            GameMode.eBombDodge => "BattleChallengePanel101",
+            GameMode.eChallenge101 or GameMode.eChallenge102 or GameMode.eChallenge104 => "BattleChallengePanel101",
+            GameMode.eBombField or GameMode.eBombDodge or GameMode.eFlyDodge => "BattleChallengePanel101",
             GameMode.eMatchDefenceTime => "BattleMatchDefenceTime",
             GameMode.eNone or GameMode.eChallengeHangUp or GameMode.eSurvival => null,
             _ => "BattleLevelPanel",

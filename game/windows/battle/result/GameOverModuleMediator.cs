@@ -7,12 +7,21 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
 
     static BattleModuleData Run => GameLogic.Hold.BattleData;
 
+    public static void ReturnToMenu() =>
+        WindowUI.ShowLoading(
+            static () => WindowUI.ShowWindow(WindowID.WindowID_Main),
+            end1: null,
+            end2: null,
+            BattleLoadProxy.LoadingType.eMiss
+        );
+
     protected override void OnRegisterEvery()
     {
         GameLogic.SetPause(true);
         var extra = LocalSave.Instance.SaveExtra;
         extra.overopencount++;
         extra.Refresh();
+        LocalSave.Instance.Achieve_ExcuteCurrentStage();
         if (LoadPanel(PanelName()))
             mCurrentModeCtrl!.Open();
         else

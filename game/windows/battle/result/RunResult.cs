@@ -59,6 +59,24 @@ public sealed class RunResult
         AdvanceCampTasks();
     }
 
+    /// <summary>Books the rewards of a challenge, which brings no progress and no experience.</summary>
+    public void SettleChallenge()
+    {
+        Save.BattleIn_DeInit();
+        ReportEquipment();
+        Grant();
+    }
+
+    /// <summary>A prize on top of the run's gold, before it is booked.</summary>
+    public void AddGold(int prize)
+    {
+        if (Gold > 0)
+            Rewards.RemoveAt(0);
+        Gold += prize;
+        if (Gold > 0)
+            Rewards.Insert(0, new(PropType.eCurrency, (int)CurrencyType.Gold, Gold));
+    }
+
     /// <summary>Grants what the gold lacks to be so many times as much.</summary>
     public void MultiplyGold(int factor)
     {
@@ -112,6 +130,11 @@ public sealed class RunResult
             levelsGained,
             Save.GetLevel() + levelsGained
         );
+        ReportEquipment();
+    }
+
+    void ReportEquipment()
+    {
         foreach (var piece in equipment)
             SdkManager.send_event_equipment("GET", piece.id, piece.count, 1, EquipSource.EMain_battle, 0);
     }

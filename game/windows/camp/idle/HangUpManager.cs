@@ -8,6 +8,8 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     public bool isHangUpChallengeModel { get; set; }
     public bool canCreateAssistHero { get; set; }
     public int chooseAssistRoleId { get; set; }
+    public bool clickHangUpChallenge { get; set; }
+    public int hangUpChallengeChapter { get; set; }
 
     public bool HaveAssistHero() => chooseAssistRoleId != 0;
 

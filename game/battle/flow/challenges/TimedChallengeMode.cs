@@ -1,0 +1,43 @@
+namespace Kilnheart;
+
+/// <summary>A challenge whose clock counts down from the first number of its parameter.</summary>
+public abstract class TimedChallengeMode : ChallengeModeBase
+{
+    /// <summary>Seconds in all, and seconds left.</summary>
+    protected int alltime;
+    protected int currenttime;
+
+    /// <summary>Whether the clock runs on while the game is paused.</summary>
+    protected virtual bool IgnoresPause => false;
+
+    protected override void OnInit()
+    {
+        alltime = Number(mData.Split(',')[0]);
+        currenttime = alltime;
+    }
+
+    protected override void OnStart()
+    {
+        timers.Get().Unscaled(IgnoresPause).Wait(1).Call(Tick).Repeat();
+        ShowTime();
+    }
+
+    protected abstract void ShowTime();
+
+    protected abstract void OnTimeUp();
+
+    /// <summary>Once a second while there is time left.</summary>
+    protected virtual void OnUpdate() { }
+
+    void Tick()
+    {
+        if (--currenttime <= 0)
+        {
+            timers.Clear();
+            OnTimeUp();
+            return;
+        }
+        ShowTime();
+        OnUpdate();
+    }
+}

@@ -1,0 +1,48 @@
+using Engine.Assets;
+
+namespace Kilnheart;
+
+public sealed class BattleAchieveMediator() : MediatorBase("BattleAchieveUIPanel");
+
+public sealed class BattleAchieveExample() : RunExample(WindowID.WindowID_BattleAchieve);
+
+/// <summary>The chapter's achievements over a paused run. A tap on an open one starts a new run for it.</summary>
+public sealed class BattleAchieveUICtrl : MediatorCtrlBase
+{
+    public Node Rows = null!;
+    public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Shadow = null!;
+
+    public override void OnInit()
+    {
+        Button_Close.onClick = Leave;
+        Button_Shadow.onClick = Leave;
+    }
+
+    public override void OnOpen() => GameLogic.SetPause(true);
+
+    public override void OnClose() => GameLogic.SetPause(false);
+
+    public override void OnLanguageChange()
+    {
+        GameTools.DestroyChildren(Rows);
+        var ids = LocalModelManager.Instance.Achieve_Achieve.GetStageList(BattleModuleData.Level_CurrentStage, haveglobal: false);
+        foreach (int id in ids.OrderBy(LocalSave.Instance.Achieve_IsFinish).ThenBy(id => id))
+            Template.Make("UIPanel/BattleUI/AchieveRow", Rows)!.Get<BattleAchieveOneCtrl>()!.Init(id, PlayFor);
+    }
+
+    static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_BattleAchieve);
+
+    static void PlayFor(int id)
+    {
+        LocalSave.Instance.BattleIn_DeInit();
+        WindowUI.ShowLoading(StartRun, end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
+
+        void StartRun()
+        {
+            WindowUI.ShowWindow(WindowID.WindowID_Main);
+            GameLogic.BattleData.Challenge_MainUpdateMode(id);
+            WindowUI.ShowWindow(WindowID.WindowID_Battle);
+        }
+    }
+}
