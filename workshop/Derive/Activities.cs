@@ -111,13 +111,14 @@ public sealed class Activities : Derivation
         for (int room = 1; room <= 5; room++)
             yield return Room("Short", room, [$"Trial_{room:00}"], [], room * 10);
         for (int wave = 0; wave <= 3; wave++)
-            yield return Room("Stay", wave, wave == 0 ? [] : [$"Stay_0{wave}"], [wave == 0 ? "3" : "10"], 20);
+            yield return Room("Stay", wave, [$"Stay_0{Math.Max(1, wave)}"], [wave == 0 ? "3" : "10"], 20);
         for (int room = 1; room <= 3; room++)
         {
             yield return Room("Quiet", room, [$"Quiet_0{room}"], [], 0);
             yield return Room("Gold", room, [$"Gold_0{room}"], ["3", "6"], room * 30);
-            yield return Room("Chest", room, ["Chest_B1", "Chest_B2"], chestPrizes, 0);
         }
+        for (int room = 0; room <= 3; room++)
+            yield return Room("Chest", room, ["Chest_B1", "Chest_B2"], chestPrizes, 0);
         for (int room = 1; room <= 2; room++)
             yield return Room("Fly", room, [$"Fly_0{room}"], [], 0);
     }

@@ -18,7 +18,7 @@ public sealed class Rooms : Exhibit
         Files.Keys.Concat(Files.Keys.Select(Group)).Distinct().Order(StringComparer.Ordinal);
 
     // A room that challenges have in a form of their own is known by its folder too.
-    static Dictionary<string, string> Files
+    public static Dictionary<string, string> Files
     {
         get
         {
@@ -56,7 +56,7 @@ public sealed class Rooms : Exhibit
         var plans = shown
             .SelectMany(path =>
                 Plans(RoomPlan.Read(path))
-                    .Select(plan => (Things: plan, Style: arguments.Option("style", StyleOf(path))))
+                    .Select(plan => (Things: plan, Style: arguments.Option("style", PlaceOf(path).Name)))
             )
             .ToList();
         var places = Arrange([.. plans.Select(plan => RoomPhoto.Size(plan.Things, scale))], out width, out height);
@@ -114,9 +114,9 @@ public sealed class Rooms : Exhibit
     }
 
     // Chapters have their mood from the number of their folder; other rooms lie in the meadow.
-    static string StyleOf(string path)
+    public static Place PlaceOf(string path)
     {
         _ = int.TryParse(Path.GetFileName(Path.GetDirectoryName(path))!.Replace("Main", ""), out int chapter);
-        return Place.OfStyle(chapter).Name;
+        return Place.OfStyle(chapter);
     }
 }

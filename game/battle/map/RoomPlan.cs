@@ -61,6 +61,15 @@ public sealed class RoomPlan
     public int Height => Layers[0].Things.GetLength(1);
     public List<Layer> Layers { get; } = [];
 
+    /// <summary>The sign that a thing has in every room; none where it needs a letter.</summary>
+    public static char? CommonSign(int id)
+    {
+        foreach (var roller in rollers)
+            if (id == roller.Id || id == roller.End)
+                return id == roller.Id ? roller.Sign : RailEnd;
+        return everywhere.Where(sign => sign.Value == id).Select(sign => (char?)sign.Key).FirstOrDefault();
+    }
+
     public static RoomPlan Read(string file) => new(System.IO.File.ReadAllText(file), file);
 
     public RoomPlan(string text, string file = "room")

@@ -109,9 +109,11 @@ public sealed partial class MapCreator
         return FallbackHeight;
     }
 
-    /// <summary>Which of the three sizes of room the map needs.</summary>
-    public int GetRoomResourceID(string tmxid) =>
-        GetRoomHeight(nameof(GetRoomResourceID), tmxid) switch
+    public int GetRoomResourceID(string tmxid) => SizeOf(GetRoomHeight(nameof(GetRoomResourceID), tmxid));
+
+    /// <summary>Which of the three sizes of room a map of so many rows needs.</summary>
+    public static int SizeOf(int rows) =>
+        rows switch
         {
             11 => 3,
             15 => 2,

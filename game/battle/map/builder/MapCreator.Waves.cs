@@ -37,7 +37,8 @@ public sealed partial class MapCreator
 
     /// <summary>Whether the run goes through the rooms of a chapter of waves. Activities have maps of their own.</summary>
     public static bool InWaveChapter =>
-        GameLogic.BattleData.mModeData is GameModeLevel && LocalModelManager.Instance.Stage_Level_stagechapter.is_wave_room();
+        GameLogic.BattleData.mModeData is GameModeLevel
+        && LocalModelManager.Instance.Stage_Level_stagechapter.is_wave_room();
 
     public static bool IsWaveRoom() => GeneratorCallsWaves || InWaveChapter;
 

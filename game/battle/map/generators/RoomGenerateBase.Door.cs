@@ -44,7 +44,7 @@ public abstract partial class RoomGenerateBase
 
     /// <summary>Whether the door is open from the moment the hero comes in.</summary>
     protected virtual bool gotonextdoor_canopen() =>
- NoEnemyLeft && (!MapCreator.InWaveChapter || currentRoomID == 0 || Map.waveroom_is_clear());
+        NoEnemyLeft && (!MapCreator.InWaveChapter || currentRoomID == 0 || Map.waveroom_is_clear());
 
     /// <summary>In a room of waves, an empty room first calls the next one.</summary>
     protected virtual bool CanOpenDoor()

@@ -26,7 +26,10 @@ public sealed class BattleAchieveUICtrl : MediatorCtrlBase
     public override void OnLanguageChange()
     {
         GameTools.DestroyChildren(Rows);
-        var ids = LocalModelManager.Instance.Achieve_Achieve.GetStageList(BattleModuleData.Level_CurrentStage, haveglobal: false);
+        var ids = LocalModelManager.Instance.Achieve_Achieve.GetStageList(
+            BattleModuleData.Level_CurrentStage,
+            haveglobal: false
+        );
         foreach (int id in ids.OrderBy(LocalSave.Instance.Achieve_IsFinish).ThenBy(id => id))
             Template.Make("UIPanel/BattleUI/AchieveRow", Rows)!.Get<BattleAchieveOneCtrl>()!.Init(id, PlayFor);
     }

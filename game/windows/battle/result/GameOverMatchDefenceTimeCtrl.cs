@@ -20,5 +20,6 @@ public sealed class GameOverMatchDefenceTimeCtrl : MediatorCtrlBase
         Tweens.Sequence(this).Unscaled().Wait(SecondsBeforeClose).Call(() => mCloseCtrl.Show(true));
     }
 
-    public override void OnLanguageChange() => Text_Result.Text = Say(GameLogic.BattleData.Win ? "You win!" : "You loss.");
+    public override void OnLanguageChange() =>
+        Text_Result.Text = Say(GameLogic.BattleData.Win ? "You win!" : "You loss.");
 }

@@ -14,7 +14,10 @@ public sealed class ActiveOneCtrl : Component
     {
         var texts = GameLogic.Hold.Language;
         Text_Name.Text = texts.GetLanguageByTID(kind.GetData(0).Notes);
-        Text_Count.Text = string.Format(texts.GetLanguageByTID("剩余次数：{0}"), LocalSave.Instance.GetActiveCount(kind.index));
+        Text_Count.Text = string.Format(
+            texts.GetLanguageByTID("剩余次数：{0}"),
+            LocalSave.Instance.GetActiveCount(kind.index)
+        );
         Gold.Active = (GameMode)kind.type == GameMode.eGold1;
         Chest.Active = !Gold.Active;
     }

@@ -41,7 +41,9 @@ public sealed class ChallengeUICtrl : MediatorCtrlBase
             page.Get<ChallengeOneCtrl>()!.Init(stage, isLast: index == Stages.Count - 1);
         }
         var save = LocalSave.Instance;
-        int firstPage = save.Challenge_IsFirstIn() ? Math.Clamp(save.Challenge_GetPassCount() - 1, 0, CurrentPage) : CurrentPage;
+        int firstPage = save.Challenge_IsFirstIn()
+            ? Math.Clamp(save.Challenge_GetPassCount() - 1, 0, CurrentPage)
+            : CurrentPage;
         Pages.Rect!.Place = PlaceOf(firstPage);
         mInfoCtrl.Show(Stages[firstPage]);
         if (save.Challenge_IsFirstIn())
