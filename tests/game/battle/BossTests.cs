@@ -1,0 +1,108 @@
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+/// <summary>The numbers of bosses and pets that the sweep of all creatures cannot see.</summary>
+public sealed class BossTests : IDisposable
+{
+    readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    /// <summary>How many bullets of an id are fired in so many seconds, one number for each step in which any are.</summary>
+    List<int> Volleys(int bulletId, float seconds)
+    {
+        HashSet<(BulletBase, int)> seen = [];
+        List<int> volleys = [];
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            arena.Game.Step();
+            int fresh = GameLogic.Release.Bullet.InUse.Count(one =>
+                one.BulletID == bulletId && seen.Add((one, one.FlightNumber))
+            );
+            if (fresh > 0)
+                volleys.Add(fresh);
+        }
+        return volleys;
+    }
+
+    static void Wound(EntityBase boss, float share) =>
+        boss.m_EntityData.CurrentHP = (long)(boss.m_EntityData.MaxHP * share);
+
+    [Theory]
+    [InlineData(5016, 5034, 12)]
+    [InlineData(5029, 5064, 3)]
+    [InlineData(5038, 1083, 7)]
+    [InlineData(5039, 5109, 30)]
+    [InlineData(5041, 1080, 11)]
+    [InlineData(5042, 1102, 4)]
+    public void A_scripted_volley_has_its_size(int boss, int bullet, int size)
+    {
+        arena.Spawn(boss);
+        Assert.Equal([size], Volleys(bullet, seconds: 40).Distinct());
+    }
+
+    [Theory]
+    [InlineData(5004, 3008, 2)]
+    [InlineData(5014, 3058, 2)]
+    [InlineData(5018, 3061, 2)]
+    [InlineData(5027, 3073, 6)]
+    public void A_splitting_boss_leaves_its_pieces(int boss, int piece, int count)
+    {
+        arena.Kill(arena.Spawn(boss));
+        Assert.Equal(Enumerable.Repeat(piece, count), arena.Monsters.Select(one => one.ClassID));
+    }
+
+    [Theory]
+    [InlineData(5003, 3021, 2)]
+    [InlineData(5010, 3044, 3)]
+    [InlineData(5013, 3004, 2)]
+    [InlineData(5024, 3003, 3)]
+    [InlineData(5025, 3005, 2)]
+    [InlineData(5043, 3033, 8)]
+    public void Summons_reach_their_limit_and_no_more(int boss, int summon, int most)
+    {
+        arena.Spawn(boss);
+        arena.Play(70);
+        Assert.Equal(most, arena.Monsters.Count(one => one.ClassID == summon));
+    }
+
+    [Fact]
+    public void The_golem_heals_once_at_each_threshold()
+    {
+        var golem = arena.Spawn(5016);
+        bool Heals(float from)
+        {
+            Wound(golem, from);
+            arena.Play(30);
+            return golem.m_EntityData.GetHPPercent() > from + .01f;
+        }
+        Assert.Equal(
+            [false, true, false, true, false],
+            [Heals(.6f), Heals(.45f), Heals(.45f), Heals(.15f), Heals(.15f)]
+        );
+    }
+
+    [Fact]
+    public void A_barrage_ends_with_its_boss()
+    {
+        var boss = arena.Spawn(5033);
+        Assert.True(
+            arena.PlayUntil(() => GameLogic.Release.Bullet.InUse.Any(one => one.BulletID == 5086), seconds: 60)
+        );
+        int alreadyOut = GameLogic.Release.Bullet.InUse.Count(one => one.BulletID == 5086);
+        arena.Kill(boss);
+        Assert.True(Volleys(5086, seconds: 3).Sum() <= alreadyOut);
+    }
+
+    [Fact]
+    public void A_stone_face_spits_three_times_for_each_press()
+    {
+        var face = arena.Spawn(8002, x: 4);
+        GameLogic.Map.Event_Button1101?.Invoke();
+        Assert.Equal([1, 1, 1], Volleys(4003, seconds: 5));
+        GameLogic.Entities.RemoveTower((EntityTowerBase)face);
+        Assert.Null(GameLogic.Map.Event_Button1101);
+    }
+}
