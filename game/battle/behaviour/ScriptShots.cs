@@ -13,17 +13,6 @@ public static class ScriptShots
             actor.Shoot(bulletId, from, firstHeading + i * 360f / count);
     }
 
-    /// <summary>Lets a bullet travel with a node of its shooter. It goes when the shooter leaves play.</summary>
-    public static void CarryOn(this BulletBase bullet, Node carrier)
-    {
-        if (bullet.m_Entity is not { } shooter)
-            return;
-        Action drop = bullet.Cache;
-        bullet.Node.SetParent(carrier, keepWorld: true);
-        shooter.Event_DeInit += drop;
-        bullet.OnBulletCache += () => shooter.Event_DeInit -= drop;
-    }
-
     /// <summary>The point so high above an actor's feet.</summary>
     public static Vector3 Above(this EntityBase actor, float height = 1) => actor.position + Vector3.UnitY * height;
 }

@@ -78,6 +78,8 @@ public partial class BulletBase
         mBulletModel.Name = name;
         mBulletModel.LocalScale = new(m_Data.ModelScale);
         childMesh = mBulletModel.Find("child");
+        // From high above a shadow falls far beside the mark, and would mislead.
+        mBulletModel.Get<SmallShadow>()?.On = Ballistic != BallisticType.Fall;
         stamp = mBulletModel.GetBelow<Stamp>();
         trail = mBulletModel.Find("trail")?.Get<Trail>();
         if (trail == null)

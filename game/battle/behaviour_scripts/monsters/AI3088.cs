@@ -18,7 +18,7 @@ public sealed class AI3088 : AIScript
     void ThrowCross()
     {
         for (int i = 0; i < Shots; i++)
-            m_Entity.Shoot(WeaponID, m_Entity.m_Body.EffectMask.Position, i * 360f / Shots)?.CarryOn(m_Entity.Node);
+            m_Entity.Shoot(WeaponID, m_Entity.m_Body.EffectMask.Position, i * 360f / Shots)?.RideOn(m_Entity.Node);
         DrawLegs();
     }
 }

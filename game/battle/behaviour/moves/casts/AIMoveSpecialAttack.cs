@@ -55,7 +55,7 @@ public sealed class AIMoveSpecialAttack(
     {
         if (point == null)
             return;
-        bullet.CarryOn(point);
+        bullet.RideOn(point);
         bullet.Get<BoxCollider>()?.Size = bulletBoxScale;
     }
 }

@@ -68,6 +68,6 @@ public sealed class AIMove1042(EntityBase entity) : AIMoveBase(entity)
         var hand = m_Entity.m_Body.LeftWeapon;
         GameLogic
             .Release.Bullet.CreateBulletInternal(m_Entity, ClawBullet, hand.Position, Facing, clear: true)
-            ?.CarryOn(hand);
+            ?.RideOn(hand);
     }
 }

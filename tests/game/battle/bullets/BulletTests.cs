@@ -1,0 +1,234 @@
+using System.Numerics;
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+/// <summary>Flights and hits of real bullets in the bare room.</summary>
+public sealed class BulletTests : IDisposable
+{
+    const int Pellet = 1211;
+    const int Orb = 1201;
+
+    readonly Arena arena = new();
+
+    public BulletTests() => arena.Hero.SetPosition(new(0, 0, -7));
+
+    static BulletManager Pool => GameLogic.Release.Bullet;
+    EntityData HeroState => arena.Hero.m_EntityData;
+
+    public void Dispose() => arena.Dispose();
+
+    static long Loss(EntityBase actor) => actor.m_EntityData.MaxHP - actor.m_EntityData.CurrentHP;
+
+    static int Count(int bulletId) => Pool.InUse.Count(bullet => bullet.BulletID == bulletId);
+
+    /// <summary>A shot of the hero's with all that his attributes add, and an attack of 1000 that is never critical.</summary>
+    BulletBase HeroFires(int bulletId = Pellet, float heading = 0)
+    {
+        var bullet = Pool.CreateBulletInternal(arena.Hero, bulletId, arena.Hero.Above(), heading, clear: false)!;
+        bullet.mBulletTransmit.SetAttack(1000);
+        bullet.mBulletTransmit.CritRate = bullet.mBulletTransmit.CritSuperRate = 0;
+        return bullet;
+    }
+
+    BulletBase FoeFires(int bulletId, Vector3 from, float heading = 0) =>
+        Pool.CreateBullet(arena.SpawnDummy(-5, 8), bulletId, from, heading)!;
+
+    [Fact]
+    public void A_plain_shot_ends_on_the_first_enemy_and_a_piercing_one_weakens_behind_each()
+    {
+        EntityBase[] row = [arena.SpawnDummy(z: -3), arena.SpawnDummy(z: 0), arena.SpawnDummy(z: 3)];
+        HeroFires();
+        arena.Play(1.5f);
+        Assert.Equal([1000, 0, 0], row.Select(Loss));
+        HeroState.Modify_ThroughEnemy(1, .5f);
+        HeroFires();
+        arena.Play(1.5f);
+        Assert.Equal([2000, 500, 250], row.Select(Loss));
+    }
+
+    [Fact]
+    public void A_bounce_goes_on_to_the_next_enemy_with_less_damage()
+    {
+        EntityBase[] pair = [arena.SpawnDummy(z: 0), arena.SpawnDummy(x: 3, z: 0)];
+        var bullet = HeroFires();
+        bullet.mBulletTransmit.Bounces = 1;
+        bullet.UpdateBulletAttribute();
+        arena.Play(2);
+        Assert.Equal([1000, 700], pair.Select(Loss));
+    }
+
+    [Fact]
+    public void A_hit_splits_to_both_sides_and_splashes_only_onto_those_behind()
+    {
+        EntityBase[] crowd = [arena.SpawnDummy(z: 0), arena.SpawnDummy(x: 1, z: 2), arena.SpawnDummy(x: 2, z: -2)];
+        HeroState.Modify_HitCreate2(1, .5f);
+        HeroState.Modify_ButtetSputter(1);
+        HeroFires();
+        arena.PlayUntil(() => Loss(crowd[0]) > 0, 2);
+        Assert.Equal([-90, 90], Pool.InUse.Select(bullet => MathF.Round(MathF.IEEERemainder(bullet.Angle, 360))).Order());
+        Assert.Equal([1000, 500, 0], crowd.Select(Loss));
+    }
+
+    [Theory]
+    [InlineData(Orb, 90)]
+    [InlineData(Orb, 33)]
+    [InlineData(Orb, 5)]
+    [InlineData(1013, 31)] // a ray
+    [InlineData(5093, 213)]
+    public void A_shot_rebounds_as_often_as_it_may_and_never_leaves_the_room(int bulletId, float heading)
+    {
+        arena.Hero.SetPosition(new(50, 0, 0));
+        var bullet = FoeFires(bulletId, Vector3.UnitY, heading);
+        bullet.Distance = float.PositiveInfinity;
+        bullet.SetRebounds(6);
+        int turns = 0;
+        while (!bullet.Ended)
+        {
+            float before = bullet.Angle;
+            arena.Game.Step();
+            turns += bullet.Angle == before ? 0 : 1;
+            Assert.InRange(bullet.Node.Position.X, -6, 6);
+            Assert.InRange(bullet.Node.Position.Z, -10, 10);
+        }
+        Assert.Equal(6, turns);
+    }
+
+    [Fact]
+    public void A_blade_hits_on_its_way_out_and_on_its_way_back()
+    {
+        var dummy = arena.SpawnDummy();
+        HeroState.Modify_ThroughEnemy(1, 1);
+        var blade = HeroFires(8001);
+        Assert.True(arena.PlayUntil(() => blade.Ended, 4));
+        Assert.Equal(2000, Loss(dummy));
+        Assert.InRange(Ballistics.GroundDistance(blade.Node.Position, arena.Hero.position), 0, 2);
+    }
+
+    [Theory]
+    [InlineData(1021, 1.3f, 1.4f)]
+    [InlineData(1037, .9f, 1)]
+    [InlineData(5128, 1.3f, 3.3f)]
+    [InlineData(5015, 1.4f, 1.9f)]
+    public void A_strike_hurts_only_between_two_moments(int bulletId, float from, float to)
+    {
+        var bullet = FoeFires(bulletId, default);
+        arena.PlayUntil(() => bullet.bBoxEnable, 4);
+        Assert.Equal(from, bullet.Age, tolerance: .02f);
+        arena.PlayUntil(() => !bullet.bBoxEnable, 4);
+        Assert.Equal(to, bullet.Age, tolerance: .02f);
+    }
+
+    [Fact]
+    public void Lasting_ground_hits_at_once_and_then_every_second()
+    {
+        var dummy = arena.SpawnDummy();
+        int hits = 0;
+        dummy.OnChangeHPAction += (_, _, _, _) => hits++;
+        Pool.CreateBullet(arena.Hero, 5065, dummy.position, 0);
+        arena.Play(2.5f);
+        Assert.Equal(3, hits);
+    }
+
+    [Theory]
+    [InlineData(5050, 0, 5051, 4)] // at the end of its range
+    [InlineData(5050, 90, 5051, 0)] // but not on a wall
+    [InlineData(5058, 90, 5051, 8)]
+    [InlineData(1018, 0, 1019, 1)]
+    [InlineData(1042, 0, 3007, 2)]
+    public void Some_bullets_leave_others_where_they_end(int bulletId, float heading, int childId, int children)
+    {
+        var bullet = FoeFires(bulletId, Vector3.UnitY, heading);
+        arena.PlayUntil(() => bullet.Ended, 4);
+        Assert.Equal(children, Count(childId));
+    }
+
+    [Theory]
+    [InlineData(5058)]
+    [InlineData(5119)]
+    [InlineData(1023)]
+    public void What_splits_on_a_wall_sends_splinters_back_into_the_room(int bulletId)
+    {
+        var bullet = FoeFires(bulletId, Vector3.UnitY, 90);
+        arena.PlayUntil(() => bullet.Ended, 4);
+        arena.Play(.5f);
+        Assert.NotEmpty(Pool.InUse);
+        Assert.All(Pool.InUse, splinter => Assert.InRange(splinter.Node.Position.X, -6, 6));
+    }
+
+    [Fact]
+    public void Lobs_from_different_heights_keep_their_own_arcs_and_land_where_they_were_aimed()
+    {
+        var low = FoeFires(5089, new(-2, .2f, 0));
+        var high = FoeFires(5089, new(2, 1.8f, 0));
+        low.SetPosFromTarget(6);
+        high.SetPosFromTarget(0);
+        arena.Game.Step(2);
+        Assert.InRange(low.Node.Position.Y, .2f, .6f);
+        Assert.True(high.Ended);
+        arena.PlayUntil(() => low.Ended, 3);
+        Assert.Equal(6, low.Node.Position.Z, tolerance: .15f);
+    }
+
+    [Fact]
+    public void Clearing_the_room_takes_also_the_fire_that_falling_lumps_leave()
+    {
+        FoeFires(5039, new(0, 20, 0));
+        Pool.CacheAll();
+        Assert.Empty(Pool.InUse);
+    }
+
+    [Fact]
+    public void A_pool_keeps_99_of_a_kind_and_gives_up_most_of_them_when_nobody_wants_them()
+    {
+        for (int i = 0; i < 100; i++)
+            Pool.Get(Orb);
+        Pool.CacheAll();
+        Assert.Equal(99, Pool.IdleCount(Orb));
+        arena.Play(185);
+        Assert.Equal(5, Pool.IdleCount(Orb));
+    }
+
+    [Fact]
+    public void A_series_of_strikes_comes_after_its_warnings_and_can_be_called_off()
+    {
+        var data = new ThunderContinueMgr.ThunderContinueData { entity = arena.SpawnDummy(), bulletid = 5114, count = 4, delay = .15f };
+        var series = ThunderContinueMgr.GetThunderContinue(data);
+        arena.Play(1.35f);
+        Assert.Empty(Pool.InUse);
+        arena.Play(.28f);
+        series.Deinit();
+        Assert.Equal(2, Count(5114));
+        arena.Play(.45f);
+        Assert.Empty(Pool.InUse);
+    }
+
+    [Fact]
+    public void Three_hundred_bullets_are_fired_fly_and_end_without_garbage()
+    {
+        int[] kinds = [Orb, 1006, 1007, 1032, 1063, 1002];
+        var foe = arena.SpawnDummy();
+        arena.Hero.SetPosition(new(50, 0, 0));
+        Play(steps: 900);
+        Play(steps: 300);
+        Assert.InRange(Garbage(() => Play(steps: 300)) / 300, 0, 16);
+
+        void Play(int steps)
+        {
+            for (int step = 0; step < steps; step++)
+            {
+                for (int i = 0; Pool.InUse.Count < 300; i++)
+                    Pool.CreateBullet(foe, kinds[(step + i) % kinds.Length], Vector3.UnitY, (step + i) * 37);
+                arena.Game.Step();
+            }
+        }
+
+        static long Garbage(Action work)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            work();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+}
