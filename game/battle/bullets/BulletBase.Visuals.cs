@@ -255,7 +255,7 @@ public partial class BulletBase
             PlaceEffect(path, Node.Position, Quaternion.Identity);
     }
 
-    /// <summary>Plays the effect of an Fx_fx row; it ends with the room at the latest.</summary>
+    /// <summary>Plays the effect of an Fx_fx row, which has to end by itself. The room's own pool is too small for a volley.</summary>
     public static Node? PlayEffect(int fxId, Vector3 position, Quaternion rotation)
     {
         if (LocalModelManager.Instance.Fx_fx.GetBeanById(fxId) is not { } row)
@@ -263,7 +263,7 @@ public partial class BulletBase
             SdkManager.Bugly_Report("BulletBase", $"PlayEffect[{fxId}] is null.");
             return null;
         }
-        return Place(GameLogic.MapEffectGet(row.Path), position, rotation);
+        return Place(GameLogic.EffectGet(row.Path), position, rotation);
     }
 
     protected void PlayEffect(int fxId) => PlayEffect(fxId, Node.Position, Quaternion.Identity);

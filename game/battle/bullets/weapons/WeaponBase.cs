@@ -107,6 +107,7 @@ public partial class WeaponBase
             return;
         bInit = false;
         pendingShots.Clear();
+        queueEndTime = 0;
         Updater.RemoveUpdate(nameof(WeaponBase), Update);
         m_Entity.OnDizzy -= OnDizzy;
         m_Entity.m_AniCtrl.SetString(WindUp, prevAttackPrev);

@@ -210,9 +210,9 @@ public sealed class BulletTests : IDisposable
         int[] kinds = [Orb, 1006, 1007, 1032, 1063, 1002];
         var foe = arena.SpawnDummy();
         arena.Hero.SetPosition(new(50, 0, 0));
-        Play(steps: 900);
-        Play(steps: 300);
-        Assert.InRange(Garbage(() => Play(steps: 300)) / 300, 0, 16);
+        Play(steps: 600);
+        // Now and then a pool still grows by one.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => Garbage(() => Play(steps: 60))));
 
         void Play(int steps)
         {

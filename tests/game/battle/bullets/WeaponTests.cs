@@ -117,11 +117,14 @@ public sealed class WeaponTests : IDisposable
     }
 
     [Fact]
-    public void A_silenced_owner_fires_nothing()
+    public void A_silenced_owner_fires_nothing_until_the_silence_wears_off()
     {
-        monster.m_EntityData.AddElement(EElementType.eSilence);
+        GameLogic.Release.Bullet.CreateBullet(arena.Hero, 1010812, monster.position, 0);
+        arena.Play(2);
         Assert.Empty(Volley(monster, 1004));
         Assert.Empty(Volley(monster, 1201));
+        arena.Play(10);
+        Assert.Single(Volley(monster, 1201));
     }
 
     [Fact]
