@@ -56,7 +56,9 @@ public sealed class Shots : Exhibit
         const float Seconds = .15f;
         using var arena = new Arena();
         arena.Hero.SetPosition(new Vector3(0, 0, -8));
-        var flying = LocalModelManager.Instance.Weapon_weapon.GetAllBeans().Where(row => row.Speed > 0 && row.Ballistic < 3);
+        var flying = LocalModelManager
+            .Instance.Weapon_weapon.GetAllBeans()
+            .Where(row => row.Speed > 0 && row.Ballistic < 3);
         foreach (var side in flying.DistinctBy(row => (row.ModelID, row.Attack == 0)).GroupBy(row => row.Attack == 0))
         {
             foreach (var (i, row) in side.Index())

@@ -30,7 +30,10 @@ public sealed class BuildVerb : Verb
             );
             return 0;
         }
-        Step("clay in flight", () => Of("bullets/").Select(path => Stamps.Of(path, 32)).Count());
+        Step(
+            "clay in flight",
+            () => Of("bullets/").Select(path => Stamps.Of(path, path.Contains("/orb-") ? 1 : 32)).Count()
+        );
         Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
         Step("interface", () => Kit.Paths().DistinctBy(path => path[..path.IndexOf('/')]).Select(Kit.Find).Count());
         Window.Close();

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Objects;
+using Engine.Physics;
 using Kilnheart;
 using Workshop;
 
@@ -67,7 +69,10 @@ public sealed class BulletTests : IDisposable
         HeroState.Modify_ButtetSputter(1);
         HeroFires();
         arena.PlayUntil(() => Loss(crowd[0]) > 0, 2);
-        Assert.Equal([-90, 90], Pool.InUse.Select(bullet => MathF.Round(MathF.IEEERemainder(bullet.Angle, 360))).Order());
+        Assert.Equal(
+            [-90, 90],
+            Pool.InUse.Select(bullet => MathF.Round(MathF.IEEERemainder(bullet.Angle, 360))).Order()
+        );
         Assert.Equal([1000, 500, 0], crowd.Select(Loss));
     }
 
@@ -93,6 +98,76 @@ public sealed class BulletTests : IDisposable
             Assert.InRange(bullet.Node.Position.Z, -10, 10);
         }
         Assert.Equal(6, turns);
+    }
+
+    [Theory]
+    [InlineData(Orb)]
+    [InlineData(1007)]
+    public void A_shot_whose_muzzle_pokes_into_a_wall_does_not_pass_it(int bulletId)
+    {
+        Space.Ray(Vector3.UnitY / 2, Vector3.UnitX, 20, 1 << LayerManager.MapOutWall, out var wall);
+        var bullet = FoeFires(bulletId, wall.Point + Vector3.UnitX * .1f, heading: 90);
+        arena.Play(.1f);
+        Assert.True(bullet.Ended);
+    }
+
+    [Fact]
+    public void An_aim_line_shows_the_way_that_a_rebounding_shot_takes()
+    {
+        var foe = arena.SpawnDummy(x: -3, z: 0);
+        arena.Hero.SetPosition(new(3, 0, 2));
+        foe.m_HatredTarget = arena.Hero;
+        new RedLineCtrl().Init(foe, throughwall: false, ReboundCount: 2, offsetangle: 30);
+        var pieces = GameNode.m_PoolParent.GetAllBelow<BulletRedLineCtrl>().ToList();
+        var bullet = Pool.CreateBullet(foe, 1013, pieces[0].Node.Position, pieces[0].Node.Angles.Y)!;
+        bullet.SetRebounds(2);
+        arena.PlayUntil(() => bullet.Ended, 5);
+        var tip = pieces[2].Node.Position + pieces[2].Node.Forward * pieces[2].Length;
+        Assert.InRange(Ballistics.GroundDistance(tip, bullet.Node.Position), 0, .3f);
+    }
+
+    /// <summary>A bullet with a class that no template has, flying up the room.</summary>
+    T Build<T>(Action<T> configure)
+        where T : BulletBase, new()
+    {
+        var bullet = new Node("Bullet").Add(configure);
+        bullet.Node.Position = Vector3.UnitY;
+        bullet.Init(arena.SpawnDummy(-5, 8), Orb);
+        bullet.TakeSnapshot(clear: true);
+        return bullet;
+    }
+
+    [Theory]
+    [InlineData(3, new float[] { -30, 0, 30 })]
+    [InlineData(1, new float[] { 0 })]
+    public void A_fan_of_splinters_spans_its_range(int count, float[] headings)
+    {
+        Build<BulletDivideRangeBase>(b => (b.DivideID, b.DivideCount, b.angle_min, b.angle_max) = (Orb, count, -30, 30))
+            .BulletDestroy();
+        Assert.Equal(headings, Pool.InUse.Select(splinter => MathF.Round(MathF.IEEERemainder(splinter.Angle, 360))));
+    }
+
+    [Fact]
+    public void A_drift_ends_at_its_offset()
+    {
+        var bullet = Build<BulletFlyOffsetBase>(b => b.SetOffset(-2, speed: 4));
+        arena.Play(1);
+        Assert.Equal(2, bullet.Node.Position.X, tolerance: .001f);
+    }
+
+    [Fact]
+    public void A_composed_bullet_sheds_its_children_once_in_every_flight()
+    {
+        var bullet = Build<BulletDigital>(b =>
+            (b.createBulletType, b.i_createBulletId, b.i_CreateBulletCount) = (CreateTimeType.距离生成, 1202, 2)
+        );
+        arena.Play(1);
+        Assert.Equal(2, Count(1202));
+        bullet.Node.Position = Vector3.UnitY;
+        Pool.CacheAll();
+        bullet.Init(bullet.m_Entity, Orb);
+        arena.Play(1);
+        Assert.Equal(2, Count(1202));
     }
 
     [Fact]
@@ -193,7 +268,13 @@ public sealed class BulletTests : IDisposable
     [Fact]
     public void A_series_of_strikes_comes_after_its_warnings_and_can_be_called_off()
     {
-        var data = new ThunderContinueMgr.ThunderContinueData { entity = arena.SpawnDummy(), bulletid = 5114, count = 4, delay = .15f };
+        var data = new ThunderContinueMgr.ThunderContinueData
+        {
+            entity = arena.SpawnDummy(),
+            bulletid = 5114,
+            count = 4,
+            delay = .15f,
+        };
         var series = ThunderContinueMgr.GetThunderContinue(data);
         arena.Play(1.35f);
         Assert.Empty(Pool.InUse);

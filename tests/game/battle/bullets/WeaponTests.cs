@@ -99,7 +99,10 @@ public sealed class WeaponTests : IDisposable
         monster.m_EntityData.ExcuteAttributes("BulletForward + 2");
         Volley(monster, 1201);
         float muzzle = monster.m_Body.LeftBullet.Position.X;
-        Assert.Equal([-.7f, 0, .7f], Shooter.Bullets.Select(b => MathF.Round(b.Node.Position.X - muzzle, 2) + 0).Order());
+        Assert.Equal(
+            [-.7f, 0, .7f],
+            Shooter.Bullets.Select(b => MathF.Round(b.Node.Position.X - muzzle, 2) + 0).Order()
+        );
     }
 
     [Fact]
@@ -161,7 +164,8 @@ public sealed class WeaponTests : IDisposable
         var tables = LocalModelManager.Instance;
         Assert.All(
             tables.Character_Char.GetAllBeans().Where(row => row.WeaponID != 0),
-            row => Assert.Equal(row.CharID < FirstMonsterId, tables.Weapon_weapon.GetBeanById(row.WeaponID)!.Attack == 0)
+            row =>
+                Assert.Equal(row.CharID < FirstMonsterId, tables.Weapon_weapon.GetBeanById(row.WeaponID)!.Attack == 0)
         );
     }
 }

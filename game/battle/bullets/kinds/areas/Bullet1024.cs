@@ -7,6 +7,9 @@ public class Bullet1024 : BulletBase
 
     LineStrip strip = null!;
 
+    /// <summary>As a share of the full one.</summary>
+    protected virtual float Width => MathQel.Clamp01(MathF.Min(Age, lifeLimit - Age) / OpenSeconds);
+
     protected override void OnInit()
     {
         strip ??= mBulletModel!.GetBelow<LineStrip>()!;
@@ -23,7 +26,7 @@ public class Bullet1024 : BulletBase
         float length = MeasureLength();
         SetBoxLength(length);
         strip.SetLength(length / m_Data.ModelScale);
-        strip.SetWidth(MathQel.Clamp01(MathF.Min(Age, lifeLimit - Age) / OpenSeconds));
+        strip.SetWidth(Width);
     }
 }
 

@@ -4,6 +4,10 @@ namespace Kilnheart;
 public sealed class Bullet1069 : Bullet1024
 {
     const float WarningSeconds = .2f;
+    const float WarningWidth = .2f;
+    const int FadeCurveId = 100024;
+
+    protected override float Width => bBoxEnable ? Ballistics.Curve(FadeCurveId).At(Age) : WarningWidth;
 
     protected override void OnInit()
     {
