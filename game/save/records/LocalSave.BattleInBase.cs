@@ -52,9 +52,21 @@ public sealed partial class LocalSave
         public static BattleInBase Get()
         {
             var saved = FileUtils.GetBattleIn();
+            if (saved.IsDamaged())
+                saved = new();
             if (!saved.GetHaveBattle())
                 saved.DeInit();
             return saved;
+        }
+
+        /// <summary>Whether it holds what no run can have written.</summary>
+        bool IsDamaged()
+        {
+            if (skillids is null || goodids is null || learnskills is null || equips is null || treasures is null)
+                return true;
+            bool countsAreSound = level >= 0 && RoomID >= 0 && reborn_ui_count >= 0 && levelupsdue >= 0 && levelupsdue <= level;
+            bool amountsAreSound = exp is >= 0 and < int.MaxValue && gold is >= 0 and < int.MaxValue;
+            return !countsAreSound || !amountsAreSound || equips.Contains(null!) || treasures.Contains(null!);
         }
 
         public bool GetHaveBattle() => bHaveBattle && serveruserid == Instance.GetServerUserID();

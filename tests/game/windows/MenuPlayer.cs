@@ -29,9 +29,11 @@ public abstract class MenuPlayer : IDisposable
 
     /// <summary>Starts the game, or ends it and starts it again, and waits for the menu.</summary>
     /// <param name="prepare">Changes the save before the menu opens.</param>
-    protected void Start(Action? prepare = null)
+    /// <param name="tamper">Gets the player's folder while no game runs.</param>
+    protected void Start(Action? prepare = null, Action<string>? tamper = null)
     {
         End();
+        tamper?.Invoke(folder);
         game = App.Headless(Game.MakeScene, new() { Data = folder, Date = date });
         game.Step(2);
         prepare?.Invoke();

@@ -1,0 +1,268 @@
+using System.Numerics;
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+using TableTool;
+using Workshop;
+using static Kilnheart.WindowID;
+
+namespace Tests;
+
+public class RoomEventTests : RunPlayer
+{
+    const int Cups = 9003;
+    const int PotionSeller = 9005;
+
+    [Theory]
+    [InlineData(9001, WindowID_EventAngel)]
+    [InlineData(9002, WindowID_GameTurnTable)]
+    [InlineData(9003, WindowID_GameThree)]
+    [InlineData(9004, WindowID_EventBlackShop)]
+    [InlineData(9006, WindowID_EventRewardTurn)]
+    [InlineData(9007, WindowID_EventAdTurnTable)]
+    [InlineData(9008, WindowID_EventDemon)]
+    [InlineData(9013, WindowID_EventFirstGold)]
+    [InlineData(9030, WindowID_EventPoorUI)]
+    public void A_figure_opens_its_window_once_and_stays_behind_in_its_room(int goods, WindowID window)
+    {
+        StartInRun();
+        var figure = Meet(goods, window);
+        var place = figure.Position;
+        Assert.Equal(0, Clock.Scale);
+        WindowUI.CloseWindow(window);
+
+        Hero.SetPosition(place - Vector3.UnitZ * 3);
+        game.Play(.2f);
+        Hero.SetPosition(place);
+        game.Play(1);
+        Assert.False(IsOpen(window));
+        Assert.Equal(1, Clock.Scale);
+
+        Hero.TriggerDoor();
+        game.Play(2);
+        Assert.False(figure.Exists());
+    }
+
+    [Fact]
+    public void The_angel_gives_each_skill_once_and_then_only_heals()
+    {
+        StartInRun();
+        int gifts = LocalModelManager.Instance.Room_eventangelskill.GetAllBeans().Count;
+        for (int i = 0; i < gifts; i++)
+        {
+            Open(WindowID_EventAngel);
+            DoubleTap("btn_sure");
+        }
+        Assert.Equal(gifts, Hero.GetSkillList().Count);
+
+        Hero.ChangeHPMust(null, 1 - Hero.m_EntityData.CurrentHP);
+        Open(WindowID_EventAngel);
+        Assert.Null(Finger.Find("buttonok1"));
+        Tap("btn_sure");
+        Assert.Equal(.4 * Hero.m_EntityData.attribute.GetHPBase(), Hero.m_EntityData.CurrentHP, tolerance: 2);
+    }
+
+    [Fact]
+    public void A_level_up_at_the_angel_waits_for_its_turn()
+    {
+        StartInRun();
+        GainLevels(1);
+        game.PlayUntil(() => Save.BattleIn_GetLevelUpsDue() == 1, 5);
+        Open(WindowID_EventAngel);
+        game.Play(2);
+        Assert.False(IsOpen(WindowID_ChooseSkill));
+        Tap("btn_sure");
+        ChooseSkill();
+
+        Assert.Equal(2, Hero.GetSkillList().Count);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void The_demon_takes_the_health_that_he_names_and_the_deal_outlasts_a_restart()
+    {
+        StartInRun();
+        long before = Hero.m_EntityData.MaxHP;
+        Open(WindowID_EventDemon);
+        Tap("buttoncancel");
+        Assert.Empty(Hero.GetSkillList());
+
+        Open(WindowID_EventDemon);
+        game.Play(1);
+        long named = long.Parse(string.Concat(Shown<EventDemonUICtrl>().text_content1.Text.Where(char.IsDigit)));
+        DoubleTap("buttonok");
+        long after = Hero.m_EntityData.MaxHP;
+        Assert.Equal(named, before - after, tolerance: 1.0);
+
+        Resume();
+        Assert.Equal(after, Hero.m_EntityData.MaxHP);
+        Assert.Single(Hero.GetSkillList());
+    }
+
+    [Fact]
+    public void The_merchant_sells_each_offer_once_and_leaves_when_all_is_sold()
+    {
+        const int Plenty = 100_000;
+        StartInRun();
+        Save.UserInfo_SetGold(Plenty);
+        Save.UserInfo_SetDiamond(Plenty);
+        Open(WindowID_EventBlackShop);
+        var offers = Shown<EventBlackShopUICtrl>().Offer;
+
+        Tap("btn_buy");
+        Tap(offers[0].button);
+        Tap("btn_buy");
+        Assert.True(IsOpen(WindowID_EventBlackShop));
+        Tap(offers[1].button);
+        Tap("btn_buy");
+
+        Assert.False(IsOpen(WindowID_EventBlackShop));
+        Assert.False(IsOpen(WindowID_Currency));
+        Assert.Equal(offers.Sum(offer => offer.mData.Price), 2 * Plenty - Save.GetGold() - Save.GetDiamond());
+        Assert.All(offers, offer => Assert.Contains(Save.mEquip.list, piece => piece.EquipID == offer.mData.ProductId));
+    }
+
+    [Fact]
+    public void A_potion_is_sold_once_in_a_run_and_outlasts_a_restart()
+    {
+        StartInRun();
+        long before = Hero.m_EntityData.MaxHP;
+        Meet(PotionSeller, WindowID_EventFirstShop);
+        var potion = Shown<EventFirstShopUICtrl>().Offer[0];
+        Tap(potion.Button_Buy);
+        long after = Hero.m_EntityData.MaxHP;
+        Assert.True(after > before);
+        Assert.Equal(StartGold - potion.mData.Price, Save.GetGold());
+
+        Resume();
+        Open(WindowID_EventFirstShop);
+        Assert.Equal(after, Hero.m_EntityData.MaxHP);
+        Assert.False(Shown<EventFirstShopUICtrl>().Offer[0].Button_Buy.Running);
+    }
+
+    [Fact]
+    public void The_pool_trades_the_chosen_skill_for_a_new_choice_for_good()
+    {
+        StartInRun();
+        GainLevels(1);
+        int old = ChooseSkill();
+        Open(WindowID_EventPoorUI);
+        Tap("buttonok1");
+        Assert.Equal(StartGold, Save.GetGold());
+
+        Tap(Shown<PauseUISkillIconCtrl>().btnSelect);
+        DoubleTap("buttonok1");
+        Assert.Equal(StartGold - 500, Save.GetGold());
+        Assert.Equal(0, Clock.Scale);
+        int fresh = ChooseSkill();
+        Assert.NotEqual(old, fresh);
+
+        Resume();
+        Assert.Equal([fresh], Hero.GetSkillList());
+    }
+
+    [Fact]
+    public void A_wheel_grants_what_stands_under_its_pointer()
+    {
+        StartInRun();
+        HashSet<TurnTableType> won = [];
+        for (int spin = 0; spin < 8; spin++)
+        {
+            Open(WindowID_EventRewardTurn);
+            var slots = Shown<GameTurnTableCtrl>().mList.ToDictionary(slot => slot, slot => slot.mData.type);
+            Tap("Button_Start");
+            WaitUntilClosed(WindowID_EventRewardTurn);
+            Assert.Equal(slots.MaxBy(slot => slot.Key.child.Position.Y).Value, Run.GetRewardType());
+            won.Add(Run.GetRewardType());
+        }
+        Assert.True(won.Count > 2);
+    }
+
+    [Fact]
+    public void Extra_spins_pay_each_slot_once_at_most()
+    {
+        StartInRun();
+        Hero.m_EntityData.Modify_TurnTableCount(3);
+        long diamonds = Save.GetDiamond();
+        Open(WindowID_EventFirstGold);
+        var slots = Shown<GameTurnTableCtrl>().mList.ToDictionary(slot => slot, slot => slot.mData);
+        Tap("Button_Start");
+        WaitUntilClosed(WindowID_EventFirstGold);
+
+        var won = slots.Where(slot => slot.Key.mData.type == TurnTableType.Get).Select(slot => slot.Value).ToList();
+        Assert.InRange(won.Count, 2, 4);
+        Assert.Equal(won.Where(prize => prize.type == TurnTableType.Gold).Sum(prize => prize.value), Run.GetGold());
+        Assert.Equal(won.Where(prize => prize.type == TurnTableType.Diamond).Sum(prize => prize.value), Save.GetDiamond() - diamonds);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void The_wheel_of_fortune_offers_an_extra_spin_while_the_day_has_one(int spinsLeft)
+    {
+        StartInRun();
+        Save.BattleAd_Set(spinsLeft);
+        Open(WindowID_GameTurnTable);
+        Tap("Button_Start");
+        if (spinsLeft > 0)
+            TapWhenThere("Button_Ad");
+        WaitUntilClosed(WindowID_GameTurnTable);
+
+        Assert.Equal(0, Save.BattleAd_Get());
+        Assert.False(IsOpen(WindowID_Currency));
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void A_deadly_blow_of_the_chest_wheel_ends_its_spins_and_leads_to_the_revive()
+    {
+        StartInRun();
+        Hero.m_EntityData.Modify_TurnTableCount(2);
+        Hero.ChangeHPMust(null, 1 - Hero.m_EntityData.CurrentHP);
+        Facade.Instance.RegisterProxy(new EventChest1Proxy(["30101", "30102"]));
+        Open(WindowID_EventChect1);
+        Shown<GameTurnTableCtrl>().InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Hitted), 6)]);
+        Tap("Button_Start");
+
+        WaitUntilClosed(WindowID_EventChect1);
+        WaitFor(WindowID_BattleReborn);
+    }
+
+    [Fact]
+    public void A_chest_wheel_without_its_prizes_closes_and_play_goes_on()
+    {
+        StartInRun();
+        game.ExpectError("is not all int");
+        Facade.Instance.RegisterProxy(new EventChest1Proxy(["30101", "many"]));
+        Open(WindowID_EventChect1);
+
+        Assert.False(IsOpen(WindowID_EventChect1));
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void The_star_is_under_the_cup_that_hid_it_for_three_tries()
+    {
+        StartInRun();
+        Meet(Cups, WindowID_GameThree);
+        var table = Shown<GameThreeUICtrl>();
+        for (int attempt = 0; attempt < 3; attempt++)
+        {
+            Assert.True(game.PlayUntil(() => table.IsAsking, 10));
+            Assert.Equal([-216, 0, 216], table.Seat.Select(seat => MathF.Round(seat.LocalPosition.X)).Order());
+            Assert.Equal(table.Seat[1].Position, table.sieve.Position);
+            Tap(table.Seat[attempt].GetBelow<ButtonCtrl>());
+            Assert.Equal(attempt == 1, table.Text_Content.Text == GameLogic.Hold.Language.GetLanguageByTID("Cups_Right"));
+        }
+        WaitUntilClosed(WindowID_GameThree);
+    }
+
+    /// <summary>The figure rises right where the hero stands.</summary>
+    Node Meet(int goods, WindowID window)
+    {
+        var figure = GameLogic.Map.CreateGoodExtra(goods, 5, 5)!;
+        Hero.SetPosition(figure.Position);
+        WaitFor(window);
+        return figure;
+    }
+}

@@ -1,0 +1,75 @@
+using Kilnheart;
+using Workshop;
+using TableTool;
+
+namespace Tests;
+
+/// <summary>A player past the tutorial, who starts runs from the menu and meets things in them.</summary>
+public abstract class RunPlayer : MenuPlayer
+{
+    protected const int StartGold = 1000;
+
+    protected static EntityHero Hero => GameLogic.Self!;
+    protected static BattleModuleData Run => GameLogic.BattleData;
+    protected static bool IsPlaying => GameLogic.Release.Game.RoomState == RoomState.Runing;
+
+    protected void StartInRun(Action? prepare = null)
+    {
+        StartNamed(() =>
+        {
+            Save.UserInfo_SetGold(StartGold);
+            prepare?.Invoke();
+        });
+        EnterRun();
+    }
+
+    protected void EnterRun()
+    {
+        Save.Modify_Key(GameConfig.GetModeLevelKey(), over: true);
+        GameLogic.PlayBattle_Main();
+        WaitFor(WindowID.WindowID_FirstAd);
+        Tap("Button_Refuse");
+    }
+
+    /// <summary>Ends the program, starts it again and takes the run up.</summary>
+    protected void Resume()
+    {
+        Start();
+        WaitFor(WindowID.WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        Assert.True(game.PlayUntil(() => IsPlaying, 5));
+    }
+
+    protected void WaitFor(WindowID window)
+    {
+        Assert.True(game.PlayUntil(() => IsOpen(window), 15), $"{window} did not open.");
+        game.Play(.6f);
+    }
+
+    protected void WaitUntilClosed(WindowID window) => Assert.True(game.PlayUntil(() => !IsOpen(window), 40), $"{window} did not close.");
+
+    protected void TapWhenThere(string name)
+    {
+        game.PlayUntil(() => Finger.Find(name) != null, 20);
+        game.Play(.4f);
+        Tap(name);
+    }
+
+    /// <summary>Takes the first offer of the skill choice that is about to open.</summary>
+    protected int ChooseSkill()
+    {
+        WaitFor(WindowID.WindowID_ChooseSkill);
+        int skill = Shown<ChooseSkillUICtrl>().currentSkillId;
+        Tap("btn_sure");
+        return skill;
+    }
+
+    protected static void GainLevels(int count)
+    {
+        int level = Hero.m_EntityData.GetLevel();
+        var table = LocalModelManager.Instance.Exp_exp;
+        Hero.m_EntityData.ExcuteAttributes($"Exp + {Enumerable.Range(level, count).Sum(one => table.GetBeanById(one)!.Exp)}");
+    }
+
+    protected static void Fall() => Hero.ChangeHPMust(null, -Hero.m_EntityData.CurrentHP);
+}

@@ -1,0 +1,213 @@
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+using Workshop;
+using static Kilnheart.WindowID;
+
+namespace Tests;
+
+public class RunTests : RunPlayer
+{
+    [Fact]
+    public void Level_ups_come_one_after_another_and_a_choice_between_them_takes_none_away()
+    {
+        StartInRun();
+        GainLevels(3);
+        ChooseSkill();
+        ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eFirst);
+        ChooseSkill();
+        ChooseSkill();
+        ChooseSkill();
+        game.Play(3);
+
+        Assert.False(IsOpen(WindowID_ChooseSkill));
+        Assert.Equal(4, Hero.GetSkillList().Count);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void A_reel_offers_the_skill_that_it_names_and_a_run_has_three_redraws()
+    {
+        StartInRun();
+        GainLevels(1);
+        WaitFor(WindowID_ChooseSkill);
+        for (int i = 0; i < 4; i++)
+            Tap("btn_refresh");
+        Assert.Equal(3, Save.GetSkillRefreshCount());
+
+        game.Play(2.5f);
+        var reel = Shown<ChooseSkillUICtrl>().columns[2];
+        Tap(reel.button);
+        Tap("btn_sure");
+
+        Assert.Equal(reel.Text_Name.Text, GameLogic.Hold.Language.GetSkillName(Hero.GetSkillList().Single()));
+    }
+
+    [Fact]
+    public void A_run_goes_on_after_a_restart_with_its_finds_its_open_choice_and_those_behind_it()
+    {
+        StartInRun();
+        Run.AddGold(77);
+        Run.AddEquip(new() { EquipID = 1010201, Count = 1 });
+        GameLogic.Room!.GoToSelectDoor(23, "emptyroom");
+        game.Play(2);
+        GainLevels(3);
+        int learned = ChooseSkill();
+        game.PlayUntil(() => Save.BattleIn_GetLevelUpsDue() == 2, 5);
+        WaitFor(WindowID_ChooseSkill);
+        int offered = Shown<ChooseSkillUICtrl>().currentSkillId;
+        Hero.ChangeHPMust(null, -100);
+        long health = Hero.m_EntityData.CurrentHP;
+        int level = Hero.m_EntityData.GetLevel();
+        int due = Save.BattleIn_GetLevelUpsDue();
+
+        Resume();
+
+        Assert.Equal(23, GameLogic.Room!.GetCurrentRoomID());
+        Assert.Equal(77, Run.GetGold());
+        Assert.Contains(Run.GetEquips(), piece => piece.EquipID == 1010201);
+        Assert.Equal([learned], Hero.GetSkillList());
+        Assert.Equal(health, Hero.m_EntityData.CurrentHP);
+        Assert.Equal(level, Hero.m_EntityData.GetLevel());
+        Assert.Equal(2, due);
+        Assert.Equal(offered, ChooseSkill());
+        ChooseSkill();
+        game.Play(3);
+        Assert.False(IsOpen(WindowID_ChooseSkill));
+    }
+
+    [Theory]
+    [InlineData("{ no record")]
+    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"skillids":null}""")]
+    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"equips":[null]}""")]
+    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"RoomID":-4}""")]
+    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"gold":-50}""")]
+    public void A_damaged_record_of_a_run_is_dropped_and_nothing_else(string record)
+    {
+        StartInRun();
+        string owned = record.Replace("\"level\"", $"\"serveruserid\":{Save.GetServerUserID()},\"level\"");
+
+        Start(tamper: folder =>
+        {
+            foreach (string file in Directory.GetFiles(folder, "*-battle.txt*", SearchOption.AllDirectories))
+                File.WriteAllText(file, owned);
+        });
+
+        Assert.False(IsOpen(WindowID_CheckBattleIn));
+        Assert.Equal(StartGold, Save.GetGold());
+        EnterRun();
+        Assert.Equal(0, GameLogic.Room!.GetCurrentRoomID());
+    }
+
+    [Fact]
+    public void A_revive_costs_its_price_and_waiting_too_long_loses_the_run()
+    {
+        StartInRun();
+        long diamonds = Save.GetDiamond();
+        int revives = Run.GetRebornCount();
+        Save.Modify_RebornCount(-Save.GetRebornCount());
+        int price = GameConfig.GetRebornDiamond();
+
+        Fall();
+        WaitFor(WindowID_BattleReborn);
+        DoubleTap("Button_Buy");
+        Assert.Equal(diamonds - price, Save.GetDiamond());
+        Assert.Equal(revives - 1, Run.GetRebornCount());
+        Assert.Equal(Hero.m_EntityData.MaxHP, Hero.m_EntityData.CurrentHP);
+
+        game.Play(5);
+        Fall();
+        WaitFor(WindowID_GameOver);
+        Assert.False(Run.Win);
+        Assert.False(IsOpen(WindowID_Currency));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_result_is_granted_once_whether_it_is_left_or_the_program_ends(bool leaves)
+    {
+        StartInRun();
+        Run.AddGold(50.9f);
+        Run.AddEquip(new() { EquipID = 1010201, Count = 1 });
+        Run.SetRewardType(TurnTableType.Reward_All2);
+        Hero.Reborn_DeadEnd();
+        TapWhenThere("Button_Ad");
+        long gold = Save.GetGold();
+        Assert.Contains(gold - StartGold, (long[])[200, 300, 400]);
+
+        if (leaves)
+        {
+            TapWhenThere("Button_Close");
+            WaitFor(WindowID_Main);
+            game.Play(3);
+        }
+        else
+            Start();
+
+        Assert.False(IsOpen(WindowID_CheckBattleIn));
+        Assert.Equal(gold, Save.GetGold());
+        Assert.Equal(gold, Save.GetUserInfo().Show_Gold);
+        Assert.Equal(2, Save.GetHaveEquips(haveWear: true).Count(piece => piece.EquipID == 1010201));
+    }
+
+    [Fact]
+    public void Giving_up_grants_nothing_and_leaves_nothing_to_resume()
+    {
+        StartInRun();
+        Run.AddGold(50);
+        Tap("Button_Pause");
+        Assert.Equal(0, Clock.Scale);
+        Tap("Button_Home");
+        Tap("Button_Sure");
+        WaitFor(WindowID_Main);
+        WaitUntilClosed(WindowID_BattleLoad);
+
+        Assert.Equal(1, Clock.Scale);
+        Assert.Equal(StartGold, Save.GetGold());
+        Start();
+        Assert.False(IsOpen(WindowID_CheckBattleIn));
+    }
+
+    [Fact]
+    public void A_newcomer_plays_the_tutorial_rooms_once()
+    {
+        StartNamed();
+        EnterRun();
+        Assert.Null(Finger.Find("Button_Pause"));
+        for (int room = 0; room < 3; room++)
+        {
+            Assert.IsType<RoomGenerateLevelGuide>(GameLogic.Room);
+            Assert.NotNull(World.Get<GuideArrowCtrl>());
+            Hero.TriggerDoor();
+            game.Play(3);
+        }
+
+        Assert.IsType<RoomGenerateLevel>(GameLogic.Room);
+        Assert.Equal(1, GameLogic.Room.GetCurrentRoomID());
+        Assert.True(IsPlaying);
+        Start();
+        Assert.False(GameLogic.Hold.Guide.GetNeedGuide());
+    }
+
+    [Fact]
+    public void Thirty_runs_leave_nothing_behind()
+    {
+        StartNamed(() => Save.UserInfo_SetGold(StartGold));
+        List<Leftovers> after = [];
+        for (int run = 0; run < 30; run++)
+        {
+            EnterRun();
+            Hero.m_EntityData.Modify_Invincible(true);
+            Hero.TriggerDoor();
+            game.Play(3);
+            Tap("Button_Pause");
+            Tap("Button_Home");
+            Tap("Button_Sure");
+            game.Play(3);
+            after.Add(Leftovers.Count());
+        }
+
+        Assert.Equal(after[2], after[^1]);
+    }
+}

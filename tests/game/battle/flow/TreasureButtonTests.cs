@@ -1,0 +1,95 @@
+using Engine.Steps;
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+public class TreasureButtonTests : RunPlayer
+{
+    const int Heal = 1;
+
+    static EntityData Data => Hero.m_EntityData;
+
+    [Fact]
+    public void The_first_full_bar_stops_play_until_the_treasure_is_used_which_costs_energy_and_cools_down()
+    {
+        StartWith(Heal);
+        Hero.ChangeHPMust(null, -200);
+        long hurt = Data.CurrentHP;
+        Tap("Left");
+        Assert.Equal(hurt, Data.CurrentHP);
+
+        Run.AddEnery(1000);
+        Run.AddEnery(1000);
+        game.Play(.5f);
+        Assert.Equal(0, Clock.Scale);
+        Assert.Equal(["Left"], Finger.Reachable().Select(button => button.Node.Name));
+        Tap("Left");
+        Assert.Equal(1, Clock.Scale);
+        Assert.True(Data.CurrentHP > hurt);
+        Assert.True(Data.CurrentMp < Data.MaxMp);
+
+        Run.AddEnery(1000);
+        Tap("Left");
+        Assert.Equal(1, Clock.Scale);
+        Assert.Equal(Data.MaxMp, Data.CurrentMp);
+    }
+
+    [Fact]
+    public void A_heros_skill_that_is_given_twice_counts_once_and_ends_by_itself()
+    {
+        StartInRun(() => SamplePlayer.Mid.Become(hero: 1004, chapter: 1));
+        long shots = Data.attribute.Bullet_Continue.Value;
+        var skill = new HeroTreasureSkill();
+
+        skill.Give(Hero);
+        game.Play(20);
+        skill.Give(Hero);
+        game.Play(20);
+        Assert.Equal(shots + 1, Data.attribute.Bullet_Continue.Value);
+
+        game.Play(11);
+        Assert.Equal(shots, Data.attribute.Bullet_Continue.Value);
+    }
+
+    [Fact]
+    public void The_shield_grows_by_a_fifth_of_the_health_up_to_three_tenths()
+    {
+        StartInRun(() => SamplePlayer.New.Become(hero: 1002));
+        var skill = new HeroTreasureSkill();
+        foreach (double share in (double[])[.2, .3, .3])
+        {
+            skill.Give(Hero);
+            Assert.Equal(share * Data.MaxHP, Data.Shield_CurrentHitValue, tolerance: 1);
+        }
+    }
+
+    [Theory]
+    [InlineData(1001)]
+    [InlineData(1003)]
+    public void Arrow_rain_and_orbs_hurt_monsters(int hero)
+    {
+        using var arena = new Arena(new() { Hero = hero });
+        var dummy = arena.SpawnDummy(Arena.HeroPlace.X, Arena.HeroPlace.Z + 1.8f);
+        var skill = new HeroTreasureSkill();
+        for (int use = 0; use < 2; use++)
+        {
+            long before = dummy.m_EntityData.CurrentHP;
+            skill.Give(arena.Hero);
+            arena.Play(31);
+            Assert.True(dummy.m_EntityData.CurrentHP < before);
+        }
+
+        arena.Play(5);
+        long atEnd = dummy.m_EntityData.CurrentHP;
+        arena.Play(5);
+        Assert.Equal(atEnd, dummy.m_EntityData.CurrentHP);
+    }
+
+    void StartWith(int treasure) =>
+        StartInRun(() =>
+        {
+            Save.GetTreasureInfo().SetOne(treasure, level: 1);
+            Save.SetUserTreasureLeft(treasure);
+        });
+}
