@@ -192,7 +192,7 @@ public sealed partial class LocalSave
             }
         );
 
-    public void BattleIn_UpdateLevelUpsDue(int count) => Change(count, static (run, count) => run.levelupsdue = count);
+    public void BattleIn_AddLevelUpTaken() => Change(true, static (run, _) => run.levelupstaken++);
 
     public void BattleIn_UpdateGood(int goodid) => Change(goodid, static (run, goodid) => run.goodids.Add(goodid));
 
@@ -231,7 +231,8 @@ public sealed partial class LocalSave
 
     public int BattleIn_GetLevelUpType() => mBattleIn?.leveluptype ?? 0;
 
-    public int BattleIn_GetLevelUpsDue() => mBattleIn?.levelupsdue ?? 0;
+    /// <summary>Levels that the hero has gained and not yet chosen a skill for.</summary>
+    public int BattleIn_GetLevelUpsDue() => mBattleIn is { } run ? Math.Max(0, run.level - 1 - run.levelupstaken) : 0;
 
     public int BattleIn_GetRebornSkill() => mBattleIn?.reborn_skill_count ?? 0;
 

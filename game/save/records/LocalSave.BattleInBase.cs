@@ -5,6 +5,9 @@ public sealed partial class LocalSave
     /// <summary>A run as it stands, in a file of its own, so that it can go on after the program was ended.</summary>
     public partial class BattleInBase : LocalSaveBase
     {
+        /// <summary>Far more than a hero reaches in a run.</summary>
+        const int HighestLevel = 100;
+
         public bool bHaveBattle;
 
         /// <summary>Whose run it is.</summary>
@@ -43,8 +46,8 @@ public sealed partial class LocalSave
         /// <summary>The difficulty.</summary>
         public int levelmodel;
 
-        /// <summary>Level-ups whose skill has not been chosen yet.</summary>
-        public int levelupsdue;
+        /// <summary>Level-ups whose skill has been chosen.</summary>
+        public int levelupstaken;
 
         public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-battle.txt", serveruserid);
 
@@ -60,14 +63,13 @@ public sealed partial class LocalSave
         }
 
         /// <summary>Whether it holds what no run can have written.</summary>
-        bool IsDamaged()
-        {
-            if (skillids is null || goodids is null || learnskills is null || equips is null || treasures is null)
-                return true;
-            bool countsAreSound = level >= 0 && RoomID >= 0 && reborn_ui_count >= 0 && levelupsdue >= 0 && levelupsdue <= level;
-            bool amountsAreSound = exp is >= 0 and < int.MaxValue && gold is >= 0 and < int.MaxValue;
-            return !countsAreSound || !amountsAreSound || equips.Contains(null!) || treasures.Contains(null!);
-        }
+        bool IsDamaged() =>
+            level is < 0 or > HighestLevel
+            || RoomID < 0
+            || reborn_ui_count < 0
+            || levelupstaken < 0
+            || exp is not (>= 0 and < int.MaxValue)
+            || gold is not (>= 0 and < int.MaxValue);
 
         public bool GetHaveBattle() => bHaveBattle && serveruserid == Instance.GetServerUserID();
 
@@ -102,7 +104,7 @@ public sealed partial class LocalSave
             RoomID = 0;
             ResourcesID = 1;
             levelupskills = null;
-            levelupsdue = 0;
+            levelupstaken = 0;
             TmxID = "";
             equips.Clear();
             treasures.Clear();

@@ -35,6 +35,8 @@ public abstract class MenuPlayer : IDisposable
         End();
         tamper?.Invoke(folder);
         game = App.Headless(Game.MakeScene, new() { Data = folder, Date = date });
+        if (tamper != null)
+            game.ExpectError(nameof(FileUtils));
         game.Step(2);
         prepare?.Invoke();
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Main)));

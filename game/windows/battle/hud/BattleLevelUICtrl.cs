@@ -86,6 +86,7 @@ public class BattleLevelUICtrl : MediatorCtrlBase
                 break;
             case (NotifyConst.BATTLE_CHOOSESKILL_TO_BATTLE_CLOSE, _) when choosingForLevel:
                 choosingForLevel = false;
+                LocalSave.Instance.BattleIn_AddLevelUpTaken();
                 SetLevelUpsDue(levelupCount - 1);
                 break;
             case (NotifyConst.BATTLE_UPDATE_BOTTOM, _):
@@ -117,7 +118,6 @@ public class BattleLevelUICtrl : MediatorCtrlBase
     void SetLevelUpsDue(int count)
     {
         levelupCount = count;
-        LocalSave.Instance.BattleIn_UpdateLevelUpsDue(count);
         if (count == 0 || choosingForLevel || seq_levelup is { Playing: true })
             return;
         GameLogic.Self?.LevelUp();

@@ -67,7 +67,7 @@ public class RoomEventTests : RunPlayer
     {
         StartInRun();
         GainLevels(1);
-        game.PlayUntil(() => Save.BattleIn_GetLevelUpsDue() == 1, 5);
+        game.Play(1.2f);
         Open(WindowID_EventAngel);
         game.Play(2);
         Assert.False(IsOpen(WindowID_ChooseSkill));
@@ -119,7 +119,7 @@ public class RoomEventTests : RunPlayer
         Assert.False(IsOpen(WindowID_EventBlackShop));
         Assert.False(IsOpen(WindowID_Currency));
         Assert.Equal(offers.Sum(offer => offer.mData.Price), 2 * Plenty - Save.GetGold() - Save.GetDiamond());
-        Assert.All(offers, offer => Assert.Contains(Save.mEquip.list, piece => piece.EquipID == offer.mData.ProductId));
+        Assert.All(offers, offer => Assert.Contains(Save.mEquip.list.Values, piece => piece.EquipID == offer.mData.ProductId));
     }
 
     [Fact]

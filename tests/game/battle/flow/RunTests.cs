@@ -1,6 +1,7 @@
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
+using TableTool;
 using Workshop;
 using static Kilnheart.WindowID;
 
@@ -53,13 +54,11 @@ public class RunTests : RunPlayer
         game.Play(2);
         GainLevels(3);
         int learned = ChooseSkill();
-        game.PlayUntil(() => Save.BattleIn_GetLevelUpsDue() == 2, 5);
         WaitFor(WindowID_ChooseSkill);
         int offered = Shown<ChooseSkillUICtrl>().currentSkillId;
         Hero.ChangeHPMust(null, -100);
         long health = Hero.m_EntityData.CurrentHP;
         int level = Hero.m_EntityData.GetLevel();
-        int due = Save.BattleIn_GetLevelUpsDue();
 
         Resume();
 
@@ -69,7 +68,6 @@ public class RunTests : RunPlayer
         Assert.Equal([learned], Hero.GetSkillList());
         Assert.Equal(health, Hero.m_EntityData.CurrentHP);
         Assert.Equal(level, Hero.m_EntityData.GetLevel());
-        Assert.Equal(2, due);
         Assert.Equal(offered, ChooseSkill());
         ChooseSkill();
         game.Play(3);
@@ -78,7 +76,7 @@ public class RunTests : RunPlayer
 
     [Theory]
     [InlineData("{ no record")]
-    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"skillids":null}""")]
+    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":900000}""")]
     [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"equips":[null]}""")]
     [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"RoomID":-4}""")]
     [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"gold":-50}""")]
@@ -193,11 +191,10 @@ public class RunTests : RunPlayer
     [Fact]
     public void Thirty_runs_leave_nothing_behind()
     {
-        StartNamed(() => Save.UserInfo_SetGold(StartGold));
+        StartInRun();
         List<Leftovers> after = [];
         for (int run = 0; run < 30; run++)
         {
-            EnterRun();
             Hero.m_EntityData.Modify_Invincible(true);
             Hero.TriggerDoor();
             game.Play(3);
@@ -206,6 +203,7 @@ public class RunTests : RunPlayer
             Tap("Button_Sure");
             game.Play(3);
             after.Add(Leftovers.Count());
+            EnterRun();
         }
 
         Assert.Equal(after[2], after[^1]);

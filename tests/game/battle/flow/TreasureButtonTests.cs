@@ -89,7 +89,7 @@ public class TreasureButtonTests : RunPlayer
     void StartWith(int treasure) =>
         StartInRun(() =>
         {
-            Save.GetTreasureInfo().SetOne(treasure, level: 1);
+            Save.GetTreasureInfo().AddOne(treasure, level: 1);
             Save.SetUserTreasureLeft(treasure);
         });
 }
