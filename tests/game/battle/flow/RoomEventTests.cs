@@ -119,7 +119,10 @@ public class RoomEventTests : RunPlayer
         Assert.False(IsOpen(WindowID_EventBlackShop));
         Assert.False(IsOpen(WindowID_Currency));
         Assert.Equal(offers.Sum(offer => offer.mData.Price), 2 * Plenty - Save.GetGold() - Save.GetDiamond());
-        Assert.All(offers, offer => Assert.Contains(Save.mEquip.list.Values, piece => piece.EquipID == offer.mData.ProductId));
+        Assert.All(
+            offers,
+            offer => Assert.Contains(Save.mEquip.list.Values, piece => piece.EquipID == offer.mData.ProductId)
+        );
     }
 
     [Fact]
@@ -192,7 +195,10 @@ public class RoomEventTests : RunPlayer
         var won = slots.Where(slot => slot.Key.mData.type == TurnTableType.Get).Select(slot => slot.Value).ToList();
         Assert.InRange(won.Count, 2, 4);
         Assert.Equal(won.Where(prize => prize.type == TurnTableType.Gold).Sum(prize => prize.value), Run.GetGold());
-        Assert.Equal(won.Where(prize => prize.type == TurnTableType.Diamond).Sum(prize => prize.value), Save.GetDiamond() - diamonds);
+        Assert.Equal(
+            won.Where(prize => prize.type == TurnTableType.Diamond).Sum(prize => prize.value),
+            Save.GetDiamond() - diamonds
+        );
     }
 
     [Theory]
@@ -252,7 +258,10 @@ public class RoomEventTests : RunPlayer
             Assert.Equal([-216, 0, 216], table.Seat.Select(seat => MathF.Round(seat.LocalPosition.X)).Order());
             Assert.Equal(table.Seat[1].Position, table.sieve.Position);
             Tap(table.Seat[attempt].GetBelow<ButtonCtrl>());
-            Assert.Equal(attempt == 1, table.Text_Content.Text == GameLogic.Hold.Language.GetLanguageByTID("Cups_Right"));
+            Assert.Equal(
+                attempt == 1,
+                table.Text_Content.Text == GameLogic.Hold.Language.GetLanguageByTID("Cups_Right")
+            );
         }
         WaitUntilClosed(WindowID_GameThree);
     }

@@ -1,6 +1,6 @@
 using Kilnheart;
-using Workshop;
 using TableTool;
+using Workshop;
 
 namespace Tests;
 
@@ -47,7 +47,8 @@ public abstract class RunPlayer : MenuPlayer
         game.Play(.6f);
     }
 
-    protected void WaitUntilClosed(WindowID window) => Assert.True(game.PlayUntil(() => !IsOpen(window), 40), $"{window} did not close.");
+    protected void WaitUntilClosed(WindowID window) =>
+        Assert.True(game.PlayUntil(() => !IsOpen(window), 40), $"{window} did not close.");
 
     protected void TapWhenThere(string name)
     {
@@ -69,7 +70,9 @@ public abstract class RunPlayer : MenuPlayer
     {
         int level = Hero.m_EntityData.GetLevel();
         var table = LocalModelManager.Instance.Exp_exp;
-        Hero.m_EntityData.ExcuteAttributes($"Exp + {Enumerable.Range(level, count).Sum(one => table.GetBeanById(one)!.Exp)}");
+        Hero.m_EntityData.ExcuteAttributes(
+            $"Exp + {Enumerable.Range(level, count).Sum(one => table.GetBeanById(one)!.Exp)}"
+        );
     }
 
     protected static void Fall() => Hero.ChangeHPMust(null, -Hero.m_EntityData.CurrentHP);
