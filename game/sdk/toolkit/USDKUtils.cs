@@ -16,6 +16,12 @@ public static partial class USDKUtils
         public static bool IsHaveInternet => testInternetPC;
     }
 
+    public static partial class ULogSender
+    {
+        /// <summary>Something was gained. A desktop keeps no such log.</summary>
+        public static void send307ProductLog(int type, string items, string param1, string param2) { }
+    }
+
     public static partial class UMail
     {
         /// <summary>Only a phone has this mailbox: nobody answers.</summary>

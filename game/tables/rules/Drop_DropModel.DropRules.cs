@@ -55,6 +55,15 @@ public sealed partial class Drop_DropModel
 
         public IEnumerable<DropData> GetAllDrop() => list.Select(one => one.Make());
 
+        public IEnumerable<(DropData, float)> Chances
+        {
+            get
+            {
+                float perWeight = percent / 10000f / list.Sum(one => one.weight);
+                return list.Select(one => (new DropData((PropType)one.type, one.id, one.min), one.weight * perWeight));
+            }
+        }
+
         /// <summary>So many, whatever the chance.</summary>
         public IEnumerable<DropData> GetTenRandomDrop(int count)
         {
@@ -105,6 +114,8 @@ public sealed partial class Drop_DropModel
             return [];
         }
 
+        public IEnumerable<(DropData, float)> Chances => slots.SelectMany(slot => slot.Chances);
+
         public List<DropData> GetRandomDropByNum(int num) => [.. slots.SelectMany(slot => slot.GetTenRandomDrop(num))];
     }
 
@@ -117,6 +128,9 @@ public sealed partial class Drop_DropModel
 
     /// <summary>One roll. An id without a row gives nothing.</summary>
     public List<DropData> GetDropList(int dropid) => Rule(dropid)?.GetRandomDrop() ?? [];
+
+    /// <summary>Each entry of a rule's slots with its least count, and the chance from 0 to 1 that one roll gives it.</summary>
+    public IEnumerable<(DropData Drop, float Chance)> GetChances(int dropid) => Rule(dropid)?.Chances ?? [];
 
     /// <summary>So many from every slot, whatever the slots' chances; nothing from fixed lists.</summary>
     public List<DropData> GetDropListByIdAndCount(int dropId, int count) =>

@@ -234,7 +234,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     {
         yield return Wait.Frame;
         yield return Wait.Frame;
-        if (bDepondNet && !Engine.App.Device.Online)
+        if (bDepondNet && !USDKUtils.UCommon.IsHaveInternet)
             TipsUIManager.Instance.Show(ETips.Tips_NetError);
         else
             onClick?.Invoke();

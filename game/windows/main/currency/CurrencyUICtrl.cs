@@ -7,10 +7,6 @@ namespace Kilnheart;
 /// <summary>Shows energy, level, gold and diamonds. Energy refills here, also for the time in which no bar was open.</summary>
 public sealed class CurrencyUICtrl : MediatorCtrlBase
 {
-    /// <summary>Sections of the shop page, as it is told of them with <see cref="MainUI.GotoShop"/>.</summary>
-    public const string GoldSection = "ShopOneGold";
-    public const string DiamondSection = "ShopOneDiamond";
-
     public ButtonCtrl Button_Key = null!;
     public ButtonCtrl Button_Gold = null!;
     public ButtonCtrl Button_Diamond = null!;
@@ -39,8 +35,8 @@ public sealed class CurrencyUICtrl : MediatorCtrlBase
         secondsPerKey = Math.Max(1, GameConfig.GetKeyRecoverTime());
         Text_UseKey.Text = $"-{GameConfig.GetModeLevelKey()}";
         Button_Key.onClick = static () => KeyBuyUICtrl.Offer(KeyBuySource.ECURRENCY);
-        Button_Gold.onClick = static () => Facade.Instance.SendNotification(MainUI.GotoShop, GoldSection);
-        Button_Diamond.onClick = static () => Facade.Instance.SendNotification(MainUI.GotoShop, DiamondSection);
+        Button_Gold.onClick = static () => Facade.Instance.SendNotification(MainUI.GotoShop, ShopUICtrl.String_ShopOneGold);
+        Button_Diamond.onClick = static () => Facade.Instance.SendNotification(MainUI.GotoShop, ShopUICtrl.String_ShopOneDiamond);
     }
 
     public override void OnOpen()

@@ -1,0 +1,36 @@
+namespace Kilnheart;
+
+/// <summary>What is asked before a purchase. Each question that fails tells the player why.</summary>
+public static class Checkout
+{
+    public static bool IsOnline()
+    {
+        if (!USDKUtils.UCommon.IsHaveInternet)
+            TipsUIManager.Instance.Show(ETips.Tips_NetError);
+        return USDKUtils.UCommon.IsHaveInternet;
+    }
+
+    /// <summary>Who is short in the menu is offered the day's free diamonds, while there are any, in place of the tip.</summary>
+    public static bool HasDiamonds(long price, ETips tip = ETips.Tips_DiamondNotEnough)
+    {
+        if (LocalSave.Instance.GetDiamond() >= price)
+            return true;
+        if (DiamondLackedUICtrl.HasOffer)
+            WindowUI.ShowWindow(WindowID.WindowID_DiamondLacked);
+        else
+            TipsUIManager.Instance.Show(tip);
+        return false;
+    }
+
+    /// <summary>The same, and the shop scrolls to its diamonds for who is short.</summary>
+    public static bool HasDiamondsInShop(long price, ETips tip = ETips.Tips_DiamondNotEnough)
+    {
+        if (HasDiamonds(price, tip))
+            return true;
+        Facade.Instance.SendNotification(NotifyConst.MainUI.GotoShop, ShopUICtrl.String_ShopOneDiamond);
+        return false;
+    }
+
+    /// <summary>The second click of a double click may arrive when the first one's reward is on show already.</summary>
+    public static bool IsRewardOnShow => WindowUI.IsWindowOpened(WindowID.WindowID_RewardSimple);
+}

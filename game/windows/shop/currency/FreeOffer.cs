@@ -1,0 +1,61 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>A fixed amount for each rewarded video, five times. All five come back 24 hours after the last one.</summary>
+/// <param name="countKey">Where the number of videos is stored.</param>
+/// <param name="kind">The number under which the save keeps the time of the last video.</param>
+public abstract class FreeOffer(CurrencyType currency, int amount, string titleId, string countKey, int kind) : Component
+{
+    const int MostVideos = 5;
+
+    public Label text_title = null!;
+    public Label text_count = null!;
+    public Label Text_Amount = null!;
+    public ButtonCtrl btn_Ads = null!;
+
+    int nowCount;
+
+    static LocalSave Save => LocalSave.Instance;
+
+    public void Refresh()
+    {
+        if (LocalSave.DateOf(Save.GetFreeGoldOrDiamondTime(kind)) > Clock.Now)
+            Save.SetFreeGoldOrDiamondTime(kind); // from a clock that was ahead
+        bool hasDayPassed = Save.TimeComparison(Save.GetFreeGoldOrDiamondTime(kind), Save.GetNowTime());
+        nowCount = hasDayPassed ? 0 : UPlayerUtils.GetInt(countKey, 0);
+        btn_Ads.SetEnable(nowCount < MostVideos);
+        OnLanguageChange();
+    }
+
+    public void OnLanguageChange()
+    {
+        var language = GameLogic.Hold.Language;
+        text_title.Text = language.GetLanguageByTID(titleId);
+        text_count.Text = language.GetLanguageByTID("Camp_Donate_Num") + (MostVideos - nowCount);
+    }
+
+    protected override void Created()
+    {
+        Text_Amount.Text = $"x{amount}";
+        btn_Ads.onClick = OnClick;
+    }
+
+    void OnClick()
+    {
+        if (nowCount < MostVideos && !Checkout.IsRewardOnShow)
+            ShopVideo.FreeCurrency.Play(Grant);
+    }
+
+    void Grant()
+    {
+        Save.SetFreeGoldOrDiamondTime(kind);
+        UPlayerUtils.Save(countKey, nowCount + 1);
+        if (currency == CurrencyType.Gold)
+            Save.Modify_Gold(amount, updateui: false);
+        else
+            Save.Modify_Diamond(amount, updateui: false);
+        CurrencyFlyCtrl.PlayGet(currency, amount);
+        Refresh();
+    }
+}

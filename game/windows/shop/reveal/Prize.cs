@@ -1,0 +1,29 @@
+using Engine.Assets;
+using Engine.Drawing;
+using static TableTool.Drop_DropModel;
+
+namespace Kilnheart;
+
+/// <summary>How a piece of equipment, a gem or camp goods look when they are revealed.</summary>
+public sealed class Prize(DropData drop)
+{
+    const int IconSize = 300;
+    static readonly string[] plateTones = ["white", "white", "green", "blue", "purple", "gold", "red"];
+
+    readonly LocalSave.GeneralOne thing = new() { Id = drop.id, PropType = drop.type };
+
+    public string Name => thing.Name;
+    public string QualityName => thing.QualityString;
+    public Colour Colour => thing.QualityColor;
+    public int Quality => thing.Quality;
+    public int Stars => thing.Stage;
+
+    /// <summary>Empty for a single one.</summary>
+    public string CountText => drop.count > 1 ? $"x{drop.count}" : "";
+    public Sprite? Icon => thing.Icon;
+    public Sprite? LargePlate => Resources.Load<Sprite>("menu/prize-" + plateTones[Math.Clamp(Quality, 0, plateTones.Length - 1)]);
+
+    /// <summary>The same picture, sharp at the size of a reveal.</summary>
+    public static Sprite? Enlarged(Sprite? icon) =>
+        icon != null && Resources.TryLoad<Sprite>($"{icon.Path}@{IconSize}", out var large) ? large : icon;
+}
