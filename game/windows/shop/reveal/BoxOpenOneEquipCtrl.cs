@@ -36,7 +36,7 @@ public sealed class BoxOpenOneEquipCtrl : Component
         Text_Title.Text = GameLogic.Hold.Language.GetLanguageByTID($"BoxOpenOne_EquipTitle{tier}") + "!";
         Text_Title.Colour = LocalSave.QualityColors[tier];
         Text_Name.Text = piece?.NameString ?? prize.Name;
-        Text_Name.Colour = prize.Colour;
+        Text_Name.Colour = prize.TextColour;
         Text_Info.Text = piece?.InfoString ?? "";
         equipparent.Show(prize);
         equipparent.Text_Count.Text = $"x{reward.count}";

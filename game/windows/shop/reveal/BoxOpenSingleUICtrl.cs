@@ -119,9 +119,9 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
         card.Rect!.Place = new Vector2(0, -480);
         LightTint.Colour = prize.Colour;
         Text_Name.Text = prize.Name;
-        Text_Name.Colour = prize.Colour;
+        Text_Name.Colour = prize.TextColour;
         Text_Quality.Text = prize.QualityName;
-        Text_Quality.Colour = prize.Colour;
+        Text_Quality.Colour = prize.TextColour;
         Text_Info.Colour = Colour.White.WithAlpha(0);
         nameparent.Opacity = 0;
         nameparent.Node.LocalScale = new Vector3(1.5f);

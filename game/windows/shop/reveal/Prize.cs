@@ -15,6 +15,9 @@ public sealed class Prize(DropData drop)
     public string Name => thing.Name;
     public string QualityName => thing.QualityString;
     public Colour Colour => thing.QualityColor;
+
+    /// <summary>A little lighter, to be read in the dark of the vault.</summary>
+    public Colour TextColour => Colour.Mix(Colour, Colour.White, .3f);
     public int Quality => thing.Quality;
     public int Stars => thing.Stage;
 

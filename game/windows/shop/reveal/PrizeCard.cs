@@ -6,6 +6,9 @@ namespace Kilnheart;
 /// <summary>One prize, large, on the plate of its quality.</summary>
 public sealed class PrizeCard : Component
 {
+    /// <summary>The share of light that the plate keeps, so that a silhouette stands out on it.</summary>
+    const float PlateLight = .55f;
+
     public Image Image_BG = null!;
     public Image Image_Icon = null!;
     public Label Text_Count = null!;
@@ -14,10 +17,10 @@ public sealed class PrizeCard : Component
     /// <summary>Black makes a silhouette of it.</summary>
     public Colour Tint
     {
-        get => Image_BG.Colour;
+        get => Image_Icon.Colour;
         set
         {
-            Image_BG.Colour = value;
+            Image_BG.Colour = Colour.Mix(value, Colour.White, PlateLight);
             Image_Icon.Colour = value;
         }
     }

@@ -14,9 +14,9 @@ public sealed class ShopRewardItem : Component
     {
         Card.Show(prize);
         Text_Name.Text = prize.Name;
-        Text_Name.Colour = prize.Colour;
+        Text_Name.Colour = prize.TextColour;
         Text_Quality.Text = prize.QualityName;
-        Text_Quality.Colour = prize.Colour;
+        Text_Quality.Colour = prize.TextColour;
         Rays.Node.Active = isRare;
         Rays.Colour = prize.Colour;
     }
