@@ -35,8 +35,10 @@ public sealed class CurrencyUICtrl : MediatorCtrlBase
         secondsPerKey = Math.Max(1, GameConfig.GetKeyRecoverTime());
         Text_UseKey.Text = $"-{GameConfig.GetModeLevelKey()}";
         Button_Key.onClick = static () => KeyBuyUICtrl.Offer(KeyBuySource.ECURRENCY);
-        Button_Gold.onClick = static () => Facade.Instance.SendNotification(MainUI.GotoShop, ShopUICtrl.String_ShopOneGold);
-        Button_Diamond.onClick = static () => Facade.Instance.SendNotification(MainUI.GotoShop, ShopUICtrl.String_ShopOneDiamond);
+        Button_Gold.onClick = static () =>
+            Facade.Instance.SendNotification(MainUI.GotoShop, ShopUICtrl.String_ShopOneGold);
+        Button_Diamond.onClick = static () =>
+            Facade.Instance.SendNotification(MainUI.GotoShop, ShopUICtrl.String_ShopOneDiamond);
     }
 
     public override void OnOpen()

@@ -171,8 +171,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
 
     void OnOnlyMain()
     {
-        if (MainUIPage.IsBuilt(MainPage.Shop))
-            LocalSave.Instance.mGuideData.CheckDiamondBox(Down[MainPage.Shop].Button.Node, 0);
+        LocalSave.Instance.mGuideData.CheckDiamondBox(Down[MainPage.Shop].Button.Node, 0);
     }
 
     /// <summary>The tutorial that begins with a tap on the page's tab.</summary>

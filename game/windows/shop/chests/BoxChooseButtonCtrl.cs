@@ -41,6 +41,9 @@ public sealed class BoxChooseButtonCtrl : Component
         Text_FreeGet.Node.Active = isFree;
         ResourceText.Node.Active = !isFree;
         Text_FreeTime.Node.Active = shownSeconds > 0;
-        Text_FreeTime.Text = GameLogic.Hold.Language.GetLanguageByTID("BoxChoose_FreeTime", Utils.GetSecond3String(shownSeconds));
+        Text_FreeTime.Text = GameLogic.Hold.Language.GetLanguageByTID(
+            "BoxChoose_FreeTime",
+            Utils.GetSecond3String(shownSeconds)
+        );
     }
 }

@@ -1,4 +1,3 @@
-using Engine.Assets;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -42,9 +41,8 @@ public sealed class BoxDetailUICtrl : MediatorCtrlBase
 
     static void ShowOdds(Node parent, DiamondChest chest)
     {
-        foreach (var row in parent.Children.ToArray())
-            row.DestroyNow();
-        foreach (var odds in ChestOdds.Of(chest))
-            Template.Make("UIPanel/ShopUI/ChestOddsRow", parent)!.Get<ChestOddsRow>()!.Show(odds);
+        var odds = ChestOdds.Of(chest);
+        foreach (var (index, row) in parent.Fill<ChestOddsRow>("UIPanel/ShopUI/ChestOddsRow", odds.Count).Index())
+            row.Show(odds[index]);
     }
 }

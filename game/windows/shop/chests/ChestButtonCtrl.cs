@@ -40,7 +40,10 @@ public sealed class ChestButtonCtrl : Component
         Text_Extra.Text = chest.CreditText;
         mGoldCtrl.Node.Active = costsDiamonds;
         mGoldCtrl.SetValue(price.ToString());
-        Plate.Sprite = isFree ? FreePlate : costsDiamonds ? DiamondPlate : CreditPlate;
+        Plate.Sprite =
+            isFree ? FreePlate
+            : costsDiamonds ? DiamondPlate
+            : CreditPlate;
         mRedCtrl.SetType(RedNodeType.eRedCount);
         mRedCtrl.Value = badge;
         return costsDiamonds;

@@ -10,7 +10,8 @@ public sealed record ChestOdds(ChestOdds.Kind Group, float Chance, List<DropData
     public readonly record struct Kind(PropType Type, int Quality)
     {
         public static Kind Of(DropData drop) =>
-            drop.type == PropType.eEquip && LocalModelManager.Instance.Equip_equip.GetBeanById(drop.id) is { Overlying: 0 } row
+            drop.type == PropType.eEquip
+            && LocalModelManager.Instance.Equip_equip.GetBeanById(drop.id) is { Overlying: 0 } row
                 ? new Kind(drop.type, row.Quality)
                 : new Kind(drop.type, 0);
     }

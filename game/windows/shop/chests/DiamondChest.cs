@@ -13,7 +13,8 @@ public readonly record struct DiamondChest(TimeBoxType Type)
     public bool IsLarge => Type is TimeBoxType.BoxChoose_DiamondLarge or TimeBoxType.BoxChoose_DiamondLargeTen;
     public bool IsTen => Type is TimeBoxType.BoxChoose_DiamondLargeTen or TimeBoxType.BoxChoose_DiamondNormalTen;
     public DiamondChest Single => IsLarge ? Large : Normal;
-    public DiamondChest Ten => new(IsLarge ? TimeBoxType.BoxChoose_DiamondLargeTen : TimeBoxType.BoxChoose_DiamondNormalTen);
+    public DiamondChest Ten =>
+        new(IsLarge ? TimeBoxType.BoxChoose_DiamondLargeTen : TimeBoxType.BoxChoose_DiamondNormalTen);
 
     public string NameId => IsLarge ? "shopui_diamondbox_title_large" : "shopui_diamondbox_title_normal";
     public EquipSource Source => IsLarge ? EquipSource.EDiamond_box_large : EquipSource.EDiamond_box_normal;
@@ -36,7 +37,8 @@ public readonly record struct DiamondChest(TimeBoxType Type)
     public int CreditCost => IsTen ? 10 : 1;
     public bool HasCredits => Credits >= CreditCost;
     public string CreditText => $"{Credits}/{CreditCost}";
-    public Sprite? CreditIcon => SpriteManager.GetUICommonCurrency(IsLarge ? CurrencyType.DiamondBoxLarge : CurrencyType.DiamondBoxNormal);
+    public Sprite? CreditIcon =>
+        SpriteManager.GetUICommonCurrency(IsLarge ? CurrencyType.DiamondBoxLarge : CurrencyType.DiamondBoxNormal);
 
     /// <summary>Free opens that the timer has banked. Ten at once have none.</summary>
     public int BankedOpens => Save.GetTimeBoxCount(Type);
@@ -45,7 +47,8 @@ public readonly record struct DiamondChest(TimeBoxType Type)
     public int DailyOpens => IsTen ? 0 : Save.GetDiamondBoxAdFreeCount(Type);
 
     static LocalSave Save => LocalSave.Instance;
-    static Box_SilverNormalBox NormalRow => LocalModelManager.Instance.Box_SilverNormalBox.GetBeanById(Save.Stage_GetStage())!;
+    static Box_SilverNormalBox NormalRow =>
+        LocalModelManager.Instance.Box_SilverNormalBox.GetBeanById(Save.Stage_GetStage())!;
     static Box_SilverBox LargeRow => LocalModelManager.Instance.Box_SilverBox.GetBeanById(Save.Stage_GetStage())!;
 
     public List<DropData> Roll()

@@ -38,7 +38,9 @@ public sealed class ShopItemDiamondBox : Component
     public void OnLanguageChange()
     {
         Text_Title.Text = Say(Chest.NameId);
-        Text_BoxContent.Text = Say(Chest.IsLarge ? "shopui_diamondbox_content_large" : "shopui_diamondbox_content_normal");
+        Text_BoxContent.Text = Say(
+            Chest.IsLarge ? "shopui_diamondbox_content_large" : "shopui_diamondbox_content_normal"
+        );
         Refresh(shown.SecondsLeft);
     }
 

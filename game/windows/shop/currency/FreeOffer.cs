@@ -5,7 +5,8 @@ namespace Kilnheart;
 /// <summary>A fixed amount for each rewarded video, five times. All five come back 24 hours after the last one.</summary>
 /// <param name="countKey">Where the number of videos is stored.</param>
 /// <param name="kind">The number under which the save keeps the time of the last video.</param>
-public abstract class FreeOffer(CurrencyType currency, int amount, string titleId, string countKey, int kind) : Component
+public abstract class FreeOffer(CurrencyType currency, int amount, string titleId, string countKey, int kind)
+    : Component
 {
     const int MostVideos = 5;
 

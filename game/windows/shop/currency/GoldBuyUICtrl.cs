@@ -85,5 +85,6 @@ public sealed class GoldBuyUICtrl : MediatorCtrlBase
 
 public sealed class GoldBuyExample : WindowExample
 {
-    public override void Open() => WindowUI.ShowGoldBuy(CoinExchangeSource.EEQUIP_UPGRADE, needgold: 2350, callback: null);
+    public override void Open() =>
+        WindowUI.ShowGoldBuy(CoinExchangeSource.EEQUIP_UPGRADE, needgold: 2350, callback: null);
 }

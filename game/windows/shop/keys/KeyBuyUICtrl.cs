@@ -186,5 +186,6 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
 
     public void onClick() => Debugger.Log("Key onClick");
 
-    static void ReportVideo(string step) => SdkManager.send_event_ad(ADSource.eKey, step, coins: 0, gems: 0, result: "", reason: "");
+    static void ReportVideo(string step) =>
+        SdkManager.send_event_ad(ADSource.eKey, step, coins: 0, gems: 0, result: "", reason: "");
 }

@@ -29,7 +29,15 @@ public sealed class BoxOpenOneEquipCtrl : Component
     public Tween Show(DropData reward)
     {
         var prize = new Prize(reward);
-        var piece = reward.type == PropType.eEquip ? new LocalSave.EquipOne { EquipID = reward.id, Level = 1, Count = 1 } : null;
+        var piece =
+            reward.type == PropType.eEquip
+                ? new LocalSave.EquipOne
+                {
+                    EquipID = reward.id,
+                    Level = 1,
+                    Count = 1,
+                }
+                : null;
         int tier = TierOf(reward.count);
         Node.Active = true;
         fx_open.Active = false;

@@ -60,7 +60,11 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         show?.Kill();
-        mTransfer = RevealArguments.Take<BoxOpenSingleProxy.Transfer>(nameof(BoxOpenSingleProxy), nameof(BoxOpenSingleUICtrl), Window);
+        mTransfer = RevealArguments.Take<BoxOpenSingleProxy.Transfer>(
+            nameof(BoxOpenSingleProxy),
+            nameof(BoxOpenSingleUICtrl),
+            Window
+        );
         if (mTransfer == null)
             return;
         if (mTransfer.data.Count == 0)
@@ -86,7 +90,10 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
 
     void ClearStage()
     {
-        foreach (var node in (Node[])[titleparent, effect_light, Confetti, obj_Normal, obj_Special, mRetryCtrl.Node, Button_Close.Node])
+        foreach (
+            var node in (Node[])
+                [titleparent, effect_light, Confetti, obj_Normal, obj_Special, mRetryCtrl.Node, Button_Close.Node]
+        )
             node.Active = false;
         Prizes.Rect!.Place = Vector2.Zero;
     }
@@ -179,16 +186,31 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
             .And(Prizes.PlaceYTo(-SinkDepth, 2 * EndingSeconds).Ease(Ease.InOut));
         float retryAt = sequence.Length - EndingSeconds;
         sequence
-            .At(retryAt, () => mRetryCtrl.Show(new DiamondChest(transfer.boxtype), transfer.GetCurrentDiamond(), transfer.GetStartDiamond()))
+            .At(
+                retryAt,
+                () =>
+                    mRetryCtrl.Show(
+                        new DiamondChest(transfer.boxtype),
+                        transfer.GetCurrentDiamond(),
+                        transfer.GetStartDiamond()
+                    )
+            )
             .At(retryAt, mRetryCtrl.Node.ScaleTo(1, EndingSeconds).Ease(Ease.BackOut));
     }
 
     void Retry()
     {
-        if (mTransfer?.retry_callback is not { } openAgain || !WindowUI.IsWindowOpened(Window) || !mRetryCtrl.Node.Active)
+        if (
+            mTransfer?.retry_callback is not { } openAgain
+            || !WindowUI.IsWindowOpened(Window)
+            || !mRetryCtrl.Node.Active
+        )
             return;
         var chest = new DiamondChest(mTransfer.boxtype);
-        if (chest.DailyOpens + chest.BankedOpens + chest.Credits > 0 || Checkout.HasDiamonds(mTransfer.GetCurrentDiamond()))
+        if (
+            chest.DailyOpens + chest.BankedOpens + chest.Credits > 0
+            || Checkout.HasDiamonds(mTransfer.GetCurrentDiamond())
+        )
             openAgain();
     }
 }
@@ -198,6 +220,13 @@ public sealed class BoxOpenSingleExample : WindowExample
     public override void Open()
     {
         var chest = DiamondChest.Large;
-        BoxOpenSingleUICtrl.Show(new BoxOpenSingleProxy.Transfer { boxtype = chest.Type, diamonds = chest.Prices, data = [ChestOdds.Of(chest)[0].Things[0]] });
+        BoxOpenSingleUICtrl.Show(
+            new BoxOpenSingleProxy.Transfer
+            {
+                boxtype = chest.Type,
+                diamonds = chest.Prices,
+                data = [ChestOdds.Of(chest)[0].Things[0]],
+            }
+        );
     }
 }

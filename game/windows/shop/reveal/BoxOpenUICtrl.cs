@@ -35,7 +35,11 @@ public sealed class BoxOpenUICtrl : MediatorCtrlBase
         Buttons.Active = false;
         mGetCtrl.Node.Active = false;
         reveal = new OneByOneReveal(transfer.list, () => PlayGet(transfer));
-        show = mBoxCtrl.Open(DiamondChest.Large).Call(reveal.PlayCurrent).Wait(GlowAfterSeconds).Call(mBoxCtrl.StandOpen);
+        show = mBoxCtrl
+            .Open(DiamondChest.Large)
+            .Call(reveal.PlayCurrent)
+            .Wait(GlowAfterSeconds)
+            .Call(mBoxCtrl.StandOpen);
     }
 
     public override void OnClose()
@@ -66,7 +70,9 @@ public sealed class BoxOpenExample : WindowExample
     public override void Open()
     {
         var chest = DiamondChest.Large;
-        Facade.Instance.RegisterProxy(new BoxOpenProxy(new BoxOpenProxy.Transfer { list = RewardShowExample.Rewards, diamonds = chest.Prices }));
+        Facade.Instance.RegisterProxy(
+            new BoxOpenProxy(new BoxOpenProxy.Transfer { list = RewardShowExample.Rewards, diamonds = chest.Prices })
+        );
         WindowUI.ShowWindow(WindowID.WindowID_BoxOpen);
     }
 }

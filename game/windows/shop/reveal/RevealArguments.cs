@@ -9,7 +9,10 @@ static class RevealArguments
         var found = Facade.Instance.RetrieveProxy(proxy);
         if (found?.Data is T transfer)
             return transfer;
-        string fault = found == null ? "proxy is null" : found.Data == null ? "proxy.Data is null" : $"proxy is not a {proxy}.Transfer.";
+        string fault =
+            found == null ? "proxy is null"
+            : found.Data == null ? "proxy.Data is null"
+            : $"proxy is not a {proxy}.Transfer.";
         SdkManager.Bugly_Report(source, fault);
         WindowUI.CloseWindow(window);
         return null;

@@ -20,13 +20,23 @@ public sealed class RewardShowUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        if (RevealArguments.Take<RewardShowProxy.Transfer>(nameof(RewardShowProxy), nameof(RewardShowUICtrl), Window) is not { } transfer)
+        if (
+            RevealArguments.Take<RewardShowProxy.Transfer>(nameof(RewardShowProxy), nameof(RewardShowUICtrl), Window)
+            is not { } transfer
+        )
             return;
         mButtonClose.Node.Active = false;
         mGetCtrl.Node.Active = false;
         ShopSound.ChestLands.Play();
-        reveal = new OneByOneReveal(transfer.list, () => show = mGetCtrl.Show(transfer.list).Call(() => mButtonClose.Node.Active = true));
-        show = Tweens.Sequence(this).Wait(FirstAfterSeconds).Call(static () => ShopSound.ChestOpens.Play()).Call(reveal.PlayCurrent);
+        reveal = new OneByOneReveal(
+            transfer.list,
+            () => show = mGetCtrl.Show(transfer.list).Call(() => mButtonClose.Node.Active = true)
+        );
+        show = Tweens
+            .Sequence(this)
+            .Wait(FirstAfterSeconds)
+            .Call(static () => ShopSound.ChestOpens.Play())
+            .Call(reveal.PlayCurrent);
     }
 
     public override void OnClose()
