@@ -20,7 +20,7 @@ public sealed class CreaturesSweep : Sweep
     public override IEnumerable<string> Rows =>
         Derive
             .Creatures.Read()
-            .Where(creature => creature.Monster && IsFinished(creature.Id))
+            .Where(creature => creature.Monster)
             .Select(creature => $"{creature.Id}");
 
     protected override string Try(string row)
@@ -30,9 +30,6 @@ public sealed class CreaturesSweep : Sweep
         string plain = new Trial(arena, id, elite: false).Run();
         return id >= 5000 ? plain : $"{plain}; elite {new Trial(arena, id, elite: true).Run()}";
     }
-
-    /// <summary>A missing script is for the check to report.</summary>
-    static bool IsFinished(int id) => Names.TypeOf("AI" + id) != null || CreatureCheck.Scriptless.Contains(id);
 
     sealed class Trial(Arena arena, int id, bool elite)
     {

@@ -3,19 +3,21 @@ using TableTool;
 
 namespace Workshop;
 
-/// <summary>A monster without a script would stand about, and nobody would be told.</summary>
+/// <summary>A creature without a script would stand about, and nobody would be told.</summary>
 public sealed class CreatureCheck : TableCheck
 {
+    const int FirstAlly = 1800;
+
     /// <summary>Statues, and the half walnut that sleeps.</summary>
-    public static readonly int[] Scriptless = [3123, 3124, 3125, 3126, 3127, 3131];
+    public static readonly int[] Scriptless = [3123, 3124, 3125, 3126, 3127, 3131, 5047, 5048];
 
     /// <summary>Their scripts let them neither move nor shoot.</summary>
-    public static readonly int[] Idlers = [3016, 3128];
+    public static readonly int[] Idlers = [3016, 3128, 5011];
 
     protected override void Look()
     {
         foreach (var row in All<Character_Char>())
-            if (row.CharID is >= 3000 and < 5000 && !Scriptless.Contains(row.CharID)) // TODO: bosses, pets and traps too
+            if (row.CharID >= FirstAlly && !Scriptless.Contains(row.CharID))
                 Need(
                     row,
                     Names.TypeOf("AI" + row.CharID) != null,

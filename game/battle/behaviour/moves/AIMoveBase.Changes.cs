@@ -38,14 +38,14 @@ public abstract partial class AIMoveBase
         }
     }
 
-    /// <summary>Body, bar and collider are all gone.</summary>
-    protected bool Vanished
+    /// <summary>Also needed under the ground, since the floor hides nothing.</summary>
+    protected bool BodyHidden
     {
         get;
         set
         {
             if (Changes(ref field, value))
-                m_Entity.ShowEntity(!value);
+                m_Entity.ShowMesh(!value);
         }
     }
 
@@ -128,7 +128,7 @@ public abstract partial class AIMoveBase
         SuperArmor = false;
         ColliderOff = false;
         BarHidden = false;
-        Vanished = false;
+        BodyHidden = false;
         CrossesObstacles = false;
         PassesActors = false;
         SkillReversed = false;

@@ -19,23 +19,12 @@ public sealed class AI3085 : AI3081
             base.OnInit();
             return;
         }
-        var lunge = Sequence(
-            GetActionDelegate(() => SlowAttack(1)),
-            GetActionAttack(Lunge),
-            GetActionDelegate(() => SlowAttack(-1))
-        );
+        var lunge = Paced(windUp: -.5f, followThrough: -.2f, GetActionAttack(Lunge));
         Add(
             OneOf((10, lunge), (10, GetActionAttack(WeaponID))),
             GetActionWaitRandom(200, 400),
             new AIMove1018(m_Entity, 250, 750),
             GetActionWaitRandom(200, 400)
         );
-    }
-
-    /// <summary>1 slows the attack down, -1 takes that back.</summary>
-    void SlowAttack(int sign)
-    {
-        m_Entity.mAniCtrlBase.UpdateAnimationSpeed(AnimationCtrlBase.AttackPrev, -.5f * sign);
-        m_Entity.mAniCtrlBase.UpdateAnimationSpeed(AnimationCtrlBase.AttackEnd, -.2f * sign);
     }
 }

@@ -33,14 +33,21 @@ public sealed class AIMove1033(EntityBase entity, float maxdis, int range, bool 
         if (Reached(PuffTime))
             m_Entity.PlayEffect(PuffEffect);
         if (Reached(VanishTime))
-            Vanished = true;
+            Vanish(true);
         if (Reached(ChooseTime))
             endpos = move2target && Hero is { } hero ? SpotOnRing(hero, range) : Map.RandomPosition();
         if (!Reached(ReappearTime))
             return;
         Place(endpos);
-        Vanished = false;
+        Vanish(false);
         PlaySkill("MoveShow");
         m_Entity.PlayEffect(PuffEffect);
+    }
+
+    void Vanish(bool gone)
+    {
+        BodyHidden = gone;
+        BarHidden = gone;
+        ColliderOff = gone;
     }
 }

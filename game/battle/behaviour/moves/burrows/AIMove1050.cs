@@ -29,10 +29,14 @@ public sealed class AIMove1050(EntityBase entity) : AIMoveBase(entity)
     protected override void OnMoveUpdate()
     {
         if (Reached(sinkSeconds))
+        {
             Place(Position.AtHeight(Depth));
+            BodyHidden = true;
+        }
         if (Reached(SurfaceTime))
         {
             Place(Map.RandomPosition());
+            BodyHidden = false;
             SkillReversed = false;
             UseClip(SkillEnd, "SpinAttack");
             PlaySkill();

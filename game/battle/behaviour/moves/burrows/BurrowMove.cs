@@ -42,6 +42,7 @@ public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
         if (Reached(sinkSeconds - GoneLeadSeconds))
         {
             ColliderOff = true;
+            BodyHidden = true;
             Place(Position.AtHeight(Depth));
         }
         if (!Reached(SurfaceTime))
@@ -50,6 +51,7 @@ public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
         OpenGround();
         SkillReversed = false;
         BarHidden = false;
+        BodyHidden = false;
         PlaySkill();
     }
 
