@@ -31,7 +31,6 @@ public sealed class HpSlider : Component
     readonly List<Node> marks = [];
     EntityBase? entity;
     float widestAtHP;
-    int showCount = 1;
     int flashFramesLeft;
 
     public void Init(EntityBase entity)
@@ -55,7 +54,6 @@ public sealed class HpSlider : Component
     {
         entity?.OnMaxHpUpdate -= OnMaxHPUpdate;
         entity = null;
-        showCount = 1;
         HPSlider.Active = true;
         Line?.Node.Active = false;
         GameLogic.EffectCache(Node);
@@ -74,12 +72,7 @@ public sealed class HpSlider : Component
         Text_HP?.Text = data.CurrentHP.ToString();
     }
 
-    /// <summary>Counted: the bar shows again when everyone who hid it has let it.</summary>
-    public void ShowHP(bool show)
-    {
-        showCount += show ? 1 : -1;
-        HPSlider.Active = showCount > 0;
-    }
+    public void ShowHP(bool show) => HPSlider.Active = show;
 
     protected override void Frame()
     {
