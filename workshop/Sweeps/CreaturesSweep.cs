@@ -18,10 +18,7 @@ public sealed class CreaturesSweep : Sweep
     const int MostGenerations = 6;
 
     public override IEnumerable<string> Rows =>
-        Derive
-            .Creatures.Read()
-            .Where(creature => creature.Monster)
-            .Select(creature => $"{creature.Id}");
+        Derive.Creatures.Read().Where(creature => creature.Monster).Select(creature => $"{creature.Id}");
 
     protected override string Try(string row)
     {

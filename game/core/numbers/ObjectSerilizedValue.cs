@@ -59,7 +59,7 @@ public sealed class ObjectSerilizedValue
     {
         if (int.TryParse(text, CultureInfo.InvariantCulture, out int whole))
             return whole;
-        if (float.TryParse(text, CultureInfo.InvariantCulture, out float number))
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number))
             return number;
         if (text is "yes" or "no")
             return text == "yes";

@@ -19,7 +19,7 @@ public sealed class AIMove1019(EntityBase entity, int attackId) : JumpMove(entit
         SetOnGround();
         m_Entity.ChangeWeapon(attackId);
         m_Entity.m_Weapon?.Attack();
-        if (GameLogic.EffectGet("Effect/Boss/BossJumpHit5005") is not { } shock) // TODO: the template
+        if (GameLogic.EffectGet("Effect/Boss/BossJumpHit5005") is not { } shock)
             return;
         shock.Position = Position;
         SkillAloneAttrGoodBase.Add(m_Entity, shock, bGotoRoomDeInit: true, 1);

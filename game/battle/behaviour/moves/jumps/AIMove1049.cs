@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Jumps onto where the hero stood. The ground around it hurts until it has got up again.</summary>
+/// <summary>Jumps onto where the hero stood. The ground around it hurts for a moment.</summary>
 public sealed class AIMove1049(EntityBase entity) : JumpMove(entity)
 {
     /// <summary>The clip and the jump both run at this share of their speed.</summary>
@@ -22,7 +22,7 @@ public sealed class AIMove1049(EntityBase entity) : JumpMove(entity)
 
     protected override void OnLanded()
     {
-        shock = GameLogic.EffectGet("Effect/Boss/BossJumpHit5028"); // TODO: the template
+        shock = GameLogic.EffectGet("Effect/Boss/BossJumpHit5028");
         shock?.Position = Position;
         SkillAloneAttrGoodBase.Add(m_Entity, shock, bGotoRoomDeInit: true, 1);
     }

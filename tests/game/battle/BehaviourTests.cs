@@ -1,0 +1,246 @@
+using System.Numerics;
+using Engine.Steps;
+using Kilnheart;
+using Workshop;
+using static Kilnheart.ActionBasic;
+
+namespace Tests;
+
+public sealed class BehaviourTests
+{
+    static IReadOnlyList<BulletBase> Bullets => GameLogic.Release.Bullet.InUse;
+
+    [Fact]
+    public void A_list_starts_late_waits_at_its_head_only_once_and_stands_in_a_stun_or_a_pause()
+    {
+        using var arena = new Arena();
+        var actor = arena.SpawnDummy();
+        var script = new Counter();
+        script.SetEntity(actor);
+        script.Init();
+
+        arena.Play(1.45f);
+        Assert.Equal(0, script.Passes);
+        arena.Play(.55f);
+        Assert.InRange(script.Passes, 15, 30); // one in every frame
+
+        int before = script.Passes;
+        actor.m_EntityData.UpdateDizzy(1);
+        arena.Play(.5f);
+        actor.m_EntityData.UpdateDizzy(-1);
+        Clock.Scale = 0;
+        arena.Play(.5f);
+        Assert.Equal(before, script.Passes);
+    }
+
+    [Theory]
+    [InlineData(3008, false, 3009, 2)]
+    [InlineData(3061, false, 3062, 3)]
+    [InlineData(3073, false, 3074, 2)]
+    [InlineData(3076, false, 3006, 0)]
+    [InlineData(3076, true, 3006, 2)]
+    [InlineData(3089, true, 3103, 3)]
+    [InlineData(3130, false, 3131, 2)]
+    public void A_monster_falls_into_its_pieces(int id, bool elite, int piece, int count)
+    {
+        using var arena = new Arena();
+        arena.Kill(arena.Spawn(id, elite: elite));
+        arena.Play(.2f);
+        Assert.Equal(Enumerable.Repeat(piece, count), arena.Monsters.Select(monster => monster.ClassID));
+    }
+
+    [Theory]
+    [InlineData(3049, false, new[] { 0, 36, 72, 108, 144, 180, 216, 252, 288, 324 })]
+    [InlineData(3052, false, new[] { 0, 30, 90, 120, 150, 210, 240, 270, 330 })]
+    [InlineData(3067, false, new[] { 45, 135, 225, 315 })]
+    [InlineData(3056, true, new[] { 45, 135, 225, 315 })]
+    [InlineData(3068, true, new[] { 0, 60, 120, 180, 240, 300 })]
+    public void A_script_fires_its_pattern(int id, bool atDeath, int[] headings)
+    {
+        using var arena = new Arena();
+        var monster = arena.Spawn(id);
+        if (atDeath)
+            arena.Kill(monster);
+        Assert.True(arena.PlayUntil(() => Bullets.Count > 0, 5));
+        Assert.Equal(headings, Bullets.Select(bullet => ((int)MathF.Round(bullet.Angle) + 360) % 360).Order());
+    }
+
+    [Fact]
+    public void An_aimed_shot_misses_a_hero_who_steps_aside_once_the_line_has_gone()
+    {
+        using var arena = new Arena();
+        var fox = arena.Spawn(3017);
+        Assert.True(arena.PlayUntil(() => fox.mAniCtrlBase.IsCurrentState(AnimationCtrlBase.Skill), 2));
+        arena.Play(.7f);
+        arena.Hero.SetPosition(Arena.HeroPlace + Vector3.UnitX * 3);
+        Assert.True(arena.PlayUntil(() => Bullets.Count > 0, 1));
+        Assert.Equal(180, Bullets[0].Angle, tolerance: 2f);
+    }
+
+    [Fact]
+    public void A_summoner_keeps_to_its_limit_and_replaces_its_dead()
+    {
+        using var arena = new Arena();
+        var squirrel = arena.Spawn(3100);
+        Assert.False(arena.PlayUntil(() => arena.Monsters.Count > 4, 60));
+        Assert.Equal(4, arena.Monsters.Count);
+        arena.Kill(arena.Monsters.First(monster => monster != squirrel));
+        Assert.True(arena.PlayUntil(() => arena.Monsters.Count == 4, 30));
+    }
+
+    [Fact]
+    public void The_gramophone_takes_its_bonus_back_only_from_those_who_got_it()
+    {
+        using var arena = new Arena();
+        var early = arena.SpawnDummy(x: -3).m_EntityData;
+        int plain = early.GetBodyHit();
+        var gramophone = arena.Spawn(3128);
+        arena.Play(1);
+        var late = arena.SpawnDummy(x: 3).m_EntityData;
+        Assert.True(early.GetBodyHit() > plain);
+        arena.Kill(gramophone);
+        Assert.Equal(plain, early.GetBodyHit());
+        Assert.Equal(plain, late.GetBodyHit());
+    }
+
+    [Theory]
+    [InlineData(5005)]
+    [InlineData(5028)]
+    public void The_ground_hurts_where_a_boss_lands(int id)
+    {
+        using var arena = new Arena();
+        var boss = (EntityCallBase)arena.Spawn(id);
+        boss.m_AIBase!.DeInit();
+        var shock = GameLogic.EffectGet($"Effect/Boss/BossJumpHit{id}")!;
+        shock.Position = Arena.HeroPlace + Vector3.UnitX;
+        SkillAloneAttrGoodBase.Add(boss, shock, bGotoRoomDeInit: true, 1);
+        arena.Play(1);
+        Assert.True(arena.DamageToHero > 0);
+    }
+
+    /// <summary>Each is made from a stored list, run to its end, and then stunned at one moment after another.</summary>
+    [Theory]
+    [InlineData("AIMove1005", 2, 0)]
+    [InlineData("AIMove1009", 1.2, 0)]
+    [InlineData("AIMove1008 1 400 yes 3100014", .9, 0)]
+    [InlineData("AIMove1013", 1.3, 4)]
+    [InlineData("AIMove1024 4", 1.3, 0)]
+    [InlineData("AIMove1026 4", 2.65, 0)]
+    [InlineData("AIMove1058 4", 2.65, 0)]
+    [InlineData("AIMove1027 0", 2.55, 0)]
+    [InlineData("AIMove1033 0 1 yes", 2.5, 0)]
+    [InlineData("AIMove1037", 1.05, 3)]
+    [InlineData("AIMove1038", 2.4, 8)]
+    [InlineData("AIMove1041", 2.9, 30)]
+    [InlineData("AIMove1042", 1, 11)]
+    [InlineData("AIMove1047", 1.6, 15)]
+    [InlineData("AIMove1049", 1.375, 0)]
+    [InlineData("AIMove1050", 1.48, 16)]
+    [InlineData("AIMove1053 2 4", 1.15, 4)]
+    [InlineData("AIMove1054", 2.1, 4)]
+    [InlineData("AIMoveAttack 3 3 0,1,0 0,0,0 -30 30 AttackPrev Call 1201 0 .2 yes yes 1", 1.4, 9)]
+    [InlineData("AIMoveSpecialAttack 2 1 0,1,0 0,0,0 0 30 AttackPrev SkillEnd 1201 0 .2 no no 0 0 1,1,1", .6, 2)]
+    [InlineData("AITargetAttack 2 2 AttackPrev Call 1037 .3 yes 2", 1.3, 4)]
+    [InlineData("AIMoveShield 9 Run 3 yes", .2, 0)]
+    public void A_move_takes_its_time_and_leaves_its_actor_in_order(string written, double seconds, int shots)
+    {
+        using var arena = new Arena();
+        var actor = (EntityCallBase)arena.Spawn(3013);
+        actor.m_AIBase!.DeInit();
+        var script = new AIDigitial();
+        script.SetEditAI([
+            StoredMove(written),
+            new()
+            {
+                aiType = AIActionType.ActionWaitRandom,
+                min = 9000,
+                max = 9000,
+            },
+        ]);
+        script.SetEntity(actor);
+        script.Init();
+        var fired = new HashSet<(BulletBase, int)>();
+        // No shot may end in the frame in which it is fired, on the hero or in a wall.
+        arena.Hero.SetCollider(false);
+        actor.m_EntityData.ExcuteAttributes("MoveSpeed%", -8000);
+
+        Assert.True(arena.PlayUntil(IsMoveRunning, 1));
+        float start = Clock.Time;
+        arena.PlayUntil(
+            () =>
+            {
+                fired.UnionWith(
+                    Bullets
+                        .Where(bullet => bullet.BulletID != Bullet5040.GroundFireId)
+                        .Select(bullet => (bullet, bullet.FlightNumber))
+                );
+                return !IsMoveRunning();
+            },
+            5
+        );
+        Assert.Equal(seconds, Clock.Time - start, tolerance: .06);
+        Assert.Equal(shots, fired.Count);
+        AssertInOrder(actor);
+
+        for (float moment = .1f; moment < seconds; moment += .4f)
+        {
+            script.DeInit();
+            script.Init();
+            Assert.True(arena.PlayUntil(IsMoveRunning, 1));
+            arena.Play(moment);
+            actor.m_EntityData.UpdateDizzy(1);
+            AssertInOrder(actor);
+            actor.m_EntityData.UpdateDizzy(-1);
+        }
+
+        bool IsMoveRunning() => actor.OnDizzy?.GetInvocationList().Any(call => call.Target is AIMoveBase) == true;
+    }
+
+    [Theory]
+    [InlineData("AIBase")]
+    [InlineData("ActionBattle")]
+    [InlineData("AIMove1002 far 2")]
+    public void A_stored_list_makes_nothing_but_moves_that_take_its_values(string written)
+    {
+        using var arena = new Arena();
+        var script = new AIDigitial();
+        script.SetEditAI([StoredMove(written)]);
+        script.SetEntity(arena.SpawnDummy());
+        script.Init();
+        Assert.Equal(1, script.GetActionCount()); // the start wait
+    }
+
+    static ActionEditBase StoredMove(string written) =>
+        new()
+        {
+            aiType = AIActionType.ActionMove,
+            moveAIType = written.Split(' ')[0],
+            objValueList = [.. written.Split(' ').Skip(1).Select(ObjectSerilizedValue.Parse)],
+        };
+
+    static void AssertInOrder(EntityBase actor)
+    {
+        Assert.Equal(0, actor.position.Y);
+        Assert.False(actor.m_MoveCtrl.GetMoving());
+        Assert.True(actor.GetColliderEnable());
+        Assert.True(actor.GetMeshShow());
+        Assert.False(actor.GetColliderTrigger());
+        Assert.False(actor.GetFlying());
+        Assert.False(actor.GetSuperArmor());
+        Assert.False(actor.m_EntityData.GetInvincible());
+        foreach (string state in (string[])["Run", "Skill", "SkillEnd", "Continuous"])
+        {
+            Assert.Equal(state, actor.m_AniCtrl.GetString(state));
+            Assert.Equal(1, actor.mAniCtrlBase.GetAnimationSpeed(state), tolerance: 1e-4f);
+            Assert.False(actor.mAniCtrlBase.GetAnimationRevert(state));
+        }
+    }
+
+    /// <summary>Counts its passes, after a wait of one second at the head of its list.</summary>
+    sealed class Counter : AIBase
+    {
+        public int Passes { get; private set; }
+
+        protected override void OnInit() => Add(GetActionWaitRandom(1000, 1000), GetActionDelegate(() => Passes++));
+    }
+}
