@@ -41,6 +41,15 @@ public sealed class BagCost : Measurement
         Say("forge-open-ms", OpeningTime(WindowID.WindowID_EquipCombine), "ms");
         Say("selling-open-ms", OpeningTime(WindowID.WindowID_EquipSold), "ms");
 
+        var samples = new Queue<LocalSave.EquipOne>(
+            LocalSave.Instance.GetHaveEquips(haveWear: false).DistinctBy(piece => piece.IdBase)
+        );
+        var infos = Times(
+            () => EquipInfoUICtrl.Open(new() { one = samples.Dequeue() }),
+            undo: () => WindowUI.CloseWindow(WindowID.WindowID_EquipInfo)
+        );
+        Say("piece-info-open-ms", Median(infos), "ms");
+
         var list = World.GetAll<CharUICtrl>()[0].bagBase;
         ScrollThrough(list); // icons, texts and badges are made when they are first needed
         ScrollThrough(list);

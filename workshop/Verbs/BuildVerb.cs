@@ -36,6 +36,7 @@ public sealed class BuildVerb : Verb
         );
         Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
         Step("interface", () => Kit.Paths().DistinctBy(path => path[..path.IndexOf('/')]).Select(Kit.Find).Count());
+        Step("things of the bag at large", Showpieces);
         Window.Close();
         return 0;
     }
@@ -58,6 +59,20 @@ public sealed class BuildVerb : Verb
         Model.Prepare(bodies);
         Model.Prepare(pages, Detail.Menu);
         return rooms.Length + bodies.Length + pages.Length;
+    }
+
+    static int Showpieces()
+    {
+        var tables = LocalModelManager.Instance;
+        BagEntry[] things =
+        [
+            .. tables.Equip_equip.GetBeanKeyList().Select(id => new LocalSave.EquipOne { EquipID = id }),
+            .. tables.Gem_gem.GetBeanKeyList().Select(id => new LocalSave.GemOne { GemID = id }),
+            .. tables
+                .TreasureCurrency_TreasureCurrencyModel.GetBeanKeyList()
+                .Select(id => new LocalSave.TreasureCurrencyOne { Id = id }),
+        ];
+        return things.Select(ShowpieceCtrl.PictureOf).Distinct().Count();
     }
 
     static IEnumerable<string> Of(string folder) =>

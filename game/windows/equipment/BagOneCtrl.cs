@@ -1,15 +1,14 @@
 namespace Kilnheart;
 
-/// <summary>A cell that shows whatever lies in the bag. It makes an icon for a kind when it first meets that kind.</summary>
+/// <summary>A cell that shows whatever lies in the bag.</summary>
 public class BagOneCtrl : Component
 {
     public ButtonCtrl mButton = null!;
     public Node equipparent = null!;
+    public EquipOneCtrl mEquip = null!;
+    public GemOneCtrl mGem = null!;
+    public ItemOneCtrl mItem = null!;
     public Action<BagOneCtrl>? OnButtonClick;
-
-    EquipOneCtrl? mEquip;
-    GemOneCtrl? mGem;
-    ItemOneCtrl? mItem;
 
     public BagEntry Entry { get; private set; }
 
@@ -20,25 +19,22 @@ public class BagOneCtrl : Component
     public void Init(BagEntry entry)
     {
         Entry = entry;
-        mEquip?.Node.Active = entry.Piece != null;
-        mGem?.Node.Active = entry.Gem != null;
-        mItem?.Node.Active = entry.Item != null;
+        mEquip.Node.Active = entry.Piece != null;
+        mGem.Node.Active = entry.Gem != null;
+        mItem.Node.Active = entry.Item != null;
         if (entry.Piece != null)
         {
-            mEquip ??= UIResourceCreator.Instance.GetEquip(equipparent)!;
             mEquip.equipdata = entry.Piece;
             mEquip.Refresh(isFreshClick: false);
             mEquip.UpdateWear();
         }
         else if (entry.Gem != null)
         {
-            mGem ??= UIResourceCreator.Instance.GetGem(equipparent)!;
             mGem.Init(entry.Gem);
             mGem.SetButtonEnable(false);
         }
         else if (entry.Item != null)
         {
-            mItem ??= UIResourceCreator.Instance.GetItem(equipparent)!;
             mItem.Init(entry.Item);
             mItem.SetButtonEnable(false);
             mItem.SetCountShow(true);

@@ -21,11 +21,13 @@ public sealed class ShowpieceCtrl : Component
     /// <summary>The title ribbon in the colour of a thing's quality.</summary>
     public static Sprite? RibbonOf(BagEntry entry) => Resources.Load<Sprite>("UI/ribbon-" + ToneOf(entry, ribbons));
 
+    public static Sprite? PictureOf(BagEntry entry) => Resources.Load<Sprite>($"{PathOf(entry)}@{PictureSize}");
+
     public void Show(BagEntry entry, bool withLevel = true)
     {
         Node.Active = true;
         Plate.Sprite = Resources.Load<Sprite>("menu/prize-" + ToneOf(entry, plates));
-        Picture.Sprite = Resources.Load<Sprite>($"{PathOf(entry)}@{PictureSize}");
+        Picture.Sprite = PictureOf(entry);
         bool isWearable = entry.Piece is { PropType: EquipType.eEquip };
         Kind.Node.Active = isWearable;
         if (isWearable)

@@ -31,7 +31,7 @@ public sealed class EquipCombineOne : BagOneCtrl
         equipparent.Get<Group>()!.Opacity = state == State.Locked ? LockedOpacity : 1;
         equipparent.LocalScale = Vector3.One;
         mChoose_First.Active = state == State.Main;
-        Tick.Active = state is State.Main or State.Material;
+        Tick.Active = state is State.Main or State.Material && Entry.Piece is not { IsWear: true };
         if (state != State.Free)
             return;
         if (Entry.Piece is { CanCombine: true, IsWear: false })

@@ -22,6 +22,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Next = null!;
     public Label Text_RoleType = null!;
     public Image Icon_RoleType = null!;
+    public ButtonCtrl Button_Super = null!;
     public Node objPoint = null!;
     public Node[] Point = [];
     public Node Role_Lock = null!;
@@ -58,7 +59,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         Button_Sold.onClick = () => EquipSoldUICtrl.Open(onClose: UpdateEquipsList);
         Button_Combine.onClick = () =>
             EquipCombineUICtrl.Open(EquipUIType.Combine, new() { onClose = UpdateEquipsList });
-        btn_OnclickAttribute.onClick = () => Role_Attribute.Show(nowRoleId);
+        btn_OnclickAttribute.onClick = Button_Super.onClick = () => Role_Attribute.Show(nowRoleId);
         mCombineRedCtrl.SetType(RedNodeType.eWarning);
         InitSlots();
         InitBag();
@@ -123,6 +124,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
     {
         Text_RoleType.Text = Say($"Role_{HeroIndex}");
         Icon_RoleType.Sprite = SpriteManager.GetCharUI($"RoleType_{HeroIndex}");
+        Button_Super.Get<Image>()!.Sprite = SpriteManager.GetSuperIcon(SuperSkillBase.OfHero(nowRoleId));
         objPoint.Nest(Point[HeroIndex]);
         Role_Lock.Active = !OwnsHero;
         Text_Unlock.Text = Say(Save.GetUserInfo().UnLockStr[HeroIndex]);

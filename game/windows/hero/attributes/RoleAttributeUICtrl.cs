@@ -11,6 +11,9 @@ public sealed class RoleAttributeUICtrl : Component
     public Image Portrait = null!;
     public Label text_name = null!;
     public Label text_power = null!;
+    public Image Icon_Super = null!;
+    public Label Text_SuperName = null!;
+    public Label Text_SuperInfo = null!;
     public Node List = null!;
     public Node Rows = null!;
     public ButtonCtrl Button_Close = null!;
@@ -26,6 +29,7 @@ public sealed class RoleAttributeUICtrl : Component
         Portrait.Sprite = SpriteManager.GetHeroIcon(hero);
         text_name.Text = Texts.GetLanguageByTID($"Role_{hero - (int)RoleIds.role01}");
         text_power.Text = $"{Texts.GetLanguageByTID("战力")}: {LocalSave.Instance.GetPowerByRoleId((RoleIds)hero)}";
+        ShowSuperSkill(SuperSkillBase.OfHero(hero));
 
         var totals = new SelfAttributeData();
         totals.InitUI(hero);
@@ -40,6 +44,13 @@ public sealed class RoleAttributeUICtrl : Component
     }
 
     protected override void Created() => Button_Close.onClick = Button_Shadow.onClick = () => Node.Active = false;
+
+    void ShowSuperSkill(int id)
+    {
+        Icon_Super.Sprite = SpriteManager.GetSuperIcon(id);
+        Text_SuperName.Text = Texts.GetLanguageByTID($"SuperSkill_Name{id}");
+        Text_SuperInfo.Text = Texts.GetLanguageByTID($"SuperSkill_Info{id}");
+    }
 
     sealed record Line(string NameId, string Value);
 

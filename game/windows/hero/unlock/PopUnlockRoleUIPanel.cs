@@ -36,7 +36,7 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
     /// <summary>For a hero that is not for sale nothing opens.</summary>
     public static void Offer(int hero)
     {
-        if (hero is < FirstOnOffer or > CorpsHero)
+        if (hero is < FirstOnOffer or > CorpsHero || WindowUI.IsWindowOpened(WindowID.WindowID_PopUnlockRoleWindow))
             return;
         Save.popRoleId = hero;
         Save.popIndex = hero - FirstOnOffer;
