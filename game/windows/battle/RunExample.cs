@@ -9,7 +9,8 @@ public abstract class RunExample(WindowID window) : WindowExample
     {
         if (GameNode.m_CameraParent == null)
             Template.Make("Game/CameraRig");
-        WindowUI.ShowWindow(WindowID.WindowID_Battle);
+        if (!WindowUI.IsWindowOpened(WindowID.WindowID_Battle))
+            WindowUI.ShowWindow(WindowID.WindowID_Battle);
         if (GameLogic.Self is { } hero)
             Prepare(hero);
         Show();

@@ -10,6 +10,8 @@ public sealed class GameOverLevelCtrl : MediatorCtrlBase
     const float BeatSeconds = .1f;
     const float TitleSeconds = .4f;
     const float SecondsBeforeClose = 1;
+    const int CellsInRow = 5;
+    const float SingleRowDrop = 56;
     const int InterstitialPlace = 2;
 
     public Node Image_Title = null!;
@@ -18,6 +20,7 @@ public sealed class GameOverLevelCtrl : MediatorCtrlBase
     public Node stageparent = null!;
     public Node bestparent = null!;
     public Node getparent = null!;
+    public Node getparents = null!;
     public Node Empty = null!;
     public Label Text_Stage = null!;
     public Label Text_Layer = null!;
@@ -75,6 +78,8 @@ public sealed class GameOverLevelCtrl : MediatorCtrlBase
     void ShowRewards()
     {
         Empty.Active = result.Rewards.Count == 0;
+        if (result.Rewards.Count <= CellsInRow)
+            getparents.MakeRect().Place -= new Vector2(0, SingleRowDrop);
         Rewards.Show(result.Rewards, ShowButtons);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Interface;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -264,6 +265,58 @@ public class RoomEventTests : RunPlayer
             );
         }
         WaitUntilClosed(WindowID_GameThree);
+    }
+
+    [Fact]
+    public void Every_skill_that_is_offered_can_be_read_in_every_language()
+    {
+        StartInRun();
+        var tables = LocalModelManager.Instance;
+        ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eFirst);
+        game.Play(3);
+        var choice = Shown<ChooseSkillUICtrl>();
+        Read(
+            WindowID_ChooseSkill,
+            choice.columns[0].Text_Name,
+            choice.txt_Des,
+            tables.Skill_slotin.GetAllBeans().Select(row => row.SkillID)
+        );
+        Open(WindowID_EventAngel);
+        var angel = Shown<EventAngelUICtrl>();
+        Read(
+            WindowID_EventAngel,
+            angel.buttonok1.text_content,
+            angel.txt_Des,
+            tables.Room_eventangelskill.GetAllBeans().Select(row => row.GetID)
+        );
+        Open(WindowID_EventDemon);
+        var demon = Shown<EventDemonUICtrl>();
+        Read(
+            WindowID_EventDemon,
+            demon.text_content2,
+            demon.txt_Des,
+            tables.Room_eventdemontext2skill.GetAllBeans().Select(row => row.GetID)
+        );
+    }
+
+    void Read(WindowID window, Label name, Label description, IEnumerable<int> skills)
+    {
+        game.Play(1);
+        var texts = GameLogic.Hold.Language;
+        HashSet<string> findings = [];
+        foreach (string language in LanguageManager.languagedic.Keys)
+        {
+            texts.ChangeLanguage(language);
+            foreach (int skill in skills)
+            {
+                name.Text = texts.GetSkillName(skill);
+                description.Text = texts.GetSkillContent(skill);
+                game.Step();
+                findings.UnionWith(WindowFindings.Of(WindowUI.PanelOf(window)!));
+            }
+        }
+        Assert.True(findings.Count == 0, string.Join("\n", findings));
+        WindowUI.CloseWindow(window);
     }
 
     /// <summary>The figure rises right where the hero stands.</summary>

@@ -23,6 +23,8 @@ public class TreasureButtonTests : RunPlayer
         Run.AddEnery(1000);
         game.Play(.5f);
         Assert.Equal(0, Clock.Scale);
+        Open(WindowID.WindowID_Pause); // as when the player comes back from another program
+        Tap("Button_Continue");
         Assert.Equal(["Left"], Finger.Reachable().Select(button => button.Node.Name));
         Tap("Left");
         Assert.Equal(1, Clock.Scale);

@@ -9,6 +9,7 @@ public sealed class GameTurnTableCtrl : Component
     const float StopDegreesPerFrame = .2f;
     const float ShakeAtFullSpeed = 5;
     const float SecondsAfterStop = .4f;
+    const float CentreSeconds = .3f;
     const float FlickDegrees = 22;
     const float FlickKeptPerFrame = .8f;
     const int TickSound = 1000005;
@@ -94,16 +95,25 @@ public sealed class GameTurnTableCtrl : Component
 
     void TurnTo(float degrees)
     {
-        turned = degrees % 360;
+        turned = (degrees + 360) % 360;
         child.LocalAngles = new(0, 0, -turned);
         float shake = ShakeAtFullSpeed * degreesPerFrame / FullDegreesPerFrame;
         child.MakeRect().Place = new(GameLogic.Random(-shake, shake), GameLogic.Random(-shake, shake));
+    }
+
+    /// <summary>A disk that stops close to a spoke must leave no doubt about its prize.</summary>
+    void CentreSlot()
+    {
+        float slotDegrees = 360f / mList.Length;
+        float middle = MathF.Round(turned / slotDegrees) * slotDegrees;
+        Tweens.To(() => turned, TurnTo, middle, CentreSeconds).Ease(Ease.BackOut).Unscaled().For(this);
     }
 
     void Settle()
     {
         degreesPerFrame = 0;
         var prize = SlotAtPointer.mData;
+        CentreSlot();
         SlotAtPointer.ShowWon();
         GameLogic.Sound?.PlayUI(StopSound);
         Confetti.Active =
