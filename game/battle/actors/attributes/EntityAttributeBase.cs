@@ -179,7 +179,7 @@ public sealed partial class EntityAttributeBase
         target.DefenceValue.InitValueCount(DefenceValue.ValueLong);
         target.MoveSpeed.InitValueCount(MoveSpeed.ValueLong);
         target.Attack_Value.InitValuePercent(Attack_Value.ValueLong);
-        target.Damage_Resistance.InitValueCount(Damage_Resistance.ValueLong);
+        target.Damage_Resistance.InitValuePercent(Damage_Resistance.ValueLong);
         target.HitRate.InitValuePercent(HitRate.ValueLong);
         target.CritRate.InitValuePercent(CritRate.ValueLong);
         target.CritDefRate.InitValuePercent(CritDefRate.ValueLong);
@@ -187,10 +187,10 @@ public sealed partial class EntityAttributeBase
         target.CritValue.InitValuePercent(CritValue.ValueLong);
         target.AttackSpeed.InitValuePercent(AttackSpeed.ValueLong);
         target.TrapDefCount.InitValueCount(TrapDefCount.ValueLong);
-        target.TrapDef.InitValueCount(TrapDef.ValueLong);
-        target.BulletDef.InitValueCount(BulletDef.ValueLong);
+        target.TrapDef.InitValuePercent(TrapDef.ValueLong);
+        target.BulletDef.InitValuePercent(BulletDef.ValueLong);
         target.BulletDefCount.InitValueCount(BulletDefCount.ValueLong);
-        target.HitFromFly.InitValueCount(HitFromFly.ValueLong);
+        target.HitFromFly.InitValuePercent(HitFromFly.ValueLong);
         target.HitToFly.InitValueCount(HitToFly.ValueLong);
         target.HitToFlyPercent.InitValuePercent(HitToFlyPercent.ValueLong);
         target.HitToGround.InitValueCount(HitToGround.ValueLong);
@@ -199,11 +199,11 @@ public sealed partial class EntityAttributeBase
         target.HitToNearPercent.InitValuePercent(HitToNearPercent.ValueLong);
         target.HitToFar.InitValueCount(HitToFar.ValueLong);
         target.HitToFarPercent.InitValuePercent(HitToFarPercent.ValueLong);
-        target.HitFromBoss.InitValueCount(HitFromBoss.ValueLong);
+        target.HitFromBoss.InitValuePercent(HitFromBoss.ValueLong);
         target.HitToBoss.InitValueCount(HitToBoss.ValueLong);
         target.HitToBossPercent.InitValuePercent(HitToBossPercent.ValueLong);
         target.BodyHittedCount.InitValueCount(BodyHittedCount.ValueLong);
-        target.BodyHitted.InitValueCount(BodyHitted.ValueLong);
+        target.BodyHitted.InitValuePercent(BodyHitted.ValueLong);
         target.HeadShot.InitValuePercent(HeadShot.ValueLong);
         target.ReboundHit.InitValueCount(ReboundHit.ValueLong);
         target.ReboundTargetPercent.InitValuePercent(ReboundTargetPercent.ValueLong);

@@ -1,0 +1,316 @@
+using System.Numerics;
+using Engine.Input;
+using Kilnheart;
+using TableTool;
+using Workshop;
+
+namespace Tests;
+
+// That each skill does its holder good, and comes off again, is tried by the sweep. These are its finer rules.
+public sealed class SkillTests : IDisposable
+{
+    readonly Arena arena = new();
+
+    EntityHero Hero => arena.Hero;
+    EntityData Data => Hero.m_EntityData;
+    static LocalModelManager Tables => LocalModelManager.Instance;
+
+    public void Dispose() => arena.Dispose();
+
+    /// <summary>Installs one effect with arguments that no table has.</summary>
+    SkillBase Install(int effect, params string[] args)
+    {
+        var skill = new SkillBase();
+        skill.Install(Hero, new Skill_skill { SkillID = 7, Effects = [effect], Args = args });
+        return skill;
+    }
+
+    static void EnterRoom(int room = 1) => GameLogic.Room!.GoToSelectDoor(room, ArenaSetup.BareRoom);
+
+    static List<BulletBase> Bullets(int id) => [.. GameLogic.Release.Bullet.InUse.Where(bullet => bullet.BulletID == id)];
+
+    static int Shown<T>() where T : class => GameNode.m_Battle.GetAllBelow<T>().Count;
+
+    void KillOne(float x = 0)
+    {
+        var victim = arena.Spawn(3001, x, 2);
+        victim.bCall = true;
+        arena.Kill(victim);
+    }
+
+    [Fact]
+    public void Every_effect_pet_and_ally_can_be_met_in_play()
+    {
+        const int Masteries = 1069; // they do nothing for a player
+        var lines = Tables.EquipAttr_Equipattr.GetAllBeans().SelectMany(row => row.RandomAttr)
+            .Concat(Tables.Suit_Suit.GetAllBeans().SelectMany(row => row.SuitAttr));
+        int[] ids =
+        [
+            .. Tables.Skill_slotin.GetAllBeans().Select(row => row.SkillID),
+            .. Tables.Room_eventangelskill.GetAllBeans().Select(row => row.GetID),
+            .. Tables.Room_eventdemontext2skill.GetAllBeans().Select(row => row.GetID),
+            .. Tables.Equip_equip.GetAllBeans().Select(row => row.EquipIcon),
+            .. Tables.Character_Char.GetAllBeans().SelectMany(row => row.Skills),
+            .. lines.Where(Column.IsSkill).Select(int.Parse),
+        ];
+        var met = ids.Select(id => Tables.Skill_skill.GetBeanById(id)).OfType<Skill_skill>().ToList();
+        var effects = Tables.Skill_alone.GetAllBeans().Select(row => row.SkillID);
+        Assert.Equal([Masteries], effects.Except(met.SelectMany(skill => skill.Effects)));
+        var actors = Enumerable.Range(2001, 12).Select(pet => $"{pet}").Concat(Enumerable.Range(1801, 7).Select(ally => $"CallID + {ally}"));
+        Assert.Empty(actors.Except(met.SelectMany(skill => skill.Args.Take(1))));
+    }
+
+    [Theory]
+    [InlineData(1081, "args.length:1 != 2", "30")]
+    [InlineData(1081, "args[1] is invalid", "30", "strong")]
+    [InlineData(1087, "args[0] is not a float type", "soon", "MissRate% + 10")]
+    [InlineData(1087, "args[0] is invalid", "0", "MissRate% + 10")]
+    [InlineData(1065, "m_SkillData.Args.Length = 2", "1", "5")]
+    [InlineData(1083, "is not a baby", "10", "2")]
+    [InlineData(1027, "baby is null", "0")]
+    [InlineData(1069, "args[0]:abc:x is invalid", "abc:x", "101:x")]
+    public void Bad_arguments_are_reported_and_install_nothing(int effect, string report, params string[] args)
+    {
+        var before = ActorState.Of(Hero);
+        arena.Game.ExpectError(report);
+        var skill = Install(effect, args);
+        arena.Play(1.5f);
+        Assert.Equal(before, ActorState.Of(Hero));
+        skill.Uninstall();
+        Assert.Equal(before, ActorState.Of(Hero));
+    }
+
+    [Fact]
+    public void A_resistance_skill_adds_to_the_resistance_that_the_hero_brings()
+    {
+        var earned = new EntityAttributeBase();
+        var inRun = new EntityAttributeBase();
+        earned.Excute("DamageResist% + 2");
+        earned.AttributeTo(inRun);
+        inRun.Excute("DamageResist% + 10");
+        Assert.Equal(.12f, inRun.Damage_Resistance.Value, 4);
+    }
+
+    [Fact]
+    public void A_door_clears_clouds_patches_and_ice_and_lets_balls_come_along()
+    {
+        foreach (int skill in (int[])[1000019, 1000037, 1000040, 1000057])
+            Hero.AddSkill(skill);
+        Hero.SetPositionBy(Vector3.UnitX * 1.5f);
+        KillOne();
+        Assert.Equal((Clouds: 1, Patches: 1, Ice: 1), (Shown<SkillCreate1003>(), Shown<SkillAlone1014GoodCtrl>(), Shown<SkillAlone1032GoodCtrl>()));
+        EnterRoom();
+        Assert.Equal(0, Shown<SkillCreate1003>() + Shown<SkillAlone1014GoodCtrl>() + Shown<SkillAloneAttrGoodBase>());
+        arena.Play(.25f);
+        Assert.Equal(2, Shown<SkillAlone1016GoodCtrl01>());
+        Assert.Equal(1, SkillAloneAttrGoodBase.RegisteredCount);
+    }
+
+    [Fact]
+    public void An_object_stops_a_bullet_and_its_far_shooter_takes_the_touch()
+    {
+        Hero.AddSkill(1000057);
+        KillOne();
+        var shooter = arena.SpawnDummy(0, 6);
+        GameLogic.Release.Bullet.CreateBullet(shooter, 1201, new Vector3(0, 1, 4), 180);
+        arena.Play(1.5f);
+        Assert.Equal(0, arena.DamageToHero);
+        Assert.True(shooter.Buffs!.Has(1017));
+    }
+
+    [Fact]
+    public void A_reused_blast_hits_with_the_numbers_of_its_new_use()
+    {
+        var dummy = arena.SpawnDummy(1, 2);
+        long attack = Data.attribute.AttackValue.Value;
+        foreach (string ratio in (string[])["1", "2"])
+        {
+            var skill = Install(1023, ratio);
+            KillOne();
+            arena.Play(.5f);
+            skill.Uninstall();
+        }
+        Assert.Equal(3 * attack, dummy.m_EntityData.MaxHP - dummy.m_EntityData.CurrentHP);
+    }
+
+    [Theory]
+    [InlineData(1038, "2", 20)]
+    [InlineData(1039, "15", 30)]
+    [InlineData(1051, "2", 40)]
+    public void Shields_that_come_back_at_a_door_are_whole_again(int effect, string amount, long lossOfSixHits)
+    {
+        Install(effect, amount);
+        for (int room = 0; room < 2; room++)
+        {
+            for (int hit = 0; hit < 3; hit++)
+            {
+                GameLogic.SendHit_Trap(Hero, -10);
+                arena.Play(.6f);
+            }
+            EnterRoom();
+        }
+        Assert.Equal(lossOfSixHits, arena.DamageToHero);
+    }
+
+    [Fact]
+    public void The_orb_protects_once_whichever_way_it_ends_and_comes_back()
+    {
+        var skill = Install(1090, "0.5", "1090", "3", "2");
+        Assert.Equal(1, Data.InvincibleCount);
+        Hero.Node.GetBelow<SkillAlone1090Ctrl>()!.ReduceShiledHpNum(Data.MaxHP);
+        Assert.Equal(0, Data.InvincibleCount);
+        arena.Play(2.5f);
+        Assert.Equal(0, Data.InvincibleCount);
+        arena.Play(.6f);
+        Assert.Equal(1, Data.InvincibleCount);
+        skill.Uninstall();
+        Assert.Equal(0, Data.InvincibleCount);
+    }
+
+    [Fact]
+    public void Only_one_vortex_waits_and_a_knock_back_opens_it()
+    {
+        Install(1094, "1094", "1", "0.5", "1");
+        var dummy = (EntityMonsterBase)arena.SpawnDummy(2, 2);
+        arena.Play(3.1f);
+        Assert.Equal(1, SkillAloneAttrGoodBase.RegisteredCount);
+        Assert.Equal(dummy.m_EntityData.MaxHP, dummy.m_EntityData.CurrentHP);
+        dummy.StartHittedBack(.1f);
+        arena.Play(.6f);
+        Assert.True(dummy.m_EntityData.CurrentHP < dummy.m_EntityData.MaxHP);
+        Assert.Null(GameLogic.Skill_Obj);
+    }
+
+    [Theory]
+    [InlineData(1081, "30", "AttackSpeed% + 10", false)]
+    [InlineData(3002, "0.3", "1000", true)]
+    public void Low_health_counts_below_or_up_to_its_share(int effect, string share, string bonus, bool holdsAtTheShare)
+    {
+        long speed = Data.attribute.AttackSpeed.ValuePercent;
+        Data.MaxHP = Data.CurrentHP = 1000;
+        Install(effect, share, bonus);
+        Hero.ChangeHP(null, -700);
+        Assert.Equal(holdsAtTheShare, Data.attribute.AttackSpeed.ValuePercent > speed);
+        Hero.ChangeHP(null, -1);
+        Hero.ChangeHP(null, -1);
+        Assert.Equal(speed + 1000, Data.attribute.AttackSpeed.ValuePercent);
+        Hero.ChangeHP(null, 3);
+        Assert.Equal(speed, Data.attribute.AttackSpeed.ValuePercent);
+    }
+
+    [Fact]
+    public void A_bonus_up_to_a_room_ends_once()
+    {
+        long plain = Data.GetAttackBase();
+        var skill = Install(3001, "5");
+        EnterRoom(5);
+        Assert.True(Data.GetAttackBase() > plain);
+        EnterRoom(6);
+        Assert.Equal(plain, Data.GetAttackBase());
+        skill.Uninstall();
+        Assert.Equal(plain, Data.GetAttackBase());
+    }
+
+    [Fact]
+    public void A_worn_pet_gets_its_attack_and_its_skills_and_so_does_its_twin()
+    {
+        var worn = SamplePiece(1060103, "1500011");
+        Hero.AddSkillBaby(worn.data!.EquipIcon, worn);
+        Hero.AddSkill(1100211); // a lamb, and twins for all
+        Assert.Equal([2001, 2003, 2001, 2003], Data.mBabies.Select(pet => pet.ClassID));
+        foreach (var pet in Data.mBabies.Where(pet => pet.ClassID == 2001))
+        {
+            Assert.True(pet.m_EntityData.GetAttackBase() > 100);
+            Assert.True(pet.m_EntityData.GetBabyResistBullet());
+        }
+    }
+
+    static LocalSave.EquipOne SamplePiece(int id, string line) => new() { EquipID = id, Level = 1, _addtionSkills = [line] };
+
+    [Fact]
+    public void The_archers_super_skill_fires_ten_arrows_and_then_has_to_recharge()
+    {
+        const int Arrow = 8901;
+        HashSet<(BulletBase, int)> flights = [];
+        foreach (float wait in (float[])[1, Hero.mSuperSkill!.m_Data.CD - 1, 1])
+        {
+            Controls.TapKey(Keys.Space);
+            arena.PlayUntil(NoteFlights, wait + .1f);
+        }
+        Assert.Equal(20, flights.Count);
+
+        bool NoteFlights()
+        {
+            flights.UnionWith(Bullets(Arrow).Select(arrow => (arrow, arrow.FlightNumber)));
+            return false;
+        }
+    }
+
+    [Theory]
+    [InlineData(1001, 8901, 16, 22.5f)]
+    [InlineData(1009, 8902, 4, 90)]
+    public void Super_skills_fire_even_rings(int skill, int bullet, int count, float degreesApart)
+    {
+        Hero.InitSuperSkill(skill);
+        Hero.OnDoubleClick();
+        var angles = Bullets(bullet).Select(shot => (shot.Angle + 360) % 360).Order().ToList();
+        Assert.Equal(count, angles.Count);
+        Assert.All(angles.Zip(angles.Skip(1)), pair => Assert.Equal(degreesApart, pair.Second - pair.First, 1));
+    }
+
+    [Fact]
+    public void Every_super_skill_can_be_used()
+    {
+        var dummy = arena.SpawnDummy();
+        Data.CurrentHP = 1;
+        foreach (var row in Tables.Skill_super.GetAllBeans())
+        {
+            Hero.InitSuperSkill(row.SkillID);
+            Hero.OnDoubleClick();
+            arena.Play(.1f);
+        }
+        Assert.Equal(5, Hero.Buffs!.Count);
+        Assert.True(Data.CurrentHP > Data.MaxHP / 4);
+        Assert.True(dummy.m_EntityData.IsDizzy());
+    }
+
+    [Fact]
+    public void Treasures_protect_for_a_second_each_and_leave_learned_skills_alone()
+    {
+        Hero.AddSkill(1000021);
+        Data.CurrentHP = 100;
+        Hero.ShowHpSkillEffect(50);
+        arena.Play(.5f);
+        Hero.ShowMonestSkill();
+        arena.Play(.9f);
+        Assert.True(Data.GetInvincible());
+        arena.Play(.2f);
+        Assert.False(Data.GetInvincible());
+        Assert.Equal(150, Data.CurrentHP);
+        Assert.Single(Hero.DebuffList);
+        Assert.Equal(2, GameLogic.Entities.GetAllPartBodies().Count(GameLogic.IsHeroTeam));
+    }
+
+    [Fact]
+    public void Treasures_strike_also_when_they_overlap_and_a_fallen_hero_has_none()
+    {
+        var dummy = arena.SpawnDummy(0, 0);
+        foreach (var use in (Action[])[Hero.ShowLightSkillEffect, Hero.ShowFightSkillEffect, TwoIceFields])
+        {
+            long health = dummy.m_EntityData.CurrentHP;
+            use();
+            arena.Play(2);
+            Assert.True(dummy.m_EntityData.CurrentHP < health, use.Method.Name);
+        }
+        Data.CurrentHP = 0;
+        Hero.ShowHpSkillEffect(50);
+        Assert.Equal(0, Data.CurrentHP);
+        Assert.False(Data.GetInvincible());
+
+        void TwoIceFields()
+        {
+            Hero.ShowIceSkillEffect();
+            Hero.ShowIceSkillEffect();
+        }
+    }
+}
