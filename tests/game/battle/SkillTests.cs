@@ -98,7 +98,7 @@ public sealed class SkillTests : IDisposable
             Hero.AddSkill(skill);
         Hero.SetPositionBy(Vector3.UnitX * 1.5f);
         KillOne();
-        Assert.Equal((Clouds: 1, Patches: 1, Ice: 1), (Shown<SkillCreate1003>(), Shown<SkillAlone1014GoodCtrl>(), Shown<SkillAlone1032GoodCtrl>()));
+        Assert.Equal((1, 1, 1), (Shown<SkillCreate1003>(), Shown<SkillAlone1014GoodCtrl>(), Shown<SkillAlone1032GoodCtrl>()));
         EnterRoom();
         Assert.Equal(0, Shown<SkillCreate1003>() + Shown<SkillAlone1014GoodCtrl>() + Shown<SkillAloneAttrGoodBase>());
         arena.Play(.25f);
