@@ -34,7 +34,7 @@ public sealed class SkillStrips : Exhibit
         var attacker = arena.SpawnDummy(0, 5);
         arena.SpawnDummy(-2, 4);
         arena.SpawnDummy(2.5f, 2);
-        attacker.SetSuperArmor(false);
+        arena.Monsters.ForEach(dummy => dummy.SetSuperArmor(false));
         Controls.PressKey(Keys.W);
         Watch(.7f);
         Controls.ReleaseKey(Keys.W);

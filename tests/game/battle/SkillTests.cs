@@ -21,15 +21,25 @@ public sealed class SkillTests : IDisposable
     SkillBase Install(int effect, params string[] args)
     {
         var skill = new SkillBase();
-        skill.Install(Hero, new Skill_skill { SkillID = 7, Effects = [effect], Args = args });
+        skill.Install(
+            Hero,
+            new Skill_skill
+            {
+                SkillID = 7,
+                Effects = [effect],
+                Args = args,
+            }
+        );
         return skill;
     }
 
     static void EnterRoom(int room = 1) => GameLogic.Room!.GoToSelectDoor(room, ArenaSetup.BareRoom);
 
-    static List<BulletBase> Bullets(int id) => [.. GameLogic.Release.Bullet.InUse.Where(bullet => bullet.BulletID == id)];
+    static List<BulletBase> Bullets(int id) =>
+        [.. GameLogic.Release.Bullet.InUse.Where(bullet => bullet.BulletID == id)];
 
-    static int Shown<T>() where T : class => GameNode.m_Battle.GetAllBelow<T>().Count;
+    static int Shown<T>()
+        where T : class => GameNode.m_PoolParent.GetAllBelow<T>().Count + GameLogic.Self!.Node.GetAllBelow<T>().Count;
 
     void KillOne(float x = 0)
     {
@@ -42,7 +52,9 @@ public sealed class SkillTests : IDisposable
     public void Every_effect_pet_and_ally_can_be_met_in_play()
     {
         const int Masteries = 1069; // they do nothing for a player
-        var lines = Tables.EquipAttr_Equipattr.GetAllBeans().SelectMany(row => row.RandomAttr)
+        var lines = Tables
+            .EquipAttr_Equipattr.GetAllBeans()
+            .SelectMany(row => row.RandomAttr)
             .Concat(Tables.Suit_Suit.GetAllBeans().SelectMany(row => row.SuitAttr));
         int[] ids =
         [
@@ -56,7 +68,10 @@ public sealed class SkillTests : IDisposable
         var met = ids.Select(id => Tables.Skill_skill.GetBeanById(id)).OfType<Skill_skill>().ToList();
         var effects = Tables.Skill_alone.GetAllBeans().Select(row => row.SkillID);
         Assert.Equal([Masteries], effects.Except(met.SelectMany(skill => skill.Effects)));
-        var actors = Enumerable.Range(2001, 12).Select(pet => $"{pet}").Concat(Enumerable.Range(1801, 7).Select(ally => $"CallID + {ally}"));
+        var actors = Enumerable
+            .Range(2001, 12)
+            .Select(pet => $"{pet}")
+            .Concat(Enumerable.Range(1801, 7).Select(ally => $"CallID + {ally}"));
         Assert.Empty(actors.Except(met.SelectMany(skill => skill.Args.Take(1))));
     }
 
@@ -98,7 +113,10 @@ public sealed class SkillTests : IDisposable
             Hero.AddSkill(skill);
         Hero.SetPositionBy(Vector3.UnitX * 1.5f);
         KillOne();
-        Assert.Equal((1, 1, 1), (Shown<SkillCreate1003>(), Shown<SkillAlone1014GoodCtrl>(), Shown<SkillAlone1032GoodCtrl>()));
+        Assert.Equal(
+            (1, 1, 1),
+            (Shown<SkillCreate1003>(), Shown<SkillAlone1014GoodCtrl>(), Shown<SkillAlone1032GoodCtrl>())
+        );
         EnterRoom();
         Assert.Equal(0, Shown<SkillCreate1003>() + Shown<SkillAlone1014GoodCtrl>() + Shown<SkillAloneAttrGoodBase>());
         arena.Play(.25f);
@@ -225,7 +243,13 @@ public sealed class SkillTests : IDisposable
         }
     }
 
-    static LocalSave.EquipOne SamplePiece(int id, string line) => new() { EquipID = id, Level = 1, _addtionSkills = [line] };
+    static LocalSave.EquipOne SamplePiece(int id, string line) =>
+        new()
+        {
+            EquipID = id,
+            Level = 1,
+            _addtionSkills = [line],
+        };
 
     [Fact]
     public void The_archers_super_skill_fires_ten_arrows_and_then_has_to_recharge()
