@@ -19,8 +19,8 @@ public sealed class Activities : Derivation
     const int Quiet = 2104;
     const int Fly = 3003;
 
-    /// <summary>The drops of the chest wheel's small and large prize.</summary>
-    static readonly string[] chestPrizes = ["60102", "60101"];
+    /// <summary>For each difficulty of the gold and chest activities: the player level, and the chapter whose place and prizes it has.</summary>
+    static readonly (int Level, int Chapter, int Stronger)[] difficulties = [(1, 1, 0), (10, 3, 400), (25, 6, 1500)];
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
@@ -33,8 +33,7 @@ public sealed class Activities : Derivation
             Run(3001, Field, "Bomb field", "Field", ["104", "206:1"]),
             Run(3002, Dodge, "Bombs away", "Dodge", ["105:60"]),
             Run(3003, Fly, "Open sky", "Fly", ["105:40"]),
-            Run(1010, Gold, "Active_Gold", "Gold", ["104"]),
-            Run(1020, Chest, "Active_Chest", "Chest", ["104"]),
+            .. Outings(),
             .. Challenges(),
             .. achievements.Select(achievement => Achievement(achievement, design)),
             .. Rooms(design),
@@ -58,6 +57,18 @@ public sealed class Activities : Derivation
             IntegralRate = 1,
             Args = args,
         };
+
+    static IEnumerable<Stage_Level_activity> Outings()
+    {
+        foreach (var (mode, name) in ((int, string)[])[(Gold, "Gold"), (Chest, "Chest")])
+        foreach (var (i, (level, chapter, _)) in difficulties.Index())
+        {
+            var run = Run(mode + i, mode, $"Active_{name}", $"{name}{i + 1}_", ["104"], chapter);
+            run.Difficult = i + 1;
+            run.LevelCondition = level;
+            yield return run;
+        }
+    }
 
     // It is played in the rooms of its chapter, as far as its condition reaches.
     static Stage_Level_activity Achievement(Achieve_Achieve row, Design design)
@@ -113,12 +124,16 @@ public sealed class Activities : Derivation
         for (int wave = 0; wave <= 3; wave++)
             yield return Room("Stay", wave, [$"Stay_0{Math.Max(1, wave)}"], [wave == 0 ? "3" : "10"], 20);
         for (int room = 1; room <= 3; room++)
-        {
             yield return Room("Quiet", room, [$"Quiet_0{room}"], [], 0);
-            yield return Room("Gold", room, [$"Gold_0{room}"], ["3", "6"], room * 30);
+        foreach (var (i, (_, chapter, stronger)) in difficulties.Index())
+        {
+            // The wheel's small prize is scrolls, its large one something to wear.
+            string[] prizes = [$"60{chapter}02", $"60{chapter}01"];
+            for (int room = 1; room <= 3; room++)
+                yield return Room($"Gold{i + 1}_", room, [$"Gold_0{room}"], ["3", "6"], stronger + room * 30);
+            for (int room = 0; room <= 3; room++)
+                yield return Room($"Chest{i + 1}_", room, ["Chest_B1", "Chest_B2"], prizes, stronger);
         }
-        for (int room = 0; room <= 3; room++)
-            yield return Room("Chest", room, ["Chest_B1", "Chest_B2"], chestPrizes, 0);
         for (int room = 1; room <= 2; room++)
             yield return Room("Fly", room, [$"Fly_0{room}"], [], 0);
     }

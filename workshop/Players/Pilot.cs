@@ -165,7 +165,7 @@ public sealed class Pilot
         threats.FindTraps();
         var colliders = GameNode.m_Battle.GetAllBelow<Collider>();
         door = colliders.Find(one => one.Node.Tag == "Map_Door")?.Node;
-        figure = Visits && door != null ? colliders.Find(IsWaitingFigure)?.Node : null;
+        figure = Visits ? colliders.Find(IsWaitingFigure)?.Node : null;
     }
 
     bool IsWaitingFigure(Collider collider)

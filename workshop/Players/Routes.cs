@@ -6,7 +6,7 @@ namespace Workshop;
 /// <summary>The ways on foot through the room to one place: around obstacles, and around traps where that is not far.</summary>
 sealed class Routes
 {
-    const float TrapDetourCells = 6;
+    const float TrapDetourCells = 18;
 
     readonly PriorityQueue<Vector2Int, float> open = new();
     readonly HashSet<Vector2Int> trapCells = [];

@@ -56,11 +56,18 @@ public sealed class RoomsSweep : Sweep
         int frames = 0;
         for (; frames < MostSeconds * 60 && !GameLogic.Room!.IsDoorOpen(); frames += FramesBetweenGlances)
         {
-            if (WindowUI.IsWindowOpened(WindowID.WindowID_ChooseSkill))
-                WindowUI.CloseWindow(WindowID.WindowID_ChooseSkill);
+            if (GameLogic.IsPauseHeld)
+                CloseOffers();
             pilot.Steer(arena.Hero);
             arena.Game.Step(FramesBetweenGlances);
         }
         return frames;
+    }
+
+    static void CloseOffers()
+    {
+        foreach (var window in WindowExample.All.Where(WindowUI.IsWindowOpened).ToList())
+            if (window != WindowID.WindowID_Battle)
+                WindowUI.CloseWindow(window);
     }
 }

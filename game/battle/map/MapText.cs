@@ -74,10 +74,13 @@ public sealed class MapText(string text)
     }
 
     /// <summary>
-    /// Challenges look into folders of their own for the rooms of the chapter that they are played in.
+    /// Challenges look into folders of their own for the rooms of the chapter that they are played in. An activity's
+    /// higher difficulties have the rooms of its first, unless they have their own.
     /// </summary>
     static MapText? Borrowed(string path)
     {
+        if (path.Split('/') is [.., ("eGold1" or "eChest1") and var mode, not "1", var id])
+            return Load($"{Folder}/{mode}/1/{id}");
         if (!path.StartsWith(Folder + "/eChallenge10", StringComparison.OrdinalIgnoreCase))
             return null;
         var name = path[path.LastIndexOf('/')..];

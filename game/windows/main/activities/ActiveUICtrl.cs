@@ -23,6 +23,16 @@ public sealed class ActiveUICtrl : MediatorCtrlBase
 
     static List<Kind> Kinds => LocalModelManager.Instance.Stage_Level_activity.GetDifficults();
 
+    /// <summary>Lays the list over a page of the menu, whose tabs take the place of its own way out.</summary>
+    public static ActiveUICtrl Embed(Node page)
+    {
+        var list = Template.Make("UIPanel/ActiveUIPanel", page)!.GetBelow<ActiveUICtrl>()!;
+        list.Init();
+        list.Button_Close.Node.Parent!.Active = false;
+        list.OnLanguageChange();
+        return list;
+    }
+
     public override void OnInit()
     {
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Active);

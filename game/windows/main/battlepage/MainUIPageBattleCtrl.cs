@@ -36,7 +36,11 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     public Image img_icon = null!;
     public Image img_kuang = null!;
 
-    // TODO: the list of special runs (ActiveUICtrl) is a second view of this page.
+    /// <summary>The list of activities, where it takes the place of the chapter.</summary>
+    ActiveUICtrl? activeui;
+
+    /// <summary>No control switches the view; only a stored value can.</summary>
+    static bool ShowsActivities => PlayerPrefsEncrypt.GetInt("mainui_battle_state") == 1;
 
     static LocalSave Save => LocalSave.Instance;
 
@@ -83,6 +87,8 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         UpdateMail();
         UpdateHarvest();
         CheckUnlockStage();
+        if (ShowsActivities)
+            activeui ??= ActiveUICtrl.Embed(Node);
     }
 
     public override void OnClose() => Save.OnMaxLevelUpdate -= UpdateBest;
@@ -114,6 +120,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     {
         UpdateBest();
         mLayerCtrl.UpdateStageCount();
+        activeui?.OnLanguageChange();
     }
 
     static void Opens(ButtonCtrl button, WindowID window) => button.onClick = () => WindowUI.ShowWindowIfBuilt(window);

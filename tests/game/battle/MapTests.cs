@@ -1,0 +1,222 @@
+using System.Numerics;
+using System.Text;
+using Engine.Input;
+using Engine.Objects;
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+public sealed class MapTests
+{
+    const string Downloads = "data/tiledmap/eLevel/Main1";
+    const string Bare = "...........";
+
+    static MapCreator Map => GameLogic.Map;
+    static RoomGenerateBase Rooms => GameLogic.Room!;
+
+    [Theory]
+    [InlineData("<map width='3' height='1'><layer><data>\r\n1, 0,5,\r\n</data></layer></map>", true)]
+    [InlineData("<map width='3' height='1'><layer><data>\n1,0\n</data></layer></map>", false)]
+    [InlineData("<map width='3' height='1'><layer><data>\n1,0,5\n1,0,5\n</data></layer></map>", false)]
+    [InlineData("<map width='3' height='1'><layer><data>\n1,x,5\n</data></layer></map>", false)]
+    [InlineData("<map width='3' height='1'/>", false)]
+    [InlineData("<map width='99999' height='99999'><layer/></map>", false)]
+    [InlineData("<!DOCTYPE map [<!ENTITY e SYSTEM 'x'>]><map width='3' height='1'><layer>&e;</layer></map>", false)]
+    public void Only_a_sound_map_is_read(string text, bool sound)
+    {
+        var map = TileMap.Parse(text);
+        Assert.Equal(sound, map != null);
+        if (map != null)
+            Assert.Equal([1, 0, 5], map.Layers[0].Tiles.Cast<int>());
+    }
+
+    [Fact]
+    public void A_broken_download_gives_way_to_the_built_in_map_and_a_missing_map_to_the_entry_room()
+    {
+        using var arena = new Arena();
+        FileUtils.SetFileBytes(Downloads, "Level_M1_2_01.txt", "<map"u8.ToArray());
+        arena.Game.ExpectError("is error!");
+        Rooms.GoToSelectDoor(1, "Level_M1_2_01");
+        Assert.NotEmpty(arena.Monsters);
+
+        arena.Game.ExpectError("is null!");
+        arena.Game.ExpectError("is not found!");
+        Rooms.GoToSelectDoor(2, "../Main2/Level_M2_1_01");
+        Assert.Equal("firstroom", Map.MapID);
+        Assert.Empty(arena.Monsters);
+    }
+
+    [Fact]
+    public void Walkers_go_around_what_flyers_cross()
+    {
+        using var arena = Enter("oooooooo~~.", "....%......");
+        Assert.Equal(new(3, 0), Map.GetRoomXY(-2.5f, 99));
+        Assert.Equal(new(2, 10), Map.GetRoomXY(-2.55f, -99));
+        Assert.False(Map.ExcuteRelativeDirection(new(8, 0), new(8, 9), out _, fly: false));
+        Assert.True(Map.ExcuteRelativeDirection(new(8, 0), new(8, 9), out var way, fly: true));
+        Assert.Equal(new(0, -1), way);
+        Assert.Contains(new(8, 4), Map.GetRoundFly(Map.GetWorldPosition(8, 4), 1));
+        Assert.DoesNotContain(new(8, 4), Map.GetRoundEmpty(Map.GetWorldPosition(8, 4), 1));
+        Assert.Equal(new(4, 3), Map.GetNearestEmpty(new(4, 4)));
+
+        var path = GameLogic.Release.Path.FindingPath(Map.GetWorldPosition(0, 9), Map.GetWorldPosition(0, 0));
+        Assert.Contains(path, cell => cell is { x: 10, y: 4 });
+        Assert.Equal((0, 0), (path[^1].x, path[^1].y));
+        Assert.Empty(GameLogic.Release.Path.FindingPath(Map.GetWorldPosition(0, 9), Map.GetWorldPosition(0, 4)));
+
+        Walk(arena, seconds: 3);
+        Assert.Equal(new(5, 5), Map.GetRoomXY(arena.Hero.position));
+    }
+
+    [Fact]
+    public void A_summons_cell_is_not_offered_twice_until_it_is_given_back()
+    {
+        using var arena = Enter("....ooo....", "....o.o....", "....o.o....");
+        arena.Hero.SetPosition(Map.GetWorldPosition(5, 5));
+        Assert.True(Map.RandomCallSide(arena.Hero, 1, out float x, out float z));
+        Assert.Equal(new(5, 6), Map.GetRoomXY(x, z));
+        Assert.False(Map.GetCanCall(arena.Hero, 1, 1));
+        Map.CallPositionRecover(new(x, 0, z));
+        Assert.True(Map.GetCanCall(arena.Hero, 1, 1));
+    }
+
+    [Theory]
+    [InlineData(".....^.....", false, 3)]
+    [InlineData(".....^.....", true, 0)]
+    [InlineData(".....!.....", true, 1)]
+    [InlineData("....*......", true, 2)]
+    [InlineData("→.........|", false, 2)]
+    [InlineData("→.........|", true, 0)]
+    public void Traps_hit_a_hero_who_stays(string row, bool flying, int leastHits)
+    {
+        using var arena = Enter(row);
+        int hits = 0;
+        arena.Hero.OnHitted += (_, _) => hits++;
+        arena.Hero.SetFlying(flying);
+        arena.Hero.SetPosition(Map.GetWorldPosition(5, 4));
+        arena.Play(5.5f);
+        Assert.InRange(hits, leastHits, leastHits * 2);
+    }
+
+    [Fact]
+    public void A_portal_does_not_send_the_hero_back()
+    {
+        using var arena = Enter(".@.......@.");
+        arena.Hero.SetPosition(Map.GetWorldPosition(1, 4));
+        arena.Play(4);
+        Assert.Equal(new(9, 4), Map.GetRoomXY(arena.Hero.position));
+        Assert.True(arena.Hero.GetMeshShow());
+    }
+
+    [Fact]
+    public void Experience_lies_until_the_room_is_clear_and_the_door_then_leads_on()
+    {
+        using var arena = Enter("b.........b");
+        foreach (var monster in arena.Monsters.Cast<EntityCallBase>())
+            monster.m_AIBase?.DeInit();
+        arena.Kill(arena.Monsters[0]);
+        arena.Play(3);
+        Assert.NotEmpty(LyingPickups());
+        Assert.Equal(0, arena.Hero.m_EntityData.GetCurrentExp());
+        Walk(arena, seconds: 4);
+        Assert.Equal(1, Rooms.GetCurrentRoomID());
+
+        arena.Hero.SetPosition(Arena.HeroPlace);
+        arena.Kill(arena.Monsters[0]);
+        arena.Play(3);
+        Assert.Empty(LyingPickups());
+        Assert.True(arena.Hero.m_EntityData.GetCurrentExp() > 0);
+        Walk(arena, seconds: 3);
+        Assert.Equal(2, Rooms.GetCurrentRoomID());
+        Assert.False(arena.Hero.GetAbsorbEnable());
+    }
+
+    [Fact]
+    public void Gold_and_finds_reach_the_run_once_and_leave_no_name_behind()
+    {
+        using var arena = Enter(Bare);
+        var run = GameLogic.BattleData;
+        List<BattleDropData> drops =
+        [
+            new(FoodType.eGold, 7),
+            new(FoodType.eGold, 70),
+            new(FoodType.eGold, 7000),
+            new(FoodType.eEquip, LocalSave.Instance.GetNewEquipByID(1010201, 1)!),
+            new(FoodType.eCamp, new LocalSave.TreasureCurrencyOne { Id = 16, num = 3 }),
+        ];
+        GameLogic.Release.Mode.CreateGoods(Vector3.Zero, drops, radius: 1);
+        drops.Clear();
+        arena.Play(4);
+        Assert.Equal(7077, run.GetGold());
+        Assert.Single(run.GetEquips(), find => find.EquipID == 1010201);
+        Assert.Equal(3, Assert.Single(run.GetTreasures()).num);
+        Assert.Empty(GameNode.m_HP.GetAllBelow<EquipNameCtrl>());
+    }
+
+    [Fact]
+    public void A_gold_monster_gives_up_all_its_gold_with_its_health_and_none_when_healed()
+    {
+        using var arena = new Arena();
+        var drop = new DropGold();
+        drop.Init(TableTool.LocalModelManager.Instance.Soldier_soldier.GetBeanById(3001)!, maxHP: 100);
+        Assert.NotEmpty(drop.GetHittedList(-50));
+        Assert.Empty(drop.GetHittedList(40));
+        drop.GetHittedList(-500);
+        Assert.DoesNotContain(drop.GetDropDead(), piece => piece.type == FoodType.eGold);
+    }
+
+    [Fact]
+    public void Waves_wait_for_the_first_step_and_the_door_for_the_last_wave()
+    {
+        using var arena = new Arena(new() { Chapter = 5, Room = "Level_M5_1_01" });
+        arena.Play(3);
+        Assert.Empty(arena.Monsters);
+        Walk(arena, seconds: .1f);
+        for (int wave = 1; wave <= 3; wave++)
+        {
+            Assert.False(Rooms.IsDoorOpen());
+            arena.Play(1);
+            Assert.Equal(wave, Map.CurrentWave);
+            while (Map.CurrentWave == wave && arena.Monsters.Find(monster => !monster.GetIsDead()) is { } monster)
+                arena.Kill(monster);
+            GameLogic.Self!.m_EntityData.DeinitExp();
+        }
+        Assert.True(arena.PlayUntil(Rooms.IsDoorOpen, seconds: 2));
+    }
+
+    [Fact]
+    public void A_bomb_makes_its_row_and_column_dangerous_while_it_lies()
+    {
+        using var arena = Enter(Bare);
+        var place = Map.GetWorldPosition(5, 5);
+        Map.BombField_Use(place, length: 2);
+        Assert.True(Map.BombField_is_danger(3, 5));
+        Assert.False(Map.BombField_is_danger(2, 5));
+        Assert.False(Map.BombField_is_danger(Map.BombField_get_safe_near(place)));
+        Map.BombField_Cache(place);
+        Assert.False(Map.BombField_is_danger(3, 5));
+    }
+
+    /// <summary>A downloaded room of 11 rows, with these from its fifth on. b is a boar.</summary>
+    static Arena Enter(params string[] rows)
+    {
+        var arena = new Arena(new() { Room = RoomGenerateBase.EmptyRoomTmx });
+        var plan = Enumerable.Repeat(Bare, 4).Concat(rows).Concat(Enumerable.Repeat(Bare, 7 - rows.Length));
+        string map = MapText.Map(new RoomPlan("b 3001\n" + string.Join('\n', plan)));
+        FileUtils.SetFileBytes(Downloads, "Own.txt", Encoding.UTF8.GetBytes(map));
+        Rooms.GoToSelectDoor(1, "Own");
+        arena.Game.Step();
+        return arena;
+    }
+
+    static void Walk(Arena arena, float seconds)
+    {
+        Controls.PressKey(Keys.W);
+        arena.Play(seconds);
+        Controls.ReleaseKey(Keys.W);
+        arena.Game.Step(2);
+    }
+
+    static List<FoodBase> LyingPickups() => World.GetAll<FoodBase>().FindAll(pickup => pickup.Running);
+}
