@@ -147,11 +147,7 @@ public sealed class RoomCheck : Check
             var row in book.All<Stage_Level_activitylevel>().Where(row => row.RoomID.StartsWith(activity.StageLevel))
         )
         foreach (var (column, id) in Ids(row.RoomIDs, row.RoomIDs1, row.RoomIDs2))
-            yield return (
-                row,
-                column,
-                $"{(GameMode)activity.Type}/{(activity.Type < 2000 ? activity.Difficult : 1)}/{id}"
-            );
+            yield return (row, column, $"{(GameMode)activity.Type}/1/{id}");
     }
 
     static IEnumerable<(string Column, string Id)> Ids(params string[][] lists) =>

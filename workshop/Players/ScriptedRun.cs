@@ -81,13 +81,13 @@ public sealed class ScriptedRun : IDisposable
         Player = NextPlayer(setup);
     }
 
-    /// <summary>The activity that a mode's name or number, or an activity's own id, stands for.</summary>
+    /// <summary>The activity that a mode's name or number, or an activity's own id (#2104 where a mode has that number), stands for.</summary>
     public static int ActivityOf(string mode)
     {
         var rows = LocalModelManager.Instance.Stage_Level_activity.GetAllBeans();
         bool isMode = Enum.TryParse(mode, ignoreCase: true, out GameMode wanted);
         var row = rows.FirstOrDefault(one => isMode && one.GetMode() == wanted);
-        row ??= rows.FirstOrDefault(one => $"{one.ID}" == mode);
+        row ??= rows.FirstOrDefault(one => $"{one.ID}" == mode.TrimStart('#'));
         string modes = string.Join(", ", rows.Select(one => one.GetMode()).Distinct());
         return row?.ID ?? throw new Flaw("--mode", 0, $"Take the id of an activity, or one of {modes}.");
     }

@@ -94,7 +94,9 @@ public partial class EntityBase
         if (show == showchallenge)
             return;
         showchallenge = show;
-        ShowEntity(show);
+        ShowHP(show);
+        ShowMesh(show);
+        mHitCtrl.SetUnseen(!show);
     }
 
     public void SetCanHit(bool value)

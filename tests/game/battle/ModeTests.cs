@@ -1,5 +1,6 @@
 using Engine.Objects;
 using Kilnheart;
+using TableTool;
 using Workshop;
 
 namespace Tests;
@@ -62,7 +63,14 @@ public sealed class ModeTests
     public void An_achievement_is_played_from_its_list_in_a_chapter_of_waves_and_booked_once()
     {
         const int InTime = 2052;
-        using var run = new ScriptedRun(new() { Chapter = 5, Player = SamplePlayer.Rich, Safe = true });
+        using var run = new ScriptedRun(
+            new()
+            {
+                Chapter = 5,
+                Player = SamplePlayer.Rich,
+                Safe = true,
+            }
+        );
         run.Play(() => run.Player.Room == 1 && GameLogic.Release.Game.RoomState == RoomState.Runing);
         run.Player.On = false;
         run.Player.Pilot.LetGo();
@@ -90,10 +98,22 @@ public sealed class ModeTests
 
     static bool IsOver() => WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
 
-    static ScriptedRun Start(int activity) => new(new() { Activity = activity, Player = SamplePlayer.Rich, Safe = true });
+    static ScriptedRun Start(int activity) =>
+        new(
+            new()
+            {
+                Activity = activity,
+                Player = SamplePlayer.Rich,
+                Safe = true,
+            }
+        );
 
     static long ShownGold() =>
-        World.GetAll<RewardGrid>().SelectMany(grid => grid.Rewards).Where(one => one is { type: PropType.eCurrency, id: 1 }).Sum(one => (long)one.count);
+        World
+            .GetAll<RewardGrid>()
+            .SelectMany(grid => grid.Rewards)
+            .Where(one => one is { type: PropType.eCurrency, id: 1 })
+            .Sum(one => (long)one.count);
 
     static void AssertBackInMenu(ScriptedRun run)
     {

@@ -27,6 +27,7 @@ public sealed class EntityHitCtrl
     readonly List<Blocker> blockers = [];
     CapsuleCollider? capsule;
     bool bEnable = true;
+    bool unseen;
     int triggerCount;
 
     public void Init(EntityBase entity)
@@ -66,12 +67,19 @@ public sealed class EntityHitCtrl
     public void SetCollider(bool enable)
     {
         bEnable = enable;
-        capsule?.On = enable;
+        capsule?.On = GetColliderEnable();
         foreach (var blocker in blockers)
             blocker.Collider.On = enable && !blocker.Crosses;
     }
 
-    public bool GetColliderEnable() => bEnable;
+    public bool GetColliderEnable() => bEnable && !unseen;
+
+    /// <summary>In the dark nothing hits or touches the actor, but walls still stop it.</summary>
+    public void SetUnseen(bool value)
+    {
+        unseen = value;
+        SetCollider(bEnable);
+    }
 
     /// <summary>Multiplies the radius that bullets and actors meet. Walls still meet the old one.</summary>
     public void SetBodyScale(float scale) => capsule?.Radius *= scale;

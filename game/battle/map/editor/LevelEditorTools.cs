@@ -48,7 +48,9 @@ public sealed class LevelEditorTools(List<GoodsIdConfig> goodsList)
 
     static GoodsIdConfig EntryOf(Character_Char row) =>
         new(
-            MapCreator.GetGoodType(row.CharID) == MapCreator.MapGoodType.Tower ? "tower" : GameLogic.Hold.Language.GetLanguageByTID($"monstername{row.CharID}"),
+            MapCreator.GetGoodType(row.CharID) == MapCreator.MapGoodType.Tower
+                ? "tower"
+                : GameLogic.Hold.Language.GetLanguageByTID($"monstername{row.CharID}"),
             row.CharID,
             MapCreator.GetGoodType(row.CharID) switch
             {

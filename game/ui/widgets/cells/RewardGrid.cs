@@ -11,11 +11,13 @@ public sealed class RewardGrid : Component
     readonly List<PropOneEquip> cells = [];
     Tween? reveal;
 
+    public IReadOnlyList<Drop_DropModel.DropData> Rewards { get; private set; } = [];
     public IEnumerable<PropOneEquip> Shown => cells.Where(static cell => cell.Node.Active);
 
     /// <param name="onShown">Runs when the last one is there.</param>
     public void Show(IReadOnlyList<Drop_DropModel.DropData> rewards, Action? onShown = null)
     {
+        Rewards = rewards;
         reveal?.Kill();
         while (cells.Count < rewards.Count)
             cells.Add(UIResourceCreator.Instance.GetPropOneEquip(Node)!);
