@@ -11,6 +11,8 @@ public partial class EntityBase
     const int ArabicWeaponOffset = 10;
     const int AttackSpeedSkill = 1300008;
 
+    static readonly Dictionary<int, string?> handModels = [];
+
     readonly Node?[] weaponobjs = new Node?[2];
     EntityBase? m_HatredTargetP;
 
@@ -113,13 +115,21 @@ public partial class EntityBase
         bool hasArabicTwin = weaponId is >= FirstWarriorWeapon and <= LastWarriorWeapon;
         if (hasArabicTwin && IsArabic && LocalSave.Instance.CurRole == WarriorId)
             weaponId += ArabicWeaponOffset;
-        string path = "Game/WeaponHand/WeaponHand" + weaponId;
-        if (!ResourceManager.TryLoad(path) || GameLogic.EffectGet(path) is not { } model)
+        if (HandModelOf(weaponId) is not { } path || GameLogic.EffectGet(path) is not { } model)
             return null;
         model.Nest(hand == RightHand ? m_Body.RightWeapon : m_Body.LeftWeapon);
         model.SetLayerOfAll(m_Body.Node.Layer);
         weaponobjs[hand] = model;
         m_Body.SetOrder();
         return model;
+    }
+
+    /// <summary>Looked for once: monsters change their weapon for every attack, and a miss searches the disk.</summary>
+    static string? HandModelOf(int weaponId)
+    {
+        if (handModels.TryGetValue(weaponId, out string? known))
+            return known;
+        string path = "Game/WeaponHand/WeaponHand" + weaponId;
+        return handModels[weaponId] = ResourceManager.TryLoad(path) ? path : null;
     }
 }
