@@ -56,6 +56,7 @@ public abstract class MenuPlayer : IDisposable
         var calendar = Clock.Calendar;
         Clock.Calendar = () => calendar() + time;
         date += time;
+        Save.SetNetTime();
         game.Step(2);
     }
 

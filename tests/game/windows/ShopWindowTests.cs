@@ -161,14 +161,20 @@ public sealed class ShopWindowTests : MenuPlayer
     public void A_month_of_visits_brings_each_free_chest_on_its_day()
     {
         EnterShop(withFreeOpens: true);
+        void Take(string button)
+        {
+            Tap(Button(button), button);
+            WindowUI.CloseWindow(WindowID_BoxOpenSingle);
+            game.Play(.2f);
+        }
         int normal = 0;
         int large = 0;
         for (int day = 0; day < 31; day++)
         {
             for (; DiamondChest.Normal.BankedOpens > 0; normal++)
-                OpenAndClose("Normal/Button_Get");
+                Take("Normal/Button_Get");
             for (; DiamondChest.Large.BankedOpens + DiamondChest.Large.DailyOpens > 0; large++)
-                OpenAndClose("Large/Button_Get");
+                Take("Large/Button_Get");
 
             PassTime(TimeSpan.FromHours(13));
             Assert.Equal(0, DiamondChest.Large.DailyOpens);
