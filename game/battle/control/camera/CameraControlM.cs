@@ -88,6 +88,8 @@ public sealed class CameraControlM : Component
         bool roomIsPlayed = GameLogic.Release.Game.RoomState is RoomState.Runing or RoomState.Throughing;
         if (roomIsPlayed && !ShowsIdleRoom)
             Follow(hero.position);
+        else if (mStartCtrl != null)
+            ResetCameraPosition(); // the opening zoom must not uncover what lies beyond the room's end
     }
 
     void Follow(Vector3 hero)

@@ -323,6 +323,8 @@ public class RoomEventTests : RunPlayer
     Node Meet(int goods, WindowID window)
     {
         var figure = GameLogic.Map.CreateGoodExtra(goods, 5, 5)!;
+        game.Step(3);
+        Assert.True(figure.Get<EventFigure>()!.ani.Playing, "It has no entrance.");
         Hero.SetPosition(figure.Position);
         WaitFor(window);
         return figure;

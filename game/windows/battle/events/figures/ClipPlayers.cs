@@ -7,10 +7,7 @@ public static class ClipPlayers
     /// <summary>Plays a clip from its start, or at a negative speed from its end.</summary>
     public static void PlayAt(this ClipPlayer player, string clip, float speed)
     {
-        if (player[clip] is not { } take)
-            return;
-        take.Speed = speed;
+        player[clip]?.Speed = speed;
         player.PlayAnew(clip);
-        take.Time = speed < 0 ? take.Length : 0;
     }
 }

@@ -45,7 +45,7 @@ public abstract class EventFigure : Component
             );
     }
 
-    protected override void Enabled() => ani.PlayAt(MissAction, -anispeed);
+    protected override void FirstFrame() => ani.PlayAt(MissAction, -anispeed);
 
     protected sealed override void TriggerEntered(Collider other)
     {
