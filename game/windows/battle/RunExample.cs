@@ -10,7 +10,11 @@ public abstract class RunExample(WindowID window) : WindowExample
         if (GameNode.m_CameraParent == null)
             Template.Make("Game/CameraRig");
         if (!WindowUI.IsWindowOpened(WindowID.WindowID_Battle))
+        {
+            GameLogic.BattleData.ActiveID = 0;
+            GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
             WindowUI.ShowWindow(WindowID.WindowID_Battle);
+        }
         if (GameLogic.Self is { } hero)
             Prepare(hero);
         Show();

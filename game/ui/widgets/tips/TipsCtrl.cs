@@ -12,8 +12,10 @@ public sealed class TipsCtrl : Component
 
     public Label Text1 = null!,
         Text2 = null!;
+    public Node Image_BG = null!;
     ClipPlayer? ani;
     float time;
+    float realTime;
     bool bPlayMiss,
         bCanShowNext;
 
@@ -21,6 +23,7 @@ public sealed class TipsCtrl : Component
     {
         (Text1.Text, Text2.Text) = (title, content);
         time = 0;
+        realTime = 0;
         bPlayMiss = false;
         bCanShowNext = false;
         ani?.PlayAnew("TipsOne");
@@ -31,6 +34,10 @@ public sealed class TipsCtrl : Component
     protected override void Frame()
     {
         time += Updater.delta;
+        realTime += Updater.deltaIgnoreTime;
+
+        // Once it has been read, it must not cover the window that holds the game still.
+        Image_BG.Active = Clock.Scale > 0 || realTime < MissTime;
         if (time >= MissTime && !bPlayMiss)
         {
             bPlayMiss = true;
