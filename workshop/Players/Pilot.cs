@@ -54,7 +54,7 @@ public sealed class Pilot
     Node? door;
     double searchTime = double.NegativeInfinity;
     double progressTime;
-    long monsterHealth;
+    (int Room, long MonsterHealth) progress;
 
     /// <summary>Whether it walks up to angels, merchants and their like.</summary>
     public bool Visits { get; set; } = true;
@@ -65,6 +65,7 @@ public sealed class Pilot
         if (Clock.Time - searchTime > SearchSeconds)
             SearchRoom();
         threats.Look();
+        WatchProgress();
         var from = hero.position with { Y = 0 };
         var way = Goal(hero) is { } goal ? routes.Next(from, goal, threats.Traps) with { Y = 0 } - from : Vector3.Zero;
         Hold(moves.MinBy(move => Cost(hero, move, way)));
@@ -72,6 +73,16 @@ public sealed class Pilot
 
     public void LetGo() => Hold(Vector2.Zero);
 
+    void WatchProgress()
+    {
+        long health = GameLogic.Entities.GetEntities().Sum(monster => monster.m_EntityData.CurrentHP);
+        var now = (GameLogic.Release.Mode.GetCurrentRoomID(), health);
+        if (now != progress)
+            progressTime = Clock.Time;
+        progress = now;
+    }
+
+    /// <summary>The longer nothing has moved on, the less it minds danger.</summary>
     float Cost(EntityHero hero, Vector2 move, Vector3 wantedWay)
     {
         var from = hero.position with { Y = 0 };
@@ -116,7 +127,6 @@ public sealed class Pilot
     {
         if (NearestMonster(hero) is { } monster)
             return Detour() ?? (HasGoodShot(hero) ? null : monster.position);
-        progressTime = Clock.Time;
         if (figure.Exists())
             return figure.Position;
         if (door.Exists() && door.ActiveInTree)
@@ -135,10 +145,6 @@ public sealed class Pilot
     /// <summary>Another place to try, for a while after its patience has run out.</summary>
     Vector3? Detour()
     {
-        long health = GameLogic.Entities.GetEntities().Sum(monster => monster.m_EntityData.CurrentHP);
-        if (health != monsterHealth)
-            progressTime = Clock.Time;
-        monsterHealth = health;
         if (Clock.Time - Math.Max(progressTime, detourEndTime) > PatienceSeconds)
         {
             var map = GameLogic.Map;

@@ -29,5 +29,16 @@ public sealed class WholeRunTests
     [InlineData(6, 1003)]
     [InlineData(7, 1004)]
     public void Every_chapter_can_be_won(int chapter, int hero) =>
-        Assert.StartsWith("won", Play(new RunSetup { Chapter = chapter, Hero = hero, Player = SamplePlayer.Rich, Safe = true }));
+        Assert.StartsWith(
+            "won",
+            Play(
+                new RunSetup
+                {
+                    Chapter = chapter,
+                    Hero = hero,
+                    Player = SamplePlayer.Rich,
+                    Safe = true,
+                }
+            )
+        );
 }
