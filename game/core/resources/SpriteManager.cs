@@ -64,7 +64,7 @@ public static class SpriteManager
     public static Sprite? GetEquip(int equipid) => GetEquip(Plain(LocalEquipIcon(equipid)));
 
     /// <summary>A few weapons look different to those who read Arabic.</summary>
-    public static int LocalEquipIcon(int icon) =>
+    static int LocalEquipIcon(int icon) =>
         icon is >= 1010401 and <= 1010406 && GameLogic.Hold?.Language.GetLanguage() == SystemLanguage.Arabic
             ? icon + ArabicTwin
             : icon;

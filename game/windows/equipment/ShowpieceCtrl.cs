@@ -7,8 +7,6 @@ namespace Kilnheart;
 /// <summary>One thing of the bag at large: its sharp picture on the rays of its quality.</summary>
 public sealed class ShowpieceCtrl : Component
 {
-    const int PictureSize = 200;
-
     static readonly string[] plates = ["white", "white", "green", "blue", "purple", "gold", "red"];
     static readonly string[] ribbons = ["grey", "grey", "green", "blue", "purple", "yellow", "red"];
 
@@ -21,7 +19,8 @@ public sealed class ShowpieceCtrl : Component
     /// <summary>The title ribbon in the colour of a thing's quality.</summary>
     public static Sprite? RibbonOf(BagEntry entry) => Resources.Load<Sprite>("UI/ribbon-" + ToneOf(entry, ribbons));
 
-    public static Sprite? PictureOf(BagEntry entry) => Resources.Load<Sprite>($"{PathOf(entry)}@{PictureSize}");
+    public static Sprite? PictureOf(BagEntry entry) =>
+        Prize.Enlarged(entry.Piece?.Icon ?? entry.Gem?.Icon ?? entry.Item?.Icon);
 
     public void Show(BagEntry entry, bool withLevel = true)
     {
@@ -40,12 +39,4 @@ public sealed class ShowpieceCtrl : Component
 
     static string ToneOf(BagEntry entry, string[] tones) =>
         tones[Math.Min(entry.Gem == null ? entry.Quality : CellBase.QualityOfGem(entry.Quality), tones.Length - 1)];
-
-    static string PathOf(BagEntry entry) =>
-        entry switch
-        {
-            { Piece.data: { } row } => $"equips/{SpriteManager.LocalEquipIcon(row.EquipIcon)}",
-            { Gem: { } gem } => $"gems/{gem.GemIcon}",
-            _ => $"charui/{entry.Item?.data?.Icon_Name}",
-        };
 }

@@ -1,4 +1,3 @@
-using Engine.App;
 using Engine.Objects;
 using Kilnheart;
 using TableTool;
@@ -7,7 +6,7 @@ using Workshop;
 namespace Tests;
 
 /// <summary>The equipment page and all that opens from it, by taps on the screen.</summary>
-public class EquipmentWindowTests : IDisposable
+public class EquipmentWindowTests : MenuPlayer
 {
     const int Hat = 1030201;
     const int Bow = 1010101;
@@ -16,25 +15,10 @@ public class EquipmentWindowTests : IDisposable
     const int Pouch = 9;
     const int Gold = 10_000;
 
-    readonly string folder = Directory.CreateTempSubdirectory("equipment").FullName;
-    Rehearsal game = null!;
+    public EquipmentWindowTests() => StartNamed(static () => Save.UserInfo_SetGold(Gold));
 
-    public EquipmentWindowTests()
-    {
-        Start();
-        Save.SetUserName("Clayton");
-        Save.UserInfo_SetGold(Gold);
-    }
-
-    static LocalSave Save => LocalSave.Instance;
     static CharUICtrl Page => World.GetAll<CharUICtrl>().Single();
     static EquipCombineUICtrl Forge => World.GetAll<EquipCombineUICtrl>().Single();
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
 
     [Fact]
     public void What_is_worn_levelled_merged_and_inlaid_survives_a_restart_and_is_what_the_hero_fights_with()
@@ -73,11 +57,11 @@ public class EquipmentWindowTests : IDisposable
         Tap("Button_Sold");
         var spare = Pieces(Hat).Single();
         TapCell(spare);
-        Tap("Button_SoldSure", times: 2);
+        DoubleTap("Button_SoldSure");
         Assert.Equal(Gold - price + spare.SoldCoin, Save.GetGold());
         Assert.Equal(Save.GetGold(), Save.GetUserInfo().Show_Gold);
 
-        Restart();
+        Start();
         OpenPage();
         hat = Page.EquipBG[2].equipdata!;
         Assert.Equal((Hat + 1, 2), (hat.EquipID, hat.Level));
@@ -109,10 +93,10 @@ public class EquipmentWindowTests : IDisposable
         Tap("Button_Combine");
         foreach (var piece in hats.Take(3))
             TapCell(piece);
-        Tap("Button_Combine", times: 2);
+        DoubleTap("Button_Combine");
         Assert.Null(Finger.Find("Button_Sure"));
 
-        Restart();
+        Start();
         Assert.Single(Pieces(Hat + 1));
         Assert.Equal(3, Pieces(Hat).Count);
         Assert.Equal(Gold + spent, Save.GetGold());
@@ -172,7 +156,7 @@ public class EquipmentWindowTests : IDisposable
         foreach (var piece in (LocalSave.EquipOne[])[Pieces(Hat)[0], Pieces(Bow + 1)[0]])
         {
             TapCell(piece);
-            Tap("Button_Wear", times: 2);
+            DoubleTap("Button_Wear");
         }
         Assert.False(Pieces(Bow).Single().IsWear);
         Tap(Page.EquipBG[0].Worn.mButton);
@@ -215,7 +199,7 @@ public class EquipmentWindowTests : IDisposable
         Tap("Button_Next");
         Tap("Button_UnlockRole");
         int price = World.GetAll<PopUnlockRoleUIPanel>().Single().CostNums[0];
-        Tap("Button_Sure", times: 2);
+        DoubleTap("Button_Sure");
 
         Assert.Equal(Gold - price, Save.GetGold());
         Assert.Equal(1002, Save.CurRole);
@@ -232,7 +216,7 @@ public class EquipmentWindowTests : IDisposable
         Tap("Button_Use");
         foreach (string button in (string[])["Button_AddAll", "Button_AddOne", "Button_Sub"])
             Tap(button);
-        Tap("Button_Use", times: 2);
+        DoubleTap("Button_Use");
 
         Assert.Equal(1, Save.GetTreasureCurrencyInfo().GetCurrencyNum(Pouch));
         Assert.Equal(2, Save.GetHaveGems(havewear: false).Count);
@@ -241,7 +225,6 @@ public class EquipmentWindowTests : IDisposable
     [Fact]
     public void The_tutorial_leads_from_the_first_find_to_wearing_it()
     {
-        WindowUI.ShowWindow(WindowID.WindowID_Main);
         Give(PropType.eEquip, MagesWeapon, 1);
         Give(PropType.eEquip, Hat, 1);
         var guide = GameLogic.Hold.Guide.mEquip;
@@ -256,26 +239,10 @@ public class EquipmentWindowTests : IDisposable
         Assert.Equal(GuideManager.GuideUIBase.Over, guide.process);
     }
 
-    void Start()
-    {
-        game = App.Headless(Game.MakeScene, new() { Data = folder });
-        game.Step();
-        WindowUI.CloseAllWindows(); // the intro
-    }
-
-    void Restart()
-    {
-        Save.SaveNow();
-        game.Dispose();
-        Start();
-    }
-
     void OpenPage()
     {
-        GameLogic.Hold.Guide.Init();
         GameLogic.Hold.Guide.mEquip.process = GuideManager.GuideUIBase.Over;
-        WindowUI.ShowWindow(WindowID.WindowID_Main);
-        game.Play(1);
+        Facade.Instance.SendNotification(NotifyConst.MainUI.EquipRedCountUpdate);
         Tap(World.GetAll<MainDownCtrl>().Single()[MainPage.Equip].Button);
     }
 
@@ -288,21 +255,6 @@ public class EquipmentWindowTests : IDisposable
         Tap(
             Finger.Reachable().Find(button => button.Node.Name == "copyone" && button.Get<BagOneCtrl>()?.Entry == entry)
         );
-
-    void Tap(string name, int times = 1) =>
-        Tap(Finger.Find(name) ?? throw new Xunit.Sdk.XunitException($"{name} can't be reached."), times);
-
-    /// <param name="times">2: a double click, quicker than the button answers.</param>
-    void Tap(ButtonCtrl? button, int times = 1)
-    {
-        Assert.True(Finger.Tap(button));
-        for (int i = 1; i < times; i++)
-        {
-            game.Step();
-            Engine.Interface.Pointers.Click(button!.Node);
-        }
-        game.Play(.7f);
-    }
 
     static void AssertTip(string tid) =>
         Assert.Contains(

@@ -106,11 +106,8 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
 
     static bool PayDiamonds(int price)
     {
-        if (Save.GetDiamond() < price)
-        {
-            TipsUIManager.Instance.Show(ETips.Tips_DiamondNotEnough);
+        if (!Checkout.HasDiamonds(price))
             return false;
-        }
         Leave();
         Save.Modify_Diamond(-price, updateui: true);
         return true;
