@@ -35,6 +35,7 @@ public static partial class GameLogic
             pauseHolds = 0;
             selfAttribute = null;
             selfAttribute1 = null;
+            ForgetSkills();
         };
 
     // ---- state

@@ -77,7 +77,7 @@ public sealed partial class ReleaseModeManager
         mMode = GameLogic.BattleData.GetMode();
         GameLogic.Hold.BattleDataReset();
         GameLogic.SelfAttribute.ClearBattle();
-        SkillAloneAttrGoodBase.InitData();
+        GameLogic.ForgetSkills();
     }
 
     static EntityHero CreatePlayer()

@@ -24,7 +24,7 @@ public sealed class BuffCtrl(EntityBase entity)
             running.ResetBuffTime(force: false);
             return;
         }
-        var buff = Names.Make<BuffAloneBase>("BuffAlone" + buffId) ?? new BuffAloneBase();
+        var buff = Names.Make<BuffAloneBase>(BuffRule.Of(row).ClassName) ?? new BuffAloneBase();
         buff.Init(entity, source, row, args);
         // Its first hit may have killed the holder.
         if (removed)

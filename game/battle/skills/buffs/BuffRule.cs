@@ -13,12 +13,14 @@ public sealed class BuffRule
 
     BuffRule(Buff_alone row)
     {
+        ClassName = "BuffAlone" + row.BuffID;
         Element = GameLogic.GetElement(row.Attribute);
         FirstEffects = Array.ConvertAll(row.FirstEffects, ParseHit);
         Effects = Array.ConvertAll(row.Effects, ParseHit);
         Attributes = Array.ConvertAll(row.Attributes, static text => Goods_goods.GetGoodData(text));
     }
 
+    public string ClassName { get; }
     public EElementType Element { get; }
     public BuffData[] FirstEffects { get; }
     public BuffData[] Effects { get; }

@@ -21,8 +21,6 @@ public class SkillAloneAttrGoodBase : Component
 
     Node root = null!;
 
-    static SkillAloneAttrGoodBase() => Game.Resetting += InitData;
-
     public static int RegisteredCount => mList.Count;
     protected EntityBase m_Entity { get; private set; } = null!;
     protected float[] args { get; private set; } = [];

@@ -1,15 +1,5 @@
 namespace Kilnheart;
 
-public static partial class GameLogic
-{
-    /// <summary>The vortex that opens at the next monster that is knocked back.</summary>
-    public static SkillAlone1094Ctrl? Skill_Obj
-    {
-        get => field.Exists() ? field : null;
-        set;
-    }
-}
-
 public partial class EntityMonsterBase
 {
     partial void OnKnockedBack()
