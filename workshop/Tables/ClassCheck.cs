@@ -36,7 +36,7 @@ public sealed partial class ClassCheck : TableCheck
         {
             foreach (int id in classes[name])
                 if (Book.Has<T>() && Find<T>(id) == null)
-                    Book.Wrong<T>($"The class {name}{id} has no row {id}; add it.");
+                    Book.Wrong<T>($"Row {id} is missing, which the class {name}{id} needs; add it.");
         }
     }
 

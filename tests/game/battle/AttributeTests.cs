@@ -54,7 +54,8 @@ public sealed class AttributeTests
         using var arena = new Arena(new() { Player = SamplePlayer.Mid });
         var shown = GameLogic.SelfAttributeShow.attribute;
         Assert.True(shown.AttackValue.Value > 200);
-        Assert.Equal(shown.AttackValue.Value, arena.Hero.m_EntityData.attribute.AttackValue.Value);
+        // Skills among its lines may add a percentage in the run.
+        Assert.Equal(shown.AttackValue.Value, arena.Hero.m_EntityData.attribute.AttackValue.ValueCount);
         Assert.Equal(shown.HPValue.Value, arena.Hero.m_EntityData.MaxHP);
         GameLogic.SelfAttribute.Init();
         Assert.Equal(shown.HPValue.Value, GameLogic.SelfAttribute.attribute.HPValue.Value);
