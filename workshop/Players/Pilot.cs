@@ -117,7 +117,9 @@ public sealed class Pilot
     {
         float speed = velocity.Length();
         var body = Form.Ball(from + Vector3.UnitY * HeroRadius, HeroRadius);
-        return Space.Cast(body, velocity, speed * StepAsideSeconds, LayerManager.MapAllInt, out var wall)
+        bool isOverObstacle = !GameLogic.Map.IsEmpty(GameLogic.Map.GetRoomXY(from));
+        int walls = isOverObstacle ? 1 << LayerManager.MapOutWall : LayerManager.MapAllInt;
+        return Space.Cast(body, velocity, speed * StepAsideSeconds, walls, out var wall)
             ? wall.Distance / speed
             : StepAsideSeconds;
     }

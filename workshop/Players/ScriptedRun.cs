@@ -115,7 +115,8 @@ public sealed class ScriptedRun : IDisposable
 
     void Hear(string text, string stack, LogKind kind)
     {
-        if (kind != LogKind.Note)
+        bool isAboutThisMachine = text.StartsWith("There is no sound device");
+        if (kind != LogKind.Note && !isAboutThisMachine)
             lock (Errors)
                 Errors.Add(text);
     }
