@@ -78,6 +78,17 @@ public sealed class BehaviourTests
     }
 
     [Fact]
+    public void A_rooted_monster_is_not_knocked_into_the_wall()
+    {
+        using var arena = new Arena();
+        var toadstool = arena.Spawn(3003, x: 5);
+        var place = toadstool.position;
+        toadstool.SetHitted(new HittedData { type = EHittedType.eNormal, angle = 90 });
+        arena.Play(.5f);
+        Assert.Equal(place, toadstool.position);
+    }
+
+    [Fact]
     public void A_summoner_keeps_to_its_limit_and_replaces_its_dead()
     {
         using var arena = new Arena();
