@@ -9,6 +9,8 @@ public sealed class CampRows : Derivation
     const string Functions =
         "CampFunDonate,CampFunExchange,CampFunPromotion,CampFunLearn,CampFunMission,CampFunDefine,CampFunOut";
     const int Prestige = 10;
+    const int FirstHeroSkill = 17;
+    const int FirstHero = 1001;
     readonly List<Equipment.Family> families = Equipment.Families();
 
     public override IEnumerable<LocalBean> Rows(Design design)
@@ -46,14 +48,17 @@ public sealed class CampRows : Derivation
             Skill = string.Join(
                 ',',
                 skills.Select(
-                    (skill, rank) => $"CampSkill{camp}{rank + 1}_{Kind((int)skill)}_CampSkillFor_{rank}_{skill}"
+                    (skill, rank) => $"CampSkill{camp}{rank + 1}_{KindAndRole((int)skill)}_{rank}_{skill}"
                 )
             ),
         };
     }
 
     // Heroes' own skills are the last four of the corps' list.
-    static string Kind(int skill) => skill > 16 ? "CampSkillHero" : "CampSkillCorps";
+    static string KindAndRole(int skill) =>
+        skill >= FirstHeroSkill
+            ? $"CampSkillHero_CampSkillFor{FirstHero + skill - FirstHeroSkill}"
+            : "CampSkillCorps_CampSkillFor";
 
     // How often each place can be bought a day is fixed, so all camps sell alike things in the same places.
     string Goods(int camp, int treasure, int material)
@@ -82,7 +87,7 @@ public sealed class CampRows : Derivation
             Name = $"CampPerson{id}",
             CampType = id / 10,
             TalkCD = 30,
-            TalkCrit = "1,4,40",
+            TalkCrit = "2,6,40",
             FavDayLimit = 120,
             CommonTalkAdd = "8,15",
             FavoriteName = "Favour0,Favour1,Favour2,Favour3,Favour4,Favour5",
@@ -97,30 +102,32 @@ public sealed class CampRows : Derivation
                 ? "CampFunTalk,CampFunGift,CampFunLearn"
                 : "CampFunTalk,CampFunGift,CampFunDonate",
             Chat = $"CampChat{id}a,CampChat{id}b",
-            Gift = "1_1_300,1_2_5,9_1_1,3_30101_2",
+            Gift = "1_1_200,1_1_300,1_1_450,1_2_5",
             MailGift = "empty",
         };
     }
 
+    // A task that is too high for the player blocks its place until the promotion, so none asks for more than the first.
     static IEnumerable<CampTask_camptask> Tasks(int camp)
     {
-        CampTask_camptask Task(int type, int rank, string name, string aims, int prestige, string more) =>
+        CampTask_camptask Task(int number, int rank, string name, string aims, int prestige, string more) =>
             new()
             {
-                ID = camp * 100 + type * 10 + rank,
-                Type = type,
+                ID = camp * 100 + number,
+                Type = number / 10,
                 CampID = camp,
                 Name = name,
                 RoleType = rank,
                 Aims = aims,
-                Describtion = type == 1 ? "CampTaskHours" : "",
+                Describtion = number / 10 == (int)CampTaskType.HangUp ? "CampTaskHours" : "",
                 Rewards = $"9_{Prestige}_{prestige},{more}",
             };
-        yield return Task(1, 0, "CampTaskWatch", "2", 20, "1_1_300");
-        yield return Task(1, 1, "CampTaskErrand", "6", 45, "9_13_2");
-        yield return Task(1, 2, "CampTaskJourney", "12", 80, "9_1_3");
-        yield return Task(2, 0, "CampTaskHunt", $"{camp}_60", 30, "1_1_500");
-        yield return Task(2, 1, "CampTaskHunt", $"{camp}_150", 60, "3_30102_3");
-        yield return Task(3, 0, "CampTaskChapter", $"{camp}", 60, "1_2_10");
+        yield return Task(10, rank: 0, "CampTaskWatch", "2", 20, "1_1_300");
+        yield return Task(11, rank: 0, "CampTaskErrand", "6", 45, "9_13_2");
+        yield return Task(12, rank: 1, "CampTaskJourney", "12", 80, "9_1_3");
+        yield return Task(20, rank: 0, "CampTaskHunt", $"{camp}_60", 30, "1_1_500");
+        yield return Task(21, rank: 0, "CampTaskHunt", $"{camp}_100", 45, "9_14_2");
+        yield return Task(22, rank: 1, "CampTaskHunt", $"{camp}_200", 80, "3_30102_3");
+        yield return Task(30, rank: 0, "CampTaskChapter", $"{camp}", 60, "1_2_10");
     }
 }

@@ -105,6 +105,7 @@ public static class NotifyConst
     {
         public const string TalkUpdate = "CampUITalk_UpDate";
         public const string ReputationChange = "CampReputation_Change";
+        public const string UpdateGiftBadge = "CampRole_UpdateRed";
     }
 
     public static class MatchDefenceTime

@@ -150,18 +150,20 @@ public sealed partial class LocalSave
             }
         }
 
-        // ---- donations left today; one list serves all camps
+        // ---- donations left today; one list, saved with the first camp, serves all
 
         public List<int> DonateNum
         {
             get
             {
+                var keeper = Instance.mCampData.mList[0];
                 if (Instance.NewDay(ref Instance.userInfo.lastRefreshDonTime))
                 {
                     Instance.userInfo.Refresh();
-                    Instance._AllDonateNum = null;
+                    keeper._donateNum = null;
+                    Refresh();
                 }
-                var left = Instance._AllDonateNum ??= [];
+                var left = keeper._donateNum ??= [];
                 for (int i = left.Count; i < DonateLst.Count; i++)
                     left.Add(Column.Whole(DonateLst[i].value3));
                 return left;
@@ -293,9 +295,6 @@ public sealed partial class LocalSave
         public Campskill_campskill? data =>
             row?.Id == Id ? row : row = LocalModelManager.Instance.Campskill_campskill.GetBeanById(Id);
     }
-
-    /// <summary>Lives until the program ends.</summary>
-    List<int>? _AllDonateNum;
 
     public void InitCamp() => mCampData.Init();
 

@@ -1,0 +1,13 @@
+namespace Kilnheart;
+
+/// <summary>Tells a camp window in which camp it stands, and who was asked.</summary>
+public sealed class CampRoleProxy(CampRoleProxy.Transfer data) : Proxy(NAME, data)
+{
+    public const string NAME = "CampRoleProxy";
+
+    public sealed class Transfer
+    {
+        public required LocalSave.CampOne CampOne;
+        public LocalSave.CampRoleOne? CampRoleOne;
+    }
+}

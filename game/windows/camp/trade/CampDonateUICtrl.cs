@@ -1,0 +1,67 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class CampDonateMediator() : MediatorBase("CampDonatePanel");
+
+/// <summary>Gold and diamonds for prestige, a few times a day over all camps.</summary>
+public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDonate)
+{
+    const string Gold = "金币";
+    const string Diamonds = "钻石";
+    const int ThanksSound = 1000006;
+
+    public Label Text_Describe = null!;
+    public CampDonateOffer[] Offer = [];
+
+    protected override void InitUI()
+    {
+        Text_Title.Text = Say("Camp_Donate");
+        Text_Describe.Text = Say("Camp_Donate_Des") + $"<color=#FFDA63>{Camps.Prestige}</color>";
+        foreach (var (index, offer) in Offer.Index())
+            offer.Init(Camp.DonateLst[index], Camp.DonateNum[index], () => OnClickDonate(index));
+    }
+
+    void OnClickDonate(int index)
+    {
+        var offer = Offer[index];
+        string? currency = Camp.DonateLst[index].goodType;
+        if (!CanPay(currency, offer.Price))
+            return;
+        if (Camp.DonateNum[index] < offer.Count)
+        {
+            Camps.Tip("Camp_DonateMax");
+            return;
+        }
+        if (currency == Gold)
+            Save.Modify_Gold(-offer.Price, updateui: true);
+        else
+            Save.Modify_Diamond(-offer.Price, updateui: true);
+        Camp.ChangeDonateNum(index, -offer.Count);
+        Camps.AddPrestige(offer.Gain);
+        offer.Count = 1;
+        InitUI();
+        Host.Rejoice();
+        GameLogic.Hold.Sound?.PlayUI(ThanksSound);
+        Camps.Tip("CampDonate_Success");
+    }
+
+    /// <summary>Tells the player what is lacking.</summary>
+    static bool CanPay(string? currency, int price)
+    {
+        switch (currency)
+        {
+            case Gold when Save.GetUserInfo().Show_Gold < price:
+                WindowUI.ShowShopSingle(ShopSingleProxy.SingleType.eGold);
+                return false;
+            case Diamonds when Save.GetUserInfo().Show_Diamond < price:
+                TipsUIManager.Instance.Show(ETips.Tips_DiamondNotEnough);
+                return false;
+            case Gold or Diamonds:
+                return true;
+            default:
+                Log.Error("请添加当前兑换使用的货币");
+                return false;
+        }
+    }
+}

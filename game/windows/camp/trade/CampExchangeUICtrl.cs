@@ -1,0 +1,56 @@
+using Engine.Interface;
+using static TableTool.Drop_DropModel;
+
+namespace Kilnheart;
+
+public sealed class CampExchangeMediator() : MediatorBase("CampExchangePanel");
+
+/// <summary>What a camp sells for prestige. The same place in every camp's list shares one daily count.</summary>
+public sealed class CampExchangeUICtrl() : CampWindowCtrl(WindowID.WindowID_CampExchange)
+{
+    public Label Text_Describe = null!;
+    public Label Text_Prestige = null!;
+    public Node Rows = null!;
+
+    protected override void OnEnter() => Rows.Rect!.Place = Vector2.Zero;
+
+    protected override void InitUI()
+    {
+        Text_Title.Text = Say("Camp_Exchange");
+        Text_Describe.Text = Say("Camp_Exchange_Des");
+        Text_Prestige.Text = Camps.PrestigeCaption;
+        int[] left = Save.GetCampExchangeNumLst();
+        int count = Math.Min(Camp.ExChange.Count, left.Length);
+        foreach (var (index, row) in Rows.Fill<CampExchangeOne>("UIPanel/CampUI/Good", count).Index())
+            row.Init(left[index], Camp.ExChange[index], () => OnClickExchange(index, row));
+    }
+
+    void OnClickExchange(int index, CampExchangeOne good)
+    {
+        if (good.IsOwnedTreasure)
+            Camps.Tip("Skill_Have_Learn");
+        else if (Save.GetCampExchangeNumLst()[index] < 1)
+            Camps.Tip("Camp_Donate_Enough");
+        else if (Camps.Prestige < good.Price)
+            Camps.Tip("Camp_ExchangeMat_NotEnough");
+        else
+            Buy(index, good);
+    }
+
+    void Buy(int index, CampExchangeOne good)
+    {
+        Save.SetCampExchangeNum(index, -1);
+        Camps.AddPrestige(-good.Price);
+        List<DropData> bought =
+            good.Kind == PropType.eCamp
+                ? [new(PropType.eCamp, good.Id, 1)]
+                : LocalModelManager.Instance.Drop_Drop.GetDropList(good.Id);
+        if (good.Treasure != 0)
+            Save.GetTreasureInfo().AddOne(good.Treasure, 1);
+        else
+            Rewards.Grant(bought);
+        WindowUI.ShowRewardSimple(bought);
+        Host.Nod();
+        InitUI();
+    }
+}
