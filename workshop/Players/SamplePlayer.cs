@@ -77,12 +77,25 @@ public sealed record SamplePlayer(
             Save.SetUserHaveRole(hero.ToString());
         FillBag();
         AddSpares();
+        JoinFirstCamp();
     }
 
     public static void OpenChapter(int chapter)
     {
         if (Save.mStage.CurrentStage < chapter)
             Save.mStage.InitMaxLevel(LocalModelManager.Instance.Stage_Level_stagechapter.GetAllMaxLevel(chapter - 1));
+    }
+
+    /// <summary>With its first lesson learnt, so that the camps' tutorial is over, and with prestige and flowers.</summary>
+    void JoinFirstCamp()
+    {
+        const int PrestigePerLevel = 25;
+        const int Flowers = 13;
+        var camp = Save.mCampData.GetCampOne((int)CampType.Knight)!;
+        camp.SkillLearn(camp.Skill[0].goodType!);
+        Save.GetMercenarySkillInfo().AddOne(int.Parse(camp.Skill[0].value4!), 1);
+        Camps.Goods.AddNum(Camps.PrestigeId, Level * PrestigePerLevel);
+        Camps.Goods.AddNum(Flowers, 3);
     }
 
     /// <summary>Enough of one hat and of one gem for a merge, other gems, and a few of the camps' goods.</summary>
