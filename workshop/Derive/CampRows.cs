@@ -47,9 +47,7 @@ public sealed class CampRows : Derivation
             Exchange = Goods(camp, e.Whole("treasure"), e.Whole("material")),
             Skill = string.Join(
                 ',',
-                skills.Select(
-                    (skill, rank) => $"CampSkill{camp}{rank + 1}_{KindAndRole((int)skill)}_{rank}_{skill}"
-                )
+                skills.Select((skill, rank) => $"CampSkill{camp}{rank + 1}_{KindAndRole((int)skill)}_{rank}_{skill}")
             ),
         };
     }

@@ -48,7 +48,7 @@ public static class Camps
         GameLogic.Hold.Language.GetLanguageByTID(tid ?? "", args);
 
     /// <summary>A word, and its value in gold letters.</summary>
-    public static string Caption(string tid, object value) => $"{Say(tid)}:<color=#FFDA63>{value}</color>";
+    public static string Caption(string tid, object value) => $"{Say(tid)}:<color=#FFDA63> {value}</color>";
 
     public static void Tip(string tid) => TipsUIManager.Instance.ShowText(tid);
 }

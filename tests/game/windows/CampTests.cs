@@ -76,7 +76,7 @@ public sealed class CampTests : MenuPlayer
         Tap(ranks[0].Button_Up);
         Refused(ranks[1].Button_Up, "Camp_ExchangeMat_NotEnough");
         Assert.Equal(1, Knights.NowPoisition);
-        Assert.Contains(">50<", Page.Text_Prestige.Text);
+        Assert.Contains(" 50<", Page.Text_Prestige.Text);
         Tap("Button_Close");
 
         long healthBefore = HealthInNextRun();
@@ -267,7 +267,9 @@ public sealed class CampTests : MenuPlayer
         StartInCamp();
         Save.Modify_GuardCount(-1);
         Tap("CampFunDefine");
-        PlayToMenu(start: () => Finger.Tap(Finger.Find("Button_Go")), isSafe: false);
+        Tap("Button_Go");
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
+        PlayToMenu();
         Assert.Equal(0, Save.GetUserInfo().CampGuardCount);
 
         Start();
@@ -298,7 +300,10 @@ public sealed class CampTests : MenuPlayer
             Tap($"Camp{camp}");
             Save.mCampData.GetCampOne(camp + 1)!.ChangeRolePosition(2);
             findings.AddRange(FindingsOf(Page.Node));
-            foreach (string name in (string[])["Role0", "Role1", "CampFunExchange", "CampFunPromotion", "CampFunLearn", "CampFunMission"])
+            foreach (
+                string name in (string[])
+                    ["Role0", "Role1", "CampFunExchange", "CampFunPromotion", "CampFunLearn", "CampFunMission"]
+            )
             {
                 Tap(name);
                 findings.AddRange(FindingsOf(Shown<CampWindowCtrl>().Node));
@@ -391,16 +396,15 @@ public sealed class CampTests : MenuPlayer
         return health;
     }
 
-    void PlayToMenu(Action? start = null, bool isSafe = true)
+    void PlayToMenu()
     {
         const int MostSteps = 30 * 60 * 60;
-        var player = new Node("ScriptedPlayer").Add<ScriptedPlayer>(one =>
-        {
-            one.Safe = isSafe;
-            one.Start = start;
-        });
+        var player = new Node("ScriptedPlayer").Add<ScriptedPlayer>(static one => one.Safe = true);
         for (int step = 0; step < MostSteps && !player.IsBackInMenu; step++)
             game.Step();
-        Assert.True(player.IsBackInMenu);
+        Assert.True(
+            player.IsBackInMenu,
+            $"Stuck in room {player.Room}, with {string.Join(", ", Finger.Reachable().Select(one => one.Node.Path))}"
+        );
     }
 }

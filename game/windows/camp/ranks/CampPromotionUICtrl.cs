@@ -17,7 +17,7 @@ public sealed class CampPromotionUICtrl() : CampWindowCtrl(WindowID.WindowID_Cam
     {
         Text_Title.Text = Say("阵营晋升");
         Text_Position.Text = $"{Say("当前职务")}:<color=#94FF99>【{Say(Camp.NowPositionName)}】</color>";
-        Text_Prestige.Text = $"{Say("Camp_Prestige")}:<color=#94FF99>{Camps.Prestige}</color>";
+        Text_Prestige.Text = $"{Say("Camp_Prestige")}:<color=#94FF99> {Camps.Prestige}</color>";
         foreach (var (index, row) in Rows.Fill<PromotionItem>("UIPanel/CampUI/Rank", Camp.Poistion.Count).Index())
             row.Init(Camp, Camp.Poistion[index], OnClickUp);
     }

@@ -91,7 +91,9 @@ public sealed class CampTaskItem : Component
         if (Island.Node.Active)
             Island.Show(Task.passChapter);
         else if (Task.EnemyItem is { } target)
-            Picture.Sprite = Resources.Load<Sprite>($"clay/creatures/{foes[Chapters.Clamp(target.Chapter) - 1]}@200,160,12");
+            Picture.Sprite = Resources.Load<Sprite>(
+                $"clay/creatures/{foes[Chapters.Clamp(target.Chapter) - 1]}@200,160,12"
+            );
     }
 
     void ShowCount(int done, int wanted)

@@ -35,6 +35,6 @@ public sealed class CampDonateOffer : Component
         Text_Count.Text = $"{Count}/{leftToday}";
         Text_Gain.Text = $"{Camps.Say("Camp_Contribution")}+<color=#F8E430>{Gain}</color>";
         Text_Price.Text = Price.ToString();
-        Button_Donate.SetGray(leftToday < 1);
+        Button_Donate.SetGray(leftToday > 0);
     }
 }

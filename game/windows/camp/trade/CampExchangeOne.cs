@@ -35,7 +35,7 @@ public sealed class CampExchangeOne : Component
         Text_Count.Text = $"{left}/{good.value3}";
         Text_Exchange.Text = Camps.Say("CampFunExchange");
         Button_Exchange.onClick = onClick;
-        Button_Exchange.SetGray(left < 1);
+        Button_Exchange.SetGray(left > 0);
     }
 
     void ShowGood(Goods_goods.NormalGood good)
