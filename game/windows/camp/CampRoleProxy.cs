@@ -9,5 +9,8 @@ public sealed class CampRoleProxy(CampRoleProxy.Transfer data) : Proxy(NAME, dat
     {
         public required LocalSave.CampOne CampOne;
         public LocalSave.CampRoleOne? CampRoleOne;
+
+        /// <summary>For an opener that wants to know when the window closes.</summary>
+        public Action? onClose;
     }
 }

@@ -30,6 +30,8 @@ public abstract class CampWindowCtrl(WindowID window) : MediatorCtrlBase
         OnEnter();
     }
 
+    public sealed override void OnClose() => transfer?.onClose?.Invoke();
+
     public sealed override void OnLanguageChange()
     {
         if (transfer != null)

@@ -174,6 +174,8 @@ public sealed class CampTests : MenuPlayer
         Tap("Camp0");
         var lines = Page.Chat.Lines.GetAllBelow<CampTalkItem>();
         Assert.Equal(10, lines.Count);
+        var (newestLow, _) = lines[^1].Node.Rect!.BoundsIn(Page.Chat.View);
+        Assert.Equal(Page.Chat.View.Rect!.Low.Y, newestLow.Y, tolerance: 1);
         Assert.Contains("Dame\u00a0Agatha</color>\u00a0:\u00a0", lines[^1].Text.Text);
         Assert.All(lines, static line => Assert.DoesNotContain(' ', line.Text.Text));
     }
@@ -225,6 +227,9 @@ public sealed class CampTests : MenuPlayer
 
         Save.Modify_Diamond(-Save.GetDiamond(), updateui: true);
         Refused(offer.Button_Donate, nameof(ETips.Tips_DiamondNotEnough));
+        Save.Modify_Gold(-Save.GetGold(), updateui: true);
+        Donate(offer: 0, times: 1);
+        Assert.True(IsOpen(WindowID.WindowID_ShopSingle));
         Assert.Equal(4 * 30, Camps.Prestige);
     }
 

@@ -4,7 +4,7 @@ using Engine.Interface;
 namespace Kilnheart;
 
 /// <summary>The name over a find that lies in the room.</summary>
-public sealed class EquipNameCtrl : Component
+public class EquipNameCtrl : Component
 {
     const float Lift = 70;
     const float Padding = 20;

@@ -86,7 +86,7 @@ public sealed class CampUICtrl : MediatorCtrlBase
         {
             item.Node.Active = index < people.Count;
             if (item.Node.Active)
-                item.Init(people[index], person => Camps.Open(WindowID.WindowID_CampRoleDetail, camp, person));
+                item.Init(people[index], OnClickCampRoleItem);
         }
     }
 
@@ -111,6 +111,9 @@ public sealed class CampUICtrl : MediatorCtrlBase
         Camps.Tutorial.CurrentOver(TutorialStep);
         PointTutorial();
     }
+
+    void OnClickCampRoleItem(LocalSave.CampRoleOne person) =>
+        Camps.Open(WindowID.WindowID_CampRoleDetail, entered!, person);
 
     void OnClickFun(CampFunctionType function)
     {

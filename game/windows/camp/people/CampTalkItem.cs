@@ -11,12 +11,29 @@ public sealed class CampTalkItem : Component
     public Image Face = null!;
     public Label Text = null!;
 
+    CampLine? shown;
+
     public void Init(CampLine line)
     {
+        shown = line;
         Face.Node.Active = line.Person != null;
         if (line.Person != null)
             Face.Sprite = CampLine.FaceOf(line.Person);
-        Text.Text = line.Name == "" ? line.Text : JoinWords($"<color=#2976c9>{line.Name}</color> :", line.Text);
+        ShowText(line.Name == "" ? line.Text : Spoken(line));
+    }
+
+    /// <summary>In the language of now. A line that nobody says is taken for the id of a text.</summary>
+    public void RefreshTxt()
+    {
+        if (shown != null)
+            ShowText(shown.Name == "" ? Camps.Say(shown.Text) : Spoken(shown));
+    }
+
+    string Spoken(CampLine line) => JoinWords($"<color=#2976c9>{Camps.Say(line.Name)}</color> :", Camps.Say(line.Text));
+
+    void ShowText(string text)
+    {
+        Text.Text = text;
         Node.Rect!.Size = Node.Rect.Size with { Y = Math.Max(LeastHeight, Text.PreferredHeight) };
     }
 

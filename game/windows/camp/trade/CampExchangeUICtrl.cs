@@ -19,6 +19,11 @@ public sealed class CampExchangeUICtrl() : CampWindowCtrl(WindowID.WindowID_Camp
         Text_Title.Text = Say("Camp_Exchange");
         Text_Describe.Text = Say("Camp_Exchange_Des");
         Text_Prestige.Text = Camps.PrestigeCaption;
+        RefreshItems();
+    }
+
+    void RefreshItems()
+    {
         int[] left = Save.GetCampExchangeNumLst();
         int count = Math.Min(Camp.ExChange.Count, left.Length);
         foreach (var (index, row) in Rows.Fill<CampExchangeOne>("UIPanel/CampUI/Good", count).Index())
