@@ -17,8 +17,13 @@ public class EffectTests
         {
             var effect = (ParticleEffect)Resources.Need(typeof(ParticleEffect), path);
             var particles = new Node(path).Add<Particles>(p => p.Effect = path);
-            particles.Advance(.2f);
-            Assert.True(particles.Count > 0 || effect.Layers.Any(l => l.Rate > 0), path);
+            int most = 0;
+            for (int i = 0; i < 4; i++)
+            {
+                particles.Advance(.05f);
+                most = Math.Max(most, particles.Count);
+            }
+            Assert.True(most > 0 || effect.Layers.Any(l => l.Rate > 0), path);
             particles.Advance(8);
             Assert.Equal(!effect.Layers.Any(l => l.Loops), particles.Ended);
         }

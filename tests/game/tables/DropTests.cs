@@ -84,6 +84,7 @@ public sealed class DropTests
             ("Drop_Drop", "DropID  DropType  Fixed\n1  2  1,2001,10\n2  2  1,1,10"),
             ("Stage_Level_chapter1", "RoomID  Attributes\na  HPMax% + 5\nb  GoldDrop% + 0.5")
         );
+        new Node("hold").Add<HoldManager>();
         var rooms = new Rooms();
         new Node("run").Add<ReleaseManager>().Mode.RoomGenerate = rooms;
         var said = new List<int>();

@@ -171,7 +171,11 @@ public sealed class MenuTests : MenuPlayer
     [Fact]
     public void Hero_difficulty_has_its_own_chapter_and_chests()
     {
-        StartNamed(static () => SamplePlayer.OpenChapter(3));
+        StartNamed(static () =>
+        {
+            SamplePlayer.OpenChapter(3);
+            Save.SetUserHaveRole("1002"); // or its tutorial would cover the page
+        });
         BattleModuleData.Level_CurrentStage = 3;
         Assert.NotEqual(0, ChapterBoxes.ReadyCount);
         Tap("Button_Layer");
