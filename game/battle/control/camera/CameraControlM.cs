@@ -15,9 +15,8 @@ public sealed class CameraControlM : Component
 
     float speed = UsualSpeed;
     CameraStartCtrl? mStartCtrl;
-
-    /// <summary>Rows from the middle of the room to the end of what there is to see.</summary>
-    public float RowsToEdge { get; set; } = float.PositiveInfinity;
+    float rowsAbove = float.PositiveInfinity;
+    float rowsBelow = float.PositiveInfinity;
 
     public static CameraControlM Instance { get; private set; } = null!;
 
@@ -49,6 +48,13 @@ public sealed class CameraControlM : Component
             return;
         minx = room.CameraRound[0];
         maxx = room.CameraRound[1];
+    }
+
+    /// <summary>How many rows there are to see on either side of the room's middle.</summary>
+    public void SetEnds(float above, float below)
+    {
+        rowsAbove = above;
+        rowsBelow = below;
     }
 
     /// <summary>Goes close, to where the opening zoom begins.</summary>
@@ -108,7 +114,8 @@ public sealed class CameraControlM : Component
 
     void SetCameraRound(Vector3 position)
     {
-        float reach = Math.Max(0, RowsToEdge - m_Camera.Size) * GameLogic.RoomScaleZ;
-        Node.Position = new Vector3(MathQel.Clamp(position.X, minx, maxx), 0, Math.Clamp(position.Z, -reach, reach));
+        float highest = Math.Max(0, rowsAbove - m_Camera.Size) * GameLogic.RoomScaleZ;
+        float lowest = Math.Min(0, m_Camera.Size - rowsBelow) * GameLogic.RoomScaleZ;
+        Node.Position = new Vector3(MathQel.Clamp(position.X, minx, maxx), 0, Math.Clamp(position.Z, lowest, highest));
     }
 }

@@ -23,7 +23,7 @@ public sealed class FoodEquipBase : FoodItemBase
         var glows = BattleResourceCreator.Instance;
         Dress(
             "Game/UI/EquipName",
-            item.Overlying ? $"{item.NameString}x{item.Count}" : item.NameString,
+            item.Overlying ? $"{item.NameString} x{item.Count}" : item.NameString,
             item.qualityColor,
             item.Overlying ? glows.GetFoodEquipEffect_EquipExp : glows.GetFoodEquipEffect_Equip
         );

@@ -14,8 +14,9 @@ public sealed class RoomScenery : Component
     /// <summary>Cells by which the lower wall stands back, so that it hides nobody in the last row.</summary>
     const float LowerWallSetback = .6f;
 
-    /// <summary>Rows of land that the camera shows at the ends of a room which is longer than the screen.</summary>
-    const float RowsInView = 3.5f;
+    /// <summary>Rows of land that the camera shows beyond the room: room for the HUD above, and for the stick below.</summary>
+    const float RowsAbove = 3.5f;
+    const float RowsBelow = 6;
 
     static readonly int[] rowsBySize = [21, 15, 11];
     static readonly string[] wallVariants = ["", "", "-2", "", "", "-3", ""];
@@ -44,9 +45,9 @@ public sealed class RoomScenery : Component
 
     /// <summary>Enough land to fill the screen, and a row more for what is tall or shaken into view.</summary>
     int RowsBeyond =>
-        (int)MathF.Ceiling(Math.Max(RowsInView, Picture.Layout.Y / SpriteView.LayoutPerUnit / 2 - WallRow)) + 1;
+        (int)MathF.Ceiling(Math.Max(RowsBelow, Picture.Layout.Y / SpriteView.LayoutPerUnit / 2 - WallRow)) + 1;
 
-    protected override void Enabled() => CameraControlM.Instance?.RowsToEdge = WallRow + RowsInView;
+    protected override void Enabled() => CameraControlM.Instance?.SetEnds(WallRow + RowsAbove, WallRow + RowsBelow);
 
     protected override void Created()
     {
