@@ -62,7 +62,9 @@ public partial class EntityBase
         float radius = Node.LocalScale.X * GetCollidersSize() - SweepBackOff - SweepSkin;
         sweepHits.Clear();
         var form = Form.Capsule(centre + half, centre - half, radius);
-        Space.CastAll(form, way, length + SweepBackOff, LayerManager.Move_Ground, sweepHits);
+        // Physics pushes no frozen actor back out of the room's walls, so its knock-back has to stop at them.
+        int obstacles = rigid is { Frozen: true } ? LayerManager.MapAllInt : LayerManager.Move_Ground;
+        Space.CastAll(form, way, length + SweepBackOff, obstacles, sweepHits);
         foreach (var hit in sweepHits)
         {
             if (State == EntityState.Hitted)

@@ -100,6 +100,17 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_rooted_monster_is_not_knocked_into_the_wall()
+    {
+        using var arena = new Arena();
+        var toadstool = arena.Spawn(3003, x: 5, z: Arena.HeroPlace.Z);
+        Arena.Toughen(toadstool);
+        arena.HeroShoots = true;
+        arena.Play(20);
+        Assert.InRange(toadstool.position.X, 5, 5.3f);
+    }
+
+    [Fact]
     public void A_portal_does_not_send_the_hero_back()
     {
         using var arena = Enter(".@.......@.");

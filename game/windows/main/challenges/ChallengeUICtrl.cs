@@ -50,18 +50,19 @@ public sealed class ChallengeUICtrl : MediatorCtrlBase
             StepForward();
     }
 
-    public override void OnClose() => advance?.Kill();
+    /// <summary>The challenge that was prepared for showing must not rule the next run.</summary>
+    public override void OnClose()
+    {
+        advance?.Kill();
+        GameLogic.BattleData.Challenge_DeInit();
+        GameLogic.BattleData.ActiveID = 0;
+    }
 
     public override void OnLanguageChange() => mInfoCtrl.ShowTexts();
 
     static Vector2 PlaceOf(int page) => new(-page * PageWidth, 0);
 
-    static void Leave()
-    {
-        GameLogic.BattleData.Challenge_DeInit();
-        GameLogic.BattleData.ActiveID = 0;
-        WindowUI.CloseWindow(WindowID.WindowID_Challenge);
-    }
+    static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_Challenge);
 
     /// <summary>Moves on from the stage that has just been passed.</summary>
     void StepForward()
