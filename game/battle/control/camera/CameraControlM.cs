@@ -80,7 +80,11 @@ public sealed class CameraControlM : Component
 
     protected override void Frame()
     {
-        if (mStartCtrl is not { } zoom || GameLogic.Paused || zoom.Update())
+        if (mStartCtrl is not { } zoom || GameLogic.Paused)
+            return;
+        bool goesOn = zoom.Update();
+        SetCameraRound(Node.Position); // a wider view reaches the room's ends sooner
+        if (goesOn)
             return;
         mStartCtrl = null;
         zoom.OnEnd?.Invoke();

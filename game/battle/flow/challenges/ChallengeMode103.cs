@@ -50,7 +50,7 @@ public sealed class ChallengeMode103 : TimedChallengeMode
 
     protected override void OnUpdate() => GameLogic.Map.waveroom_startcreatewave();
 
-    protected override void ShowTime() => Text_TimeValue?.Text = $"{Say("battle_level_nexttime")}:{currenttime}";
+    protected override void ShowTime() => Text_TimeValue?.Text = $"{Say("Challenge_TimeLeft")}: {currenttime}";
 
     protected override void OnTimeUp()
     {
@@ -61,7 +61,7 @@ public sealed class ChallengeMode103 : TimedChallengeMode
     void UpdateMonster()
     {
         if (currentwave <= allmonster)
-            Text_CountValue?.Text = $"{Say("battle_level_wave")}:{currentwave}/{allmonster}";
+            Text_CountValue?.Text = $"{Say("battle_level_wave")}: {currentwave}/{allmonster}";
         if (currentwave < allmonster || bSuccess)
             return;
         bSuccess = true;

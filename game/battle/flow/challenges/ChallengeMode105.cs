@@ -20,11 +20,12 @@ public sealed class ChallengeMode105 : ChallengeMode102
                 candidates.Add(new(x, y));
         HashSet<Vector2Int> empty = [.. candidates];
         HashSet<Vector2Int> safe = [.. candidates];
-        GameTools.RandomSort(candidates);
 
         List<Vector2Int> bombs = [];
-        foreach (var cell in candidates.TakeWhile(_ => bombs.Count < count))
+        while (bombs.Count < count && candidates.Count > 0)
         {
+            var cell = candidates[GameLogic.Random(0, candidates.Count)];
+            candidates.Remove(cell);
             var blast = BlastOf(cell, empty);
             if (safe.IsSubsetOf(blast))
                 continue;
