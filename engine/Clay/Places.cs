@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 
 namespace Engine.Clay;
 
@@ -43,7 +44,7 @@ public static class Places
         Put("EffectSize", -1, default);
         Put("EffectMask", Find("EffectSize", -1), new(0, middle.Y, 0));
         Put("HPSize", -1, default);
-        Put("HPMask", Find("HPSize", -1), new(0, top + .3f, 0));
+        Put("HPMask", Find("HPSize", -1), new(0, TopAsSeen(solid), 0));
         return all;
 
         int Find(string name, int otherwise) => all.FindIndex(b => b.Name == name) is >= 0 and var i ? i : otherwise;
@@ -62,6 +63,26 @@ public static class Places
                 .ToArray();
             return far.Length > 0 ? far[0] : otherwise;
         }
+    }
+
+    /// <summary>
+    /// The height over the model's middle that clears its clay in the picture. Seen from above, what lies further back
+    /// stands higher, and a model may turn any side to the back.
+    /// </summary>
+    static float TopAsSeen(Piece[] pieces)
+    {
+        const float DepthShare = .6f; // tails and snouts may reach under a bar
+        float slope = MathF.Tan(float.DegreesToRadians(View.UsualPitch));
+        float top = 0;
+        foreach (var piece in pieces)
+        {
+            var (low, high) = piece.Bounds;
+            Vector3 middle = (low + high) / 2,
+                half = (high - low) / 2;
+            float bulge = new Vector2(half.Y, half.Z * slope).Length();
+            top = MathF.Max(top, middle.Y + MathF.Abs(middle.Z) * slope * DepthShare + bulge);
+        }
+        return top;
     }
 
     internal static (Vector3 Low, Vector3 High) BoundsOf(Piece[] pieces, Vector3 low = default, Vector3 high = default)

@@ -16,6 +16,9 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
     string model = "",
         colours = "";
     Model? clay;
+
+    /// <summary>The bones of an earlier model may stand below its node, in their old places.</summary>
+    bool replaced;
     Node[] nodes = [];
     BodyOnPage? page;
     internal Matrix4x4[] Bones = [];
@@ -29,6 +32,7 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
         {
             if (model == value)
                 return;
+            replaced = model != "";
             model = value;
             clay = null;
             if (created)
@@ -137,9 +141,8 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
 
     void Dress()
     {
-        bool changed = nodes.Length > 0;
         nodes = new Node[Clay.Bones.Count];
-        Clay.MakeBones(Node, nodes, changed);
+        Clay.MakeBones(Node, nodes, rest: replaced);
         Bones = new Matrix4x4[Clay.ClayBones];
     }
 

@@ -11,6 +11,7 @@ public sealed class Creatures : Derivation
 {
     public sealed record Creature(
         int Id,
+        int Home,
         string Stuff,
         double Tough,
         double Touch,
@@ -80,6 +81,7 @@ public sealed class Creatures : Derivation
         int[] skills = cells.ElementAtOrDefault(9) is { Length: > 0 } ids ? [.. ids.Split(',').Select(int.Parse)] : [];
         return new(
             Whole(0),
+            Whole(1),
             cells[2],
             Number(3),
             Number(4),

@@ -2,7 +2,7 @@ namespace Workshop;
 
 /// <summary>
 /// "fight 3001 5002": a strip for each creature as it fights the hero. --seconds 8, --moments 6, --elite yes,
-/// --shoot yes: the hero shoots back, --hero 1002, --skills 1000001,1000002, --room ID, --chapter 2, --width 320.
+/// --shoot yes: the hero shoots back, --hero 1002, --skills 1000001,1000002, --room ID, --chapter 2, --width 320, --columns 6.
 /// </summary>
 public sealed class Fights : Exhibit
 {
@@ -26,7 +26,11 @@ public sealed class Fights : Exhibit
                 film.Shoot();
             }
         }
-        film.Save(file, moments, int.Parse(arguments.Option("width", "320")));
+        film.Save(
+            file,
+            int.Parse(arguments.Option("columns", $"{moments}")),
+            int.Parse(arguments.Option("width", "320"))
+        );
     }
 
     static Arena Open(Arguments arguments)

@@ -14,7 +14,10 @@ public sealed class ShowVerb : Verb
                 Console.WriteLine($"{kind.Kind}: {string.Join(" ", kind.Names)}");
             return 0;
         }
-        if (arguments.Words.Count > 1 && arguments.Words[0] is not (Fights.Word or SkillStrips.Word or Shots.Word))
+        if (
+            arguments.Words.Count > 1
+            && arguments.Words[0] is not (Fights.Word or SkillStrips.Word or Shots.Word or Cast.Word)
+        )
             return arguments.Words.Max(word => Program.Anew(["show", .. arguments.For(word)])); // each has its window
         int[] size = [.. arguments.Option("size", "0x0").Split('x').Select(int.Parse)];
         var wanted = arguments.Words[0];

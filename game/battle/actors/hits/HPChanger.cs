@@ -4,7 +4,7 @@ using Engine.Text;
 
 namespace Kilnheart;
 
-/// <summary>A number that jumps out of whoever is hit or healed, rises and goes.</summary>
+/// <summary>A number that jumps out of whoever is hit or healed, rises and goes. A new one pushes older ones up.</summary>
 public sealed class HPChanger : Component
 {
     const int DriftFrames = 14;
@@ -15,7 +15,16 @@ public sealed class HPChanger : Component
     const int HeadShotRiseCurve = 100017;
     const int MostKeptTexts = 4096;
 
+    // In layout units.
+    const float LineHeight = 29;
+    const float LetterWidth = 17;
+    const float PushPerStep = 12;
+    const float MostPush = 4 * LineHeight;
+
     static readonly Dictionary<(long, HitType), string> texts = [];
+
+    /// <summary>The oldest first.</summary>
+    static readonly List<HPChanger> shown = [];
 
     TextView text = null!;
     EntityBase m_Entity = null!;
@@ -27,6 +36,10 @@ public sealed class HPChanger : Component
     float starttime;
     float lifetime;
     int frames;
+
+    /// <summary>Where it stands in the picture, and how far newer numbers have pushed it up, in layout units.</summary>
+    Vector2 place;
+    float pushed;
 
     public void Init(EntityBase entity, in HitStruct hs)
     {
@@ -51,6 +64,7 @@ public sealed class HPChanger : Component
         anchor = entity.BarPosition;
         starttime = Updater.AliveTime;
         frames = 0;
+        pushed = 0;
         drift = new Vector2(GameLogic.Random(-50f, 50f), GameLogic.Random(0f, 30f));
         text.Style = StyleOf(hs, entity);
         text.Text = TextOf(hs);
@@ -59,10 +73,14 @@ public sealed class HPChanger : Component
 
     protected override void Created() => text = Get<TextView>()!;
 
+    protected override void Enabled() => shown.Add(this);
+
+    protected override void Disabled() => shown.Remove(this);
+
     protected override void LateFrame()
     {
         float share = (Updater.AliveTime - starttime) / lifetime;
-        if (share >= 1)
+        if (share >= 1 || pushed > MostPush)
         {
             GameLogic.EffectCache(Node);
             return;
@@ -71,11 +89,29 @@ public sealed class HPChanger : Component
             anchor = m_Entity.BarPosition;
         if (Updater.delta > 0 && frames < DriftFrames)
             frames++;
-        var offset = (drift * frames / DriftFrames + new Vector2(0, rise.At(share))) / SpriteView.LayoutPerUnit;
+        var offset = drift * frames / DriftFrames + new Vector2(0, rise.At(share) + pushed);
+        place = Utils.World2Screen(anchor).AsVector2() + offset;
+        MakeWay();
+        offset /= SpriteView.LayoutPerUnit;
         Node.Position = anchor + new Vector3(offset.X, 0, offset.Y * Utils.DepthStretch);
 
         // Outlined letters are costly to blend, so a number shrinks away where it would fade.
         Node.LocalScale = new Vector3(scale.At(share) * MathQel.Clamp01(alpha.At(share)));
+    }
+
+    void MakeWay()
+    {
+        if (Updater.delta <= 0)
+            return;
+        float overlap = 0;
+        for (int i = shown.Count - 1; i >= 0 && shown[i] != this; i--)
+        {
+            var away = place - shown[i].place;
+            float width = (text.Text.Length + shown[i].text.Text.Length) * LetterWidth / 2;
+            if (Math.Abs(away.X) < width && Math.Abs(away.Y) < LineHeight)
+                overlap = Math.Max(overlap, LineHeight - away.Y);
+        }
+        pushed += Math.Min(overlap, PushPerStep);
     }
 
     static string StyleOf(in HitStruct hs, EntityBase entity) =>

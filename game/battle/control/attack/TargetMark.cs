@@ -9,6 +9,10 @@ namespace Kilnheart;
 /// </summary>
 public sealed class TargetMark : Component
 {
+    /// <summary>The radii of the bodies that the two rings are drawn for.</summary>
+    const float RingFits = .5f;
+    const float BossRingFits = 1.05f;
+
     public Node Ring = null!;
     public Node RingBoss = null!;
 
@@ -48,6 +52,7 @@ public sealed class TargetMark : Component
         if (marked == null)
             return;
         Node.Position = marked.position with { Y = 0 };
+        Node.LocalScale = new Vector3(Math.Max(1, marked.m_Body.Radius / (isBoss ? BossRingFits : RingFits)));
         if (pointer.Active)
             pointer.Position = bar!.Node.Position;
     }

@@ -17,6 +17,9 @@ public sealed class EntityHitCtrl
 
     /// <summary>Bodies up to this radius take the corridors; larger ones look too wide for them.</summary>
     const float LargeBodyRadius = .8f;
+
+    /// <summary>Even the largest boss passes a way that is two cells wide.</summary>
+    const float WideWayRadius = .9f;
     const float SmallestRadius = .35f;
 
     /// <summary>Between the capsule's round ends: it reaches from below the floor to above the highest muzzle.</summary>
@@ -54,7 +57,7 @@ public sealed class EntityHitCtrl
         float radius = Math.Max(SmallestRadius, bodyRadius);
         Resize(capsule, radius);
         foreach (var blocker in blockers)
-            Resize(blocker.Collider, radius < LargeBodyRadius ? Math.Min(radius, CorridorRadius) : radius);
+            Resize(blocker.Collider, Math.Min(radius, radius < LargeBodyRadius ? CorridorRadius : WideWayRadius));
 
         static void Resize(CapsuleCollider collider, float radius)
         {

@@ -17,6 +17,11 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     const int FirstHeroId = 1001;
     const float AutoPlayLength = 15;
     const float ClockTolerance = 1e-4f;
+    const float RestingScale = .62f;
+    const float RestingOpacity = .45f;
+    const float HeldOpacity = .8f;
+    const float FadePerSecond = 3;
+    const float GrowthPerSecond = 5;
 
     public static event JoyTouchStart? On_JoyTouchStart;
     public static event JoyTouching? On_JoyTouching;
@@ -35,6 +40,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     public Node ring = null!;
     public Node touch = null!;
     public Node direction = null!;
+    public Group panel = null!;
 
     /// <summary>One icon for each hero, in the order of their ids.</summary>
     public Node[] obj_Weapons = [];
@@ -50,6 +56,9 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     bool touchdown;
     bool bDrag;
     bool keysHeld;
+
+    /// <summary>Whoever steers with keys needs no stick, until they touch the screen again.</summary>
+    bool steeredByKeys;
 
     protected override void Created()
     {
@@ -134,6 +143,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
 
     protected override void Frame()
     {
+        UpdateLook();
         if (Controls.Down(Keys.Space) && Clock.Scale > 0 && GameLogic.Self.Exists())
             OnDoubleClick?.Invoke();
     }
@@ -165,6 +175,23 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
         bool toLess = Controls.Held(less) || Controls.Held(lessArrow);
         bool toMore = Controls.Held(more) || Controls.Held(moreArrow);
         return (toMore ? 1 : 0) - (toLess ? 1 : 0);
+    }
+
+    static float Approach(float value, float goal, float perSecond)
+    {
+        float step = perSecond * Clock.UnscaledDelta;
+        return value + Math.Clamp(goal - value, -step, step);
+    }
+
+    void UpdateLook()
+    {
+        steeredByKeys = !touchdown && (steeredByKeys || keysHeld);
+        float opacity =
+            touchdown ? HeldOpacity
+            : steeredByKeys ? 0
+            : RestingOpacity;
+        panel.Opacity = Approach(panel.Opacity, opacity, FadePerSecond);
+        child.LocalScale = new Vector3(Approach(child.LocalScale.X, touchdown ? 1 : RestingScale, GrowthPerSecond));
     }
 
     void RaiseHeld(bool heroIsSteered)

@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Kilnheart;
 
-/// <summary>A room of a run: its gate, and the signs over it.</summary>
+/// <summary>A room of a run: its gate, and the signs beside it.</summary>
 public sealed class RoomControl : RoomControlBase
 {
     const int DrySeaStyle = 3;

@@ -90,9 +90,7 @@ public sealed class HpSlider : Component
     {
         if (!entity.Exists() || entity.GetIsDead())
             return;
-        var anchor = entity.m_Body.HPMask;
-        float height = anchor.LocalPosition.Y * entity.m_Body.Node.WorldScale.Y;
-        Node.Position = Utils.World2Screen(entity.position + new Vector3(0, height, 0));
+        Node.Position = Utils.World2Screen(entity.position with { Y = entity.BarPosition.Y });
     }
 
     void MarkLoss(float share)
