@@ -18,6 +18,10 @@ public sealed partial class BodyMask : PauseObject
     /// <summary>The radius that the ring under an elite is drawn for.</summary>
     const float EliteRingRadius = .65f;
 
+    /// <summary>However large the body, its shots start low and near enough to meet a hero who stands before it.</summary>
+    const float HighestMuzzle = 1;
+    const float FarthestMuzzle = 1.2f;
+
     public Node LeftWeapon = null!;
     public Node RightWeapon = null!;
     public Node LeftBullet = null!;
@@ -47,6 +51,7 @@ public sealed partial class BodyMask : PauseObject
     readonly OrderedDictionary<int, Node> mHeadTopList = [];
     EntityBase? m_Entity;
     Node? eliteRing;
+    Vector3? restingMuzzle;
     float m_fAddScale;
     float nextViewTest;
     bool bVisible;
@@ -112,6 +117,9 @@ public sealed partial class BodyMask : PauseObject
         ZeroMask.LocalScale = size;
         EffectMask.Parent!.LocalScale = size;
         HPMask.Parent!.LocalScale = size;
+        restingMuzzle ??= LeftBullet.LocalPosition;
+        var limit = new Vector3(float.MaxValue, HighestMuzzle / Size, FarthestMuzzle / Size);
+        LeftBullet.LocalPosition = Vector3.Min(restingMuzzle.Value, limit);
     }
 
     /// <summary>Draws the clay out above 1 and squashes it below. Its volume stays.</summary>

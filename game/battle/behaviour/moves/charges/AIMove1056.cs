@@ -35,7 +35,7 @@ public sealed class AIMove1056(
         if (currentdis < createdis)
             return;
         currentdis -= createdis;
-        m_Entity.Shoot(Bullet, m_Entity.m_Body.EffectMask.Position, angle);
+        m_Entity.Shoot(Bullet, m_Entity.Above(), angle);
         angle += GameLogic.Random(70f, 110f);
     }
 }

@@ -25,6 +25,6 @@ public sealed class Weapon5090() : WeaponSprintBase(distance: 9, delaytime: .6f)
     void Lob(int side)
     {
         float heading = Facing + side * (90 + GameLogic.Random(-LargestStray, LargestStray));
-        FireDirect(BombId, m_Entity.m_Body.EffectMask.Position, heading)?.SetPosFromTarget(BombRange);
+        FireDirect(BombId, m_Entity.Above(), heading)?.SetPosFromTarget(BombRange);
     }
 }
