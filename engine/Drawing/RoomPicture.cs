@@ -54,9 +54,9 @@ sealed class RoomPicture
     /// <summary>From here its depth is counted.</summary>
     public Vector3 Middle { get; }
 
-    public RoomPicture(Area room, in View view)
+    public RoomPicture(Area room, in View view, float pixelsPerUnit)
     {
-        Scale = Fitting(view.PixelsPerUnit, room);
+        Scale = Fitting(pixelsPerUnit, room);
         Eye = view.Eye;
         up = view.Up;
         float left = MathF.Floor(room.Low.X * Scale),

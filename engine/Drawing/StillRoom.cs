@@ -17,6 +17,12 @@ public static class StillRoom
 
     static StillRoom() => Bodies.Join();
 
+    /// <summary>
+    /// The camera size at which a zoom that is under way will end; none without one. The picture is made for that size
+    /// from the start, and so only once.
+    /// </summary>
+    public static float? ZoomEnd { get; set; }
+
     internal static RoomPicture? Picture { get; private set; }
 
     internal static void Add(Still one)
@@ -70,7 +76,7 @@ public static class StillRoom
             return;
         }
         // While the camera zooms, the old picture is stretched; once it rests, a sharp one is made.
-        float scale = view.PixelsPerUnit;
+        float scale = view.PixelsPerUnit * (Camera.Main?.Size / ZoomEnd ?? 1);
         calm = MathF.Abs(scale - lastScale) < .001f ? calm + 1 : 0;
         lastScale = scale;
         bool angled = Picture == null || Vector3.Distance(Picture.Eye, view.Eye) > .001f;
@@ -96,7 +102,7 @@ public static class StillRoom
         if (anew || !Picture!.Room.Holds(room))
         {
             Picture?.Release();
-            Picture = new(room, view);
+            Picture = new(room, view, scale);
             dirty = room;
         }
         Picture.Bake(all, dirty);

@@ -65,10 +65,15 @@ public sealed class CameraControlM : Component
     {
         ResetCameraSize();
         mStartCtrl = new CameraStartCtrl(m_Camera, callback);
+        StillRoom.ZoomEnd = CameraStartCtrl.EndSize;
     }
 
     /// <summary>Stops the zoom where it is.</summary>
-    public void RemoveStartAnimate() => mStartCtrl = null;
+    public void RemoveStartAnimate()
+    {
+        mStartCtrl = null;
+        StillRoom.ZoomEnd = null;
+    }
 
     public void DeInit() => RemoveStartAnimate();
 
@@ -78,6 +83,8 @@ public sealed class CameraControlM : Component
         ResetCameraSize();
     }
 
+    protected override void Destroyed() => RemoveStartAnimate();
+
     protected override void Frame()
     {
         if (mStartCtrl is not { } zoom || GameLogic.Paused)
@@ -86,7 +93,7 @@ public sealed class CameraControlM : Component
         SetCameraRound(Node.Position); // a wider view reaches the room's ends sooner
         if (goesOn)
             return;
-        mStartCtrl = null;
+        RemoveStartAnimate();
         zoom.OnEnd?.Invoke();
     }
 

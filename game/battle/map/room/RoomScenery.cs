@@ -44,8 +44,7 @@ public sealed class RoomScenery : Component
     int WallRow => Rows / 2 + 1;
 
     /// <summary>Enough land to fill the screen, and a row more for what is tall or shaken into view.</summary>
-    int RowsBeyond =>
-        (int)MathF.Ceiling(Math.Max(RowsBelow, Picture.Layout.Y / SpriteView.LayoutPerUnit / 2 - WallRow)) + 1;
+    int RowsBeyond(float inView) => (int)MathF.Ceiling(Math.Max(inView, Picture.Layout.Y / SpriteView.LayoutPerUnit / 2 - WallRow)) + 1;
 
     protected override void Enabled() => CameraControlM.Instance?.SetEnds(WallRow + RowsAbove, WallRow + RowsBelow);
 
@@ -61,7 +60,7 @@ public sealed class RoomScenery : Component
         gate.Open.Model = Place.Model("gate-open");
         Cloud.Active = Place.HasSky;
         Weather.Effect = "weather/" + Place.Weather;
-        for (int z = -WallRow - RowsBeyond; z <= WallRow + RowsBeyond; z++)
+        for (int z = -WallRow - RowsBeyond(RowsBelow); z <= WallRow + RowsBeyond(RowsAbove); z++)
         for (int x = -WallColumn; x <= WallColumn; x++)
             Lay(x, z);
     }
