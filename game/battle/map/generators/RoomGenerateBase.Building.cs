@@ -43,7 +43,7 @@ public abstract partial class RoomGenerateBase
         Map.CancelDelayedBuild();
         Map.waveroom_killseq();
         GameNode.DestroyMonsterNode();
-        CacheMap(currentMap);
+        roomCtrl?.Clear();
         GameLogic.Entities.MonstersClear();
     }
 
@@ -103,6 +103,9 @@ public abstract partial class RoomGenerateBase
         string path = GetMapPath(resourcesid);
         if (!mapList.TryGetValue(path, out var map) || !map.Exists())
             mapList[path] = map = LoadMapTemplate(path, resourcesid).Make(GameNode.m_Room);
+        // An object that shows the next room too stays where it is, so that its land need not be drawn again.
+        if (map != currentMap)
+            CacheMap(currentMap);
         map.SetParent(GameNode.m_Room, keepWorld: false);
         map.Active = true;
         map.Name = path;

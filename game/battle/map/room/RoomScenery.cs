@@ -44,7 +44,8 @@ public sealed class RoomScenery : Component
     int WallRow => Rows / 2 + 1;
 
     /// <summary>Enough land to fill the screen, and a row more for what is tall or shaken into view.</summary>
-    int RowsBeyond(float inView) => (int)MathF.Ceiling(Math.Max(inView, Picture.Layout.Y / SpriteView.LayoutPerUnit / 2 - WallRow)) + 1;
+    int RowsBeyond(float inView) =>
+        (int)MathF.Ceiling(Math.Max(inView, Picture.Layout.Y / SpriteView.LayoutPerUnit / 2 - WallRow)) + 1;
 
     protected override void Enabled() => CameraControlM.Instance?.SetEnds(WallRow + RowsAbove, WallRow + RowsBelow);
 
