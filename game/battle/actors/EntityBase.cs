@@ -330,10 +330,12 @@ public abstract partial class EntityBase : Component
         m_Body.SetEntity(this);
         mHitCtrl.FitTo(m_Body.Radius);
         if (!IsHangUpModel())
-            m_HPSlider = GameLogic.EffectGet("Game/UI/" + HPSliderName)?.Get<HpSlider>();
+            CreateHP();
         m_AniCtrl.Init(this);
         OnCreateModel();
     }
+
+    void CreateHP() => m_HPSlider = GameLogic.EffectGet("Game/UI/" + HPSliderName)?.Get<HpSlider>();
 
     string ModelName()
     {

@@ -23,6 +23,10 @@ public sealed class GameManager
 
     public GameState gameState { get; private set; }
     public RoomState RoomState { get; private set; }
+
+    /// <summary>What the player chose for an heir: a talent, a skill and an ailment.</summary>
+    public (int talentId, int skillId, int sickId) HeirChoice { get; private set; }
+
     public Node? MoveJoy => GameLogic.Release.Mode.GetMoveJoy();
 
     public void SetGameState(GameState state) => gameState = state;
@@ -30,6 +34,8 @@ public sealed class GameManager
     public void SetRoomState(RoomState state) => RoomState = state;
 
     public void SetRunning() => SetRoomState(RoomState.Runing);
+
+    public void SaveHeirChooseData(int talentId, int skillId, int sickId) => HeirChoice = (talentId, skillId, sickId);
 
     public void ShowJoy(bool show)
     {

@@ -21,6 +21,8 @@ public static class GameNode
     static Node? room;
     static Node? monster;
     static Node? mapCache;
+    static Node? surviveResRoot;
+    static Node? mainMapRoot;
     static Node? poolParent;
     static Node? poolMapParent;
     static Node? playerBullet;
@@ -52,6 +54,9 @@ public static class GameNode
     public static Node m_Battle => Have(ref battle, "BattleRoot");
     public static Node m_Room => room.Exists() ? room : room = new("Room", m_Battle);
     public static Node m_Monster => monster.Exists() ? monster : monster = new("Monster", m_Room);
+    public static Node m_SurviveResRoot =>
+        surviveResRoot.Exists() ? surviveResRoot : surviveResRoot = new("SurviveResRoot", m_Battle);
+    public static Node m_MainMapRoot => Have(ref mainMapRoot, "MainMapRoot");
 
     /// <summary>Room maps that are kept for reuse within a run.</summary>
     public static Node MapCacheNode => Have(ref mapCache, "MapCache");
@@ -78,6 +83,7 @@ public static class GameNode
     }
 
     public static Node? m_CameraParent => cameraRig.Exists() ? cameraRig : cameraRig = World.Find("CameraControlM");
+    public static ClipPlayer? m_CameraAni => m_CameraParent?.Get<ClipPlayer>();
     public static Node? m_Camera => camera.Exists() ? camera : camera = m_CameraParent?.Find("Child/Camera");
     public static Node? m_Light => light.Exists() ? light : light = m_CameraParent?.Parent?.Find("light");
 
@@ -93,7 +99,7 @@ public static class GameNode
     public static void CameraShake(CameraShakeType type)
     {
         if (GameLogic.Release.Game.RoomState == RoomState.Runing)
-            m_CameraParent?.Get<ClipPlayer>()?.PlayAnew(shakeClips[(int)type]);
+            m_CameraAni?.PlayAnew(shakeClips[(int)type]);
     }
 
     // ---- the interface: what windows and tips hang on, from the lowest layer to the highest

@@ -44,6 +44,7 @@ public sealed class ReleaseManager : Component
         path?.DeInit();
         mapCreator?.Deinit();
         entity?.DeInit();
+        entityCache?.Release();
         SkillAloneAttrGoodBase.DeInitData();
         effect?.Release();
         mode?.DeInit();

@@ -49,6 +49,16 @@ public sealed partial class ReleaseModeManager
         startdrop(hero);
     }
 
+    /// <summary>For the room editor: has a generator that names the mode's maps, and starts nothing.</summary>
+    public void InitEditorModel()
+    {
+        GameLogic.SetInGame(true);
+        mMode = GameLogic.BattleData.GetMode();
+        RoomGenerate = GeneratorOf(
+            mMode is GameMode.eChallengeHangUp or GameMode.eChallenge103 ? mMode : GameMode.eLevel
+        );
+    }
+
     public void DeInit()
     {
         OnGotoNextRoom = null;
@@ -109,15 +119,20 @@ public sealed partial class ReleaseModeManager
 
     void SwitchMode()
     {
-        StartGenerator(GameLogic.Hold.Guide.GetNeedGuide() ? new RoomGenerateLevelGuide() : GeneratorOf(mMode));
+        if (GameLogic.Hold.Guide.GetNeedGuide())
+            StartGenerator(new RoomGenerateLevelGuide());
+        else
+            SwitchModeNotGuide();
         RoomGenerate?.SetGuideEndAction(GuideEndAction);
     }
+
+    void SwitchModeNotGuide() => StartGenerator(GeneratorOf(mMode));
 
     /// <summary>The tutorial's last door leads into the first room of the run's own mode.</summary>
     void GuideEndAction()
     {
         RoomGenerate?.DeInit();
-        StartGenerator(GeneratorOf(mMode));
+        SwitchModeNotGuide();
         EnterDoor();
     }
 

@@ -82,6 +82,32 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void A_burn_does_not_shield_the_hero_from_a_blow()
+    {
+        var monster = arena.SpawnDummy();
+        Assert.Equal(
+            5,
+            LossOf(Hero, () => GameLogic.SendHit_Buff(Hero, monster, -5, EElementType.eFire, buffid: 2001))
+        );
+        Assert.True(LossOf(Hero, () => GameLogic.SendHit_Body(Hero, monster, -50)) > 0);
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(4, 1)]
+    [InlineData(5, 2 / 3f)]
+    [InlineData(6, 1.25f)]
+    [InlineData(100, 2)]
+    public void Two_curves_make_damage_depend_on_distance(float distance, float factor)
+    {
+        var monster = arena.SpawnDummy();
+        monster.SetPosition(Hero.position + System.Numerics.Vector3.UnitZ * distance);
+        GameLogic.SetMeleeDamageFixed(far: 4, near: 1, bonus: 1);
+        GameLogic.SetDamageFixed(far: 10, near: 2, bonus: .5f);
+        Assert.Equal(factor, GameLogic.GetDamageFixed(Hero, monster), tolerance: .001);
+    }
+
+    [Fact]
     public void The_hero_is_hit_at_most_twice_a_second()
     {
         var dummy = arena.SpawnDummy();

@@ -121,6 +121,19 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_hero_who_runs_into_a_portal_stands_still_at_the_other_one()
+    {
+        using var arena = Enter(".@.......@.");
+        arena.Hero.SetPosition(Map.GetWorldPosition(1, 6));
+        Controls.PressKey(Keys.W);
+        Assert.True(arena.PlayUntil(() => !arena.Hero.GetMeshShow(), 3));
+        Controls.ReleaseKey(Keys.W);
+        arena.Play(4);
+        Assert.Equal(new(9, 4), Map.GetRoomXY(arena.Hero.position));
+        Assert.False(arena.Hero.m_MoveCtrl.GetMoving());
+    }
+
+    [Fact]
     public void Experience_lies_until_the_room_is_clear_and_the_door_then_leads_on()
     {
         using var arena = Enter("b.........b");

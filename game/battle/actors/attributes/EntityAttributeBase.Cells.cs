@@ -116,11 +116,17 @@ public sealed partial class EntityAttributeBase
     /// <summary>A whole number from a range, drawn anew at every reading; 0 while nothing has switched it on.</summary>
     public sealed class ValueRange
     {
-        public int Count { get; set; }
-        public int Min { get; set; }
-        public int Max { get; set; }
+        public int Count { get; private set; }
+        public int Min { get; private set; }
+        public int Max { get; private set; }
         public bool Enable => Count > 0;
         public int Value => Enable ? GameLogic.Random(Min, Math.Max(Min, Max) + 1) : 0;
+
+        public void UpdateCount(int change) => Count += change;
+
+        public void UpdateMin(int change) => Min += change;
+
+        public void UpdateMax(int change) => Max += change;
 
         public void InitValue(ValueRange other)
         {

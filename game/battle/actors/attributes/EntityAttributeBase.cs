@@ -179,6 +179,7 @@ public sealed partial class EntityAttributeBase
         target.DefenceValue.InitValueCount(DefenceValue.ValueLong);
         target.MoveSpeed.InitValueCount(MoveSpeed.ValueLong);
         target.Attack_Value.InitValuePercent(Attack_Value.ValueLong);
+        // Resistances stay percentages: as counts, a skill's 30 % would only scale the few percent that are worn.
         target.Damage_Resistance.InitValuePercent(Damage_Resistance.ValueLong);
         target.HitRate.InitValuePercent(HitRate.ValueLong);
         target.CritRate.InitValuePercent(CritRate.ValueLong);

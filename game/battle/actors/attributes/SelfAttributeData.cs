@@ -34,18 +34,26 @@ public sealed class SelfAttributeData
     readonly List<string> levelups = [];
 
     public EntityAttributeBase attribute { get; private set; } = new();
-    public EntityAttributeBase attribute1 { get; } = new();
+    public EntityAttributeBase attribute1 { get; private set; } = new();
 
     /// <summary>Adds up the current hero.</summary>
     public void Init() => InitUI(LocalSave.Instance.CurRole);
 
+    /// <summary>Adds up another hero into <see cref="attribute1"/>, and leaves the current one's totals alone.</summary>
+    public void Init(int roleId)
+    {
+        var other = new SelfAttributeData();
+        other.InitUI(roleId);
+        attribute1 = other.attribute;
+    }
+
     public void InitUI(int roleId)
     {
         ClearBattle();
-        levelups.Clear();
+        ClearCards();
         UpLevel_RecoverHp.InitValue(0, 0);
         attribute = new EntityAttributeBase(roleId);
-        InitRoleBase(roleId);
+        InitCurRoleAttribute(roleId);
 
         var tables = LocalModelManager.Instance;
         var corpsSkills = tables
@@ -55,9 +63,14 @@ public sealed class SelfAttributeData
             Excute(upgrade);
         LocalSave.Instance.Equip_AttributeByRoleId(this, roleId);
         LocalSave.Instance.EquipSuitAttrByRoleId(this, roleId);
-        foreach (string bonus in tables.Mercenary_MercenaryModel.GetAttributes())
+        InitMercenary(corpsSkills[false]);
+    }
+
+    void InitMercenary(IEnumerable<string> corpsSkills)
+    {
+        foreach (string bonus in LocalModelManager.Instance.Mercenary_MercenaryModel.GetAttributes())
             attribute.Excute(bonus);
-        foreach (string bonus in corpsSkills[false])
+        foreach (string bonus in corpsSkills)
             Excute(bonus);
         foreach (string text in levelups)
             if (long.TryParse(text.AsSpan(text.IndexOf('+') + 1), out long amount))
@@ -65,11 +78,13 @@ public sealed class SelfAttributeData
     }
 
     /// <summary>Lets the pets that are worn come along.</summary>
-    public void InitBabies()
+    public void InitBabies() => InitBabies(LocalSave.Instance.CurRole);
+
+    public void InitBabies(int roleId)
     {
         if (!GameLogic.InGame || GameLogic.Self is not { } hero)
             return;
-        foreach (var pet in LocalSave.Instance.Equip_get_equip_babies())
+        foreach (var pet in LocalSave.Instance.Equip_get_equip_babies(roleId))
             hero.AddSkillBaby(pet.data!.EquipIcon, pet);
     }
 
@@ -79,6 +94,16 @@ public sealed class SelfAttributeData
             var cell in (ValueFloatBase[])[InGameGold, InGameExp, Up_Weapon, Up_Hero, Up_Armor, Up_Pet, Up_Ornament]
         )
             cell.InitValue(0, 0);
+    }
+
+    public void ClearCards() => levelups.Clear();
+
+    /// <summary>Adds the talents that are learnt.</summary>
+    public void InitCards()
+    {
+        ClearCards();
+        foreach (var card in LocalSave.Instance.GetWearCards())
+            LocalModelManager.Instance.Skill_slotout.GetAttributes(card).ForEach(Excute);
     }
 
     public void Attribute2LevelUp(EntityData data)
@@ -127,7 +152,7 @@ public sealed class SelfAttributeData
         return cells != null;
     }
 
-    void InitRoleBase(int roleId)
+    void InitCurRoleAttribute(int roleId)
     {
         if (!roleBases.TryGetValue(roleId, out var own))
             return;

@@ -6,6 +6,10 @@ public sealed partial class EntityHero
     const float FallSoundDelaySeconds = .5f;
     const int FallSound = 5000004;
     const int ReviveBuff = 1003;
+    const float TestVideoSeconds = 10;
+
+    /// <summary>For testers: the revive window opens only after the time that a video takes to load.</summary>
+    public bool isTestVideo;
 
     Tween? reviveDecision;
     bool fallen;
@@ -96,11 +100,15 @@ public sealed partial class EntityHero
     {
         if (GameLogic.BattleData.GetMode() == GameMode.eMatchDefenceTime)
             Facade.Instance.SendNotification(NotifyConst.MatchDefenceTime.me_dead);
-        else if (GameLogic.BattleData.GetCanReborn())
-            WindowUI.ShowWindow(WindowID.WindowID_BattleReborn);
-        else
+        else if (!GameLogic.BattleData.GetCanReborn())
             Reborn_DeadEnd();
+        else if (isTestVideo)
+            reviveDecision = Tweens.Sequence(this).Unscaled().Wait(TestVideoSeconds).Call(ShowReviveWindow);
+        else
+            ShowReviveWindow();
     }
+
+    static void ShowReviveWindow() => WindowUI.ShowWindow(WindowID.WindowID_BattleReborn);
 
     void Reborn_DeadEndInternal()
     {

@@ -24,8 +24,23 @@ public sealed partial class EntityHero
 
     public bool GetAbsorbEnable() => mAbsorb > 0;
 
+    /// <summary>Takes a pickup that has reached it.</summary>
+    public void AbsorbFoods(FoodBase good)
+    {
+        good.GetGoods(this);
+        ShowAbsorbed(good.FoodID, good.m_Data?.GetSound ?? 0);
+    }
+
+    public void AbsorbEquips(EquipBase good)
+    {
+        GameLogic.PlayEffect("Effect/AbsorbExp", m_Body.EffectMask);
+        good.GetGoods(this);
+        if (good.m_Data is { GetSound: not 0 } row)
+            GameLogic.Sound?.PlayGetGoods(row.GetSound, position);
+    }
+
     /// <summary>Shows that a pickup was taken. Equipment and treasure have the id 0.</summary>
-    public void ShowAbsorbed(int foodId, int sound)
+    void ShowAbsorbed(int foodId, int sound)
     {
         if (mAbsorbTimes.TryGetValue(foodId, out float last) && Updater.AliveTime - last <= PickupEffectSeconds)
             return;

@@ -29,7 +29,11 @@ public static class EntityLifeCtrl
         if (hit.real_hit < 0 && target.IsSelf && state.CurrentHP <= LastStandHP && state.UseDeadRecover())
             return;
         Show(target, hit);
-        target.ChangeHP(hit.source, hit.real_hit);
+        // The tick of a buff starts no hit interval, or a burning hero could not be hit by anything else.
+        if (hit.buffid > 0)
+            target.ChangeHPMust(hit.source, hit.real_hit);
+        else
+            target.ChangeHP(hit.source, hit.real_hit);
     }
 
     /// <summary>Fills in what the hit really does; 0 where it does nothing.</summary>
@@ -73,8 +77,8 @@ public static class EntityLifeCtrl
     {
         if (hit.bullet is { } bullet)
         {
-            taken.backtatio *= bullet.m_Data.BackRatio * target.m_Data.BackRatio;
-            taken.angle = bullet.Node.Angles.Y;
+            taken.AddBackRatio(bullet.m_Data.BackRatio * target.m_Data.BackRatio);
+            taken.SetBullet(bullet);
             target.SetHitted(taken);
         }
         bool isBlow = hit.sourcetype is HitSourceType.eBullet or HitSourceType.eBody;
@@ -119,8 +123,11 @@ public static class EntityLifeCtrl
     static void ShowBulletHit(EntityBase target, EntityBase? source, BulletBase bullet)
     {
         if (source.Exists() && source.m_EntityData.GetLight45() && !bullet.GetLight45())
+        {
             source.OnLight45?.Invoke(target);
-        else
-            target.PlayEffect(bullet.m_Data.HittedEffectID, target.m_Body.EffectMask.Position);
+            return;
+        }
+        var turn = Node.TurnOf(new Vector3(0, 90 - Utils.getAngle(target.HittedDirection), 0));
+        target.PlayEffect(bullet.m_Data.HittedEffectID, target.m_Body.EffectMask.Position, turn);
     }
 }

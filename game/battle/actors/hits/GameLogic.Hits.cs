@@ -21,7 +21,8 @@ public static partial class GameLogic
         EntityBase? source,
         long beforehit,
         HitType hittype,
-        BulletBase bullet
+        BulletBase bullet,
+        int? soundid = null
     ) =>
         Send(
             target,
@@ -31,29 +32,29 @@ public static partial class GameLogic
                 before_hit = beforehit,
                 type = hittype,
                 bullet = bullet,
-                soundid = HitSoundOf(target),
+                soundid = soundid ?? HitSoundOf(target),
             }
         );
 
-    public static void SendHit_Trap(EntityBase? target, long beforehit) =>
+    public static void SendHit_Trap(EntityBase? target, long beforehit, int? soundid = null) =>
         Send(
             target,
             new()
             {
                 before_hit = beforehit,
                 sourcetype = HitSourceType.eTrap,
-                soundid = HitSoundOf(target),
+                soundid = soundid ?? HitSoundOf(target),
             }
         );
 
-    public static void SendHit_Skill(EntityBase? target, long beforehit) =>
+    public static void SendHit_Skill(EntityBase? target, long beforehit, int? soundid = null) =>
         Send(
             target,
             new()
             {
                 before_hit = beforehit,
                 sourcetype = HitSourceType.eSkill,
-                soundid = HitSoundOf(target),
+                soundid = soundid ?? HitSoundOf(target),
             }
         );
 
@@ -148,13 +149,11 @@ public static partial class GameLogic
         if (from == null)
             return 1;
         float distance = Vector3.Distance(from.position, to.position);
-        bool isMelee = distance <= MeleeReach;
-        var (far, near, bonus) = isMelee ? meleeCurve : rangedCurve;
-        if (far == 0 || far == near)
-            return 1;
-        float share = (Math.Max(distance, near) - near) / (far - near);
-        return Math.Min(1 + bonus * (isMelee ? 1 - share : share), LargestDistanceFactor);
+        return distance <= MeleeReach ? GetMeleeDamageFixed(from, to) : FactorAt(distance, rangedCurve, grows: true);
     }
+
+    public static float GetMeleeDamageFixed(EntityBase from, EntityBase to) =>
+        FactorAt(Vector3.Distance(from.position, to.position), meleeCurve, grows: false);
 
     /// <summary>Shows a change of HP as a number that rises from an actor.</summary>
     public static void CreateHPChanger(EntityBase? from, EntityBase to, HitStruct hs)
@@ -171,6 +170,15 @@ public static partial class GameLogic
     {
         if (Self is { } hero)
             CreateHPChanger(null, hero, new() { real_hit = change, type = HitType.HPMaxChange });
+    }
+
+    static float FactorAt(float distance, (int Far, int Near, float Bonus) curve, bool grows)
+    {
+        var (far, near, bonus) = curve;
+        if (far == 0 || far == near)
+            return 1;
+        float share = (Math.Max(distance, near) - near) / (far - near);
+        return Math.Min(1 + bonus * (grows ? share : 1 - share), LargestDistanceFactor);
     }
 
     static int HitSoundOf(EntityBase? target) => target?.m_Data.HittedEffectID ?? 0;

@@ -23,6 +23,10 @@ public struct HittedData()
     /// <summary>The bullet's heading.</summary>
     public float angle;
 
+    public void AddBackRatio(float back) => backtatio *= back;
+
+    public void SetBullet(BulletBase bullet) => angle = bullet.Node.Angles.Y;
+
     public readonly bool GetCanHitted() => type != EHittedType.eInvincible;
 
     public readonly bool GetPlayHitted() => type != EHittedType.eDefence;

@@ -81,6 +81,10 @@ public sealed partial class EntityData
         attribute.Excute("MoveSpeed%", value);
     }
 
+    public void Modify_BulletSpeed(float value) => BulletSpeed += value;
+
+    public void UpdateBodyScale() => m_Entity.SetBodyScale(attribute.BodyScale.Value);
+
     public void InitExp()
     {
         exp_data = new ProgressAniManager();
@@ -131,7 +135,7 @@ public sealed partial class EntityData
         switch (name)
         {
             case "BodyScale%":
-                m_Entity.SetBodyScale(attribute.BodyScale.Value);
+                UpdateBodyScale();
                 break;
             case "AttackSpeed%":
                 m_Entity.mAniCtrlBase?.UpdateAnimationSpeed(AnimationCtrlBase.AttackPrev, (float)value / Whole);
@@ -156,13 +160,13 @@ public sealed partial class EntityData
         switch (name)
         {
             case "HPRecover":
-                RecoverWithBonuses(value, extra: MathQel.CeilBig(attribute.GetHPBase() * .05f));
+                Attribute_HP(value);
                 break;
             case "HPRecover%":
-                RecoverWithBonuses((float)(value * attribute.HPValue.Value) / Whole);
+                Attribute_HPPercent(value);
                 break;
             case "HPRecoverBase%":
-                RecoverWithBonuses((float)(value * attribute.GetHPBase()) / Whole, growsWithWounds: false);
+                Attribute_HPBasePercent(value);
                 break;
             case "HPRecoverFixed":
                 Recover(value);
@@ -174,7 +178,7 @@ public sealed partial class EntityData
                 m_Entity.SetBabyArgs(value);
                 break;
             case "BulletSpeed%":
-                BulletSpeed += (float)value / Whole;
+                Modify_BulletSpeed((float)value / Whole);
                 break;
             case "AllSpeed%":
                 Modify_AllSpeed(value);

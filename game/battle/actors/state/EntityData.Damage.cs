@@ -63,6 +63,12 @@ public sealed partial class EntityData
         GameLogic.SendHit_Buff(m_Entity, source, change, GameLogic.GetElement(name), buffid);
     }
 
+    /// <summary>A bullet's damage by the element of the debuff that it carries.</summary>
+    public float GetBuffBulletValue(EntityBase source, BulletBase bullet, float value) =>
+        LocalModelManager.Instance.Buff_alone.GetBeanById(bullet.m_Data.DebuffID) is { } debuff
+            ? GetBuffValueInternal(source, debuff.Attribute, value)
+            : value;
+
     /// <summary>An element's damage after the attacker's bonuses and this actor's resistance.</summary>
     public float GetBuffValueInternal(EntityBase? source, string name, float value)
     {
@@ -138,8 +144,7 @@ public sealed partial class EntityData
         int debuff = bullet.m_Data.DebuffID;
         if (debuff == 0)
             return damage;
-        string element = LocalModelManager.Instance.Buff_alone.GetBeanById(debuff)?.Attribute ?? "";
-        damage = GetBuffValueInternal(source, element, damage);
+        damage = GetBuffBulletValue(source, bullet, damage);
         GameLogic.SendBuff(m_Entity, source, debuff, bullet.GetBuffArgs());
         return damage;
     }

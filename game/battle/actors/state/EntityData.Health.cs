@@ -13,6 +13,9 @@ public sealed partial class EntityData
     /// <summary>A blow that overshoots by this share of the maximum HP is never survived.</summary>
     const float CertainOverkill = .3f;
 
+    /// <summary>Every heal by points adds this share of the base HP.</summary>
+    const float BaseShareOfHeal = .05f;
+
     /// <summary>How often the hero may still be saved from its first death.</summary>
     int mDeadRecover = 1;
     long mHP2AttackSpeed;
@@ -23,6 +26,12 @@ public sealed partial class EntityData
     public long MaxHP { get; set; }
 
     public float GetHPPercent() => MaxHP == 0 ? 1 : (float)CurrentHP / MaxHP;
+
+    /// <summary>The share by which heals grow with the wounds that it has now.</summary>
+    public float GetHP2HPAddPercent() => attribute.HP2HPAddPercent.Value * (1 - GetHPPercent());
+
+    /// <summary>Fills its HP up, and tells nobody.</summary>
+    public void Reborn() => CurrentHP = MaxHP;
 
     /// <summary>Uses up the one rescue of a run, if it is left.</summary>
     public bool UseDeadRecover() => mDeadRecover-- > 0;
@@ -40,7 +49,7 @@ public sealed partial class EntityData
         if (CurrentHP == 0)
             m_Entity.OnWillDead?.Invoke();
         if (CurrentHP == 0 && attribute.GetCanReborn())
-            Reborn();
+            UseExtraLife();
         if (HP > 0)
             ShowHeal();
         if (CurrentHP <= 0)
@@ -76,8 +85,13 @@ public sealed partial class EntityData
     void Die(EntityBase? killer)
     {
         m_Entity.DeadBefore();
-        if (killer == null || m_Entity.m_Data.Divide != 0)
-            return;
+        if (killer != null && m_Entity.m_Data.Divide == 0)
+            DoDeadCommand(killer);
+    }
+
+    /// <summary>Tells the killer of its kill, and the owner of a pet or ally that has killed.</summary>
+    void DoDeadCommand(EntityBase killer)
+    {
         var owner = (killer is EntityBabyBase or EntityPartBodyBase) ? ((EntityCallBase)killer).m_Parent : null;
         killer.OnMonsterDeadAction?.Invoke(m_Entity);
         if (killer.IsSelf)
@@ -107,11 +121,16 @@ public sealed partial class EntityData
             ExcuteAttributes(name, granted);
     }
 
-    void Reborn()
+    void UseExtraLife()
     {
         if (m_Entity.IsSelf)
             LocalSave.Instance.BattleIn_AddRebornSkill();
         Revive(attribute.RebornHP.Value + MathQel.CeilToInt(attribute.RebornHPPercent.Value * MaxHP));
+        RebornUpdate();
+    }
+
+    void RebornUpdate()
+    {
         m_Entity.PlayEffect(RebornEffect);
         EndRebornSlowMotion();
         mRebornStartTime = Updater.unscaleAliveTime;
@@ -144,11 +163,19 @@ public sealed partial class EntityData
         m_Entity.OnMaxHpUpdate?.Invoke(beforemaxhp, MaxHP);
     }
 
+    void Attribute_HP(long value) =>
+        RecoverWithBonuses(value, extra: MathQel.CeilBig(attribute.GetHPBase() * BaseShareOfHeal));
+
+    void Attribute_HPPercent(long value) => RecoverWithBonuses((float)(value * attribute.HPValue.Value) / Whole);
+
+    void Attribute_HPBasePercent(long value) =>
+        RecoverWithBonuses((float)(value * attribute.GetHPBase()) / Whole, growsWithWounds: false);
+
     /// <summary>A heal with the room's and the actor's bonuses.</summary>
     /// <param name="extra">Comes on top, untouched by the room's bonus.</param>
     void RecoverWithBonuses(float amount, float extra = 0, bool growsWithWounds = true)
     {
-        float wounds = growsWithWounds ? attribute.HP2HPAddPercent.Value * (1 - GetHPPercent()) : 0;
+        float wounds = growsWithWounds ? GetHP2HPAddPercent() : 0;
         float inRoom = amount * (1 + GameConfig.MapGood.GetHPAddPercent());
         Recover((long)((inRoom + attribute.HPAdd.Value + extra) * (1 + attribute.HPAddPercent.Value) * (1 + wounds)));
     }

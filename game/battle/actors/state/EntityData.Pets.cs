@@ -16,16 +16,18 @@ public sealed partial class EntityData
 
     public void RemoveBaby(EntityBabyBase entity) => mBabies.Remove(entity);
 
+    public EntityBabyBase? GetBaby(int index) => mBabies.ElementAtOrDefault(index);
+
     public void AddBabyAttribute(string text)
     {
         mBabyAttributes.Add(text);
-        mBabies.ForEach(static pet => pet.UpdateAttributes());
+        BabyUpdateAttributes();
     }
 
     public void RemoveBabyAttribute(string text)
     {
         mBabyAttributes.Remove(text);
-        mBabies.ForEach(static pet => pet.UpdateAttributes());
+        BabyUpdateAttributes();
     }
 
     public void AddBabyLearnSkillId(int skillid)
@@ -45,4 +47,6 @@ public sealed partial class EntityData
             foreach (var pet in mBabies)
                 pet.SetCollider(!before);
     }
+
+    void BabyUpdateAttributes() => mBabies.ForEach(static pet => pet.UpdateAttributes());
 }

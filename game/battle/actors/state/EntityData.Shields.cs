@@ -12,23 +12,27 @@ public sealed partial class EntityData
     public void AddShieldCount(long count)
     {
         Shield_Count += count;
-        SetShieldCount(Math.Max(0, Shield_CurrentCount + count));
+        UpdateShieldCount(Math.Max(0, Shield_CurrentCount + count));
     }
 
-    public void ResetShieldCount() => SetShieldCount(Shield_Count);
+    public void AddShieldCountAction(Action<long> action) => m_Entity.Shield_CountAction += action;
+
+    public void RemoveShieldCountAction(Action<long> action) => m_Entity.Shield_CountAction -= action;
+
+    public void ResetShieldCount() => UpdateShieldCount(Shield_Count);
 
     /// <summary>Uses up one whole-hit shield, if there is one.</summary>
     public bool GetCanShieldCount()
     {
         if (Shield_CurrentCount <= 0)
             return false;
-        SetShieldCount(Shield_CurrentCount - 1);
+        UpdateShieldCount(Shield_CurrentCount - 1);
         return true;
     }
 
-    public void ResetShieldHitValue() => SetShieldValue(attribute.Shield.Value);
+    public void ResetShieldHitValue() => UpdateShieldValue(attribute.Shield.Value);
 
-    public void UpdateShieldValueChange(long change) => SetShieldValue(Shield_CurrentHitValue + change);
+    public void UpdateShieldValueChange(long change) => UpdateShieldValue(Shield_CurrentHitValue + change);
 
     /// <summary>Lets the shield take so much damage; answers how much it took.</summary>
     public long GetShieldHitValue(long damage)
@@ -38,20 +42,21 @@ public sealed partial class EntityData
             return 0;
         if (m_Entity.IsSelf)
             attribute.Shield.UpdateValueCount(-absorbed);
-        SetShieldValue(Shield_CurrentHitValue - absorbed);
+        UpdateShieldValue(Shield_CurrentHitValue - absorbed);
         return absorbed;
     }
 
-    void SetShieldCount(long count)
+    void UpdateShieldCount(long count)
     {
         Shield_CurrentCount = count;
         m_Entity.Shield_CountAction?.Invoke(count);
     }
 
-    void SetShieldValue(long value)
+    void UpdateShieldValue(long value)
     {
         Shield_CurrentHitValue = value;
         m_Entity.m_HPSlider?.UpdateHP();
+        m_Entity.Shield_ValueAction?.Invoke(value);
         if (value > 0)
             mShieldObj ??= GameLogic.PlayEffect("Effect/Battle/Shield", m_Entity.m_Body.EffectMask);
         else if (mShieldObj != null)

@@ -7,6 +7,7 @@ namespace Kilnheart;
 public sealed partial class EntityData
 {
     const float TrapHitSeconds = .5f;
+    const float HitSoundSeconds = .2f;
 
     readonly int[] elementCounts = new int[(int)EElementType.eFootban + 1];
     readonly WeightRandom<DeadCallData> mCallWeight = new();
@@ -25,6 +26,7 @@ public sealed partial class EntityData
     float mBulletSpeed1Ratio = 1;
     float mBulletSpeed1Range;
     float mTrapHitTime;
+    float hittedSoundTime;
     float mDizzyTime = float.NegativeInfinity;
 
     public int CharID { get; private set; }
@@ -94,6 +96,10 @@ public sealed partial class EntityData
     public void Modify_FlyStone(int count) => m_Entity.SetFlyStone((mFlyStoneCount += count) > 0);
 
     public void Modify_FlyWater(int count) => m_Entity.SetFlyWater((mFlyWaterCount += count) > 0);
+
+    public bool IsFlyStone() => mFlyStoneCount > 0;
+
+    public bool IsFlyWater() => mFlyWaterCount > 0;
 
     public void Modify_BulletThroughCount(int count) => BulletThroughCount += count;
 
@@ -178,11 +184,17 @@ public sealed partial class EntityData
 
     public bool IsDebuff(EElementType type) => elementCounts[(int)type] > 0;
 
+    /// <summary>How many elements are at work on it.</summary>
+    public int GetElementCount() => elementCounts.Count(static count => count > 0);
+
     /// <summary>Something that may happen at each kill; its weight is its chance in percent.</summary>
     public void AddDeadCall(DeadCallData data) => mCallWeight.Add(data, data.weight);
 
     /// <summary>True at most every half second.</summary>
     public bool GetCanTrapHit() => Gate(ref mTrapHitTime, TrapHitSeconds);
+
+    /// <summary>True at most five times a second.</summary>
+    public bool GetPlayHittedSound() => Gate(ref hittedSoundTime, HitSoundSeconds);
 
     /// <summary>True once the last stun lies far enough back.</summary>
     public bool GetCanDizzy() => Gate(ref mDizzyTime, attribute.Monster_DizzyDelay.Value);
@@ -225,12 +237,14 @@ public sealed partial class EntityData
     void CountElement(EElementType type, int change)
     {
         elementCounts[(int)type] += change;
-        ArrowTrailType =
-            IsDebuff(EElementType.ePoison) ? EElementType.ePoison
-            : IsDebuff(EElementType.eIce) ? EElementType.eIce
-            : EElementType.eNone;
+        ArrowTrailType = GetTrailType();
         ArrowHeadType = GetHeadType();
     }
+
+    EElementType GetTrailType() =>
+        IsDebuff(EElementType.ePoison) ? EElementType.ePoison
+        : IsDebuff(EElementType.eIce) ? EElementType.eIce
+        : EElementType.eNone;
 
     EElementType GetHeadType()
     {

@@ -16,8 +16,18 @@ public sealed class HitEdit : PauseObject
         jelly_likestonesmall2,
     }
 
+    public enum EHittedPositionAnimation
+    {
+        eNone,
+        pos_likestone,
+    }
+
     /// <summary>A squash by a share of the height, which swings to and fro and dies away.</summary>
     readonly record struct Wobble(float Depth, float Swings, float Seconds);
+
+    const float RattleSeconds = .2f;
+    const float RattleSwings = 3;
+    const float RattleReach = .08f;
 
     /// <summary>Full white for an instant, then gone quickly, so that rapid hits never hide the body.</summary>
     static readonly Curve flashCurve = new(new(0, 1), new(.15f, .85f, -2, -2), new(.5f, .15f, -1, -1), new(1, 0));
@@ -25,10 +35,12 @@ public sealed class HitEdit : PauseObject
     public float HittedWhiteTime = .3f;
     public float HittedWhiteMax = 1;
     public EHittedScaleAnimation HittedScaleAnimation;
+    public EHittedPositionAnimation HittedPositionAnimation;
 
     BodyMask? body;
     Wobble wobble;
     float wobbleSecondsLeft;
+    float rattleSecondsLeft;
 
     /// <summary>The hero neither flashes nor wobbles.</summary>
     public void Init(EntityBase entity)
@@ -59,10 +71,30 @@ public sealed class HitEdit : PauseObject
     /// <summary>Starts the wobble, or starts it anew.</summary>
     public void HittedAnimationCallBack() => wobbleSecondsLeft = wobble.Seconds;
 
+    /// <summary>Rattles the body sideways, if it is of a kind that rattles.</summary>
+    public void HittedPosAni() =>
+        rattleSecondsLeft = HittedPositionAnimation == EHittedPositionAnimation.eNone ? 0 : RattleSeconds;
+
     protected override void UpdateProcess()
     {
-        if (wobbleSecondsLeft <= 0 || !body.Exists())
-            return;
+        if (wobbleSecondsLeft > 0 && body.Exists())
+            UpdateWobble(body);
+        if (rattleSecondsLeft > 0 && body.Exists())
+            UpdateRattle(body.RotateMask);
+    }
+
+    void UpdateRattle(Node visible)
+    {
+        rattleSecondsLeft = Math.Max(0, rattleSecondsLeft - Clock.Delta);
+        float left = rattleSecondsLeft / RattleSeconds;
+        visible.LocalPosition = visible.LocalPosition with
+        {
+            X = RattleReach * left * MathQel.Sin(left * RattleSwings * 360),
+        };
+    }
+
+    void UpdateWobble(BodyMask body)
+    {
         wobbleSecondsLeft = Math.Max(0, wobbleSecondsLeft - Clock.Delta);
         float left = wobbleSecondsLeft / wobble.Seconds;
         body.SetStretch(1 - wobble.Depth * left * MathQel.Cos((1 - left) * wobble.Swings * 360));

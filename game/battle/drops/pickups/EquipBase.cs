@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
-/// <summary>A heavy pickup that lands with a quake, and gives what its row of Goods_food says.</summary>
-public sealed class EquipBase : PickupBase
+/// <summary>A heavy pickup that gives what its row of Goods_food says.</summary>
+public class EquipBase : PickupBase
 {
     const float RiseSeconds = .17f;
     const float RiseSpeed = 10;
@@ -13,17 +13,12 @@ public sealed class EquipBase : PickupBase
     const float Reach = 1;
 
     public int ClassID;
-    public Node Equip_EffectShow = null!;
 
-    protected override void Enabled() => Equip_EffectShow.Active = false;
+    public Goods_food? m_Data => LocalModelManager.Instance.Goods_food.GetBeanById(ClassID);
 
-    protected override void OnDropEnd()
-    {
-        Equip_EffectShow.Active = true;
-        GameNode.CameraShake(CameraShakeType.EquipDrop);
-    }
+    public void GetGoods(EntityHero hero) => m_Data?.GetGoods(hero);
 
-    protected override void UpdateProcess()
+    protected override void Absorbing()
     {
         if (AbsorbEntity is not { } hero || !hero.Exists() || hero.GetIsDead())
         {
@@ -35,16 +30,9 @@ public sealed class EquipBase : PickupBase
         if (absorbSeconds < RiseSeconds)
             Node.Position += Vector3.UnitY * RiseSpeed * Updater.delta;
         else if (flown > 0 && FlyTo(hero, Math.Min(flown * Acceleration, LongestStep), Reach))
-            GiveTo(hero);
-    }
-
-    void GiveTo(EntityHero hero)
-    {
-        GameLogic.PlayEffect("Effect/AbsorbExp", hero.m_Body.EffectMask);
-        var row = LocalModelManager.Instance.Goods_food.GetBeanById(ClassID);
-        row?.GetGoods(hero);
-        if (row is { GetSound: not 0 })
-            GameLogic.Sound?.PlayGetGoods(row.GetSound, hero.position);
-        GameLogic.EffectCache(Node);
+        {
+            hero.AbsorbEquips(this);
+            AbsorbEnd();
+        }
     }
 }

@@ -28,7 +28,7 @@ public class FoodBase : PickupBase
     /// <summary>The amount of gold, or the record of an item.</summary>
     public object? data { get; private set; }
 
-    Goods_food? m_Data => LocalModelManager.Instance.Goods_food.GetBeanById(FoodID);
+    public Goods_food? m_Data => LocalModelManager.Instance.Goods_food.GetBeanById(FoodID);
 
     public void Init(object? carried)
     {
@@ -37,7 +37,9 @@ public class FoodBase : PickupBase
         OnInit();
     }
 
-    protected override void UpdateProcess()
+    public void GetGoods(EntityHero hero) => OnGetGoods(hero);
+
+    protected override void Absorbing()
     {
         if (AbsorbEntity is not { } hero || !hero.Exists() || hero.GetIsDead())
             return;
@@ -64,8 +66,7 @@ public class FoodBase : PickupBase
         float step = Math.Min((absorbSeconds - flyDelayTime) * Acceleration * flySpeed, maxspeed);
         if (!FlyTo(hero, step, maxdis))
             return;
-        OnGetGoods(hero);
-        hero.ShowAbsorbed(FoodID, m_Data?.GetSound ?? 0);
-        GameLogic.EffectCache(Node);
+        hero.AbsorbFoods(this);
+        AbsorbEnd();
     }
 }

@@ -11,6 +11,8 @@ public abstract class PickupBase : PauseObject
     /// <summary>Seconds since it was drawn to the hero.</summary>
     protected float absorbSeconds;
 
+    Vector3 EndPosition;
+
     /// <summary>The hero that it is on its way to.</summary>
     protected EntityHero? AbsorbEntity { get; private set; }
 
@@ -18,7 +20,15 @@ public abstract class PickupBase : PauseObject
 
     public bool GetAbsorbing() => AbsorbEntity != null;
 
-    public void SetEndPosition(Vector3 start, Vector3 end) => m_GoodsDrop.DropInitLast(start, end);
+    public bool GetAbsorbImme() => bAbsorbImme;
+
+    public Vector3 GetEndPosition() => EndPosition;
+
+    public void SetEndPosition(Vector3 start, Vector3 end)
+    {
+        EndPosition = end;
+        m_GoodsDrop.DropInitLast(start, end);
+    }
 
     public void BeAbsorb(EntityHero? hero)
     {
@@ -38,6 +48,13 @@ public abstract class PickupBase : PauseObject
         if (other.Node.Layer == (bAbsorbImme ? LayerManager.PlayerAbsorbImme : LayerManager.PlayerAbsorb))
             BeAbsorb(GameLogic.Self);
     }
+
+    protected sealed override void UpdateProcess() => Absorbing();
+
+    /// <summary>One frame of its way to the hero, if it is on its way.</summary>
+    protected abstract void Absorbing();
+
+    protected void AbsorbEnd() => GameLogic.EffectCache(Node);
 
     protected void StopAbsorbing() => AbsorbEntity = null;
 

@@ -105,6 +105,7 @@ public sealed partial class BattleModuleData
     public void AddGold(float amount)
     {
         gold += amount;
+        LocalSave.Instance.BattleIn_UpdateGold(gold);
         Facade.Instance.SendNotification(NotifyConst.BATTLE_GET_GOLD, amount);
     }
 

@@ -24,7 +24,7 @@ public sealed class Goods1151 : GoodsBase
         traveller = hero;
         GameLogic.PlayEffect(TeleportEffect, Node.Position);
         hero.ShowEntity(false);
-        GameLogic.Release.Game.ShowJoy(false);
+        GameLogic.Release.Game.JoyEnable(false); // without its colliders, a hero who ran on would pass the walls
         journey = Tweens
             .Sequence(this)
             .Wait(VanishSeconds)
@@ -51,7 +51,7 @@ public sealed class Goods1151 : GoodsBase
         if (traveller.Exists())
         {
             traveller.ShowEntity(true);
-            GameLogic.Release.Game.ShowJoy(!traveller.GetIsDead());
+            GameLogic.Release.Game.JoyEnable(!traveller.GetIsDead());
         }
         traveller = null;
     }

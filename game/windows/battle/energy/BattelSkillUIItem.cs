@@ -14,6 +14,8 @@ public sealed class BattelSkillUIItem : Component
         Fight,
     }
 
+    const int TestAmount = 50;
+
     public ButtonCtrl btn_onclick = null!;
     public Node obj_lock = null!;
     public Node obj_unlock = null!;
@@ -46,6 +48,20 @@ public sealed class BattelSkillUIItem : Component
         if (curdata != null)
             img_icon.Sprite = SpriteManager.GetCharUI(curdata.icon_Name);
     }
+
+    /// <summary>Gives a set of attributes what the owned treasures grant the current hero, or takes it back.</summary>
+    public static void InitRoleTreasure(EntityAttributeBase attribute, bool isAdd)
+    {
+        var treasures = LocalModelManager.Instance.MercenarySkill_MercenarySkillModel;
+        foreach (string text in treasures.GetRoleAttributes(LocalSave.Instance.CurRole, isAdd))
+            attribute.Excute(text);
+    }
+
+    /// <summary>For testers.</summary>
+    public static void Test() => GameLogic.BattleData.AddEnery(TestAmount);
+
+    /// <summary>For testers.</summary>
+    public static void TestAddHp() => GameLogic.Self?.AddHp(TestAmount);
 
     protected override void Frame()
     {

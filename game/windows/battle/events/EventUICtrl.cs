@@ -62,6 +62,15 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
     /// <summary>Takes a price from the save. Who lacks gold is offered some, and the purchase is then tried again.</summary>
     protected bool TryPay(CurrencyType currency, int price, CoinExchangeSource source, Action retry)
     {
+        if (!CanPay(currency, price, source, retry))
+            return false;
+        Pay(currency, price);
+        return true;
+    }
+
+    /// <summary>Tells the player when the save lacks the price.</summary>
+    protected bool CanPay(CurrencyType currency, int price, CoinExchangeSource source, Action retry)
+    {
         if (!IsOpen)
             return false;
         bool inGold = currency == CurrencyType.Gold;
@@ -70,10 +79,14 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
             WindowUI.ShowGoldBuy(source, missing, _ => retry());
         else if (missing > 0)
             TipsUIManager.Instance.Show(ETips.Tips_DiamondNotEnough);
-        else if (inGold)
+        return missing <= 0;
+    }
+
+    protected static void Pay(CurrencyType currency, int price)
+    {
+        if (currency == CurrencyType.Gold)
             Save.Modify_Gold(-price, updateui: true);
         else
             Save.Modify_Diamond(-price, updateui: true);
-        return missing <= 0;
     }
 }

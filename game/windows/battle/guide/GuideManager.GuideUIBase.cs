@@ -15,6 +15,7 @@ public sealed partial class GuideManager
 
         readonly Dictionary<int, Node> mGuideList = [];
         GuideOneCtrl? pointer;
+        bool waitsForMenu;
 
         public int process = NotStarted;
 
@@ -49,6 +50,23 @@ public sealed partial class GuideManager
             PointAt(first);
             LocalSave.Instance.isCanGuide = true;
             return true;
+        }
+
+        /// <summary>
+        /// Starts it anew and shows it, now or with <see cref="ShowIfWaiting"/>: after a run the menu opens behind the curtain.
+        /// </summary>
+        public void Restart()
+        {
+            process = NotStarted;
+            StartGuide();
+            waitsForMenu = true;
+            ShowIfWaiting();
+        }
+
+        public void ShowIfWaiting()
+        {
+            if (waitsForMenu && (process != Started || CheckGuide()))
+                waitsForMenu = false;
         }
 
         /// <summary>Tells it the element of a step. While it is being shown, the pointer goes there.</summary>

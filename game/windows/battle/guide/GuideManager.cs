@@ -47,6 +47,14 @@ public sealed partial class GuideManager
         mGameSkill.OnInit();
     }
 
+    /// <summary>Shows a tutorial that a window has kept waiting, if the menu is free now.</summary>
+    public void ShowWaiting()
+    {
+        mCamps.ShowIfWaiting();
+        mMercenary.ShowIfWaiting();
+        mEquip.ShowIfWaiting();
+    }
+
     /// <summary>Whether the tutorial rooms are still to be played.</summary>
     public bool GetNeedGuide() => bBattleNeedGuide;
 

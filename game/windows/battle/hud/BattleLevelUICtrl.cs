@@ -3,7 +3,7 @@ using Engine.Interface;
 namespace Kilnheart;
 
 /// <summary>The HUD of a run. It also queues the level-ups, so that their skill choices come one after another.</summary>
-public class BattleLevelUICtrl : MediatorCtrlBase
+public partial class BattleLevelUICtrl : MediatorCtrlBase
 {
     const float SecondsBeforeChoice = .8f;
     const int LevelUpSound = 5000007;
@@ -28,7 +28,7 @@ public class BattleLevelUICtrl : MediatorCtrlBase
 
     public override void OnInitBefore() => bInitSize = false;
 
-    public override void OnInit() => Button_Pause.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_Pause);
+    public override void OnInit() => Button_Pause.onClick = OnClickPause;
 
     public override void OnOpen()
     {
@@ -89,6 +89,12 @@ public class BattleLevelUICtrl : MediatorCtrlBase
                 LocalSave.Instance.BattleIn_AddLevelUpTaken();
                 SetLevelUpsDue(levelupCount - 1);
                 break;
+            case (BattleModuleMediator.Currency_BattleKey, true):
+                WindowUI.ShowCurrency(WindowID.WindowID_CurrencyBattleKey);
+                break;
+            case (BattleModuleMediator.Currency_BattleKey, false):
+                WindowUI.CloseCurrency();
+                break;
             case (NotifyConst.BATTLE_UPDATE_BOTTOM, _):
                 mbottomCtrl.Refresh();
                 break;
@@ -97,6 +103,8 @@ public class BattleLevelUICtrl : MediatorCtrlBase
                 break;
         }
     }
+
+    static void OnClickPause() => WindowUI.ShowWindow(WindowID.WindowID_Pause);
 
     void OnGotoNextRoom(RoomGenerateBase.Room room) => EnterRoom(room.RoomID);
 

@@ -8,6 +8,9 @@ public sealed class BattleModuleMediator() : ModePanelMediator("BattleUI")
     /// <summary>The HUD answers it with the position of its gold icon.</summary>
     public const string Event_GetGoldPosition = "Event_GetGoldPosition";
 
+    /// <summary>Shows the bar of keys over the battle with true, and takes it away with false.</summary>
+    public const string Currency_BattleKey = "Currency_BattleKey";
+
     protected override bool Fades => false;
 
     protected override List<string> OnListNotificationInterests() =>
@@ -20,6 +23,7 @@ public sealed class BattleModuleMediator() : ModePanelMediator("BattleUI")
             NotifyConst.BATTLE_ROOM_TYPE,
             NotifyConst.BATTLE_GET_GOLD,
             NotifyConst.BATTLE_UPDATE_BOTTOM,
+            Currency_BattleKey,
             NotifyConst.BattleUI.level_wave_update,
             "MatchDefenceTime_me_dead",
         ];

@@ -40,5 +40,14 @@ public sealed class SkillGrid : Component
             icon.RefreshSelect(skill);
     }
 
-    static bool HasIcon(int skill) => LocalModelManager.Instance.Skill_skill.GetBeanById(skill) is { SkillIcon: not 0 };
+    static bool HasIcon(int skill)
+    {
+        if (LocalModelManager.Instance.Skill_skill.GetBeanById(skill) is { SkillIcon: not 0 })
+            return true;
+        SdkManager.Bugly_Report(
+            nameof(PauseUICtrl),
+            Utils.FormatString("Player Skill Have a error SkillID:::{0}", skill)
+        );
+        return false;
+    }
 }

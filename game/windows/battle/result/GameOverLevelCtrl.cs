@@ -30,19 +30,22 @@ public sealed class GameOverLevelCtrl : MediatorCtrlBase
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Ad = null!;
     public MainUIBattleLevelCtrl mLevelCtrl = null!;
+    public GameOver_NoNetCtrl mNoNetCtrl = null!;
 
     RunResult result = null!;
     int adMultiple;
+    bool bShowGot;
 
     public override void OnInit()
     {
-        Button_Close.onClick = Leave;
-        Button_Ad.onClick = WatchVideo;
+        Button_Close.onClick = OnClickClose;
+        Button_Ad.onClick = OnClickAd;
     }
 
     public override void OnOpen()
     {
         result = new RunResult();
+        mNoNetCtrl.SetShow(false);
         mLevelCtrl.UpdateLevel();
         result.Settle();
         Image_NewBest.Active = result.IsNewBest;
@@ -57,13 +60,14 @@ public sealed class GameOverLevelCtrl : MediatorCtrlBase
         Pop(reveal, bestparent, PopSeconds);
         reveal.Wait(BeatSeconds);
         Pop(reveal, getparent, PopSeconds);
-        reveal.Call(ShowRewards);
+        reveal.Call(PlayGet);
     }
 
     public override void OnLanguageChange()
     {
         Text_Stage.Text = Say("ChapterIndex_x", result.Chapter);
         Text_Layer.Text = result.Room.ToString();
+        mNoNetCtrl.OnLanguageUpdate();
         string share = LocalModelManager.Instance.Beat_beat.GetBeat(result.TotalRoom);
         Text_Beat.Text = Say("击败", $"<color=#e06a10>{share}</color>");
     }
@@ -75,15 +79,21 @@ public sealed class GameOverLevelCtrl : MediatorCtrlBase
         reveal.Call(() => node.Active = true).Then(node.ScaleTo(1, seconds).Ease(Ease.BackOut));
     }
 
-    void ShowRewards()
+    public bool HaveReward() => result.Rewards.Count > 0;
+
+    /// <summary>Reveals the rewards, once.</summary>
+    public void PlayGet()
     {
-        Empty.Active = result.Rewards.Count == 0;
+        if (bShowGot)
+            return;
+        bShowGot = true;
+        Empty.Active = !HaveReward();
         if (result.Rewards.Count <= CellsInRow)
             getparents.MakeRect().Place -= new Vector2(0, SingleRowDrop);
-        Rewards.Show(result.Rewards, ShowButtons);
+        Rewards.Show(result.Rewards, AnimationEnd);
     }
 
-    void ShowButtons()
+    void AnimationEnd()
     {
         var reveal = Tweens.Sequence(this).Unscaled().Wait(PopSeconds);
         if (result.Gold > 0 && RunVideo.MoreGold.IsOffered())
@@ -104,7 +114,7 @@ public sealed class GameOverLevelCtrl : MediatorCtrlBase
             _ => 2,
         };
 
-    void WatchVideo()
+    void OnClickAd()
     {
         if (!Button_Ad.Node.Active)
             return;
@@ -117,7 +127,7 @@ public sealed class GameOverLevelCtrl : MediatorCtrlBase
         });
     }
 
-    void Leave()
+    void OnClickClose()
     {
         if (!LocalSave.Instance.isVip)
             LocalSave.Instance.ShowThirdVideo(InterstitialPlace);

@@ -55,8 +55,8 @@ public sealed class RunResult
         if (Run.GetMode() == GameMode.eLevel)
             BookProgress();
         Report();
-        Grant();
-        AdvanceCampTasks();
+        SendGameOver();
+        CheckCampTask();
     }
 
     /// <summary>Books the rewards of a challenge, which brings no progress and no experience.</summary>
@@ -64,7 +64,7 @@ public sealed class RunResult
     {
         Save.BattleIn_DeInit();
         ReportEquipment();
-        Grant();
+        SendGameOver();
     }
 
     /// <summary>A prize on top of the run's gold, before it is booked.</summary>
@@ -139,7 +139,7 @@ public sealed class RunResult
             SdkManager.send_event_equipment("GET", piece.id, piece.count, 1, EquipSource.EMain_battle, 0);
     }
 
-    void Grant()
+    void SendGameOver()
     {
         if (equipment.Count > 0)
             Save.mGuideData.check_diamondbox_first_open();
@@ -155,7 +155,7 @@ public sealed class RunResult
         Save.Modify_Gold(Gold, updateui: true);
     }
 
-    void AdvanceCampTasks()
+    void CheckCampTask()
     {
         foreach (var task in Save.GetCampTasks().Where(static task => !task.isComplete))
         {

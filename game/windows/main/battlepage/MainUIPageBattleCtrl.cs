@@ -91,6 +91,8 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
             activeui ??= ActiveUICtrl.Embed(Node);
     }
 
+    protected override void LateFrame() => GameLogic.Hold.Guide.ShowWaiting();
+
     public override void OnClose() => Save.OnMaxLevelUpdate -= UpdateBest;
 
     public override void OnHandleNotification(INotification notification)

@@ -11,13 +11,8 @@ static class MenuUnlocks
 
     public static void Grant()
     {
-        bool isGuided = StartCorpsTutorials();
-        if (
-            !isGuided
-            && HasPassed(room: 9, orReachedChapter: 2)
-            && Recruit(Warrior, "战士职业")
-            && Save.GetHaveRole().Count == 2
-        )
+        StartCorpsTutorials();
+        if (HasPassed(room: 9, orReachedChapter: 2) && Recruit(Warrior, "战士职业") && Save.GetHaveRole().Count == 2)
             StartHeroTutorial();
         if (HasPassed(room: 49, orReachedChapter: 3))
             Recruit(Mage, "法师职业");
@@ -29,34 +24,22 @@ static class MenuUnlocks
     static bool HasPassed(int room, int orReachedChapter) =>
         Save.mStage.GetCurrentMaxLevel() > room || Save.mStage.CurrentStage >= orReachedChapter;
 
-    /// <summary>True if one of them shows its pointer now.</summary>
-    static bool StartCorpsTutorials()
+    static void StartCorpsTutorials()
     {
         if (Save.GetLevel() < MainDownCtrl.CorpsLevel)
-            return false;
+            return;
         var guides = GameLogic.Hold.Guide;
         if (Save.GetMercenarySkillInfo().mList.Count == 0)
-            return Restart(guides.mCamps, MainPage.Camp);
-        return Save.GetUserInfo().MercenaryName == "" && Restart(guides.mMercenary, MainPage.Mercenary);
-    }
-
-    static bool Restart(GuideManager.GuideUIBase guide, MainPage page)
-    {
-        if (!MainUIPage.IsBuilt(page))
-            return false;
-        guide.process = GuideManager.GuideUIBase.NotStarted;
-        guide.StartGuide();
-        return guide.CheckGuide();
+            guides.mCamps.Restart();
+        else if (Save.GetUserInfo().MercenaryName == "" && MainUIPage.IsBuilt(MainPage.Mercenary))
+            guides.mMercenary.Restart();
     }
 
     static void StartHeroTutorial()
     {
         var guide = GameLogic.Hold.Guide.mEquip;
-        guide.process = GuideManager.GuideUIBase.NotStarted;
-        guide.StartGuide();
         guide.isRoleGuide = true;
-        if (MainUIPage.IsBuilt(MainPage.Equip))
-            guide.CheckGuide();
+        guide.Restart();
     }
 
     /// <summary>False if the hero has joined before.</summary>

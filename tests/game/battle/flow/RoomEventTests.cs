@@ -101,6 +101,51 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void A_restart_in_the_middle_of_the_golden_wheel_keeps_its_prize_and_gives_no_second_spin()
+    {
+        StartInRun(() => SamplePlayer.Mid.Become(chapter: 2));
+        var wheel = World.GetAll<EventWindowCtrl>().Single(figure => figure.windowID == WindowID_EventFirstGold);
+        Hero.SetPosition(wheel.Node.Position);
+        WaitFor(WindowID_EventFirstGold);
+        Shown<GameTurnTableCtrl>().InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Gold, 70), 6)]);
+        Tap("Button_Start");
+        Assert.True(game.PlayUntil(() => Run.GetGold() > 0, 20));
+        game.Play(.2f);
+        Assert.True(IsOpen(WindowID_EventFirstGold));
+
+        Resume();
+        Assert.Equal(70, Run.GetGold());
+        Assert.Empty(World.GetAll<EventWindowCtrl>());
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void A_mystic_offer_is_paid_and_delivered_once()
+    {
+        StartInRun();
+        Open(WindowID_EventBlackShop);
+        var shop = Shown<EventBlackShopUICtrl>();
+        var offer = shop.Offer[0];
+        offer.Init(
+            0,
+            new()
+            {
+                ProductId = 1010201,
+                ProductNum = 1,
+                PriceType = 1,
+                Price = StartGold,
+            }
+        );
+        int pieces = Save.GetHaveEquips(haveWear: true).Count;
+
+        shop.OnClickBuyInternal(offer);
+        shop.OnClickBuyInternal(offer);
+        game.Play(.5f);
+        Assert.Equal(0, Save.GetGold());
+        Assert.Equal(pieces + 1, Save.GetHaveEquips(haveWear: true).Count);
+    }
+
+    [Fact]
     public void The_merchant_sells_each_offer_once_and_leaves_when_all_is_sold()
     {
         const int Plenty = 100_000;

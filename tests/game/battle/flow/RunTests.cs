@@ -59,11 +59,12 @@ public class RunTests : RunPlayer
         Hero.ChangeHPMust(null, -100);
         long health = Hero.m_EntityData.CurrentHP;
         int level = Hero.m_EntityData.GetLevel();
+        float gold = Run.GetGold(); // with what the experience has paid since the door
 
         Resume();
 
         Assert.Equal(23, GameLogic.Room!.GetCurrentRoomID());
-        Assert.Equal(77, Run.GetGold());
+        Assert.Equal(gold, Run.GetGold());
         Assert.Contains(Run.GetEquips(), piece => piece.EquipID == 1010201);
         Assert.Equal([learned], Hero.GetSkillList());
         Assert.Equal(health, Hero.m_EntityData.CurrentHP);

@@ -88,6 +88,59 @@ public class TreasureButtonTests : RunPlayer
         Assert.Equal(atEnd, dummy.m_EntityData.CurrentHP);
     }
 
+    [Fact]
+    public void The_archers_classes_lend_sure_crits_or_stronger_pets_for_half_a_minute()
+    {
+        using var arena = new Arena(new() { Player = SamplePlayer.Mid });
+        var own = Data.attribute;
+        var pet = Data.GetBaby(0)!.m_EntityData.attribute;
+        var before = Values();
+        var skill = new HeroTreasureSkill();
+
+        Save.SetRoleTransfer(RoleIds.role01, flag: 0);
+        skill.Give(Hero);
+        Assert.Equal(before.Crit + 10000, Values().Crit);
+        arena.Play(31);
+        Assert.Equal(before, Values());
+
+        Save.SetRoleTransfer(RoleIds.role01, flag: 1);
+        skill.Give(Hero);
+        Assert.True(Values().Attack > before.Attack);
+        Assert.True(Values().PetAttack > before.PetAttack);
+        Assert.Equal(before.PetShots + 1, Values().PetShots);
+        arena.Play(31);
+        Assert.Equal(before, Values());
+
+        (long Crit, long Attack, long PetAttack, long PetShots) Values() =>
+            (own.CritRate.ValueLong, own.AttackValue.Value, pet.AttackValue.Value, pet.Bullet_Continue.Value);
+    }
+
+    [Fact]
+    public void The_mages_first_class_silences_the_room_for_half_a_minute()
+    {
+        const int Spitter = 3004;
+        using var arena = new Arena(new() { Hero = 1003 });
+        Save.SetRoleTransfer(RoleIds.role03, flag: 0);
+        arena.Spawn(Spitter);
+        new HeroTreasureSkill().Give(Hero);
+        arena.Play(29);
+        Assert.Equal(0, arena.DamageToHero);
+        Assert.True(arena.PlayUntil(() => arena.DamageToHero > 0, 15));
+    }
+
+    [Fact]
+    public void The_mages_second_class_calls_two_fighters_for_half_a_minute()
+    {
+        using var arena = new Arena(new() { Hero = 1003 });
+        Save.SetRoleTransfer(RoleIds.role03, flag: 1);
+        var dummy = arena.SpawnDummy().m_EntityData;
+        new HeroTreasureSkill().Give(Hero);
+        Assert.Equal(2, GameLogic.Entities.GetAllPartBodies().Count);
+        arena.Play(31);
+        Assert.True(dummy.CurrentHP < dummy.MaxHP);
+        Assert.Empty(GameLogic.Entities.GetAllPartBodies());
+    }
+
     void StartWith(int treasure) =>
         StartInRun(() =>
         {

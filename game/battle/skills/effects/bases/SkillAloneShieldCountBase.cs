@@ -9,13 +9,13 @@ public abstract class SkillAloneShieldCountBase : SkillAloneBase
     protected override void OnInstall()
     {
         shieldcount = LongArg(0);
-        m_Entity.Shield_CountAction += OnShieldCount;
+        Data.AddShieldCountAction(OnShieldCount);
         Data.AddShieldCount(shieldcount);
     }
 
     protected override void OnUninstall()
     {
-        m_Entity.Shield_CountAction -= OnShieldCount;
+        Data.RemoveShieldCountAction(OnShieldCount);
         Data.AddShieldCount(-shieldcount);
         OnShieldCount(0);
     }

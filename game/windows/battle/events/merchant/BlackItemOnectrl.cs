@@ -17,21 +17,31 @@ public sealed class BlackItemOnectrl : Component
     public Node[] marks = null!;
 
     public Shop_MysticShop mData { get; set; } = null!;
+    public int mIndex { get; private set; }
     public bool bBuy => Image_Buy.Active;
     public CurrencyType Currency =>
         mData.PriceType == (int)CurrencyType.Gold ? CurrencyType.Gold : CurrencyType.Diamond;
 
-    public void Init(Shop_MysticShop offer)
+    public void Init(int index, Shop_MysticShop offer)
     {
+        mIndex = index;
         mData = offer;
+        if (LocalModelManager.Instance.Equip_equip.GetBeanById(offer.ProductId) == null)
+        {
+            SdkManager.Bugly_Report("BlackItemOneCtrl", Utils.FormatString("Init Equip_equip:{0} is null", offer.ID));
+            return;
+        }
         mItem.InitEquip(offer.ProductId, offer.ProductNum);
         Text_Name.Text = new LocalSave.EquipOne { EquipID = offer.ProductId }.NameOnlyString;
-        mGoldCtrl.Node.Active = true;
         mGoldCtrl.SetCurrencyType(Currency);
         mGoldCtrl.SetValue(offer.Price);
         mGoldCtrl.UseTextRed();
-        Image_Buy.Active = false;
+        SetBuy(false);
     }
+
+    public void SetCurrencyShow(bool show) => mGoldCtrl.Node.Active = show;
+
+    public void UpdateCurrency() => mGoldCtrl.UpdateTextRed();
 
     public void ShowSelected(bool selected)
     {
@@ -39,10 +49,14 @@ public sealed class BlackItemOnectrl : Component
             mark.Active = selected;
     }
 
-    public void Buy()
+    public void Buy() => SetBuy(true);
+
+    void SetBuy(bool bought)
     {
-        mGoldCtrl.Node.Active = false;
-        Image_Buy.Active = true;
+        SetCurrencyShow(!bought);
+        Image_Buy.Active = bought;
+        if (!bought)
+            return;
         Image_Buy.LocalScale = Vector3.Zero;
         Image_Buy.ScaleTo(1, StampSeconds).Ease(Ease.BackOut).Unscaled();
     }

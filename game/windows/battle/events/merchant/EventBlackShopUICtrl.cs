@@ -5,7 +5,7 @@ public sealed class EventBlackShopMediator() : MediatorBase("EventBlackShopUIPan
 public sealed class EventBlackShopExample() : RunExample(WindowID.WindowID_EventBlackShop);
 
 /// <summary>The travelling merchant sells two pieces of equipment for the player's own gold or diamonds.</summary>
-public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_EventBlackShop)
+public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_EventBlackShop)
 {
     public BlackItemOnectrl[] Offer = null!;
     public ButtonCtrl btn_buy = null!;
@@ -17,7 +17,7 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
     {
         foreach (var offer in Offer)
             offer.button.onClick = () => OnClickOffer(offer);
-        btn_buy.onClick = BuySelected;
+        btn_buy.onClick = OnclickBuyEquip;
         Button_Close.onClick = Leave;
     }
 
@@ -25,7 +25,7 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
     {
         if (notification.Name == NotifyConst.PUB_UI_UPDATE_CURRENCY)
             foreach (var offer in Offer)
-                offer.mGoldCtrl.UpdateTextRed();
+                offer.UpdateCurrency();
     }
 
     protected override bool Begin(EntityHero hero)
@@ -38,7 +38,7 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
         {
             offer.Node.Active = index < drawn.Count;
             if (offer.Node.Active)
-                offer.Init(RowOf(drawn[index]));
+                offer.Init(index, RowOf(drawn[index]));
         }
         Select(Offer[0]);
         ShowCurrency();
@@ -57,27 +57,10 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
     /// <summary>A tap on the offer that is selected shows all about it.</summary>
     void OnClickOffer(BlackItemOnectrl offer)
     {
-        if (offer != selected)
-        {
+        if (offer == selected)
+            OnClickBuy(offer);
+        else
             Select(offer);
-            return;
-        }
-        // Its extras and its suit are drawn only when it has been bought.
-        var sample = new LocalSave.EquipOne
-        {
-            EquipID = offer.mData.ProductId,
-            Count = offer.mData.ProductNum,
-            _addtionSkills = [],
-            _suitId = 0,
-        };
-        EquipInfoUICtrl.Open(
-            new()
-            {
-                one = sample,
-                type = EquipInfoModuleProxy.InfoType.eBuy,
-                buy_itemone = offer,
-            }
-        );
     }
 
     void Select(BlackItemOnectrl chosen)
@@ -87,14 +70,14 @@ public sealed class EventBlackShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
             offer.ShowSelected(offer == chosen);
     }
 
-    void BuySelected()
+    void OnclickBuyEquip()
     {
         if (selected.bBuy)
         {
             TipsUIManager.Instance.Show(ETips.Tips_AlreadyBuy);
             return;
         }
-        if (!TryPay(selected.Currency, selected.mData.Price, CoinExchangeSource.EBLACK_SHOP, BuySelected))
+        if (!TryPay(selected.Currency, selected.mData.Price, CoinExchangeSource.EBLACK_SHOP, OnclickBuyEquip))
             return;
         Save.mEquip.AddEquipInternal(
             new()

@@ -64,7 +64,7 @@ public static class WheelPrizes
     {
         ShowTip("GameTurn_GoldTitle", "GameTurn_GoldContent", gold);
         GameLogic.BattleData.AddGold(gold);
-        LocalSave.Instance.BattleIn_UpdateGold(GameLogic.BattleData.GetGold());
+
         var hud = Facade.Instance.RetrieveMediator(BattleModuleMediator.NAME);
         if (hud?.GetEvent(BattleModuleMediator.Event_GetGoldPosition) is Vector3 purse)
             CurrencyFlyCtrl.PlayFlyAnimation(

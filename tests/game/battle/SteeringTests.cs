@@ -1,0 +1,145 @@
+using System.Numerics;
+using Engine.Input;
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+/// <summary>Stick, keys, aiming and the animation machine, on the real hero.</summary>
+public sealed class SteeringTests : IDisposable
+{
+    static readonly Vector2 thumb = new(360, 400);
+
+    readonly Arena arena = new();
+
+    EntityHero Hero => arena.Hero;
+    AnimationCtrlBase Machine => Hero.mAniCtrlBase;
+
+    /// <summary>The hero's velocity in shares of its speed.</summary>
+    Vector3 Pace => Hero.m_MoveCtrl.MoveDirection / Hero.m_EntityData.GetSpeed();
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [InlineData(new[] { Keys.W }, 0, 1.23f)]
+    [InlineData(new[] { Keys.Right }, 1, 0)]
+    [InlineData(new[] { Keys.A, Keys.S }, -.707f, -.87f)]
+    [InlineData(new[] { Keys.A, Keys.D }, 0, 0)]
+    public void Keys_add_up_like_a_stick_and_answer_in_the_same_step(Keys[] keys, float sideways, float ahead)
+    {
+        Array.ForEach(keys, Controls.PressKey);
+        arena.Game.Step();
+        Assert.Equal(sideways, Pace.X, tolerance: .01);
+        Assert.Equal(ahead, Pace.Z, tolerance: .01);
+        Assert.Equal(Pace != Vector3.Zero, Hero.m_MoveCtrl.GetMoving());
+    }
+
+    [Fact]
+    public void Letting_go_of_one_of_two_keys_keeps_the_hero_running()
+    {
+        Controls.PressKey(Keys.W);
+        Controls.PressKey(Keys.D);
+        arena.Game.Step(3);
+        Controls.ReleaseKey(Keys.W);
+        arena.Game.Step();
+        Assert.Equal(Vector3.UnitX, Pace);
+
+        Controls.ReleaseKey(Keys.D);
+        arena.Game.Step();
+        Assert.False(Hero.m_MoveCtrl.GetMoving());
+    }
+
+    [Theory]
+    [InlineData(EElementType.eNone, 1)]
+    [InlineData(EElementType.eChaos, -1)]
+    [InlineData(EElementType.eFootban, 0)]
+    public void Confusion_turns_the_stick_round_and_roots_hold_the_hero(EElementType debuff, float sideways)
+    {
+        Hero.m_EntityData.AddElement(debuff);
+        Controls.Drag(thumb, thumb + Vector2.UnitX * 300);
+        arena.Game.Step(9);
+        Assert.Equal(sideways, Pace.X, tolerance: .01);
+
+        arena.Game.Step(10);
+        Assert.False(Hero.m_MoveCtrl.GetMoving());
+    }
+
+    [Theory]
+    [InlineData(.2f, true)]
+    [InlineData(.5f, false)]
+    public void Only_a_quick_second_tap_counts_as_double(float secondsBetween, bool fires)
+    {
+        int doubles = 0;
+        ScrollCircle.OnDoubleClick = () => doubles++;
+        Controls.Tap(thumb);
+        arena.Play(secondsBetween);
+        Controls.Tap(thumb);
+        arena.Play(.1f);
+        Assert.Equal(fires ? 1 : 0, doubles);
+    }
+
+    [Fact]
+    public void A_step_breaks_the_wind_up_off_and_no_shot_falls()
+    {
+        int shots = 0;
+        Hero.Event_OnAttack += () => shots++;
+        arena.SpawnDummy();
+        Assert.True(arena.PlayUntil(() => Machine.IsCurrentState(AnimationCtrlBase.AttackPrev), 2));
+        Machine.SendEvent(AnimationCtrlBase.Idle, force: true);
+        Assert.True(Machine.IsCurrentState(AnimationCtrlBase.AttackPrev));
+
+        Controls.PressKey(Keys.D);
+        arena.Play(1);
+        Assert.Equal(0, shots);
+
+        Controls.ReleaseKey(Keys.D);
+        arena.Play(1);
+        Assert.True(shots > 0);
+    }
+
+    [Theory]
+    [InlineData(.5f, 2)]
+    [InlineData(-.5f, .5f)]
+    [InlineData(3, 100)]
+    public void A_bonus_on_the_rate_of_fire_is_taken_back_exactly(float bonus, float factor)
+    {
+        float usual = Machine.GetAnimationSpeed(AnimationCtrlBase.AttackPrev);
+        Machine.UpdateWeaponSpeed(bonus);
+        Assert.Equal(factor, Machine.GetAnimationSpeed(AnimationCtrlBase.AttackPrev) / usual, tolerance: .01);
+        Machine.UpdateWeaponSpeed(-bonus);
+        Assert.Equal(usual, Machine.GetAnimationSpeed(AnimationCtrlBase.AttackPrev), tolerance: .001);
+    }
+
+    [Fact]
+    public void The_hero_keeps_its_target_while_it_stands_and_takes_the_nearest_after_a_step()
+    {
+        var far = arena.SpawnDummy(0, 4);
+        arena.Play(1);
+        var near = arena.SpawnDummy(3, -1);
+        arena.Play(2);
+        Assert.Same(far, Hero.m_HatredTarget);
+
+        Controls.PressKey(Keys.D);
+        arena.Game.Step(3);
+        Controls.ReleaseKey(Keys.D);
+        arena.Play(.5f);
+        Assert.Same(near, Hero.m_HatredTarget);
+    }
+
+    [Fact]
+    public void A_delayed_listener_hears_nothing_once_it_is_removed()
+    {
+        int samples = 0;
+        void Count(JoyData sample) => samples++;
+        Hero.AddMoving(Count, delay: .5f);
+        Controls.PressKey(Keys.D);
+        arena.Play(.4f);
+        Assert.Equal(0, samples);
+        Assert.True(arena.PlayUntil(() => samples > 0, .3f));
+
+        Hero.RemoveMoving(Count);
+        int heard = samples;
+        arena.Play(1);
+        Assert.Equal(heard, samples);
+    }
+}

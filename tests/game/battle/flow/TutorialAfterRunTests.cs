@@ -1,0 +1,58 @@
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+/// <summary>The tutorials that fall due when the menu comes back from a run.</summary>
+public class TutorialAfterRunTests : RunPlayer
+{
+    const int Warrior = 1002;
+    const int RoomsForWarrior = 12;
+
+    static GuideManager Guide => GameLogic.Hold.Guide;
+
+    [Fact]
+    public void The_pointer_leads_to_the_second_hero_and_then_frees_the_menu()
+    {
+        StartInRun();
+        ComeHome();
+        Follow(Guide.mEquip);
+
+        Assert.Equal(Warrior, Save.CurRole);
+        Assert.False(IsOpen(WindowID.WindowID_Guide));
+        Assert.True(Finger.Reachable().Count() > 3);
+    }
+
+    [Fact]
+    public void Of_two_tutorials_the_camps_come_first_and_the_hero_joins_all_the_same()
+    {
+        StartInRun();
+        Save.GetUserInfo().Level = MainDownCtrl.CorpsLevel;
+        ComeHome();
+
+        Assert.Equal(GuideManager.GuideUIBase.Showing, Guide.mCamps.process);
+        Assert.Equal(GuideManager.GuideUIBase.Started, Guide.mEquip.process);
+        Assert.Contains(Warrior, Save.GetHaveRole());
+    }
+
+    void ComeHome()
+    {
+        Run.SetLayer(RoomsForWarrior);
+        Hero.Reborn_DeadEnd();
+        for (int pages = 0; pages < 5 && !IsOpen(WindowID.WindowID_Main); pages++)
+        {
+            TapWhenThere("Button_Close"); // a new level is celebrated before the result can be left
+            game.Play(2);
+        }
+    }
+
+    void Follow(GuideManager.GuideUIBase tutorial)
+    {
+        for (int taps = 0; taps < 3 && tutorial.process == GuideManager.GuideUIBase.Showing; taps++)
+        {
+            Tap(Finger.Reachable().Single(button => button.mType != ButtonCtrl.ButtonType.ButtonCtrl_Static));
+            game.Play(1);
+        }
+        Assert.Equal(GuideManager.GuideUIBase.Over, tutorial.process);
+    }
+}
