@@ -124,6 +124,7 @@ public sealed class GameLauncher : Component
         PlayerPrefsMgr.Instance.Init();
         AdsRequestHelper.Init();
         Debugger.Log("game start4");
+        _ = AdsRequestHelper.getRewardedAdapter().isLoaded(); // with an ad network, the first demand starts the loading
         LocalSave.Instance.InitData();
         LocalSave.Instance.BattleIn_CheckInit();
         GameLogic.Hold!.Guide.Init();

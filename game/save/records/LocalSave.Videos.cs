@@ -12,13 +12,10 @@ public sealed partial class LocalSave
 
     // ---- showing them
 
-    /// <summary>Tests play a phone here.</summary>
-    internal static bool OnDesktop = true;
-
     /// <summary>pos: below 0, what it is for. On a desktop there is no video, and the reward comes at once.</summary>
     public void ShowAdAndVideo(int pos, Action successCallBack, Action? failCallBack = null)
     {
-        if (OnDesktop)
+        if (!JavaBridge.HasLibrary)
         {
             Debugger.Log("视频播放");
             successCallBack();
@@ -35,7 +32,7 @@ public sealed partial class LocalSave
             (_, type, code, _) =>
             {
                 musicBack();
-                Debugger.LogError(Utils.FormatString("进入视频播放回调{0}", type));
+                Debugger.Log(Utils.FormatString("进入视频播放回调{0}", type));
                 if (type != PushType.Video)
                     return;
                 bool good = code is AdPlayResultCode.成功 or AdPlayResultCode.VIP跳过;
@@ -65,7 +62,7 @@ public sealed partial class LocalSave
         if (!ServerDataControl.instance.OpenAd)
             return;
         Debugger.Log("播放插屏广告");
-        if (OnDesktop)
+        if (!JavaBridge.HasLibrary)
             return;
         var musicBack = Silence();
         VyrSDK.ShowAdAndVideo(pos, (_, _, _, _) => musicBack());

@@ -485,12 +485,11 @@ public sealed class SaveRecordTests : Player
         var heard = new List<string>();
         void Ask(AdPlayResultCode code, PushType type = PushType.Video)
         {
-            VyrSDK.Player = (_, answer) => answer(false, type, code, 0);
+            VyrSDK.push = new AnsweringPush(type, code);
             Save.ShowAdAndVideo(-1, () => heard.Add("yes"), () => heard.Add("no"));
         }
         Save.ShowAdAndVideo(-1, () => heard.Add("desktop"));
-        LocalSave.OnDesktop = false;
-        try
+        using (new LocalLibrary().Register())
         {
             Ask(AdPlayResultCode.成功);
             Ask(AdPlayResultCode.VIP跳过);
@@ -500,11 +499,12 @@ public sealed class SaveRecordTests : Player
             Save.GetBuyVipTime = Save.GetSeverTime();
             Ask(AdPlayResultCode.上限);
         }
-        finally
-        {
-            LocalSave.OnDesktop = true;
-            VyrSDK.Player = null;
-        }
         Assert.Equal(["desktop", "yes", "yes", "no", "no", "yes"], heard);
+    }
+
+    sealed class AnsweringPush(PushType type, AdPlayResultCode code) : Push
+    {
+        public override void ShowAdAndVideo(int position, AdResultCallback? callback) =>
+            callback!(false, type, code, 0);
     }
 }

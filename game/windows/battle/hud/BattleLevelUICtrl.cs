@@ -154,7 +154,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
 
     static void ShowGameOver()
     {
-        bool asksForRating = GameConfig.GetCanOpenRateUI() && WindowUI.IsBuilt(WindowID.WindowID_Rate);
+        bool asksForRating = GameConfig.GetCanOpenRateUI() && RateUrlManager.HasReviewPage;
         WindowUI.ShowWindow(asksForRating ? WindowID.WindowID_Rate : WindowID.WindowID_GameOver);
     }
 }

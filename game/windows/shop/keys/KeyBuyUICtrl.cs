@@ -137,10 +137,12 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
             return;
         }
         isRewardDue = true;
-        ShopVideo.Keys.Play(onReward);
+        ShopVideo.Keys.Play(PayReward);
     }
 
-    public void onReward()
+    public void onReward(AdsDriver sender, string networkName) => PayReward();
+
+    void PayReward()
     {
         if (!isRewardDue)
             return;
@@ -163,9 +165,9 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
         Debugger.Log($"Key Reward adCount : {adCount} success");
     }
 
-    public void onClose()
+    public void onClose(AdsDriver sender, string networkName)
     {
-        Debugger.Log("Key onClose");
+        AdsRequestHelper.DebugLog("Key onClose");
         this.After(
             LateRewardSeconds,
             () =>
@@ -176,15 +178,15 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
         );
     }
 
-    public void onRequest() => Debugger.Log("Key onRequest");
+    public void onRequest(AdsDriver sender, string networkName) => AdsRequestHelper.DebugLog("Key onRequest");
 
-    public void onLoad() => Debugger.Log("Key onLoad");
+    public void onLoad(AdsDriver sender, string networkName) => AdsRequestHelper.DebugLog("Key onLoad");
 
-    public void onFail() => Debugger.Log("Key onFail");
+    public void onFail(AdsDriver? sender, string msg) => AdsRequestHelper.DebugLog("Key onFail");
 
-    public void onOpen() => Debugger.Log("Key onOpen");
+    public void onOpen(AdsDriver sender, string networkName) => AdsRequestHelper.DebugLog("Key onOpen");
 
-    public void onClick() => Debugger.Log("Key onClick");
+    public void onClick(AdsDriver sender, string networkName) => AdsRequestHelper.DebugLog("Key onClick");
 
     static void ReportVideo(string step) =>
         SdkManager.send_event_ad(ADSource.eKey, step, coins: 0, gems: 0, result: "", reason: "");

@@ -3,9 +3,10 @@ using Engine.Interface;
 namespace Kilnheart;
 
 /// <summary>The second wheel of the wheel of fortune's window. It spins for a video, a few times a day.</summary>
-public sealed class AdTurnTableCtrl : Component
+public sealed class AdTurnTableCtrl : Component, AdsRequestHelper.AdsCallback
 {
     const float SecondsForDiamonds = 1.8f;
+    const float LateRewardSeconds = .1f;
     const ushort ExtraSpinPacket = 19;
     static readonly int[] qualities = [1, 1, 1, 3, 3, 4];
 
@@ -34,7 +35,24 @@ public sealed class AdTurnTableCtrl : Component
         mTurnCtrl.TurnEnd = OnTurnEnd;
     }
 
-    protected override void Disabled() => Tweens.Kill(this);
+    protected override void Enabled() => AdsRequestHelper.getRewardedAdapter().AddCallback(this);
+
+    protected override void Disabled()
+    {
+        AdsRequestHelper.getRewardedAdapter().RemoveCallback(this);
+        Tweens.Kill(this);
+    }
+
+    public void onReward(AdsDriver sender, string networkName) => Spin();
+
+    public void onClose(AdsDriver sender, string networkName) =>
+        Tweens.Sequence(this).Unscaled().Wait(LateRewardSeconds).Call(ReportIfUnrewarded);
+
+    void ReportIfUnrewarded()
+    {
+        if (Buttons.Active)
+            SdkManager.send_event_ad(ADSource.eTurntable, "CLOSE_BEFORE", coins: 0, gems: 0, result: "", reason: "");
+    }
 
     // The spin counts at once: ending the program while the wheel turns must not win another.
     void Spin()

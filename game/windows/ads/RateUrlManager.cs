@@ -1,0 +1,36 @@
+using Engine.App;
+
+namespace Kilnheart;
+
+/// <summary>Links into the store. They are settings of the build; an empty one opens nothing.</summary>
+public static class RateUrlManager
+{
+    internal static string AppUrl = BuildSettings.Get("StoreUrl");
+    internal static string AdUrl = BuildSettings.Get("PromotedAppUrl");
+    internal static string ReviewUrl = BuildSettings.Get("ReviewUrl");
+
+    public static bool HasReviewPage => ReviewUrl != "";
+
+    public static string getAppUrl() => AppUrl;
+
+    /// <summary>The store page of the app that the house ad promotes.</summary>
+    public static string getAdUrl() => AdUrl;
+
+    public static void OpenAppUrl() => Open(AppUrl);
+
+    public static void OpenAdUrl() => Open(AdUrl);
+
+    public static void OpenReviewPage()
+    {
+        if (JavaBridge.HasLibrary)
+            VyrSDK.jumpToGP();
+        else
+            Open(ReviewUrl);
+    }
+
+    static void Open(string address)
+    {
+        if (address != "")
+            Device.OpenAddress(address);
+    }
+}
