@@ -319,7 +319,7 @@ public sealed class ShopWindowTests : MenuPlayer
             Tap("Button_Key");
             var window = Shown<KeyBuyUICtrl>();
             DoubleTap("Button_Ad");
-            window.onReward(); // as the ad layer would tell of the same video
+            window.onReward(AdsRequestHelper.getRewardedAdapter(), ""); // as the ad layer would tell of the same video
             Assert.Equal(keys += GameConfig.GetAdKeyCount(), Save.GetKey());
             CloseRewards();
         }
