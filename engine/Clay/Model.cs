@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Objects;
 using Engine.Steps;
 
@@ -41,6 +42,9 @@ public sealed class Model
     /// <summary>How far its clay reaches along the ground: the mean of half its width and half its depth.</summary>
     public float Reach { get; }
 
+    /// <summary>The colour of its largest piece.</summary>
+    public Colour MainColour { get; }
+
     /// <summary>Changes whenever anything made from this model has to be made anew.</summary>
     internal ReadOnlySpan<byte> Source => MemoryMarshal.AsBytes(Pieces.AsSpan());
 
@@ -55,6 +59,8 @@ public sealed class Model
         Bones = Places.Complete(bones, pieces);
         var (low, high) = Places.BoundsOf([.. pieces.Where(piece => piece.Solid)]);
         Reach = (high.X - low.X + high.Z - low.Z) / 4;
+        var main = pieces.Where(piece => piece.Solid).DefaultIfEmpty().MaxBy(Bulk).Colour;
+        MainColour = new(main.X, main.Y, main.Z);
         shapes = [.. Enum.GetValues<Detail>().Select(d => new Lazy<Shape>(() => Mesher.Make(this, d)))];
     }
 
@@ -146,6 +152,12 @@ public sealed class Model
         foreach (var file in Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories))
             found[Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')] = file;
         return found;
+    }
+
+    static float Bulk(Piece piece)
+    {
+        var size = piece.Bounds.High - piece.Bounds.Low;
+        return size.X * size.Y * size.Z;
     }
 
     static Model Load(string path) => Load(path, "");

@@ -1,5 +1,6 @@
 using Engine.App;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Physics;
 
 namespace Kilnheart;
@@ -377,6 +378,9 @@ public abstract partial class EntityBase : Component
     void PlayDeathPuff()
     {
         var puff = GameLogic.PlayEffect("Effect/Battle/eff_die", m_Body.DeadNode.Position);
-        puff?.LocalScale = new Vector3(Math.Max(1, m_Body.Radius * 1.5f));
+        puff?.LocalScale = new Vector3(Math.Max(1, m_Body.Radius * 1.7f));
+        puff?.Find("Crumbs")!.Get<Particles>()!.Colour = m_Body.MainColour;
+        if (Type == EntityType.Boss)
+            GameNode.CameraShake(CameraShakeType.Crit);
     }
 }

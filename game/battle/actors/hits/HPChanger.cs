@@ -15,6 +15,9 @@ public sealed class HPChanger : Component
     const int HeadShotRiseCurve = 100017;
     const int MostKeptTexts = 4096;
 
+    /// <summary>A giant's numbers start at its chest: over its head they would be out of sight.</summary>
+    const float HighestStart = 3.2f;
+
     // In layout units.
     const float LineHeight = 29;
     const float LetterWidth = 17;
@@ -61,7 +64,7 @@ public sealed class HPChanger : Component
             _ => .6f,
         };
         m_Entity = entity;
-        anchor = entity.BarPosition;
+        anchor = StartOver(entity);
         starttime = Updater.AliveTime;
         frames = 0;
         pushed = 0;
@@ -86,7 +89,7 @@ public sealed class HPChanger : Component
             return;
         }
         if (m_Entity.Exists())
-            anchor = m_Entity.BarPosition;
+            anchor = StartOver(m_Entity);
         if (Updater.delta > 0 && frames < DriftFrames)
             frames++;
         var offset = drift * frames / DriftFrames + new Vector2(0, rise.At(share) + pushed);
@@ -114,6 +117,12 @@ public sealed class HPChanger : Component
         pushed += Math.Min(overlap, PushPerStep);
     }
 
+    static Vector3 StartOver(EntityBase entity) =>
+        entity.BarPosition with
+        {
+            Y = Math.Min(entity.BarPosition.Y, entity.position.Y + HighestStart),
+        };
+
     static string StyleOf(in HitStruct hs, EntityBase entity) =>
         (hs.element, hs.type) switch
         {
@@ -136,9 +145,9 @@ public sealed class HPChanger : Component
             case HitType.HeadShot:
                 return GameLogic.Hold!.Language.GetLanguageByTID("爆头");
             case HitType.HPMaxChange:
-                string name = GameLogic.Hold!.Language.GetLanguageByTID("生命上限");
+                string name = GameLogic.Hold!.Language.GetLanguageByTID("Attr_HPMax");
                 return Utils.FormatString(
-                    "{0}{1}{2}",
+                    "{0} {1}{2}",
                     name,
                     MathQel.GetSymbolString(hs.real_hit),
                     Math.Abs(hs.real_hit)

@@ -11,7 +11,7 @@ public sealed class TargetMark : Component
 {
     /// <summary>The radii of the bodies that the two rings are drawn for.</summary>
     const float RingFits = .5f;
-    const float BossRingFits = 1.05f;
+    const float BossRingFits = 1.25f;
 
     public Node Ring = null!;
     public Node RingBoss = null!;

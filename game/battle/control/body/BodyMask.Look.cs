@@ -9,6 +9,9 @@ public sealed partial class BodyMask
 
     const int GoldEffect = 3300001;
 
+    /// <summary>A boss burns or freezes through most of its fight, and has to keep its own colours.</summary>
+    const float BossGlowShare = .45f;
+
     /// <summary>Where several elements are at work, the first one shows.</summary>
     static readonly (EElementType Element, Glow Glow)[] elementGlows =
     [
@@ -77,7 +80,7 @@ public sealed partial class BodyMask
         int shown = elementCounts.AsSpan().IndexOfAnyExcept(0);
         var glow = shown >= 0 ? elementGlows[shown].Glow : ownGlow;
         Clay.Rim = glow.Colour;
-        Clay.RimPower = glow.Power;
+        Clay.RimPower = glow.Power * (shown >= 0 && m_Entity?.Type == EntityType.Boss ? BossGlowShare : 1);
     }
 
     void UpdateFlash()

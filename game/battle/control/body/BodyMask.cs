@@ -69,6 +69,8 @@ public sealed partial class BodyMask : PauseObject
     /// <summary>How far its solid clay reaches from its middle, in world units.</summary>
     public float Radius => Clay.Clay.Reach * SolidShare * Size;
 
+    public Colour MainColour => Clay.Clay.MainColour;
+
     Body Clay => field ??= Get<Body>()!;
 
     float Size => (m_Entity?.m_Data.BodyScale ?? 1) + m_fAddScale;
@@ -133,8 +135,6 @@ public sealed partial class BodyMask : PauseObject
     public void SetBodyScale(float value) => Node.LocalScale = new Vector3(value);
 
     public float GetBodyScale() => Node.LocalScale.X;
-
-    public void SetLocalPosition(float x, float z) => Node.LocalPosition = new Vector3(x, 0, z);
 
     public void SetFlyStone(bool fly)
     {

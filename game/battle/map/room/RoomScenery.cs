@@ -16,7 +16,7 @@ public sealed class RoomScenery : Component
 
     /// <summary>Rows of land that the camera shows beyond the room: room for the HUD above, and for the stick below.</summary>
     const float RowsAbove = 3.5f;
-    const float RowsBelow = 6;
+    const float RowsBelow = 4.2f;
 
     static readonly int[] rowsBySize = [21, 15, 11];
     static readonly string[] wallVariants = ["", "", "-2", "", "", "-3", ""];
