@@ -89,10 +89,10 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
                 LocalSave.Instance.BattleIn_AddLevelUpTaken();
                 SetLevelUpsDue(levelupCount - 1);
                 break;
-            case (BattleModuleMediator.Currency_BattleKey, true):
+            case (NotifyConst.Mode_Level.Currency_BattleKey, true):
                 WindowUI.ShowCurrency(WindowID.WindowID_CurrencyBattleKey);
                 break;
-            case (BattleModuleMediator.Currency_BattleKey, false):
+            case (NotifyConst.Mode_Level.Currency_BattleKey, false):
                 WindowUI.CloseCurrency();
                 break;
             case (NotifyConst.BATTLE_UPDATE_BOTTOM, _):

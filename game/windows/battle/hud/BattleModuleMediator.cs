@@ -8,9 +8,6 @@ public sealed class BattleModuleMediator() : ModePanelMediator("BattleUI")
     /// <summary>The HUD answers it with the position of its gold icon.</summary>
     public const string Event_GetGoldPosition = "Event_GetGoldPosition";
 
-    /// <summary>Shows the bar of keys over the battle with true, and takes it away with false.</summary>
-    public const string Currency_BattleKey = "Currency_BattleKey";
-
     protected override bool Fades => false;
 
     protected override List<string> OnListNotificationInterests() =>
@@ -23,7 +20,14 @@ public sealed class BattleModuleMediator() : ModePanelMediator("BattleUI")
             NotifyConst.BATTLE_ROOM_TYPE,
             NotifyConst.BATTLE_GET_GOLD,
             NotifyConst.BATTLE_UPDATE_BOTTOM,
-            Currency_BattleKey,
+            NotifyConst.Mode_Level.Currency_BattleKey,
+            NotifyConst.Mode_Greedy.CurrentWaveOver,
+            NotifyConst.Mode_Greedy.UpdateCurrentWave,
+            NotifyConst.Mode_DefenceOne.CurrentWaveOver,
+            NotifyConst.Mode_DefenceOne.UpdateCurrentWave,
+            NotifyConst.Mode_Adventure.CurrentWaveOver,
+            NotifyConst.Mode_Adventure.UpdateCurrentWave,
+            NotifyConst.Mode_DodgeBullets.UpdateWave,
             NotifyConst.BattleUI.level_wave_update,
             "MatchDefenceTime_me_dead",
         ];
@@ -31,7 +35,9 @@ public sealed class BattleModuleMediator() : ModePanelMediator("BattleUI")
     protected override void OnRegisterEvery()
     {
         var run = GameLogic.Hold.BattleData;
-        LoadPanel(PanelOf(run.GetMode()));
+        string? panel = PanelOf(run.GetMode());
+        Debugger.Log("LoadBattleUI:" + panel);
+        LoadPanel(panel);
         GameLogic.Release.Mode.Init();
         CameraControlM.Instance.ResetCameraSize();
         mCurrentModeCtrl?.Open();

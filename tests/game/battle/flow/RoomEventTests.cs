@@ -266,6 +266,23 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void The_video_wheel_pays_its_diamonds_once_and_uses_a_spin_of_the_day()
+    {
+        StartInRun();
+        Save.BattleAd_Set(2);
+        long diamonds = Save.GetDiamond();
+        Open(WindowID_EventAdTurnTable);
+        Shown<GameTurnTableCtrl>().InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Diamond, 7), 6)]);
+        DoubleTap("Button_Start");
+        WaitUntilClosed(WindowID_EventAdTurnTable);
+        game.Play(3);
+
+        Assert.Equal(diamonds + 7, Save.GetDiamond());
+        Assert.Equal(1, Save.BattleAd_Get());
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
     public void A_deadly_blow_of_the_chest_wheel_ends_its_spins_and_leads_to_the_revive()
     {
         StartInRun();
