@@ -21,6 +21,9 @@ public static class Stamps
     /// <summary>Pixels to a unit of the world.</summary>
     const float Scale = 96;
 
+    /// <summary>Icons have two pixels to a unit, for large windows. From this size on that is too slow for small ones.</summary>
+    const int LargeIcon = 400;
+
     static readonly Dictionary<(string, int), Sprite[]> taken = [];
     static readonly Dictionary<(string, int, int, int), Sprite> icons = [];
     static Texture? sheet;
@@ -52,16 +55,17 @@ public static class Stamps
         if (icons.TryGetValue(key, out var known) && known.Texture.Id != 0 == Gpu.Ready)
             return known;
         var clay = Model.Get(model);
-        int pixels = size * 2; // enough for large windows
+        bool isCoarseEnough = size >= LargeIcon && Window.Open && Window.Frame.Width <= Picture.Layout.X;
+        int pixels = isCoarseEnough ? size : size * 2;
         var picture = !Gpu.Ready
             ? default
             : Content.Built(
-                $"icon {Version} {size} {heading} {pitch}",
+                $"icon {Version} {pixels / 2} {heading} {pitch}",
                 clay.Source,
                 () => Photo.Of(clay, pixels, pixels, heading, pitch, shadow: false)
             );
         var texture = Texture.Of(pixels, pixels, picture, mipmaps: true);
-        return icons[key] = Sprite.Of(texture, .5f);
+        return icons[key] = Sprite.Of(texture, (float)size / pixels);
     }
 
     /// <summary>

@@ -1,3 +1,5 @@
+using Engine.App;
+using Engine.Steps;
 using System.Diagnostics;
 using Engine.Assets;
 using Engine.Audio;
@@ -37,6 +39,8 @@ public sealed class BuildVerb : Verb
         Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
         Step("interface", () => Kit.Paths().DistinctBy(path => path[..path.IndexOf('/')]).Select(Kit.Find).Count());
         Step("things of the bag at large", Showpieces);
+        Step("templates", () => Resources.LoadAll<Template>("").Count);
+        Step("windows", OpenWindows);
         Window.Close();
         return 0;
     }
@@ -73,6 +77,24 @@ public sealed class BuildVerb : Verb
                 .Select(id => new LocalSave.TreasureCurrencyOne { Id = id }),
         ];
         return things.Select(ShowpieceCtrl.PictureOf).Distinct().Count();
+    }
+
+    /// <summary>Whatever clay the windows' code asks for, beyond their panels.</summary>
+    static int OpenWindows()
+    {
+        Log.Notes = false;
+        using var game = App.Headless(Game.MakeScene, new() { Forgiving = true });
+        game.Step();
+        SamplePlayer.Rich.Become();
+        foreach (var id in WindowExample.All)
+        {
+            WindowExample.Open(id);
+            game.Play(1);
+            Picture.Draw();
+            WindowUI.CloseWindow(id);
+            WindowUI.CloseAllWindows();
+        }
+        return WindowExample.All.Count();
     }
 
     static IEnumerable<string> Of(string folder) =>

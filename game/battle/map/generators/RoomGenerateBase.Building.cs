@@ -96,6 +96,7 @@ public abstract partial class RoomGenerateBase
         CameraControlM.Instance.ResetCameraPosition();
         GameLogic.Hold.PreLoad(room.RoomID);
         ResourceManager.UnloadUnused();
+        GC.Collect(1); // behind the curtain, so that the first collection of the fight has little to move
     }
 
     Node CreateMapObject(int resourcesid)
