@@ -19,6 +19,8 @@ public sealed class ScriptedPlayer : Component
     /// <summary>Buttons that leave a window. It tries them last.</summary>
     static readonly string[] waysOut = ["Close", "Shadow", "Back", "Cancel", "Refuse"];
 
+    static readonly string[] wayHome = ["Button_Pause", "Button_Home", "Button_Sure"];
+
     readonly HashSet<ButtonCtrl> tried = [];
     Random whim = null!;
     int frames;
@@ -29,6 +31,9 @@ public sealed class ScriptedPlayer : Component
 
     /// <summary>Fills the hero's health up before a blow can kill it.</summary>
     public bool Safe { get; set; }
+
+    /// <summary>It leaves the run by the pause window, as soon as it can.</summary>
+    public bool GivesUp { get; set; }
 
     /// <summary>Starts the run from the menu, in place of the start button.</summary>
     public Action? Start { get; set; }
@@ -91,6 +96,8 @@ public sealed class ScriptedPlayer : Component
             Pilot.LetGo();
         else if (frames % FramesBetweenGlances == 0)
             Pilot.Steer(Hero);
+        if (GivesUp && frames % FramesBetweenTaps == 0 && wayHome.Any(name => Finger.Tap(Finger.Find(name))))
+            return;
         if (!WindowUI.IsOtherWindowOpened())
             tried.Clear();
         else if (frames % FramesBetweenTaps == 0)

@@ -36,6 +36,7 @@ public sealed class BuildVerb : Verb
             "clay in flight",
             () => Of("bullets/").Select(path => Stamps.Of(path, path.Contains("/orb-") ? 1 : 32)).Count()
         );
+        Step("clay on the floor", () => Of("pickups/").Concat(Of("goods/")).Select(path => Stamps.Of(path)).Count());
         Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
         Step("interface", () => Kit.Paths().DistinctBy(path => path[..path.IndexOf('/')]).Select(Kit.Find).Count());
         Step("things of the bag at large", Showpieces);
@@ -56,9 +57,9 @@ public sealed class BuildVerb : Verb
     /// <summary>Rooms are drawn finer than bodies; who stands on pages is finest.</summary>
     static int Meshes()
     {
-        string[] rooms = [.. Of("places/"), .. Of("bullets/")],
+        string[] rooms = [.. Of("places/"), .. Of("bullets/"), .. Of("goods/"), .. Of("pickups/")],
             pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")];
-        string[] bodies = [.. Model.All.Except(rooms)];
+        string[] bodies = [.. Model.All.Except(Of("places/")).Except(Of("bullets/"))];
         Model.Prepare(rooms, Detail.Still);
         Model.Prepare(bodies);
         Model.Prepare(pages, Detail.Menu);

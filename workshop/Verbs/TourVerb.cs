@@ -11,7 +11,7 @@ namespace Workshop;
 public sealed class TourVerb : Verb
 {
     public override string Help =>
-        "[--seconds 60] [--out FILE.png]: a newcomer's first minute in a real window, and a look at what it shows";
+        "[--seconds 60] [--out FILE.png]: a newcomer's first minute in a real window, a look at it, and the way back to the menu";
 
     public override int Run(Arguments arguments)
     {
@@ -45,7 +45,7 @@ public sealed class TourVerb : Verb
         return count == 0 ? 0 : 1;
     }
 
-    /// <summary>Lets the scripted player play, and in the end looks for the hero's hat where the hero stands.</summary>
+    /// <summary>Lets the scripted player play, looks for the hero's hat where the hero stands, and goes home.</summary>
     sealed class Guide : Component
     {
         const int FewestColours = 2000;
@@ -54,6 +54,7 @@ public sealed class TourVerb : Verb
 
         /// <summary>How long it waits for a moment in which nothing covers the hero.</summary>
         const float GraceSeconds = 20;
+        const float WayHomeSeconds = 60;
 
         ScriptedPlayer player = null!;
 
@@ -61,6 +62,9 @@ public sealed class TourVerb : Verb
         public string? File { get; init; }
         public List<string> Troubles { get; } = [];
         public bool IsOver { get; private set; }
+
+        bool IsHeroInSight =>
+            player.Hero.Exists() && !WindowUI.IsOtherWindowOpened() && Updater.AliveTime - player.Hero.HittedLastTime > 1;
 
         public void Hear(string text, string stack, LogKind kind)
         {
@@ -71,21 +75,24 @@ public sealed class TourVerb : Verb
 
         protected override void Created() => player = Node.Add<ScriptedPlayer>(one => one.Safe = true);
 
-        protected override void LateFrame()
+        protected override void FirstFrame() => this.Run(Lead());
+
+        IEnumerator<Wait> Lead()
         {
-            bool isHeroInSight =
-                player.Hero.Exists()
-                && !WindowUI.IsOtherWindowOpened()
-                && Updater.AliveTime - player.Hero.HittedLastTime > 1;
-            if (IsOver || Clock.UnscaledTime < Seconds + (isHeroInSight ? 0 : GraceSeconds))
-                return;
-            IsOver = true;
+            yield return Wait.Until(() => Clock.UnscaledTime > Seconds + (IsHeroInSight ? 0 : GraceSeconds));
             if (player.Room < 1)
                 Troubles.Add("The hero has not come through the first door.");
             else
                 LookAtPicture();
             if (File != null)
                 Picture.Save(File);
+
+            player.GivesUp = true;
+            double deadline = Clock.UnscaledTime + WayHomeSeconds;
+            yield return Wait.Until(() => player.IsBackInMenu || Clock.UnscaledTime > deadline);
+            if (!player.IsBackInMenu)
+                Troubles.Add("There was no way back to the menu.");
+            IsOver = true;
             App.Quit();
         }
 
