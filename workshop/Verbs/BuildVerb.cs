@@ -1,12 +1,12 @@
-using Engine.App;
-using Engine.Steps;
 using System.Diagnostics;
+using Engine.App;
 using Engine.Assets;
 using Engine.Audio;
 using Engine.Clay;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Platform;
+using Engine.Steps;
 using Kilnheart;
 using TableTool;
 using Model = Engine.Clay.Model;

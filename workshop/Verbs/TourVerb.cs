@@ -64,7 +64,9 @@ public sealed class TourVerb : Verb
         public bool IsOver { get; private set; }
 
         bool IsHeroInSight =>
-            player.Hero.Exists() && !WindowUI.IsOtherWindowOpened() && Updater.AliveTime - player.Hero.HittedLastTime > 1;
+            player.Hero.Exists()
+            && !WindowUI.IsOtherWindowOpened()
+            && Updater.AliveTime - player.Hero.HittedLastTime > 1;
 
         public void Hear(string text, string stack, LogKind kind)
         {
