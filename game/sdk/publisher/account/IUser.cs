@@ -12,6 +12,8 @@ public abstract class IUser
 
     public virtual void doInit(SDKCallbackInf inf) { }
 
+    protected static void printNotImpl(string method) => VyrControl.printNotImpl(method);
+
     public abstract string getNickName();
 
     public abstract string getChannelId();

@@ -5,6 +5,8 @@ public abstract class ILog
 {
     public abstract void Init();
 
+    protected static void printNotImpl(string method) => VyrControl.printNotImpl(method);
+
     protected abstract void Call(string method, object value);
 
     public void InitLog(int logType) => Call("initLogT", logType);

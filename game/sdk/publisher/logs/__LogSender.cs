@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Sends records of runs, of spending and of page views.</summary>
-public sealed class __LogSender
+public sealed partial class __LogSender
 {
     const int PlayRecord = 1;
     const int ConsumeRecord = 2;
@@ -44,38 +44,41 @@ public sealed class __LogSender
     {
         if (VyrSDK.mInf is not { } game)
             return;
-        Record.InitLog(PlayRecord);
-        Record.SetDeathScore((int)score);
-        Record.SetDeathDistance((int)distance);
-        Record.SetDeathRoadName(game.GetGameLevel(isMax: false));
-        Record.SetDeathRevieveCount(revieveCount);
-        Record.SetDeathCoinCollection(coinCollection);
-        Record.SetDeathGameTime(gameTimeSeconds);
-        Record.SetDeathResult(code);
-        Record.SendLog(PlayRecord);
+        InitLog(PlayRecord);
+        SetDeathScore((int)score);
+        SetDeathDistance((int)distance);
+        SetDeathRoadName(game.GetGameLevel(isMax: false));
+        SetDeathRevieveCount(revieveCount);
+        SetDeathCoinCollection(coinCollection);
+        SetDeathGameTime(gameTimeSeconds);
+        SetDeathResult(code);
+        SendLog(PlayRecord);
     }
 
     public void SendConsumeLog(bool isBuyItem, int costCount, int coinOrDiamondId, int itemIdFor, int consumePath)
     {
         if (VyrSDK.mInf is not { } game)
             return;
-        Record.InitLog(ConsumeRecord);
-        Record.SetConsumeHeroId($"{(isBuyItem ? Bought : Upgraded)}_{itemIdFor}");
-        Record.SetConsumeCardNum(coinOrDiamondId);
-        Record.SetConsumeItemId(itemIdFor);
-        Record.SetConsumeDiamondNum(costCount);
-        Record.SetConsumePath(consumePath);
-        Record.SetConsumeMaxLevel(game.GetGameLevel(isMax: true));
-        Record.SendLog(ConsumeRecord);
+        InitLog(ConsumeRecord);
+        SetConsumeHeroId($"{(isBuyItem ? Bought : Upgraded)}_{itemIdFor}");
+        SetConsumeCardNum(coinOrDiamondId);
+        SetConsumeItemId(itemIdFor);
+        SetConsumeDiamondNum(costCount);
+        SetConsumePath(consumePath);
+        SetConsumeMaxLevel(game.GetGameLevel(isMax: true));
+        SendLog(ConsumeRecord);
     }
 
     public void SendPageLog(bool isPage, string from, string to, string mark)
     {
-        Record.InitLog(PageRecord);
-        Record.SetPageType(isPage ? Page : PopUp);
-        Record.SetPageFrom(from);
-        Record.SetPageTo(to);
-        Record.SetPageRemark(mark);
-        Record.SendLog(PageRecord);
+        InitLog(PageRecord);
+        SetPageType(isPage ? Page : PopUp);
+        SetPageFrom(from);
+        SetPageTo(to);
+        SetPageRemark(mark);
+        SendLog(PageRecord);
     }
+
+    /// <summary>The form for a record as one text, which no platform takes.</summary>
+    public void SendPageLog(int logType, string data, string callback) { }
 }

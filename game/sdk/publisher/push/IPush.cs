@@ -7,6 +7,8 @@ public abstract class IPush
 {
     public virtual void initModule() { }
 
+    protected static void printNotImpl(string method) => VyrControl.printNotImpl(method);
+
     public virtual void GetGamePromotionData(bool isOnlyOne, int position, Action<List<GameShowData>?>? callback) { }
 
     public virtual void SendGamePromotionLog(int position, int adId) { }
