@@ -19,7 +19,12 @@ public sealed class AdModuleTests : Phone
     internal static string Config(params JsonObject[] pools) => Config("[]", pools);
 
     static string Config(string rules, params JsonObject[] pools) =>
-        new JsonObject { ["status"] = 1, ["coverParam"] = JsonNode.Parse(rules), ["data"] = new JsonArray(pools) }.ToJsonString();
+        new JsonObject
+        {
+            ["status"] = 1,
+            ["coverParam"] = JsonNode.Parse(rules),
+            ["data"] = new JsonArray(pools),
+        }.ToJsonString();
 
     void StartWith(string config, string? expectedError = null)
     {
@@ -41,7 +46,13 @@ public sealed class AdModuleTests : Phone
     public void The_best_video_is_loaded_shown_and_answered_exactly_once()
     {
         Ads.Plays = LocalAnswer.Silence;
-        StartWithVideos("p|a||three|1|9|3", "p|a||nine|1|9|9", "p|a||one|1|9|1", "p|a||five|1|9|5", " p | a | k | seven |1|9|7|more");
+        StartWithVideos(
+            "p|a||three|1|9|3",
+            "p|a||nine|1|9|9",
+            "p|a||one|1|9|1",
+            "p|a||five|1|9|5",
+            " p | a | k | seven |1|9|7|more"
+        );
         Assert.Equal(["nine,seven,five"], Ads.Batches);
 
         Assert.Equal(AdStatus.PLAYING, Watch());
@@ -170,7 +181,15 @@ public sealed class AdModuleTests : Phone
     public void A_malformed_reply_loads_nothing_and_spares_the_last_good_configuration(string reply)
     {
         Ads.DefaultConfig = Config(Pool(AdType.Video, "p|a||shipped|1|5|1"));
-        StartWithVideos("", "p", "p|a||short|1|5", "|a||nameless|1|5|1", "p|a||typeless|-1|5|1", "p|a||spent|1|0|1", OneVideo);
+        StartWithVideos(
+            "",
+            "p",
+            "p|a||short|1|5",
+            "|a||nameless|1|5|1",
+            "p|a||typeless|-1|5|1",
+            "p|a||spent|1|0|1",
+            OneVideo
+        );
         StartWith(reply, ParseError);
         Pass(40);
         Assert.Equal(["u"], Ads.Batches);
@@ -252,9 +271,12 @@ public sealed class AdModuleTests : Phone
         StartWithVideos(OneVideo);
         Watch();
         string[] texts = ["", "[1]", "{", """{"revert":3}""", """{"revert":{"channel":"p","unit":"x","pool":1}}"""];
-        foreach (string message in (string[])["onLoadSuccess", "onLoadFail", "onPlaySuccess", "onClose", "Destroy", "nothing"])
-            foreach (string text in texts)
-                JavaBridge.SendMessage(LoadEvents.ObjectName, message, text);
+        foreach (
+            string message in (string[])
+                ["onLoadSuccess", "onLoadFail", "onPlaySuccess", "onClose", "Destroy", "nothing"]
+        )
+        foreach (string text in texts)
+            JavaBridge.SendMessage(LoadEvents.ObjectName, message, text);
         game.Step(2);
         Assert.Empty(heard);
         Ads.Finish(watched: true);

@@ -95,7 +95,10 @@ public sealed class AdRequestTests : IDisposable
     [InlineData("A1,B1", "AB", "AB")]
     public void The_configuration_chooses_among_the_loaded_networks(string config, string loaded, string shown)
     {
-        var networks = "ABCM".ToDictionary(letter => letter, letter => (BaseDriver)new Network { IsLoaded = loaded.Contains(letter) });
+        var networks = "ABCM".ToDictionary(
+            letter => letter,
+            letter => (BaseDriver)new Network { IsLoaded = loaded.Contains(letter) }
+        );
         var adapter = new WrappedAdapter(new CombinedDriver(networks, config));
         Assert.Equal(shown != "", adapter.isLoaded());
         for (int i = 0; i < 100; i++)

@@ -44,8 +44,18 @@ public sealed class PublisherTests : Phone
     }
 
     [Theory]
-    [InlineData("JavaCallback11", "giveUserReward", """{"status":1,"data":["1_1001_5","2_x_1"]}""", "添加物品 1001 5, 升级物品 0 1")]
-    [InlineData("SDKLinkUI", "AddItem", """{"data":["3_-1_1","3_5_1","9_1_1"]}""", "开启全关卡 -1 1, 添加物品 5 1, 类型未知 1 1")]
+    [InlineData(
+        "JavaCallback11",
+        "giveUserReward",
+        """{"status":1,"data":["1_1001_5","2_x_1"]}""",
+        "添加物品 1001 5, 升级物品 0 1"
+    )]
+    [InlineData(
+        "SDKLinkUI",
+        "AddItem",
+        """{"data":["3_-1_1","3_5_1","9_1_1"]}""",
+        "开启全关卡 -1 1, 添加物品 5 1, 类型未知 1 1"
+    )]
     [InlineData("JavaCallback11", "giveUserReward", """{"status":1}""", "no items")]
     [InlineData("JavaCallback11", "giveUserReward", """{"status":"0","data":["1_1_1"]}""", null)]
     [InlineData("JavaCallback11", "giveUserReward", """{"status":1,"data":["1_1_1","1_1"]}""", null)]
@@ -80,7 +90,17 @@ public sealed class PublisherTests : Phone
         VyrSDK.getRankData(Heard.Add);
         game.Step(2);
         Assert.Equal(
-            ["添加物品 1001 5", "添加物品 1001 6", "no items", "no items", "shared True", "invited 1", Account.MailList!, """{"status":1}""", Account.RankList!],
+            [
+                "添加物品 1001 5",
+                "添加物品 1001 6",
+                "no items",
+                "no items",
+                "shared True",
+                "invited 1",
+                Account.MailList!,
+                """{"status":1}""",
+                Account.RankList!,
+            ],
             Heard
         );
         Assert.Equal(nodes, World.RootNodes.Count);
@@ -106,7 +126,14 @@ public sealed class PublisherTests : Phone
     public void Records_and_events_arrive_in_the_librarys_form()
     {
         Start(listener);
-        VyrSDK.SendGameOverLog(isWin: true, revieveCount: 2, distance: 45.5f, score: 123.9f, gameTimeSeconds: 60, coinCollection: 7);
+        VyrSDK.SendGameOverLog(
+            isWin: true,
+            revieveCount: 2,
+            distance: 45.5f,
+            score: 123.9f,
+            gameTimeSeconds: 60,
+            coinCollection: 7
+        );
         VyrSDK.SendConsumeLog(isBuyItem: false, costCount: 30, coinOrDiamondId: 2, itemIdFor: 12, consumePath: 5);
         VyrSDK.SendPageLog(isPage: false, "a", "b", "c");
         Assert.Equal(
@@ -146,11 +173,22 @@ public sealed class PublisherTests : Phone
     {
         if (!hasClasses)
             library.Classes.Clear();
-        Start();
-        object[] services = [VyrControl.getUserImpl(), VyrControl.getPushImpl(), VyrControl.getLogImpl(), VyrControl.getAnalyImpl()];
+        Start(listener);
+        object[] services =
+        [
+            VyrControl.getUserImpl(),
+            VyrControl.getPushImpl(),
+            VyrControl.getLogImpl(),
+            VyrControl.getAnalyImpl(),
+        ];
         foreach (object service in services)
-            foreach (var method in service.GetType().GetMethods().Where(one => one.DeclaringType != typeof(object) && !one.IsStatic))
-                method.Invoke(service, [.. method.GetParameters().Select(one => SampleOf(one.ParameterType))]);
+        foreach (
+            var method in service
+                .GetType()
+                .GetMethods()
+                .Where(one => one.DeclaringType != typeof(object) && !one.IsStatic)
+        )
+            method.Invoke(service, [.. method.GetParameters().Select(one => SampleOf(one.ParameterType))]);
         game.Step(2);
 
         static object? SampleOf(Type type) =>
@@ -170,7 +208,9 @@ public sealed class PublisherTests : Phone
         library.Promotion.Result = message;
         library.Promotion.ResultValue = value;
         Start();
-        VyrControl.getPushImpl().ShowAdAndVideo(-5, (shown, type, code, number) => Heard.Add($"{shown} {type} {code} {number}"));
+        VyrControl
+            .getPushImpl()
+            .ShowAdAndVideo(-5, (shown, type, code, number) => Heard.Add($"{shown} {type} {code} {number}"));
         game.Step(2);
         Assert.Equal([heard], Heard);
     }
@@ -182,7 +222,11 @@ public sealed class PublisherTests : Phone
         library.Promotion.BannerHeight = 300;
         Start();
         var push = VyrControl.getPushImpl();
-        push.GetGamePromotionData(false, 1, games => Heard.AddRange(games!.Select(one => $"{one.id} {one.title} {one.isHorizontal}")));
+        push.GetGamePromotionData(
+            false,
+            1,
+            games => Heard.AddRange(games!.Select(one => $"{one.id} {one.title} {one.isHorizontal}"))
+        );
         Assert.Equal(["4 Pots True", "5  False"], Heard);
         Assert.Equal(150, push.GetBannerHeight());
     }
@@ -213,7 +257,18 @@ public sealed class PublisherTests : Phone
         PlayGameAPI.SignAPI.logoutPlayGame((good, _) => Heard.Add($"out {good}"));
         game.Step(2);
         Assert.Equal(
-            ["silently False", "no login", "I am Player", "in True", "start", "peer: !", "friend invites", "peer left", "left room", "out True"],
+            [
+                "silently False",
+                "no login",
+                "I am Player",
+                "in True",
+                "start",
+                "peer: !",
+                "friend invites",
+                "peer left",
+                "left room",
+                "out True",
+            ],
             Heard
         );
     }
@@ -223,7 +278,9 @@ public sealed class PublisherTests : Phone
         public readonly List<string> Heard = [];
 
         public static string Describe(List<GRewardItem>? items) =>
-            items == null ? "no items" : string.Join(", ", items.Select(item => $"{item.type} {item.itemId} {item.count}"));
+            items == null
+                ? "no items"
+                : string.Join(", ", items.Select(item => $"{item.type} {item.itemId} {item.count}"));
 
         public override void OnGotServerData(string data, List<GRewardItem>? items) => Heard.Add(Describe(items));
 
@@ -241,9 +298,11 @@ public sealed class PublisherTests : Phone
 
         public void OnPeerLeft(string roomId, List<string> peerIds) => Heard.Add(peerIds.Single() + " left");
 
-        public void OnMessage(string playerId, string playerName, string message) => Heard.Add($"{playerId}: {message}");
+        public void OnMessage(string playerId, string playerName, string message) =>
+            Heard.Add($"{playerId}: {message}");
 
-        public void OnGetPlayerId(string playerId, string playerName, PlayGameUserInfo? fullData) => Heard.Add("I am " + playerName);
+        public void OnGetPlayerId(string playerId, string playerName, PlayGameUserInfo? fullData) =>
+            Heard.Add("I am " + playerName);
 
         public void OnInvitationReceived(string invitorId, string invitorName) => Heard.Add(invitorId + " invites");
     }

@@ -70,7 +70,10 @@ public sealed class AdWindowTests : MenuPlayer
         List<bool> openAtItsEnd = [];
         for (int showing = 1; showing <= 2; showing++)
         {
-            WindowUI.ShowAdInsideUI(AdInsideProxy.EnterSource.eKey, () => openAtItsEnd.Add(IsOpen(WindowID.WindowID_AdInside)));
+            WindowUI.ShowAdInsideUI(
+                AdInsideProxy.EnterSource.eKey,
+                () => openAtItsEnd.Add(IsOpen(WindowID.WindowID_AdInside))
+            );
             var clock = Shown<AdInsideTimeCtrl>();
             Assert.Equal("8", clock.Text_Time.Text);
             game.Play(.5f);
