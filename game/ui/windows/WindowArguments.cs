@@ -10,12 +10,12 @@ public static class WindowArguments
     /// Puts what the opener said into transfer. Without arguments a window keeps those of the last time, and reports
     /// it; of the wrong kind they leave it with none.
     /// </summary>
-    public static bool Take<T>(string proxy, string window, [NotNullWhen(true)] ref T? transfer)
+    public static bool Take<T>(string proxy, string window, [NotNullWhen(true)] ref T? transfer, Faults? faults = null)
         where T : class
     {
         if (Facade.Instance.RetrieveProxy(proxy) is not { } found)
         {
-            SdkManager.Bugly_Report(window, $"OnOpen {proxy} is null");
+            SdkManager.Bugly_Report(window, faults?.NoProxy ?? $"OnOpen {proxy} is null");
             return false;
         }
         if (found.Data is T data)
@@ -25,9 +25,13 @@ public static class WindowArguments
         }
         if (found.Data != null)
             transfer = null;
-        SdkManager.Bugly_Report(window, $"OnOpen {proxy}.Data is null");
+        string? fault = found.Data == null ? faults?.NoData : faults?.WrongKind;
+        SdkManager.Bugly_Report(window, fault ?? $"OnOpen {proxy}.Data is null");
         return false;
     }
+
+    /// <summary>A window's own words for its reports.</summary>
+    public sealed record Faults(string NoProxy, string? NoData = null, string? WrongKind = null);
 }
 
 public enum NetDoingType

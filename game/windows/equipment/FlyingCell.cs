@@ -8,6 +8,8 @@ public sealed class FlyingCell : Component
 
     Tween? flight;
 
+    public BagEntry Entry => Get<BagOneCtrl>()!.Entry;
+
     /// <summary>A flight that is still under way lands first.</summary>
     public void Fly(BagEntry entry, Vector3 from, Vector3 to, Action onLanded)
     {

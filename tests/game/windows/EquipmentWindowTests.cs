@@ -1,5 +1,6 @@
 using Engine.Objects;
 using Kilnheart;
+using Qel.Util;
 using TableTool;
 using Workshop;
 
@@ -31,11 +32,11 @@ public class EquipmentWindowTests : MenuPlayer
 
         TapCell(hat);
         Tap("Button_Wear");
-        Assert.Same(hat, Page.EquipBG[2].equipdata);
+        Assert.Same(hat, Page.mEquipBGList[2].equipdata);
         Assert.True(int.Parse(Page.Text_PowerNum.Text) > bare);
         Assert.True(WindowUI.IsWindowOpened(WindowID.WindowID_Power));
 
-        Tap(Page.EquipBG[2].Worn.mButton);
+        Tap(Page.mEquipBGList[2].Worn.mButton);
         Tap("Button_Upgrade");
         int price = hat.NeedGold;
         Tap("Button_UpLv");
@@ -63,7 +64,7 @@ public class EquipmentWindowTests : MenuPlayer
 
         Start();
         OpenPage();
-        hat = Page.EquipBG[2].equipdata!;
+        hat = Page.mEquipBGList[2].equipdata!;
         Assert.Equal((Hat + 1, 2), (hat.EquipID, hat.Level));
         Assert.Equal(Ember, hat.mosaicaGem[1].GemID);
         Assert.Empty(Pieces(Hat));
@@ -159,17 +160,17 @@ public class EquipmentWindowTests : MenuPlayer
             DoubleTap("Button_Wear");
         }
         Assert.False(Pieces(Bow).Single().IsWear);
-        Tap(Page.EquipBG[0].Worn.mButton);
+        Tap(Page.mEquipBGList[0].Worn.mButton);
         Assert.Null(Finger.Find("Button_Wear"));
         Tap("Button_Close");
 
         Tap("Button_Next");
         Assert.Equal(1002, Save.CurRole);
-        Assert.Equal(1010401, Page.EquipBG[0].equipdata!.EquipID);
-        Tap(Page.EquipBG[2].Worn.mButton);
+        Assert.Equal(1010401, Page.mEquipBGList[0].equipdata!.EquipID);
+        Tap(Page.mEquipBGList[2].Worn.mButton);
         Tap("Button_Wear");
         Tap("Button_Pre");
-        Assert.Null(Page.EquipBG[2].equipdata);
+        Assert.Null(Page.mEquipBGList[2].equipdata);
     }
 
     [Fact]
@@ -204,6 +205,80 @@ public class EquipmentWindowTests : MenuPlayer
         Assert.Equal(Gold - price, Save.GetGold());
         Assert.Equal(1002, Save.CurRole);
         Assert.False(Page.Role_Lock.Active);
+    }
+
+    [Fact]
+    public void A_hero_for_diamonds_needs_its_whole_price()
+    {
+        OpenPage();
+        Tap("Button_Next");
+        Tap("Button_Next");
+        Tap("Button_UnlockRole");
+        int price = Shown<PopUnlockRoleUIPanel>().CostNums[1];
+        Save.UserInfo_SetDiamond(price - 1);
+        Tap("Button_Sure");
+        Assert.DoesNotContain(1003, Save.GetHaveRole());
+        Tap("Button_Close");
+
+        Save.UserInfo_SetDiamond(price);
+        DoubleTap("Button_Sure");
+        Start();
+        Assert.Equal(0, Save.GetDiamond());
+        Assert.Equal(1003, Save.CurRole);
+    }
+
+    [Fact]
+    public void A_direct_level_buys_the_one_coin_that_is_missing_and_goes_on()
+    {
+        Give(PropType.eEquip, Hat, 1);
+        var hat = Pieces(Hat)[0];
+        Save.UserInfo_SetGold(hat.NeedGold - 1);
+        Save.UserInfo_SetDiamond(Formula.GetNeedDiamond(1));
+        OpenPage();
+        TapCell(hat);
+        Shown<EquipInfoUICtrl>().OnClickUpgrade();
+        game.Play(.6f);
+        Assert.Equal(1, hat.Level);
+
+        DoubleTap("Button_Buy");
+        Assert.Equal(2, hat.Level);
+        Assert.Equal(0, Save.GetGold());
+        Assert.Equal(0, Save.GetUserInfo().Show_Gold);
+        Assert.Equal(0, Save.GetDiamond());
+    }
+
+    [Fact]
+    public void Where_two_full_slots_fit_the_player_chooses_one_or_gives_up()
+    {
+        const int HatSlot = 2;
+        const int BookSlot = 3;
+        Give(PropType.eEquip, Hat, 3);
+        var hats = Pieces(Hat);
+        var positions = LocalSave.EquipPositions;
+        int books = positions[BookSlot];
+        positions[BookSlot] = positions[HatSlot];
+        try
+        {
+            Save.EquipWear(hats[0], HatSlot);
+            Save.EquipWear(hats[1], BookSlot);
+            OpenPage();
+            TapCell(hats[2]);
+            Tap("Button_Wear");
+            Assert.Equal([HatSlot, BookSlot], Enumerable.Range(0, 6).Where(slot => Page.mEquipBGList[slot].IsOffered));
+            Tap("Button_Light");
+            Assert.False(hats[2].IsWear);
+
+            TapCell(hats[2]);
+            Tap("Button_Wear");
+            Tap(Page.mEquipBGList[BookSlot].addparent);
+            Assert.Same(hats[2], Page.mEquipBGList[BookSlot].equipdata);
+            Assert.False(hats[1].IsWear);
+            Assert.Equal(CharUICtrl.UIState.eNormal, Page.state);
+        }
+        finally
+        {
+            positions[BookSlot] = books;
+        }
     }
 
     [Fact]

@@ -150,13 +150,16 @@ public sealed class GiftTests : MenuPlayer
         StartNamed();
         long diamonds = Save.GetDiamond();
         Save.Achieve_AddProgress(Id, Save.Achieve_Get(Id).maxcount);
-        Open(WindowID.WindowID_Achieve);
+        Facade.Instance.SendNotification(NotifyConst.MainUI.UpdatePage);
+        game.Step(2);
+        Tap("Button_Achieve");
         var row = Finger.Find("Button_Get")!.Node.Parent!;
         Assert.Same(row.Parent!.Children[0], row);
         DoubleTap("Button_Get");
         Start();
         Assert.Equal(diamonds + Save.Achieve_Get(Id).mData!.GetRewards()[0].count, Save.GetDiamond());
         Assert.True(Save.Achieve_Isgot(Id));
+        Assert.Null(Finger.Find("Button_Achieve"));
     }
 
     [Fact]

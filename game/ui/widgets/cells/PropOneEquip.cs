@@ -3,7 +3,7 @@ using Engine.Interface;
 namespace Kilnheart;
 
 /// <summary>One reward of any kind with its count. It only shows: it grants nothing and opens nothing.</summary>
-public sealed class PropOneEquip : CellBase
+public sealed class PropOneEquip : PropOneBase
 {
     /// <summary>The reward that is shown.</summary>
     public readonly record struct Transfer(PropType type, int id, long count);
@@ -22,18 +22,8 @@ public sealed class PropOneEquip : CellBase
     public Transfer data { get; private set; }
     public int Id => data.id;
 
-    public void InitCurrency(int id, long count) => Init(new Transfer(PropType.eCurrency, id, count));
-
-    public void InitEquip(int id, int count) => Init(new Transfer(PropType.eEquip, id, count));
-
-    public void InitGem(int id, int count) => Init(new Transfer(PropType.eGem, id, count));
-
-    public void InitCamp(int id, int count) => Init(new Transfer(PropType.eCamp, id, count));
-
-    public void InitProp(Drop_DropModel.DropData drop) => Init(new Transfer(drop.type, drop.id, drop.count));
-
     /// <summary>A kind that has no picture changes nothing.</summary>
-    public void Init(Transfer reward)
+    public override void Init(Transfer reward)
     {
         if (reward.type is not (PropType.eCurrency or PropType.eEquip or PropType.eGem or PropType.eCamp))
             return;

@@ -1,13 +1,9 @@
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>The slots of a merge. Slot 0 holds the main thing; an empty slot shows a ghost of what it waits for.</summary>
 public sealed class EquipCombineParent : Component
 {
-    const float GhostOpacity = .3f;
-
-    public BagOneCtrl[] mCombineBG = [];
+    public EquipCombineChooseOne[] mCombineBG = [];
 
     /// <summary>The player has tapped a slot that is filled.</summary>
     public Action<int>? OnCombineDown;
@@ -59,14 +55,7 @@ public sealed class EquipCombineParent : Component
     {
         foreach (var (index, cell) in mCombineBG.Index())
         {
-            bool isNeeded = index < slots.Length;
-            cell.Get<Group>()!.Opacity = isNeeded || Main == null ? 1 : GhostOpacity;
-            cell.equipparent.Active = isNeeded;
-            if (!isNeeded)
-                continue;
-            cell.Init(slots[index] ?? Main!.Value.Likeness());
-            cell.EquipIcon?.ShowLevel(slots[index] != null);
-            cell.equipparent.Get<Group>()!.Opacity = slots[index] == null ? GhostOpacity : 1;
+            cell.Show(slots.ElementAtOrDefault(index), Main, isNeeded: index < slots.Length);
             if (index == landedIn)
                 FlyingCell.Bump(cell.equipparent);
         }

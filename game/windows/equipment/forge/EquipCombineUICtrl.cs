@@ -57,7 +57,7 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
         CombineUpLvCtrl.OnLevelUp = MosaicGemCtrl.OnInlaid = OnImproved;
         Button_Combine.onClick = Merge;
         mCombineParent.OnCombineDown = TakeOut;
-        mInfinity.updatecallback = FillCell;
+        mInfinity.updatecallback = UpdateChildCallBack;
         mInfinity.Init(0);
     }
 
@@ -102,7 +102,7 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
         ShowAnvil();
     }
 
-    void FillCell(int index, EquipCombineOne cell)
+    void UpdateChildCallBack(int index, EquipCombineOne cell)
     {
         var entry = entries[index];
         cell.Init(entry);

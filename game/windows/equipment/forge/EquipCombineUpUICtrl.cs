@@ -29,6 +29,8 @@ public sealed class EquipCombineUpUICtrl : MediatorCtrlBase
     /// <summary>The effect runs together for so long before it bursts.</summary>
     const float GatherSeconds = .45f;
 
+    static readonly WindowArguments.Faults faults = new("Proxy is null.", "Proxy is null.");
+
     public Node iconparent = null!;
 
     /// <summary>Left, right, and the third in the middle.</summary>
@@ -41,7 +43,7 @@ public sealed class EquipCombineUpUICtrl : MediatorCtrlBase
     public Label Text_Name = null!;
     public Label Text_Quality = null!;
     public Node attributeparent = null!;
-    public EquipUpLvInfo[] Change = [];
+    public EquipCombineAttCtrl[] Change = [];
     public ButtonCtrl Button_Hurry = null!;
     public ButtonCtrl Button_Sure = null!;
 
@@ -59,7 +61,7 @@ public sealed class EquipCombineUpUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        if (!WindowArguments.Take(nameof(EquipCombineUpProxy), nameof(EquipCombineUpUICtrl), ref mTransfer))
+        if (!WindowArguments.Take(nameof(EquipCombineUpProxy), nameof(EquipCombineUpUICtrl), ref mTransfer, faults))
         {
             Leave();
             return;
@@ -138,13 +140,13 @@ public sealed class EquipCombineUpUICtrl : MediatorCtrlBase
             row.Node.Active = index < changes.Count;
             if (!row.Node.Active)
                 continue;
-            row.InitAttr(changes[index]);
+            row.UpdateUI(changes[index]);
             row.Get<Group>()!.Opacity = 0;
             sequence.Call(() => ShowRow(row)).Wait(BeatSeconds);
         }
     }
 
-    static void ShowRow(EquipUpLvInfo row)
+    static void ShowRow(EquipCombineAttCtrl row)
     {
         GameLogic.Hold.Sound?.PlayUI(RowSound);
         row.Get<Group>()!.Opacity = 1;

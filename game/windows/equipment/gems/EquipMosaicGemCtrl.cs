@@ -34,12 +34,12 @@ public sealed class EquipMosaicGemCtrl : Component
     {
         foreach (int socket in Enumerable.Range(0, SocketCount))
         {
-            Button_Socket[socket].onClick = () => Choose(socket);
-            Set[socket].OnClickButton = _ => Remove(socket);
+            Button_Socket[socket].onClick = () => OnClickChoose(socket);
+            Set[socket].OnClickButton = _ => OnClickRemoveGem(socket);
         }
     }
 
-    void Choose(int socket)
+    void OnClickChoose(int socket)
     {
         if (piece == null)
             TipsUIManager.Instance.ShowText("Choose_Equip_First");
@@ -55,7 +55,7 @@ public sealed class EquipMosaicGemCtrl : Component
         FlyingCell.Bump(Set[socket].Node);
     }
 
-    void Remove(int socket)
+    void OnClickRemoveGem(int socket)
     {
         piece?.UnWearGem(socket);
         InitUI(piece);

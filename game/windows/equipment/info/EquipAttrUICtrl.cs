@@ -32,7 +32,7 @@ public sealed class EquipAttrUICtrl : Component
         usedRows = 0;
         usedHeight = Padding;
         AddTitle("Main_Attr", titleColour);
-        ShowComparison(entry.Piece);
+        CheckEquipPower(entry.Piece);
         if (entry.Piece is { } piece)
             AddPiece(piece);
         else
@@ -61,7 +61,7 @@ public sealed class EquipAttrUICtrl : Component
             .Exists(own => theirs.Exists(other => other.goodType == own.goodType && other.value < own.value));
     }
 
-    void ShowComparison(LocalSave.EquipOne? piece)
+    void CheckEquipPower(LocalSave.EquipOne? piece)
     {
         bool? isBetter = piece == null ? null : BeatsWorn(piece);
         Icon_Tips.Node.Active = isBetter != null;

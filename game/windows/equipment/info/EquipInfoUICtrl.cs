@@ -22,6 +22,9 @@ public sealed class EquipInfoModuleProxy(EquipInfoModuleProxy.Transfer data) : P
         public InfoType type;
         public BlackItemOnectrl? buy_itemone;
 
+        /// <summary>After the piece has got a level in this window.</summary>
+        public Action? updatecallback;
+
         /// <summary>Wears the piece, or takes it off.</summary>
         public Action? wearcallback;
     }
@@ -71,14 +74,19 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
             return;
         }
         mTransfer = given;
+        if (given.one is { PropType: not (EquipType.eEquip or EquipType.eMaterial) } odd)
+            SdkManager.Bugly_Report(
+                nameof(EquipInfoUICtrl),
+                $"UpdateUI. Equip:{odd.EquipID} PropType:{odd.PropType} is not achieve!"
+            );
         if (given is { one: not null, type: EquipInfoModuleProxy.InfoType.eNormal })
             GameLogic.Hold.Guide.mEquip.GoNext(WearStep, Button_Wear.Node);
     }
 
     public override void OnHandleNotification(INotification notification)
     {
-        if (notification.Name == NotifyConst.PUB_UI_UPDATE_CURRENCY)
-            ShowActions();
+        if (notification.Name is NotifyConst.PUB_UI_UPDATE_CURRENCY or NotifyConst.PUB_NETCONNECT_UPDATE)
+            InitNormalButton();
     }
 
     public override void OnLanguageChange()
@@ -93,20 +101,38 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         Text_Quality.Colour = entry.Colour;
         Text_Facts.Text = string.Join('\n', FactsOf(entry));
         Text_Story.Text = entry.Piece?.InfoString ?? entry.Gem!.InfoString;
-        Attributes.Node.Active = entry.Piece is not { PropType: EquipType.eMaterial };
+        Attributes.Node.Active = entry.Piece is null or { PropType: EquipType.eEquip };
         if (Attributes.Node.Active)
             Attributes.Init(entry);
-        ShowActions();
+        InitNormalButton();
     }
+
+    /// <summary>Buys a level without the way through the forge. Gold that is missing is offered for diamonds.</summary>
+    public void OnClickUpgrade()
+    {
+        if (mTransfer.one is not { } piece || !Checkout.IsOnline())
+            return;
+        var save = LocalSave.Instance;
+        if (!piece.IsMax && !piece.GoldEnough)
+        {
+            WindowUI.ShowGoldBuy(CoinExchangeSource.EEQUIP_UPGRADE, piece.NeedGold - save.GetGold(), OnGoldBuyCallback);
+            return;
+        }
+        int price = piece.IsMax ? 0 : piece.NeedGold;
+        if (!Smithy.LevelUp(piece))
+            return;
+        save.SaveExtra.GetTransID();
+        mTransfer.updatecallback?.Invoke();
+        OnLanguageChange();
+        SdkManager.send_event_equipment("UPGRADE", piece.EquipID, 0, piece.Level, EquipSource.EEquip_page, price);
+    }
+
+    void OnGoldBuyCallback(int diamonds) => OnClickUpgrade();
 
     static string[] FactsOf(BagEntry entry) =>
         entry.Piece switch
         {
-            null =>
-            [
-                Say("EquipUI_Postion") + Say("EquipUI_Sort_Gem"),
-                Say("EquipUI_Stage") + Say("{0}星", entry.Quality),
-            ],
+            null => [Say("EquipUI_Postion") + Say("EquipUI_Sort_Gem"), Say("EquipUI_Stage") + entry.QualityName],
             { PropType: EquipType.eMaterial } stack => [$"{Say("EquipUI_Count")}: {stack.Count}"],
             var piece =>
             [
@@ -124,7 +150,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
 
     static string RedIf(bool isLacking, string text) => isLacking ? $"<color=#d93650>{text}</color>" : text;
 
-    void ShowActions()
+    void InitNormalButton()
     {
         bool isOffer = mTransfer.type == EquipInfoModuleProxy.InfoType.eBuy;
         var offer = isOffer ? mTransfer.buy_itemone?.mData : null;
@@ -137,6 +163,10 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         }
         Buttons.Active = !isOffer && mTransfer.one is not { PropType: EquipType.eMaterial };
         Button_Wear.Node.Active = mTransfer.one is not { IsWear: true, Position: WeaponPosition };
+        // Grey only warns: the button leads to the forge all the same.
+        Button_Upgrade.SetGray(
+            USDKUtils.UCommon.IsHaveInternet && mTransfer.one is not { IsMax: false, GoldEnough: false }
+        );
         if (mTransfer.one is not { } piece)
         {
             Text_Wear.Text = Say("EquipUI_ButtonMosaic");

@@ -27,7 +27,7 @@ public sealed partial class CharUICtrl
     void InitBag()
     {
         bagTypes.OnChosen = _ => Refresh(fromTop: true);
-        BagInfinity.updatecallback = FillCell;
+        BagInfinity.updatecallback = UpdateChildCallBack;
         BagInfinity.Init(0);
     }
 
@@ -36,7 +36,7 @@ public sealed partial class CharUICtrl
         entries.Clear();
         if (nowBagType is BagType.All or BagType.Equip)
         {
-            entries.AddRange(SparePieces().Select(static piece => (BagEntry)piece));
+            entries.AddRange(GetEquipOnes().Select(static piece => (BagEntry)piece));
             Save.Equip_SetRefresh();
         }
         if (nowBagType is BagType.All or BagType.Gem)
@@ -48,13 +48,13 @@ public sealed partial class CharUICtrl
         BagInfinity.Show(entries.Count, fromTop);
     }
 
-    static IEnumerable<LocalSave.EquipOne> SparePieces() =>
+    static IEnumerable<LocalSave.EquipOne> GetEquipOnes() =>
         Save.GetProps(EquipType.eEquip, haveWear: false)
             .OrderByDescending(static piece => piece.Quality)
             .ThenByDescending(static piece => piece.Stage)
             .ThenBy(static piece => piece.EquipID);
 
-    void FillCell(int index, BagOneCtrl cell)
+    void UpdateChildCallBack(int index, BagOneCtrl cell)
     {
         cell.Init(entries[index]);
         cell.EquipIcon?.UpdateRedShow();

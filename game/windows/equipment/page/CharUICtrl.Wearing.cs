@@ -3,25 +3,86 @@ namespace Kilnheart;
 // The six slots: wearing and taking off.
 public sealed partial class CharUICtrl
 {
+    public enum UIState
+    {
+        eNormal,
+
+        /// <summary>A piece has no slot of its own: it waits for the player to tap one.</summary>
+        eWear,
+
+        /// <summary>It flies into the slot that was tapped.</summary>
+        eWearing,
+
+        /// <summary>It flies into its own slot.</summary>
+        eEmptyWearing,
+    }
+
     const int WeaponSlot = 0;
     const int BuckleSound = 1000007;
 
-    public EquipBGCtrl[] EquipBG = [];
+    public EquipBGCtrl[] mEquipBGList = [];
     public FlyingCell Flying = null!;
 
     /// <summary>Where a piece goes that is taken off.</summary>
     public Node wearctrlpos = null!;
 
+    /// <summary>Covers the page's background while a slot is chosen; a tap on it gives up.</summary>
+    public ButtonCtrl Button_Light = null!;
+    public Node bagParent = null!;
+
+    public UIState state { get; private set; }
+
     void InitSlots()
     {
-        foreach (var slot in EquipBG)
-            slot.OnClick = piece => ShowInfo(piece, slot.Node);
+        Button_Light.onClick = OnClickScrollView;
+        foreach (var (index, slot) in mEquipBGList.Index())
+            slot.SetClick(() => OnClickWearAdd(index));
+    }
+
+    void ChangeState(UIState next)
+    {
+        state = next;
+        Button_Light.Node.Active = next == UIState.eWear;
+        bagParent.Active = next is not (UIState.eWear or UIState.eWearing);
+        foreach (var slot in mEquipBGList)
+            slot.ShowAdd(false);
+    }
+
+    /// <summary>Parks the piece where the bag was, and offers the slots that would take it.</summary>
+    void UpdateWear(LocalSave.EquipOne piece, Vector3 from)
+    {
+        ChangeState(UIState.eWear);
+        foreach (int slot in Save.Equip_GetCanWears(piece.Position))
+            mEquipBGList[slot].ShowAdd(true);
+        Flying.Fly(piece, from, wearctrlpos.Position, onLanded: () => Flying.Node.Active = true);
+    }
+
+    void OnClickWearAdd(int index)
+    {
+        var slot = mEquipBGList[index];
+        if (state == UIState.eNormal && slot.equipdata is { } worn)
+            ShowInfo(worn, slot.Node);
+        else if (state == UIState.eWear && slot.IsOffered)
+        {
+            Flying.Land();
+            ChangeState(UIState.eWearing);
+            Wear(Flying.Entry.Piece!, index, Flying.Node.Position);
+        }
+    }
+
+    void OnClickScrollView()
+    {
+        if (state != UIState.eWear)
+            return;
+        Flying.Land();
+        Flying.Node.Active = false;
+        ChangeState(UIState.eNormal);
     }
 
     void FillSlots()
     {
         var worn = OwnsHero ? Save.mEquip.Slots(nowRoleId) : [];
-        foreach (var (index, slot) in EquipBG.Index())
+        foreach (var (index, slot) in mEquipBGList.Index())
             slot.Init(Save.GetEquipByUniqueID(worn.ElementAtOrDefault(index)));
     }
 
@@ -37,19 +98,25 @@ public sealed partial class CharUICtrl
             {
                 one = entry.Piece,
                 gemOne = entry.Gem,
-                wearcallback = () => ToggleWear(entry.Piece!, from),
+                updatecallback = UpdateEquipsList,
+                wearcallback = () => WearCallBack(entry.Piece!, from),
             }
         );
     }
 
-    void ToggleWear(LocalSave.EquipOne piece, Vector3 from)
+    void WearCallBack(LocalSave.EquipOne piece, Vector3 from)
     {
         if (piece.IsWear)
-            TakeOff(piece);
+            OnClickUnwear(piece);
         else if (RefusalOf(piece) is { } tip)
             TipsUIManager.Instance.ShowText(tip);
         else if (Save.Equip_GetCanWearIndex(piece, out int slot))
+        {
+            ChangeState(UIState.eEmptyWearing);
             Wear(piece, slot, from);
+        }
+        else
+            UpdateWear(piece, from);
     }
 
     /// <summary>The id of the text that says why the hero can't wear it; none if it can.</summary>
@@ -66,26 +133,27 @@ public sealed partial class CharUICtrl
     void Wear(LocalSave.EquipOne piece, int slot, Vector3 from)
     {
         GameLogic.Hold.Sound?.PlayUI(BuckleSound);
-        EquipBG[slot].Unwear(wearctrlpos.Position);
+        mEquipBGList[slot].Unwear(wearctrlpos.Position);
         Save.EquipWear(piece, slot);
         FillBag(fromTop: false);
         Flying.Fly(
             piece,
             from,
-            FlyingCell.MiddleOf(EquipBG[slot].Node),
+            FlyingCell.MiddleOf(mEquipBGList[slot].Node),
             onLanded: () =>
             {
-                ShowOutfit();
-                FlyingCell.Bump(EquipBG[slot].Node);
+                ChangeState(UIState.eNormal);
+                UpdateWearEquipList();
+                FlyingCell.Bump(mEquipBGList[slot].Node);
                 mHeroCtrl.Cheer();
             }
         );
     }
 
-    void TakeOff(LocalSave.EquipOne piece)
+    void OnClickUnwear(LocalSave.EquipOne piece)
     {
         GameLogic.Hold.Sound?.PlayUI(BuckleSound);
-        var slot = EquipBG[piece.WearIndex];
+        var slot = mEquipBGList[piece.WearIndex];
         Save.EquipUnwear(piece.UniqueID);
         slot.Init(null);
         Flying.Fly(piece, FlyingCell.MiddleOf(slot.Node), wearctrlpos.Position, onLanded: UpdateEquipsList);

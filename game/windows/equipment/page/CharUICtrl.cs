@@ -52,7 +52,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
 
     public override void OnInit()
     {
-        Button_Pre.onClick = () => TurnHeroes(-1);
+        Button_Pre.onClick = OnClickPre;
         Button_Next.onClick = OnClickNext;
         Button_GoPop.onClick = Button_UnlockRole.onClick = () => PopUnlockRoleUIPanel.Offer(nowRoleId);
         Button_Video.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_VideoUnLock);
@@ -77,6 +77,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
 
     public override void OnClose()
     {
+        OnClickScrollView();
         Flying.Land();
         Role_Attribute.Node.Active = false;
         WindowUI.CloseWindow(WindowID.WindowID_Power);
@@ -99,10 +100,13 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
 
     void Refresh(bool fromTop)
     {
+        OnClickScrollView();
         FillBag(fromTop);
-        ShowOutfit();
+        UpdateWearEquipList();
         Facade.Instance.SendNotification(NotifyConst.MainUI.EquipRedCountUpdate);
     }
+
+    void OnClickPre() => TurnHeroes(-1);
 
     void OnClickNext()
     {
@@ -112,12 +116,13 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
 
     void TurnHeroes(int steps)
     {
+        OnClickScrollView();
         Flying.Land();
         nowRoleId = FirstHero + (HeroIndex + steps + HeroCount) % HeroCount;
         if (OwnsHero)
             Save.CurRole = nowRoleId;
         ShowRole();
-        ShowOutfit();
+        UpdateWearEquipList();
     }
 
     void ShowRole()
@@ -132,7 +137,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
             nowRoleId == VideoHero && Save.isHaveVideo(UnlockVideoPosition) && ServerDataControl.instance.OpenAd;
     }
 
-    void ShowOutfit()
+    void UpdateWearEquipList()
     {
         FillSlots();
         mHeroCtrl.Show(nowRoleId, OwnsHero);

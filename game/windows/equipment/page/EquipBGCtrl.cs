@@ -10,11 +10,32 @@ public sealed class EquipBGCtrl : Component
 
     public Image Image_BG = null!;
     public EquipOneCtrl Worn = null!;
-    public Action<LocalSave.EquipOne>? OnClick;
+
+    /// <summary>Lies over it while it is offered for a piece.</summary>
+    public ButtonCtrl addparent = null!;
+    public Label Text_Add = null!;
 
     Tween? leaving;
 
     public LocalSave.EquipOne? equipdata { get; private set; }
+
+    public bool GetIsWear => equipdata != null;
+    public bool IsOffered => addparent.Node.Active;
+
+    public void SetClick(Action onClick)
+    {
+        addparent.onClick = onClick;
+        Worn.OnClickEvent = _ => onClick();
+    }
+
+    public void ShowAdd(bool shown)
+    {
+        addparent.Node.Active = shown;
+        if (shown)
+            Text_Add.Text = GameLogic.Hold.Language.GetLanguageByTID(
+                GetIsWear ? "EquipUI_ClickChange" : "EquipUI_ClickWear"
+            );
+    }
 
     /// <summary>None empties it.</summary>
     public void Init(LocalSave.EquipOne? piece)
@@ -27,7 +48,7 @@ public sealed class EquipBGCtrl : Component
         Image_BG.Node.Active = piece == null;
         if (piece == null)
             return;
-        Worn.OnClickEvent ??= icon => OnClick?.Invoke(icon.equipdata);
+
         Worn.Init(piece);
         Worn.UpdateRedShow();
         Worn.UpdateUpShow();
@@ -36,7 +57,7 @@ public sealed class EquipBGCtrl : Component
     /// <summary>Its piece flies off and fades, to make room for another.</summary>
     public void Unwear(Vector3 endpos)
     {
-        if (equipdata == null)
+        if (!GetIsWear)
             return;
         Image_BG.Node.Active = true;
         leaving = Tweens

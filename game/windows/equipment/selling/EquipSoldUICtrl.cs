@@ -41,7 +41,7 @@ public sealed class EquipSoldUICtrl : MediatorCtrlBase
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_EquipSold);
         Button_SoldSure.onClick = Sell;
         Orders.OnChosen = _ => InitUI();
-        mInfinity.updatecallback = FillCell;
+        mInfinity.updatecallback = UpdateChildCallBack;
         mInfinity.Init(0);
     }
 
@@ -75,7 +75,7 @@ public sealed class EquipSoldUICtrl : MediatorCtrlBase
         ShowTotal();
     }
 
-    void FillCell(int index, EquipSoldOne cell)
+    void UpdateChildCallBack(int index, EquipSoldOne cell)
     {
         cell.Init(mList[index]);
         cell.mChoose_First.Active = chooseSold.Contains(mList[index]);

@@ -9,6 +9,12 @@ public sealed class MailInfoMediator() : MediatorBase("MailInfoUIPanel");
 /// <summary>One mail. Opening it marks it as read; collecting its rewards takes it out of the mailbox.</summary>
 public sealed class MailInfoUICtrl : MediatorCtrlBase
 {
+    static readonly WindowArguments.Faults faults = new(
+        "MailInfoProxy is null.",
+        "MailInfoProxy.Data is null.",
+        "MailInfoProxy.Data is not a [MailInfoProxy.Transfer] type."
+    );
+
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
     public ButtonCtrl Button_Get = null!;
@@ -43,7 +49,7 @@ public sealed class MailInfoUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         if (
-            !WindowArguments.Take(nameof(MailInfoProxy), nameof(MailInfoUICtrl), ref mTranfer)
+            !WindowArguments.Take(nameof(MailInfoProxy), nameof(MailInfoUICtrl), ref mTranfer, faults)
             || mTranfer.data is not { } mail
         )
         {

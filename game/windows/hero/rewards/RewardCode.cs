@@ -34,7 +34,7 @@ public static class RewardCode
             case (ProgressKind, _, _):
                 break;
             case (LogKind, var value, _):
-                Debugger.enable = value == 1;
+                Debugger.enable = Log.Notes = value == 1;
                 Tell(Say(Debugger.enable ? "Log已开启" : "Log已关闭"));
                 break;
             default:

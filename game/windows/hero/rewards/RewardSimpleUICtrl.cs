@@ -25,7 +25,10 @@ public sealed class RewardSimpleUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         if (!WindowArguments.Take("RewardSimpleProxy", nameof(RewardSimpleUICtrl), ref mTransfer))
+        {
+            WindowUI.CloseWindow(WindowID.WindowID_RewardSimple);
             return;
+        }
         int count = mTransfer.list.Count;
         float rows = Math.Min((count + LineCount - 1) / LineCount, MostRowsInView + .5f);
         List.Rect!.Height = rows * OneHeight;

@@ -84,18 +84,21 @@ public sealed class CardUICtrl : MediatorCtrlBase
         int price = Save.Card_GetRandomGold();
         if (Save.GetGold() < price)
         {
-            WindowUI.ShowGoldBuy(CoinExchangeSource.ETALENT, price - Save.GetGold(), _ => OnClickUpgrade());
+            WindowUI.ShowGoldBuy(CoinExchangeSource.ETALENT, price - Save.GetGold(), OnGoldBuyCallback);
             return;
         }
         if (Save.Card_GetRandomOnly() is not { } drawn)
             return;
         GameLogic.Hold.Guide.mCard.CurrentOver(1);
+        Save.SaveExtra.GetTransID();
         Save.Modify_Gold(-price, updateui: true);
         var card = Save.Card_ReceiveCard(drawn);
         Save.GetCardSucceed();
         SdkManager.send_event_talent("UPGRADE", card.CardID, Save.Card_GetRandomCount(), price);
         Roll(card);
     }
+
+    void OnGoldBuyCallback(int diamonds) => OnClickUpgrade();
 
     void Roll(LocalSave.CardOne card)
     {

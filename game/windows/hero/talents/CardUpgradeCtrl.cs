@@ -6,7 +6,7 @@ namespace Kilnheart;
 public sealed class CardUpgradeCtrl : Component
 {
     public Label Text_UpgradeCount = null!;
-    public Label Text_LevelLimit = null!;
+    public CardUILevelLimitCtrl mLevelLimitCtrl = null!;
     public ButtonGoldCtrl Button_Upgrade = null!;
 
     public void UpdateUpgrade()
@@ -16,9 +16,8 @@ public sealed class CardUpgradeCtrl : Component
         Text_UpgradeCount.Text = texts.GetLanguageByTID("CardUI_UpgradeCount", save.Card_GetRandomCount());
         bool canRise = !save.Card_GetAllMax();
         int need = save.Card_GetNeedLevel();
-        Text_LevelLimit.Node.Active = canRise && save.GetLevel() < need;
-        Text_LevelLimit.Text =
-            $"{texts.GetLanguageByTID("CardUI_UpgradeLevel1")} {need} {texts.GetLanguageByTID("CardUI_UpgradeLevel2")}";
+        mLevelLimitCtrl.Show(canRise && save.GetLevel() < need);
+        mLevelLimitCtrl.Init(need);
         Button_Upgrade.Node.Active = canRise && save.GetLevel() >= need;
         if (Button_Upgrade.Node.Active)
             Button_Upgrade.SetGold(save.Card_GetRandomGold());

@@ -21,6 +21,7 @@ public sealed class ActiveDiffCtrl : Component
         mButton.onClick = () =>
         {
             WindowUI.CloseWindow(WindowID.WindowID_Active);
+            Debugger.Log("ActiveID = " + row.ID);
             GameLogic.PlayBattle_Activity(row.ID);
         };
     }

@@ -11,15 +11,12 @@ public sealed class ScrollIntActiveCtrl : ScrollIntCtrl<ActiveOneCtrl>;
 /// <summary>The activities: a carousel of their kinds, and under the chosen one a button for each difficulty.</summary>
 public sealed class ActiveUICtrl : MediatorCtrlBase
 {
-    const float FadeSeconds = .15f;
     const float SideScale = .75f;
 
     public ButtonCtrl Button_Close = null!;
     public ScrollIntActiveCtrl mScrollInt = null!;
 
-    /// <summary>The panel of difficulties, and the row of their buttons.</summary>
-    public Node Info = null!;
-    public Node diffparent = null!;
+    public ActiveInfoCtrl mInfoCtrl = null!;
 
     static List<Kind> Kinds => LocalModelManager.Instance.Stage_Level_activity.GetDifficults();
 
@@ -38,25 +35,11 @@ public sealed class ActiveUICtrl : MediatorCtrlBase
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Active);
         mScrollInt.SetScale(SideScale, 1);
         mScrollInt.OnUpdateOne = static (index, item) => item.Init(Kinds[index]);
-        mScrollInt.OnBeginDragEvent = () => FadeInfo(0);
-        mScrollInt.OnScrollEnd = (index, _) => ShowDifficulties(Kinds[index]);
+        mScrollInt.OnBeginDragEvent = () => mInfoCtrl.Show(false);
+        mScrollInt.OnScrollEnd = (index, _) => mInfoCtrl.Init(Kinds[index]);
     }
 
     public override void OnLanguageChange() => mScrollInt.Init(Kinds.Count);
 
     public override void OnClose() => mScrollInt.DeInit();
-
-    void ShowDifficulties(Kind kind)
-    {
-        GameTools.DestroyChildren(diffparent);
-        for (int i = 0; i < kind.mIds.Count; i++)
-            Template.Make("UIPanel/ActiveUI/Difficulty", diffparent)!.Get<ActiveDiffCtrl>()!.Init(kind.GetData(i));
-        FadeInfo(1);
-    }
-
-    void FadeInfo(float opacity)
-    {
-        Tweens.Kill(Info);
-        Info.FadeTo(opacity, FadeSeconds).Unscaled();
-    }
 }

@@ -34,6 +34,8 @@ public sealed class MainUIBattleLayerCtrl : Component
         BoxAni.Node.LocalScale = Vector3.One;
     }
 
+    protected override void Created() => Button_Layer.SetDepondNet(true);
+
     public void UpdateStageCount()
     {
         Text_StageCount.Node.Active = nextBoxLayer < NoMoreBoxes;

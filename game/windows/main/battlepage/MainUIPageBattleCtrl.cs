@@ -6,8 +6,16 @@ namespace Kilnheart;
 /// <summary>The page on which the menu opens: the chosen chapter, the player's best in it, and the start of a run.</summary>
 public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 {
+    public enum eBattleState
+    {
+        eBattle,
+        eActive,
+    }
+
     const int RewardVideoPosition = -6;
     const int MenuAdPosition = 1;
+    const int BombFieldActivity = 3001;
+    const int BombDodgeActivity = 3002;
 
     public ButtonCtrl Button_Start = null!;
     public ButtonCtrl Button_Pre = null!;
@@ -20,12 +28,20 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     public ButtonCtrl Button_Ad = null!;
     public ButtonCtrl Button_7Days = null!;
     public ButtonCtrl Button_ExChange = null!;
+    public ButtonCtrl Button_Achieve = null!;
+
+    // For developers.
     public ButtonCtrl Button_Test = null!;
+    public ButtonCtrl Button_ModeTest = null!;
+    public ButtonCtrl Button_Change = null!;
+    public ButtonCtrl Button_Challenge = null!;
+
     public MainUILevelItem mStageItem = null!;
     public MainUIBattleLayerCtrl mLayerCtrl = null!;
     public GoldTextCtrl mKeyCtrl = null!;
     public RedNodeCtrl mMailRedCtrl = null!;
     public RedNodeCtrl mHarvestRedCtrl = null!;
+    public RedNodeCtrl mAchieveRedCtrl = null!;
     public CreateNameCtrl obj_creatName = null!;
     public Label Text_ChapterIndex = null!;
     public Label Text_BestStage = null!;
@@ -40,7 +56,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     ActiveUICtrl? activeui;
 
     /// <summary>No control switches the view; only a stored value can.</summary>
-    static bool ShowsActivities => PlayerPrefsEncrypt.GetInt("mainui_battle_state") == 1;
+    static eBattleState mState => (eBattleState)PlayerPrefsEncrypt.GetInt("mainui_battle_state");
 
     static LocalSave Save => LocalSave.Instance;
 
@@ -56,17 +72,22 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Button_Pre.onClick = static () => Chapters.Chosen--;
         Button_Next.onClick = OnClickNext;
         Button_Harvest.onClick = OnClickHarvest;
+        Button_Setting.onClick = OnclickSettting;
         Button_Test.onClick = OnClickTest;
+        Button_ModeTest.onClick = static () => TryActivity(BombFieldActivity);
+        Button_Change.onClick = static () => TryActivity(BombDodgeActivity);
+        Button_Challenge.onClick = OnClickChallenge;
         Opens(mStageItem.Button_Click, WindowID.WindowID_SelectChapter);
         Opens(mLayerCtrl.Button_Layer, WindowID.WindowID_SelectChapter);
         Opens(Button_Role, WindowID.WindowID_RoleSetting);
-        Opens(Button_Setting, WindowID.WindowID_MainSetting);
+        Opens(Button_Achieve, WindowID.WindowID_Achieve);
         Opens(Button_Mail, WindowID.WindowID_Mail);
         Opens(Button_WorldRank, WindowID.WindowID_WorldRank);
         Opens(Button_Ad, WindowID.WindowID_VideoMission);
         Opens(Button_7Days, WindowID.WindowID_7Days);
         Opens(Button_ExChange, WindowID.WindowID_ExChangeUI);
-        Button_Test.Node.Active = GameLauncher.Instance.testAttackAndHp;
+        Button_Test.Node.Parent!.Active = GameLauncher.Instance.testAttackAndHp;
+        Debugger.enable = Log.Notes = ServerDataControl.instance.IsCode;
     }
 
     public override void OnOpen()
@@ -86,8 +107,9 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         UpdateLayer();
         UpdateMail();
         UpdateHarvest();
+        UpdateAchievements();
         CheckUnlockStage();
-        if (ShowsActivities)
+        if (mState == eBattleState.eActive)
             activeui ??= ActiveUICtrl.Embed(Node);
     }
 
@@ -103,6 +125,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
                 UpdateGiftButton();
                 break;
             case PUB_UI_UPDATE_CURRENCY or MainUI.UpdatePage:
+                UpdateAchievements();
                 UpdateProfile();
                 UpdateLayer();
                 break;
@@ -123,6 +146,19 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         UpdateBest();
         mLayerCtrl.UpdateStageCount();
         activeui?.OnLanguageChange();
+    }
+
+    public override object? OnGetEvent(string eventName) => activeui?.OnGetEvent(eventName);
+
+    /// <summary>Starts the guard fight, which costs nothing.</summary>
+    public static void OnClickChallenge() => Chapters.StartSoon(GameLogic.PlayBattleChallenge);
+
+    public static void OnclickSettting() => WindowUI.ShowWindow(WindowID.WindowID_MainSetting);
+
+    static void TryActivity(int id)
+    {
+        GameLogic.BattleData.Challenge_UpdateMode(id);
+        WindowUI.ShowWindow(WindowID.WindowID_Battle);
     }
 
     static void Opens(ButtonCtrl button, WindowID window) => button.onClick = () => WindowUI.ShowWindowIfBuilt(window);
@@ -202,6 +238,14 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     {
         mHarvestRedCtrl.SetType(RedNodeType.eWarning);
         mHarvestRedCtrl.Value = Save.mHarvest.can_reward ? 1 : 0;
+    }
+
+    void UpdateAchievements()
+    {
+        int waiting = Save.Achieve_get_finish_notgot_count();
+        Button_Achieve.Node.Active = waiting > 0;
+        mAchieveRedCtrl.SetType(RedNodeType.eRedCount);
+        mAchieveRedCtrl.Value = waiting;
     }
 
     void UpdateGiftButton() =>

@@ -9,10 +9,10 @@ public sealed class ChallengeInfoCtrl : Component
 
     public Label Text_Stage = null!;
     public Label Text_Success = null!;
-    public Label Text_Condition = null!;
+
     public Label Text_RewardCount = null!;
     public Image Image_RewardIcon = null!;
-    public Node Conditions = null!;
+    public ChallengeConditionUICtrl mConditionUICtrl = null!;
     public ButtonCtrl Button_Challenge = null!;
 
     Stage_Level_activity? stage;
@@ -46,11 +46,10 @@ public sealed class ChallengeInfoCtrl : Component
     {
         if (stage == null)
             return;
-        var rules = GameLogic.BattleData.Challenge_GetConditions();
+
         Text_Stage.Text = Texts.GetLanguageByTID("Challenge_Title", ChallengeOneCtrl.NumberOf(stage));
         Text_Success.Text = GameLogic.BattleData.Challenge_GetSuccessString();
-        Text_Condition.Text = string.Join('\n', rules);
-        Conditions.Active = rules.Count > 0;
+        mConditionUICtrl.Init();
         ShowReward(stage);
     }
 

@@ -9,6 +9,7 @@ public sealed class AchivementUIMediator() : MediatorBase("AchievementPanel");
 public sealed class AchivementUICtrl : MediatorCtrlBase
 {
     const int VideoFactor = 2;
+    const string StageRewardUpdate = "MainUI_StageRewardUpdate";
 
     public RewardGrid itemparent = null!;
     public ButtonCtrl Button_Video = null!;
@@ -54,6 +55,7 @@ public sealed class AchivementUICtrl : MediatorCtrlBase
         CloseWindow();
         offer.action?.Invoke();
         ChapterBoxes.Pay([.. offer.list.Select(one => new DropData(one.type, one.id, one.count * factor))]);
+        Facade.Instance.SendNotification(StageRewardUpdate);
     }
 }
 

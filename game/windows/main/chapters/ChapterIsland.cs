@@ -26,8 +26,16 @@ public sealed class ChapterIsland : Component
         shownChapter = chapter;
         island?.DestroyNow();
         string path = $"UIPanel/MainUI/Stage/Stage{chapter:D2}";
-        island = ResourceManager.Load<Template>(path)?.Make(Node);
-        if (island == null)
-            SdkManager.Bugly_Report("MainUILevelitem", "error1", $"path:[{path}] ResourceManager.Load is null");
+        try
+        {
+            island = ResourceManager.Load<Template>(path)?.Make(Node);
+            if (island == null)
+                SdkManager.Bugly_Report("MainUILevelitem", "error1", $"path:[{path}] ResourceManager.Load is null");
+        }
+        catch (Exception)
+        {
+            island = null;
+            SdkManager.Bugly_Report("MainUILevelitem", "error2", $"Create StageItem erro stageId : {chapter}");
+        }
     }
 }

@@ -37,17 +37,20 @@ public static class Chapters
         else if (LocalSave.Instance.GetKey() < GameConfig.GetModeLevelKey())
             KeyBuyUICtrl.Offer(KeyBuySource.EMAIN_BATTLE);
         else
-        {
-            Facade.Instance.SendNotification(NotifyConst.UI_Currency.UseCurrencyKey);
-            WindowUI.ShowMask(true);
-            Tweens.Wait(StartDelaySeconds).Call(StartRun);
-        }
+            StartSoon(PlayInternal);
     }
 
-    static void StartRun()
+    /// <summary>Shows the energy go, and keeps touches away until the run starts.</summary>
+    public static void StartSoon(Action start)
+    {
+        Facade.Instance.SendNotification(NotifyConst.UI_Currency.UseCurrencyKey);
+        WindowUI.ShowMask(true);
+        Tweens.Wait(StartDelaySeconds).Call(static () => WindowUI.ShowMask(false)).Call(start);
+    }
+
+    static void PlayInternal()
     {
         VortelAssetBundleManager.Instance?.UnloadRetainedAB();
-        WindowUI.ShowMask(false);
         GameLogic.PlayBattle_Main();
         GameLogic.Hold.startTime = (float)Clock.RealSeconds;
     }

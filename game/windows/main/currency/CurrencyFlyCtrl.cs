@@ -20,6 +20,17 @@ public sealed partial class CurrencyFlyCtrl
         onFinish?.Invoke();
     }
 
+    /// <summary>Shows the gain as a flight, where a pop-up would be in the way.</summary>
+    public static void PlayGet(
+        CurrencyType type,
+        long allcount,
+        Vector3 startpos,
+        Vector3 endpos,
+        Action<long>? OnOverOne,
+        Action? onFinish,
+        bool mask
+    ) => PlayFlyAnimation(type, allcount, startpos, endpos, OnOverOne, onFinish, mask);
+
     /// <summary>Icons burst out of the start and fly to the end; each credits its share when it lands.</summary>
     /// <param name="OnOverOne">Told of each share.</param>
     /// <param name="onFinish">Runs when the last icon has appeared, before the icons land.</param>

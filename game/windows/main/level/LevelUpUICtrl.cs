@@ -22,6 +22,8 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
     const float LineHeight = 70;
     const int FanfareSound = 1000011;
 
+    static readonly WindowArguments.Faults faults = new("WindowID_LevelUp LevelUpProxy dont transfer!");
+
     public Node LevelUpItem = null!;
     public Node LevelItem = null!;
     public Node rewardparent = null!;
@@ -50,7 +52,7 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        if (!WindowArguments.Take(nameof(LevelUpProxy), nameof(LevelUpProxy), ref mTransfer))
+        if (!WindowArguments.Take(nameof(LevelUpProxy), nameof(LevelUpProxy), ref mTransfer, faults))
         {
             CloseWindow();
             return;

@@ -25,13 +25,18 @@ public sealed class MainDownCtrl : Component
 
     public void UpdateUI()
     {
-        SetLock(MainPage.Mercenary, Save.GetLevel() < CorpsLevel);
-        SetLock(MainPage.Camp, Save.GetLevel() < CorpsLevel);
+        UpdateLock(MainPage.Mercenary, Save.GetLevel() < CorpsLevel);
+        UpdateLock(MainPage.Camp, Save.GetLevel() < CorpsLevel);
         UpdateShopRedCount();
         UpdateEquipRedCount();
-        this[MainPage.Mercenary].SetBadge(RedNodeType.eRedUp, Save.GetMercenarySkillInfo().SkillCanUp() ? 1 : 0);
+        UpdateMercenaryRedCount();
         UpdateCampRedCount();
     }
+
+    public bool GetLock(MainPage page) => Locks[(int)page];
+
+    public void UpdateMercenaryRedCount() =>
+        this[MainPage.Mercenary].SetBadge(RedNodeType.eRedUp, Save.GetMercenarySkillInfo().SkillCanUp() ? 1 : 0);
 
     public void UpdateShopRedCount()
     {
@@ -45,7 +50,7 @@ public sealed class MainDownCtrl : Component
     /// <summary>The tab opens with the equipment tutorial, which the first find starts.</summary>
     public void UpdateEquipRedCount()
     {
-        SetLock(MainPage.Equip, GameLogic.Hold.Guide.mEquip.process == GuideManager.GuideUIBase.NotStarted);
+        UpdateLock(MainPage.Equip, GameLogic.Hold.Guide.mEquip.process == GuideManager.GuideUIBase.NotStarted);
         var tab = this[MainPage.Equip];
         if (Save.Equip_GetCanWearCount() is > 0 and var wearable)
             tab.SetBadge(RedNodeType.eRedWear, wearable);
@@ -77,7 +82,7 @@ public sealed class MainDownCtrl : Component
         Front.Rect!.Place = Front.Rect.Place with { X = float.Lerp(-Reach, Reach, Math.Clamp(share, 0, 1)) };
     }
 
-    void SetLock(MainPage page, bool locked)
+    void UpdateLock(MainPage page, bool locked)
     {
         Locks[(int)page] = locked;
         this[page].Locked = locked;

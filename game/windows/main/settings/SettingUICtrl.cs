@@ -1,51 +1,23 @@
-using Engine.Interface;
-
 namespace Kilnheart;
 
 public sealed class MainUISettingMediator() : MediatorBase("MainSetting");
 
 /// <summary>The same settings as a pop-up.</summary>
-public sealed class SettingMediator() : MediatorBase("MainSetting");
+public sealed class SettingMediator() : MediatorBase("SettingUIPanel");
 
-/// <summary>Music, sounds, language and picture. Each is kept by its owner; the window stores nothing.</summary>
+/// <summary>The settings as a window. It stores nothing itself.</summary>
 public sealed class SettingUICtrl : MediatorCtrlBase
 {
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
-    public ButtonCtrl Button_Producter = null!;
-    public ButtonSwitchCtrl Button_Music = null!;
-    public ButtonSwitchCtrl Button_Sound = null!;
-    public SettingLanguageCtrl mLanguageCtrl = null!;
-    public SettingQualityCtrl mQualityCtrl = null!;
-    public Label Text_UserID = null!;
-    public Label Text_Version = null!;
+    public SettingRows Rows = null!;
 
-    static SoundManager? Sounds => GameLogic.Hold.Sound;
+    public override void OnInit() => Button_Close.onClick = Button_Shadow.onClick = CloseWindow;
 
-    public override void OnInit()
-    {
-        Button_Close.onClick = Button_Shadow.onClick = CloseWindow;
-        Button_Producter.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_Producer);
-        Button_Music.onClick = () => Button_Music.SetSwitch(Sounds?.ChangeMusic() == true);
-        Button_Sound.onClick = () => Button_Sound.SetSwitch(Sounds?.ChangeSound() == true);
-    }
+    public override void OnOpen() => GameLogic.Hold.Sound?.PlayUI(SoundUIType.ePopUI);
 
-    public override void OnOpen()
-    {
-        Sounds?.PlayUI(SoundUIType.ePopUI);
-        Button_Music.SetSwitch(Sounds?.GetMusic() == true);
-        Button_Sound.SetSwitch(Sounds?.GetSound() == true);
-    }
-
-    public override void OnLanguageChange()
-    {
-        var userId = LocalSave.Instance.GetServerUserID();
-        Text_UserID.Node.Active = userId != 0;
-        Text_UserID.Text = $"{Say("设置_玩家ID")}: {userId}";
-        Text_Version.Text = $"{Say("AppVersion")}: {PlatformHelper.GetAppVersionName()}";
-        mLanguageCtrl.UpdateLanguage();
-        mQualityCtrl.UpdateLanguage();
-    }
+    public override void OnLanguageChange() =>
+        Rows.Refresh(LocalSave.Instance.GetServerUserID() is not 0 and var id ? id.ToString() : "");
 
     static void CloseWindow()
     {

@@ -22,12 +22,14 @@ public sealed class LoginUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
+        Debugger.Log("login 1");
         mCanvasGroup.Opacity = 1;
         seq = Tweens
             .Sequence(this)
             .Wait(SecondsBeforeMenu)
             .Call(static () =>
             {
+                Debugger.Log("login 2");
                 LocalSave.Instance.SetNetTime();
                 WindowUI.ShowWindow(WindowID.WindowID_Main);
             })

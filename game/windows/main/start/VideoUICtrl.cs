@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -17,7 +16,7 @@ public sealed class VideoUICtrl : MediatorCtrlBase
     public Node Image_New = null!;
     public Label Text_1 = null!;
     public Label Text_2 = null!;
-    public ClipPlayer Play = null!;
+    public LoginVideoCtrl Film = null!;
 
     Tween? seq;
 
@@ -27,7 +26,7 @@ public sealed class VideoUICtrl : MediatorCtrlBase
     {
         Hide(Text_1);
         Hide(Text_2);
-        Play.PlayAnew("Intro");
+        Film.Play("Intro");
         seq = Tweens
             .Sequence(this)
             .Then(Image_New.FadeTo(1, FadeSeconds))

@@ -19,6 +19,12 @@ public sealed class UnlockStageUICtrl : MediatorCtrlBase
     const float RiseHeight = 100;
     const float SecondsAfterSkills = .5f;
 
+    static readonly WindowArguments.Faults faults = new(
+        "OnOpen proxy is null.",
+        "OnOpen proxy.Data is null.",
+        "OnOpen proxy.Data is not UnlockStageProxy.Transfer."
+    );
+
     public ChapterSky Sky = null!;
     public ChapterIsland mLevelCtrl = null!;
     public UnlockStageSkillCtrl mSkillCtrl = null!;
@@ -44,7 +50,7 @@ public sealed class UnlockStageUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        if (!WindowArguments.Take(nameof(UnlockStageProxy), nameof(UnlockStageUICtrl), ref mTransfer))
+        if (!WindowArguments.Take(nameof(UnlockStageProxy), nameof(UnlockStageUICtrl), ref mTransfer, faults))
         {
             CloseWindow();
             return;

@@ -8,7 +8,7 @@ public sealed class ShopOneDiamondBox : ShopOneBase
     public Label Text_Title = null!;
     public Label Text_Title1 = null!;
     public ButtonCtrl Button_Title = null!;
-    public ShopItemDiamondBox[] mList = [];
+    public ShopItemDiamondBoxBase[] mList = [];
 
     public override void Init()
     {

@@ -33,15 +33,19 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
     /// <summary>A video's end is told twice, by its own callback and by the ad layer. Only the first one pays.</summary>
     bool isRewardDue;
 
-    /// <summary>Where the player came from.</summary>
-    public static KeyBuySource Source { get; private set; }
+    static KeyBuySource mSource;
 
     static LocalSave Save => LocalSave.Instance;
     static bool IsOpen => WindowUI.IsWindowOpened(WindowID.WindowID_KeyBuy);
 
+    /// <summary>Where the player came from.</summary>
+    public static KeyBuySource GetSource() => mSource;
+
+    public static void SetSource(KeyBuySource source) => mSource = source;
+
     public static void Offer(KeyBuySource source)
     {
-        Source = source;
+        SetSource(source);
         if (!IsOpen)
             WindowUI.ShowWindow(WindowID.WindowID_KeyBuy);
     }
@@ -60,7 +64,7 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
     public override void OnOpen()
     {
         AdsRequestHelper.getRewardedAdapter().AddCallback(this);
-        SdkManager.send_event_strength("CLICK", Source, result: "", reason: "", gems: 0);
+        SdkManager.send_event_strength("CLICK", mSource, result: "", reason: "", gems: 0);
         ShopSound.Offer.Play();
         needdiamond = GameConfig.GetKeyBuyDiamond();
         Text_DiamondCount.Text = $"x{KeyCount}";
@@ -122,7 +126,7 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
     }
 
     void ReportPurchase(string result, string reason) =>
-        SdkManager.send_event_strength("FINISH", Source, result, reason, (int)needdiamond);
+        SdkManager.send_event_strength("FINISH", mSource, result, reason, (int)needdiamond);
 
     // ---- for a video
 

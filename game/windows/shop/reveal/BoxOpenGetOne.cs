@@ -8,8 +8,12 @@ public sealed class BoxOpenGetOne : Component
     public PropOneEquip Cell = null!;
     public Node Text_Content = null!;
 
+    /// <summary>Marks an amount that comes on top of the others. Its owner shows it after filling the cell.</summary>
+    public Node Currency_Gift = null!;
+
     public void Init(DropData reward)
     {
+        Currency_Gift.Active = false;
         Cell.InitProp(reward);
         Cell.SetButtonEnable(false);
         Text_Content.Active = reward is { type: PropType.eCurrency, id: (int)CurrencyType.Reborn };

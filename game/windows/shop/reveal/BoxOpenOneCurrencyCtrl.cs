@@ -13,9 +13,13 @@ public sealed class BoxOpenOneCurrencyCtrl : Component
     public Label Text_Count = null!;
     public Node Text_Content = null!;
 
+    /// <summary>Marks an amount that comes on top of the others. Its owner shows it after filling the cell.</summary>
+    public Node gift = null!;
+
     public Tween Show(DropData reward)
     {
         var currency = (CurrencyType)reward.id;
+        gift.Active = false;
         Node.Active = true;
         Text_Count.Text = $"x{reward.count}";
         Text_Content.Active = currency == CurrencyType.Reborn;

@@ -8,7 +8,7 @@ public sealed class BoxOpenUICtrl : MediatorCtrlBase
     const WindowID Window = WindowID.WindowID_BoxOpen;
     const float GlowAfterSeconds = .2f;
 
-    public BoxOpenBoxAniCtrl mBoxCtrl = null!;
+    public BoxOpenBoxCtrl mBoxCtrl = null!;
     public BoxOpenGetCtrl mGetCtrl = null!;
     public Node Buttons = null!;
     public ButtonCtrl mButtonRetry = null!;
@@ -35,11 +35,10 @@ public sealed class BoxOpenUICtrl : MediatorCtrlBase
         Buttons.Active = false;
         mGetCtrl.Node.Active = false;
         reveal = new OneByOneReveal(transfer.list, () => PlayGet(transfer));
-        show = mBoxCtrl
-            .Open(DiamondChest.Large)
-            .Call(reveal.PlayCurrent)
-            .Wait(GlowAfterSeconds)
-            .Call(mBoxCtrl.StandOpen);
+        mBoxCtrl.Node.Active = true;
+        mBoxCtrl.PlayScrollShow(false);
+        var chest = mBoxCtrl.mBoxCtrl;
+        show = chest.Open(DiamondChest.Large).Call(reveal.PlayCurrent).Wait(GlowAfterSeconds).Call(chest.StandOpen);
     }
 
     public override void OnClose()

@@ -92,6 +92,7 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
 
     static void OnclickClose()
     {
+        Facade.Instance.SendNotification(NotifyConst.PUB_UI_UPDATE_CURRENCY);
         Facade.Instance.SendNotification(NotifyConst.MainUI.LayerUpdate);
         WindowUI.CloseWindow(WindowID.WindowID_SelectChapter);
     }

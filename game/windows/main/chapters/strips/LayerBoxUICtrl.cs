@@ -1,4 +1,5 @@
 using Engine.Interface;
+using GameProtocol;
 using static TableTool.Drop_DropModel;
 
 namespace Kilnheart;
@@ -20,12 +21,7 @@ public sealed class LayerBoxUICtrl : MediatorCtrlBase
     public override void OnInit()
     {
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_LayerBox);
-        Button_Get.onClick = () =>
-        {
-            if (ChapterBoxes.FirstUntaken < ChapterBoxes.Count)
-                ChapterBoxes.Take(ChapterBoxes.FirstUntaken);
-            UpdateReward(glide: true);
-        };
+        Button_Get.onClick = () => SendLayer(ChapterBoxes.FirstUntaken);
         mScrollInt.UseDrag = false;
         mScrollInt.OnUpdateOne = static (index, card) => card.Init(index);
     }
@@ -43,6 +39,25 @@ public sealed class LayerBoxUICtrl : MediatorCtrlBase
     }
 
     public override void OnLanguageChange() => UpdateReward(glide: false);
+
+    void SendLayer(int index)
+    {
+        if (index >= ChapterBoxes.Count || !ChapterBoxes.IsReady(index))
+            return;
+        var request = NetManager.GetItemPacket(ChapterBoxes.RewardsOf(index));
+        request.m_nPacketType = (ushort)CReqItemPacket.eItemType.ELayerType;
+        request.m_nExtraInfo = (ulong)index + 1;
+        NetManager.SendInternal(request, SendType.eForceOnce, OnAnswer);
+
+        void OnAnswer(NetResponse response)
+        {
+            if (response.IsSuccess)
+                ChapterBoxes.Take(index);
+            else if (response.error is { } error)
+                TipsUIManager.Instance.ShowCode(error.m_nStatusCode, type: 1);
+            UpdateReward(glide: true);
+        }
+    }
 
     void UpdateReward(bool glide)
     {

@@ -4,13 +4,16 @@ namespace Kilnheart;
 public sealed class StageListOneCtrl : Component
 {
     public ChapterIsland stageparent = null!;
-    public Node commingparent = null!;
+    public StageListContinueCtrl commingparent = null!;
 
     public void Init(int stage)
     {
-        commingparent.Active = stage > Chapters.Count;
-        stageparent.Node.Active = !commingparent.Active;
-        if (stageparent.Node.Active)
+        bool bCommingSoon = stage > Chapters.Count;
+        commingparent.Node.Active = bCommingSoon;
+        stageparent.Node.Active = !bCommingSoon;
+        if (bCommingSoon)
+            commingparent.OnLanguageChange();
+        else
             stageparent.Show(stage);
     }
 }

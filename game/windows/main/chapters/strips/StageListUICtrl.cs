@@ -18,7 +18,7 @@ public sealed class StageListUICtrl : MediatorCtrlBase
     public ClipPlayer titleani = null!;
     public Label Text_Title = null!;
     public Label Text_Info = null!;
-    public Label Text_Level = null!;
+    public StageListSkillsCtrl mLengthCtrl = null!;
     public Label Text_Lock = null!;
     public Node lockparent = null!;
     public ButtonCtrl Button_Change = null!;
@@ -41,8 +41,8 @@ public sealed class StageListUICtrl : MediatorCtrlBase
         mScrollInt.OnScrollEnd = (index, _) =>
         {
             mCurrentStage = index + 1;
-            titleani.PlayAnew("Info_Show");
             OnLanguageChange();
+            titleani.PlayAnew("Info_Show");
         };
     }
 
@@ -68,10 +68,11 @@ public sealed class StageListUICtrl : MediatorCtrlBase
         lockparent.Active = exists && !isOpen;
         Text_Lock.Text = Say("Chapter_UnlockGoal", mCurrentStage - 1);
         Text_Title.Text = exists ? Chapters.Table.GetChapterFullName(mCurrentStage) : Say("stagelist_hero_title");
-        Text_Info.Text = Say(exists ? $"ChapterInfo_{mCurrentStage}" : "Main_CommingSoon");
-        Text_Level.Text = exists
-            ? $"{Say("stagelist_stagelength")}: {Chapters.Table.GetCurrentMaxLevel(mCurrentStage)}"
-            : "";
+        titleani.Node.Active = exists;
+        if (!exists)
+            return;
+        Text_Info.Text = Say($"ChapterInfo_{mCurrentStage}");
+        mLengthCtrl.Refresh($"{Say("stagelist_stagelength")}: {Chapters.Table.GetCurrentMaxLevel(mCurrentStage)}");
     }
 
     static void CloseWindow() => WindowUI.CloseWindow(WindowID.WindowID_StageList);

@@ -1,15 +1,10 @@
 using Engine.Interface;
-using static Kilnheart.LocalSave;
 
 namespace Kilnheart;
 
 /// <summary>A chest's card in the shop: its countdown, a button for one and a button for ten.</summary>
-public sealed class ShopItemDiamondBox : Component
+public abstract class ShopItemDiamondBoxBase(DiamondChest chest) : Component
 {
-    const int GuideAtChest = 1;
-    const int GuideDone = 2;
-
-    public TimeBoxType mBoxType = TimeBoxType.BoxChoose_DiamondNormal;
     public Label Text_Title = null!;
     public Label Text_BoxContent = null!;
     public ChestButtonCtrl Button_Get = null!;
@@ -18,42 +13,34 @@ public sealed class ShopItemDiamondBox : Component
 
     (long SecondsLeft, int Daily, int Banked, int Credits) shown;
 
-    DiamondChest Chest => new(mBoxType);
-
-    public void Init()
+    public virtual void Init()
     {
-        var one = new ChestPurchase(Chest);
-        Button_Get.Button.onClick = () =>
-        {
-            if (!Chest.IsLarge)
-                LocalSave.Instance.mGuideData.SetIndex(GuideDone);
-            one.OpenFirst();
-        };
-        Button_Sure.Button.onClick = new ChestPurchase(Chest.Ten).OpenFirst;
-        Refresh(ChestTimer.Advance(Chest));
-        if (!Chest.IsLarge)
-            LocalSave.Instance.mGuideData.CheckDiamondBox(Button_Get.Node, GuideAtChest);
+        var one = new ChestPurchase(chest);
+        Button_Get.Button.onClick = () => OnClickButton(one);
+        Button_Sure.Button.onClick = new ChestPurchase(chest.Ten).OpenFirst;
+        Refresh(ChestTimer.Advance(chest));
     }
 
     public void OnLanguageChange()
     {
-        Text_Title.Text = Say(Chest.NameId);
+        Text_Title.Text = Say(chest.NameId);
         Text_BoxContent.Text = Say(
-            Chest.IsLarge ? "shopui_diamondbox_content_large" : "shopui_diamondbox_content_normal"
+            chest.IsLarge ? "shopui_diamondbox_content_large" : "shopui_diamondbox_content_normal"
         );
         Refresh(shown.SecondsLeft);
     }
 
+    protected virtual void OnClickButton(ChestPurchase purchase) => purchase.OpenFirst();
+
     protected override void Frame()
     {
-        long secondsLeft = ChestTimer.Advance(Chest);
-        if (shown != (secondsLeft, Chest.DailyOpens, Chest.BankedOpens, Chest.Credits))
+        long secondsLeft = ChestTimer.Advance(chest);
+        if (shown != (secondsLeft, chest.DailyOpens, chest.BankedOpens, chest.Credits))
             Refresh(secondsLeft);
     }
 
     void Refresh(long secondsLeft)
     {
-        var chest = Chest;
         shown = (secondsLeft, chest.DailyOpens, chest.BankedOpens, chest.Credits);
         Button_Get.Show(chest, chest.Prices[0], badge: shown.Daily + shown.Banked + shown.Credits);
         Button_Sure.Show(chest.Ten, chest.Ten.Prices[0], badge: 0);

@@ -1,0 +1,3 @@
+namespace Kilnheart;
+
+public sealed class ShopItemDiamondBoxLarge() : ShopItemDiamondBoxBase(DiamondChest.Large);
