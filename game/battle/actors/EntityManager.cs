@@ -19,7 +19,8 @@ public sealed partial class EntityManager : Component
     public void SetSelf(EntityHero hero)
     {
         Self = hero;
-        m_HeroList.Add(hero);
+        if (!m_HeroList.Contains(hero))
+            m_HeroList.Add(hero);
     }
 
     public bool IsSelfObject(Node? o) => o != null && o == Self?.Node;

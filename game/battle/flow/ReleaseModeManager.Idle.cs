@@ -3,6 +3,8 @@ namespace Kilnheart;
 // The runs of the idle page. They have no battle window, and their heroes come with fixed skills.
 public sealed partial class ReleaseModeManager
 {
+    const float AssistOffset = 2;
+
     static readonly Dictionary<int, int[]> idleSkills = new()
     {
         [1001] = [1000001, 1000003, 1000026, 1000008, 1400018],
@@ -17,11 +19,16 @@ public sealed partial class ReleaseModeManager
     /// <summary>Sets up the idle page's challenge, in which the player steers.</summary>
     public void InitForHangUpChallenge() => InitIdleRun(steered: true);
 
-    /// <summary>A second hero drops in to help.</summary>
+    /// <summary>A second hero drops in to help. It finds its own way; stick and camera stay with the player's.</summary>
     public void CreatePlayerForAssist(int role)
     {
+        var leader = GameLogic.Self!;
         var hero = CreateHero(role);
         ChooseSkillByRoleId(hero, role);
+        GameLogic.Entities.SetSelf(leader);
+        hero.m_MoveCtrl.RemoveJoyEvent();
+        hero.m_AttackCtrl.RemoveJoyEvent();
+        hero.SetPosition(hero.position with { X = AssistOffset });
         startdrop(hero);
     }
 

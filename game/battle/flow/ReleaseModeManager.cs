@@ -119,7 +119,7 @@ public sealed partial class ReleaseModeManager
 
     void SwitchMode()
     {
-        if (GameLogic.Hold.Guide.GetNeedGuide())
+        if (GameLogic.Hold.Guide.GetNeedGuide() && mMode != GameMode.eChallengeHangUp)
             StartGenerator(new RoomGenerateLevelGuide());
         else
             SwitchModeNotGuide();

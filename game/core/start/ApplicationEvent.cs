@@ -142,8 +142,6 @@ public sealed class ApplicationEvent : Component
             return true;
         if (NetManager.NetTime <= 0 || !save.mHarvest.can_reward || !save.Card_GetHarvestAvailable())
             return false;
-        if (!WindowUI.IsBuilt(WindowID.WindowID_AdHarvest))
-            return false;
         WindowUI.ShowWindow(WindowID.WindowID_AdHarvest);
         if (WindowUI.IsWindowOpened(WindowID.WindowID_Guide))
             WindowUI.CloseWindow(WindowID.WindowID_Guide);

@@ -127,6 +127,7 @@ public sealed class GameLauncher : Component
         _ = AdsRequestHelper.getRewardedAdapter().isLoaded(); // with an ad network, the first demand starts the loading
         LocalSave.Instance.InitData();
         LocalSave.Instance.BattleIn_CheckInit();
+        HangUpManager.Instance.Init();
         GameLogic.Hold!.Guide.Init();
         Debugger.Log("game start5");
         WindowUI.Init();

@@ -62,6 +62,8 @@ public abstract class MenuPlayer : IDisposable
 
     protected void Tap(string name) => Tap(Finger.Find(name), name);
 
+    protected static ButtonCtrl TabOf(MainPage page) => Shown<MainDownCtrl>()[page].Button;
+
     protected void Tap(ButtonCtrl? button, string name = "The button")
     {
         Assert.True(

@@ -24,7 +24,8 @@ public sealed partial class EntityHero : EntityBase
     public Node? FootDirection { get; private set; }
 
     static bool PlaysItself =>
-        GameLogic.BattleData.GetMode() == GameMode.eChallengeHangUp && !HangUpManager.Instance.isHangUpChallengeModel;
+        GameLogic.BattleData.GetMode() == GameMode.eChallengeHangUp
+        && HangUpManager.Instance is { isHangUpChallengeModel: false } or { canCreateAssistHero: true };
 
     /// <summary>Heals a living hero.</summary>
     public void AddHp(long num)
@@ -81,9 +82,10 @@ public sealed partial class EntityHero : EntityBase
         var equipSkills = LocalSave.Instance.Equip_GetSkills();
         foreach (int skillId in equipSkills)
             AddSkillOverLying(skillId);
+        bool playsItself = PlaysItself; // choosing the weapon ends an assist hero's creation
         InitWeapon(ChooseWeapon());
         InitSkillList(equipSkills);
-        if (PlaysItself)
+        if (playsItself)
             idleWalk = new IdleWalk(this, waitsForShot: false);
     }
 

@@ -1,19 +1,189 @@
+using Engine.Files;
+using static TableTool.Drop_DropModel;
+
 namespace Kilnheart;
 
-/// <summary>The idle mode, in which the hero fights by itself.</summary>
-// TODO: comes with the idle page. Until then it is never on.
+/// <summary>The idle mode's flags, and what it keeps in the plain preferences.</summary>
 public sealed class HangUpManager : CInstance<HangUpManager>
 {
+    public const int LevelsPerChapter = 10;
+
+    const string FastUseKey = "NewDay";
+    const string AssistRoleKey = "AssistHeroRoleId";
+    const string AssistTimeKey = "ChooseAssistTime";
+    const string AccrualStartKey = "HangUpChapterTime";
+    const string LadderStartKey = "HangUpRewardTime";
+    const string LadderStateKey = "HangUpRewardState";
+    const string LevelStateKey = "ChapterLevelState";
+    const string ChapterStateKey = "ChapterState";
+    const string CompletedChapterKey = "unLockChallengeChapter";
+
+    /// <summary>An idle battle is running, by itself or as a challenge.</summary>
     public bool isHangUpModel { get; set; }
     public bool isHangUpChallengeModel { get; set; }
-    public bool canCreateAssistHero { get; set; }
-    public int chooseAssistRoleId { get; set; }
+
+    /// <summary>The battle's map is that of <see cref="hangUpChallengeChapter"/>, not of the chosen chapter.</summary>
     public bool clickHangUpChallenge { get; set; }
-    public int hangUpChallengeChapter { get; set; }
+
+    /// <summary>From 1.</summary>
+    public int hangUpChallengeChapter { get; set; } = 1;
+
+    /// <summary>From 0.</summary>
+    public int hangUpChallengeChapterLevel { get; set; }
+
+    /// <summary>The hero that is being created is the assist hero.</summary>
+    public bool canCreateAssistHero { get; set; }
+
+    /// <summary>0 for none.</summary>
+    public int chooseAssistRoleId => Preferences.Get(AssistRoleKey, 0);
+
+    public IdleSettings.ChallengeLevel challengeLevelInfo =>
+        IdleSettings.Instance.Challenges[hangUpChallengeChapter - 1].Levels[hangUpChallengeChapterLevel];
+
+    static LocalSave Save => LocalSave.Instance;
+
+    /// <summary>At the game's start: forgets an assist hero that has waited for a day, and an interrupted idle battle.</summary>
+    public void Init()
+    {
+        if (GetResetAssistHero())
+            Preferences.Set(AssistRoleKey, 0);
+        if (!Preferences.Has(FastUseKey))
+            NoteFastUse();
+        if (Save.BattleIn_GetTmxID().Contains('H'))
+            Save.BattleIn_DeInit();
+    }
+
+    // ---- fast idle
+
+    /// <summary>Whether a whole day has passed since the last free or video use of fast idle.</summary>
+    public bool IsNewDay() => IsDayOld(FastUseKey);
+
+    public void NoteFastUse() => Preferences.Set(FastUseKey, Save.GetNowTime());
+
+    // ---- the assist hero
 
     public bool HaveAssistHero() => chooseAssistRoleId != 0;
 
-    public bool GetResetAssistHero() => true;
+    public bool GetResetAssistHero() => IsDayOld(AssistTimeKey);
 
-    public void CreateAssitHero(int role) => GameLogic.Release.Mode.CreatePlayerForAssist(role);
+    /// <summary>Adds the hero to the running battle, and keeps the choice for another day.</summary>
+    public void CreateAssitHero(int roleId)
+    {
+        canCreateAssistHero = true;
+        Preferences.Set(AssistTimeKey, Save.GetNowTime());
+        Preferences.Set(AssistRoleKey, roleId);
+        GameLogic.Release.Mode.CreatePlayerForAssist(roleId);
+    }
+
+    // ---- accrual and ladder; the first question starts each
+
+    public long GetHangUpChapterTime() => StartOf(AccrualStartKey);
+
+    public void RestartAccrual() => StartNow(AccrualStartKey);
+
+    public long GetHangUpRewardTime() => StartOf(LadderStartKey);
+
+    public ClaimState GetHangUpRewardStateById(int id) => (ClaimState)Preferences.Get(LadderStateKey + id, 0);
+
+    /// <summary>A claimed step never becomes claimable again.</summary>
+    public void SetHangUpRewardStateById(int id, ClaimState state)
+    {
+        if (state != ClaimState.Claimable || GetHangUpRewardStateById(id) != ClaimState.Claimed)
+            Preferences.Set(LadderStateKey + id, (int)state);
+    }
+
+    // ---- challenges: chapters count from 1, levels from 0
+
+    public ChallengeLevelState GetChallengeLevelState(int chapter, int level) =>
+        (ChallengeLevelState)Preferences.Get($"{LevelStateKey}{chapter}{level}", 0);
+
+    public void SetChallengeLevelState(int chapter, int level, ChallengeLevelState state)
+    {
+        Preferences.Set(LevelStateKey + chapter, 1);
+        Preferences.Set($"{LevelStateKey}{chapter}{level}", (int)state);
+    }
+
+    public ClaimState GetChallengeChapterState(int chapter) =>
+        (ClaimState)Preferences.Get(ChapterStateKey + chapter, 0);
+
+    public void SetChallengeChapterState(int chapter, ClaimState state) =>
+        Preferences.Set(ChapterStateKey + chapter, (int)state);
+
+    /// <summary>The last chapter that was completed; 0 for none.</summary>
+    public int GetUnLockChallengeChapter() => Preferences.Get(CompletedChapterKey, 0);
+
+    /// <summary>Marks the level that is being played as won, and opens the next one.</summary>
+    public void WinChallengeLevel()
+    {
+        int chapter = hangUpChallengeChapter;
+        int next = hangUpChallengeChapterLevel + 1;
+        SetChallengeLevelState(chapter, hangUpChallengeChapterLevel, ChallengeLevelState.Won);
+        if (next < LevelsPerChapter)
+        {
+            SetChallengeLevelState(chapter, next, ChallengeLevelState.Open);
+            return;
+        }
+        SetChallengeLevelState(chapter + 1, 0, ChallengeLevelState.Open);
+        SetChallengeChapterState(chapter, ClaimState.Claimable);
+        Preferences.Set(CompletedChapterKey, chapter);
+    }
+
+    // ---- what the idle windows share
+
+    /// <summary>Grants a reward code, and returns what it gave.</summary>
+    public static List<DropData> CheckStr(string code) => RewardCode.Redeem(code, RewardCode.GiftChapterCap);
+
+    public static List<DropData> Roll(int dropId, int times) =>
+        LocalModelManager.Instance.Drop_Drop.GetDropListByIdAndCount(dropId, times);
+
+    /// <summary>Days and hours from one day on, else hours, minutes and seconds.</summary>
+    public static string TimeText(long seconds)
+    {
+        var time = TimeSpan.FromSeconds(seconds);
+        return time.Days > 0
+            ? GameLogic.Hold.Language.GetLanguageByTID("倒计时_dh", time.Days, time.Hours)
+            : Utils.GetSecond3String(seconds);
+    }
+
+    /// <summary>A date from a clock that was ahead comes back to now.</summary>
+    static bool IsDayOld(string key)
+    {
+        string now = Save.GetNowTime();
+        string stored = Preferences.Get(key, now);
+        if (LocalSave.DateOf(stored) <= LocalSave.DateOf(now))
+            return Save.TimeComparison(stored, now);
+        Preferences.Set(key, now);
+        return false;
+    }
+
+    /// <summary>A start that is unset, or from a clock that was ahead, becomes now.</summary>
+    static long StartOf(string key)
+    {
+        bool isSet = long.TryParse(Preferences.Get(key, "0"), out long start) && start != 0;
+        return isSet && start <= Utils.GetTimeStamp() ? start : StartNow(key);
+    }
+
+    static long StartNow(string key)
+    {
+        long now = Utils.GetTimeStamp();
+        Preferences.Set(key, now.ToString());
+        return now;
+    }
+}
+
+/// <summary>Of a ladder step or a chapter's reward. The numbers are stored.</summary>
+public enum ClaimState
+{
+    Pending = 0,
+    Claimable = 1,
+    Claimed = 2,
+}
+
+/// <summary>The numbers are stored.</summary>
+public enum ChallengeLevelState
+{
+    Locked = 0,
+    Open = 1,
+    Won = 2,
+    Rewarded = 3,
 }

@@ -174,7 +174,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     static void OnClickHarvest()
     {
         if (NetManager.NetTime > 0)
-            WindowUI.ShowWindowIfBuilt(WindowID.WindowID_AdHarvest);
+            WindowUI.ShowWindow(WindowID.WindowID_AdHarvest);
         else
             TipsUIManager.Instance.Show(Say("重启"));
     }

@@ -56,7 +56,7 @@ static class MenuUnlocks
         return true;
     }
 
-    static void GiveFirstTreasures()
+    public static void GiveFirstTreasures()
     {
         var treasures = Save.GetTreasureInfo();
         foreach (int hero in Save.GetHaveRole())

@@ -7,14 +7,19 @@ namespace Kilnheart;
 public sealed class MainUICtrl : MediatorCtrlBase
 {
     const float MusicDelaySeconds = .3f;
+    const float SceneryFadeSeconds = .3f;
 
     public ScrollRectBase mScrollRect = null!;
     public Grid Content = null!;
     public MainDownCtrl Down = null!;
     public ChapterSky Sky = null!;
 
+    /// <summary>Sky and clouds behind the pages. On the idle page they give way to the fight.</summary>
+    public Group Scenery = null!;
+
     readonly MainUIPage[] pages = new MainUIPage[MainDownCtrl.PageCount];
     Tween? musicStart;
+    Tween? sceneryFade;
 
     public MainPage CurrentPage { get; private set; } = MainPage.Battle;
 
@@ -47,6 +52,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
             .Call(static () => GameLogic.Hold.Sound?.PlayBackgroundMusic(BackgroundMusicType.eMain));
         WindowUI.ShowCurrency(WindowID.WindowID_Currency);
         GameLogic.SetInGame(false);
+        ShowScenery();
 
         foreach (var page in Enum.GetValues<MainPage>())
         {
@@ -67,6 +73,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         ApplicationEvent.OnOnlyMain -= OnOnlyMain;
         musicStart?.Kill();
         Host(CurrentPage).Close();
+        WindowUI.CloseWindow(WindowID.WindowID_HangUp);
         WindowUI.CloseCurrency();
     }
 
@@ -126,7 +133,6 @@ public sealed class MainUICtrl : MediatorCtrlBase
         var old = CurrentPage;
         if (next == old)
             return;
-        // TODO: leaving the camps' page puts back the treasure that was raised on it.
         CurrentPage = next;
         mScrollRect.SetPage((int)next, animate: true);
 
@@ -184,18 +190,28 @@ public sealed class MainUICtrl : MediatorCtrlBase
             _ => null,
         };
 
-    static void SwitchIdleBattle(bool on)
+    void SwitchIdleBattle(bool on)
     {
-        LocalSave.Instance.BattleIn_DeInit();
+        ShowScenery();
         if (on)
         {
-            // TODO: with the idle page: set isHangUpModel, prepare the idle run (PlayBattleChallengeTest,
-            // InitForHangUp, the camera's start) and open WindowID_HangUp.
+            IdleBattle.Start();
+            sceneryFade = Tweens
+                .To(() => Scenery.Opacity, opacity => Scenery.Opacity = opacity, 0f, SceneryFadeSeconds)
+                .For(this)
+                .Unscaled()
+                .OnEnded(() => Scenery.Node.Active = false);
             return;
         }
-        GameLogic.Hold.BattleData.ActiveID = 0;
-        HangUpManager.Instance.isHangUpModel = false;
         WindowUI.CloseWindow(WindowID.WindowID_HangUp);
-        GameNode.m_Light?.Active = false;
+        LocalSave.Instance.BattleIn_DeInit();
+        GameLogic.Hold.BattleData.ActiveID = 0;
+    }
+
+    void ShowScenery()
+    {
+        sceneryFade?.Kill();
+        Scenery.Node.Active = true;
+        Scenery.Opacity = 1;
     }
 }

@@ -1,0 +1,78 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>A learned skill, which gold or contribution raises.</summary>
+public sealed class MercenarySkillItem : Component
+{
+    const int GoldCost = 0;
+
+    public Image Icon = null!;
+    public Label Text_Name = null!;
+    public Label Text_Effect = null!;
+    public Label Text_Level = null!;
+    public Label Text_Cost = null!;
+    public Node Gold = null!;
+    public Node Full = null!;
+    public ButtonCtrl Button_UpGrade = null!;
+
+    MercenarySkill_MercenarySkill curData = null!;
+
+    static LocalSave Save => LocalSave.Instance;
+    static MercenarySkill_MercenarySkillModel Table => LocalModelManager.Instance.MercenarySkill_MercenarySkillModel;
+    static long Contribution => Save.GetUserInfo().MercenaryContribution;
+
+    public static string BonusOf(MercenarySkill_MercenarySkill skill) =>
+        string.Join(", ", Table.GetMercenaryShowAddAttr(skill.GetProptyAdd, IsBaby: false));
+
+    public void Init(MercenarySkill_MercenarySkill row)
+    {
+        curData = row;
+        Icon.Sprite = SpriteManager.GetCharUI(row.icon);
+        Text_Name.Text = Say(row.Name);
+        Text_Level.Text = $"{Say("CardUI_Level")} {row.Level}";
+        Text_Effect.Text = row.isRole == 0 ? BonusOf(row) : $"{NameOf(row.isRole)}: {BonusOf(row)}";
+        Gold.Active = row.costType == GoldCost;
+        Text_Cost.Text = Gold.Active ? $"{row.costNum}" : $"{Contribution}/{row.costNum}";
+        Button_UpGrade.Node.Active = row.Level < row.MaxLevel;
+        Button_UpGrade.onClick = OnclickUpGrade;
+        Full.Active = row.Level >= row.MaxLevel;
+    }
+
+    static string Say(string tid) => GameLogic.Hold.Language.GetLanguageByTID(tid);
+
+    static string NameOf(int hero) => Say($"Role_{hero - (int)RoleIds.role01}");
+
+    void OnclickUpGrade()
+    {
+        var skill = curData;
+        if (skill.Level >= skill.MaxLevel || !(skill.costType == GoldCost ? PayGold() : PayContribution()))
+            return;
+        Save.GetMercenarySkillInfo().SetOne(skill.skillId, skill.Level + 1);
+        Init(Table.GetMercenarySkillByskillIdAndLevel(skill.skillId, skill.Level + 1));
+        Facade.Instance.SendNotification(NotifyConst.MainUI.MernaryUpdate); // the heroes' power has grown
+    }
+
+    bool PayGold()
+    {
+        long missing = curData.costNum - Save.GetGold();
+        if (missing > 0)
+        {
+            WindowUI.ShowGoldBuy(CoinExchangeSource.ETALENT, missing, _ => OnclickUpGrade());
+            return false;
+        }
+        Save.Modify_Gold(-curData.costNum, updateui: true);
+        return true;
+    }
+
+    bool PayContribution()
+    {
+        if (Contribution < curData.costNum)
+        {
+            TipsUIManager.Instance.ShowText("Donate_Not_Enough");
+            return false;
+        }
+        Save.AddContribution(-curData.costNum);
+        return true;
+    }
+}

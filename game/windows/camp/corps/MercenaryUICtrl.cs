@@ -1,0 +1,101 @@
+using Engine.Assets;
+
+namespace Kilnheart;
+
+public sealed class MercenaryMediator() : MediatorBase("MercenaryUIPanel")
+{
+    protected override List<string> OnListNotificationInterests() => [NotifyConst.MainUI.MernaryUpdate];
+}
+
+/// <summary>The corps, as a page of the menu or as a window: its level, its skills and its treasures, above the heroes.</summary>
+public sealed class MercenaryUICtrl : MediatorCtrlBase
+{
+    const int CorpsTab = 0;
+    const int SkillTab = 1;
+    const int TreasureTab = 2;
+    const int Thief = (int)RoleIds.role04;
+    const int ThiefLevel = 30;
+
+    public TabRowCtrl Tabs = null!;
+    public CorpsOverview Overview = null!;
+    public MercenarySkillUICtrl Skills = null!;
+    public MercenaryTreasureUI Treasures = null!;
+    public CorpsFounding Founding = null!;
+    public CorpsHeroSlot[] Hero = [];
+
+    /// <summary>Only the window has one.</summary>
+    [Optional]
+    public ButtonCtrl? Button_Leave;
+
+    bool isOpen;
+
+    static LocalSave Save => LocalSave.Instance;
+
+    public override void OnInit()
+    {
+        Tabs.OnChosen = OnTabChosen;
+        Founding.OnFounded = OnFounded;
+        Button_Leave?.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Mercenary);
+    }
+
+    public override void OnOpen() => isOpen = true;
+
+    public override void OnClose()
+    {
+        if (!isOpen)
+            return;
+        isOpen = false;
+        Treasures.upTreasureItem.Node.Active = false;
+        CorpsTutorial.End();
+    }
+
+    public override void OnLanguageChange() => UpdataPage();
+
+    public override void OnHandleNotification(INotification notification)
+    {
+        if (notification.Name is NotifyConst.PUB_UI_UPDATE_CURRENCY or NotifyConst.MainUI.MernaryUpdate)
+            UpdataPage();
+    }
+
+    static void RecruitThief()
+    {
+        if (Save.GetUserInfo().MercenaryLevel < ThiefLevel || Save.GetHaveRole().Contains(Thief))
+            return;
+        Save.SetUserHaveRole(Thief.ToString());
+        TipsUIManager.Instance.Show(string.Format(Say("恭喜获得"), Say("盗贼职业")));
+    }
+
+    void UpdataPage()
+    {
+        if (!isOpen)
+            return;
+        RecruitThief();
+        bool isFounded = !string.IsNullOrEmpty(Save.GetUserInfo().MercenaryName);
+        Founding.Node.Active = !isFounded;
+        Tabs.Node.Active = isFounded;
+        Overview.Node.Active = isFounded && Tabs.Current == CorpsTab;
+        Skills.Node.Active = isFounded && Tabs.Current == SkillTab;
+        Treasures.Node.Active = isFounded && Tabs.Current == TreasureTab;
+        if (Overview.Node.Active)
+            Overview.Refresh();
+        if (Skills.Node.Active)
+            Skills.Refresh();
+        if (Treasures.Node.Active)
+            Treasures.Refresh();
+        foreach (var (index, slot) in Hero.Index())
+            slot.Show((int)RoleIds.role01 + index);
+    }
+
+    void OnFounded()
+    {
+        UpdataPage();
+        CorpsTutorial.PointTheWay(Tabs.Node.Children[TreasureTab]);
+    }
+
+    void OnTabChosen(int tab)
+    {
+        UpdataPage();
+        if (tab == TreasureTab)
+            CorpsTutorial.PointTheWay(Treasures.CellOfCurrentHero());
+    }
+}

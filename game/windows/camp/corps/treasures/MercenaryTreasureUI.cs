@@ -1,0 +1,40 @@
+namespace Kilnheart;
+
+/// <summary>The third tab of the corps: the two treasures that go into a run, and all that could.</summary>
+public sealed class MercenaryTreasureUI : Component
+{
+    public TreasureSlot Left = null!;
+    public TreasureSlot Right = null!;
+    public Node Cells = null!;
+    public TreasureSkillItem upTreasureItem = null!;
+
+    List<TreasureItemChild> cells = [];
+
+    static LocalSave Save => LocalSave.Instance;
+
+    public void Refresh()
+    {
+        LocalModelManager.Instance.Treasure_TreasureModel.SetAllTreasures();
+        MenuUnlocks.GiveFirstTreasures(); // a hero may have joined on this very page
+        var owned = Save.GetTreasureInfo();
+        Left.Show(owned.GetEquipTreasureLeftData(), Inspect);
+        Right.Show(owned.GetEquipTreasureRightData(), Inspect);
+        List<Treasure_Treasure> rows = [.. owned.GetAllEquipRolesData(), .. owned.GetAllTreasureData()];
+        cells = Cells.Fill<TreasureItemChild>("UIPanel/MercenaryUI/Treasure", rows.Count);
+        foreach (var (cell, row) in cells.Zip(rows))
+            cell.Init(row, Inspect);
+    }
+
+    public Node? CellOfCurrentHero() => cells.Find(static cell => cell.curData.roleId == Save.CurRole)?.Node;
+
+    void Inspect(Treasure_Treasure treasure)
+    {
+        if (treasure.level == 0)
+        {
+            UnlockTreasurePanel.Offer(treasure);
+            return;
+        }
+        upTreasureItem.Open(treasure);
+        CorpsTutorial.PointAtEquip(upTreasureItem.Button_Equip.Node);
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>A treasure in the grid.</summary>
+public sealed class TreasureItemChild : Component
+{
+    public Image Icon = null!;
+    public Label Text_Name = null!;
+    public Label Text_Level = null!;
+    public Node Locked = null!;
+    public Node Equipped = null!;
+
+    public Treasure_Treasure curData { get; private set; } = null!;
+
+    public void Init(Treasure_Treasure row, Action<Treasure_Treasure> onTap)
+    {
+        var texts = GameLogic.Hold.Language;
+        curData = row;
+        Icon.Sprite = SpriteManager.GetCharUI(row.icon_Name);
+        Text_Name.Text = texts.GetLanguageByTID(row.name);
+        Text_Level.Text = $"{texts.GetLanguageByTID("CardUI_Level")} {row.level}";
+        Text_Level.Node.Active = row.level > 0;
+        Locked.Active = row.level == 0;
+        Equipped.Active = TreasureSkillItem.IsEquipped(row);
+        Get<ButtonCtrl>()!.onClick = () => onTap(row);
+    }
+}

@@ -1,0 +1,126 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The details of an unlocked treasure, with the buttons that raise it, take it along and put it away.</summary>
+public sealed class TreasureSkillItem : Component
+{
+    public TreasureCard Card = null!;
+    public Label Text_Level = null!;
+    public Label Text_Bonus = null!;
+    public GoodsCost Cost = null!;
+    public Node Full = null!;
+    public ButtonCtrl Button_Raise = null!;
+    public ButtonCtrl Button_Equip = null!;
+    public ButtonCtrl Button_UnEquip = null!;
+    public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Shadow = null!;
+
+    Treasure_Treasure curData = null!;
+
+    static LocalSave Save => LocalSave.Instance;
+    static LocalSave.UserInfo User => Save.GetUserInfo();
+
+    bool IsHeros => curData.roleId > 0;
+
+    /// <summary>A hero's treasure grows with that hero's corps skill. An empty row until the skill is learned.</summary>
+    MercenarySkill_MercenarySkill HeroSkill =>
+        LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetCurRoleSkill(
+            curData.roleId,
+            Save.GetMercenarySkillInfo().GetMDataLevelByRoleId(curData.roleId)
+        );
+
+    (int Level, int MaxLevel, int Price) Growth =>
+        IsHeros
+            ? (HeroSkill.Level, HeroSkill.MaxLevel, HeroSkill.costNum)
+            : (curData.level, curData.maxLevel, curData.costUpNum);
+
+    public static bool IsEquipped(Treasure_Treasure treasure) =>
+        treasure.skillId == User.EquipTreasureLeft || treasure.skillId == User.EquipTreasureRight;
+
+    public void Open(Treasure_Treasure treasure)
+    {
+        curData = treasure;
+        Node.Active = true;
+        Get<FrontEventCtrl>()!.Play(show: true);
+        RefreshPage();
+    }
+
+    protected override void Created()
+    {
+        Button_Close.onClick = Button_Shadow.onClick = OnclickClose;
+        Button_Raise.onClick = OnclickUpGrade;
+        Button_Equip.onClick = OnclickEnquip;
+        Button_UnEquip.onClick = OnclickUnEnquip;
+    }
+
+    static void RefreshCorps() => Facade.Instance.SendNotification(NotifyConst.MainUI.MernaryUpdate);
+
+    void RefreshPage()
+    {
+        var (level, maxLevel, price) = Growth;
+        Card.Show(curData);
+        Text_Level.Text = $"{GameLogic.Hold.Language.GetLanguageByTID("CardUI_Level")} {level}/{maxLevel}";
+        Text_Level.Node.Active = maxLevel > 0;
+        Text_Bonus.Node.Active = IsHeros && level > 0;
+        Text_Bonus.Text = Text_Bonus.Node.Active ? MercenarySkillItem.BonusOf(HeroSkill) : "";
+        Button_Raise.Node.Active = level < maxLevel;
+        Full.Active = level >= maxLevel;
+        Cost.Show(curData.upCurrency, price);
+        Button_Equip.Node.Active = !IsEquipped(curData);
+        Button_UnEquip.Node.Active = IsEquipped(curData);
+    }
+
+    void OnclickUpGrade()
+    {
+        var (level, maxLevel, price) = Growth;
+        if (level >= maxLevel || !GoodsCost.TryPay(curData.upCurrency, price))
+            return;
+        if (IsHeros)
+            Save.GetMercenarySkillInfo().SetOne(HeroSkill.skillId, level + 1);
+        else
+        {
+            Save.GetTreasureInfo().SetOne(curData.skillId, level + 1);
+            var table = LocalModelManager.Instance.Treasure_TreasureModel;
+            curData = table.GetMercenarySkillByskillIdAndLevel(curData.skillId, level + 1);
+        }
+        RefreshPage();
+        RefreshCorps();
+    }
+
+    void OnclickEnquip()
+    {
+        CorpsTutorial.End();
+        if (IsEquipped(curData))
+            return;
+        bool isAnothers =
+            IsHeros && curData.roleId != Save.CurRole && curData.roleId != Save.GetRoleTransfer(Save.CurRole);
+        if (isAnothers)
+        {
+            TipsUIManager.Instance.ShowText("职业不符,请重新选择");
+            return;
+        }
+        if (User.EquipTreasureLeft < 1)
+            Save.SetUserTreasureLeft(curData.skillId);
+        else if (User.EquipTreasureRight < 1)
+            Save.SetUserTreasureRight(curData.skillId);
+        else
+            TipsUIManager.Instance.ShowText("Unistall_Equip_Tips");
+        OnclickClose();
+    }
+
+    void OnclickUnEnquip()
+    {
+        if (User.EquipTreasureLeft == curData.skillId)
+            Save.SetUserTreasureLeft(0);
+        else if (User.EquipTreasureRight == curData.skillId)
+            Save.SetUserTreasureRight(0);
+        OnclickClose();
+    }
+
+    void OnclickClose()
+    {
+        Node.Active = false;
+        RefreshCorps();
+    }
+}

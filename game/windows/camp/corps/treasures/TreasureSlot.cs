@@ -1,0 +1,22 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>One of the two pockets for a treasure.</summary>
+public sealed class TreasureSlot : Component
+{
+    public Image Icon = null!;
+    public Label Text_Name = null!;
+
+    /// <param name="treasure">An empty row for an empty pocket.</param>
+    public void Show(Treasure_Treasure treasure, Action<Treasure_Treasure> onTap)
+    {
+        bool isFilled = treasure.skillId > 0;
+        Icon.Node.Active = isFilled;
+        Text_Name.Text = isFilled ? GameLogic.Hold.Language.GetLanguageByTID(treasure.name) : "";
+        if (!isFilled)
+            return;
+        Icon.Sprite = SpriteManager.GetCharUI(treasure.icon_Name);
+        Icon.Get<ButtonCtrl>()!.onClick = () => onTap(treasure);
+    }
+}

@@ -1,0 +1,131 @@
+using Engine.Files;
+using Engine.Interface;
+using static TableTool.Drop_DropModel;
+
+namespace Kilnheart;
+
+public sealed class HangUpFastMediator() : MediatorBase("HangUpFastPanel");
+
+/// <summary>A pack of idle rewards at once: for keys at any time, and each day once for free and twice for a video.</summary>
+public sealed class HangUpFastUICtrl : MediatorCtrlBase
+{
+    const string FreeUsesKey = "HangUpFastFree";
+    const string VideoUsesKey = "HangUpFastAd";
+    const int KeyPrice = 10;
+    const int DailyFreeUses = 1;
+    const int DailyVideoUses = 2;
+    const int VideoPosition = -3;
+
+    static readonly (int Drop, int Times)[] draws = [(4000102, 3), (4000103, 2), (IdleIncome.GemDrop, 2)];
+
+    public ButtonGoldCtrl btn_Power = null!;
+    public ButtonCtrl btn_Free = null!;
+    public ButtonCtrl btn_Ad = null!;
+    public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Shadow = null!;
+    public Label text_AdCount = null!;
+
+    /// <summary>The part of the pack that is not drawn.</summary>
+    public RewardGrid Certain = null!;
+
+    static int FreeUses
+    {
+        get => Preferences.Get(FreeUsesKey, DailyFreeUses);
+        set => Preferences.Set(FreeUsesKey, value);
+    }
+
+    static int VideoUses
+    {
+        get => Preferences.Get(VideoUsesKey, DailyVideoUses);
+        set => Preferences.Set(VideoUsesKey, value);
+    }
+
+    /// <summary>The second tap of a double tap finds the rewards of the first still open.</summary>
+    static bool ShowsPack => WindowUI.IsWindowOpened(WindowID.WindowID_RewardSimple);
+
+    static LocalSave Save => LocalSave.Instance;
+
+    public override void OnInit()
+    {
+        Button_Close.onClick = Button_Shadow.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_HangUpFast);
+        btn_Power.onClick = TakeForKeys;
+        btn_Free.onClick = TakeForFree;
+        btn_Ad.onClick = TakeForVideo;
+        btn_Power.SetCanRed(false);
+        btn_Power.SetCurrency(CurrencyType.Key);
+        btn_Power.SetGold(KeyPrice);
+    }
+
+    public override void OnOpen()
+    {
+        GameLogic.SetPause(true);
+        Certain.Show([.. IdleSettings.Instance.FastRewardCodes.Select(Rewards.Read).OfType<DropData>()]);
+    }
+
+    public override void OnClose() => GameLogic.SetPause(false);
+
+    public override void OnLanguageChange() => RefreshUses();
+
+    static void GetReward()
+    {
+        List<DropData> drawn = [.. draws.SelectMany(static draw => HangUpManager.Roll(draw.Drop, draw.Times))];
+        Rewards.Grant(drawn);
+        WindowUI.ShowRewardSimple([.. IdleSettings.Instance.FastRewardCodes.SelectMany(HangUpManager.CheckStr), .. drawn]);
+    }
+
+    static void TakeForKeys()
+    {
+        if (ShowsPack)
+            return;
+        if (Save.GetKey() < KeyPrice)
+        {
+            TipsUIManager.Instance.Show(Say("Tips_KeyNotEnough"));
+            return;
+        }
+        GetReward();
+        Save.Modify_Key(-KeyPrice, over: true);
+    }
+
+    void TakeForFree()
+    {
+        if (FreeUses < 1)
+            return;
+        FreeUses--;
+        TakeDailyPack();
+    }
+
+    void TakeForVideo()
+    {
+        if (VideoUses < 1 || ShowsPack)
+            return;
+        Save.ShowAdAndVideo(
+            VideoPosition,
+            () =>
+            {
+                VideoUses--;
+                TakeDailyPack();
+            }
+        );
+    }
+
+    void TakeDailyPack()
+    {
+        GetReward();
+        HangUpManager.Instance.NoteFastUse();
+        RefreshUses();
+    }
+
+    void RefreshUses()
+    {
+        if (HangUpManager.Instance.IsNewDay())
+        {
+            FreeUses = DailyFreeUses;
+            VideoUses = DailyVideoUses;
+        }
+        btn_Free.Node.Active = FreeUses > 0;
+        btn_Ad.Node.Active = FreeUses < 1;
+        btn_Ad.SetEnable(VideoUses > 0);
+        btn_Ad.Get<Image>()!.Sprite = SpriteManager.GetMain(VideoUses > 0 ? "黄" : "灰");
+        text_AdCount.Text = Say("Camp_Donate_Num") + VideoUses;
+    }
+}

@@ -1,0 +1,111 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class HangUpMediator() : MediatorBase("HangUpPanel");
+
+/// <summary>Lies over the fight that plays itself: what has been earned so far, and the ways to the other idle windows.</summary>
+public sealed class HangUpUICtrl : MediatorCtrlBase
+{
+    const float AssistOfferSeconds = 2;
+
+    /// <summary>They need the running fight, and close with it.</summary>
+    static readonly WindowID[] dependents =
+    [
+        WindowID.WindowID_FirstHangUp,
+        WindowID.WindowID_HangUpAssist,
+        WindowID.WindowID_FirstHangUpReward,
+        WindowID.WindowID_HangUpFast,
+        WindowID.WindowID_HangUpChallenge,
+    ];
+
+    public ButtonCtrl Button_First = null!;
+    public ButtonCtrl Button_Reward = null!;
+    public ButtonCtrl Button_Fast = null!;
+    public ButtonCtrl Button_Challenge = null!;
+    public Label text_Reward = null!;
+    public Label text_Exp = null!;
+    public Label text_Coin = null!;
+    public Label text_Time = null!;
+    public Progress Filled = null!;
+
+    /// <summary>Keeps the buttons from opening a window that the offer of an assist hero would cover.</summary>
+    public Node obj_Mask = null!;
+
+    SecondTicker ticker;
+    Tween? assistOffer;
+
+    static HangUpManager Idle => HangUpManager.Instance;
+
+    public override void OnInit()
+    {
+        Button_First.onClick = static () => Show(WindowID.WindowID_FirstHangUpReward);
+        Button_Fast.onClick = static () => Show(WindowID.WindowID_HangUpFast);
+        Button_Challenge.onClick = static () => Show(WindowID.WindowID_HangUpChallenge);
+        Button_Reward.onClick = HangUpChapterReward;
+    }
+
+    public override void OnOpen()
+    {
+        Button_First.Node.Active = Enumerable
+            .Range(0, IdleSettings.Instance.Ladder.Length)
+            .Any(static step => Idle.GetHangUpRewardStateById(step) != ClaimState.Claimed);
+        obj_Mask.Active = !Idle.HaveAssistHero();
+        if (obj_Mask.Active)
+            assistOffer = Tweens.Sequence(this).Wait(AssistOfferSeconds).Call(OfferAssistHero);
+    }
+
+    public override void OnClose()
+    {
+        assistOffer?.Kill();
+        foreach (var window in dependents)
+            WindowUI.CloseWindow(window);
+        IdleBattle.End();
+    }
+
+    public override void OnLanguageChange()
+    {
+        text_Reward.Text = Chapters.Table.GetChapterFullName(BattleModuleData.Level_CurrentStage);
+        text_Coin.Text = Rate("金币:{0}", IdleIncome.GoldPerMinute);
+        ShowAccrued();
+    }
+
+    protected override void Frame()
+    {
+        if (ticker.IsDue())
+            ShowAccrued();
+    }
+
+    static void Show(WindowID window)
+    {
+        if (!WindowUI.IsWindowOpened(window))
+            WindowUI.ShowWindow(window);
+    }
+
+    static string Rate(string tid, int amount) => string.Format(Say(tid), $"{amount}/{Say("分钟")}");
+
+    void ShowAccrued()
+    {
+        int exp = IdleIncome.ExpPerMinute;
+        text_Time.Text = Say("挂机时间:") + HangUpManager.TimeText(IdleIncome.Seconds);
+        text_Exp.Text = $"{Rate("经验:{0}", exp)}  <color=#9fe4ff>{IdleIncome.Minutes * exp}</color>";
+        Filled.Value = IdleIncome.Seconds / (float)IdleIncome.MostSeconds;
+    }
+
+    void OfferAssistHero()
+    {
+        obj_Mask.Active = false;
+        Show(WindowID.WindowID_FirstHangUp);
+    }
+
+    void HangUpChapterReward()
+    {
+        if (IdleIncome.Minutes < IdleIncome.LeastMinutes)
+        {
+            TipsUIManager.Instance.Show(Say("至少挂机10分钟"));
+            return;
+        }
+        WindowUI.ShowRewardSimple(IdleIncome.Collect());
+        ShowAccrued();
+    }
+}

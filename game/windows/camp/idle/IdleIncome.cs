@@ -1,0 +1,64 @@
+using static TableTool.Drop_DropModel;
+
+namespace Kilnheart;
+
+/// <summary>What the heroes at home have earned since the last collection, whether the game ran or not.</summary>
+public static class IdleIncome
+{
+    public const int MostSeconds = 12 * 3600;
+    public const int LeastMinutes = 10;
+
+    /// <summary>A gem of the first stage; the next drop ids are those of the next stages.</summary>
+    public const int GemDrop = 30001;
+
+    const int GoldPerChapter = 2;
+    const int HoursPerChest = 2;
+    const int Flower = 13;
+    const int Beer = 15;
+
+    public static long Seconds =>
+        Math.Clamp(Utils.GetTimeStamp() - HangUpManager.Instance.GetHangUpChapterTime(), 0, MostSeconds);
+
+    public static int Minutes => (int)(Seconds / 60);
+    public static int ExpPerMinute => Rates.Exp + (Chapter - 1);
+    public static int GoldPerMinute => Rates.Gold + GoldPerChapter * (Chapter - 1);
+
+    static int Chapter => BattleModuleData.Level_CurrentStage;
+    static IdleSettings.Rates Rates => IdleSettings.Instance.Income;
+    static LocalSave Save => LocalSave.Instance;
+
+    /// <summary>Grants everything and begins anew. The list leaves out the experience.</summary>
+    public static List<DropData> Collect()
+    {
+        int minutes = Minutes;
+        GainExp(minutes * ExpPerMinute);
+        var rewards = RewardsFor(minutes);
+        Rewards.Grant(rewards);
+        HangUpManager.Instance.RestartAccrual();
+        return rewards;
+    }
+
+    static List<DropData> RewardsFor(int minutes)
+    {
+        int hours = minutes / 60;
+        List<DropData> rewards =
+        [
+            new(PropType.eCurrency, (int)CurrencyType.Gold, minutes * GoldPerMinute),
+            .. HangUpManager.Roll(int.Parse($"4000{Chapter}01"), hours * Rates.Equipment),
+            .. HangUpManager.Roll(GemDrop, hours * Rates.Gems),
+            new(PropType.eCamp, Beer, hours * Rates.Beer),
+            new(PropType.eCamp, Flower, hours * Rates.Flowers),
+            new(PropType.eCurrency, (int)CurrencyType.DiamondBoxNormal, hours / HoursPerChest * Rates.Chests),
+        ];
+        return rewards.FindAll(static reward => reward.count > 0);
+    }
+
+    static void GainExp(int exp)
+    {
+        Save.Modify_Exp(exp, updateui: true);
+        var levels = LocalModelManager.Instance.Character_Level;
+        while (Save.GetCanLevelUp() && levels.GetBeanById(Save.GetLevel() + 1) != null)
+            Save.LevelUp();
+        Facade.Instance.SendNotification(NotifyConst.MainUI.UpdatePage); // a level may have opened tabs
+    }
+}

@@ -1,0 +1,39 @@
+namespace Kilnheart;
+
+public sealed class FirstHangUpMediator() : MediatorBase("FirstHangUpPanel");
+
+/// <summary>Offers a second hero for the idle battle, in return for a video.</summary>
+public sealed class FirstHangUpUICtrl : MediatorCtrlBase
+{
+    const int VideoPosition = -9;
+
+    public ButtonCtrl Button_Sure = null!;
+    public ButtonCtrl Button_Refuse = null!;
+    public HeroFigure Friend = null!;
+
+    public override void OnInit()
+    {
+        Button_Refuse.onClick = Leave;
+        Button_Sure.onClick = static () => LocalSave.Instance.ShowAdAndVideo(VideoPosition, OpenChoice);
+    }
+
+    public override void OnOpen()
+    {
+        GameLogic.SetPause(true);
+        Friend.Show(HangUpAssistUICtrl.Candidates[0], weapon: 0);
+    }
+
+    public override void OnClose() => GameLogic.SetPause(false);
+
+    public override void OnLanguageChange() { }
+
+    static void OpenChoice()
+    {
+        if (!WindowUI.IsWindowOpened(WindowID.WindowID_FirstHangUp))
+            return;
+        Leave();
+        WindowUI.ShowWindow(WindowID.WindowID_HangUpAssist);
+    }
+
+    static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_FirstHangUp);
+}

@@ -1,0 +1,54 @@
+namespace Kilnheart;
+
+public sealed class HangUpAssistMediator() : MediatorBase("HangUpAssistPanel");
+
+/// <summary>The choice of the hero who joins the idle battle.</summary>
+public sealed class HangUpAssistUICtrl : MediatorCtrlBase
+{
+    static readonly int[] heroes = [1001, 1002, 1003, 1004];
+
+    public ButtonCtrl Button_Sure = null!;
+    public AssistItem[] assistItems = [];
+
+    int mChooseRoleId;
+
+    /// <summary>All heroes but the player's current one, owned or not.</summary>
+    public static int[] Candidates => Array.FindAll(heroes, static hero => hero != LocalSave.Instance.CurRole);
+
+    public override void OnInit()
+    {
+        Button_Sure.onClick = Confirm;
+        foreach (var item in assistItems)
+            item.Button_choose.onClick = () => ChooseAssistHero(item.mRoleId);
+    }
+
+    public override void OnOpen()
+    {
+        GameLogic.SetPause(true);
+        mChooseRoleId = Candidates[0];
+    }
+
+    public override void OnClose() => GameLogic.SetPause(false);
+
+    public override void OnLanguageChange()
+    {
+        foreach (var (item, hero) in assistItems.Zip(Candidates))
+            item.Show(hero);
+        ChooseAssistHero(mChooseRoleId);
+    }
+
+    void ChooseAssistHero(int roleId)
+    {
+        mChooseRoleId = roleId;
+        foreach (var item in assistItems)
+            item.Obj_light.Active = item.mRoleId == roleId;
+    }
+
+    void Confirm()
+    {
+        if (!WindowUI.IsWindowOpened(WindowID.WindowID_HangUpAssist))
+            return;
+        HangUpManager.Instance.CreateAssitHero(mChooseRoleId);
+        WindowUI.CloseWindow(WindowID.WindowID_HangUpAssist);
+    }
+}

@@ -1,0 +1,34 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>The tab of a challenge chapter: its island, dark until the chapter before it is completed.</summary>
+public sealed class ChapterItem : Component
+{
+    public Image img_ChapterBg = null!;
+    public Label text_Title = null!;
+    public Node obj_Choose = null!;
+
+    int chapter;
+
+    bool IsOpen => HangUpManager.Instance.GetChallengeLevelState(chapter, 0) != ChallengeLevelState.Locked;
+
+    public void Init(int chapter, Action<int> onChosen)
+    {
+        this.chapter = chapter;
+        Get<ButtonCtrl>()!.onClick = () =>
+        {
+            if (IsOpen)
+                onChosen(chapter);
+            else
+                TipsUIManager.Instance.ShowText("请通关前一章");
+        };
+    }
+
+    public void Refresh()
+    {
+        img_ChapterBg.Sprite = SpriteManager.GetMain((IsOpen ? "MainUI_Chapter0" : "MainUI_ChapterBg0") + chapter);
+        text_Title.Text = GameLogic.Hold.Language.GetLanguageByTID($"第{chapter}章");
+        obj_Choose.Active = chapter == HangUpManager.Instance.hangUpChallengeChapter;
+    }
+}

@@ -1,0 +1,85 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+/// <summary>A level of a challenge chapter: its goal, its reward, and the button that starts it or pays it.</summary>
+public sealed class ChapterLevelItem : Component
+{
+    /// <param name="Gold">Of the first level.</param>
+    sealed record ChapterPay(int Gold, int GoldPerLevel, int Gems, int GemStage);
+
+    /// <summary>Stands for the gems that will be drawn; the stage is added to it.</summary>
+    const int ShownGemFamily = 7100;
+
+    static readonly ChapterPay[] pay =
+    [
+        new(Gold: 1000, GoldPerLevel: 500, Gems: 1, GemStage: 1),
+        new(Gold: 2000, GoldPerLevel: 700, Gems: 1, GemStage: 1),
+        new(Gold: 3000, GoldPerLevel: 900, Gems: 2, GemStage: 1),
+        new(Gold: 4000, GoldPerLevel: 1100, Gems: 1, GemStage: 2),
+        new(Gold: 5000, GoldPerLevel: 1300, Gems: 1, GemStage: 2),
+        new(Gold: 6000, GoldPerLevel: 1500, Gems: 2, GemStage: 2),
+        new(Gold: 7000, GoldPerLevel: 1500, Gems: 1, GemStage: 3),
+    ];
+
+    public Label text_Level = null!;
+    public Label text_Kills = null!;
+    public Label text_Minutes = null!;
+    public PropOneEquip Gold = null!;
+    public PropOneEquip Gem = null!;
+    public ButtonCtrl btn_Challenge = null!;
+    public ButtonCtrl btn_Get = null!;
+    public Node obj_Get = null!;
+
+    int chapter;
+    int level;
+
+    public ChallengeLevelState State => HangUpManager.Instance.GetChallengeLevelState(chapter, level);
+
+    ChapterPay Pay => pay[chapter - 1];
+    int GoldReward => Pay.Gold + level * Pay.GoldPerLevel;
+
+    public void Init(int chapter, int level)
+    {
+        this.chapter = chapter;
+        this.level = level;
+        var goal = IdleSettings.Instance.Challenges[chapter - 1].Levels[level];
+        var texts = GameLogic.Hold.Language;
+        text_Level.Text = string.Format(texts.GetLanguageByTID("第{0}关"), level + 1);
+        text_Kills.Text = goal.Kills.ToString();
+        text_Minutes.Text = $"{goal.Minutes}:00";
+        Gold.InitCurrency((int)CurrencyType.Gold, GoldReward);
+        Gem.InitGem(ShownGemFamily + Pay.GemStage, Pay.Gems);
+        Gold.SetButtonEnable(false);
+        Gem.SetButtonEnable(false);
+        btn_Challenge.onClick = Challenge;
+        btn_Get.onClick = GetReward;
+        RefreshByState();
+    }
+
+    void RefreshByState()
+    {
+        btn_Challenge.Node.Active = State is ChallengeLevelState.Locked or ChallengeLevelState.Open;
+        btn_Challenge.SetEnable(State == ChallengeLevelState.Open);
+        btn_Get.Node.Active = State == ChallengeLevelState.Won;
+        obj_Get.Active = State == ChallengeLevelState.Rewarded;
+    }
+
+    void Challenge()
+    {
+        if (WindowUI.IsWindowOpened(WindowID.WindowID_HangUpChallenge))
+            IdleBattle.StartChallenge(level);
+    }
+
+    void GetReward()
+    {
+        if (State != ChallengeLevelState.Won)
+            return;
+        HangUpManager.Instance.SetChallengeLevelState(chapter, level, ChallengeLevelState.Rewarded);
+        Rewards.GrantAndShow([
+            new(PropType.eCurrency, (int)CurrencyType.Gold, GoldReward),
+            .. HangUpManager.Roll(IdleIncome.GemDrop + Pay.GemStage - 1, Pay.Gems),
+        ]);
+        RefreshByState();
+    }
+}

@@ -1,0 +1,116 @@
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class HangUpBattleMediator() : MediatorBase("HangUpBattlePanel");
+
+/// <summary>Stands over a running idle challenge: counts its seconds and kills, tells the result, and leads home.</summary>
+public sealed class HangUpBattleUICtrl : MediatorCtrlBase
+{
+    const float ResultSeconds = 3.5f;
+    const float LoadingSeconds = 2;
+    const int FanfareSound = 1000011;
+
+    public Label text_Time = null!;
+    public Label text_Target = null!;
+    public Progress Kills = null!;
+    public Node obj_Success = null!;
+    public Node obj_Fail = null!;
+    public Node obj_Load = null!;
+    public ButtonCtrl Button_GiveUp = null!;
+
+    SecondTicker ticker;
+    Tween? ending;
+    int secondsLeft;
+    int target;
+    bool isGameOver;
+
+    static int KillCount => GameLogic.BattleData.GetKillMonsters();
+
+    public override void OnInit() => Button_GiveUp.onClick = GiveUp;
+
+    public override void OnOpen()
+    {
+        var level = HangUpManager.Instance.challengeLevelInfo;
+        secondsLeft = level.Minutes * 60;
+        target = level.Kills;
+        ticker = default;
+        isGameOver = false;
+        obj_Success.Active = false;
+        obj_Fail.Active = false;
+        obj_Load.Active = false;
+        GameLogic.BattleData.Challenge_Start();
+    }
+
+    public override void OnClose()
+    {
+        isGameOver = true;
+        ending?.Kill();
+        IdleBattle.End();
+    }
+
+    public override void OnLanguageChange() => ShowCounters();
+
+    protected override void Frame()
+    {
+        if (isGameOver || !ticker.IsDue())
+            return;
+        if (--secondsLeft < 0)
+        {
+            ShowResult(obj_Fail);
+            return;
+        }
+        ShowCounters();
+        if (KillCount < target)
+            return;
+        HangUpManager.Instance.WinChallengeLevel();
+        GameLogic.Hold.Sound?.PlayUI(FanfareSound);
+        ShowResult(obj_Success);
+    }
+
+    static void Uncover(Node cover)
+    {
+        cover.Active = true;
+        cover.Get<FrontEventCtrl>()!.Play(show: true);
+    }
+
+    static void ReturnToIdlePage()
+    {
+        WindowUI.CloseWindow(WindowID.WindowID_HangUpChallengeBattle);
+        WindowUI.ShowWindow(WindowID.WindowID_Main);
+        Facade.Instance.SendNotification(NotifyConst.MainUI.GotoHangUp);
+    }
+
+    void ShowCounters()
+    {
+        text_Time.Text = $"{Say("时间")}: {secondsLeft}";
+        text_Target.Text = $"{Say("目标")}: {KillCount}/{target}";
+        Kills.Value = Math.Min(1, KillCount / (float)target);
+    }
+
+    void ShowResult(Node cover)
+    {
+        isGameOver = true;
+        GameLogic.SetPause(true);
+        Uncover(cover);
+        ending = Tweens.Sequence(this).Unscaled().Wait(ResultSeconds).Call(EndBattle);
+    }
+
+    void GiveUp()
+    {
+        if (isGameOver)
+            return;
+        isGameOver = true;
+        EndBattle();
+    }
+
+    void EndBattle()
+    {
+        obj_Success.Active = false;
+        obj_Fail.Active = false;
+        obj_Load.Active = true;
+        GameLogic.ClearPause();
+        IdleBattle.End();
+        ending = Tweens.Sequence(this).Unscaled().Wait(LoadingSeconds).Call(ReturnToIdlePage);
+    }
+}

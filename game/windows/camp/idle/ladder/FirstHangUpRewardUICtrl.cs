@@ -1,0 +1,61 @@
+using Engine.Files;
+using Engine.Interface;
+
+namespace Kilnheart;
+
+public sealed class FirstHangUpRewardMediator() : MediatorBase("FirstHangUpRewardPanel");
+
+/// <summary>The ladder of one-off rewards, which come due one after another from its first opening on.</summary>
+public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
+{
+    const string IndexKey = "HangUpRewardIndex";
+
+    public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Shadow = null!;
+    public Label text_Time = null!;
+    public Node Steps = null!;
+
+    List<RewardItem> rewardItems = [];
+    SecondTicker ticker;
+
+    static HangUpManager Idle => HangUpManager.Instance;
+    static IdleSettings.LadderStep[] Ladder => IdleSettings.Instance.Ladder;
+
+    /// <summary>The step that is being waited for; the last one when all have come.</summary>
+    static int NowIndex
+    {
+        get => Math.Clamp(Preferences.Get(IndexKey, 0), 0, Ladder.Length - 1);
+        set => Preferences.Set(IndexKey, value);
+    }
+
+    public override void OnInit()
+    {
+        Button_Close.onClick = Button_Shadow.onClick = static () =>
+            WindowUI.CloseWindow(WindowID.WindowID_FirstHangUpReward);
+        rewardItems = Steps.Fill<RewardItem>("UIPanel/HangUpUI/RewardItem", Ladder.Length);
+        foreach (var (step, item) in rewardItems.Index())
+            item.Init(step);
+    }
+
+    public override void OnLanguageChange() => Tick();
+
+    protected override void Frame()
+    {
+        if (ticker.IsDue())
+            Tick();
+    }
+
+    static long SecondsUntil(int step) =>
+        Idle.GetHangUpRewardTime() + 60L * Ladder.Take(step + 1).Sum(static one => one.Minutes) - Utils.GetTimeStamp();
+
+    void Tick()
+    {
+        int step = NowIndex;
+        for (; step < Ladder.Length && SecondsUntil(step) <= 0; step++)
+            Idle.SetHangUpRewardStateById(step, ClaimState.Claimable);
+        NowIndex = Math.Min(step, Ladder.Length - 1);
+        text_Time.Text = step < Ladder.Length ? HangUpManager.TimeText(SecondsUntil(step)) : "00:00";
+        foreach (var item in rewardItems)
+            item.RefreshItem();
+    }
+}

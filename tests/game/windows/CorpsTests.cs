@@ -1,0 +1,211 @@
+using Engine.Objects;
+using Kilnheart;
+using TableTool;
+using Workshop;
+
+namespace Tests;
+
+public class CorpsTests : MenuPlayer
+{
+    const int Biscuit = 1;
+    const int Banner = 2;
+    const int ArmWrestling = 1;
+    const int ArchersSkill = 17;
+    const int ArchersTreasure = 101;
+    const int WarriorsTreasure = 102;
+    const int Medicine = 1;
+    const int Root = 3;
+
+    static ButtonCtrl CorpsTab => TabOf(MainPage.Mercenary);
+    static LocalSave.UserInfo User => Save.GetUserInfo();
+    static LocalSave.TreasureCurrencyData Goods => Save.GetTreasureCurrencyInfo();
+    static LocalSave.MercenarySkillData Skills => Save.GetMercenarySkillInfo();
+
+    [Fact]
+    public void The_tutorial_leads_from_the_founding_to_a_treasure_that_fires_in_the_next_run()
+    {
+        StartAtLevelFour();
+        Assert.Equal(CorpsTab, Assert.Single(Finger.Reachable()));
+        Tap(CorpsTab);
+        var name = Shown<CorpsFounding>().input_string;
+        name.Text = "Mudlarks";
+        Tap("btn_sure");
+        Tap("4");
+        name.Text = "Mud larks";
+        Tap("btn_sure");
+        Assert.Equal("", User.MercenaryName);
+        name.Text = "Mudlarks";
+        Tap("btn_sure");
+        Assert.Equal(("Mudlarks", "4"), (User.MercenaryName, User.MercenaryIcon));
+
+        for (int step = 0; step < 3; step++)
+            Tap(Assert.Single(Finger.Reachable()));
+        Assert.Equal(ArchersTreasure, User.EquipTreasureLeft);
+        Assert.False(IsOpen(WindowID.WindowID_Guide));
+
+        Tap(TabOf(MainPage.Battle));
+        Tap("Button_Start");
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
+        game.Play(4);
+        if (IsOpen(WindowID.WindowID_FirstAd))
+            Tap("Button_Refuse");
+        GameLogic.BattleData.AddEnery(1000);
+        game.Play(.5f);
+        Tap("Left");
+        Assert.True(GameLogic.Self!.m_EntityData.CurrentMp < GameLogic.Self.m_EntityData.MaxMp);
+    }
+
+    [Fact]
+    public void Walking_away_from_the_founding_ends_the_tutorial_until_the_battle_page_starts_it_anew()
+    {
+        StartAtLevelFour();
+        Tap(CorpsTab);
+        Tap(TabOf(MainPage.Shop));
+        Assert.False(IsOpen(WindowID.WindowID_Guide));
+        Tap(TabOf(MainPage.Battle));
+        Assert.Equal(CorpsTab, Assert.Single(Finger.Reachable()));
+    }
+
+    [Fact]
+    public void Every_tenth_level_waits_for_its_breakthrough_and_the_thirtieth_brings_the_thief()
+    {
+        OpenCorps(static () => Save.SetMercenaryLevel(29));
+        User.MercenaryExp = CorpsLevels.Current.needExp - 100;
+        Tap("Button_UpGrade");
+        Assert.Equal(29, User.MercenaryLevel);
+
+        Goods.AddNum(Biscuit, 100);
+        DoubleTap("Button_UpGrade");
+        Assert.Equal((30, 200L), (User.MercenaryLevel, User.MercenaryExp));
+        Assert.Contains(1004, Save.GetHaveRole());
+        Tap("Button_Close");
+        game.Play(4);
+
+        Save.AddUserMercenaryExp(CorpsLevels.Current.needExp);
+        Goods.AddNum(Banner, CorpsLevels.Current.CostBreakNum);
+        Assert.Null(Finger.Find("Button_UpGrade"));
+        DoubleTap("Button_Break");
+        Assert.Equal((31, 200L), (User.MercenaryLevel, User.MercenaryExp));
+        Assert.Equal(0, Goods.GetCurrencyNum(Banner));
+        Tap("Button_Close");
+        game.Play(4);
+        Assert.True(WindowUI.GetOnlyMain());
+
+        Save.SetMercenaryLevel(90);
+        Save.AddContribution(0);
+        Assert.Null(Finger.Find("Button_UpGrade"));
+        Assert.Null(Finger.Find("Button_Break"));
+    }
+
+    [Fact]
+    public void Skills_cost_gold_or_contribution_and_the_contribution_is_enough_for_all_of_them()
+    {
+        OpenCorps(static () => Skills.AddOne(ArchersSkill, 1));
+        var rows = LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetAllBeans();
+        int needed = rows.Where(static row => row.costType != 0 && row.Level < row.MaxLevel).Sum(static row => row.costNum);
+        Assert.True(needed <= User.MercenaryContribution);
+
+        Tap("Tab_Skills");
+        Save.AddContribution(Skills.GetAllUnlockSkill()[1].costNum - User.MercenaryContribution);
+        TapUpgradeOfRow(0);
+        TapUpgradeOfRow(0);
+        Assert.Equal(2, Skills.GetOneLevel(ArchersSkill));
+        Assert.Equal(0, User.MercenaryContribution);
+
+        Save.Modify_Gold(Skills.GetAllUnlockSkill()[0].costNum - Save.GetGold(), updateui: true);
+        TapUpgradeOfRow(1);
+        TapUpgradeOfRow(1);
+        Assert.Equal(2, Skills.GetOneLevel(ArmWrestling));
+        Assert.True(IsOpen(WindowID.WindowID_GoldBuy));
+
+        void TapUpgradeOfRow(int row) =>
+            Tap(Shown<MercenarySkillUICtrl>().Rows.Children[row].Get<MercenarySkillItem>()!.Button_UpGrade);
+    }
+
+    [Fact]
+    public void Treasures_are_unlocked_raised_and_fill_two_pockets_but_not_with_another_heros()
+    {
+        OpenCorps(static () =>
+        {
+            Save.SetUserHaveRole("1002");
+            Save.UserInfo_SetDiamond(687);
+            Skills.AddOne(ArchersSkill, 1);
+        });
+        Tap("Tab_Treasures");
+        Inspect(Medicine);
+        Tap("Button_Unlock");
+        Assert.False(Save.GetTreasureInfo().isLearn(Medicine));
+        Save.Modify_Diamond(689, updateui: true);
+        DoubleTap("Button_Unlock");
+        Assert.Equal(688, Save.GetDiamond());
+
+        Goods.AddNum(Root, 4);
+        Inspect(Medicine);
+        Tap("Button_Raise");
+        Tap("Button_Raise");
+        Assert.Equal(2, Save.GetTreasureInfo().GetLevel(Medicine));
+        Assert.Contains(" 23% ", Shown<TreasureCard>().Text_Info.Text);
+        Tap("Button_Equip");
+
+        Inspect(WarriorsTreasure);
+        Tap("Button_Equip");
+        Assert.Equal(0, User.EquipTreasureRight);
+        Tap("Button_Close");
+
+        Goods.AddNum(Biscuit, 100);
+        Inspect(ArchersTreasure);
+        Tap("Button_Raise");
+        Assert.Equal(2, Skills.GetOneLevel(ArchersSkill));
+        Tap("Button_Equip");
+        Assert.Equal((Medicine, ArchersTreasure), (User.EquipTreasureLeft, User.EquipTreasureRight));
+
+        Inspect(Medicine);
+        Tap("Button_UnEquip");
+        Assert.Equal((0, ArchersTreasure), (User.EquipTreasureLeft, User.EquipTreasureRight));
+    }
+
+    [Fact]
+    public void Every_tab_fits_in_every_language()
+    {
+        OpenCorps(static () => Enumerable.Range(2, 19).ToList().ForEach(static skill => Skills.AddOne(skill, 9)));
+        var page = Shown<MercenaryUICtrl>();
+        var findings = new List<string>();
+        foreach (string language in LanguageManager.languagedic.Keys)
+        {
+            GameLogic.Hold.Language.ChangeLanguage(language);
+            foreach (string tab in (string[])["Tab_Corps", "Tab_Skills", "Tab_Treasures"])
+            {
+                Tap(tab);
+                findings.AddRange(WindowFindings.Of(page.Node));
+            }
+            Inspect(ArchersTreasure);
+            findings.AddRange(WindowFindings.Of(page.Treasures.upTreasureItem.Node));
+            Tap("Button_Close");
+        }
+        Assert.True(findings.Count == 0, string.Join("\n", findings));
+    }
+
+    void Inspect(int treasure) =>
+        Tap(World.GetAll<TreasureItemChild>().Find(cell => cell.curData.skillId == treasure)!.Get<ButtonCtrl>());
+
+    /// <summary>A player who has learned something in a camp, so that the corps' tutorial is the next one.</summary>
+    void StartAtLevelFour(Action? prepare = null) =>
+        StartNamed(() =>
+        {
+            Save.SetLevel(MainDownCtrl.CorpsLevel);
+            Save.UserInfo_SetGold(200);
+            Skills.AddOne(ArmWrestling, 1);
+            prepare?.Invoke();
+            GameLogic.Hold.Guide.Init();
+        });
+
+    void OpenCorps(Action prepare)
+    {
+        StartAtLevelFour(() =>
+        {
+            Save.SetMercenaryName("Mudlarks");
+            prepare();
+        });
+        Tap(CorpsTab);
+    }
+}

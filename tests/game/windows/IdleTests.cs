@@ -1,0 +1,287 @@
+using System.Numerics;
+using Engine.Files;
+using Engine.Input;
+using Engine.Interface;
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+using TableTool;
+using Workshop;
+
+namespace Tests;
+
+public class IdleTests : MenuPlayer
+{
+    const int Beer = 15;
+
+    static ButtonCtrl IdleTab => TabOf(MainPage.Idle);
+    static ButtonCtrl BattleTab => TabOf(MainPage.Battle);
+    static HangUpManager Idle => HangUpManager.Instance;
+    static IdleSettings Settings => IdleSettings.Instance;
+    static int BagSize => Save.GetHaveEquips(haveWear: true).Count;
+
+    [Fact]
+    public void The_settings_name_real_rewards_and_the_fast_pack_cannot_pay_for_itself()
+    {
+        StartNamed();
+        Assert.Equal(24, Settings.Ladder.Length);
+        Assert.Equal(Chapters.Count, Settings.Challenges.Length);
+        Assert.All(Settings.Ladder, static step => Assert.NotNull(Rewards.Parse(step.RewardCode)));
+        Assert.All(
+            Settings.FastRewardCodes,
+            static code =>
+                Assert.True(
+                    Rewards.Parse(code) is { type: not PropType.eCurrency } or { id: (int)CurrencyType.Gold }
+                )
+        );
+    }
+
+    [Theory]
+    [InlineData(9, 0, 0)]
+    [InlineData(10, 10, 0)]
+    [InlineData(119, 119, 1)]
+    [InlineData(12 * 60, 720, 12)]
+    [InlineData(30 * 24 * 60, 720, 12)]
+    [InlineData(-600, 0, 0)]
+    public void Time_away_pays_from_ten_minutes_to_twelve_hours_and_only_once(int away, int minutes, int hours)
+    {
+        GoHome();
+        long gold = Save.GetGold();
+        int bag = BagSize;
+        PassTime(TimeSpan.FromMinutes(away));
+
+        DoubleTap("Button_Reward");
+
+        Assert.Equal(minutes > 0, IsOpen(WindowID.WindowID_RewardSimple));
+        Assert.Equal(gold + minutes * Settings.Income.Gold, Save.GetGold());
+        Assert.Equal(bag + hours * Settings.Income.Equipment, BagSize);
+        Assert.Equal(hours * Settings.Income.Beer, Save.GetTreasureCurrencyInfo().GetCurrencyNum(Beer));
+        Assert.False(Save.GetCanLevelUp());
+        Assert.Equal(hours > 0, Save.GetLevel() > 1);
+    }
+
+    [Fact]
+    public void The_fight_can_be_entered_and_left_a_hundred_times_and_leaves_nothing_behind()
+    {
+        GoHome();
+        Idle.CreateAssitHero(1002);
+        Assert.True(game.PlayUntil(static () => GameLogic.BattleData.GetKillMonsters() > 3));
+        long gold = Save.GetGold();
+        Tap(BattleTab);
+        int nodes = 0;
+
+        for (int visit = 0; visit < 100; visit++)
+        {
+            TurnPage(visit % 3, toIdle: true);
+            Assert.Equal(2, World.GetAll<EntityHero>().Count);
+            if (visit % 10 == 2)
+                Open(WindowID.WindowID_HangUpFast);
+            TurnPage(visit % 10 == 2 ? 2 : visit % 3, toIdle: false);
+            Assert.False(GameLogic.InGame);
+            Assert.Empty(World.GetAll<EntityBase>());
+            Assert.Equal(1, Clock.Scale);
+            if (visit == 20)
+                nodes = CountNodes();
+        }
+
+        Assert.InRange(CountNodes(), 0, nodes * 1.05);
+        Assert.True(WindowUI.GetOnlyMain());
+        Assert.Equal(gold, Save.GetGold());
+        Assert.False(Save.BattleIn!.GetHaveBattle());
+        Tap("Button_Start");
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
+        Assert.Equal(1001, Assert.Single(World.GetAll<EntityHero>()).ClassID);
+        Assert.Empty(Save.BattleIn.learnskills);
+    }
+
+    [Fact]
+    public void An_assist_hero_is_never_the_players_own_and_stays_until_a_day_passes_without_a_visit()
+    {
+        StartNamed(static () => SamplePlayer.New.Become(hero: 1002));
+        Tap(IdleTab);
+        game.Play(2);
+        Tap("Button_Sure");
+        Assert.Equal([1001, 1003, 1004], Shown<HangUpAssistUICtrl>().assistItems.Select(static one => one.mRoleId));
+        Tap("Hero1");
+        DoubleTap("Button_Sure");
+        Assert.Equal([1002, 1003], World.GetAll<EntityHero>().Select(static hero => hero.ClassID).Order());
+        Assert.Equal(1002, GameLogic.Self!.ClassID);
+
+        PassTime(TimeSpan.FromHours(23));
+        Start();
+        Assert.False(IsOpen(WindowID.WindowID_CheckBattleIn));
+        Assert.True(Idle.HaveAssistHero());
+        PassTime(TimeSpan.FromHours(2));
+        Start();
+        Assert.False(Idle.HaveAssistHero());
+    }
+
+    [Fact]
+    public void Fast_idle_is_free_once_then_twice_for_a_video_and_comes_back_a_day_after_the_last_use()
+    {
+        GoHome();
+        int bag = BagSize;
+        Tap("Button_Fast");
+        TakePack("btn_Free");
+        PassTime(TimeSpan.FromHours(10));
+        TakePack("btn_Ad");
+        TakePack("btn_Ad");
+        Tap("btn_Ad");
+        Assert.Equal(bag + 15, BagSize);
+
+        Save.Modify_Key(19 - Save.GetKey(), over: true);
+        TakePack("btn_Power");
+        Tap("btn_Power");
+        Assert.Equal(9, Save.GetKey());
+        Assert.Equal(bag + 20, BagSize);
+
+        foreach (var (hours, isFree) in new[] { (23, false), (1, true) })
+        {
+            Tap("Button_Close");
+            PassTime(TimeSpan.FromHours(hours));
+            Tap("Button_Fast");
+            Assert.Equal(isFree, Finger.Find("btn_Free") != null);
+        }
+
+        void TakePack(string button)
+        {
+            DoubleTap(button);
+            game.Play(1);
+            CloseRewards();
+        }
+    }
+
+    [Fact]
+    public void The_ladder_catches_up_pays_each_step_once_and_stops_at_its_last()
+    {
+        GoHome();
+        Tap("Button_First");
+        Assert.Null(Finger.Find("btn_Get"));
+        long gold = Save.GetGold();
+        PassTime(TimeSpan.FromMinutes(Settings.Ladder[0].Minutes));
+        game.Play(1);
+        DoubleTap("btn_Get");
+        Assert.Equal(gold + Rewards.Parse(Settings.Ladder[0].RewardCode)!.count, Save.GetGold());
+        CloseRewards();
+
+        PassTime(TimeSpan.FromDays(30));
+        game.Play(3);
+        Assert.Equal(ClaimState.Claimed, Idle.GetHangUpRewardStateById(0));
+        Assert.Equal(ClaimState.Claimable, Idle.GetHangUpRewardStateById(23));
+        Assert.False(Preferences.Has("HangUpRewardState24"));
+        Assert.Equal("00:00", Shown<FirstHangUpRewardUICtrl>().text_Time.Text);
+    }
+
+    [Fact]
+    public void A_trial_is_won_by_fighting_leads_home_and_pays()
+    {
+        GoHome();
+        Tap("Button_Challenge");
+        Tap("Chapter1");
+        Assert.Equal(1, Idle.hangUpChallengeChapter);
+        DoubleTap("btn_Challenge");
+        Assert.False(IsOpen(WindowID.WindowID_Main));
+
+        ComeHome();
+        Assert.Equal(ChallengeLevelState.Open, Idle.GetChallengeLevelState(1, 1));
+        long gold = Save.GetGold();
+        Tap("Button_Challenge");
+        DoubleTap("btn_Get");
+        Assert.Equal(gold + 1000, Save.GetGold());
+    }
+
+    [Fact]
+    public void A_trial_that_runs_out_of_time_or_is_given_up_stays_open()
+    {
+        GoHome();
+        Tap("Button_Challenge");
+        Tap("btn_Challenge");
+        GameLogic.Self!.CloseAttack = true;
+        GameLogic.Self.m_AttackCtrl.DeInit();
+        ComeHome();
+        Tap("Button_Challenge");
+        Tap("btn_Challenge");
+        Tap("Button_GiveUp");
+        ComeHome();
+        Assert.Equal(ChallengeLevelState.Open, Idle.GetChallengeLevelState(1, 0));
+        Assert.Equal(ChallengeLevelState.Locked, Idle.GetChallengeLevelState(1, 1));
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(7, 7)]
+    public void A_completed_chapter_opens_the_next_tab_if_there_is_one_and_pays_once(int completed, int shown)
+    {
+        GoHome();
+        Idle.SetChallengeLevelState(completed, 0, ChallengeLevelState.Rewarded);
+        Idle.hangUpChallengeChapter = completed;
+        Idle.hangUpChallengeChapterLevel = 9;
+        Idle.WinChallengeLevel();
+        Tap("Button_Challenge");
+        Assert.Equal(shown, Idle.hangUpChallengeChapter);
+
+        long diamonds = Save.GetDiamond();
+        Tap($"Chapter{completed - 1}");
+        DoubleTap("btn_chapterReward");
+        Assert.Equal(diamonds + Settings.Challenges[completed - 1].Diamonds, Save.GetDiamond());
+    }
+
+    [Fact]
+    public void The_harvest_ripens_in_an_hour_and_its_notes_reach_the_bag()
+    {
+        StartNamed(static () => Save.SetCard_GetHarvestLevel(5));
+        long gold = Save.GetGold();
+        PassTime(TimeSpan.FromMinutes(59));
+        Tap("Button_Harvest");
+        Tap("Button_Harvest");
+        Assert.Equal(gold, Save.GetGold());
+
+        PassTime(TimeSpan.FromMinutes(1));
+        Save.mHarvest.AddItem(new(PropType.eEquip, 30101, 4));
+        int notes = Save.mHarvest.mItems[30101].count;
+        DoubleTap("Button_Harvest");
+        Assert.False(IsOpen(WindowID.WindowID_AdHarvest));
+        Assert.Equal(gold + 60 * Save.Card_GetHarvestGold(), Save.GetGold());
+        Assert.Equal(notes, Save.mEquip.list.Values.Where(static one => one.EquipID == 30101).Sum(static one => one.Count));
+    }
+
+    static int CountNodes() => World.RootNodes.Sum(Count);
+
+    static int Count(Node node) => 1 + node.Children.Sum(Count);
+
+    void GoHome()
+    {
+        StartNamed();
+        Tap(IdleTab);
+        DeclineAssist();
+    }
+
+    void DeclineAssist()
+    {
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_FirstHangUp), seconds: 3));
+        game.Play(.5f);
+        Tap("Button_Refuse");
+    }
+
+    void ComeHome()
+    {
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_HangUp), seconds: 70));
+        Assert.False(Idle.isHangUpChallengeModel);
+        DeclineAssist();
+    }
+
+    /// <param name="way">0 by tab, 1 by swipe, 2 by notification.</param>
+    void TurnPage(int way, bool toIdle)
+    {
+        var left = new Vector2(120, 420);
+        var right = new Vector2(600, 420);
+        if (way == 0)
+            Finger.Tap(toIdle ? IdleTab : BattleTab);
+        else if (way == 1)
+            Controls.Drag(toIdle ? right : left, toIdle ? left : right, 8);
+        else
+            Facade.Instance.SendNotification(toIdle ? NotifyConst.MainUI.GotoHangUp : NotifyConst.MainUI.GotoMainMap);
+        game.Play(.7f);
+        Assert.Equal(toIdle, IsOpen(WindowID.WindowID_HangUp));
+    }
+}
