@@ -78,6 +78,7 @@ public sealed record SamplePlayer(
         FillBag();
         AddSpares();
         JoinFirstCamp();
+        Save.SetMercenaryName("Mudlarks");
     }
 
     public static void OpenChapter(int chapter)

@@ -102,7 +102,8 @@ public class CorpsTests : MenuPlayer
     {
         OpenCorps(static () => Skills.AddOne(ArchersSkill, 1));
         var rows = LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetAllBeans();
-        int needed = rows.Where(static row => row.costType != 0 && row.Level < row.MaxLevel).Sum(static row => row.costNum);
+        int needed = rows.Where(static row => row.costType != 0 && row.Level < row.MaxLevel)
+            .Sum(static row => row.costNum);
         Assert.True(needed <= User.MercenaryContribution);
 
         Tap("Tab_Skills");

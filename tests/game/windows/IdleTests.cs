@@ -18,6 +18,7 @@ public class IdleTests : MenuPlayer
     static ButtonCtrl BattleTab => TabOf(MainPage.Battle);
     static HangUpManager Idle => HangUpManager.Instance;
     static IdleSettings Settings => IdleSettings.Instance;
+    static int GemCount => Save.mGem.list.Count;
     static int BagSize => Save.GetHaveEquips(haveWear: true).Count;
 
     [Fact]
@@ -30,9 +31,7 @@ public class IdleTests : MenuPlayer
         Assert.All(
             Settings.FastRewardCodes,
             static code =>
-                Assert.True(
-                    Rewards.Parse(code) is { type: not PropType.eCurrency } or { id: (int)CurrencyType.Gold }
-                )
+                Assert.True(Rewards.Parse(code) is { type: not PropType.eCurrency } or { id: (int)CurrencyType.Gold })
         );
     }
 
@@ -120,20 +119,20 @@ public class IdleTests : MenuPlayer
     public void Fast_idle_is_free_once_then_twice_for_a_video_and_comes_back_a_day_after_the_last_use()
     {
         GoHome();
-        int bag = BagSize;
+        int gems = GemCount;
         Tap("Button_Fast");
         TakePack("btn_Free");
         PassTime(TimeSpan.FromHours(10));
         TakePack("btn_Ad");
         TakePack("btn_Ad");
         Tap("btn_Ad");
-        Assert.Equal(bag + 15, BagSize);
+        Assert.Equal(gems + 6, GemCount);
 
         Save.Modify_Key(19 - Save.GetKey(), over: true);
         TakePack("btn_Power");
         Tap("btn_Power");
         Assert.Equal(9, Save.GetKey());
-        Assert.Equal(bag + 20, BagSize);
+        Assert.Equal(gems + 8, GemCount);
 
         foreach (var (hours, isFree) in new[] { (23, false), (1, true) })
         {
@@ -242,7 +241,10 @@ public class IdleTests : MenuPlayer
         DoubleTap("Button_Harvest");
         Assert.False(IsOpen(WindowID.WindowID_AdHarvest));
         Assert.Equal(gold + 60 * Save.Card_GetHarvestGold(), Save.GetGold());
-        Assert.Equal(notes, Save.mEquip.list.Values.Where(static one => one.EquipID == 30101).Sum(static one => one.Count));
+        Assert.Equal(
+            notes,
+            Save.mEquip.list.Values.Where(static one => one.EquipID == 30101).Sum(static one => one.Count)
+        );
     }
 
     static int CountNodes() => World.RootNodes.Sum(Count);

@@ -33,7 +33,8 @@ public sealed class CorpsFounding : Component
 
     void Confirm()
     {
-        string? objection = CreateNameCtrl.ObjectionTo(input_string.Text) ?? (Icon_Index == NoEmblem ? "请选择头像" : null);
+        string? objection =
+            CreateNameCtrl.ObjectionTo(input_string.Text) ?? (Icon_Index == NoEmblem ? "请选择头像" : null);
         if (objection != null)
         {
             TipsUIManager.Instance.ShowText(objection);

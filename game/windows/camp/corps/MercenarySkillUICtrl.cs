@@ -11,7 +11,9 @@ public sealed class MercenarySkillUICtrl : Component
         var skills = LocalSave.Instance.GetMercenarySkillInfo().GetAllUnlockSkill();
         skills.Reverse();
         Empty.Active = skills.Count == 0;
-        foreach (var (item, skill) in Rows.Fill<MercenarySkillItem>("UIPanel/MercenaryUI/Skill", skills.Count).Zip(skills))
+        foreach (
+            var (item, skill) in Rows.Fill<MercenarySkillItem>("UIPanel/MercenaryUI/Skill", skills.Count).Zip(skills)
+        )
             item.Init(skill);
     }
 }

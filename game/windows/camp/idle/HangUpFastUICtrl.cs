@@ -70,7 +70,10 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
     {
         List<DropData> drawn = [.. draws.SelectMany(static draw => HangUpManager.Roll(draw.Drop, draw.Times))];
         Rewards.Grant(drawn);
-        WindowUI.ShowRewardSimple([.. IdleSettings.Instance.FastRewardCodes.SelectMany(HangUpManager.CheckStr), .. drawn]);
+        WindowUI.ShowRewardSimple([
+            .. IdleSettings.Instance.FastRewardCodes.SelectMany(HangUpManager.CheckStr),
+            .. drawn,
+        ]);
     }
 
     static void TakeForKeys()

@@ -12,6 +12,7 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
 
     public ButtonCtrl Button_Close = null!;
     public ChapterItem[] chapterItems = [];
+    public Node Strip = null!;
     public Node Rows = null!;
     public ButtonCtrl btn_chapterReward = null!;
     public Label text_chapterReward = null!;
@@ -48,6 +49,7 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
         if (Idle.GetChallengeLevelState(1, 0) == ChallengeLevelState.Locked)
             Idle.SetChallengeLevelState(1, 0, ChallengeLevelState.Open);
         Idle.hangUpChallengeChapter = Math.Clamp(Idle.GetUnLockChallengeChapter() + 1, 1, chapterItems.Length);
+        CentreChosenTab();
     }
 
     public override void OnClose() => GameLogic.SetPause(false);
@@ -73,6 +75,13 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
         ScrollTo(Math.Max(0, rows.FindIndex(static row => row.State != ChallengeLevelState.Rewarded)));
         ChapterRewards.Show(RewardsOfChapter);
         RefreshBtnChapterReward();
+    }
+
+    void CentreChosenTab()
+    {
+        var view = Strip.Parent!.Rect!;
+        float centred = (Chapter - .5f) * Strip.Rect!.Width / chapterItems.Length - view.Width / 2;
+        Strip.Rect.Place = new Vector2(-Math.Clamp(centred, 0, Strip.Rect.Width - view.Width), 0);
     }
 
     void ScrollTo(int level)
