@@ -41,6 +41,8 @@ public abstract class MenuPlayer : IDisposable
         prepare?.Invoke();
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Main)));
         game.Play(1.5f);
+        if (IsOpen(WindowID.WindowID_AdHarvest)) // it greets a player who has been away for an hour
+            Tap("Button_Close");
     }
 
     /// <summary>A player with a name, and nothing else.</summary>

@@ -31,7 +31,7 @@ static class MenuUnlocks
         var guides = GameLogic.Hold.Guide;
         if (Save.GetMercenarySkillInfo().mList.Count == 0)
             guides.mCamps.Restart();
-        else if (Save.GetUserInfo().MercenaryName == "" && MainUIPage.IsBuilt(MainPage.Mercenary))
+        else if (Save.GetUserInfo().MercenaryName == "")
             guides.mMercenary.Restart();
     }
 

@@ -11,7 +11,6 @@ public sealed class MainUIPage(Node parent, MainPage page, object? arguments) : 
 {
     const string Folder = "UIPanel/MainUI/";
 
-    // TODO: all panels but the battle page's are still to come; "Soon" stands in for each until its file is there.
     static readonly (string Holder, string Panel)[] pages =
     [
         ("0_shop", "0Shop"),
@@ -25,9 +24,6 @@ public sealed class MainUIPage(Node parent, MainPage page, object? arguments) : 
     Node holder = null!;
     MediatorCtrlBase? ctrl;
 
-    /// <summary>Whether the page has its own panel. No tutorial may lead to one that hasn't.</summary>
-    public static bool IsBuilt(MainPage page) => Resources.Has(typeof(Template), Folder + pages[(int)page].Panel);
-
     public override void OnInitBefore()
     {
         holder = new Node(pages[(int)page].Holder, mParent);
@@ -38,7 +34,7 @@ public sealed class MainUIPage(Node parent, MainPage page, object? arguments) : 
     {
         if (mView != null)
             return;
-        mView = Template.Make(Folder + (IsBuilt(page) ? pages[(int)page].Panel : "Soon"), holder)!;
+        mView = Template.Make(Folder + pages[(int)page].Panel, holder)!;
         ctrl = mView.GetBelow<MediatorCtrlBase>();
         if (arguments != null)
             ctrl?.SetArgs(arguments);
