@@ -12,7 +12,7 @@ public sealed class WaterTile : Component
     public void Show(int shore)
     {
         var place = Place.Around(Node);
-        place.Put("water", Node);
+        place.Put("water", Node, heading: Place.TurnAt(Node.Position.X, Node.Position.Z));
         bool HasBank(int side) => ((shore - OpenWater) & bankValues[side % bankValues.Length]) != 0;
         for (int side = 0; side < bankValues.Length; side++)
         {

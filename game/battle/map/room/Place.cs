@@ -22,6 +22,9 @@ public sealed record Place(int StyleId, string Name, string Weather, bool HasSky
     /// <summary>The place of the room that a node stands in.</summary>
     public static Place Around(Node node) => node.GetAbove<RoomScenery>()?.Place ?? All[0];
 
+    /// <summary>No turn or half a one, always the same for a cell, so that a tile's pattern does not show in rows.</summary>
+    public static float TurnAt(float x, float z) => MathF.Sin(x * 12.9f + z * z * 7.8f + x * z * 3.1f) > 0 ? 180 : 0;
+
     public string Model(string piece) => $"places/{Name}/{piece}";
 
     /// <summary>Adds a piece of this place that never moves.</summary>

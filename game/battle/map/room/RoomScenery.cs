@@ -106,7 +106,7 @@ public sealed class RoomScenery : Component
 
     void LayLand(int x, int z)
     {
-        Put("ground", x, z);
+        Place.Put("ground", land, new(x, 0, z), Place.TurnAt(x, z));
         int distance = Math.Abs(z) - WallRow;
         bool isRoad = z > 0 && Math.Abs(x) <= 1 && distance <= 3;
         // What grows right below the wall would hide it.

@@ -1,0 +1,48 @@
+using Engine.Objects;
+using Kilnheart;
+using Qel.Util;
+using Workshop;
+using Workshop.Derive;
+
+namespace Tests;
+
+public sealed class LooksTests
+{
+    [Fact]
+    public void No_boss_is_too_tall_to_hit_the_hero_or_too_wide_for_a_way_of_two_cells()
+    {
+        using var arena = new Arena();
+        foreach (var row in Creatures.Read().Where(creature => creature.Boss))
+        {
+            var boss = arena.Spawn(row.Id);
+            Assert.True(boss.m_Body.LeftBullet.Position.Y - boss.position.Y < 1.1f, $"{row.Id} shoots too high");
+            Assert.True(boss.GetCollidersSize() < 1, $"{row.Id} is too wide");
+            boss.DeInit();
+        }
+    }
+
+    [Fact]
+    public void Numbers_of_one_volley_do_not_cover_each_other()
+    {
+        using var arena = new Arena();
+        var dummy = arena.SpawnDummy();
+        for (int i = 0; i < 3; i++)
+            GameLogic.CreateHPChanger(null, dummy, new() { real_hit = -1234567 });
+        arena.Play(.3f);
+
+        float[] heights =
+        [
+            .. World.GetAll<HPChanger>().Select(number => Utils.World2Screen(number.Node.Position).Y).Order(),
+        ];
+        Assert.Equal(3, heights.Length);
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > 20));
+    }
+
+    [Fact]
+    public void A_gate_stands_in_its_wall_whatever_gate_the_template_began_with()
+    {
+        using var arena = new Arena(new ArenaSetup { Chapter = 7 });
+        var gate = World.Get<RoomGateCtrl>()!.Closed;
+        Assert.Equal(gate.Clay.Bones[gate.Clay.BoneNumber("Body")].At, gate.Bone("Body")!.LocalPosition);
+    }
+}
