@@ -16,4 +16,13 @@ public sealed class MercenarySkillUICtrl : Component
         )
             item.Init(skill);
     }
+
+    /// <summary>For testers: learns the skills of these rows at the rows' levels.</summary>
+    public void Test(params int[] rowIds)
+    {
+        foreach (int id in rowIds)
+            if (LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetBeanById(id) is { } row)
+                LocalSave.Instance.GetMercenarySkillInfo().AddOne(row.skillId, row.Level);
+        Refresh();
+    }
 }

@@ -27,6 +27,16 @@ public sealed class MercenaryTreasureUI : Component
 
     public Node? CellOfCurrentHero() => cells.Find(static cell => cell.curData.roleId == Save.CurRole)?.Node;
 
+    /// <summary>Whether an owned hero has not been given its treasure yet.</summary>
+    public static bool CheckNeedAddData() => !Save.GetHaveRole().TrueForAll(Save.GetTreasureInfo().isHaveRole);
+
+    /// <summary>For testers: unlocks a treasure.</summary>
+    public void OnclickTest(int treasure)
+    {
+        Save.GetTreasureInfo().AddOne(treasure, 1);
+        Refresh();
+    }
+
     void Inspect(Treasure_Treasure treasure)
     {
         if (treasure.level == 0)

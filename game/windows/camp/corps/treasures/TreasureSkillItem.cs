@@ -38,6 +38,14 @@ public sealed class TreasureSkillItem : Component
     public static bool IsEquipped(Treasure_Treasure treasure) =>
         treasure.skillId == User.EquipTreasureLeft || treasure.skillId == User.EquipTreasureRight;
 
+    /// <summary>For testers: plenty of all goods.</summary>
+    public static void TestAdd()
+    {
+        const int Plenty = 100000;
+        foreach (int goods in LocalModelManager.Instance.TreasureCurrency_TreasureCurrencyModel.GetBeanKeyList())
+            Save.GetTreasureCurrencyInfo().AddNum(goods, Plenty);
+    }
+
     public void Open(Treasure_Treasure treasure)
     {
         curData = treasure;
