@@ -31,8 +31,32 @@ public static class NetConfig
     public const ushort AppVersion = 2;
     public const string AppVersionName = "1.0.1";
 
-    /// <summary>Where a request goes.</summary>
-    public static string GetPath(ushort sendcode) => $"https://{BuildSettings.Get("GameServer")}:12020/";
+    const int GamePort = 12020;
+    const int MatchPort = 4443;
+
+    /// <summary>Where a request goes; empty when the build names no server.</summary>
+    public static string GetPath(ushort sendcode) =>
+        Address(BuildSettings.Get("GameServer"), "https", GamePort, "/")?.ToString() ?? "";
+
+    /// <summary>None when the build names no match server. Only one on this machine may do without TLS.</summary>
+    public static Uri? MatchAddress
+    {
+        get
+        {
+            const string Plain = "ws://";
+            const string Path = "/matching";
+            string server = BuildSettings.Get("MatchServer");
+            if (!server.StartsWith(Plain))
+                return Address(server, "wss", MatchPort, Path);
+            return Address(server[Plain.Length..], "ws", MatchPort, Path) is { IsLoopback: true } local ? local : null;
+        }
+    }
+
+    static Uri? Address(string server, string scheme, int usualPort, string path)
+    {
+        string port = server.Contains(':') ? "" : $":{usualPort}";
+        return Uri.TryCreate($"{scheme}://{server}{port}{path}", UriKind.Absolute, out var address) ? address : null;
+    }
 }
 
 /// <summary>

@@ -9,5 +9,12 @@ public static class BuildSettings
         .Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .ToDictionary(setting => setting.Key, setting => setting.Value ?? "");
 
-    public static string Get(string name) => all[name];
+    static readonly Dictionary<string, string> overridden = [];
+
+    static BuildSettings() => Game.Resetting += overridden.Clear;
+
+    public static string Get(string name) => overridden.GetValueOrDefault(name) ?? all[name];
+
+    /// <summary>For tests and tools: as if the build had been made with this value, until the game is reset.</summary>
+    internal static void Override(string name, string value) => overridden[name] = value;
 }

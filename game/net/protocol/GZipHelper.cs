@@ -14,11 +14,19 @@ public static class GZipHelper
         return pressed.ToArray();
     }
 
+    /// <exception cref="InvalidDataException">The data is broken, or unpacks to far more than any message holds.</exception>
     public static byte[] Depress(byte[] data)
     {
+        const int MostBytes = 1 << 20;
         var plain = new MemoryStream();
-        using (var gzip = new GZipStream(new MemoryStream(data), CompressionMode.Decompress))
-            gzip.CopyTo(plain, 4096);
+        using var gzip = new GZipStream(new MemoryStream(data), CompressionMode.Decompress);
+        Span<byte> part = stackalloc byte[4096];
+        for (int read; (read = gzip.Read(part)) > 0; )
+        {
+            plain.Write(part[..read]);
+            if (plain.Length > MostBytes)
+                throw new InvalidDataException("The unpacked data is too large.");
+        }
         return plain.ToArray();
     }
 }

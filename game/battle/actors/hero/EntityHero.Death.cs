@@ -38,7 +38,7 @@ public sealed partial class EntityHero
             return;
         fallen = false;
         reviveDecision?.Kill();
-        // TODO: once matches are played, tell the partner that the hero stands again
+        MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eReborn, 0);
         GameLogic.BattleData.UseReborn();
         FootDirection?.Active = true;
         GameLogic.Release.Game.JoyEnable(true);
@@ -78,7 +78,7 @@ public sealed partial class EntityHero
     void Reborn_Dead()
     {
         fallen = true;
-        // TODO: once matches are played, tell the partner that the hero has fallen
+        MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eDead, 0);
         SetAbsorb(false);
         ShowHP(false);
         LocalSave.Instance.BattleIn_SetHaveBattle(false);

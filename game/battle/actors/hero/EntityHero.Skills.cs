@@ -139,7 +139,7 @@ public sealed partial class EntityHero
 
     void OnLearnSkill(int skillid)
     {
-        // TODO: once matches are played, tell the partner what was learned
+        MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eLearnSkill, skillid);
         AddSkillInternal(skillid);
         int index = mSkillList.FindIndex(row => row.SkillID == skillid);
         if (index >= 0)

@@ -65,8 +65,8 @@ public sealed class ChallengeMode106 : TimedChallengeMode
     protected override void OnTimeUp()
     {
         ShowTime();
-        MatchDefenceTimeSocketCtrl.Instance.Send(MatchMessageType.eGameEnd, 0);
-        MatchDefenceTimeSocketCtrl.Instance.Close();
+        MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eGameEnd, 0);
+        MatchDefenceTimeSocketCtrl.Instance?.Close();
         End(won: mCtrl?.isWin == true);
     }
 

@@ -31,6 +31,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     public ButtonCtrl Button_Achieve = null!;
 
     // For developers.
+    public ButtonCtrl Button_Match = null!;
     public ButtonCtrl Button_Test = null!;
     public ButtonCtrl Button_ModeTest = null!;
     public ButtonCtrl Button_Change = null!;
@@ -54,6 +55,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     /// <summary>The list of activities, where it takes the place of the chapter.</summary>
     ActiveUICtrl? activeui;
+    MatchDefenceTimeUICtrl? matchui;
 
     /// <summary>No control switches the view; only a stored value can.</summary>
     static eBattleState mState => (eBattleState)PlayerPrefsEncrypt.GetInt("mainui_battle_state");
@@ -73,6 +75,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Button_Next.onClick = OnClickNext;
         Button_Harvest.onClick = OnClickHarvest;
         Button_Setting.onClick = OnclickSettting;
+        Button_Match.onClick = () => (matchui ??= MatchDefenceTimeUICtrl.Embed(Node)).Open();
         Button_Test.onClick = OnClickTest;
         Button_ModeTest.onClick = static () => TryActivity(BombFieldActivity);
         Button_Change.onClick = static () => TryActivity(BombDodgeActivity);
@@ -101,6 +104,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Button_WorldRank.Node.Active = ServerDataControl.instance.isShowRank;
         Button_ExChange.Node.Active = ServerDataControl.instance.IsCode || GameLauncher.Instance.bePassAllChapter;
         Button_Harvest.Node.Active = Save.Card_GetHarvestAvailable();
+        Button_Match.Node.Active = NetConfig.MatchAddress != null && !GameLogic.Hold.Guide.GetNeedGuide();
         mKeyCtrl.SetValue(GameConfig.GetModeLevelKey());
         UpdateGiftButton();
         UpdateProfile();
@@ -115,7 +119,11 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     protected override void LateFrame() => GameLogic.Hold.Guide.ShowWaiting();
 
-    public override void OnClose() => Save.OnMaxLevelUpdate -= UpdateBest;
+    public override void OnClose()
+    {
+        Save.OnMaxLevelUpdate -= UpdateBest;
+        matchui?.Close();
+    }
 
     public override void OnHandleNotification(INotification notification)
     {

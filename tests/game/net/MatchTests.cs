@@ -1,0 +1,296 @@
+using System.Net.WebSockets;
+using Engine.Objects;
+using Kilnheart;
+using Workshop;
+using static Kilnheart.MatchDefenceTimeSocketCtrl;
+using static Kilnheart.MatchMessageType;
+using static Tests.Loopback;
+
+namespace Tests;
+
+/// <summary>Matches over real sockets on this machine, against a scripted opponent.</summary>
+public sealed class MatchTests : RunPlayer
+{
+    const int Skill = 1000001;
+
+    static MatchDefenceTimeSocketCtrl Socket => Instance!;
+    static BattleMatchDefenceTime_ConditionCtrl Strip => Shown<BattleMatchDefenceTime_ConditionCtrl>();
+    static bool IsSearching => Shown<MatchDefenceTimeUICtrl>().match_obj.Active;
+
+    sealed class Peer(MessageSocket socket) : IDisposable
+    {
+        readonly List<string> texts = [];
+
+        public MessageSocket Socket => socket;
+
+        public List<string> Texts
+        {
+            get
+            {
+                while (socket.Events.TryRead(out var happened))
+                    if (happened.Kind == MessageSocket.EventKind.Text)
+                        texts.Add(happened.Text);
+                return texts;
+            }
+        }
+
+        public static Peer Join(MatchRelay relay, string name)
+        {
+            var peer = new Peer(new(new Uri($"ws://127.0.0.1:{relay.Port}/matching")));
+            peer.Say(eUserComeIn, name: name);
+            return peer;
+        }
+
+        public MatchMessage? Last(MatchMessageType type) =>
+            Texts.Select(MatchMessage.Parse).LastOrDefault(message => message!.msgtype == type);
+
+        public void Say(MatchMessageType type, int argument = 0, string name = "", string user = "0") =>
+            socket.Send(new MatchMessage { msgtype = type, argint = argument, nickname = name, userid = user }.ToJson());
+
+        public void Dispose() => socket.Close();
+    }
+
+    void OpenSearch(string server)
+    {
+        StartNamed(() =>
+        {
+            BuildSettings.Override("MatchServer", server);
+            GameLogic.Hold.Guide.Init();
+        });
+        Tap("Button_Match");
+    }
+
+    void Search() => Tap(Shown<MatchDefenceTimeUICtrl>().Button_Match);
+
+    void AwaitRun()
+    {
+        Await(game, () => IsOpen(WindowID.WindowID_Battle));
+        Assert.True(game.PlayUntil(() => IsPlaying, 10));
+    }
+
+    void AwaitOpponentScore(Peer peer, int score)
+    {
+        peer.Say(eScoreUpdate, score);
+        Await(game, () => Strip.Text_Other_Score.Text == score.ToString());
+    }
+
+    void GainGold(float gold)
+    {
+        Run.AddGold(gold);
+        Facade.Instance.SendNotification(NotifyConst.BATTLE_GET_GOLD);
+    }
+
+    /// <summary>The hero stands and shoots, and takes every skill.</summary>
+    void PlayToTheEnd()
+    {
+        for (int second = 0; second < 190 && !IsOpen(WindowID.WindowID_GameOver); second++)
+        {
+            game.Play(1);
+            if (IsOpen(WindowID.WindowID_ChooseSkill))
+                Finger.Tap(Finger.Find("btn_sure"));
+        }
+        Assert.True(IsOpen(WindowID.WindowID_GameOver));
+    }
+
+    void ReturnToMenu()
+    {
+        game.Play(2);
+        Tap(Finger.Reachable().Single());
+        WaitFor(WindowID.WindowID_Main);
+        game.Play(1);
+        Assert.Null(World.Get<BattleMatchDefenceTime_ConditionCtrl>(inactiveToo: true));
+        Assert.Equal(1, Engine.Steps.Clock.Scale);
+    }
+
+    [Fact]
+    public void A_whole_match_is_played_through_the_relay()
+    {
+        using var relay = new MatchRelay(AnyPort);
+        OpenSearch($"ws://127.0.0.1:{relay.Port}");
+        Search();
+        using var peer = Peer.Join(relay, "Terra");
+        AwaitRun();
+        Await(game, () => peer.Last(eGameStart) != null);
+        Assert.Equal("Clayton", peer.Last(eGameStart)!.nickname);
+        Assert.Equal("Clayton", Strip.Text_Me_Name.Text);
+        Assert.Equal("Terra", Strip.Text_Other_Name.Text);
+
+        GainGold(30.7f);
+        AwaitOpponentScore(peer, 10);
+        Await(game, () => peer.Last(eScoreUpdate)?.argint == 30);
+        Assert.Equal("""{"nickname":"Clayton","userid":"0","msgtype":24,"argint":30,"time":0}""", peer.Texts[^1]);
+        Assert.Equal(3 * Strip.Progress_Other.Rect!.Width, Strip.Progress_Me.Rect!.Width, tolerance: .01f);
+        Assert.True(Strip.Text_Me_Name.Node.LocalScale.X > 1);
+        AwaitOpponentScore(peer, 31);
+        Assert.Equal(1, Strip.Text_Me_Name.Node.LocalScale.X);
+        Assert.True(Strip.Text_Other_Name.Node.LocalScale.X > 1);
+
+        peer.Say(eLearnSkill, Skill);
+        Await(game, () => Strip.mInfoCtrl.Image_Icon.Running);
+        GainLevels(1);
+        int learnt = ChooseSkill();
+        Await(game, () => peer.Last(eLearnSkill)?.argint == learnt);
+
+        Fall();
+        var countdown = Shown<BattleMatchDefenceTime_DeadCtrl>();
+        Assert.True(game.PlayUntil(() => countdown.child.Active, 3));
+        game.Play(9.5f);
+        Assert.Equal("1", countdown.Text_DeadTime.Text);
+        Assert.True(Hero.GetIsDead());
+        game.Play(.6f);
+        Assert.False(Hero.GetIsDead());
+        Await(game, () => peer.Last(eDead) != null && peer.Last(eReborn) != null);
+
+        PlayToTheEnd();
+        Assert.True(Run.GetGold() > 32, "The monsters of a match leave gold.");
+        Assert.True(Run.Win);
+        Assert.Equal(ConnectState.eClose, Socket.State);
+        ReturnToMenu();
+        Assert.NotNull(Finger.Find("Button_Start"));
+    }
+
+    [Fact]
+    public void A_match_outlasts_nonsense_and_a_server_that_vanishes()
+    {
+        Peer? server = null;
+        WebSocket? line = null;
+        using var listener = new Listener(
+            AnyPort,
+            certificate: null,
+            async (head, stream, stop) =>
+            {
+                line = await MatchRelay.Upgrade(head, stream, stop);
+                server = new(new(line!));
+                await server.Socket.Ended;
+            }
+        );
+        OpenSearch($"ws://127.0.0.1:{listener.Port}");
+        Search();
+        Await(game, () => server?.Last(eUserComeIn) != null);
+        server!.Say(eGameStart, -5, "<color=#ff0000>Red\n</color>" + new string('x', 200), user: "");
+        AwaitRun();
+        Assert.Equal("Red" + new string('x', 17), Strip.Text_Other_Name.Text);
+        AwaitOpponentScore(server, int.MaxValue);
+
+        var hero = Hero;
+        foreach (string text in (string[])["", "{", "null", "[]", """{"msgtype":65560,"argint":1}""", """{"nickname":"\ud800"}""", """{"nickname":null,"userid":null}"""])
+            server.Socket.Send(text);
+        server.Say(eScoreUpdate, 2, name: new string('x', 100_000));
+        server.Say(eScoreUpdate, -3);
+        server.Say(eScoreUpdate, 4, user: "stranger");
+        server.Say(eLearnSkill, 987654321);
+        server.Say(eGameStart, 6, "Again", user: "");
+        server.Say(eGameEnd);
+        server.Say(eDead);
+        Await(game, () => Strip.mInfoCtrl.child.Active);
+        Assert.Equal("fell", Strip.mInfoCtrl.Text_Content.Text);
+        Assert.Equal(int.MaxValue.ToString(), Strip.Text_Other_Score.Text);
+        Assert.StartsWith("Red", Strip.Text_Other_Name.Text);
+        Assert.Same(hero, Hero);
+
+        bool lost = false;
+        Socket.Lost += () => lost = true;
+        line!.Abort();
+        Await(game, () => lost);
+        GainGold(5);
+        Fall(); // and is still down when the time is up
+        Assert.True(game.PlayUntil(() => Shown<BattleMatchDefenceTime_DeadCtrl>().child.Active, 3));
+        while (Strip.Text_Time.Text != "00:02")
+        {
+            Shown<BattleMatchDefenceTime_DeadCtrl>().SetTime(10, static () => { });
+            game.StepBy(.5f);
+        }
+        PlayToTheEnd();
+        Assert.False(Run.Win);
+        Assert.False(Shown<BattleMatchDefenceTime_DeadCtrl>().child.Active);
+        ReturnToMenu();
+    }
+
+    [Fact]
+    public void A_search_can_be_cancelled_left_and_lost()
+    {
+        using var relay = new MatchRelay(AnyPort);
+        OpenSearch($"ws://127.0.0.1:{relay.Port}");
+        Action[] ends = [Search, () => { Tap("Button_Close"); Tap("Button_Match"); }];
+        foreach (var end in ends)
+        {
+            Search();
+            Await(game, () => relay.SomebodyWaits);
+            Assert.True(IsSearching);
+            end();
+            Await(game, () => !relay.SomebodyWaits);
+            Assert.False(IsSearching);
+        }
+        Search();
+        Await(game, () => relay.SomebodyWaits);
+        relay.Dispose();
+        Await(game, () => !IsSearching);
+
+        Search(); // nobody listens any more
+        Await(game, () => !IsSearching);
+        Assert.Equal(ConnectState.eClose, Socket.State);
+    }
+
+    [Fact]
+    public void A_match_that_is_left_hangs_up_and_none_is_taken_up_after_a_restart()
+    {
+        using var relay = new MatchRelay(AnyPort);
+        OpenSearch($"ws://127.0.0.1:{relay.Port}");
+        Search();
+        using var first = Peer.Join(relay, "Terra");
+        AwaitRun();
+        WindowUI.ShowWindow(WindowID.WindowID_Main);
+        Assert.Equal(ConnectState.eClose, Socket.State);
+        game.Play(2);
+
+        Tap("Button_Match");
+        Search();
+        using var second = Peer.Join(relay, "Cotta");
+        AwaitRun();
+        Assert.Equal("Cotta", Strip.Text_Other_Name.Text);
+        game.Play(8);
+        Start();
+        Assert.False(IsOpen(WindowID.WindowID_CheckBattleIn));
+        Assert.Null(Finger.Find("Button_Match")); // this start has no match server
+    }
+
+    [Fact]
+    public void A_server_whose_certificate_nobody_vouches_for_is_refused()
+    {
+        using var relay = new MatchRelay(AnyPort, Certificate);
+        OpenSearch($"127.0.0.1:{relay.Port}");
+        Search();
+        Await(game, () => !IsSearching);
+        Assert.False(relay.SomebodyWaits);
+
+        BuildSettings.Override("MatchServer", "ws://elsewhere.invalid");
+        Assert.Null(NetConfig.MatchAddress);
+        BuildSettings.Override("MatchServer", "elsewhere.invalid");
+        Assert.Equal("wss://elsewhere.invalid:4443/matching", NetConfig.MatchAddress!.ToString());
+    }
+
+    [Fact]
+    public void The_relay_keeps_its_pairs_apart()
+    {
+        StartNamed();
+        using var relay = new MatchRelay(AnyPort);
+        var peers = new List<Peer>();
+        foreach (string name in (string[])["a", "b", "c", "d"])
+        {
+            peers.Add(Peer.Join(relay, name));
+            Await(game, () => relay.SomebodyWaits == (peers.Count % 2 == 1));
+        }
+        peers[0].Say(eUserComeIn);
+        peers[0].Say(eGameStart, 1);
+        foreach (var (index, peer) in peers.Index())
+            peer.Say(eScoreUpdate, index);
+        Await(game, () => peers.TrueForAll(peer => peer.Last(eScoreUpdate) != null));
+
+        Assert.Equal(["b", "a", "d", "c"], peers.Select(peer => peer.Last(eGameStart)!.nickname));
+        Assert.Equal([1, 0, 3, 2], peers.Select(peer => peer.Last(eScoreUpdate)!.argint));
+        Assert.Equal(peers[0].Last(eGameStart)!.argint, peers[1].Last(eGameStart)!.argint);
+        Assert.All(peers, peer => Assert.Equal(2, peer.Texts.Count));
+        Assert.False(relay.SomebodyWaits);
+        peers.ForEach(peer => peer.Dispose());
+    }
+}
