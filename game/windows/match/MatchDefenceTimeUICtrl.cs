@@ -31,7 +31,7 @@ public sealed class MatchDefenceTimeUICtrl : MediatorCtrlBase
 
     public override void OnInit()
     {
-        socket = Instance!;
+        socket = MatchDefenceTimeSocketCtrl.Instance!;
         socket.Lost += OnLost;
         Button_Match.onClick = OnClickMatch;
         Button_Match.Node.Parent!.MakeRect().Place = new(0, GameLogic.Height * ButtonHeightShare);

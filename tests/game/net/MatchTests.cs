@@ -13,7 +13,7 @@ public sealed class MatchTests : RunPlayer
 {
     const int Skill = 1000001;
 
-    static MatchDefenceTimeSocketCtrl Socket => Instance!;
+    static MatchDefenceTimeSocketCtrl Socket => MatchDefenceTimeSocketCtrl.Instance!;
     static BattleMatchDefenceTime_ConditionCtrl Strip => Shown<BattleMatchDefenceTime_ConditionCtrl>();
     static bool IsSearching => Shown<MatchDefenceTimeUICtrl>().match_obj.Active;
 
@@ -55,6 +55,7 @@ public sealed class MatchTests : RunPlayer
         StartNamed(() =>
         {
             BuildSettings.Override("MatchServer", server);
+            Save.UserInfo_SetGold(StartGold);
             GameLogic.Hold.Guide.Init();
         });
         Tap("Button_Match");

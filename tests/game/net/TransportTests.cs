@@ -5,6 +5,7 @@ using Engine.Objects;
 using Engine.Steps;
 using GameProtocol;
 using Kilnheart;
+using Qel.Util;
 using static Tests.Loopback;
 
 namespace Tests;

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.Interface;
 using Match = Kilnheart.NotifyConst.MatchDefenceTime;
 
