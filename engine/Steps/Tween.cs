@@ -269,6 +269,12 @@ public sealed class Tween
         Advance(begun ? delta : 0); // the first frame runs what stands at 0
     }
 
+    internal void FinishFor(object wanted)
+    {
+        if (!Ended && Matches(target, wanted))
+            Finish();
+    }
+
     internal void KillFor(object wanted)
     {
         if (Matches(target, wanted))

@@ -46,6 +46,13 @@ public static class Tweens
             Playing[i].KillFor(owner);
     }
 
+    /// <summary>Brings all that belongs to this owner to its end at once.</summary>
+    public static void Finish(object owner)
+    {
+        for (int i = 0, end = Playing.Count; i < end; i++)
+            Playing[i].FinishFor(owner);
+    }
+
     internal static void Run()
     {
         int end = Playing.Count; // those that begin during this pass wait for the next frame

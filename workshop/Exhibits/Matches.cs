@@ -16,7 +16,7 @@ public sealed class Matches : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        Windows.Open(name, width, height, arguments);
+        Windows.Open(name, width, height, new([.. arguments.For(name), "--player", "mid"]));
         BuildSettings.Override("MatchServer", "ws://localhost");
         if (name is "match-menu" or "match-search")
             ShowMenu(searching: name == "match-search");

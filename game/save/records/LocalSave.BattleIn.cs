@@ -7,6 +7,8 @@ public sealed partial class LocalSave
     static bool CanGoOn(int mode) =>
         mode is (int)GameMode.eLevel or (int)GameMode.eChallengeHangUp or (int)GameMode.eChallenge103;
 
+    static int PlayedMode => (int)(GameLogic.Hold?.BattleData.GetMode() ?? GameMode.eNone);
+
     BattleInBase? mBattleIn;
     public BattleInBase? BattleIn => mBattleIn;
     public int BattleIn_Mode { get; private set; }
@@ -133,7 +135,7 @@ public sealed partial class LocalSave
     {
         if (mBattleIn == null)
             return;
-        int mode = (int)(GameLogic.Hold?.BattleData.GetMode() ?? GameMode.eNone);
+        int mode = PlayedMode;
         if (CanGoOn(mode))
         {
             mBattleIn.CheckDifferentID();
@@ -150,7 +152,8 @@ public sealed partial class LocalSave
 
     // ---- while it goes on
 
-    public void BattleIn_SetHaveBattle(bool value) => mBattleIn?.SetHaveBattle(value);
+    /// <summary>A run that can't go on, such as a match, would otherwise come back as a chapter run.</summary>
+    public void BattleIn_SetHaveBattle(bool value) => mBattleIn?.SetHaveBattle(value && (!GameLogic.InGame || CanGoOn(PlayedMode)));
 
     public void BattleIn_UpdateGoldTurn() => Change(true, static (run, _) => run.bGoldTurn = true);
 

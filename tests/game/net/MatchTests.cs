@@ -194,7 +194,9 @@ public sealed class MatchTests : RunPlayer
         line!.Abort();
         Await(game, () => lost);
         GainGold(5);
+        game.Play(2);
         Fall(); // and is still down when the time is up
+        Assert.True(Hero.GetIsDead());
         Assert.True(game.PlayUntil(() => Shown<BattleMatchDefenceTime_DeadCtrl>().child.Active, 3));
         while (Strip.Text_Time.Text != "00:02")
         {
