@@ -66,7 +66,13 @@ public sealed class Listener : IDisposable
             await handle(await HttpHead.Read(stream, greeting.Token), stream, stop.Token);
         }
         catch (Exception e)
-            when (e is IOException or SocketException or AuthenticationException or OperationCanceledException or InvalidOperationException)
+            when (e
+                    is IOException
+                        or SocketException
+                        or AuthenticationException
+                        or OperationCanceledException
+                        or InvalidOperationException
+            )
         {
             // One caller's trouble is nobody else's.
         }
@@ -82,7 +88,10 @@ public sealed class Listener : IDisposable
         if (certificate == null)
             return stream;
         var secured = new SslStream(stream);
-        await secured.AuthenticateAsServerAsync(new SslServerAuthenticationOptions { ServerCertificate = certificate }, giveUp);
+        await secured.AuthenticateAsServerAsync(
+            new SslServerAuthenticationOptions { ServerCertificate = certificate },
+            giveUp
+        );
         return secured;
     }
 }

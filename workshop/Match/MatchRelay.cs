@@ -32,6 +32,7 @@ public sealed class MatchRelay : IDisposable
 
     public MatchRelay(IPEndPoint at, X509Certificate2? certificate = null) => listener = new(at, certificate, Serve);
 
+    public Random Seeds { get; init; } = Random.Shared;
     public int Port => listener.Port;
     public bool SomebodyWaits => Volatile.Read(ref waiting) != null;
 
@@ -52,7 +53,12 @@ public sealed class MatchRelay : IDisposable
         await stream.WriteAsync(Encoding.ASCII.GetBytes(answer), stop);
         return WebSocket.CreateFromStream(
             stream,
-            new WebSocketCreationOptions { IsServer = true, KeepAliveInterval = pingInterval, KeepAliveTimeout = pingInterval }
+            new WebSocketCreationOptions
+            {
+                IsServer = true,
+                KeepAliveInterval = pingInterval,
+                KeepAliveTimeout = pingInterval,
+            }
         );
     }
 
@@ -102,7 +108,7 @@ public sealed class MatchRelay : IDisposable
             return;
         }
         waiting = null;
-        int seed = Random.Shared.Next();
+        int seed = Seeds.Next();
         Introduce(first, guest, seed);
         Introduce(guest, first, seed);
     }

@@ -22,8 +22,14 @@ public sealed class MatchVerb : Verb
             using var certificate = arguments.Option("certificate") is { } file
                 ? X509Certificate2.CreateFromPemFile(file, arguments.Option("key"))
                 : null;
-            using var relay = new MatchRelay(new(certificate == null ? IPAddress.Loopback : IPAddress.Any, port), certificate);
-            string server = certificate == null ? "ws://localhost" : certificate.GetNameInfo(X509NameType.DnsName, forIssuer: false);
+            using var relay = new MatchRelay(
+                new(certificate == null ? IPAddress.Loopback : IPAddress.Any, port),
+                certificate
+            );
+            string server =
+                certificate == null
+                    ? "ws://localhost"
+                    : certificate.GetNameInfo(X509NameType.DnsName, forIssuer: false);
             Console.WriteLine($"Pairing players. Their MatchServer in game/settings.props: {server}:{relay.Port}");
             Thread.Sleep(Timeout.Infinite);
             return 0;

@@ -147,6 +147,7 @@ public sealed class GameLauncher : Component
             return;
         if (Clock.UnscaledTime - touchtime <= ExitTime)
         {
+            USDKManager.Instance.sdkInstance.ExitGame();
             App.Quit();
             return;
         }

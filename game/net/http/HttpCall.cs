@@ -12,7 +12,13 @@ sealed class HttpCall : IDisposable
 
     /// <param name="timeout">In seconds of real time.</param>
     /// <param name="handler">Without one, certificates are checked in the usual way.</param>
-    public HttpCall(HttpMethod method, string address, HttpContent? body, float timeout, HttpMessageHandler? handler = null)
+    public HttpCall(
+        HttpMethod method,
+        string address,
+        HttpContent? body,
+        float timeout,
+        HttpMessageHandler? handler = null
+    )
     {
         this.timeout = timeout;
         client = new(handler ?? new SocketsHttpHandler())
@@ -48,7 +54,13 @@ sealed class HttpCall : IDisposable
             return await client.SendAsync(new(method, address) { Content = body });
         }
         catch (Exception e)
-            when (e is HttpRequestException or OperationCanceledException or InvalidOperationException or UriFormatException or NotSupportedException)
+            when (e
+                    is HttpRequestException
+                        or OperationCanceledException
+                        or InvalidOperationException
+                        or UriFormatException
+                        or NotSupportedException
+            )
         {
             return null;
         }

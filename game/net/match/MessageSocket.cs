@@ -77,7 +77,8 @@ public sealed class MessageSocket
             await Tell(new(EventKind.Opened));
             await Task.WhenAll(Receive(socket), SendAll(socket));
         }
-        catch (Exception e) when (e is WebSocketException or HttpRequestException or IOException or OperationCanceledException)
+        catch (Exception e)
+            when (e is WebSocketException or HttpRequestException or IOException or OperationCanceledException)
         {
             inbox.Writer.TryWrite(new(EventKind.Error, e is HttpRequestException ? e.Message : ""));
         }
@@ -128,7 +129,12 @@ public sealed class MessageSocket
     async Task SendAll(WebSocket socket)
     {
         await foreach (string text in outbox.Reader.ReadAllAsync(abort.Token))
-            await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, abort.Token);
+            await socket.SendAsync(
+                Encoding.UTF8.GetBytes(text),
+                WebSocketMessageType.Text,
+                endOfMessage: true,
+                abort.Token
+            );
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", abort.Token);
     }
 

@@ -153,7 +153,8 @@ public sealed partial class LocalSave
     // ---- while it goes on
 
     /// <summary>A run that can't go on, such as a match, would otherwise come back as a chapter run.</summary>
-    public void BattleIn_SetHaveBattle(bool value) => mBattleIn?.SetHaveBattle(value && (!GameLogic.InGame || CanGoOn(PlayedMode)));
+    public void BattleIn_SetHaveBattle(bool value) =>
+        mBattleIn?.SetHaveBattle(value && (!GameLogic.InGame || CanGoOn(PlayedMode)));
 
     public void BattleIn_UpdateGoldTurn() => Change(true, static (run, _) => run.bGoldTurn = true);
 

@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Waits for one text.</summary>
-public sealed class OnStringResult : MessageReceiver
+public class OnStringResult : MessageReceiver
 {
     public Action<string>? callback;
     public bool autoDestroy = true;

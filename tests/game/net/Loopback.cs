@@ -64,7 +64,8 @@ sealed class Loopback : IDisposable
                 await stream.CopyToAsync(Stream.Null, stop);
                 return;
             }
-            string start = $"HTTP/1.1 {answer.Status} Told\r\n{answer.Header}\r\nContent-Length: {answer.Body.Length}\r\n\r\n";
+            string start =
+                $"HTTP/1.1 {answer.Status} Told\r\n{answer.Header}\r\nContent-Length: {answer.Body.Length}\r\n\r\n";
             await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(start), .. answer.Body], stop);
         }
         finally

@@ -45,7 +45,15 @@ public sealed class MatchTests : RunPlayer
             Texts.Select(MatchMessage.Parse).LastOrDefault(message => message!.msgtype == type);
 
         public void Say(MatchMessageType type, int argument = 0, string name = "", string user = "0") =>
-            socket.Send(new MatchMessage { msgtype = type, argint = argument, nickname = name, userid = user }.ToJson());
+            socket.Send(
+                new MatchMessage
+                {
+                    msgtype = type,
+                    argint = argument,
+                    nickname = name,
+                    userid = user,
+                }.ToJson()
+            );
 
         public void Dispose() => socket.Close();
     }
@@ -73,6 +81,13 @@ public sealed class MatchTests : RunPlayer
     {
         peer.Say(eScoreUpdate, score);
         Await(game, () => Strip.Text_Other_Score.Text == score.ToString());
+    }
+
+    /// <summary>A first deadly hit may be softened.</summary>
+    static void FallForGood()
+    {
+        for (int hit = 0; hit < 5 && !Hero.GetIsDead(); hit++)
+            Fall();
     }
 
     void GainGold(float gold)
@@ -106,7 +121,7 @@ public sealed class MatchTests : RunPlayer
     [Fact]
     public void A_whole_match_is_played_through_the_relay()
     {
-        using var relay = new MatchRelay(AnyPort);
+        using var relay = new MatchRelay(AnyPort) { Seeds = new(1) };
         OpenSearch($"ws://127.0.0.1:{relay.Port}");
         Search();
         using var peer = Peer.Join(relay, "Terra");
@@ -132,7 +147,7 @@ public sealed class MatchTests : RunPlayer
         int learnt = ChooseSkill();
         Await(game, () => peer.Last(eLearnSkill)?.argint == learnt);
 
-        Fall();
+        FallForGood();
         var countdown = Shown<BattleMatchDefenceTime_DeadCtrl>();
         Assert.True(game.PlayUntil(() => countdown.child.Active, 3));
         game.Play(9.5f);
@@ -174,7 +189,18 @@ public sealed class MatchTests : RunPlayer
         AwaitOpponentScore(server, int.MaxValue);
 
         var hero = Hero;
-        foreach (string text in (string[])["", "{", "null", "[]", """{"msgtype":65560,"argint":1}""", """{"nickname":"\ud800"}""", """{"nickname":null,"userid":null}"""])
+        foreach (
+            string text in (string[])
+                [
+                    "",
+                    "{",
+                    "null",
+                    "[]",
+                    """{"msgtype":65560,"argint":1}""",
+                    """{"nickname":"\ud800"}""",
+                    """{"nickname":null,"userid":null}""",
+                ]
+        )
             server.Socket.Send(text);
         server.Say(eScoreUpdate, 2, name: new string('x', 100_000));
         server.Say(eScoreUpdate, -3);
@@ -194,9 +220,7 @@ public sealed class MatchTests : RunPlayer
         line!.Abort();
         Await(game, () => lost);
         GainGold(5);
-        game.Play(2);
-        Fall(); // and is still down when the time is up
-        Assert.True(Hero.GetIsDead());
+        FallForGood(); // and is still down when the time is up
         Assert.True(game.PlayUntil(() => Shown<BattleMatchDefenceTime_DeadCtrl>().child.Active, 3));
         while (Strip.Text_Time.Text != "00:02")
         {
@@ -212,9 +236,17 @@ public sealed class MatchTests : RunPlayer
     [Fact]
     public void A_search_can_be_cancelled_left_and_lost()
     {
-        using var relay = new MatchRelay(AnyPort);
+        using var relay = new MatchRelay(AnyPort) { Seeds = new(1) };
         OpenSearch($"ws://127.0.0.1:{relay.Port}");
-        Action[] ends = [Search, () => { Tap("Button_Close"); Tap("Button_Match"); }];
+        Action[] ends =
+        [
+            Search,
+            () =>
+            {
+                Tap("Button_Close");
+                Tap("Button_Match");
+            },
+        ];
         foreach (var end in ends)
         {
             Search();
@@ -237,7 +269,7 @@ public sealed class MatchTests : RunPlayer
     [Fact]
     public void A_match_that_is_left_hangs_up_and_none_is_taken_up_after_a_restart()
     {
-        using var relay = new MatchRelay(AnyPort);
+        using var relay = new MatchRelay(AnyPort) { Seeds = new(1) };
         OpenSearch($"ws://127.0.0.1:{relay.Port}");
         Search();
         using var first = Peer.Join(relay, "Terra");
@@ -276,7 +308,7 @@ public sealed class MatchTests : RunPlayer
     public void The_relay_keeps_its_pairs_apart()
     {
         StartNamed();
-        using var relay = new MatchRelay(AnyPort);
+        using var relay = new MatchRelay(AnyPort) { Seeds = new(1) };
         var peers = new List<Peer>();
         foreach (string name in (string[])["a", "b", "c", "d"])
         {

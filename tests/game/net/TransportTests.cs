@@ -151,7 +151,10 @@ public sealed class TransportTests : MenuPlayer
     public void The_plain_client_asks_again_after_silence_and_goes_when_it_is_answered()
     {
         StartNamed();
-        using var server = new Loopback(secured: false, number => number == 0 ? null : new("nö"u8.ToArray(), Status: 404));
+        using var server = new Loopback(
+            secured: false,
+            number => number == 0 ? null : new("nö"u8.ToArray(), Status: 404)
+        );
         using var stranger = new Loopback(secured: true, _ => new("secret"u8.ToArray()));
         var texts = new List<string>();
 
@@ -171,7 +174,16 @@ public sealed class TransportTests : MenuPlayer
     public void The_notice_of_maintenance_names_the_largest_unit()
     {
         StartNamed();
-        foreach (var (minutes, said) in new[] { (71 * 60, "2 days"), (150, "2 hours"), (45.5, "45 minutes"), (5, "10 minutes"), (-90, "10 minutes") })
+        foreach (
+            var (minutes, said) in new[]
+            {
+                (71 * 60, "2 days"),
+                (150, "2 hours"),
+                (45.5, "45 minutes"),
+                (5, "10 minutes"),
+                (-90, "10 minutes"),
+            }
+        )
         {
             WindowUI.ShowServerAssert(Clock.Now.AddMinutes(minutes).Ticks);
             Assert.EndsWith(said, Shown<ServerAssertUICtrl>().Text_Content.Text);
@@ -212,9 +224,17 @@ public sealed class TransportTests : MenuPlayer
     [Fact]
     public void A_profile_comes_back_as_it_was_sent()
     {
-        var user = new InfoOfUser { uid = "7", nickname = "Terra", power = 40, score = -12 };
+        var user = new InfoOfUser
+        {
+            uid = "7",
+            nickname = "Terra",
+            power = 40,
+            score = -12,
+        };
         var received = new JsonReceive();
-        received.Deserialize($$"""{"status":1,"data":{{JsonSerializer.Serialize(new JsonSend { user = user }.Serialize())}}}""");
+        received.Deserialize(
+            $$"""{"status":1,"data":{{JsonSerializer.Serialize(new JsonSend { user = user }.Serialize())}}}"""
+        );
         Assert.Equivalent(user, received.data.user);
         Assert.Throws<JsonException>(() => received.Deserialize("[1]"));
         Assert.Throws<JsonException>(() => received.Deserialize("""{"status":"fine"}"""));
