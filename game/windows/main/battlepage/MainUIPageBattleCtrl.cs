@@ -28,10 +28,10 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     public ButtonCtrl Button_Ad = null!;
     public ButtonCtrl Button_7Days = null!;
     public ButtonCtrl Button_ExChange = null!;
+    public ButtonCtrl Button_Match = null!;
     public ButtonCtrl Button_Achieve = null!;
 
     // For developers.
-    public ButtonCtrl Button_Match = null!;
     public ButtonCtrl Button_Test = null!;
     public ButtonCtrl Button_ModeTest = null!;
     public ButtonCtrl Button_Change = null!;
