@@ -33,8 +33,6 @@ public sealed class BattelSkillUIItem : Component
     float cooldownLeft;
     int shownSeconds;
 
-    public bool HasTreasure => curdata != null;
-
     public bool IsReady =>
         curdata != null && cooldownLeft <= 0 && GameLogic.Self?.m_EntityData.CurrentMp >= curdata.costEnery;
 

@@ -24,8 +24,6 @@ public sealed class BattleBottomUICtrl : Component
         var treasures = save.GetTreasureInfo().GetGameTreasureData();
         foreach (var (index, item) in items.Index())
             item.Init(treasures.ElementAtOrDefault(index), OnTreasureUsed);
-        // Energy is of no use without a treasure.
-        Node.Active = items.Any(item => item.HasTreasure);
         Refresh();
     }
 
