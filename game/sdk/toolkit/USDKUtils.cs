@@ -65,7 +65,7 @@ public static class USDKUtils
         public static void getMailList(Action<string> callback)
         {
             if (JavaBridge.HasLibrary)
-                PeltoLog.Print("GPSDK没有getMailList方法");
+                Debugger.Log("GPSDK没有getMailList方法");
             else
                 Debugger.Log("getMailList 该接口需要在手机上可用！");
         }
