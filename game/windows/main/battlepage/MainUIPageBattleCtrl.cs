@@ -90,7 +90,9 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Opens(Button_7Days, WindowID.WindowID_7Days);
         Opens(Button_ExChange, WindowID.WindowID_ExChangeUI);
         Button_Test.Node.Parent!.Active = GameLauncher.Instance.testAttackAndHp;
+#if !DEBUG
         Debugger.enable = Log.Notes = ServerDataControl.instance.IsCode;
+#endif
     }
 
     public override void OnOpen()
