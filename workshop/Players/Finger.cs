@@ -31,7 +31,8 @@ public static class Finger
     static ButtonCtrl? ButtonAbove(Node? node) =>
         node?.GetAbove<ButtonCtrl>() is { } button ? (button.On ? button : ButtonAbove(button.Node.Parent)) : null;
 
-    static Vector2? SpotOf(ButtonCtrl button)
+    /// <summary>Where a tap reaches the button; none if it is covered or off the screen.</summary>
+    public static Vector2? SpotOf(ButtonCtrl button)
     {
         var rect = button.Node.MakeRect();
         foreach (var share in spots)

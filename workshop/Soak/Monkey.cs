@@ -1,0 +1,146 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Interface;
+using Engine.Objects;
+using Kilnheart;
+
+namespace Workshop.Soaking;
+
+/// <summary>Hands without a plan: they tap, drag and type, and like best the buttons that they have tried least.</summary>
+sealed class Monkey(Random chance, Trail trail)
+{
+    static readonly string[] waysOut = ["Close", "Shadow", "Back", "Cancel", "Refuse"];
+    static readonly string[] texts = ["Kiln", "", " ", "0", "-1", "<b>%s1{0}", "窯の心", "قلب", "😀", "a\"b\\c_d,e", new('W', 200)];
+    static readonly Keys[] keys = [.. Enum.GetValues<Keys>().Where(key => key is < Keys.F1 and not Keys.Escape)];
+
+    readonly Dictionary<string, int> taps = [];
+
+    public int Taps { get; private set; }
+    public int ButtonsTried => taps.Count;
+
+    /// <summary>One deed of any kind.</summary>
+    public void Fiddle(List<ButtonCtrl> buttons)
+    {
+        switch (chance.Next(100))
+        {
+            case < 8:
+                TapTwice(Pick(buttons));
+                break;
+            case < 13:
+                TapTogether(Pick(buttons), Pick(buttons));
+                break;
+            case < 18:
+                TapAnywhere();
+                break;
+            case < 25:
+                Drag();
+                break;
+            case < 27:
+                Controls.Move(AnySpot());
+                Controls.Turn(new(0, chance.Next(-8, 9)));
+                break;
+            case < 31:
+                StrikeKey(keys[chance.Next(keys.Length)]);
+                break;
+            default:
+                TapOne(buttons);
+                break;
+        }
+    }
+
+    public void TapOne(List<ButtonCtrl> buttons)
+    {
+        if (World.GetAll<TextField>().Exists(field => field.Focused) && chance.Next(2) == 0)
+            Type(texts[chance.Next(texts.Length)]);
+        else
+            Tap(Pick(buttons));
+    }
+
+    /// <summary>One step towards the battle page. Where there is no way out it tries the rest, as tutorials demand.</summary>
+    public void HeadHome(List<ButtonCtrl> buttons)
+    {
+        var battleTab = World.Get<MainDownCtrl>()?[MainPage.Battle].Button;
+        var exits = buttons.FindAll(button => button == battleTab || Array.Exists(waysOut, button.Node.Name.Contains));
+        if (exits.Count > 0 && chance.Next(5) > 0)
+            Tap(exits[chance.Next(exits.Count)]);
+        else
+            TapOne(buttons);
+    }
+
+    public void Tap(ButtonCtrl? button)
+    {
+        if (Finger.Tap(button))
+            Note("tap", button!);
+    }
+
+    public void StrikeKey(Keys key)
+    {
+        trail.Add($"key {key}");
+        Controls.TapKey(key);
+    }
+
+    /// <summary>The second tap falls on whatever is there by then.</summary>
+    void TapTwice(ButtonCtrl? button)
+    {
+        if (button == null || Finger.SpotOf(button) is not { } spot)
+            return;
+        int pauseFrames = chance.Next(1, 12);
+        Note($"tap twice, {pauseFrames} frames apart,", button);
+        Controls.Tap(spot);
+        Controls.Wait(pauseFrames);
+        Controls.Tap(spot);
+    }
+
+    void TapTogether(ButtonCtrl? first, ButtonCtrl? second)
+    {
+        if (first == null || second == null || Finger.SpotOf(first) is not { } one || Finger.SpotOf(second) is not { } other)
+            return;
+        int laterFrames = chance.Next(2) == 0 ? 0 : chance.Next(20);
+        Note("one finger on", first);
+        Note($"another, lifted {laterFrames} frames later, on", second);
+        Controls.Press(one, id: 1);
+        Controls.Press(other, id: 2);
+        Controls.Wait();
+        Controls.Release(id: 1);
+        Controls.Wait(laterFrames);
+        Controls.Release(id: 2);
+    }
+
+    void TapAnywhere()
+    {
+        var spot = AnySpot();
+        trail.Add($"tap at {spot:0} on {(Pointers.At(spot) is { } node ? Screen.PathOf(node) : "nothing")}");
+        Controls.Tap(spot);
+    }
+
+    void Drag()
+    {
+        var from = AnySpot();
+        var to = AnySpot();
+        trail.Add($"drag from {from:0} to {to:0}");
+        Controls.Drag(from, to, frames: chance.Next(2, 12));
+    }
+
+    void Type(string text)
+    {
+        trail.Add($"type \"{text}\"");
+        Controls.Type(text);
+    }
+
+    Vector2 AnySpot() => new Vector2(chance.NextSingle(), chance.NextSingle()) * Canvas.Screen;
+
+    /// <summary>Buttons of one name in one place, such as the cells of a list, share their chance.</summary>
+    ButtonCtrl? Pick(List<ButtonCtrl> buttons) =>
+        buttons
+            .GroupBy(button => Screen.PathOf(button.Node))
+            .MinBy(alike => -Math.Log(1 - chance.NextDouble()) * Math.Sqrt(1 + taps.GetValueOrDefault(alike.Key)))
+            ?.MinBy(_ => chance.Next());
+
+    void Note(string deed, ButtonCtrl button)
+    {
+        string path = Screen.PathOf(button.Node);
+        taps[path] = taps.GetValueOrDefault(path) + 1;
+        Taps++;
+        trail.Add($"{deed} {path}");
+    }
+}

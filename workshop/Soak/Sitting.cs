@@ -1,0 +1,130 @@
+using Engine.App;
+using Engine.Input;
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+using TableTool;
+
+namespace Workshop.Soaking;
+
+/// <summary>
+/// What a restless player does from one start of the game to its end: he fiddles with the menu for a while, finds back to
+/// the battle page, and often starts a run of any mode, in which he fiddles with every window.
+/// </summary>
+sealed class Sitting(Random chance, Monkey monkey, Trail trail)
+{
+    const int FramesBetweenGlances = 4;
+    const int GlancesBetweenMischief = 300;
+    const float LongestFiddleSeconds = 150;
+
+    /// <summary>In a run the hero fights as he is, can't die, or can't die and sees a monster fall every moment.</summary>
+    enum Luck
+    {
+        Plain,
+        Immortal,
+        Mighty,
+    }
+
+    Pilot pilot = new();
+    EntityHero? hero;
+    Luck luck;
+    long nextDeedFrame;
+    float fiddleEndTime = chance.NextSingle() * LongestFiddleSeconds;
+
+    public bool IsHeadingHome => Clock.UnscaledTime > fiddleEndTime;
+
+    /// <summary>Told the mode of every run that begins.</summary>
+    public event Action<GameMode>? RunBegan;
+
+    public void Act()
+    {
+        if (Screen.IsInRun && GameLogic.Self is { } current && current != hero)
+            Follow(current);
+        if (Screen.IsFighting && !GameLogic.Self!.GetIsDead())
+            Fight();
+        else
+            pilot.LetGo();
+        if (Clock.Frame < nextDeedFrame)
+            return;
+        nextDeedFrame = Clock.Frame + (chance.Next(4) == 0 ? chance.Next(4, 15) : chance.Next(15, 70));
+        if (Screen.IsInRun)
+            UseRunWindows();
+        else
+            UseMenu();
+    }
+
+    void UseMenu()
+    {
+        if (!IsHeadingHome)
+            monkey.Fiddle(Finger.Reachable().FindAll(button => button.Node.Name != "Button_Start" || chance.Next(5) == 0));
+        else if (Screen.IsHome)
+            ChooseNextPastime();
+        else
+            monkey.HeadHome(Finger.Reachable());
+    }
+
+    void ChooseNextPastime()
+    {
+        fiddleEndTime = Clock.UnscaledTime + chance.NextSingle() * LongestFiddleSeconds;
+        switch (chance.Next(8))
+        {
+            case 0:
+                monkey.Tap(Finger.Find("Button_Start"));
+                break;
+            case 1:
+                StartActivity();
+                break;
+        }
+    }
+
+    /// <summary>Every mode has the same chance, whether the menu offers it yet or not.</summary>
+    void StartActivity()
+    {
+        var modes = LocalModelManager.Instance.Stage_Level_activity.GetAllBeans().GroupBy(row => row.GetMode());
+        var rows = modes.Where(mode => mode.Key is not (GameMode.eChallengeHangUp or GameMode.eChallenge103)).MinBy(_ => chance.Next())!;
+        int id = rows.MinBy(_ => chance.Next())!.ID;
+        trail.Add($"start activity {id}");
+        GameLogic.PlayBattle_Activity(id);
+    }
+
+    void UseRunWindows()
+    {
+        if (Screen.IsFighting)
+            fiddleEndTime = Clock.UnscaledTime + 10;
+        if (!WindowUI.IsOtherWindowOpened() && Screen.IsFighting)
+            return;
+        if (IsHeadingHome)
+            monkey.HeadHome(Finger.Reachable());
+        else
+            monkey.Fiddle(Finger.Reachable());
+    }
+
+    void Follow(EntityHero newcomer)
+    {
+        hero = newcomer;
+        pilot.LetGo();
+        pilot = new Pilot();
+        luck = (Luck)chance.Next(3);
+        trail.Add($"a run of {GameLogic.BattleData.GetMode()} begins, hero {newcomer.ClassID}, {luck}");
+        RunBegan?.Invoke(GameLogic.BattleData.GetMode());
+        if (luck != Luck.Plain)
+            newcomer.OnWillDead += () => newcomer.m_EntityData.CurrentHP = newcomer.m_EntityData.MaxHP;
+    }
+
+    void Fight()
+    {
+        if (Clock.Frame % FramesBetweenGlances != 0)
+            return;
+        pilot.Steer(hero!);
+        if (chance.Next(GlancesBetweenMischief) == 0)
+            monkey.Fiddle(Finger.Reachable());
+        if (luck == Luck.Mighty && chance.Next(10) == 0)
+            Strike();
+    }
+
+    void Strike()
+    {
+        var monster = GameLogic.Entities.GetEntities().FirstOrDefault(one => !GameLogic.IsHeroTeam(one) && !one.GetIsDead());
+        monster?.ChangeHP(hero, -monster.m_EntityData.MaxHP / 2 - 1);
+    }
+}

@@ -1,0 +1,270 @@
+using Engine.App;
+using Engine.Input;
+using Engine.Steps;
+using Kilnheart;
+using TableTool;
+
+namespace Workshop.Soaking;
+
+/// <summary>
+/// Plays the whole game for hours without a window, as badly behaved as a player and his device can be, and collects what
+/// goes wrong. The same seed gives the same hours.
+/// </summary>
+public sealed class Soak : IDisposable
+{
+    const int FramesPerSecond = 60;
+    const int FramesPerMinute = 60 * FramesPerSecond;
+    const int SecondsBetweenSurprises = 40;
+    const int SittingsOfAPlayer = 12;
+    const int StackLines = 9;
+
+    static readonly SamplePlayer[] players = [SamplePlayer.New, SamplePlayer.Mid, SamplePlayer.Rich];
+    static readonly (int Width, int Height)[] screens = [(720, 1280), (540, 1170)];
+
+    readonly Random chance;
+    readonly Monkey monkey;
+    readonly string root = Directory.CreateTempSubdirectory("soak").FullName;
+    readonly HashSet<WindowID> windowsSeen = [];
+    readonly SortedDictionary<GameMode, int> runs = [];
+    readonly HashSet<string> known = [];
+    Rehearsal game = null!;
+    DateTimeOffset date = new(2030, 5, 4, 10, 0, 0, TimeSpan.Zero);
+    long frames;
+    long nextSampleFrame;
+    int starts;
+    int playerCount;
+    bool isPlayerDue = true;
+
+    public Soak(int seed)
+    {
+        chance = new Random(seed);
+        monkey = new Monkey(chance, Trail);
+        playerCount = seed;
+        Log.Notes = false;
+        Log.Written += Hear;
+        WindowUI.OnInGameWindowOpen += SeeWindow;
+    }
+
+    public Trail Trail { get; } = new();
+    public MemoryChart Memory { get; } = new();
+
+    /// <summary>Every kind of fault once, with what led to it.</summary>
+    public List<string> Faults { get; } = [];
+
+    /// <summary>The usual length of a sitting. Some are over within seconds, some last many times as long.</summary>
+    public double SittingMinutes { get; init; } = 8;
+
+    /// <summary>One player in one sitting, so that whatever piles up shows.</summary>
+    public bool IsSteady { get; init; }
+
+    /// <summary>Gets faults and figures as they come.</summary>
+    public Action<string>? Tell { get; init; }
+
+    /// <summary>Called after every second of play.</summary>
+    public Action? EverySecond { get; init; }
+
+    public int Taps => monkey.Taps;
+
+    public string Summary =>
+        $"{Played} played, {starts} starts, {monkey.Taps} taps on {monkey.ButtonsTried} buttons, {windowsSeen.Count} windows, "
+        + $"{Faults.Count} faults\nRuns: {string.Join(", ", runs.Select(mode => $"{mode.Value} {mode.Key}"))}";
+
+    public IEnumerable<WindowID> WindowsMissed =>
+        UIResourceDefine.windowClass.Keys.Where(id => WindowUI.IsBuilt(id) && !windowsSeen.Contains(id));
+
+    string Played => TimeSpan.FromSeconds(frames / FramesPerSecond).ToString();
+    string Folder => Path.Combine(root, $"player{playerCount}");
+
+    public void Play(double hours)
+    {
+        long end = frames + (long)(hours * 60 * FramesPerMinute);
+        while (frames < end)
+        {
+            double minutes = SittingMinutes * Math.Pow(-Math.Log(1 - chance.NextDouble()), 2) / 2;
+            Sit(IsSteady ? end : Math.Min(end, frames + 1 + (long)(minutes * FramesPerMinute)));
+        }
+        if (Memory.Trouble() is { } trouble)
+            Report(trouble, "");
+    }
+
+    public void Dispose()
+    {
+        WindowUI.OnInGameWindowOpen -= SeeWindow;
+        Log.Written -= Hear;
+        Log.Notes = true;
+        Directory.Delete(root, recursive: true);
+    }
+
+    void Sit(long endFrame)
+    {
+        Start();
+        try
+        {
+            PlayUntil(endFrame);
+            End();
+        }
+        catch (Exception e)
+        {
+            Log.Fault(e, "the soak");
+            frames += FramesPerMinute;
+        }
+        finally
+        {
+            date = Clock.Calendar() + AnyAbsence();
+            game.Dispose();
+        }
+        isPlayerDue = !IsSteady && chance.Next(SittingsOfAPlayer) == 0;
+    }
+
+    void Start()
+    {
+        if (isPlayerDue)
+            playerCount++;
+        var (width, height) = screens[chance.Next(screens.Length)];
+        var conditions = new Conditions
+        {
+            Seed = chance.Next(),
+            Data = Folder,
+            Date = date,
+            Width = width,
+            Height = height,
+            Online = IsSteady || chance.Next(12) > 0,
+            Forgiving = true,
+        };
+        starts++;
+        Trail.Add($"start on {date:u}{(conditions.Online ? "" : ", offline")}");
+        game = App.Headless(Game.MakeScene, conditions);
+        game.Step();
+        if (isPlayerDue)
+            players[playerCount % players.Length].Become(hero: playerCount % players.Length == 0 ? 1001 : 1001 + chance.Next(4));
+    }
+
+    void PlayUntil(long endFrame)
+    {
+        var sitting = new Sitting(chance, monkey, Trail);
+        var watchdog = new Watchdog();
+        sitting.RunBegan += mode => runs[mode] = runs.GetValueOrDefault(mode) + 1;
+        while (frames < endFrame && !App.Ending)
+        {
+            sitting.Act();
+            game.Step();
+            if (++frames % FramesPerSecond != 0)
+                continue;
+            if (watchdog.Look(sitting.IsHeadingHome) is { } trouble)
+            {
+                Report($"{trouble} ({Screen.Windows})", Screen.Description);
+                return;
+            }
+            if (chance.Next(SecondsBetweenSurprises) == 0)
+                Surprise();
+            if (frames >= nextSampleFrame && Screen.IsHome)
+                SampleMemory();
+            EverySecond?.Invoke();
+        }
+    }
+
+    void End()
+    {
+        bool isKilled = chance.Next(3) > 0;
+        Trail.Add(isKilled ? "killed" : "closed");
+        if (!isKilled)
+            game.Close();
+    }
+
+    void Surprise()
+    {
+        switch (chance.Next(7))
+        {
+            case 0:
+                ChangeLanguage();
+                break;
+            case 1:
+                MoveDate();
+                break;
+            case 2:
+                Trail.Add("minimised and back");
+                game.Leave();
+                game.Return();
+                break;
+            case 3:
+                monkey.StrikeKey(Keys.Escape);
+                break;
+            case 4 when Screen.IsHome:
+                GivePocketMoney();
+                break;
+        }
+    }
+
+    void ChangeLanguage()
+    {
+        string code = LanguageManager.languagedic.Keys.ElementAt(chance.Next(LanguageManager.languagedic.Count));
+        Trail.Add($"language {code}");
+        GameLogic.Hold.Language.ChangeLanguage(code);
+    }
+
+    void MoveDate()
+    {
+        var now = Clock.Calendar() + AnyAbsence();
+        float since = Clock.UnscaledTime;
+        Trail.Add($"the date becomes {now:u}");
+        Clock.Calendar = () => now.AddSeconds(Clock.UnscaledTime - since);
+    }
+
+    /// <summary>Mostly hours; now and then months, or a clock that was set back.</summary>
+    TimeSpan AnyAbsence() =>
+        TimeSpan.FromHours(
+            chance.NextDouble()
+                * chance.Next(20) switch
+                {
+                    0 => 24 * 90,
+                    1 or 2 => -48,
+                    < 10 => 30,
+                    _ => 1,
+                }
+        );
+
+    /// <summary>So that a player who has spent all goes on buying and playing.</summary>
+    void GivePocketMoney()
+    {
+        Trail.Add("pocket money");
+        var save = LocalSave.Instance;
+        save.Modify_Gold(chance.Next(20000), updateui: true);
+        save.Modify_Diamond(chance.Next(1000), updateui: true);
+        save.Modify_Key(chance.Next(20), over: true);
+    }
+
+    void SampleMemory()
+    {
+        const int MinutesBetweenSamples = 15;
+        nextSampleFrame = frames + MinutesBetweenSamples * FramesPerMinute;
+        var sample = Memory.Take();
+        Tell?.Invoke($"{Played} heap {sample.HeapMegabytes} MB, process {sample.ProcessMegabytes} MB, {sample.Nodes} nodes");
+    }
+
+    void SeeWindow(WindowID id, List<WindowID> open)
+    {
+        windowsSeen.Add(id);
+        Trail.Add($"    {id} opens");
+        if (open.Count(one => one == id) > 1)
+            Report($"{id} is open twice", "");
+    }
+
+    void Hear(string text, string stack, LogKind kind)
+    {
+        if (kind == LogKind.Note || text.StartsWith("There is no sound device"))
+            return;
+        var lines = stack.Split('\n').Where(line => !line.Contains("System.Environment") && !line.Contains("Steps.Log"));
+        Report(text, string.Join('\n', lines.Take(StackLines)));
+    }
+
+    void Report(string fault, string details)
+    {
+        lock (known)
+        {
+            if (!known.Add(string.Concat(fault.Where(letter => !char.IsDigit(letter)))))
+                return;
+            Faults.Add($"FAULT at {Played}, frame {Clock.Frame}: {fault}\n{details}\n{Trail}\n");
+            Tell?.Invoke(Faults[^1]);
+        }
+    }
+}

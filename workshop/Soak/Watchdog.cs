@@ -1,0 +1,84 @@
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+
+namespace Workshop.Soaking;
+
+/// <summary>Looks once a second for what must never be so, or not for long. One for each start of the game.</summary>
+sealed class Watchdog
+{
+    const int LockedSeconds = 30;
+    const int PauseSeconds = 10;
+    const int LostSeconds = 180;
+    const int StuckSeconds = 180;
+    const int WrongBarSeconds = 30;
+
+    readonly Dictionary<string, int> secondsByTrouble = [];
+    (int Room, int Monsters, long Health) progress;
+
+    static LocalSave Save => LocalSave.Instance;
+
+    /// <summary>What is wrong; none if all is well.</summary>
+    /// <param name="isHeadingHome">The player is trying to get to the battle page, or back into the fight.</param>
+    public string? Look(bool isHeadingHome)
+    {
+        bool isFighting = Screen.IsFighting;
+        bool isPausedByNobody = Clock.Scale != 1 && !WindowUI.IsOtherWindowOpened();
+        var user = Save.GetUserInfo();
+        bool isBarWrong = Screen.IsInMenu && !WindowUI.IsOtherWindowOpened() && (user.Show_Gold != user.Gold || user.Show_Diamond != user.Diamond);
+        return Debt()
+            ?? BrokenBag()
+            ?? Lasting("The input is locked", Finger.Reachable().Count == 0, LockedSeconds)
+            ?? Lasting("A pause stays", isPausedByNobody, PauseSeconds)
+            ?? Lasting("No way leads back", isHeadingHome && !isFighting, LostSeconds)
+            ?? Lasting("The currency bar shows another sum", isBarWrong, WrongBarSeconds)
+            ?? Lasting("Menu and run are open together", Screen.IsInMenu && Screen.IsInRun, PauseSeconds)
+            ?? (Screen.IsInRun && !isFighting ? null : Lasting("The run is stuck", isFighting && !HasMovedOn(), StuckSeconds));
+    }
+
+    string? Lasting(string trouble, bool isSo, int mostSeconds)
+    {
+        int seconds = isSo ? secondsByTrouble.GetValueOrDefault(trouble) + 1 : 0;
+        secondsByTrouble[trouble] = seconds;
+        return seconds > mostSeconds ? trouble : null;
+    }
+
+    bool HasMovedOn()
+    {
+        var monsters = GameLogic.Entities.GetEntities();
+        var before = progress;
+        progress = (GameLogic.Room?.GetCurrentRoomID() ?? 0, monsters.Count, monsters.Sum(monster => monster.m_EntityData.CurrentHP));
+        return progress != before;
+    }
+
+    static string? Debt()
+    {
+        var user = Save.GetUserInfo();
+        (string Name, long Amount)[] balances =
+        [
+            ("gold", user.Gold),
+            ("diamonds", user.Diamond),
+            ("shown gold", user.Show_Gold),
+            ("shown diamonds", user.Show_Diamond),
+            ("energy", user.Key),
+            ("experience", user.Exp),
+            ("revives", user.reborncount),
+            ("chest credits", Math.Min(user.DiamondNormalExtraCount, user.DiamondLargeExtraCount)),
+            ("energy videos", user.AdKeyCount),
+            ("guard fights", user._campGuardCount),
+            ("exchanges", user.exchangenum.Min()),
+            .. Save.GetTreasureCurrencyInfo().mList.Select(good => ($"good {good.Key}", (long)good.Value)),
+            .. Save.mEquip.list.Values.Select(piece => ($"piece {piece.EquipID}", (long)piece.Count)),
+        ];
+        return balances.Where(balance => balance.Amount < 0).Select(balance => $"The balance of {balance.Name} is negative").FirstOrDefault();
+    }
+
+    static string? BrokenBag()
+    {
+        var bag = Save.mEquip;
+        if (bag.wears.Values.Any(slots => slots.Exists(id => !string.IsNullOrEmpty(id) && bag.Get(id) == null)))
+            return "A hero wears a piece that is gone";
+        var inlaid = bag.list.Values.SelectMany(piece => piece.mosaicaGem.Values).Select(gem => gem.UniqueID).ToList();
+        return inlaid.Distinct().Count() < inlaid.Count ? "A gem sits in two sockets" : null;
+    }
+}

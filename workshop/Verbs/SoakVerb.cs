@@ -1,0 +1,28 @@
+using Engine.Drawing;
+using Workshop.Soaking;
+
+namespace Workshop;
+
+public sealed class SoakVerb : Verb
+{
+    public override string Help =>
+        "[--hours 8] [--seed S] [--steady] [--pictures] [--trail]: game hours of runs, random taps, changes of language and "
+        + "date, kills and restarts; --steady never restarts, --pictures draws one a second, --trail tells every deed";
+
+    public override int Run(Arguments arguments)
+    {
+        using var window = arguments.Has("pictures") ? new Film() : null;
+        using var soak = new Soak(int.Parse(arguments.Option("seed", "1")))
+        {
+            IsSteady = arguments.Has("steady"),
+            Tell = Console.WriteLine,
+            EverySecond = window == null ? null : static () => Picture.Read(),
+        };
+        soak.Trail.IsLoud = arguments.Has("trail");
+        Console.SetError(TextWriter.Null); // every fault is told once, with its trail
+        soak.Play(double.Parse(arguments.Option("hours", "8")));
+        Console.WriteLine($"Never opened: {string.Join(", ", soak.WindowsMissed)}");
+        Console.WriteLine(soak.Summary);
+        return soak.Faults.Count == 0 ? 0 : 1;
+    }
+}
