@@ -60,7 +60,7 @@ sealed class Monkey(Random chance, Trail trail)
     public void HeadHome(List<ButtonCtrl> buttons)
     {
         var battleTab = World.Get<MainDownCtrl>()?[MainPage.Battle].Button;
-        var exits = buttons.FindAll(button => button == battleTab || Array.Exists(waysOut, button.Node.Name.Contains));
+        var exits = buttons.FindAll(button => button == battleTab || IsWayOut(button));
         if (exits.Count > 0 && chance.Next(5) > 0)
             Tap(exits[chance.Next(exits.Count)]);
         else
@@ -129,12 +129,21 @@ sealed class Monkey(Random chance, Trail trail)
 
     Vector2 AnySpot() => new Vector2(chance.NextSingle(), chance.NextSingle()) * Canvas.Screen;
 
-    /// <summary>Buttons of one name in one place, such as the cells of a list, share their chance.</summary>
+    /// <summary>Buttons of one name in one place, such as the cells of a list, count as one that is somewhat likelier.</summary>
     ButtonCtrl? Pick(List<ButtonCtrl> buttons) =>
         buttons
             .GroupBy(button => Screen.PathOf(button.Node))
-            .MinBy(alike => -Math.Log(1 - chance.NextDouble()) * Math.Sqrt(1 + taps.GetValueOrDefault(alike.Key)))
+            .MinBy(alike => -Math.Log(1 - chance.NextDouble()) * Boredom(alike.Key, alike.First()) / Math.Sqrt(alike.Count()))
             ?.MinBy(_ => chance.Next());
+
+    /// <summary>Buttons that lead away are left alone longer, so that the depths of a window are reached.</summary>
+    double Boredom(string path, ButtonCtrl button)
+    {
+        bool leadsAway = IsWayOut(button) || button.Node.GetAbove<CurrencyUICtrl>() != null || button.Node.GetAbove<MainDownCtrl>() != null;
+        return Math.Sqrt(1 + taps.GetValueOrDefault(path)) * (leadsAway ? 4 : 1);
+    }
+
+    static bool IsWayOut(ButtonCtrl button) => Array.Exists(waysOut, word => button.Node.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     void Note(string deed, ButtonCtrl button)
     {

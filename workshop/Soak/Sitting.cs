@@ -25,6 +25,21 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         Mighty,
     }
 
+    /// <summary>Windows that the menu offers only when a server says so, or never.</summary>
+    static readonly WindowID[] sideWindows =
+    [
+        WindowID.WindowID_Active,
+        WindowID.WindowID_Challenge,
+        WindowID.WindowID_Card,
+        WindowID.WindowID_StageList,
+        WindowID.WindowID_LayerBox,
+        WindowID.WindowID_Achieve,
+        WindowID.WindowID_Mail,
+        WindowID.WindowID_WorldRank,
+        WindowID.WindowID_ExChangeUI,
+        WindowID.WindowID_Rate,
+    ];
+
     Pilot pilot = new();
     EntityHero? hero;
     Luck luck;
@@ -56,7 +71,7 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
     void UseMenu()
     {
         if (!IsHeadingHome)
-            monkey.Fiddle(Finger.Reachable().FindAll(button => button.Node.Name != "Button_Start" || chance.Next(5) == 0));
+            monkey.Fiddle(Finger.Reachable().FindAll(button => button.Node.Name != "Button_Start" || chance.Next(20) == 0));
         else if (Screen.IsHome)
             ChooseNextPastime();
         else
@@ -66,13 +81,20 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
     void ChooseNextPastime()
     {
         fiddleEndTime = Clock.UnscaledTime + chance.NextSingle() * LongestFiddleSeconds;
-        switch (chance.Next(8))
+        switch (chance.Next(12))
         {
             case 0:
                 monkey.Tap(Finger.Find("Button_Start"));
                 break;
-            case 1:
+            case 1 or 2:
                 StartActivity();
+                break;
+            case 3 or 4:
+                WindowUI.ShowWindow(sideWindows[chance.Next(sideWindows.Length)]);
+                break;
+            case 5:
+                WindowUI.ShowWindow(sideWindows[chance.Next(sideWindows.Length / 2)]);
+                WindowUI.ShowWindow(sideWindows[^(1 + chance.Next(sideWindows.Length / 2))]);
                 break;
         }
     }
@@ -96,8 +118,11 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         if (IsHeadingHome)
             monkey.HeadHome(Finger.Reachable());
         else
-            monkey.Fiddle(Finger.Reachable());
+            monkey.Fiddle(ButtonsOfRun());
     }
+
+    /// <summary>A mighty hero never gives up, so that the last rooms are seen too.</summary>
+    List<ButtonCtrl> ButtonsOfRun() => Finger.Reachable().FindAll(button => luck != Luck.Mighty || button.Node.Name != "Button_Home");
 
     void Follow(EntityHero newcomer)
     {
@@ -118,7 +143,7 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         pilot.Steer(hero!);
         if (chance.Next(GlancesBetweenMischief) == 0)
             monkey.Fiddle(Finger.Reachable());
-        if (luck == Luck.Mighty && chance.Next(10) == 0)
+        if (luck == Luck.Mighty && chance.Next(3) == 0)
             Strike();
     }
 

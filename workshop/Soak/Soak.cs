@@ -16,7 +16,7 @@ public sealed class Soak : IDisposable
     const int FramesPerMinute = 60 * FramesPerSecond;
     const int SecondsBetweenSurprises = 40;
     const int SittingsOfAPlayer = 12;
-    const int StackLines = 9;
+    const int StackLines = 12;
 
     static readonly SamplePlayer[] players = [SamplePlayer.New, SamplePlayer.Mid, SamplePlayer.Rich];
     static readonly (int Width, int Height)[] screens = [(720, 1280), (540, 1170)];
@@ -155,6 +155,7 @@ public sealed class Soak : IDisposable
                 Report($"{trouble} ({Screen.Windows})", Screen.Description);
                 return;
             }
+            windowsSeen.UnionWith(Screen.OpenWindows());
             if (chance.Next(SecondsBetweenSurprises) == 0)
                 Surprise();
             if (frames >= nextSampleFrame && Screen.IsHome)
@@ -189,7 +190,7 @@ public sealed class Soak : IDisposable
             case 3:
                 monkey.StrikeKey(Keys.Escape);
                 break;
-            case 4 when Screen.IsHome:
+            case 4 or 5 when Screen.IsInMenu && !WindowUI.IsOtherWindowOpened():
                 GivePocketMoney();
                 break;
         }
@@ -223,7 +224,7 @@ public sealed class Soak : IDisposable
                 }
         );
 
-    /// <summary>So that a player who has spent all goes on buying and playing.</summary>
+    /// <summary>So that a player who has spent all goes on buying, merging and playing.</summary>
     void GivePocketMoney()
     {
         Trail.Add("pocket money");
@@ -231,6 +232,10 @@ public sealed class Soak : IDisposable
         save.Modify_Gold(chance.Next(20000), updateui: true);
         save.Modify_Diamond(chance.Next(1000), updateui: true);
         save.Modify_Key(chance.Next(20), over: true);
+        var tables = LocalModelManager.Instance;
+        int piece = tables.Equip_equip.GetAllBeans().Where(row => row.Overlying == 0).MinBy(_ => chance.Next())!.Id;
+        int gem = tables.Gem_gem.GetBeanKeyList().MinBy(_ => chance.Next());
+        NetManager.GetItemPacket([new(PropType.eEquip, piece, 4), new(PropType.eGem, gem, 3)], addequipmust: true);
     }
 
     void SampleMemory()
@@ -246,7 +251,7 @@ public sealed class Soak : IDisposable
         windowsSeen.Add(id);
         Trail.Add($"    {id} opens");
         if (open.Count(one => one == id) > 1)
-            Report($"{id} is open twice", "");
+            Hear($"{id} is open twice", Environment.StackTrace, LogKind.Error);
     }
 
     void Hear(string text, string stack, LogKind kind)

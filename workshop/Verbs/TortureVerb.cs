@@ -6,18 +6,19 @@ namespace Workshop;
 public sealed class TortureVerb : Verb
 {
     public override string Help =>
-        "saves [--rounds 1000] [--seed N]: kills the game while it writes, fills its disk, ruins its files, and looks what the next start finds";
+        "saves [--rounds 1000] [--games 60] [--seed N]: kills the game while it writes, and during runs, merges and purchases, fills its disk, ruins its files, and looks what the next start finds";
 
     public override int Run(Arguments arguments)
     {
         if (arguments.Words is ["saves"])
-            return Saves(int.Parse(arguments.Option("rounds", "1000")), int.Parse(arguments.Option("seed", "1")));
-        if (arguments.Words is not ["player" or "small", ..])
+            return All(arguments);
+        if (arguments.Words is not ["player" or "small" or "game", ..])
             return Unknown();
         EndWithStarter();
         return arguments.Words switch
         {
             ["player", var folder] => SavePlayer.Play(folder),
+            ["game", var folder, var errand, var seed] => new DoomedGame(Enum.Parse<Errand>(errand), int.Parse(seed)).Play(folder),
             ["small", var folder, var rounds, var seed] => Tell(new(folder, int.Parse(seed)), int.Parse(rounds), true), // on a small disk of its own
             _ => Unknown(),
         };
@@ -27,6 +28,31 @@ public sealed class TortureVerb : Verb
     {
         Console.Error.WriteLine("./kiln torture saves");
         return 2;
+    }
+
+    static int All(Arguments arguments)
+    {
+        int seed = int.Parse(arguments.Option("seed", "1"));
+        int troubles = Saves(int.Parse(arguments.Option("rounds", "1000")), seed) + Games(int.Parse(arguments.Option("games", "60")), seed);
+        Console.WriteLine(troubles == 0 ? "Nothing was lost." : "Something was lost.");
+        return troubles == 0 ? 0 : 1;
+    }
+
+    static int Games(int rounds, int seed)
+    {
+        var folder = Directory.CreateTempSubdirectory("torture");
+        try
+        {
+            var torture = new GameTorture(folder.FullName, seed);
+            torture.Run(rounds);
+            Console.WriteLine(torture.Summary);
+            torture.Troubles.ForEach(Console.WriteLine);
+            return torture.Troubles.Count;
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 
     static int Saves(int rounds, int seed)
@@ -55,8 +81,7 @@ public sealed class TortureVerb : Verb
                 }
             }
         );
-        Console.WriteLine(troubles == 0 ? "Nothing was lost." : "Something was lost.");
-        return troubles == 0 ? 0 : 1;
+        return troubles;
     }
 
     /// <summary>Nobody else would ever end a game of the torture if the torture itself is killed.</summary>

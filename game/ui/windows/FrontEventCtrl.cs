@@ -15,6 +15,8 @@ public sealed class FrontEventCtrl : Component
     StatePlayer? ani;
     bool bInit;
 
+    public bool IsLeaving => mCanvasGroup is { TakesHits: false };
+
     public void Init()
     {
         if (bInit)

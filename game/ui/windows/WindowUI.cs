@@ -20,6 +20,9 @@ public static partial class WindowUI
     public static event Action<WindowID, List<WindowID>>? OnInGameWindowOpen,
         OnInGameWindowClose;
 
+    /// <summary>How often any window has been opened.</summary>
+    public static int Openings { get; private set; }
+
     // ---- one window
 
     /// <summary>
@@ -56,6 +59,7 @@ public static partial class WindowUI
 
     static void ShowWindowInternal(WindowID id, UIResourceDefine.WindowData row)
     {
+        Openings++;
         AddOpenWindow(id, row.State);
         if (Names.Make<WindowMediator>(row.ClassName) is { } mediator)
             Facade.Instance.RegisterMediator(mediator);

@@ -37,6 +37,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     /// <summary>A press shows in the very frame of the touch: its motion begins a little later than at rest.</summary>
     const float AtOnce = .2f;
 
+    /// <summary>Counts the clicks of all buttons.</summary>
+    static int clicks;
+
     public ButtonType mType;
     public SoundButtonType Button_ClickSound = SoundButtonType.eButton_Small;
 
@@ -54,6 +57,10 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         bEnter,
         bDepondNet;
     string disable_tips = "";
+    int momentOfPress;
+
+    /// <summary>Moves on with every click and with every window that opens.</summary>
+    static int Moment => clicks + WindowUI.Openings;
 
     protected bool bEnable { get; private set; } = true;
 
@@ -158,6 +165,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             OnDownVirtual();
         }
         GiveWay();
+        momentOfPress = Moment;
     }
 
     public virtual void OnPointerUp(PointerEvent e)
@@ -170,7 +178,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 if (Button_ClickSound != SoundButtonType.eNone)
                     GameLogic.Hold?.Sound?.PlayUI((int)Button_ClickSound);
                 if (onClick != null)
-                    this.Run(Click());
+                    this.Run(Click(momentOfPress));
             }
         }
         bDown = false;
@@ -230,10 +238,17 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         ani.Play(state, from);
     }
 
-    IEnumerator<Wait> Click()
+    /// <summary>
+    /// A click is meant for the screen as it was at the press. It lapses if another click came first, a window has opened,
+    /// or its own window has closed.
+    /// </summary>
+    IEnumerator<Wait> Click(int pressed)
     {
         yield return Wait.Frame;
         yield return Wait.Frame;
+        if (pressed != Moment || Node.GetAbove<FrontEventCtrl>() is { IsLeaving: true })
+            yield break;
+        clicks++;
         if (bDepondNet && !USDKUtils.UCommon.IsHaveInternet)
             TipsUIManager.Instance.Show(ETips.Tips_NetError);
         else
