@@ -3,6 +3,7 @@ using Engine.App;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
+using TableTool;
 
 namespace Workshop.Torture;
 
