@@ -10,7 +10,20 @@ namespace Workshop.Soaking;
 sealed class Monkey(Random chance, Trail trail)
 {
     static readonly string[] waysOut = ["Close", "Shadow", "Back", "Cancel", "Refuse"];
-    static readonly string[] texts = ["Kiln", "", " ", "0", "-1", "<b>%s1{0}", "窯の心", "قلب", "😀", "a\"b\\c_d,e", new('W', 200)];
+    static readonly string[] texts =
+    [
+        "Kiln",
+        "",
+        " ",
+        "0",
+        "-1",
+        "<b>%s1{0}",
+        "窯の心",
+        "قلب",
+        "😀",
+        "a\"b\\c_d,e",
+        new('W', 200),
+    ];
     static readonly Keys[] keys = [.. Enum.GetValues<Keys>().Where(key => key is < Keys.F1 and not Keys.Escape)];
 
     readonly Dictionary<string, int> taps = [];
@@ -93,7 +106,12 @@ sealed class Monkey(Random chance, Trail trail)
 
     void TapTogether(ButtonCtrl? first, ButtonCtrl? second)
     {
-        if (first == null || second == null || Finger.SpotOf(first) is not { } one || Finger.SpotOf(second) is not { } other)
+        if (
+            first == null
+            || second == null
+            || Finger.SpotOf(first) is not { } one
+            || Finger.SpotOf(second) is not { } other
+        )
             return;
         int laterFrames = chance.Next(2) == 0 ? 0 : chance.Next(20);
         Note("one finger on", first);
@@ -133,17 +151,23 @@ sealed class Monkey(Random chance, Trail trail)
     ButtonCtrl? Pick(List<ButtonCtrl> buttons) =>
         buttons
             .GroupBy(button => Screen.PathOf(button.Node))
-            .MinBy(alike => -Math.Log(1 - chance.NextDouble()) * Boredom(alike.Key, alike.First()) / Math.Sqrt(alike.Count()))
+            .MinBy(alike =>
+                -Math.Log(1 - chance.NextDouble()) * Boredom(alike.Key, alike.First()) / Math.Sqrt(alike.Count())
+            )
             ?.MinBy(_ => chance.Next());
 
     /// <summary>Buttons that lead away are left alone longer, so that the depths of a window are reached.</summary>
     double Boredom(string path, ButtonCtrl button)
     {
-        bool leadsAway = IsWayOut(button) || button.Node.GetAbove<CurrencyUICtrl>() != null || button.Node.GetAbove<MainDownCtrl>() != null;
+        bool leadsAway =
+            IsWayOut(button)
+            || button.Node.GetAbove<CurrencyUICtrl>() != null
+            || button.Node.GetAbove<MainDownCtrl>() != null;
         return Math.Sqrt(1 + taps.GetValueOrDefault(path)) * (leadsAway ? 4 : 1);
     }
 
-    static bool IsWayOut(ButtonCtrl button) => Array.Exists(waysOut, word => button.Node.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+    static bool IsWayOut(ButtonCtrl button) =>
+        Array.Exists(waysOut, word => button.Node.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     void Note(string deed, ButtonCtrl button)
     {

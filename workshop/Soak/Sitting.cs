@@ -40,6 +40,9 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         WindowID.WindowID_Rate,
     ];
 
+    /// <summary>In most sittings he tires of a run soon, so that the menu gets its share of the hours.</summary>
+    readonly float patienceSeconds = chance.Next(4) == 0 ? float.PositiveInfinity : 20 + chance.Next(100);
+    float giveUpTime;
     Pilot pilot = new();
     EntityHero? hero;
     Luck luck;
@@ -71,7 +74,9 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
     void UseMenu()
     {
         if (!IsHeadingHome)
-            monkey.Fiddle(Finger.Reachable().FindAll(button => button.Node.Name != "Button_Start" || chance.Next(20) == 0));
+            monkey.Fiddle(
+                Finger.Reachable().FindAll(button => button.Node.Name != "Button_Start" || chance.Next(20) == 0)
+            );
         else if (Screen.IsHome)
             ChooseNextPastime();
         else
@@ -103,7 +108,9 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
     void StartActivity()
     {
         var modes = LocalModelManager.Instance.Stage_Level_activity.GetAllBeans().GroupBy(row => row.GetMode());
-        var rows = modes.Where(mode => mode.Key is not (GameMode.eChallengeHangUp or GameMode.eChallenge103)).MinBy(_ => chance.Next())!;
+        var rows = modes
+            .Where(mode => mode.Key is not (GameMode.eChallengeHangUp or GameMode.eChallenge103))
+            .MinBy(_ => chance.Next())!;
         int id = rows.MinBy(_ => chance.Next())!.ID;
         trail.Add($"start activity {id}");
         GameLogic.PlayBattle_Activity(id);
@@ -113,16 +120,22 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
     {
         if (Screen.IsFighting)
             fiddleEndTime = Clock.UnscaledTime + 10;
-        if (!WindowUI.IsOtherWindowOpened() && Screen.IsFighting)
+        if (
+            Clock.UnscaledTime > giveUpTime
+            && (Finger.Find("Button_Home") ?? Finger.Find("Button_Pause")) is { } wayOut
+        )
+            monkey.Tap(wayOut);
+        else if (!Screen.IsCovered && Screen.IsFighting)
             return;
-        if (IsHeadingHome)
+        else if (IsHeadingHome)
             monkey.HeadHome(Finger.Reachable());
         else
             monkey.Fiddle(ButtonsOfRun());
     }
 
     /// <summary>A mighty hero never gives up, so that the last rooms are seen too.</summary>
-    List<ButtonCtrl> ButtonsOfRun() => Finger.Reachable().FindAll(button => luck != Luck.Mighty || button.Node.Name != "Button_Home");
+    List<ButtonCtrl> ButtonsOfRun() =>
+        Finger.Reachable().FindAll(button => luck != Luck.Mighty || button.Node.Name != "Button_Home");
 
     void Follow(EntityHero newcomer)
     {
@@ -130,6 +143,7 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         pilot.LetGo();
         pilot = new Pilot();
         luck = (Luck)chance.Next(3);
+        giveUpTime = luck == Luck.Mighty ? float.PositiveInfinity : Clock.UnscaledTime + patienceSeconds;
         trail.Add($"a run of {GameLogic.BattleData.GetMode()} begins, hero {newcomer.ClassID}, {luck}");
         RunBegan?.Invoke(GameLogic.BattleData.GetMode());
         if (luck != Luck.Plain)
@@ -149,7 +163,9 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
 
     void Strike()
     {
-        var monster = GameLogic.Entities.GetEntities().FirstOrDefault(one => !GameLogic.IsHeroTeam(one) && !one.GetIsDead());
+        var monster = GameLogic
+            .Entities.GetEntities()
+            .FirstOrDefault(one => !GameLogic.IsHeroTeam(one) && !one.GetIsDead());
         monster?.ChangeHP(hero, -monster.m_EntityData.MaxHP / 2 - 1);
     }
 }

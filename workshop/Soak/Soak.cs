@@ -15,10 +15,10 @@ public sealed class Soak : IDisposable
     const int FramesPerSecond = 60;
     const int FramesPerMinute = 60 * FramesPerSecond;
     const int SecondsBetweenSurprises = 40;
-    const int SittingsOfAPlayer = 12;
+    const int SittingsOfAPlayer = 8;
     const int StackLines = 12;
 
-    static readonly SamplePlayer[] players = [SamplePlayer.New, SamplePlayer.Mid, SamplePlayer.Rich];
+    static readonly SamplePlayer[] players = [SamplePlayer.New, SamplePlayer.Mid, SamplePlayer.New, SamplePlayer.Rich];
     static readonly (int Width, int Height)[] screens = [(720, 1280), (540, 1170)];
 
     readonly Random chance;
@@ -52,7 +52,7 @@ public sealed class Soak : IDisposable
     public List<string> Faults { get; } = [];
 
     /// <summary>The usual length of a sitting. Some are over within seconds, some last many times as long.</summary>
-    public double SittingMinutes { get; init; } = 8;
+    public double SittingMinutes { get; init; } = 5;
 
     /// <summary>One player in one sitting, so that whatever piles up shows.</summary>
     public bool IsSteady { get; init; }
@@ -136,7 +136,15 @@ public sealed class Soak : IDisposable
         game = App.Headless(Game.MakeScene, conditions);
         game.Step();
         if (isPlayerDue)
-            players[playerCount % players.Length].Become(hero: playerCount % players.Length == 0 ? 1001 : 1001 + chance.Next(4));
+            Welcome(players[playerCount % players.Length]);
+    }
+
+    /// <summary>A newcomer is left as the game finds him, with all tutorials before him.</summary>
+    void Welcome(SamplePlayer player)
+    {
+        Trail.Add($"the player is {player.Name}");
+        if (player != SamplePlayer.New)
+            player.Become(hero: 1001 + chance.Next(4));
     }
 
     void PlayUntil(long endFrame)
@@ -190,7 +198,7 @@ public sealed class Soak : IDisposable
             case 3:
                 monkey.StrikeKey(Keys.Escape);
                 break;
-            case 4 or 5 when Screen.IsInMenu && !WindowUI.IsOtherWindowOpened():
+            case 4 or 5 when Screen.IsInMenu && !Screen.IsCovered:
                 GivePocketMoney();
                 break;
         }
@@ -232,6 +240,7 @@ public sealed class Soak : IDisposable
         save.Modify_Gold(chance.Next(20000), updateui: true);
         save.Modify_Diamond(chance.Next(1000), updateui: true);
         save.Modify_Key(chance.Next(20), over: true);
+        save.Modify_Exp(chance.Next(save.GetExpByLevel(save.GetLevel())), updateui: true);
         var tables = LocalModelManager.Instance;
         int piece = tables.Equip_equip.GetAllBeans().Where(row => row.Overlying == 0).MinBy(_ => chance.Next())!.Id;
         int gem = tables.Gem_gem.GetBeanKeyList().MinBy(_ => chance.Next());
@@ -243,7 +252,9 @@ public sealed class Soak : IDisposable
         const int MinutesBetweenSamples = 15;
         nextSampleFrame = frames + MinutesBetweenSamples * FramesPerMinute;
         var sample = Memory.Take();
-        Tell?.Invoke($"{Played} heap {sample.HeapMegabytes} MB, process {sample.ProcessMegabytes} MB, {sample.Nodes} nodes");
+        Tell?.Invoke(
+            $"{Played} heap {sample.HeapMegabytes} MB, process {sample.ProcessMegabytes} MB, {sample.Nodes} nodes"
+        );
     }
 
     void SeeWindow(WindowID id, List<WindowID> open)
@@ -258,7 +269,9 @@ public sealed class Soak : IDisposable
     {
         if (kind == LogKind.Note || text.StartsWith("There is no sound device"))
             return;
-        var lines = stack.Split('\n').Where(line => !line.Contains("System.Environment") && !line.Contains("Steps.Log"));
+        var lines = stack
+            .Split('\n')
+            .Where(line => !line.Contains("System.Environment") && !line.Contains("Steps.Log"));
         Report(text, string.Join('\n', lines.Take(StackLines)));
     }
 

@@ -23,9 +23,10 @@ sealed class Watchdog
     public string? Look(bool isHeadingHome)
     {
         bool isFighting = Screen.IsFighting;
-        bool isPausedByNobody = Clock.Scale != 1 && !WindowUI.IsOtherWindowOpened();
+        bool isPausedByNobody = Clock.Scale != 1 && !Screen.IsCovered;
         var user = Save.GetUserInfo();
-        bool isBarWrong = Screen.IsInMenu && !WindowUI.IsOtherWindowOpened() && (user.Show_Gold != user.Gold || user.Show_Diamond != user.Diamond);
+        bool isBarWrong =
+            Screen.IsInMenu && !Screen.IsCovered && (user.Show_Gold != user.Gold || user.Show_Diamond != user.Diamond);
         return Debt()
             ?? BrokenBag()
             ?? Lasting("The input is locked", Finger.Reachable().Count == 0, LockedSeconds)
@@ -33,7 +34,11 @@ sealed class Watchdog
             ?? Lasting("No way leads back", isHeadingHome && !isFighting, LostSeconds)
             ?? Lasting("The currency bar shows another sum", isBarWrong, WrongBarSeconds)
             ?? Lasting("Menu and run are open together", Screen.IsInMenu && Screen.IsInRun, PauseSeconds)
-            ?? (Screen.IsInRun && !isFighting ? null : Lasting("The run is stuck", isFighting && !HasMovedOn(), StuckSeconds));
+            ?? (
+                Screen.IsInRun && !isFighting
+                    ? null
+                    : Lasting("The run is stuck", isFighting && !HasMovedOn(), StuckSeconds)
+            );
     }
 
     string? Lasting(string trouble, bool isSo, int mostSeconds)
@@ -47,7 +52,11 @@ sealed class Watchdog
     {
         var monsters = GameLogic.Entities.GetEntities();
         var before = progress;
-        progress = (GameLogic.Room?.GetCurrentRoomID() ?? 0, monsters.Count, monsters.Sum(monster => monster.m_EntityData.CurrentHP));
+        progress = (
+            GameLogic.Room?.GetCurrentRoomID() ?? 0,
+            monsters.Count,
+            monsters.Sum(monster => monster.m_EntityData.CurrentHP)
+        );
         return progress != before;
     }
 
@@ -70,7 +79,10 @@ sealed class Watchdog
             .. Save.GetTreasureCurrencyInfo().mList.Select(good => ($"good {good.Key}", (long)good.Value)),
             .. Save.mEquip.list.Values.Select(piece => ($"piece {piece.EquipID}", (long)piece.Count)),
         ];
-        return balances.Where(balance => balance.Amount < 0).Select(balance => $"The balance of {balance.Name} is negative").FirstOrDefault();
+        return balances
+            .Where(balance => balance.Amount < 0)
+            .Select(balance => $"The balance of {balance.Name} is negative")
+            .FirstOrDefault();
     }
 
     static string? BrokenBag()

@@ -29,12 +29,20 @@ sealed class DoomedGame(Errand errand, int seed)
         Log.Notes = false;
         Log.Written += Hear;
         Console.SetError(TextWriter.Null);
-        var game = App.Headless(Game.MakeScene, new() { Seed = seed, Data = folder, Forgiving = true });
+        var game = App.Headless(
+            Game.MakeScene,
+            new()
+            {
+                Seed = seed,
+                Data = folder,
+                Forgiving = true,
+            }
+        );
         game.Step();
-        Console.WriteLine($"found {Possessions.Now.Words}");
+        Console.WriteLine($"found {Possessions.Now.ToWords()}");
         Prepare(game);
         var state = Possessions.Now;
-        Console.WriteLine($"{(Save.SaveNow() ? "written" : "state")} {state.Words}");
+        Console.WriteLine($"{(Save.SaveNow() ? "written" : "state")} {state.ToWords()}");
         int changesLeft = 1 + chance.Next(errand == Errand.Run ? 12 : 3);
         long lastFrame = MostFrames;
         while (Clock.Frame < lastFrame)
@@ -45,7 +53,7 @@ sealed class DoomedGame(Errand errand, int seed)
             if (Possessions.Now == state)
                 continue;
             state = Possessions.Now;
-            Console.WriteLine($"state {state.Words}");
+            Console.WriteLine($"state {state.ToWords()}");
             if (--changesLeft == 0)
                 lastFrame = Clock.Frame + (long)(MostFramesAfterChange * Math.Pow(chance.NextDouble(), 2));
         }
@@ -85,7 +93,8 @@ sealed class DoomedGame(Errand errand, int seed)
         var tabs = World.Get<MainDownCtrl>()!;
         var wanted = errand switch
         {
-            Errand.Merge when WindowUI.IsWindowOpened(WindowID.WindowID_EquipCombine) => Named("Button_Combine") ?? NextHat(buttons),
+            Errand.Merge when WindowUI.IsWindowOpened(WindowID.WindowID_EquipCombine) => Named("Button_Combine")
+                ?? NextHat(buttons),
             Errand.Merge => Named("Button_Combine") ?? buttons.Find(button => button == tabs[MainPage.Equip].Button),
             Errand.Chest => buttons.Find(IsOffer<ShopOneDiamondBox>) ?? Named("Button_Retry") ?? TabUnlessCovered(tabs),
             _ => buttons.Find(IsOffer<ShopItemGold>) ?? (WindowUI.IsOtherWindowOpened() ? null : Named("Button_Gold")),
@@ -95,13 +104,16 @@ sealed class DoomedGame(Errand errand, int seed)
 
     static bool IsInForge => WindowUI.IsWindowOpened(WindowID.WindowID_EquipCombine);
 
-    static ButtonCtrl? TabUnlessCovered(MainDownCtrl tabs) => WindowUI.IsOtherWindowOpened() ? null : tabs[MainPage.Shop].Button;
+    static ButtonCtrl? TabUnlessCovered(MainDownCtrl tabs) =>
+        WindowUI.IsOtherWindowOpened() ? null : tabs[MainPage.Shop].Button;
 
     static bool IsOffer<T>(ButtonCtrl button)
         where T : Component => button.Node.Name == "Button_Get" && button.Node.GetAbove<T>() != null;
 
     ButtonCtrl? NextHat(List<ButtonCtrl> buttons) =>
-        buttons.Where(button => button.Get<BagOneCtrl>()?.Entry is { Piece.EquipID: PlainHat }).MinBy(_ => chance.Next());
+        buttons
+            .Where(button => button.Get<BagOneCtrl>()?.Entry is { Piece.EquipID: PlainHat })
+            .MinBy(_ => chance.Next());
 
     /// <summary>The writer gets up to two milliseconds more, so that the end finds it at any step.</summary>
     void Die()

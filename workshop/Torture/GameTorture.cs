@@ -30,7 +30,9 @@ public sealed class GameTorture(string folder, int seed)
 
     void Round(Errand errand)
     {
-        using var game = Process.Start(SaveTorture.Command("torture", "game", folder, $"{errand}", $"{chance.Next()}"))!;
+        using var game = Process.Start(
+            SaveTorture.Command("torture", "game", folder, $"{errand}", $"{chance.Next()}")
+        )!;
         starts++;
         int changesBefore = changes.GetValueOrDefault(errand);
         while (game.StandardOutput.ReadLine() is { } line)
@@ -66,7 +68,7 @@ public sealed class GameTorture(string folder, int seed)
         bool isWhole = errand switch
         {
             Errand.Merge => after.Worth == before.Worth && after.Pieces == before.Pieces - 2,
-            Errand.Chest => after.Worth + after.Gems > before.Worth + before.Gems,
+            Errand.Chest => after.Worth + after.Others > before.Worth + before.Others,
             Errand.Gold => hasPaid && after.Gold > before.Gold,
             _ => after.Gold <= before.Gold || after.Room == 0, // or the run could be paid a second time
         };

@@ -4,8 +4,9 @@ namespace Workshop.Torture;
 
 /// <summary>What a player would miss after a crash, in numbers that deals change in known ways.</summary>
 /// <param name="Worth">Of all pieces, counted in plain ones: a merge leaves it as it is.</param>
+/// <param name="Others">Gems, materials and goods.</param>
 /// <param name="Room">Of the run that can go on; 0 without one.</param>
-readonly record struct Possessions(long Gold, long Diamonds, long Pieces, long Worth, long Gems, long Room)
+readonly record struct Possessions(long Gold, long Diamonds, long Pieces, long Worth, long Others, long Room)
 {
     const int PiecesPerMerge = 3;
 
@@ -20,13 +21,15 @@ readonly record struct Possessions(long Gold, long Diamonds, long Pieces, long W
                 save.GetDiamond(),
                 pieces.Count,
                 pieces.Sum(piece => (long)Math.Pow(PiecesPerMerge, piece.Quality - 1)),
-                save.mGem.list.Count,
+                save.mGem.list.Count
+                    + save.mEquip.list.Values.Where(piece => piece.Overlying).Sum(stack => stack.Count)
+                    + save.GetTreasureCurrencyInfo().mList.Values.Sum(),
                 save.BattleIn?.GetHaveBattle() == true && save.BattleIn_GetTmxID() != "" ? save.BattleIn_GetRoomID() : 0
             );
         }
     }
 
-    public string Words => $"{Gold} {Diamonds} {Pieces} {Worth} {Gems} {Room}";
+    public string ToWords() => $"{Gold} {Diamonds} {Pieces} {Worth} {Others} {Room}";
 
     public static Possessions Read(string[] words)
     {

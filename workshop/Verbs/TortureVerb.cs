@@ -18,7 +18,10 @@ public sealed class TortureVerb : Verb
         return arguments.Words switch
         {
             ["player", var folder] => SavePlayer.Play(folder),
-            ["game", var folder, var errand, var seed] => new DoomedGame(Enum.Parse<Errand>(errand), int.Parse(seed)).Play(folder),
+            ["game", var folder, var errand, var seed] => new DoomedGame(
+                Enum.Parse<Errand>(errand),
+                int.Parse(seed)
+            ).Play(folder),
             ["small", var folder, var rounds, var seed] => Tell(new(folder, int.Parse(seed)), int.Parse(rounds), true), // on a small disk of its own
             _ => Unknown(),
         };
@@ -33,7 +36,9 @@ public sealed class TortureVerb : Verb
     static int All(Arguments arguments)
     {
         int seed = int.Parse(arguments.Option("seed", "1"));
-        int troubles = Saves(int.Parse(arguments.Option("rounds", "1000")), seed) + Games(int.Parse(arguments.Option("games", "60")), seed);
+        int troubles =
+            Saves(int.Parse(arguments.Option("rounds", "1000")), seed)
+            + Games(int.Parse(arguments.Option("games", "60")), seed);
         Console.WriteLine(troubles == 0 ? "Nothing was lost." : "Something was lost.");
         return troubles == 0 ? 0 : 1;
     }

@@ -221,6 +221,7 @@ public sealed partial class LocalSave
         return other ? icon + 10 : icon;
     }
 
+    /// <summary>The weapon to fight with, in every language.</summary>
     public int Equip_GetWeapon1(int hero = 0) => WornIcon(hero, 0);
 
     public int Equip_GetCloth() => WornIcon(0, 1);

@@ -66,11 +66,17 @@ public static partial class WindowUI
         ShowWindow(id);
     }
 
-    /// <summary>Nothing happens without rewards.</summary>
+    /// <summary>Nothing happens without rewards. Those that are on show already stay, and the new ones join them.</summary>
     public static void ShowRewardSimple(List<Drop_DropModel.DropData>? list)
     {
-        if (list is { Count: > 0 })
-            Show(WindowID.WindowID_RewardSimple, new RewardSimpleProxy(new() { list = list }));
+        if (list is not { Count: > 0 })
+            return;
+        if (
+            IsWindowOpened(WindowID.WindowID_RewardSimple)
+            && Facade.Instance.RetrieveProxy(nameof(RewardSimpleProxy))?.Data is RewardSimpleProxy.Transfer shown
+        )
+            list = [.. shown.list, .. list];
+        Reopen(WindowID.WindowID_RewardSimple, new RewardSimpleProxy(new() { list = list }));
     }
 
     public static void ShowRewardUI(List<Drop_DropModel.DropData> list) =>

@@ -15,4 +15,14 @@ public sealed class SaveTortureTests
         Assert.Empty(torture.Troubles);
         Assert.True(torture.States > 10);
     }
+
+    [Fact]
+    public void The_real_game_is_killed_in_a_merge_two_purchases_and_a_run_and_loses_no_half_of_them()
+    {
+        var folder = Directory.CreateTempSubdirectory("torture").FullName;
+        var torture = new GameTorture(folder, 1);
+        torture.Run(5);
+        Directory.Delete(folder, true);
+        Assert.Empty(torture.Troubles);
+    }
 }

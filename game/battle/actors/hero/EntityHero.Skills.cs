@@ -127,7 +127,7 @@ public sealed partial class EntityHero
     void InitSkillList(List<int> equipSkills)
     {
         var tables = LocalModelManager.Instance;
-        int weaponType = tables.Equip_equip.GetBeanById(LocalSave.Instance.Equip_GetWeapon())?.Type ?? 0;
+        int weaponType = tables.Equip_equip.GetBeanById(LocalSave.Instance.Equip_GetWeapon1())?.Type ?? 0;
         int weaponSkill = weaponSkills.GetValueOrDefault(weaponType);
         foreach (var row in tables.Skill_slotin.GetAllBeans())
         {

@@ -137,7 +137,7 @@ public sealed partial class EntityHero : EntityBase
             idle.canCreateAssistHero = false;
             role = idle.chooseAssistRoleId;
         }
-        int weapon = LocalSave.Instance.Equip_GetWeapon(role);
+        int weapon = LocalSave.Instance.Equip_GetWeapon1(role);
         return weapon == 0 ? BareHandsWeapon : weapon;
     }
 

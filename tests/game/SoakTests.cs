@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Steps;
+using Kilnheart;
+using TableTool;
+using Workshop;
+using Workshop.Soaking;
+using static Kilnheart.WindowID;
+
+namespace Tests;
+
+/// <summary>A short soak, and faults that long ones have found. The long one is "./kiln soak".</summary>
+public sealed class SoakTests : RunPlayer
+{
+    [Fact]
+    public void Minutes_of_random_taps_kills_and_restarts_bring_nothing_down()
+    {
+        using var soak = new Soak(seed: 1) { SittingMinutes = 1 };
+        soak.Play(hours: .06);
+        Assert.True(soak.Faults.Count == 0, string.Join('\n', soak.Faults));
+        Assert.True(soak.Taps > 50);
+    }
+
+    [Fact]
+    public void Two_fingers_that_lift_together_open_one_window()
+    {
+        StartNamed();
+        Controls.Press(SpotOf("Button_Key"), id: 1);
+        Controls.Press(SpotOf("Button_7Days"), id: 2);
+        Controls.Wait();
+        Controls.Release(id: 1);
+        Controls.Release(id: 2);
+        game.Play(1);
+
+        Assert.Single(WindowUI.OtherOpenPanels());
+    }
+
+    [Fact]
+    public void A_press_from_before_a_level_up_does_not_pause_over_its_choice()
+    {
+        StartInRun();
+        game.Play(2);
+        Controls.Press(SpotOf("Button_Pause"));
+        GainLevels(1);
+        WaitFor(WindowID_ChooseSkill);
+        Controls.Release();
+        game.Play(1);
+
+        Assert.False(IsOpen(WindowID_Pause));
+    }
+
+    [Fact]
+    public void A_double_click_on_pause_pauses_once()
+    {
+        StartInRun();
+        game.Play(2);
+        var pause = SpotOf("Button_Pause");
+        int openings = WindowUI.Openings;
+        Controls.Tap(pause);
+        Controls.Wait(3);
+        Controls.Tap(pause);
+        game.Play(1);
+        Assert.Equal(openings + 1, WindowUI.Openings);
+
+        Tap("Button_Continue");
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void An_activity_that_was_interrupted_is_not_offered_as_a_chapter_run()
+    {
+        StartNamed(() => SamplePlayer.Mid.Become());
+        GameLogic.PlayBattle_Activity(ScriptedRun.ActivityOf(nameof(GameMode.eBombDodge)));
+        game.Play(5);
+        Start();
+
+        Assert.False(IsOpen(WindowID_CheckBattleIn));
+    }
+
+    [Fact]
+    public void The_warrior_has_his_weapon_in_Arabic_too()
+    {
+        StartInRun(() =>
+        {
+            SamplePlayer.New.Become(hero: 1002);
+            GameLogic.Hold.Language.ChangeLanguage("AB");
+        });
+
+        Assert.NotNull(Hero.m_Weapon?.m_Data);
+    }
+
+    static Vector2 SpotOf(string button) => Finger.SpotOf(Finger.Find(button)!)!.Value;
+}
