@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Engine.App;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Interface;
@@ -19,7 +20,8 @@ public sealed class BagCost : Measurement
     const int Rounds = 7;
 
     public override void Run()
-    {
+{
+WarmUp.Start(typeof(Game));
         if (Display.Present)
             Window.Show("bag", 720, 1280);
         DataFolder.Home = Directory.CreateTempSubdirectory("bag").FullName;

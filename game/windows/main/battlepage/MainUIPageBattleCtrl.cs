@@ -163,7 +163,9 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     /// <summary>Starts the guard fight, which costs nothing.</summary>
     public static void OnClickChallenge() => Chapters.StartSoon(GameLogic.PlayBattleChallenge);
 
-    public static void OnclickSettting() => WindowUI.ShowWindow(WindowID.WindowID_MainSetting);
+    public static void OnclickMercenary() => WindowUI.ShowWindow(WindowID.WindowID_Mercenary);
+
+public static void OnclickSettting() => WindowUI.ShowWindow(WindowID.WindowID_MainSetting);
 
     static void TryActivity(int id)
     {
@@ -171,7 +173,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
     }
 
-    static void Opens(ButtonCtrl button, WindowID window) => button.onClick = () => WindowUI.ShowWindowIfBuilt(window);
+    static void Opens(ButtonCtrl button, WindowID window) => button.onClick = () => WindowUI.ShowWindow(window);
 
     static void OnClickNext()
     {

@@ -17,7 +17,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
     /// <summary>Sky and clouds behind the pages. On the idle page they give way to the fight.</summary>
     public Group Scenery = null!;
 
-    readonly MainUIPage[] pages = new MainUIPage[MainDownCtrl.PageCount];
+    MainUIPage[] pages = [];
     Tween? musicStart;
     Tween? sceneryFade;
 
@@ -27,10 +27,10 @@ public sealed class MainUICtrl : MediatorCtrlBase
 
     public override void OnInit()
     {
-        foreach (var page in Enum.GetValues<MainPage>())
-        {
-            bool sharesDrags = page is MainPage.Shop or MainPage.Equip;
-            pages[(int)page] = new MainUIPage(Content.Node, page, sharesDrags ? mScrollRect : null);
+        pages = [new MainUIPageShop(Content.Node, mScrollRect), new MainUIPageChar(Content.Node, mScrollRect), new MainUIPageBattle(Content.Node), new MainUIPage5(Content.Node), new MainUIPage3(Content.Node), new MainUIPage4(Content.Node)];
+MenuPreload.Run(pages);
+foreach (var page in Enum.GetValues<MainPage>())
+{
             Host(page).InitBefore();
             Down[page].Button.onClick = () => OnClickTab(page);
         }

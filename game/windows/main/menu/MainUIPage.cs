@@ -7,26 +7,20 @@ namespace Kilnheart;
 /// panel's controller.
 /// </summary>
 /// <param name="arguments">What the controller gets in OnSetArgs.</param>
-public sealed class MainUIPage(Node parent, MainPage page, object? arguments) : UIBase(parent)
+public abstract class MainUIPage(Node parent, string holderName, string panel, object? arguments = null) : UIBase(parent)
 {
     const string Folder = "UIPanel/MainUI/";
 
-    static readonly (string Holder, string Panel)[] pages =
-    [
-        ("0_shop", "0Shop"),
-        ("1_char", "1Char"),
-        ("2_battle", "2Battle"),
-        ("3_HangUp", "3HangUp"),
-        ("4_card", "MercenaryUIPanel"),
-        ("5_camp", "4Camp"),
-    ];
+    
 
     Node holder = null!;
     MediatorCtrlBase? ctrl;
 
-    public override void OnInitBefore()
+    public string PanelPath => Folder + panel;
+
+public override void OnInitBefore()
     {
-        holder = new Node(pages[(int)page].Holder, mParent);
+        holder = new Node(holderName, mParent);
         holder.MakeRect();
     }
 
@@ -34,7 +28,7 @@ public sealed class MainUIPage(Node parent, MainPage page, object? arguments) : 
     {
         if (mView != null)
             return;
-        mView = Template.Make(Folder + pages[(int)page].Panel, holder)!;
+        mView = Template.Make(PanelPath, holder)!;
         ctrl = mView.GetBelow<MediatorCtrlBase>();
         if (arguments != null)
             ctrl?.SetArgs(arguments);
@@ -51,5 +45,26 @@ public sealed class MainUIPage(Node parent, MainPage page, object? arguments) : 
 
     public override void OnLanguageChange() => ctrl?.OnLanguageChange();
 
-    public override object? OnGetEvent(string eventName) => page == MainPage.Shop ? null : ctrl?.OnGetEvent(eventName);
+    public override object? OnGetEvent(string eventName) => ctrl?.OnGetEvent(eventName);
 }
+
+public sealed class MainUIPageShop(Node parent, ScrollRectBase pages) : MainUIPage(parent, "0_shop", "0Shop", pages)
+{
+    public override object? OnGetEvent(string eventName) => null;
+}
+
+public sealed class MainUIPageChar(Node parent, ScrollRectBase pages) : MainUIPage(parent, "1_char", "1Char", pages);
+
+public sealed class MainUIPageBattle(Node parent) : MainUIPage(parent, "2_battle", "2Battle");
+
+/// <summary>The idle page.</summary>
+public sealed class MainUIPage5(Node parent) : MainUIPage(parent, "3_HangUp", "3HangUp");
+
+/// <summary>The corps' page.</summary>
+public sealed class MainUIPage3(Node parent) : MainUIPage(parent, "4_card", "MercenaryUIPanel");
+
+/// <summary>The camps' page.</summary>
+public sealed class MainUIPage4(Node parent) : MainUIPage(parent, "5_camp", "4Camp");
+
+/// <summary>Holds the place of a page that is still to come. The menu has none now.</summary>
+public sealed class MainUIPageHangOn(Node parent) : MainUIPage(parent, "3_hangOn", "3HangOn");
