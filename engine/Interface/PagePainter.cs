@@ -51,7 +51,7 @@ static class PagePainter
         used = 0;
         var screen = new Vector4(0, 0, Canvas.Screen.X, Canvas.Screen.Y);
         var pieces = CollectionsMarshal.AsSpan(Now.Pieces);
-        for (int i = 0; i < pieces.Length; i++)
+        for (int i = FirstInSight(pieces, screen); i < pieces.Length; i++)
         {
             ref readonly var piece = ref pieces[i];
             if (piece.Opacity <= 0 || piece.Item is Graphic { Colour.A: <= 0 })
@@ -77,6 +77,27 @@ static class PagePainter
                 continue;
             Bake(graphic.Current(piece.Size), piece);
         }
+    }
+
+    /// <summary>Nothing is drawn that lies behind a wall: a plain opaque colour over the whole screen.</summary>
+    static int FirstInSight(ReadOnlySpan<Piece> pieces, in Vector4 screen)
+    {
+        for (int i = pieces.Length - 1; i > 0; i--)
+            if (IsWall(pieces[i], screen))
+                return i;
+        return 0;
+    }
+
+    static bool IsWall(in Piece piece, in Vector4 screen)
+    {
+        if (piece.Item is not Image { Sprite: null, Colour.A: >= 1, Amount: >= 1, Shines: false } image)
+            return false;
+        bool isUpright = piece.Place.M12 == 0 && piece.Place.M21 == 0;
+        var box = Boxes.Common(Boxes.Of(piece.Place, image.Rect.Low, image.Rect.High), piece.Clip);
+        return piece.Opacity >= 1
+            && isUpright
+            && Boxes.Common(box, screen) == screen
+            && image.Get<IMeshEffect>() == null;
     }
 
     static void Live(int index, in Piece piece, in Vector4 box, in Vector4 seen)

@@ -20,8 +20,8 @@ public sealed class BagCost : Measurement
     const int Rounds = 7;
 
     public override void Run()
-{
-WarmUp.Start(typeof(Game));
+    {
+        WarmUp.Start(typeof(Game));
         if (Display.Present)
             Window.Show("bag", 720, 1280);
         DataFolder.Home = Directory.CreateTempSubdirectory("bag").FullName;

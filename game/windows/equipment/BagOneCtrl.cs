@@ -41,7 +41,18 @@ public class BagOneCtrl : Component
         }
     }
 
-    protected override void Created() => mButton.onClick = () => OnButtonClick?.Invoke(this);
+    protected override void Created()
+    {
+        mButton.onClick = () => OnButtonClick?.Invoke(this);
+
+        // An icon sets itself up when it first wakes. That is to be now, and not in the middle of a scroll.
+        foreach (var icon in equipparent.Children)
+        {
+            bool isShown = icon.Active;
+            icon.Active = true;
+            icon.Active = isShown;
+        }
+    }
 }
 
 public sealed class BagInfinity : InfinityBase<BagOneCtrl>;

@@ -165,7 +165,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     public static void OnclickMercenary() => WindowUI.ShowWindow(WindowID.WindowID_Mercenary);
 
-public static void OnclickSettting() => WindowUI.ShowWindow(WindowID.WindowID_MainSetting);
+    public static void OnclickSettting() => WindowUI.ShowWindow(WindowID.WindowID_MainSetting);
 
     static void TryActivity(int id)
     {

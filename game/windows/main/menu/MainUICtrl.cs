@@ -27,10 +27,18 @@ public sealed class MainUICtrl : MediatorCtrlBase
 
     public override void OnInit()
     {
-        pages = [new MainUIPageShop(Content.Node, mScrollRect), new MainUIPageChar(Content.Node, mScrollRect), new MainUIPageBattle(Content.Node), new MainUIPage5(Content.Node), new MainUIPage3(Content.Node), new MainUIPage4(Content.Node)];
-MenuPreload.Run(pages);
-foreach (var page in Enum.GetValues<MainPage>())
-{
+        pages =
+        [
+            new MainUIPageShop(Content.Node, mScrollRect),
+            new MainUIPageChar(Content.Node, mScrollRect),
+            new MainUIPageBattle(Content.Node),
+            new MainUIPage5(Content.Node),
+            new MainUIPage3(Content.Node),
+            new MainUIPage4(Content.Node),
+        ];
+        MenuPreload.Run(pages);
+        foreach (var page in Enum.GetValues<MainPage>())
+        {
             Host(page).InitBefore();
             Down[page].Button.onClick = () => OnClickTab(page);
         }

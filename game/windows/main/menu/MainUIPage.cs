@@ -7,18 +7,17 @@ namespace Kilnheart;
 /// panel's controller.
 /// </summary>
 /// <param name="arguments">What the controller gets in OnSetArgs.</param>
-public abstract class MainUIPage(Node parent, string holderName, string panel, object? arguments = null) : UIBase(parent)
+public abstract class MainUIPage(Node parent, string holderName, string panel, object? arguments = null)
+    : UIBase(parent)
 {
     const string Folder = "UIPanel/MainUI/";
-
-    
 
     Node holder = null!;
     MediatorCtrlBase? ctrl;
 
     public string PanelPath => Folder + panel;
 
-public override void OnInitBefore()
+    public override void OnInitBefore()
     {
         holder = new Node(holderName, mParent);
         holder.MakeRect();

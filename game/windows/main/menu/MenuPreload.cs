@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Platform;
 
 namespace Kilnheart;
@@ -9,7 +10,13 @@ namespace Kilnheart;
 /// </summary>
 static class MenuPreload
 {
-    static readonly string[] panels = ["UIPanel/EquipCombineUIPanel", "UIPanel/EquipSoldPanel", "UIPanel/EquipInfoUIPanel", "UIPanel/PowerUIPanel"];
+    static readonly string[] panels =
+    [
+        "UIPanel/EquipCombineUIPanel",
+        "UIPanel/EquipSoldPanel",
+        "UIPanel/EquipInfoUIPanel",
+        "UIPanel/PowerUIPanel",
+    ];
 
     public static void Run(IEnumerable<MainUIPage> pages)
     {
@@ -17,6 +24,8 @@ static class MenuPreload
             return;
         foreach (string panel in pages.Select(static page => page.PanelPath).Concat(panels))
             ResourceManager.Load<Template>(panel);
+
+        Resources.Load<ParticleEffect>("ui/sparkle");
 
         // One icon brings the whole sheet of its kind.
         var tables = LocalModelManager.Instance;
