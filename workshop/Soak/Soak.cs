@@ -70,7 +70,7 @@ public sealed class Soak : IDisposable
         + $"{Faults.Count} faults\nRuns: {string.Join(", ", runs.Select(mode => $"{mode.Value} {mode.Key}"))}";
 
     public IEnumerable<WindowID> WindowsMissed =>
-        UIResourceDefine.windowClass.Keys.Where(id => WindowUI.IsBuilt(id) && !windowsSeen.Contains(id));
+        UIResourceDefine.windowClass.Keys.Where(id => !windowsSeen.Contains(id));
 
     string Played => TimeSpan.FromSeconds(frames / FramesPerSecond).ToString();
     string Folder => Path.Combine(root, $"player{playerCount}");
