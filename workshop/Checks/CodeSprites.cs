@@ -15,7 +15,7 @@ public sealed partial class CodeSprites : Check
         ["GetCharUI"] = "charui",
         ["GetCard"] = "cardui",
         ["GetMercenaryIcon"] = "mercenary",
-        ["GetMap"] = "map0101",
+        
     };
 
     public override IEnumerable<string> Troubles()

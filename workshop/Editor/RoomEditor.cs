@@ -4,13 +4,19 @@ using Engine.Input;
 using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
+using TableTool;
 
 namespace Workshop;
 
-/// <summary>Shows one plan of a room. A click puts the chosen thing into a cell, or takes it out again.</summary>
+/// <summary>
+/// Shows one plan of a room, or one wave on the plan that it comes into. A click puts the chosen thing into a cell, or
+/// takes it out again.
+/// </summary>
 public sealed class RoomEditor : Component
 {
     const string Keyboard = "← → thing · Tab kind · ↑ ↓ plan · S save";
+    const string WaveKeyboard = "← → thing · Tab kind · ↑ ↓ wave · P play · S save";
+    const float SecondsPerWave = 2;
     const float ViewRows = 13;
 
     RoomFile file = null!;
@@ -23,6 +29,10 @@ public sealed class RoomEditor : Component
     int kind;
     int chosen;
     int plan;
+    bool hasWaves;
+
+    bool ShowsWave => hasWaves && plan > 0;
+    string Help => hasWaves ? WaveKeyboard : Keyboard;
 
     List<GoodsIdConfig> Palette => tools.GetGoodsByTag(kind == 0 ? null : [(GoodsTag)kind]);
 
@@ -50,15 +60,28 @@ public sealed class RoomEditor : Component
             Choose((kind + 1) % (Enum.GetValues<GoodsTag>().Length + 1), 0);
         if (Step(Keys.Up, Keys.Down) is not 0 and var plans)
             ShowPlan((plan + plans + file.Plans) % file.Plans);
+        if (Controls.Down(Keys.P) && hasWaves)
+            PlayWaves();
         if (Controls.Down(Keys.S))
             Save();
     }
 
     static int Step(Keys back, Keys forth) => (Controls.Strikes(forth) ? 1 : 0) - (Controls.Strikes(back) ? 1 : 0);
 
+    static bool IsPlayedInWaves(string path) =>
+        Path.GetFullPath(path).Split('/', '\\') switch
+        {
+            [.., nameof(GameMode.eChallenge103) or nameof(GameMode.eChallengeHangUp), _, _] => true,
+            [.., nameof(GameMode.eLevel), var folder, _] => LocalModelManager
+                .Instance.Stage_Level_stagechapter.GetAllBeans()
+                .Any(chapter => chapter.GameType == 1 && folder == $"Main{chapter.TiledID}"),
+            _ => false,
+        };
+
     void Load(string path)
     {
         file = new(path);
+        hasWaves = file.Plans > 1 && IsPlayedInWaves(path);
         tools = LevelEditorTools.FromTables();
         room = Template.Make(
             $"Game/Map/Map{Rooms.PlaceOf(path).StyleId:D2}01{MapCreator.SizeOf(file.Height):D2}",
@@ -73,19 +96,31 @@ public sealed class RoomEditor : Component
     void ShowPlan(int index)
     {
         plan = index;
-        for (int x = 0; x < cells.Width; x++)
-        for (int y = 0; y < cells.Height; y++)
-            ShowCell(x, y);
-        Tell(Keyboard);
+        cells.CreateGoodEditor(file.Plan(ShowsWave ? 0 : plan));
+        if (ShowsWave)
+            cells.CreateWaveEntityEditor(file.Plan(plan));
+        Tell(Help);
     }
 
-    void ShowCell(int x, int y) => cells[x, y] = file.Get(plan, x, y) is > 0 and var id ? id : LevelEditorGood.Nothing;
+    /// <summary>From the chosen wave to the last.</summary>
+    void PlayWaves()
+    {
+        int first = Math.Max(1, plan);
+        var waves = Enumerable.Range(first, file.Plans - first).Select(file.Plan);
+        cells.WaveRoomSelectWave(file.Plan(0), waves, SecondsPerWave, Follow);
+
+        void Follow(int played)
+        {
+            plan = first + played;
+            Tell("Playing. A click, ↑ or ↓ stops it.");
+        }
+    }
 
     void Choose(int tag, int index)
     {
         kind = tag;
         chosen = (index + Palette.Count) % Palette.Count;
-        Tell(Keyboard);
+        Tell(Help);
     }
 
     void Click()
@@ -96,9 +131,11 @@ public sealed class RoomEditor : Component
         if (x < 0 || x >= cells.Width || y < 0 || y >= cells.Height)
             return;
         int id = Palette[chosen].id;
-        file.Set(plan, x, y, file.Get(plan, x, y) == id ? 0 : id);
-        ShowCell(x, y);
-        Tell("Not saved yet: S");
+        bool fits = !ShowsWave || MapCreator.IsMonster(id);
+        if (fits)
+            file.Set(plan, x, y, file.Plan(plan)[x, y] == id ? 0 : id);
+        ShowPlan(plan);
+        Tell(fits ? "Not saved yet: S" : "Only monsters, bosses and towers come with a wave.");
     }
 
     void Save()
@@ -118,6 +155,7 @@ public sealed class RoomEditor : Component
     {
         var thing = Palette[chosen];
         string group = kind == 0 ? "All" : $"{(GoodsTag)kind}";
-        status.Text = $"Plan {plan + 1}/{file.Plans} · {group}: {thing.id} {thing.name}\n{news}";
+        string shown = ShowsWave ? $"Wave {plan}/{file.Plans - 1}" : $"Plan {plan + 1}/{file.Plans}";
+        status.Text = $"{shown} · {group}: {thing.id} {thing.name}\n{news}";
     }
 }

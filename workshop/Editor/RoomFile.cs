@@ -29,8 +29,8 @@ public sealed class RoomFile
     public int Plans => things.Count;
     public int Height => things[0].GetLength(1);
 
-    /// <summary>0 for an empty cell.</summary>
-    public int Get(int plan, int x, int y) => things[plan][x, y];
+    /// <summary>The ids in its cells, by column and row; 0 for an empty one.</summary>
+    public int[,] Plan(int plan) => things[plan];
 
     public void Set(int plan, int x, int y, int id)
     {

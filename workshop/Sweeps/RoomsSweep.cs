@@ -11,7 +11,7 @@ public sealed class RoomsSweep : Sweep
     const int MostSeconds = 180;
     const int FramesBetweenGlances = 4;
 
-    /// <summary>Their waves come from their own generators, which the tests of those modes play.</summary>
+    /// <summary>Their door never opens: they are done when each of their waves has been beaten.</summary>
     static readonly GameMode[] withoutDoor = [GameMode.eChallenge103, GameMode.eChallengeHangUp];
 
     /// <summary>Such as eLevel/Main1/Level_M1_1_03.</summary>
@@ -22,7 +22,7 @@ public sealed class RoomsSweep : Sweep
             SearchOption.AllDirectories
         )
         let parts = Path.ChangeExtension(file, null).Split('/', '\\')[^3..]
-        where Enum.TryParse(parts[0], out GameMode mode) && !withoutDoor.Contains(mode)
+        where Enum.TryParse(parts[0], out GameMode _)
         orderby file
         select string.Join('/', parts);
 
@@ -39,22 +39,38 @@ public sealed class RoomsSweep : Sweep
         Expect(GameLogic.Map.GetTmxPath(GameLogic.Map.MapID) == Folder + row, "another map was built");
         arena.Hero.m_EntityData.ExcuteAttributes("Attack%", ThousandTimes);
         arena.HeroShoots = true;
-        GameLogic.Map.waveroom_startcreatewave();
-
-        int frames = Fight(arena);
+        bool hasDoor = !withoutDoor.Contains(mode);
+        int frames = hasDoor ? Fight(arena, GameLogic.Room.IsDoorOpen) : FightEveryWave(arena, parts[2]);
         string left = string.Join(
             ", ",
             arena.Monsters.Select(monster => $"{monster.ClassID} at {monster.position:0.0}")
         );
-        Expect(GameLogic.Room.IsDoorOpen(), $"the door stays closed; left: {left}; hero at {arena.Hero.position:0.0}");
+        Expect(hasDoor ? GameLogic.Room.IsDoorOpen() : IsWaveBeaten(), $"the room is not won; left: {left}; hero at {arena.Hero.position:0.0}");
         return $"{GameLogic.BattleData.GetKillMonsters() + GameLogic.BattleData.GetKillBoss()} beaten in {frames / 60} s";
     }
 
-    static int Fight(Arena arena)
+    static bool IsWaveBeaten() => GameLogic.Entities.GetActiveEntityCount() == 0;
+
+    static int FightEveryWave(Arena arena, string tmxid)
     {
+        int waves = TileMap.Parse(GameLogic.Map.GetTmxString(tmxid))!.Layers.Count - 1;
+        int frames = 0;
+        for (int wave = 1; wave <= waves && IsWaveBeaten(); wave++)
+        {
+            GameLogic.Map.waveroom_createnext_wave();
+            frames += Fight(arena, static () => !IsWaveBeaten());
+            Expect(!IsWaveBeaten(), $"wave {wave} brings nobody");
+            frames += Fight(arena, IsWaveBeaten);
+        }
+        return frames;
+    }
+
+    static int Fight(Arena arena, Func<bool> isDone)
+    {
+        GameLogic.Map.waveroom_startcreatewave();
         var pilot = new Pilot { Visits = false };
         int frames = 0;
-        for (; frames < MostSeconds * 60 && !GameLogic.Room!.IsDoorOpen(); frames += FramesBetweenGlances)
+        for (; frames < MostSeconds * 60 && !isDone(); frames += FramesBetweenGlances)
         {
             if (GameLogic.IsPauseHeld)
                 CloseOffers();

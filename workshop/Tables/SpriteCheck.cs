@@ -49,7 +49,6 @@ public sealed class SpriteCheck : TableCheck
                 row.IconName
             );
         Camps();
-        Rooms();
     }
 
     void Camps()
@@ -78,17 +77,6 @@ public sealed class SpriteCheck : TableCheck
             Sprite(row, "charui", row.icon_Name);
         foreach (var row in All<TreasureCurrency_TreasureCurrency>())
             Sprite(row, "charui", row.Icon_Name);
-    }
-
-    void Rooms()
-    {
-        foreach (var row in All<Stage_Level_stagechapter>())
-        foreach (var style in row.StyleSequence)
-        {
-            Sprite(row, "map" + style, "gateopen", nameof(row.StyleSequence));
-            foreach (int water in All<Goods_water>().SelectMany(w => w.WaterID).Distinct())
-                Sprite(row, "map" + style, "water" + water, nameof(row.StyleSequence));
-        }
     }
 
     void Sprite(LocalBean row, string atlas, object name, [CallerArgumentExpression(nameof(name))] string column = "")

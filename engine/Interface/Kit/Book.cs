@@ -159,7 +159,7 @@ sealed class Book
     }
 
     /// <summary>
-    /// The file's lines. "like map0101 meadow=ruins": those of another atlas, with some words replaced.
+    /// The file's lines. "like gems red=blue": those of another atlas, with some words replaced.
     /// </summary>
     IEnumerable<Entry> Lines(string atlas, string file, int depth = 0)
     {

@@ -8,6 +8,7 @@ namespace Tests;
 public sealed class ModeTests
 {
     const int GuardFight = 12103;
+    const int Match = 13101;
 
     static LocalSave Save => LocalSave.Instance;
 
@@ -39,12 +40,13 @@ public sealed class ModeTests
 
     [Theory]
     [InlineData(2101)]
+    [InlineData(2106)]
     [InlineData(2107)]
     [InlineData(GuardFight)]
     public void A_hero_who_only_stands_about_loses_to_the_clock_or_the_rule(int activity)
     {
         using var run = Start(activity);
-        run.Play(() => GameLogic.Self != null && GameLogic.Entities.GetEntityCount() > 0);
+        run.Play(() => GameLogic.Self != null && (GameLogic.Entities.GetEntityCount() > 0 || run.Player.Room > 0));
         run.Player.Pilot.LetGo();
         run.Player.On = false;
         GameLogic.Self!.CloseAttack = true;
@@ -57,6 +59,55 @@ public sealed class ModeTests
         Assert.False(run.Player.Won);
         Assert.Equal(0, Save.Challenge_GetPassCount());
         AssertBackInMenu(run);
+    }
+
+    [Theory]
+    [InlineData(1010)]
+    [InlineData(1021)]
+    [InlineData(2101)]
+    [InlineData(2102)]
+    [InlineData(2106)]
+    [InlineData(3001)]
+    [InlineData(3002)]
+    [InlineData(3003)]
+    [InlineData(GuardFight)]
+    public void Every_mode_is_lost_with_the_hero_and_the_save_gains_the_gold_that_was_shown(int activity)
+    {
+        const int Found = 70;
+        using var run = Start(activity);
+        run.Play(() => run.Player.Seconds > 8 && !GameLogic.IsPauseHeld && GameLogic.Release.Game.RoomState == RoomState.Runing);
+        GameLogic.BattleData.AddGold(Found);
+        run.Player.Safe = false;
+        while (!IsOver() && !run.IsStuck)
+        {
+            if (GameLogic.Self is { } hero && !hero.GetIsDead() && !GameLogic.IsPauseHeld)
+                hero.ChangeHPMust(null, -hero.m_EntityData.CurrentHP);
+            run.Step();
+        }
+        run.Play(() => Finger.Find("Button_Close") != null);
+        long shown = ShownGold();
+        run.Play();
+
+        Assert.False(run.Player.Won);
+        Assert.True(shown >= Found);
+        Assert.Equal(SamplePlayer.Rich.Gold + shown, Save.GetGold());
+        Assert.Equal(0, Save.Challenge_GetPassCount());
+        AssertBackInMenu(run);
+    }
+
+    [Fact]
+    public void Monsters_of_a_match_that_die_together_bring_one_wave()
+    {
+        using var run = Start(Match);
+        run.Play(() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 1);
+        int wave = GameLogic.Room!.currentRoomID;
+
+        foreach (var monster in GameLogic.Entities.GetEntities().ToList())
+            monster.ChangeHP(GameLogic.Self, -monster.m_EntityData.CurrentHP);
+        run.Play(() => GameLogic.Room.currentRoomID > wave);
+        GameLogic.Room.CheckOpenDoor();
+
+        Assert.Equal(wave + 1, GameLogic.Room.currentRoomID);
     }
 
     [Fact]

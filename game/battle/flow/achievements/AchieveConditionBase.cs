@@ -50,7 +50,9 @@ public abstract class AchieveConditionBase
     /// <summary>The limit, as the HUD shows it beside the run's value.</summary>
     public virtual string GetBattleMaxString() => "";
 
-    public string GetConditionString() => Say($"成就_条件{mData.mData?.CondType}", Values);
+    public string GetConditionString() => OnGetConditionString();
+
+    protected virtual string OnGetConditionString() => Say($"成就_条件{mData.mData?.CondType}", Values);
 
     protected static string Say(string tid, params object[] values) =>
         GameLogic.Hold.Language.GetLanguageByTID(tid, values);

@@ -7,6 +7,8 @@ public sealed class ChallengeMode101 : TimedChallengeMode
 {
     Label? Text_Value;
 
+    protected override string Reporter => "ChallengeCondition101";
+
     public override string GetSuccessString() => Say("{0}分钟内通关", currenttime / 60);
 
     protected override void OnStart()
@@ -17,5 +19,5 @@ public sealed class ChallengeMode101 : TimedChallengeMode
 
     protected override void ShowTime() => Text_Value?.Text = Utils.GetSecond2String(currenttime);
 
-    protected override void OnTimeUp() => End(won: false);
+    protected override void OnTimeUp() => OnFailure();
 }

@@ -7,6 +7,8 @@ public class ChallengeMode102 : TimedChallengeMode
 {
     Label? Text_Value;
 
+    protected override string Reporter => "ChallengeCondition102";
+
     public override string GetSuccessString() => Say("生存{0}秒", currenttime);
 
     protected override void OnStart()
@@ -17,5 +19,5 @@ public class ChallengeMode102 : TimedChallengeMode
 
     protected override void ShowTime() => Text_Value?.Text = currenttime.ToString();
 
-    protected override void OnTimeUp() => End(won: true);
+    protected override void OnTimeUp() => OnSuccess();
 }

@@ -15,6 +15,8 @@ public sealed class ChallengeMode103 : TimedChallengeMode
     int allmonster;
     bool bSuccess;
 
+    protected override string Reporter => "ChallengeCondition103";
+
     public override string GetSuccessString() => Say("{0}秒内击杀{1}只怪物", alltime, allmonster);
 
     public override int GetUseTime() => alltime - currenttime;
@@ -33,11 +35,13 @@ public sealed class ChallengeMode103 : TimedChallengeMode
 
     protected override void OnInit()
     {
-        base.OnInit();
-        if (mData.Split(',') is [_, var waves, ..])
-            allmonster = Number(waves);
+        string[] parts = mData.Split(',');
+        alltime = Number(parts[0], "strs[0]:");
+        currenttime = alltime;
+        if (parts is [_, var waves, ..])
+            allmonster = Number(waves, "strs[1]:");
         else
-            SdkManager.Bugly_Report(nameof(ChallengeMode103), $"[{mData}] length < 2.");
+            SdkManager.Bugly_Report(Reporter, $"[{mData}] length < 2.");
     }
 
     protected override void OnStart()
@@ -55,7 +59,7 @@ public sealed class ChallengeMode103 : TimedChallengeMode
     protected override void OnTimeUp()
     {
         ShowTime();
-        End(won: false);
+        OnFailure();
     }
 
     void UpdateMonster()
@@ -66,6 +70,6 @@ public sealed class ChallengeMode103 : TimedChallengeMode
             return;
         bSuccess = true;
         timers.Clear();
-        timers.Get().Wait(SecondsBeforeResult).Call(() => End(won: true));
+        timers.Get().Wait(SecondsBeforeResult).Call(OnSuccess);
     }
 }

@@ -30,9 +30,16 @@ public abstract class ChallengeModeBase
     Stage_Level_activity mActivity = null!;
     float mHideRange = float.MaxValue;
 
+    /// <summary>The number in its class's name; 0 for the idle battle.</summary>
+    public int ID { get; private set; }
+
+    /// <summary>The name under which it reports bad arguments and missing texts.</summary>
+    protected virtual string Reporter => GetType().Name;
+
     public void Init(Stage_Level_activity activity)
     {
         mActivity = activity;
+        ID = int.TryParse(activity.Args.FirstOrDefault()?.Split(':')[0], out int id) ? id : 0;
         if (activity.Args is [])
             SdkManager.Bugly_Report(GetType().Name, $"Stage_Level_activity[{activity.ID}] args.length == 0");
         else if (activity.Args[0].Split(':') is [_, var parameter])
@@ -83,6 +90,15 @@ public abstract class ChallengeModeBase
     public int GetRewardGold() =>
         mActivity.Reward is [(int)PropType.eCurrency, (int)CurrencyType.Gold, var gold] ? gold : 0;
 
+    /// <summary>Pays that gold outside a result panel.</summary>
+    public void GetRewards()
+    {
+        if (GetRewardGold() is not (> 0 and var gold))
+            return;
+        LocalSave.Instance.Modify_Gold(gold, updateui: false);
+        CurrencyFlyCtrl.PlayGet(CurrencyType.Gold, gold);
+    }
+
     public virtual void SendEvent(string eventname, object? body) { }
 
     public virtual object? GetEvent(string eventname) => null;
@@ -104,6 +120,10 @@ public abstract class ChallengeModeBase
     protected static string Say(string tid, params object[] values) =>
         string.Format(GameLogic.Hold.Language.GetLanguageByTID(tid), values);
 
+    protected void OnSuccess() => End(won: true);
+
+    protected void OnFailure() => End(won: false);
+
     /// <summary>A run that has its result already keeps it.</summary>
     protected void End(bool won)
     {
@@ -115,10 +135,11 @@ public abstract class ChallengeModeBase
     }
 
     /// <summary>0, and a report, for what is no number.</summary>
-    protected int Number(string text)
+    /// <param name="part">Which part of the parameter it is, for the report.</param>
+    protected int Number(string text, string part = "")
     {
         if (!int.TryParse(text, out int number))
-            SdkManager.Bugly_Report(GetType().Name, $"[{text}] is not a int value.");
+            SdkManager.Bugly_Report(Reporter, $"{part}[{text}] is not a int value.");
         return number;
     }
 
@@ -127,7 +148,7 @@ public abstract class ChallengeModeBase
     {
         var text = mParent?.Find(path)?.Get<Label>();
         if (text == null)
-            SdkManager.Bugly_Report(GetType().Name, $"{path} is not found.");
+            SdkManager.Bugly_Report(Reporter, $"{path} is not found.");
         text?.Node.Parent!.Active = true;
         return text;
     }

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A challenge whose clock counts down from the first number of its parameter.</summary>
+/// <summary>A challenge whose clock counts down from its parameter, in seconds.</summary>
 public abstract class TimedChallengeMode : ChallengeModeBase
 {
     /// <summary>Seconds in all, and seconds left.</summary>
@@ -12,13 +12,13 @@ public abstract class TimedChallengeMode : ChallengeModeBase
 
     protected override void OnInit()
     {
-        alltime = Number(mData.Split(',')[0]);
+        alltime = Number(mData);
         currenttime = alltime;
     }
 
     protected override void OnStart()
     {
-        timers.Get().Unscaled(IgnoresPause).Wait(1).Call(Tick).Repeat();
+        timers.Get().Unscaled(IgnoresPause).Wait(1).Call(OnUpdateSecond).Repeat();
         ShowTime();
     }
 
@@ -29,7 +29,7 @@ public abstract class TimedChallengeMode : ChallengeModeBase
     /// <summary>Once a second while there is time left.</summary>
     protected virtual void OnUpdate() { }
 
-    void Tick()
+    void OnUpdateSecond()
     {
         if (--currenttime <= 0)
         {

@@ -97,6 +97,8 @@ public sealed partial class BattleModuleData
 
     public int Challenge_GetRewardGold() => mChallenge?.GetRewardGold() ?? 0;
 
+    public void Challenge_GetRewards() => mChallenge?.GetRewards();
+
     public void SetChallengeCondition(int useTime, int curWave) => mChallenge?.SetChallengeCondition(useTime, curWave);
 
     // ---- what the run asks it

@@ -38,13 +38,16 @@ public sealed partial class MapCreator
     /// first one whose pattern matches.
     /// </summary>
     public static int GetWaterID(string key)
+    => LocalModelManager.Instance.Goods_water.GetBeanById(key) is { WaterID.Length: > 0 } row ? Draw(row.WaterID) : checkwaterid(key);
+
+    /// <summary>Asks for the shore of every possible cell of water, so that each one which has none is reported.</summary>
+    public static void water_test()
     {
-        var table = LocalModelManager.Instance.Goods_water;
-        var row = table.GetBeanById(key) ?? table.GetAllBeans().FirstOrDefault(row => Matches(row.CheckID, key));
-        if (row is { WaterID.Length: > 0 })
-            return Draw(row.WaterID);
-        SdkManager.Bugly_Report("MapCreator_Water.checkwaterid", $"{key} is check error.");
-        return WaterTile.OpenWater;
+        const int Fillings = 1 << 9;
+        const int Middle = 1 << 4;
+        for (int cells = 0; cells < Fillings; cells++)
+            if ((cells & Middle) != 0)
+                GetWaterID(cells.ToString("B9"));
     }
 
     public bool IsWater(int x, int y) => IsValid(x, y) && GetGoodID(x, y) == GoodsId.Water;
@@ -75,8 +78,10 @@ public sealed partial class MapCreator
     {
         foreach (var (x, y) in Cells())
             if (IsWater(x, y))
-                CreateGood(GoodsId.Water, x, y)?.Get<WaterTile>()?.Show(water_checkround(x, y));
+                CreateWater(x, y);
     }
+
+    void CreateWater(int x, int y) => CreateGood(GoodsId.Water, x, y)?.Get<WaterTile>()?.Show(water_checkround(x, y));
 
     int water_checkround(int x, int y)
     {
@@ -84,6 +89,15 @@ public sealed partial class MapCreator
         for (int i = 0; i < key.Length; i++)
             key[i] = IsWater(x + i % 3 - 1, y + i / 3 - 1) ? '1' : '0';
         return GetWaterID(key.ToString());
+    }
+
+    static int checkwaterid(string key)
+    {
+        var rows = LocalModelManager.Instance.Goods_water.GetAllBeans();
+        if (rows.FirstOrDefault(row => Matches(row.CheckID, key)) is { WaterID.Length: > 0 } match)
+            return Draw(match.WaterID);
+        SdkManager.Bugly_Report("MapCreator_Water.checkwaterid", $"{key} is check error.");
+        return WaterTile.OpenWater;
     }
 
     static bool Matches(string pattern, string key) =>

@@ -62,6 +62,7 @@ public sealed partial class MapCreator
 
     public string GetTmxPath(string tmxid)
     {
+        Debugger.Log("tmxid==" + tmxid);
         if (tmxid == "")
             SdkManager.Bugly_Report(
                 "MapCreator.GetTmxPath",
@@ -86,6 +87,7 @@ public sealed partial class MapCreator
     public string GetTmxString(string tmxid)
     {
         string path = GetTmxPath(tmxid);
+        Debugger.Log("tmxPath=" + path);
         if (mMapStrings.TryGetValue(path, out string? known))
             return known;
         if ((ReadDownload(tmxid) ?? ReadBuiltIn(path)) is { Length: > 0 } text)
@@ -124,6 +126,9 @@ public sealed partial class MapCreator
     public int GetGoodID(int x, int y) => GetGoodID(tiledata[x, y]);
 
     public int GetGoodID(int gid) => TileMap2Goods.GetValueOrDefault(gid % TilesPerSet - 1, NoGoods);
+
+    /// <summary>A copy of the tile numbers in the first layer of the current map.</summary>
+    public int[,] GetTileData() => (int[,])LoadMap().Layers[0].Tiles.Clone();
 
     public void InitTiledMap2Goods()
     {

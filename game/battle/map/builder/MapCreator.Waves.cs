@@ -103,6 +103,8 @@ public sealed partial class MapCreator
     void waveroom_init()
     {
         waveroom_deinit();
+        if (mRoomType is < RoomType.eNormal or > RoomType.eHangUp)
+            SdkManager.Bugly_Report("MapCreator_WaveRoom", $"RoomType:{mRoomType} in wave type  is not a valid type.");
         ReadWaveRules();
         waveroom_startwave = false;
         waveroom_currentwave = NoWave;

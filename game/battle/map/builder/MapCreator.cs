@@ -28,8 +28,8 @@ public sealed partial class MapCreator
         public int EndMark => Roller + 1;
     }
 
-    const int SpawnWarningEffect = 3100023;
-    const float SpawnWarningSeconds = .9f;
+    public const int SpawnWarningEffect = 3100023;
+    public const float SpawnWarningSeconds = .9f;
 
     static readonly Rail[] rails =
     [
@@ -50,6 +50,9 @@ public sealed partial class MapCreator
     public string MapID { get; private set; } = "";
     public int RoomID { get; private set; }
 
+    /// <summary>The warnings are shown, and what they warn of is still to come.</summary>
+    public bool IsBuildPending { get; private set; }
+
     /// <summary>A saved run goes on in a room that was cleared already.</summary>
     static bool IsRestoring => LocalSave.Instance.BattleIn_GetIn();
 
@@ -65,6 +68,7 @@ public sealed partial class MapCreator
         }
         readTileMap();
         InitHeroMode();
+        IsBuildPending = t.delay;
         if (t.delay)
             WarnThenBuild(mSequencePool, CreateAllGoods);
         else
@@ -72,7 +76,11 @@ public sealed partial class MapCreator
     }
 
     /// <summary>A build that still waits must not land in the next room.</summary>
-    public void CancelDelayedBuild() => mSequencePool.Clear();
+    public void CancelDelayedBuild()
+    {
+        mSequencePool.Clear();
+        IsBuildPending = false;
+    }
 
     public void Deinit()
     {
@@ -85,6 +93,7 @@ public sealed partial class MapCreator
 
     public void CreateAllGoods()
     {
+        IsBuildPending = false;
         foreach (var (x, y) in Cells())
             CreateOneGoods(GetGoodID(x, y), x, y);
         DealTrap();
@@ -96,13 +105,16 @@ public sealed partial class MapCreator
     {
         var kind = GetGoodType(goodsId);
         if (kind == MapGoodType.Goods || (kind == MapGoodType.Event && !IsRestoring))
-            CreateGoodExtra(goodsId, x, y);
+            CreateGoodNotTrap(goodsId, x, y);
         else if (IsMonster(goodsId) && !IsRestoring)
             CreatePlacedEntity(goodsId, new(x, y));
     }
 
+    /// <summary>Something that the map does not have.</summary>
+    public Node? CreateGoodExtra(int goodsId, int x, int y) => CreateGoodNotTrap(goodsId, x, y);
+
     /// <summary>Like <see cref="CreateGood"/>, but water and rollers are left to their own steps.</summary>
-    public Node? CreateGoodExtra(int goodsId, int x, int y) =>
+    public Node? CreateGoodNotTrap(int goodsId, int x, int y) =>
         goodsId is GoodsId.Water or (>= GoodsId.RollerUp and <= GoodsId.LastRailMark)
             ? null
             : CreateGood(goodsId, x, y);

@@ -55,7 +55,7 @@ public abstract partial class RoomGenerateBase
         currentMap.LocalPosition = Vector3.Zero;
         currentMap.LocalScale = new(1, 1, GameLogic.RoomScaleZ);
         roomCtrl = currentMap.Get<RoomControlBase>() ?? currentMap.Add<RoomControl>();
-        GameLogic.Release.Mode.SetGoodsParent(roomCtrl.GoodsDropParent);
+        GameLogic.Release.Mode.SetGoodsParent(roomCtrl.GetGoodsDropParent());
         Map.CreateMap(
             new()
             {
@@ -102,6 +102,7 @@ public abstract partial class RoomGenerateBase
     Node CreateMapObject(int resourcesid)
     {
         string path = GetMapPath(resourcesid);
+        Debugger.Log("创建地图==" + path);
         if (!mapList.TryGetValue(path, out var map) || !map.Exists())
             mapList[path] = map = LoadMapTemplate(path, resourcesid).Make(GameNode.m_Room);
         // An object that shows the next room too stays where it is, so that its land need not be drawn again.

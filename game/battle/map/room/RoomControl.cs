@@ -16,7 +16,7 @@ public sealed class RoomControl : RoomControlBase
     /// <summary>What the sea has left before the gate, where no water lies in the hero's way.</summary>
     public Node? nowater;
 
-    public override void LayerShow(bool show)
+    protected override void OnLayerShow(bool show)
     {
         layerObj?.Active = show;
         bossObj?.Active = false;
@@ -25,7 +25,7 @@ public sealed class RoomControl : RoomControlBase
     protected override void OnInit(Mode_LevelData data)
     {
         GameLogic.Hold.Guide.GuideBattleNext();
-        SetText(data.room.RoomID.ToString());
+        SetLayer(data.room.RoomID);
         bool bossIsNext = data.nextroom is { IsBossRoom: true };
         layerObj?.Active = data.room.RoomID > 0 && !bossIsNext;
         bossObj?.Active = bossIsNext;

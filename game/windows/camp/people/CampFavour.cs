@@ -39,7 +39,7 @@ public static class CampFavour
             person.RandTalkTime = 0;
         }
         person.TodayGet += gain;
-        Add(person, gain);
+        RefreshValue(person, gain);
     }
 
     /// <summary>However many things are handed over, they count as one gift of the day.</summary>
@@ -47,11 +47,11 @@ public static class CampFavour
     {
         person.TodayGiftTime++;
         Camps.Goods.AddNum(good, -count);
-        Add(person, count * (good == person.GiftType ? FavourPerLikedGift : FavourPerOtherGift));
+        RefreshValue(person, count * (good == person.GiftType ? FavourPerLikedGift : FavourPerOtherGift));
     }
 
     /// <summary>Rank by rank, so that a large gain pays for every rank that it passes.</summary>
-    public static void Add(LocalSave.CampRoleOne person, int gain)
+    public static void RefreshValue(LocalSave.CampRoleOne person, int gain)
     {
         while (person.FavoriteIndex <= TopRank && !person.isFavorMax)
         {

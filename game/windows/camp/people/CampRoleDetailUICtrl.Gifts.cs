@@ -33,7 +33,7 @@ public sealed partial class CampRoleDetailUICtrl
         Chat.Node.Active = !value;
     }
 
-    void UpdateGiftBadge()
+    void update_redcount()
     {
         foreach (var button in Function)
         {

@@ -41,7 +41,7 @@ public sealed partial class CampRoleDetailUICtrl() : CampWindowCtrl(WindowID.Win
     public override void OnHandleNotification(INotification notification)
     {
         if (notification.Name == NotifyConst.CampUI.UpdateGiftBadge)
-            UpdateGiftBadge();
+            update_redcount();
     }
 
     protected override void OnEnter()
@@ -68,7 +68,7 @@ public sealed partial class CampRoleDetailUICtrl() : CampWindowCtrl(WindowID.Win
             : $"{Person.Favorability}/{Person.FavoriteUpValue}";
         Text_GiveOne.Text = Utils.FormatString(Say("赠送{0}个"), 1);
         CampFunctionCtrl.Fill(Function, Person.haveFunction, OnClickFunction);
-        UpdateGiftBadge();
+        update_redcount();
         if (Function[TutorialButton].Node.Active)
             Camps.Tutorial.GoNext(1, Function[TutorialButton].Node);
     }
@@ -92,19 +92,32 @@ public sealed partial class CampRoleDetailUICtrl() : CampWindowCtrl(WindowID.Win
         }
     }
 
-    void Talk()
+    /// <summary>Talks and wins favour, or tells why the person won't talk now.</summary>
+    bool CheckFav()
     {
         if (CampFavour.TalkRefusal(Person) is { } refusal)
         {
             Camps.Tip(refusal);
-            return;
+            return false;
         }
         CampFavour.Talk(Person);
+        return true;
+    }
+
+    void Talk()
+    {
+        if (!CheckFav())
+            return;
         string stored = $"{Person.Name}:{Person.RandomChat}";
         Camp.SetChat(stored);
         Host.Nod();
         Answer(CampLine.Parse(stored));
         Facade.Instance.SendNotification(NotifyConst.CampUI.TalkUpdate);
+        GetFirstTalkReward();
+    }
+
+    void GetFirstTalkReward()
+    {
         if (Person.TodayTalkTime == 1)
             Rewards.GrantAndShow([CampFavour.RollFirstTalkReward(Person)]);
     }

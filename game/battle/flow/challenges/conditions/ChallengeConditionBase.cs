@@ -29,6 +29,13 @@ public abstract class ChallengeConditionBase
 
     protected virtual void OnInit() { }
 
+    /// <summary>Wins the run, unless another rule is broken.</summary>
+    protected void OnSuccess()
+    {
+        Holds = true;
+        mChallenge.CheckCondition();
+    }
+
     /// <summary>Loses the run.</summary>
     protected void OnFailure()
     {

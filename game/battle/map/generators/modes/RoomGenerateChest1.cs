@@ -10,6 +10,8 @@ public sealed class RoomGenerateChest1 : RoomGenerateActivity
     const string WheelRoom = "0_0001";
     const float BossDelaySeconds = .5f;
 
+    WaveData? mWave;
+
     public override bool IsLastRoom() => LocalModelManager.Instance.Stage_Level_stagechapter.IsMaxLevel(currentRoomID);
 
     protected override string OnGetTmxID(int roomid) => WheelRoom;
@@ -30,11 +32,13 @@ public sealed class RoomGenerateChest1 : RoomGenerateActivity
     {
         if (eventName is not (Event_TurnTable_Monster or Event_TurnTable_Boss))
             throw Unexpected(eventName);
-        mSequencePool
-            .Get()
-            .Wait(BossDelaySeconds)
-            .Call(() => CreateWave(AnyTmx(Run.ActiveLevelData?.RoomIDs), RoomType.eBoss));
+        // The row's arguments are the wheel's prizes, not a number of waves.
+        mWave?.Stop();
+        mWave = new(BossDelaySeconds, args: []) { OnCreateWave = () => CreateWave(AnyTmx(Run.ActiveLevelData?.RoomIDs), RoomType.eBoss) };
+        mWave.Start();
     }
+
+    protected override void OnDeInit() => mWave?.Stop();
 
     protected override object? OnGetEvent(string eventName, object? data) =>
         eventName == GetEvent_TurnTable_DropID && Run.ActiveLevelData?.Args is [_, _, var drop, ..]

@@ -17,7 +17,8 @@ public sealed class RoomGenerateMatchDefenceTime : RoomGenerateActivity
 
     protected override bool CanOpenDoor()
     {
-        if (NoEnemyLeft)
+        // Monsters that die together each ask, and must bring one wave between them.
+        if (NoEnemyLeft && !Map.IsBuildPending)
             CreateNextWave();
         return false;
     }
