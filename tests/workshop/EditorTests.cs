@@ -55,7 +55,13 @@ public sealed class EditorTests : IDisposable
         File.WriteAllText(guard, before);
         using var game = App.Headless(() => RoomEditor.Open(guard), new());
         static string[] UpperRow() =>
-            [.. World.GetAll<LevelEditorGood>().Where(cell => cell.id > 0 && cell.Node.Name.Contains(",0)")).Select(cell => cell.Node.Name).Order()];
+            [
+                .. World
+                    .GetAll<LevelEditorGood>()
+                    .Where(cell => cell.id > 0 && cell.Node.Name.Contains(",0)"))
+                    .Select(cell => cell.Node.Name)
+                    .Order(),
+            ];
         void Press(Keys key, float seconds)
         {
             Controls.TapKey(key);

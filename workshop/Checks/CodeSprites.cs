@@ -15,7 +15,6 @@ public sealed partial class CodeSprites : Check
         ["GetCharUI"] = "charui",
         ["GetCard"] = "cardui",
         ["GetMercenaryIcon"] = "mercenary",
-        
     };
 
     public override IEnumerable<string> Troubles()

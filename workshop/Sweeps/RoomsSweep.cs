@@ -31,7 +31,10 @@ public sealed class RoomsSweep : Sweep
         string[] parts = row.Split('/');
         var mode = Enum.Parse<GameMode>(parts[0]);
         int chapter = mode == GameMode.eLevel ? int.Parse(parts[1]["Main".Length..]) : 1;
-        using var arena = new Arena(new() { Chapter = chapter, Room = RoomGenerateBase.EmptyRoomTmx });
+        bool hasDoor = !withoutDoor.Contains(mode);
+        using var arena = new Arena(
+            new() { Chapter = chapter, Room = hasDoor ? RoomGenerateBase.EmptyRoomTmx : ArenaSetup.BareRoom }
+        );
         if (mode != GameMode.eLevel)
             GameLogic.BattleData.ActiveID = ScriptedRun.ActivityOf(parts[0]);
         GameLogic.Release.Mode.SetModel(mode);
@@ -39,13 +42,15 @@ public sealed class RoomsSweep : Sweep
         Expect(GameLogic.Map.GetTmxPath(GameLogic.Map.MapID) == Folder + row, "another map was built");
         arena.Hero.m_EntityData.ExcuteAttributes("Attack%", ThousandTimes);
         arena.HeroShoots = true;
-        bool hasDoor = !withoutDoor.Contains(mode);
         int frames = hasDoor ? Fight(arena, GameLogic.Room.IsDoorOpen) : FightEveryWave(arena, parts[2]);
         string left = string.Join(
             ", ",
             arena.Monsters.Select(monster => $"{monster.ClassID} at {monster.position:0.0}")
         );
-        Expect(hasDoor ? GameLogic.Room.IsDoorOpen() : IsWaveBeaten(), $"the room is not won; left: {left}; hero at {arena.Hero.position:0.0}");
+        Expect(
+            hasDoor ? GameLogic.Room.IsDoorOpen() : IsWaveBeaten(),
+            $"the room is not won; left: {left}; hero at {arena.Hero.position:0.0}"
+        );
         return $"{GameLogic.BattleData.GetKillMonsters() + GameLogic.BattleData.GetKillBoss()} beaten in {frames / 60} s";
     }
 

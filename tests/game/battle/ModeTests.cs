@@ -75,7 +75,9 @@ public sealed class ModeTests
     {
         const int Found = 70;
         using var run = Start(activity);
-        run.Play(() => run.Player.Seconds > 8 && !GameLogic.IsPauseHeld && GameLogic.Release.Game.RoomState == RoomState.Runing);
+        run.Play(() =>
+            run.Player.Seconds > 8 && !GameLogic.IsPauseHeld && GameLogic.Release.Game.RoomState == RoomState.Runing
+        );
         GameLogic.BattleData.AddGold(Found);
         run.Player.Safe = false;
         while (!IsOver() && !run.IsStuck)

@@ -37,8 +37,10 @@ public sealed partial class MapCreator
     /// The shore that fits nine cells, written row by row with 1 for water. A row for exactly these goes before the
     /// first one whose pattern matches.
     /// </summary>
-    public static int GetWaterID(string key)
-    => LocalModelManager.Instance.Goods_water.GetBeanById(key) is { WaterID.Length: > 0 } row ? Draw(row.WaterID) : checkwaterid(key);
+    public static int GetWaterID(string key) =>
+        LocalModelManager.Instance.Goods_water.GetBeanById(key) is { WaterID.Length: > 0 } row
+            ? Draw(row.WaterID)
+            : checkwaterid(key);
 
     /// <summary>Asks for the shore of every possible cell of water, so that each one which has none is reported.</summary>
     public static void water_test()

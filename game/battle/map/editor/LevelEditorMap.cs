@@ -86,9 +86,21 @@ public sealed class LevelEditorMap
 
     /// <summary>Saves a map's text as a file, with the actors in the layer of this id.</summary>
     public void WriteWaveEnityData(string map, string file, string waveID) =>
-        WriteMap(map, file, layers => layers.Where(layer => (string?)layer.Attribute("id") == waveID), GetWaveEnemyStr(), "保存波次怪物信息成功");
+        WriteMap(
+            map,
+            file,
+            layers => layers.Where(layer => (string?)layer.Attribute("id") == waveID),
+            GetWaveEnemyStr(),
+            "保存波次怪物信息成功"
+        );
 
-    static void WriteMap(string map, string file, Func<IEnumerable<XElement>, IEnumerable<XElement>> choose, string cells, string done)
+    static void WriteMap(
+        string map,
+        string file,
+        Func<IEnumerable<XElement>, IEnumerable<XElement>> choose,
+        string cells,
+        string done
+    )
     {
         var root = TileMap.ReadXml(map);
         foreach (var data in choose(root.Elements("layer")).Elements("data"))

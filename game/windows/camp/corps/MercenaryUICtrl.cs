@@ -96,6 +96,6 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
     {
         UpdataPage();
         if (tab == TreasureTab)
-            CorpsTutorial.PointTheWay(Treasures.CellOfCurrentHero());
+            CorpsTutorial.PointTheWay(Treasures.GetGuideRectTrans());
     }
 }

@@ -9,8 +9,8 @@ public sealed class HangUpFastMediator() : MediatorBase("HangUpFastPanel");
 /// <summary>A pack of idle rewards at once: for keys at any time, and each day once for free and twice for a video.</summary>
 public sealed class HangUpFastUICtrl : MediatorCtrlBase
 {
-    const string FreeUsesKey = "HangUpFastFree";
-    const string VideoUsesKey = "HangUpFastAd";
+    const string HANGUPFASTFREE_KEY = "HangUpFastFree";
+    const string HANGUPFASTAD_KEY = "HangUpFastAd";
     const int KeyPrice = 10;
     const int DailyFreeUses = 1;
     const int DailyVideoUses = 2;
@@ -30,14 +30,14 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     static int FreeUses
     {
-        get => Preferences.Get(FreeUsesKey, DailyFreeUses);
-        set => Preferences.Set(FreeUsesKey, value);
+        get => Preferences.Get(HANGUPFASTFREE_KEY, DailyFreeUses);
+        set => Preferences.Set(HANGUPFASTFREE_KEY, value);
     }
 
     static int VideoUses
     {
-        get => Preferences.Get(VideoUsesKey, DailyVideoUses);
-        set => Preferences.Set(VideoUsesKey, value);
+        get => Preferences.Get(HANGUPFASTAD_KEY, DailyVideoUses);
+        set => Preferences.Set(HANGUPFASTAD_KEY, value);
     }
 
     /// <summary>The second tap of a double tap finds the rewards of the first still open.</summary>
@@ -48,9 +48,9 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
     public override void OnInit()
     {
         Button_Close.onClick = Button_Shadow.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_HangUpFast);
-        btn_Power.onClick = TakeForKeys;
-        btn_Free.onClick = TakeForFree;
-        btn_Ad.onClick = TakeForVideo;
+        btn_Power.onClick = BtnPowerClick;
+        btn_Free.onClick = BtnFreeClick;
+        btn_Ad.onClick = BtnAdClick;
         btn_Power.SetCanRed(false);
         btn_Power.SetCurrency(CurrencyType.Key);
         btn_Power.SetGold(KeyPrice);
@@ -76,7 +76,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
         ]);
     }
 
-    static void TakeForKeys()
+    static void BtnPowerClick()
     {
         if (ShowsPack)
             return;
@@ -89,7 +89,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
         Save.Modify_Key(-KeyPrice, over: true);
     }
 
-    void TakeForFree()
+    void BtnFreeClick()
     {
         if (FreeUses < 1)
             return;
@@ -97,7 +97,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
         TakeDailyPack();
     }
 
-    void TakeForVideo()
+    void BtnAdClick()
     {
         if (VideoUses < 1 || ShowsPack)
             return;

@@ -1,4 +1,5 @@
 using Engine.Files;
+using Engine.Interface;
 using static TableTool.Drop_DropModel;
 
 namespace Kilnheart;
@@ -11,7 +12,7 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     const string FastUseKey = "NewDay";
     const string AssistRoleKey = "AssistHeroRoleId";
     const string AssistTimeKey = "ChooseAssistTime";
-    const string AccrualStartKey = "HangUpChapterTime";
+    const string HANGUPCHAPTERTIME_KEY = "HangUpChapterTime";
     const string LadderStartKey = "HangUpRewardTime";
     const string LadderStateKey = "HangUpRewardState";
     const string LevelStateKey = "ChapterLevelState";
@@ -37,16 +38,21 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     /// <summary>0 for none.</summary>
     public int chooseAssistRoleId => Preferences.Get(AssistRoleKey, 0);
 
-    public IdleSettings.ChallengeLevel challengeLevelInfo =>
-        IdleSettings.Instance.Challenges[hangUpChallengeChapter - 1].Levels[hangUpChallengeChapterLevel];
+    /// <summary>Of the running challenge, as counted at its last full second.</summary>
+    public int hangUpChallengeKillCount { get; set; }
+
+    /// <summary>Whether the last challenge that was started has been won.</summary>
+    public bool hangUpChallengeState { get; set; }
+
+    public IdleSettings.ChallengeLevelInfo challengeLevelInfo =>
+        GetChallengeLevelInfosByLevel(hangUpChallengeChapter, hangUpChallengeChapterLevel);
 
     static LocalSave Save => LocalSave.Instance;
 
     /// <summary>At the game's start: forgets an assist hero that has waited for a day, and an interrupted idle battle.</summary>
     public void Init()
     {
-        if (GetResetAssistHero())
-            Preferences.Set(AssistRoleKey, 0);
+        ResetAssistRoleId();
         if (!Preferences.Has(FastUseKey))
             NoteFastUse();
         if (Save.BattleIn_GetTmxID().Contains('H'))
@@ -66,6 +72,15 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     public bool GetResetAssistHero() => IsDayOld(AssistTimeKey);
 
+    /// <summary>Forgets a choice that is a day old.</summary>
+    public void ResetAssistRoleId()
+    {
+        if (!GetResetAssistHero())
+            return;
+        Preferences.Set(AssistRoleKey, 0);
+        Debugger.Log("重置重置重置");
+    }
+
     /// <summary>Adds the hero to the running battle, and keeps the choice for another day.</summary>
     public void CreateAssitHero(int roleId)
     {
@@ -77,9 +92,12 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     // ---- accrual and ladder; the first question starts each
 
-    public long GetHangUpChapterTime() => StartOf(AccrualStartKey);
+    public long GetHangUpChapterTime() => StartOf(HANGUPCHAPTERTIME_KEY);
 
-    public void RestartAccrual() => StartNow(AccrualStartKey);
+    public void RestartAccrual() => StartNow(HANGUPCHAPTERTIME_KEY);
+
+    /// <summary>Starts the ladder, unless it runs already.</summary>
+    public void SetHangUpRewardTime() => Debugger.Log("保存时间：" + StartOf(LadderStartKey));
 
     public long GetHangUpRewardTime() => StartOf(LadderStartKey);
 
@@ -93,6 +111,14 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     }
 
     // ---- challenges: chapters count from 1, levels from 0
+
+    public static IReadOnlyList<IdleSettings.ChallengeLevelInfo> GetChallengeLevelInfoByChapter(int chapter) =>
+        IdleSettings.Instance.Challenges[chapter - 1].Levels;
+
+    public static IdleSettings.ChallengeLevelInfo GetChallengeLevelInfosByLevel(int chapter, int level) =>
+        GetChallengeLevelInfoByChapter(chapter)[level];
+
+    public static int GetChapterLevelCount(int chapter) => GetChallengeLevelInfoByChapter(chapter).Count;
 
     public ChallengeLevelState GetChallengeLevelState(int chapter, int level) =>
         (ChallengeLevelState)Preferences.Get($"{LevelStateKey}{chapter}{level}", 0);
@@ -112,20 +138,23 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     /// <summary>The last chapter that was completed; 0 for none.</summary>
     public int GetUnLockChallengeChapter() => Preferences.Get(CompletedChapterKey, 0);
 
+    public void SetUnLockChallengeChapter(int chapter) => Preferences.Set(CompletedChapterKey, chapter);
+
     /// <summary>Marks the level that is being played as won, and opens the next one.</summary>
     public void WinChallengeLevel()
     {
         int chapter = hangUpChallengeChapter;
         int next = hangUpChallengeChapterLevel + 1;
+        hangUpChallengeState = true;
         SetChallengeLevelState(chapter, hangUpChallengeChapterLevel, ChallengeLevelState.Won);
-        if (next < LevelsPerChapter)
+        if (next < GetChapterLevelCount(chapter))
         {
             SetChallengeLevelState(chapter, next, ChallengeLevelState.Open);
             return;
         }
         SetChallengeLevelState(chapter + 1, 0, ChallengeLevelState.Open);
         SetChallengeChapterState(chapter, ClaimState.Claimable);
-        Preferences.Set(CompletedChapterKey, chapter);
+        SetUnLockChallengeChapter(chapter);
     }
 
     // ---- what the idle windows share
@@ -133,16 +162,21 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     /// <summary>Grants a reward code, and returns what it gave.</summary>
     public static List<DropData> CheckStr(string code) => RewardCode.Redeem(code, RewardCode.GiftChapterCap);
 
+    /// <summary>Grants a reward code, and shows what it gave.</summary>
+    public static void OnClickExChange(string code) => WindowUI.ShowRewardSimple(CheckStr(code));
+
     public static List<DropData> Roll(int dropId, int times) =>
         LocalModelManager.Instance.Drop_Drop.GetDropListByIdAndCount(dropId, times);
 
     /// <summary>Days and hours from one day on, else hours, minutes and seconds.</summary>
-    public static string TimeText(long seconds)
+    public static void RefreshText_HMS(long seconds, Label text, string prefix = "")
     {
         var time = TimeSpan.FromSeconds(seconds);
-        return time.Days > 0
-            ? GameLogic.Hold.Language.GetLanguageByTID("倒计时_dh", time.Days, time.Hours)
-            : Utils.GetSecond3String(seconds);
+        string shown =
+            time.Days > 0
+                ? GameLogic.Hold.Language.GetLanguageByTID("倒计时_dh", time.Days, time.Hours)
+                : Utils.GetSecond3String(seconds);
+        text.Text = prefix + shown;
     }
 
     /// <summary>A date from a clock that was ahead comes back to now.</summary>

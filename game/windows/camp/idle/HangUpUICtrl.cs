@@ -47,9 +47,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        Button_First.Node.Active = Enumerable
-            .Range(0, IdleSettings.Instance.Ladder.Length)
-            .Any(static step => Idle.GetHangUpRewardStateById(step) != ClaimState.Claimed);
+        HideFirstBtn();
         obj_Mask.Active = !Idle.HaveAssistHero();
         if (obj_Mask.Active)
             assistOffer = Tweens.Sequence(this).Wait(AssistOfferSeconds).Call(OfferAssistHero);
@@ -84,10 +82,16 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
 
     static string Rate(string tid, int amount) => string.Format(Say(tid), $"{amount}/{Say("分钟")}");
 
+    /// <summary>The ladder's button goes when all its steps are claimed.</summary>
+    void HideFirstBtn() =>
+        Button_First.Node.Active = Enumerable
+            .Range(0, IdleSettings.Instance.Ladder.Length)
+            .Any(static step => Idle.GetHangUpRewardStateById(step) != ClaimState.Claimed);
+
     void ShowAccrued()
     {
         int exp = IdleIncome.ExpPerMinute;
-        text_Time.Text = Say("挂机时间:") + HangUpManager.TimeText(IdleIncome.Seconds);
+        HangUpManager.RefreshText_HMS(IdleIncome.Seconds, text_Time, Say("挂机时间:"));
         text_Exp.Text = $"{Rate("经验:{0}", exp)}  <color=#9fe4ff>{IdleIncome.Minutes * exp}</color>";
         Filled.Value = IdleIncome.Seconds / (float)IdleIncome.MostSeconds;
     }

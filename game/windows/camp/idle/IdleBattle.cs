@@ -15,12 +15,14 @@ public static class IdleBattle
     }
 
     /// <summary>Leaves the menu for a level of the chosen challenge chapter.</summary>
-    public static void StartChallenge(int level)
+    public static void ChallengeStart(int level)
     {
         WindowUI.CloseWindow(WindowID.WindowID_HangUp);
         WindowUI.CloseWindow(WindowID.WindowID_Main);
         WindowUI.CloseWindow(WindowID.WindowID_Currency);
         Idle.hangUpChallengeChapterLevel = level;
+        Idle.hangUpChallengeKillCount = 0;
+        Idle.hangUpChallengeState = false;
         Prepare(isChallenge: true);
         GameLogic.Release.Mode.InitForHangUpChallenge();
         CameraControlM.Instance.PlayStartAnimate();

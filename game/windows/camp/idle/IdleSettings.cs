@@ -11,9 +11,9 @@ public sealed class IdleSettings : CInstance<IdleSettings>
     /// <param name="Minutes">After the step before it.</param>
     public sealed record LadderStep(int Minutes, string RewardCode);
 
-    public sealed record ChallengeLevel(int Minutes, int Kills);
+    public sealed record ChallengeLevelInfo(int Minutes, int Kills);
 
-    public sealed record ChallengeChapter(ChallengeLevel[] Levels, int Gold, int Diamonds);
+    public sealed record ChallengeChapter(ChallengeLevelInfo[] Levels, int Gold, int Diamonds);
 
     public IdleSettings()
     {
@@ -42,10 +42,13 @@ public sealed class IdleSettings : CInstance<IdleSettings>
 
     static ChallengeChapter ReadChapter(Entry line)
     {
-        ChallengeLevel[] levels =
+        ChallengeLevelInfo[] levels =
         [
             .. line.Numbers("minutes")
-                .Zip(line.Numbers("kills"), static (minutes, kills) => new ChallengeLevel((int)minutes, (int)kills)),
+                .Zip(
+                    line.Numbers("kills"),
+                    static (minutes, kills) => new ChallengeLevelInfo((int)minutes, (int)kills)
+                ),
         ];
         if (levels.Length != HangUpManager.LevelsPerChapter)
             throw line.Wrong($"A trial needs minutes and kills for {HangUpManager.LevelsPerChapter} levels.");

@@ -18,7 +18,8 @@ public sealed class AchieveOneCtrl : Component
         var texts = GameLogic.Hold.Language;
         Text_Name.Text = Utils.FormatString(texts.GetLanguageByTID("成就{0}"), row.Index);
         Text_Info.Text =
-            record.mCondition?.GetConditionString() ?? Utils.FormatString(texts.GetLanguageByTID("完成挑战{0}"), row.Index);
+            record.mCondition?.GetConditionString()
+            ?? Utils.FormatString(texts.GetLanguageByTID("完成挑战{0}"), row.Index);
         gotparent.Active = record.isgot;
         Button_Get.Node.Active = record.isfinish && !record.isgot;
         Button_Get.onClick = () => Collect(record);

@@ -34,7 +34,10 @@ public sealed class RoomGenerateChest1 : RoomGenerateActivity
             throw Unexpected(eventName);
         // The row's arguments are the wheel's prizes, not a number of waves.
         mWave?.Stop();
-        mWave = new(BossDelaySeconds, args: []) { OnCreateWave = () => CreateWave(AnyTmx(Run.ActiveLevelData?.RoomIDs), RoomType.eBoss) };
+        mWave = new(BossDelaySeconds, args: [])
+        {
+            OnCreateWave = () => CreateWave(AnyTmx(Run.ActiveLevelData?.RoomIDs), RoomType.eBoss),
+        };
         mWave.Start();
     }
 

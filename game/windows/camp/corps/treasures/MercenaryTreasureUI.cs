@@ -25,7 +25,8 @@ public sealed class MercenaryTreasureUI : Component
             cell.Init(row, Inspect);
     }
 
-    public Node? CellOfCurrentHero() => cells.Find(static cell => cell.curData.roleId == Save.CurRole)?.Node;
+    /// <summary>The cell of the current hero's treasure, for the tutorial to point at.</summary>
+    public Node? GetGuideRectTrans() => cells.Find(static cell => cell.curData.roleId == Save.CurRole)?.Node;
 
     /// <summary>Whether an owned hero has not been given its treasure yet.</summary>
     public static bool CheckNeedAddData() => !Save.GetHaveRole().TrueForAll(Save.GetTreasureInfo().isHaveRole);

@@ -22,7 +22,7 @@ public sealed class TreasureItemChild : Component
         Text_Level.Text = $"{texts.GetLanguageByTID("CardUI_Level")} {row.level}";
         Text_Level.Node.Active = row.level > 0;
         Locked.Active = row.level == 0;
-        Equipped.Active = TreasureSkillItem.IsEquipped(row);
+        Equipped.Active = TreasureSkillItem.CheckIsEnquip(row);
         Get<ButtonCtrl>()!.onClick = () => onTap(row);
     }
 }

@@ -35,7 +35,7 @@ public sealed class TreasureSkillItem : Component
             ? (HeroSkill.Level, HeroSkill.MaxLevel, HeroSkill.costNum)
             : (curData.level, curData.maxLevel, curData.costUpNum);
 
-    public static bool IsEquipped(Treasure_Treasure treasure) =>
+    public static bool CheckIsEnquip(Treasure_Treasure treasure) =>
         treasure.skillId == User.EquipTreasureLeft || treasure.skillId == User.EquipTreasureRight;
 
     /// <summary>For testers: plenty of all goods.</summary>
@@ -75,8 +75,8 @@ public sealed class TreasureSkillItem : Component
         Button_Raise.Node.Active = level < maxLevel;
         Full.Active = level >= maxLevel;
         Cost.Show(curData.upCurrency, price);
-        Button_Equip.Node.Active = !IsEquipped(curData);
-        Button_UnEquip.Node.Active = IsEquipped(curData);
+        Button_Equip.Node.Active = !CheckIsEnquip(curData);
+        Button_UnEquip.Node.Active = CheckIsEnquip(curData);
     }
 
     void OnclickUpGrade()
@@ -99,7 +99,7 @@ public sealed class TreasureSkillItem : Component
     void OnclickEnquip()
     {
         CorpsTutorial.End();
-        if (IsEquipped(curData))
+        if (CheckIsEnquip(curData))
             return;
         bool isAnothers =
             IsHeros && curData.roleId != Save.CurRole && curData.roleId != Save.GetRoleTransfer(Save.CurRole);

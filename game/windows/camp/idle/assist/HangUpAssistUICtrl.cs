@@ -17,7 +17,7 @@ public sealed class HangUpAssistUICtrl : MediatorCtrlBase
 
     public override void OnInit()
     {
-        Button_Sure.onClick = Confirm;
+        Button_Sure.onClick = ButtonSureOnClick;
         foreach (var item in assistItems)
             item.Button_choose.onClick = () => ChooseAssistHero(item.mRoleId);
     }
@@ -44,7 +44,7 @@ public sealed class HangUpAssistUICtrl : MediatorCtrlBase
             item.Obj_light.Active = item.mRoleId == roleId;
     }
 
-    void Confirm()
+    void ButtonSureOnClick()
     {
         if (!WindowUI.IsWindowOpened(WindowID.WindowID_HangUpAssist))
             return;

@@ -43,7 +43,7 @@ public sealed class ChapterLevelItem : Component
     {
         this.chapter = chapter;
         this.level = level;
-        var goal = IdleSettings.Instance.Challenges[chapter - 1].Levels[level];
+        var goal = HangUpManager.GetChallengeLevelInfosByLevel(chapter, level);
         var texts = GameLogic.Hold.Language;
         text_Level.Text = string.Format(texts.GetLanguageByTID("第{0}关"), level + 1);
         text_Kills.Text = goal.Kills.ToString();
@@ -68,7 +68,7 @@ public sealed class ChapterLevelItem : Component
     void Challenge()
     {
         if (WindowUI.IsWindowOpened(WindowID.WindowID_HangUpChallenge))
-            IdleBattle.StartChallenge(level);
+            IdleBattle.ChallengeStart(level);
     }
 
     void GetReward()

@@ -25,13 +25,14 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
     int target;
     bool isGameOver;
 
-    static int KillCount => GameLogic.BattleData.GetKillMonsters();
+    static HangUpManager Idle => HangUpManager.Instance;
+    static int KillCount => Idle.hangUpChallengeKillCount;
 
     public override void OnInit() => Button_GiveUp.onClick = GiveUp;
 
     public override void OnOpen()
     {
-        var level = HangUpManager.Instance.challengeLevelInfo;
+        var level = Idle.challengeLevelInfo;
         secondsLeft = level.Minutes * 60;
         target = level.Kills;
         ticker = default;
@@ -60,10 +61,11 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
             ShowResult(obj_Fail);
             return;
         }
+        Idle.hangUpChallengeKillCount = GameLogic.BattleData.GetKillMonsters();
         ShowCounters();
         if (KillCount < target)
             return;
-        HangUpManager.Instance.WinChallengeLevel();
+        Idle.WinChallengeLevel();
         GameLogic.Hold.Sound?.PlayUI(FanfareSound);
         ShowResult(obj_Success);
     }

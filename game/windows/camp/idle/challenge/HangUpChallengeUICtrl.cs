@@ -38,7 +38,7 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
     public override void OnInit()
     {
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_HangUpChallenge);
-        btn_chapterReward.onClick = TakeChapterReward;
+        btn_chapterReward.onClick = GetChapterChallengeReward;
         foreach (var (index, tab) in chapterItems.Index())
             tab.Init(chapter: index + 1, ChooseChapter);
     }
@@ -97,7 +97,7 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
         text_chapterReward.Text = Say(state == ClaimState.Claimed ? "已领取" : "领取");
     }
 
-    void TakeChapterReward()
+    void GetChapterChallengeReward()
     {
         if (Idle.GetChallengeChapterState(Chapter) != ClaimState.Claimable)
             return;

@@ -37,6 +37,8 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
             item.Init(step);
     }
 
+    public override void OnOpen() => Idle.SetHangUpRewardTime();
+
     public override void OnLanguageChange() => Tick();
 
     protected override void Frame()
@@ -45,8 +47,10 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
             Tick();
     }
 
-    static long SecondsUntil(int step) =>
-        Idle.GetHangUpRewardTime() + 60L * Ladder.Take(step + 1).Sum(static one => one.Minutes) - Utils.GetTimeStamp();
+    /// <summary>Minutes from the ladder's start until a step comes due.</summary>
+    static int GetNeedTimes(int step) => Ladder.Take(step + 1).Sum(static one => one.Minutes);
+
+    static long SecondsUntil(int step) => Idle.GetHangUpRewardTime() + 60L * GetNeedTimes(step) - Utils.GetTimeStamp();
 
     void Tick()
     {
@@ -54,7 +58,10 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
         for (; step < Ladder.Length && SecondsUntil(step) <= 0; step++)
             Idle.SetHangUpRewardStateById(step, ClaimState.Claimable);
         NowIndex = Math.Min(step, Ladder.Length - 1);
-        text_Time.Text = step < Ladder.Length ? HangUpManager.TimeText(SecondsUntil(step)) : "00:00";
+        if (step < Ladder.Length)
+            HangUpManager.RefreshText_HMS(SecondsUntil(step), text_Time);
+        else
+            text_Time.Text = "00:00";
         foreach (var item in rewardItems)
             item.RefreshItem();
     }

@@ -33,7 +33,7 @@ public sealed class RewardItem : Component
         if (State != ClaimState.Claimable)
             return;
         HangUpManager.Instance.SetHangUpRewardStateById(mId, ClaimState.Claimed);
-        WindowUI.ShowRewardSimple(HangUpManager.CheckStr(Code));
+        HangUpManager.OnClickExChange(Code);
         RefreshItem();
     }
 }
