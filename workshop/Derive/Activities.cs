@@ -127,7 +127,7 @@ public sealed class Activities : Derivation
             yield return Room("Quiet", room, [$"Quiet_0{room}"], [], 0);
         foreach (var (i, (_, chapter, stronger)) in difficulties.Index())
         {
-            // The wheel's small prize is scrolls, its large one something to wear.
+            // The wheel's small prize is biscuits, its large one something to wear.
             string[] prizes = [$"60{chapter}02", $"60{chapter}01"];
             for (int room = 1; room <= 3; room++)
                 yield return Room($"Gold{i + 1}_", room, [$"Gold_0{room}"], ["3", "6"], stronger + room * 30);

@@ -65,7 +65,7 @@ public sealed class CampRows : Derivation
         var goods = new List<string>
         {
             $"equip:{Exchange.Simple(families, camp)}_{prestige}_60_3_0",
-            $"equip:{30101 + camp % 4}_{prestige}_8_6_0",
+            $"equip:{Exchange.Plain(families, camp)}_{prestige}_22_6_0",
             $"equip:{Exchange.Fine(families, camp)}_{prestige}_220_2_0",
         };
         goods.AddRange(Exchange.Gems.Select(gem => $"gem:{gem}_{prestige}_40_3_0"));
@@ -125,7 +125,7 @@ public sealed class CampRows : Derivation
         yield return Task(12, rank: 1, "CampTaskJourney", "12", 80, "9_1_3");
         yield return Task(20, rank: 0, "CampTaskHunt", $"{camp}_60", 30, "1_1_500");
         yield return Task(21, rank: 0, "CampTaskHunt", $"{camp}_100", 45, "9_14_2");
-        yield return Task(22, rank: 1, "CampTaskHunt", $"{camp}_200", 80, "3_30102_3");
+        yield return Task(22, rank: 1, "CampTaskHunt", $"{camp}_200", 80, "7_7202_1");
         yield return Task(30, rank: 0, "CampTaskChapter", $"{camp}", 60, "1_2_10");
     }
 }

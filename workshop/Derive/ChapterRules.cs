@@ -6,6 +6,9 @@ namespace Workshop.Derive;
 /// <summary>What a chapter as a whole gives: gold, experience, equipment, its wheels, its achievements.</summary>
 public sealed class ChapterRules : Derivation
 {
+    /// <summary>Levels cost gold only, so their materials never drop.</summary>
+    const string NoScrolls = "0,1,0,0";
+
     public override IEnumerable<LocalBean> Rows(Design design) =>
         [
             .. design.Chapters.Select(c => Rules(design, c)),
@@ -44,9 +47,9 @@ public sealed class ChapterRules : Derivation
             ],
             DropAddCond = [Math.Max(2, chapter.Rooms / 4), chapter.Rooms * 3 / 4],
             DropAddProb = 20,
-            AdTurn = [$"1,{Tidy(gold * .3)}", "2,10", "equip:30101,3", $"1,{Tidy(gold * .6)}", "2,20", "equip:30102,3"],
-            ScrollRate = ["1,92,0,0", "1,8,1,1"],
-            ScrollRateBoss = ["1,50,1,2", "2,50,1,3"],
+            AdTurn = [$"1,{Tidy(gold * .3)}", "2,10", $"1,{Tidy(gold * .15)}", $"1,{Tidy(gold * .6)}", "2,20", "2,5"],
+            ScrollRate = [NoScrolls],
+            ScrollRateBoss = [NoScrolls],
         };
     }
 

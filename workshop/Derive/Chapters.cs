@@ -60,9 +60,9 @@ public sealed class Chapters : Derivation
     {
         double progress = chapter.Progress(room);
         double Times(string curve) =>
-            design.Growth(curve, chapter.Number) * (1 + (design.Setting("run", curve) - 1) * progress);
+            design.Growth(curve, design.Place(chapter, room)) * (1 + (design.Setting("run", curve) - 1) * progress);
         int life = (int)Math.Round((Times("attack") - 1) * 100),
-            hurt = (int)Math.Round((Times("health") - 1) * 100),
+            hurt = (int)Math.Round((Times("health") * chapter.Danger - 1) * 100),
             experience = Experience(design, chapter);
         var texts = new List<string>();
         if (life > 0)

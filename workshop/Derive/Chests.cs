@@ -11,8 +11,10 @@ public sealed class Chests : Derivation
     const int Slot = 10000,
         Talents = 1001,
         Card = 5;
-    static readonly int[] scrolls = [30101, 30102, 30103, 30104],
-        camp = [1, 2, 3, 4, 5, 6, 7, 13, 14, 15];
+    const int Biscuit = 1;
+
+    /// <summary>Banners, what raises the treasures, and the one gift that idle hours don't bring.</summary>
+    static readonly int[] camp = [2, 3, 4, 5, 6, 7, 14];
 
     readonly List<Entry> entries = Design.Read("economy.txt");
     readonly List<Equipment.Family> families = Equipment.Families();
@@ -82,10 +84,10 @@ public sealed class Chests : Derivation
         (string Notes, int Draws, IEnumerable<string> Things)[] steps =
         [
             ("worn", spoils.Whole("worn"), Worn("found", chapter, 1)),
-            ("scrolls", spoils.Whole("scrolls"), Each(3, scrolls, 1, 1 + chapter / 2, 1)),
+            ("biscuits", spoils.Whole("biscuits"), Each(9, [Biscuit], 1, 1 + chapter / 3, 1)),
             ("for the camp", spoils.Whole("camp"), Each(9, camp, 1, 2, 1)),
         ];
-        // One of each in turn, so that no run of luck is all scrolls.
+        // One of each in turn, so that no run of luck is all biscuits.
         for (int i = 0; i < steps.Length; i++)
         {
             yield return new Drop_FakeDrop
@@ -131,17 +133,15 @@ public sealed class Chests : Derivation
             var chest = entries.First(e => e.Name == "chest");
             double part = .1,
                 gems = chest.Number("gems") * part,
-                paper = chest.Number("scrolls") * part,
                 things = chest.Number("camp") * part;
             bool large = kind == "large";
             yield return Draw(
                 id,
                 $"{kind} chest, chapter {chapter}",
                 [
-                    .. Worn(kind, chapter, 1 - gems - paper - things),
-                    .. Each(3, scrolls, large ? 4 : 2, (large ? 8 : 4) + chapter, paper),
-                    .. Each(7, [.. Gems(large ? 2 : 1)], 1, 1, gems),
-                    .. Each(9, camp, large ? 3 : 1, large ? 5 : 3, things),
+                    .. Worn(kind, chapter, 1 - gems - things),
+                    .. Each(7, [.. Gems(large ? 3 : 2)], 1, 1, gems),
+                    .. Each(9, camp, large ? 6 : 2, large ? 10 : 4, things),
                 ]
             );
         }
@@ -195,12 +195,12 @@ public sealed class Chests : Derivation
         yield return Draw(
             4000102,
             "an hour in a minute: three draws",
-            [.. Worn("found", 2, .4), .. Each(3, scrolls, 1, 3, .6)]
+            [.. Worn("found", 1, .3), .. Each(9, [Biscuit], 1, 1, .7)]
         );
         yield return Draw(
             4000103,
             "an hour in a minute: two draws",
-            [.. Worn("normal", 2, .4), .. Each(9, camp, 1, 2, .6)]
+            [.. Worn("found", 2, .4), .. Each(9, camp, 1, 1, .6)]
         );
         for (int stage = 1; stage <= 3; stage++)
             yield return Draw(30000 + stage, $"a gem of stage {stage}", Each(7, [.. Gems(stage)], 1, 1, 1));
@@ -211,15 +211,15 @@ public sealed class Chests : Derivation
         {
             ID = chapter,
             GoldDrop = (int)Math.Round(design.At("idle", chapter)),
-            EquipExp = 120 + 20 * chapter,
-            EquipIdAndWeight = [.. scrolls.Select(id => $"{id}_10")],
+            EquipExp = 40 + 10 * chapter,
+            EquipIdAndWeight = [$"{Biscuit}_{camp.Length}", .. camp.Select(id => $"{id}_1")],
         };
 
     // ---- what is sold by the piece: its id is its own draw
 
     IEnumerable<Drop_Drop> Singles() =>
         [
-            .. Exchange.Equipment(families).Concat(scrolls).Select(id => Draw(id, "by the piece", [$"3,{id},1,1,1"])),
+            .. Exchange.Equipment(families).Select(id => Draw(id, "by the piece", [$"3,{id},1,1,1"])),
             .. Exchange.Gems.Select(id => Draw(id, "by the piece", [$"7,{id},1,1,1"])),
         ];
 

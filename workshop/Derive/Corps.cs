@@ -36,7 +36,7 @@ public sealed class Corps : Derivation
             isRole = hero,
             isOnlyRole = hero > 0 ? $"{hero}" : "empty",
             costType = contribution > 0 ? 1 : 0,
-            costNum = contribution > 0 ? contribution * level : Tidy(e.Whole("gold") * level * (1 + level / 5.0)),
+            costNum = contribution > 0 ? contribution * level : Tidy(e.Whole("gold") * level * (1 + level / 1.5)),
             teamId = hero > 0 ? 2 : 1,
             powerNum = 12 * level,
         };

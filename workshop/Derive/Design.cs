@@ -13,7 +13,9 @@ public sealed class Design
         int[] Lords,
         int[] Events,
         int Crowd,
-        int[] Waves
+        int[] Waves,
+        double Danger,
+        double Ramp
     )
     {
         public int Ordinary => Rooms - Bosses.Length - Events.Length;
@@ -51,6 +53,9 @@ public sealed class Design
         return values[door - 1] * Math.Pow(values[door] / values[door - 1], chapter - door);
     }
 
+    /// <summary>Where on the curves a room lies: between its chapter's door and the next one.</summary>
+    public double Place(Chapter chapter, int room) => chapter.Number + Math.Pow(chapter.Progress(room), chapter.Ramp);
+
     /// <summary>How many times as much as at the very first door.</summary>
     public double Growth(string curve, double chapter) => At(curve, chapter) / At(curve, 1);
 
@@ -70,7 +75,9 @@ public sealed class Design
             Whole(e, "lords"),
             Whole(e, "event"),
             e.Whole("crowd"),
-            Whole(e, "waves")
+            Whole(e, "waves"),
+            e.Number("danger", 1),
+            e.Number("ramp", 1)
         );
 
     public static int[] Whole(Entry e, string key) =>

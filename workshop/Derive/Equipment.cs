@@ -67,7 +67,6 @@ public sealed class Equipment : Derivation
             Stage = family.StageOf[quality - 1],
             BreakNeed = Step("copies", quality),
             MaxLevel = Step("levels", quality),
-            UpgradeNeed = e.Whole("material"),
             WearType = hero == 0 ? 0 : hero - 1001,
             attributes = string.Join(
                 ',',
@@ -83,6 +82,7 @@ public sealed class Equipment : Derivation
         };
     }
 
+    /// <summary>Saves and the server know these four, but nothing gives or takes them: levels cost gold only.</summary>
     static Equip_equip Material(int id) =>
         new()
         {
@@ -150,7 +150,6 @@ public sealed class Equipment : Derivation
         {
             LevelId = level,
             UpCoins = Tidy(e.Number("gold") * Math.Pow(level, e.Number("power"))),
-            UpMaterials = e.Whole("scrolls") + level / e.Whole("every"),
         };
     }
 

@@ -54,29 +54,19 @@ public sealed class Merchants : Derivation
     static BlackShop_BlackShop Black(Design design, int chapter)
     {
         int quality = (int)design.List("merchant", "quality")[chapter - 1];
-        int[] goods =
-        [
-            .. Equipment.Families().Where((f, i) => i % 3 == chapter % 3).Select(f => f.Piece(quality)),
-            30101,
-            30102,
-            30103,
-            30104,
-        ];
-        bool Scroll(int id) => id < 40000;
+        int[] goods = [.. Equipment.Families().Where((f, i) => i % 3 == chapter % 3).Select(f => f.Piece(quality))];
         return new()
         {
             Id = chapter,
             UnlockStage = chapter,
             EquipId = goods,
-            Weight = [.. goods.Select(id => Scroll(id) ? 15 : 10)],
-            CostType = [.. goods.Select((id, i) => Scroll(id) || i % 2 == 0 ? 1 : 2)],
+            Weight = [.. goods.Select(_ => 10)],
+            CostType = [.. goods.Select((id, i) => i % 2 == 0 ? 1 : 2)],
             CostNum =
             [
                 .. goods.Select(
                     (id, i) =>
-                        Scroll(id)
-                            ? 150 * chapter
-                            : (int)design.List("merchant", i % 2 == 0 ? "gold" : "diamonds")[chapter - 1]
+                        (int)design.List("merchant", i % 2 == 0 ? "gold" : "diamonds")[chapter - 1]
                 ),
             ],
         };

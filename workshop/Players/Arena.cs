@@ -13,6 +13,9 @@ public sealed record ArenaSetup
     public int Hero { get; init; } = 1001;
     public int Chapter { get; init; } = 1;
 
+    /// <summary>A piece that the hero holds in place of its own; 0 for none.</summary>
+    public int Weapon { get; init; }
+
     /// <summary>The id of a room map. The bare one has 11 by 15 cells, and its door never opens.</summary>
     public string Room { get; init; } = BareRoom;
     public SamplePlayer Player { get; init; } = SamplePlayer.New;
@@ -113,6 +116,8 @@ public sealed class Arena : IDisposable
         Game.Step();
         LocalSave.Instance.Modify_Gold(1, updateui: true); // whoever has earned gold needs no tutorial
         setup.Player.Become(setup.Hero, setup.Chapter);
+        if (setup.Weapon != 0)
+            Arm(setup.Weapon);
         GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
         Game.PlayUntil(() => GameLogic.Release.Game.RoomState == RoomState.Runing, seconds: 5);
@@ -132,6 +137,13 @@ public sealed class Arena : IDisposable
             if (HeroSurvives)
                 hero.m_EntityData.CurrentHP = hero.m_EntityData.MaxHP;
         };
+    }
+
+    static void Arm(int weapon)
+    {
+        var piece = new LocalSave.EquipOne { UniqueID = "arena", EquipID = weapon, Count = 1 };
+        LocalSave.Instance.mEquip.AddEquipInternal(piece);
+        LocalSave.Instance.EquipWear(piece, slot: 0);
     }
 
     static void LockDoors()

@@ -28,6 +28,7 @@ public sealed class Pilot
     /// <summary>With no monster hurt for this long it looks for a better place.</summary>
     const float PatienceSeconds = 5;
     const float DetourSeconds = 1.5f;
+    const float LapseSeconds = .9f;
     const float LongestVisitSeconds = 12;
 
     static readonly Vector2[] moves =
@@ -49,6 +50,8 @@ public sealed class Pilot
     readonly Random whim = new(1);
     Vector3 detour;
     double detourEndTime;
+    double lapseEndTime;
+    bool isInLapse;
     Vector2 held;
     Node? figure;
     Node? door;
@@ -59,12 +62,15 @@ public sealed class Pilot
     /// <summary>Whether it walks up to angels, merchants and their like.</summary>
     public bool Visits { get; set; } = true;
 
+    public Reflexes Reflexes { get; set; } = Reflexes.Sharp;
+
     /// <summary>Looks at the room and holds the keys for the next moment.</summary>
     public void Steer(EntityHero hero)
     {
         if (Clock.Time - searchTime > SearchSeconds)
             SearchRoom();
-        threats.Look();
+        threats.Look(Reflexes.ReactionSeconds);
+        LetMindWander();
         WatchProgress();
         var from = hero.position with { Y = 0 };
         var way = Goal(hero) is { } goal ? routes.Next(from, goal, threats.Traps) with { Y = 0 } - from : Vector3.Zero;
@@ -72,6 +78,14 @@ public sealed class Pilot
     }
 
     public void LetGo() => Hold(Vector2.Zero);
+
+    void LetMindWander()
+    {
+        if (Reflexes.Lapses == 0 || Clock.Time < lapseEndTime)
+            return;
+        isInLapse = whim.NextDouble() < Reflexes.Lapses;
+        lapseEndTime = Clock.Time + LapseSeconds;
+    }
 
     void WatchProgress()
     {
@@ -94,7 +108,7 @@ public sealed class Pilot
             velocity = new Vector3(unit.X, 0, unit.Y * GameLogic.RoomScaleZ) * hero.m_EntityData.GetSpeed();
             walkSeconds = FreeSeconds(from, velocity);
         }
-        float danger = threats.Danger(from, velocity, walkSeconds, ForesightSeconds);
+        float danger = isInLapse ? 0 : threats.Danger(from, velocity, walkSeconds, ForesightSeconds);
         float daring = 1 + (float)(Clock.Time - progressTime) / PatienceSeconds;
         return danger / (daring * daring)
             - PlanWeight * Agreement(velocity, walkSeconds, wantedWay)

@@ -12,7 +12,6 @@ namespace Workshop;
 /// </summary>
 public sealed class ScriptedPlayer : Component
 {
-    const int FramesBetweenGlances = 4;
     const int FramesBetweenTaps = 30;
     const string Name = "Kiln";
 
@@ -34,6 +33,9 @@ public sealed class ScriptedPlayer : Component
 
     /// <summary>It leaves the run by the pause window, as soon as it can.</summary>
     public bool GivesUp { get; set; }
+
+    /// <summary>How often it is rescued in the same way without being safe.</summary>
+    public int Revives { get; set; }
 
     /// <summary>Starts the run from the menu, in place of the start button.</summary>
     public Action? Start { get; set; }
@@ -94,7 +96,7 @@ public sealed class ScriptedPlayer : Component
         bool windowWaits = GameLogic.IsPauseHeld || WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
         if (windowWaits || !Hero.Exists() || Hero.GetIsDead())
             Pilot.LetGo();
-        else if (frames % FramesBetweenGlances == 0)
+        else if (frames % Pilot.Reflexes.FramesBetweenGlances == 0)
             Pilot.Steer(Hero);
         if (GivesUp && frames % FramesBetweenTaps == 0 && wayHome.Any(name => Finger.Tap(Finger.Find(name))))
             return;
@@ -110,7 +112,7 @@ public sealed class ScriptedPlayer : Component
         hero.OnChangeHPAction += (_, _, _, change) => Hits += change < 0 ? 1 : 0;
         hero.OnWillDead += () =>
         {
-            if (!Safe)
+            if (!Safe && Rescues >= Revives)
                 return;
             hero.m_EntityData.CurrentHP = hero.m_EntityData.MaxHP;
             Rescues++;

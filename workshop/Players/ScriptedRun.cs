@@ -18,6 +18,8 @@ public sealed record RunSetup
     public SamplePlayer Player { get; init; } = SamplePlayer.New;
     public int Seed { get; init; } = 1;
     public bool Safe { get; init; }
+    public int Revives { get; init; }
+    public Reflexes Reflexes { get; init; } = Reflexes.Sharp;
 
     /// <summary>The player's folder, to go on with a save; none for a fresh one.</summary>
     public string? Data { get; init; }
@@ -104,6 +106,8 @@ public sealed class ScriptedRun : IDisposable
         {
             player.Seed = setup.Seed;
             player.Safe = setup.Safe;
+            player.Revives = setup.Revives;
+            player.Pilot.Reflexes = setup.Reflexes;
             player.Start = setup.Activity == 0 ? null : () => StartActivity(setup.Activity);
         });
 

@@ -8,8 +8,6 @@ namespace Workshop;
 /// <summary>What a player sees coming: bullets, monsters, marks on the ground and traps, each going on as it goes now.</summary>
 sealed class Threats
 {
-    /// <summary>A person takes this long to notice a shot.</summary>
-    const float ReactionSeconds = .25f;
     const float HeroRadius = .35f;
     const float BulletRadius = .3f;
     const float MarkRadius = 1;
@@ -36,7 +34,8 @@ sealed class Threats
     public void FindTraps() =>
         goods = World.GetAll<GoodsBase>().FindAll(good => good is Goods1003 or Goods1004 or Goods1005 or Goods2001);
 
-    public void Look()
+    /// <param name="reactionSeconds">Younger shots are not noticed yet.</param>
+    public void Look(float reactionSeconds)
     {
         sinceLastLook = (float)(Clock.Time - lookTime);
         lookTime = Clock.Time;
@@ -48,7 +47,7 @@ sealed class Threats
             if (!GameLogic.IsHeroTeam(monster) && monster.GetMeshShow() && monster.GetColliderEnable())
                 Add(monster.Node, monster.GetCollidersSize(), MonsterMargin);
         foreach (var bullet in GameLogic.Release.Bullet.InUse)
-            if (bullet.bInit && bullet.Team != GameLogic.GetTeam(GameLogic.Self))
+            if (bullet.bInit && bullet.Age >= reactionSeconds && bullet.Team != GameLogic.GetTeam(GameLogic.Self))
                 AddBullet(bullet);
         foreach (var trap in goods)
         {
@@ -81,8 +80,6 @@ sealed class Threats
 
     void AddBullet(BulletBase bullet)
     {
-        if (bullet.Age < ReactionSeconds)
-            return;
         if (bullet.mark is { Node.Active: true } mark)
             seen.Add(new Threat(mark.Node.Position with { Y = 0 }, Vector3.Zero, MarkRadius, Margin));
         else if (bullet.Node.Position.Y < HighestHarmfulBullet)

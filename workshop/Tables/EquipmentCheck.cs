@@ -52,8 +52,8 @@ public sealed class EquipmentCheck : TableCheck
         Need(row, row.Quality is >= 1 and <= HighestQuality, row.Quality, $"quality goes from 1 to {HighestQuality}");
         Need(row, row.MaxLevel is >= 1 and <= HighestLevel, row.MaxLevel, $"levels go from 1 to {HighestLevel}");
         Need(row, row.BreakNeed is 2 or 3, row.BreakNeed, "a merge takes 2 or 3 pieces, the main one included");
-        if (Find<Equip_equip>(row.UpgradeNeed) is not { PropType: 1 })
-            Need(row, false, row.UpgradeNeed, "write the id of a material");
+        if (row.UpgradeNeed != 0 && Find<Equip_equip>(row.UpgradeNeed) is not { PropType: 1 })
+            Need(row, false, row.UpgradeNeed, "write the id of a material, or 0");
         Attributes(row, List(row.attributes), nameof(row.attributes));
         var gains = List(row.attributesUp);
         Need(

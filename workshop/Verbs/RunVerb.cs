@@ -9,7 +9,8 @@ public sealed class RunVerb : Verb
     const int MomentsOnASheet = 18;
 
     public override string Help =>
-        "[--chapter N] [--mode M] [--hero ID] [--player new|mid|rich] [--seed S] [--safe] [--film FILE.png [--every 10] "
+        "[--chapter N] [--mode M] [--hero ID] [--player new|mid|rich] [--seed S] [--safe] "
+        + "[--reflexes sharp|practised|clumsy] [--film FILE.png [--every 10] "
         + "[--from ROOM]]: a scripted player plays a run, from the menu back to the menu";
 
     public override int Run(Arguments arguments)
@@ -36,6 +37,7 @@ public sealed class RunVerb : Verb
             Player = SamplePlayer.Named(arguments.Option("player", "new")),
             Seed = int.Parse(arguments.Option("seed", "1")),
             Safe = arguments.Has("safe"),
+            Reflexes = Reflexes.Named(arguments.Option("reflexes", "sharp")),
         };
 
     /// <summary>A moment every few seconds, and the last one: FILE.png, FILE-2.png and so on.</summary>

@@ -86,7 +86,8 @@ public static class Smithy
         Facade.Instance.SendNotification(NotifyConst.MainUI.EquipRedCountUpdate);
     }
 
-    static List<Drop_DropModel.DropData> Fuse(IReadOnlyList<BagEntry> things)
+    /// <summary>The merge itself, unchecked. Answers what the levels of the used-up pieces gave back.</summary>
+    public static List<Drop_DropModel.DropData> Fuse(IReadOnlyList<BagEntry> things)
     {
         var returns = new List<Drop_DropModel.DropData>();
         things[0].Piece?.QualityUp();

@@ -1,0 +1,109 @@
+using Kilnheart;
+using TableTool;
+using Workshop.Derive;
+
+namespace Workshop.Simulate;
+
+/// <summary>
+/// Somebody who starts today, comes twice a day, takes all that is free and always plays the newest chapter. It all
+/// happens in the save of a real game, so a real run can be played at any point.
+/// </summary>
+public sealed class Career : IDisposable
+{
+    const int HoursBetweenVisits = 12;
+
+    /// <summary>What the video after a run makes of its gold, on average.</summary>
+    const double VideoFactor = 2.4;
+
+    readonly Design design;
+    readonly RunModel model;
+    readonly Income income = new();
+    readonly ScriptedRun game;
+    readonly int seed;
+    long goldSpent;
+    int runsToday;
+
+    public Career(Design design, int seed, int hero = 1001)
+    {
+        this.design = design;
+        this.seed = seed;
+        model = new RunModel(design);
+        game = new ScriptedRun(new() { Seed = seed, Hero = hero });
+    }
+
+    /// <summary>Chapters fall on the promised days, whatever the hero's strength. This is how the curves are found.</summary>
+    public bool KeepsSchedule { get; init; }
+    public int Day { get; private set; } = 1;
+    public int Runs { get; private set; }
+
+    /// <summary>One for each chapter that has fallen.</summary>
+    public List<Milestone> Victories { get; } = [];
+    public bool IsOver => Victories.Count == design.Chapters.Count;
+    public Design.Chapter Chapter => design.Chapters[Math.Min(Victories.Count, design.Chapters.Count - 1)];
+
+    /// <summary>With a schedule: whether the next run is the one that wins the chapter.</summary>
+    public bool IsVictoryDue => Runs + 1 >= design.List("promise", "won")[Chapter.Number - 1] * RunsADay;
+
+    static LocalSave Save => LocalSave.Instance;
+    int RunsADay => (int)design.Setting("promise", "runs");
+
+    /// <summary>One run by the model, and all that follows until the next.</summary>
+    public void SimulateRun()
+    {
+        int reach = model.Reach(Chapter, Strength.OfPlayer());
+        if (KeepsSchedule)
+            reach = IsVictoryDue ? Chapter.Rooms + 1 : Math.Min(reach, Chapter.Rooms);
+        EndRun(model.Book(Chapter, reach), won: reach > Chapter.Rooms);
+    }
+
+    /// <summary>The same with a real run. A safe one goes on to the last room, however often the hero falls.</summary>
+    public RunRecord PlayRun(Reflexes reflexes, bool safe = false)
+    {
+        var setup = new RunSetup
+        {
+            Seed = seed * 1000 + Runs,
+            Reflexes = reflexes,
+            Revives = GameConfig.GetRebornCount(),
+            Safe = safe,
+        };
+        var record = RunRecord.Play(game, setup, Chapter.Number);
+        EndRun(record.Gold, record.Won);
+        return record;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void EndRun(int gold, bool won)
+    {
+        Runs++;
+        runsToday++;
+        if (won)
+            Victories.Add(Milestone.Now(Day, Runs, goldSpent + Save.GetGold()));
+        Save.Modify_Key(-GameConfig.GetModeLevelKey(), over: true);
+        Save.Modify_Gold((long)(gold * (VideoFactor - 1)), updateui: true);
+        Income.TakeChapterBoxes();
+        PassTime();
+        goldSpent += Spending.SpendAll();
+        BattleModuleData.Level_CurrentStage = Chapter.Number;
+    }
+
+    /// <summary>The first day is one sitting, in which the gifts are found after the second run.</summary>
+    void PassTime()
+    {
+        if (Runs == 2)
+            Income.TakeDailyGifts(Day);
+        if (runsToday == RunsADay / 2)
+        {
+            income.RunErrands();
+            if (Day > 1)
+                Income.ComeBack(HoursBetweenVisits);
+        }
+        if (runsToday < RunsADay)
+            return;
+        Day++;
+        runsToday = 0;
+        Income.ComeBack(HoursBetweenVisits);
+        Income.TakeDailyGifts(Day);
+        goldSpent += Spending.Donate();
+    }
+}

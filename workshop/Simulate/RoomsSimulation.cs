@@ -1,0 +1,97 @@
+using Kilnheart;
+using TableTool;
+using Workshop.Derive;
+
+namespace Workshop.Simulate;
+
+/// <summary>
+/// Real runs through whole chapters, by players who have what the promised day of victory brings (or, with "--early",
+/// the day of arrival). Harm is counted in full health bars.
+/// </summary>
+public sealed class RoomsSimulation : Simulation
+{
+    const int WorstShown = 6;
+    const int NeighbourRooms = 5;
+    const int FirstHero = 1001;
+    const int Heroes = 4;
+
+    public override string Options => "[--chapter 2,3] [--runs 8] [--seed 1] [--early] [--reflexes practised]";
+
+    public override void Run(Arguments arguments)
+    {
+        var design = new Design();
+        var seeds = Enumerable.Range(int.Parse(arguments.Option("seed", "1")), int.Parse(arguments.Option("runs", "8")));
+        foreach (int number in Numbers(arguments, "chapter", design.Chapters.Select(chapter => chapter.Number)))
+        {
+            var runs = seeds.Select(seed => Play(design, number, seed, arguments)).ToList();
+            TellRuns(design, design.Chapters[number - 1], runs);
+            TellBosses(runs);
+            TellMaps(runs);
+            TellMonsters(runs);
+        }
+    }
+
+    static RunRecord Play(Design design, int chapter, int seed, Arguments arguments)
+    {
+        using var career = new Career(design, seed, FirstHero + seed % Heroes) { KeepsSchedule = true };
+        while (career.Chapter.Number < chapter || !arguments.Has("early") && !career.IsVictoryDue)
+            career.SimulateRun();
+        return career.PlayRun(Reflexes.Named(arguments.Option("reflexes", "practised")), safe: true);
+    }
+
+    static void TellRuns(Design design, Design.Chapter chapter, List<RunRecord> runs)
+    {
+        int lives = 1 + GameConfig.GetRebornCount();
+        var model = new RunModel(design);
+        double expected = runs.Average(run => Enumerable.Range(1, chapter.Rooms).Sum(room => model.Falls(chapter, room, run.Strength)));
+        Console.WriteLine(
+            $"Chapter {chapter.Number}: {runs.Count(run => run.Won && run.Falls < lives)} of {runs.Count} won; {runs.Average(run => run.Falls):0.0} falls (the model says {expected:0.0}), "
+                + $"{Totals(runs)}, level {runs.Average(run => run.Level):0}, {runs.Average(run => run.Gold):0} gold"
+        );
+        Console.WriteLine($"  the last life ends in: {string.Join(' ', runs.Select(run => run.RoomOfFall(lives)?.ToString() ?? "-"))}");
+        foreach (var run in runs.Where(run => run.IsStuck))
+            Console.WriteLine($"  stuck in {run.Rooms[^1].Map}");
+        foreach (var hero in runs.GroupBy(run => run.HeroId).OrderBy(hero => hero.Key))
+            Console.WriteLine($"  hero {hero.Key}: {hero.Average(run => run.Falls):0.0} falls, {Totals([.. hero])}");
+    }
+
+    static string Totals(List<RunRecord> runs) =>
+        $"{runs.Average(run => run.Rooms.Sum(room => room.AllHarm)):0.0} harm, "
+        + $"{runs.Average(run => run.Rooms.Sum(room => room.Hits)):0} hits, {runs.Average(run => run.Minutes):0.0} minutes";
+
+    static string Visits(IEnumerable<RunRecord.Room> visits) =>
+        $"{visits.Average(room => room.AllHarm):0.00} harm, {visits.Average(room => room.Falls):0.0} falls, "
+        + $"{visits.Average(room => room.Hits):0} hits, {visits.Average(room => room.Seconds):0} s ({visits.Count()}x)";
+
+    static void TellBosses(List<RunRecord> runs)
+    {
+        var fights = runs.SelectMany(run => run.Rooms).Where(room => room.Boss != 0);
+        foreach (var boss in fights.GroupBy(room => (room.Number, room.Boss)).OrderBy(boss => boss.Key))
+            Console.WriteLine($"  boss {boss.Key.Boss} in {boss.Key.Number}: {Visits(boss)}");
+    }
+
+    /// <summary>The maps that harm most against the ordinary rooms around them.</summary>
+    static void TellMaps(List<RunRecord> runs)
+    {
+        var rooms = runs.SelectMany(run => run.Rooms).Where(room => room.Boss == 0 && room.Map.Contains("_M")).ToList();
+        double Around(RunRecord.Room room) =>
+            rooms.Where(other => other.Map != room.Map && Math.Abs(other.Number - room.Number) <= NeighbourRooms).Average(other => other.AllHarm);
+        var maps = rooms.GroupBy(room => room.Map).Select(map => (Visits: map, Times: map.Sum(room => room.AllHarm) / map.Sum(Around)));
+        Console.WriteLine($"  ordinary rooms: {Visits(rooms)}");
+        foreach (var (map, times) in maps.OrderByDescending(map => map.Times).Take(WorstShown))
+            Console.WriteLine($"  {map.Key}: {times:0.0} times its neighbours, {Visits(map)}, most by {Culprits(map).First().Id}");
+    }
+
+    static void TellMonsters(List<RunRecord> runs)
+    {
+        var worst = Culprits(runs.SelectMany(run => run.Rooms).Where(room => room.Boss == 0)).Take(WorstShown);
+        Console.WriteLine($"  harm a run by monster (0 is traps): {string.Join(", ", worst.Select(one => $"{one.Id} {one.Harm / runs.Count:0.00}"))}");
+    }
+
+    static IEnumerable<(int Id, double Harm)> Culprits(IEnumerable<RunRecord.Room> rooms) =>
+        rooms
+            .SelectMany(room => room.Harm)
+            .GroupBy(harm => harm.Key, (id, all) => (Id: id, Harm: all.Sum(harm => harm.Value)))
+            .OrderByDescending(one => one.Harm)
+            .DefaultIfEmpty();
+}

@@ -1,0 +1,78 @@
+using Engine.Steps;
+using Kilnheart;
+using TableTool;
+using Workshop.Derive;
+
+namespace Workshop.Simulate;
+
+/// <summary>
+/// Stands in for a run where there is no time to play it. How far the hero comes is fitted to real runs ("model" in
+/// curves.txt); what the monsters leave is drawn by the game's own rules.
+/// </summary>
+public sealed class RunModel(Design design)
+{
+    const int CommonMonster = 3003;
+
+    static LocalSave Save => LocalSave.Instance;
+    static LocalModelManager Tables => LocalModelManager.Instance;
+
+    /// <summary>The room of the last fall; one beyond the last room for a victory.</summary>
+    public int Reach(Design.Chapter chapter, Strength hero)
+    {
+        double lives = 1 + GameConfig.GetRebornCount();
+        double luck = Math.Pow(design.Setting("model", "luck"), Chance.Number(-1f, 1f));
+        for (int room = 1; room <= chapter.Rooms; room++)
+        {
+            lives -= luck * Falls(chapter, room, hero);
+            if (lives < 0)
+                return room;
+        }
+        return chapter.Rooms + 1;
+    }
+
+    /// <summary>How often a hero falls in a room, on average.</summary>
+    public double Falls(Design.Chapter chapter, int room, Strength hero)
+    {
+        var needed = Strength.NeededAt(design, design.Place(chapter, room));
+        double weakness = needed.Attack / hero.Attack * needed.Health / hero.Health;
+        return design.Setting("model", "falls") / chapter.Rooms * Math.Pow(weakness, design.Setting("model", "power"));
+    }
+
+    /// <summary>Books a run that ended in this room, and answers its gold.</summary>
+    public int Book(Design.Chapter chapter, int reach)
+    {
+        int cleared = reach - 1;
+        var rules = Tables.Stage_Level_stagechapter.GetBeanByChapter(chapter.Number)!;
+        GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
+        GameLogic.SelfAttribute.Init();
+        Rewards.Grant(Spoils(chapter, cleared));
+        Income.Learn(rules.ExpBase + cleared * rules.ExpAdd);
+        Save.mStage.UpdateMaxLevel(Tables.Stage_Level_stagechapter.GetAllMaxLevel(chapter.Number - 1) + cleared);
+        double sparks = Derive.Chapters.RunExperience(design, chapter) * cleared / chapter.Rooms;
+        int gold = (int)(sparks * rules.IntegralRate * (1 + GameLogic.SelfAttribute.InGameExp.Value));
+        Save.Modify_Gold(gold, updateui: true);
+        return gold;
+    }
+
+    static List<Drop_DropModel.DropData> Spoils(Design.Chapter chapter, int cleared)
+    {
+        var lottery = new DropManager();
+        lottery.Reset();
+        List<BattleDropData> drops = [];
+        foreach (int room in Enumerable.Range(1, cleared).Except(chapter.Events))
+        {
+            int boss = Array.IndexOf(chapter.Bosses, room);
+            var monsters = boss >= 0 ? [chapter.Lords[boss]] : Enumerable.Repeat(CommonMonster, chapter.Crowd);
+            foreach (int monster in monsters)
+                lottery.GetRandomLevel(drops, Tables.Soldier_soldier.GetBeanById(monster)!);
+        }
+        return drops.ConvertAll<Drop_DropModel.DropData>(drop =>
+            drop.data switch
+            {
+                LocalSave.EquipOne piece => new(PropType.eEquip, piece.EquipID, piece.Count),
+                LocalSave.TreasureCurrencyOne good => new(PropType.eCamp, good.Id, good.num),
+                _ => throw new InvalidOperationException($"A monster has left {drop.data}."),
+            }
+        );
+    }
+}

@@ -1,0 +1,90 @@
+using Engine.Steps;
+using Kilnheart;
+
+namespace Workshop.Simulate;
+
+/// <summary>What happened in a real run, room by room.</summary>
+public sealed class RunRecord
+{
+    /// <summary>Stands for traps and lasting harm among the monsters' ids.</summary>
+    public const int Nobody = 0;
+
+    public sealed record Room(int Number, string Map)
+    {
+        /// <summary>The first one that was seen; 0 for none.</summary>
+        public int Boss { get; set; }
+        public double Seconds { get; set; }
+        public int Hits { get; set; }
+        public int Falls { get; set; }
+
+        /// <summary>In full health bars, by who did it.</summary>
+        public Dictionary<int, double> Harm { get; } = [];
+        public double AllHarm => Harm.Values.Sum();
+    }
+
+    int attacker;
+
+    public int HeroId { get; } = LocalSave.Instance.CurRole;
+    public Strength Strength { get; } = Strength.OfPlayer();
+    public List<Room> Rooms { get; } = [];
+    public bool Won { get; private set; }
+    public bool IsStuck { get; private set; }
+    public int Gold { get; private set; }
+    public int Level { get; private set; }
+    public double Minutes => Rooms.Sum(room => room.Seconds) / 60;
+    public int Falls => Rooms.Sum(room => room.Falls);
+
+    /// <summary>Plays a chapter up to its result, and goes back to the menu.</summary>
+    public static RunRecord Play(ScriptedRun game, RunSetup setup, int chapter)
+    {
+        var record = new RunRecord();
+        game.Again(setup);
+        BattleModuleData.Level_CurrentStage = chapter;
+        GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
+        WindowUI.ShowWindow(WindowID.WindowID_Battle);
+        game.Play(() => game.Player.Hero != null);
+        record.Follow(game);
+        record.Won = GameLogic.BattleData.Win && !game.IsStuck;
+        record.IsStuck = game.IsStuck;
+        record.Gold = (int)GameLogic.BattleData.GetGold();
+        record.Level = game.Player.Level;
+        game.Play();
+        return record;
+    }
+
+    /// <summary>The room in which the hero fell for the n-th time; none if it never did.</summary>
+    public int? RoomOfFall(int fall) => Rooms.SelectMany(room => Enumerable.Repeat<int?>(room.Number, room.Falls)).ElementAtOrDefault(fall - 1);
+
+    void Follow(ScriptedRun game)
+    {
+        var hero = game.Player.Hero!;
+        hero.OnHitted += (source, _) => attacker = source?.ClassID ?? Nobody;
+        hero.OnChangeHPAction += (_, most, _, change) => NoteHarm(-(double)change / most);
+        hero.OnWillDead += () => Rooms[^1].Falls++;
+        while (!WindowUI.IsWindowOpened(WindowID.WindowID_GameOver) && !game.IsStuck)
+        {
+            NoteRoom(game.Player.Room);
+            game.Step();
+        }
+    }
+
+    void NoteRoom(int number)
+    {
+        if (Rooms.Count == 0 || Rooms[^1].Number != number)
+            Rooms.Add(new Room(number, GameLogic.Map.MapID));
+        var room = Rooms[^1];
+        room.Seconds += Clock.Delta;
+        if (room.Boss == 0)
+            room.Boss = GameLogic.Entities.GetEntities().Find(one => one.Type == EntityType.Boss)?.ClassID ?? 0;
+    }
+
+    void NoteHarm(double share)
+    {
+        if (share <= 0)
+            return;
+        var room = Rooms[^1];
+        room.Hits++;
+        room.Harm[attacker] = room.Harm.GetValueOrDefault(attacker) + share;
+        attacker = Nobody;
+    }
+}

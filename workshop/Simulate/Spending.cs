@@ -1,0 +1,180 @@
+using Kilnheart;
+using TableTool;
+
+namespace Workshop.Simulate;
+
+/// <summary>
+/// What a sensible player does between two runs: opens chests, merges, wears the best, sets gems, serves the camps, and
+/// then buys whichever level is cheapest. It works on the real save.
+/// </summary>
+public static class Spending
+{
+    const int WeaponPosition = 1;
+    const int Sockets = 3;
+    const int CorpsExperiencePerDrill = 300;
+    const int CorpsLevelsPerRank = 10;
+
+    /// <summary>A level of the weapon is worth so many others.</summary>
+    const int WeaponWorth = 2;
+
+    static LocalSave Save => LocalSave.Instance;
+    static LocalModelManager Tables => LocalModelManager.Instance;
+    static List<LocalSave.EquipOne> Worn => [.. Save.mEquip.Worn(Save.CurRole)];
+
+    /// <summary>Answers the gold that has gone into levels for good: what merges and sales gave back is taken off.</summary>
+    public static long SpendAll()
+    {
+        long before = Save.GetGold();
+        OpenChests();
+        MergePieces();
+        WearTheBest();
+        SetGems();
+        RiseInCamps();
+        DrillCorps();
+        while (BuyCheapestLevel()) { }
+        return before - Save.GetGold();
+    }
+
+    /// <summary>The day's donations of gold, for prestige. Answers what they cost.</summary>
+    public static long Donate()
+    {
+        var camp = Save.mCampData.mList[0];
+        var terms = camp.DonateLst[0];
+        int times = Column.Whole(terms.value3);
+        long price = Column.Whole(terms.value1) * times;
+        if (!camp.isUnLock || Save.GetGold() < price)
+            return 0;
+        Save.Modify_Gold(-price, updateui: true);
+        Camps.AddPrestige(Column.Whole(terms.value2) * times);
+        return price;
+    }
+
+    static void OpenChests()
+    {
+        foreach (var chest in (DiamondChest[])[DiamondChest.Normal, DiamondChest.Large])
+            while (chest.HasCredits)
+            {
+                Save.Modify_DiamondExtraCount(chest.Type, -1);
+                Rewards.Grant(chest.Roll());
+            }
+        var large = DiamondChest.Large;
+        while (Save.GetDiamond() >= large.Prices[0])
+        {
+            Save.Modify_Diamond(-large.Prices[0], updateui: true);
+            Rewards.Grant(large.Roll());
+        }
+    }
+
+    static void MergePieces()
+    {
+        while (
+            Save.GetHaveEquips(haveWear: true)
+                .Where(piece => piece.QualityCanUp && (!piece.IsWear || Worn.Contains(piece)))
+                .GroupBy(piece => piece.EquipID)
+                .FirstOrDefault(alike => alike.Count() >= alike.First().BreakNeed)
+                is { } pieces
+        )
+        {
+            var used = pieces.OrderByDescending(piece => piece.IsWear).Take(pieces.First().BreakNeed);
+            Smithy.Fuse([.. used.Select(piece => (BagEntry)piece)]);
+        }
+    }
+
+    static void WearTheBest()
+    {
+        int ownWeapons = Worn.Find(piece => piece.Position == WeaponPosition)!.WearType;
+        var wearable = Save.GetHaveEquips(haveWear: false)
+            .Where(piece => piece.NeedRoleLv <= Save.GetLevel())
+            .Where(piece => piece.Position != WeaponPosition || piece.WearType == ownWeapons);
+        foreach (var place in wearable.GroupBy(piece => piece.Position))
+        {
+            var best = place.MaxBy(piece => piece.Quality)!;
+            var old = Worn.Find(piece => piece.Position == place.Key);
+            if (best.Quality <= old?.Quality || !Save.Equip_GetCanWearIndex(best, out int slot))
+                continue;
+            Save.EquipWear(best, slot);
+            if (old is { Level: > 1 })
+                Smithy.Sell([old]);
+        }
+    }
+
+    /// <summary>Gems are merged as long as enough stay for every socket.</summary>
+    static void SetGems()
+    {
+        var worn = Worn;
+        worn.ForEach(piece => piece.GemReturn());
+        while (
+            Save.mGem.list.Count > worn.Count * Sockets + 1
+            && Save.GetHaveGems(havewear: false).FindLast(gem => gem.CanCombine) is { } gem
+        )
+        {
+            var alike = Save.GetHaveGems(havewear: false).Where(other => other.GemID == gem.GemID);
+            Smithy.Fuse([.. alike.Take(((BagEntry)gem).MergeCount).Select(one => (BagEntry)one)]);
+        }
+        foreach (var (index, gem) in Save.GetHaveGems(havewear: false).Take(worn.Count * Sockets).Index())
+            Smithy.Inlay(worn[index / Sockets], index % Sockets, gem);
+    }
+
+    static void RiseInCamps()
+    {
+        var open = Save.mCampData.mList.Values.Where(camp => camp.isUnLock).ToList();
+        var next = open.Where(camp => camp.NowPoisition < camp.Poistion.Count).MinBy(RankPrice);
+        if (next != null && Camps.Prestige >= RankPrice(next))
+        {
+            Camps.AddPrestige(-RankPrice(next));
+            next.ChangeRolePosition(next.NowPoisition + 1);
+        }
+        foreach (var lesson in open.SelectMany(camp => camp.Skill.Take(camp.NowPoisition + 1)))
+            Save.GetMercenarySkillInfo().AddOne(Column.Whole(lesson.value4), 1);
+
+        static int RankPrice(LocalSave.CampOne camp) => Column.Whole(camp.Poistion[camp.NowPoisition].value1);
+    }
+
+    static void DrillCorps()
+    {
+        var user = Save.GetUserInfo();
+        while (Save.GetLevel() >= MainDownCtrl.CorpsLevel && user.MercenaryLevel < Save.maxMercenaryLevel)
+        {
+            var row = Tables.Mercenary_MercenaryModel.GetBeanById(user.MercenaryLevel)!;
+            if (user.MercenaryExp < row.needExp)
+            {
+                if (!PayGoods(row.CostUpType, row.CostUpNum))
+                    return;
+                user.MercenaryExp += CorpsExperiencePerDrill;
+                continue;
+            }
+            if (user.MercenaryLevel % CorpsLevelsPerRank == 0 && !PayGoods(row.CostBreakType, row.CostBreakNum))
+                return;
+            user.MercenaryExp -= row.needExp;
+            user.MercenaryLevel++;
+        }
+    }
+
+    static bool PayGoods(int item, int count)
+    {
+        if (Camps.Goods.GetCurrencyNum(item) < count)
+            return false;
+        Camps.Goods.AddNum(item, -count);
+        return true;
+    }
+
+    static bool BuyCheapestLevel()
+    {
+        var skills = Save.GetMercenarySkillInfo();
+        var piece = Worn.Where(one => !one.IsMax).MinBy(Dearness);
+        var skill = skills.GetAllUnlockSkill().Where(row => row.Level < row.MaxLevel).MinBy(row => row.costNum);
+        if (piece != null && (skill == null || Dearness(piece) < skill.costNum))
+            return piece.GoldEnough && Smithy.LevelUp(piece);
+        if (skill == null || skill.costType == 0 && Save.GetGold() < skill.costNum)
+            return false;
+        if (skill.costType == 0)
+            Save.Modify_Gold(-skill.costNum, updateui: true);
+        else
+            Save.AddContribution(-skill.costNum);
+        skills.SetOne(skill.skillId, skill.Level + 1);
+        return true;
+
+        static int Dearness(LocalSave.EquipOne one) =>
+            one.NeedGold / (one.Position == WeaponPosition ? WeaponWorth : 1);
+    }
+}

@@ -1,0 +1,21 @@
+using Workshop.Derive;
+
+namespace Workshop.Simulate;
+
+/// <summary>Each family of weapons in the <see cref="Gauntlet"/>, in the hands of its hero: plain, and at its first level.</summary>
+public sealed class WeaponsSimulation : Simulation
+{
+    public override string Options => "[--passes 3]";
+
+    public override void Run(Arguments arguments)
+    {
+        int passes = int.Parse(arguments.Option("passes", "3"));
+        Console.WriteLine("hero   weapon  seconds  harm");
+        foreach (var family in Equipment.Families().Where(family => family.Position == 1))
+        {
+            int hero = family.Source.Whole("hero");
+            var result = Gauntlet.Play(new() { Hero = hero, Weapon = family.Piece(1) }, passes);
+            Console.WriteLine($"{hero}{family.Piece(1), 9}{result.Seconds, 9:0}{result.Harm, 6:0.0}");
+        }
+    }
+}
