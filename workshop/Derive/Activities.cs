@@ -20,7 +20,7 @@ public sealed class Activities : Derivation
     const int Fly = 3003;
 
     /// <summary>For each difficulty of the gold and chest activities: the player level, and the chapter whose place and prizes it has.</summary>
-    static readonly (int Level, int Chapter, int Stronger)[] difficulties = [(1, 1, 0), (10, 3, 400), (25, 6, 1500)];
+    static readonly (int Level, int Chapter, int Stronger)[] difficulties = [(1, 1, 0), (10, 2, 200), (50, 5, 1200)];
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {

@@ -62,7 +62,7 @@ public sealed class Chapters : Derivation
         double Times(string curve) =>
             design.Growth(curve, design.Place(chapter, room)) * (1 + (design.Setting("run", curve) - 1) * progress);
         int life = (int)Math.Round((Times("attack") - 1) * 100),
-            hurt = (int)Math.Round((Times("health") * chapter.Danger - 1) * 100),
+            hurt = (int)Math.Round((Times("health") * Danger(design, chapter, room) - 1) * 100),
             experience = Experience(design, chapter);
         var texts = new List<string>();
         if (life > 0)
@@ -72,6 +72,13 @@ public sealed class Chapters : Derivation
         if (experience > 0)
             texts.Add(Plus("MonsterExp%", experience));
         return [.. texts];
+    }
+
+    /// <summary>In the first rooms of all a hit costs what a hit is said to cost; the chapter's danger sets in over them.</summary>
+    static double Danger(Design design, Chapter chapter, int room)
+    {
+        double share = chapter.Number == 1 ? Math.Min(1, (room - 1) / design.Setting("run", "gentle")) : 1;
+        return Math.Pow(chapter.Danger, share);
     }
 
     /// <summary>Short chapters pay more for each monster, so that every run ends about equally strong.</summary>

@@ -52,6 +52,7 @@ public sealed class Pilot
     double detourEndTime;
     double lapseEndTime;
     bool isInLapse;
+    bool hasFoes;
     Vector2 held;
     Node? figure;
     Node? door;
@@ -64,12 +65,16 @@ public sealed class Pilot
 
     public Reflexes Reflexes { get; set; } = Reflexes.Sharp;
 
+    /// <summary>Everybody finds the door: slow reflexes show in fights only.</summary>
+    public int FramesBetweenGlances => (hasFoes ? Reflexes : Reflexes.Sharp).FramesBetweenGlances;
+
     /// <summary>Looks at the room and holds the keys for the next moment.</summary>
     public void Steer(EntityHero hero)
     {
         if (Clock.Time - searchTime > SearchSeconds)
             SearchRoom();
         threats.Look(Reflexes.ReactionSeconds);
+        hasFoes = NearestMonster(hero) != null;
         LetMindWander();
         WatchProgress();
         var from = hero.position with { Y = 0 };
@@ -108,7 +113,7 @@ public sealed class Pilot
             velocity = new Vector3(unit.X, 0, unit.Y * GameLogic.RoomScaleZ) * hero.m_EntityData.GetSpeed();
             walkSeconds = FreeSeconds(from, velocity);
         }
-        float danger = isInLapse ? 0 : threats.Danger(from, velocity, walkSeconds, ForesightSeconds);
+        float danger = isInLapse && hasFoes ? 0 : threats.Danger(from, velocity, walkSeconds, ForesightSeconds);
         float daring = 1 + (float)(Clock.Time - progressTime) / PatienceSeconds;
         return danger / (daring * daring)
             - PlanWeight * Agreement(velocity, walkSeconds, wantedWay)

@@ -12,9 +12,9 @@ public sealed record Reflexes(string Name, int FramesBetweenGlances, float React
     /// <summary>Somebody who plays every day. The chapters are made for these.</summary>
     public static readonly Reflexes Practised = new(
         "practised",
-        FramesBetweenGlances: 8,
-        ReactionSeconds: .3f,
-        Lapses: .12f
+        FramesBetweenGlances: 10,
+        ReactionSeconds: .35f,
+        Lapses: .28f
     );
 
     /// <summary>Somebody in the very first run.</summary>
@@ -22,7 +22,7 @@ public sealed record Reflexes(string Name, int FramesBetweenGlances, float React
         "clumsy",
         FramesBetweenGlances: 14,
         ReactionSeconds: .45f,
-        Lapses: .45f
+        Lapses: .6f
     );
 
     public static Reflexes Named(string name) =>

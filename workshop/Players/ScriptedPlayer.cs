@@ -96,7 +96,7 @@ public sealed class ScriptedPlayer : Component
         bool windowWaits = GameLogic.IsPauseHeld || WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
         if (windowWaits || !Hero.Exists() || Hero.GetIsDead())
             Pilot.LetGo();
-        else if (frames % Pilot.Reflexes.FramesBetweenGlances == 0)
+        else if (frames % Pilot.FramesBetweenGlances == 0)
             Pilot.Steer(Hero);
         if (GivesUp && frames % FramesBetweenTaps == 0 && wayHome.Any(name => Finger.Tap(Finger.Find(name))))
             return;

@@ -94,6 +94,17 @@ public sealed class ScriptedRun : IDisposable
         return row?.ID ?? throw new Flaw("--mode", 0, $"Take the id of an activity, or one of {modes}.");
     }
 
+    /// <summary>What is on the screen, to tell why a run is stuck.</summary>
+    public static string Situation()
+    {
+        var windows = WindowUI.OtherOpenPanels().Select(panel => panel.Name);
+        var buttons = Finger.Reachable().Select(button => button.Node.Name);
+        var actors = GameLogic.Self.Exists() ? GameLogic.Entities.GetEntities().Append(GameLogic.Self) : [];
+        return $"Windows: {string.Join(", ", windows)}. Buttons: {string.Join(", ", buttons)}. "
+            + $"Actors: {string.Join(", ", actors.Select(actor => $"{actor.ClassID} at {actor.position:0.0}"))}. "
+            + $"Map: {GameLogic.Map.MapID}, {GameLogic.Release.Game.RoomState}, door open: {GameLogic.Room?.IsDoorOpen()}.";
+    }
+
     public void Dispose()
     {
         Log.Written -= Hear;

@@ -98,7 +98,7 @@ public sealed class Income
     /// <summary>The longer errands of an evening: idle challenges, camp tasks, and fast packs for the keys that are left.</summary>
     public void RunErrands()
     {
-        for (int i = 0; i < ChallengesADay && challengesWon < Chapter * ChallengesOfAChapter; i++)
+        for (int i = 0; i < ChallengesADay && challengesWon < challenges.Length * ChallengesOfAChapter; i++)
             WinChallenge();
         var tasks = Tables.CampTask_camptask.GetAllBeans().Where(CanAccept).ToList();
         for (int i = 0; i < CampTasksADay && tasks.Count > 0; i++)

@@ -49,8 +49,6 @@ public sealed class RoomsSimulation : Simulation
                 + $"{Totals(runs)}, level {runs.Average(run => run.Level):0}, {runs.Average(run => run.Gold):0} gold"
         );
         Console.WriteLine($"  the last life ends in: {string.Join(' ', runs.Select(run => run.RoomOfFall(lives)?.ToString() ?? "-"))}");
-        foreach (var run in runs.Where(run => run.IsStuck))
-            Console.WriteLine($"  stuck in {run.Rooms[^1].Map}");
         foreach (var hero in runs.GroupBy(run => run.HeroId).OrderBy(hero => hero.Key))
             Console.WriteLine($"  hero {hero.Key}: {hero.Average(run => run.Falls):0.0} falls, {Totals([.. hero])}");
     }

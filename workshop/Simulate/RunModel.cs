@@ -48,6 +48,7 @@ public sealed class RunModel(Design design)
         Rewards.Grant(Spoils(chapter, cleared));
         Income.Learn(rules.ExpBase + cleared * rules.ExpAdd);
         Save.mStage.UpdateMaxLevel(Tables.Stage_Level_stagechapter.GetAllMaxLevel(chapter.Number - 1) + cleared);
+        Save.SaveExtra.Init();
         double sparks = Derive.Chapters.RunExperience(design, chapter) * cleared / chapter.Rooms;
         int gold = (int)(sparks * rules.IntegralRate * (1 + GameLogic.SelfAttribute.InGameExp.Value));
         Save.Modify_Gold(gold, updateui: true);

@@ -39,6 +39,7 @@ public sealed class RunRecord
     {
         var record = new RunRecord();
         game.Again(setup);
+        GameLogic.Hold.Guide.Init();
         BattleModuleData.Level_CurrentStage = chapter;
         GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
@@ -46,6 +47,8 @@ public sealed class RunRecord
         record.Follow(game);
         record.Won = GameLogic.BattleData.Win && !game.IsStuck;
         record.IsStuck = game.IsStuck;
+        if (game.IsStuck)
+            Console.Error.WriteLine($"Stuck. {ScriptedRun.Situation()}");
         record.Gold = (int)GameLogic.BattleData.GetGold();
         record.Level = game.Player.Level;
         game.Play();
@@ -63,7 +66,7 @@ public sealed class RunRecord
         hero.OnWillDead += () => Rooms[^1].Falls++;
         while (!WindowUI.IsWindowOpened(WindowID.WindowID_GameOver) && !game.IsStuck)
         {
-            NoteRoom(game.Player.Room);
+            NoteRoom(GameLogic.Room!.GetCurrentRoomID());
             game.Step();
         }
     }

@@ -1,6 +1,4 @@
-using Engine.Objects;
 using Engine.Steps;
-using Kilnheart;
 
 namespace Workshop;
 
@@ -23,7 +21,7 @@ public sealed class RunVerb : Verb
         else
             Shoot(run, film, file!, arguments);
         if (run.IsStuck)
-            Console.Error.WriteLine($"Nothing has moved on for two minutes. {Situation()}");
+            Console.Error.WriteLine($"Nothing has moved on for two minutes. {ScriptedRun.Situation()}");
         Console.WriteLine(run.Summary);
         return run.IsStuck || run.Errors.Count > 0 ? 1 : 0;
     }
@@ -58,15 +56,5 @@ public sealed class RunVerb : Verb
             film.Save(sheet == 1 ? file : $"{Path.ChangeExtension(file, null)}-{sheet}.png");
         }
         run.Play();
-    }
-
-    static string Situation()
-    {
-        var windows = WindowUI.OtherOpenPanels().Select(panel => panel.Name);
-        var buttons = Finger.Reachable().Select(button => button.Node.Name);
-        var actors = GameLogic.Self.Exists() ? GameLogic.Entities.GetEntities().Append(GameLogic.Self) : [];
-        return $"Windows: {string.Join(", ", windows)}. Buttons: {string.Join(", ", buttons)}. "
-            + $"Actors: {string.Join(", ", actors.Select(actor => $"{actor.ClassID} at {actor.position:0.0}"))}. "
-            + $"Map: {GameLogic.Map.MapID}.";
     }
 }
