@@ -72,7 +72,7 @@ public sealed class ChapterRules : Derivation
             Stage = chapter.Number,
             CondType = 1001,
             CondTypeArgs = ["1", $"{half}", "8"],
-            Rewards = Gives(20, .3),
+            Rewards = Gives(20, 2),
         };
         yield return new()
         {
@@ -81,7 +81,7 @@ public sealed class ChapterRules : Derivation
             Stage = chapter.Number,
             CondType = 1002,
             CondTypeArgs = ["1", $"{chapter.Rooms * 24 / 60 * 60}"],
-            Rewards = Gives(30, .5),
+            Rewards = Gives(30, 3),
         };
         yield return new()
         {
@@ -91,7 +91,7 @@ public sealed class ChapterRules : Derivation
             GlobalType = 1,
             CondType = 1005,
             CondTypeArgs = ["1", $"{last}"],
-            Rewards = Gives(30, .5),
+            Rewards = Gives(30, 3),
         };
         yield return new()
         {
@@ -101,7 +101,7 @@ public sealed class ChapterRules : Derivation
             GlobalType = 1,
             CondType = 1003,
             CondTypeArgs = [$"{500 * chapter.Number}"],
-            Rewards = Gives(20, .4),
+            Rewards = Gives(20, 2),
         };
     }
 

@@ -244,7 +244,7 @@ public sealed class Chests : Derivation
             foreach (int room in places[chapter.Number - 1])
             {
                 id++;
-                double gold = design.At("gold", chapter.Number) * (.4 + .6 * room / chapter.Rooms);
+                double gold = design.At("gold", chapter.Number) * (1 + 2.0 * room / chapter.Rooms);
                 int diamonds = 20 + 5 * chapter.Number + (room == chapter.Rooms ? 50 : 0);
                 yield return new()
                 {

@@ -15,7 +15,7 @@ public sealed class Levels : Derivation
             more = design.Setting("account", "more");
         for (int level = 1; level <= design.Setting("account", "levels"); level++)
         {
-            string[] rewards = [$"1,1,{Tidy(80 + 40 * level)}", $"1,2,{(level % 10 == 0 ? 60 : 15)}"];
+            string[] rewards = [$"1,1,{Tidy(100 * level)}", $"1,2,{(level % 10 == 0 ? 60 : 15)}"];
             yield return new()
             {
                 ID = level,

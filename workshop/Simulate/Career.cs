@@ -11,6 +11,8 @@ namespace Workshop.Simulate;
 public sealed class Career : IDisposable
 {
     const int HoursBetweenVisits = 12;
+    const int MinutesADay = 24 * 60;
+    const int MinutesOfARun = 12;
 
     /// <summary>What the video after a run makes of its gold, on average.</summary>
     const double VideoFactor = 2.4;
@@ -81,15 +83,16 @@ public sealed class Career : IDisposable
             Victories.Add(Milestone.Now(Day, Runs, goldSpent + Save.GetGold()));
         Save.Modify_Key(-GameConfig.GetModeLevelKey(), over: true);
         Save.Modify_Gold((long)(gold * (VideoFactor - 1)), updateui: true);
+        BattleModuleData.Level_CurrentStage = Chapter.Number;
         Income.TakeChapterBoxes();
         PassTime();
         goldSpent += Spending.SpendAll();
-        BattleModuleData.Level_CurrentStage = Chapter.Number;
     }
 
     /// <summary>The first day is one sitting, in which the gifts are found after the second run.</summary>
     void PassTime()
     {
+        income.ClimbLadder((Day - 1) * MinutesADay + runsToday * MinutesOfARun);
         if (Runs == 2)
             Income.TakeDailyGifts(Day);
         if (runsToday == RunsADay / 2)

@@ -16,11 +16,8 @@ public sealed class Income
     const int KeyVideosADay = 5;
     const int KeysPerFastPack = 10;
     const int FreeFastPacks = 3;
-    const int IdleHoursAtMost = 12;
     const int ChallengesADay = 5;
-    const int ChallengesOfAChapter = 10;
     const int CampTasksADay = 4;
-    const string FastPack = "1_1_600,9_1_2";
     const string SignInGifts = "1_1_2000,1_3_20,1_21_3,1_2_150,1_1_15000,7_7102_2,1_22_2";
 
     /// <summary>By chapter: gold of the first idle challenge, more for each further one, gems, and their stage.</summary>
@@ -36,6 +33,7 @@ public sealed class Income
     ];
 
     int challengesWon;
+    int stepsClimbed;
 
     static LocalSave Save => LocalSave.Instance;
     static LocalModelManager Tables => LocalModelManager.Instance;
@@ -71,24 +69,27 @@ public sealed class Income
         foreach (var mission in Tables.Video_video.GetAllBeans())
             Rewards.Grant([new LocalSave.VideoMissinOne { Id = mission.Id }.DropData]);
         for (int pack = 0; pack < FreeFastPacks; pack++)
-            TakeFastPack();
+            HangUpFastUICtrl.GrantPack();
         Rewards.Grant(DiamondChest.Large.Roll());
         foreach (var chest in (DiamondChest[])[DiamondChest.Normal, DiamondChest.Large])
             if ((day - 1) % Math.Max(1, TimeSpan.FromSeconds(chest.SecondsPerFreeOpen).Days) == 0)
                 Rewards.Grant(chest.Roll());
     }
 
+    /// <summary>The steps of the idle page's ladder that have come due.</summary>
+    public void ClimbLadder(int minutesSinceStart)
+    {
+        var ladder = IdleSettings.Instance.Ladder;
+        while (stepsClimbed < ladder.Length && ladder.Take(stepsClimbed + 1).Sum(step => step.Minutes) <= minutesSinceStart)
+            Rewards.Grant(Rewards.ReadList(ladder[stepsClimbed++].RewardCode));
+    }
+
     /// <summary>What has piled up since the last visit: keys, the idle page and the harvest.</summary>
     public static void ComeBack(int hoursAway)
     {
         Save.Modify_Key(GameConfig.GetMaxKeyCount(), over: true);
-        int hours = Math.Min(hoursAway, IdleHoursAtMost);
-        int idleGoldAMinute = 13 + 2 * (Chapter - 1);
-        Learn(hours * 60 * Chapter);
-        Save.Modify_Gold(hours * 60 * idleGoldAMinute + hoursAway * 60 * Save.Card_GetHarvestGold(), updateui: true);
-        Roll(4000001 + Chapter * 100, hours);
-        Roll(30001, hours);
-        Rewards.Grant(Rewards.ReadList($"9_13_{hours},9_15_{hours},1_21_{hours / 2}"));
+        IdleIncome.Grant(Math.Min(hoursAway * 60, IdleIncome.MostSeconds / 60));
+        Save.Modify_Gold(hoursAway * 60 * Save.Card_GetHarvestGold(), updateui: true);
         var harvest = Tables.Drop_harvest.GetBeanById(Chapter)!;
         string[] goods = [.. harvest.EquipIdAndWeight.Select(good => good.Split('_')[0])];
         for (int finds = hoursAway * 60 * harvest.EquipExp / 10000; finds > 0; finds--)
@@ -98,7 +99,7 @@ public sealed class Income
     /// <summary>The longer errands of an evening: idle challenges, camp tasks, and fast packs for the keys that are left.</summary>
     public void RunErrands()
     {
-        for (int i = 0; i < ChallengesADay && challengesWon < challenges.Length * ChallengesOfAChapter; i++)
+        for (int i = 0; i < ChallengesADay && challengesWon < challenges.Length * HangUpManager.LevelsPerChapter; i++)
             WinChallenge();
         var tasks = Tables.CampTask_camptask.GetAllBeans().Where(CanAccept).ToList();
         for (int i = 0; i < CampTasksADay && tasks.Count > 0; i++)
@@ -106,7 +107,7 @@ public sealed class Income
         while (Save.GetKey() >= KeysPerFastPack)
         {
             Save.Modify_Key(-KeysPerFastPack, over: true);
-            TakeFastPack();
+            HangUpFastUICtrl.GrantPack();
         }
     }
 
@@ -115,19 +116,13 @@ public sealed class Income
 
     void WinChallenge()
     {
-        var (chapter, level) = Math.DivRem(challengesWon++, ChallengesOfAChapter);
+        var (chapter, level) = Math.DivRem(challengesWon++, HangUpManager.LevelsPerChapter);
         var prize = challenges[chapter];
         Save.Modify_Gold(prize.Gold + level * prize.More, updateui: true);
-        Roll(30000 + prize.Stage, prize.Gems);
+        Rewards.Grant(HangUpManager.Roll(IdleIncome.GemDrop + prize.Stage - 1, prize.Gems));
+        if (level + 1 < HangUpManager.LevelsPerChapter)
+            return;
+        Save.Modify_Gold(IdleSettings.Instance.Challenges[chapter].Gold, updateui: true);
+        Save.Modify_Diamond(IdleSettings.Instance.Challenges[chapter].Diamonds, updateui: true);
     }
-
-    static void TakeFastPack()
-    {
-        Roll(4000102, times: 3);
-        Roll(4000103, times: 2);
-        Roll(30001, times: 2);
-        Rewards.Grant(Rewards.ReadList(FastPack));
-    }
-
-    static void Roll(int drop, int times) => Rewards.Grant(Tables.Drop_Drop.GetDropListByIdAndCount(drop, times));
 }

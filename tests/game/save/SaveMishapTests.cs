@@ -162,7 +162,13 @@ public sealed class SaveMishapTests : IDisposable
     {
         Start();
         List<TableTool.Drop_DropModel.DropData> returns = [];
-        new LocalSave.EquipOne { EquipID = 1010101, Level = 3 }.CombineReturn(returns);
+        var bow = new LocalSave.EquipOne { EquipID = 1010101, Level = 3 };
+        bow.CombineReturn(returns);
+        Assert.Equal(TableTool.PropType.eCurrency, Assert.Single(returns).type); // no real piece takes material
+
+        bow.data!.UpgradeNeed = 30101;
+        TableTool.LocalModelManager.Instance.Equip_Upgrade.GetBeanById(1)!.UpMaterials = 2;
+        bow.CombineReturn(returns);
         Assert.Equal(2, returns.Count(one => one.count > 0));
     }
 

@@ -76,7 +76,7 @@ public sealed class GiftTests : MenuPlayer
         long gold = Save.GetGold();
         Tap("Button_7Days");
         DoubleTap("button_SignIn");
-        Assert.Equal(gold + 500, Save.GetGold());
+        Assert.Equal(gold + 2000, Save.GetGold());
         CloseRewards();
         Tap("Button_Close");
 

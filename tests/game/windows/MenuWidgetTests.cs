@@ -86,6 +86,9 @@ public class MenuWidgetTests : MenuPlayer
         var hats = sort.GetList(EquipType.eEquip);
         Assert.Equal([Hat + 1, Hat], hats.Select(piece => piece.EquipID));
 
+        // No real piece takes material.
+        hats[0].data!.UpgradeNeed = 30102;
+        LocalModelManager.Instance.Equip_Upgrade.GetBeanById(1)!.UpMaterials = 2;
         var need = Make<EquipInfoNeedCtrl>("CharUI/Need");
         need.Init(hats[0]);
         Assert.Contains("#ff0000", need.Text_Info.Text);

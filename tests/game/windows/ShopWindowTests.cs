@@ -69,10 +69,10 @@ public sealed class ShopWindowTests : MenuPlayer
     }
 
     [Theory]
-    [InlineData("Normal/Button_Get", 80, 1)]
-    [InlineData("Normal/Button_Sure", 720, 10)]
-    [InlineData("Large/Button_Get", 300, 1)]
-    [InlineData("Large/Button_Sure", 2700, 10)]
+    [InlineData("Normal/Button_Get", 40, 1)]
+    [InlineData("Normal/Button_Sure", 360, 10)]
+    [InlineData("Large/Button_Get", 200, 1)]
+    [InlineData("Large/Button_Sure", 1800, 10)]
     public void A_chest_takes_its_price_once_and_only_from_who_has_it(string button, int price, int prizes)
     {
         EnterShop(price - 1);
@@ -105,7 +105,7 @@ public sealed class ShopWindowTests : MenuPlayer
     {
         EnterShop(1000);
         Tap(Button("Normal/Button_Get"));
-        foreach (int left in (int[])[840, 740, 640])
+        foreach (int left in (int[])[920, 870, 820])
         {
             WatchChest();
             ClickTwice("Button_Retry");
@@ -114,7 +114,7 @@ public sealed class ShopWindowTests : MenuPlayer
         WatchChest();
         Tap("Button_Close");
         Tap(Button("Normal/Button_Get"));
-        Assert.Equal(560, Save.GetDiamond());
+        Assert.Equal(780, Save.GetDiamond());
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class ShopWindowTests : MenuPlayer
             ("Large/Button_Get", 0, 0, 11, 3000),
             ("Large/Button_Get", 0, 0, 10, 3000),
             ("Large/Button_Sure", 0, 0, 0, 3000),
-            ("Large/Button_Get", 0, 0, 0, 2700),
+            ("Large/Button_Get", 0, 0, 0, 2800),
         ];
         foreach (var step in steps)
         {
@@ -153,7 +153,7 @@ public sealed class ShopWindowTests : MenuPlayer
         int won = BelongingsIn(LastChest.data);
         LocalSave.Kill();
         Save.InitData();
-        Assert.Equal(300, Save.GetDiamond());
+        Assert.Equal(1200, Save.GetDiamond());
         Assert.Equal(belongings + won, Belongings);
     }
 

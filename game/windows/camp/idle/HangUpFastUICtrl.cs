@@ -66,14 +66,13 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     public override void OnLanguageChange() => RefreshUses();
 
-    static void GetReward()
+    static void GetReward() => WindowUI.ShowRewardSimple(GrantPack());
+
+    public static List<DropData> GrantPack()
     {
         List<DropData> drawn = [.. draws.SelectMany(static draw => HangUpManager.Roll(draw.Drop, draw.Times))];
         Rewards.Grant(drawn);
-        WindowUI.ShowRewardSimple([
-            .. IdleSettings.Instance.FastRewardCodes.SelectMany(HangUpManager.CheckStr),
-            .. drawn,
-        ]);
+        return [.. IdleSettings.Instance.FastRewardCodes.SelectMany(HangUpManager.CheckStr), .. drawn];
     }
 
     static void BtnPowerClick()

@@ -30,11 +30,16 @@ public static class IdleIncome
     /// <summary>Grants everything and begins anew. The list leaves out the experience.</summary>
     public static List<DropData> Collect()
     {
-        int minutes = Minutes;
+        var rewards = Grant(Minutes);
+        HangUpManager.Instance.RestartAccrual();
+        return rewards;
+    }
+
+    public static List<DropData> Grant(int minutes)
+    {
         GainExp(minutes * ExpPerMinute);
         var rewards = RewardsFor(minutes);
         Rewards.Grant(rewards);
-        HangUpManager.Instance.RestartAccrual();
         return rewards;
     }
 
