@@ -146,11 +146,7 @@ public sealed class Equipment : Derivation
     Equip_Upgrade Price(int level)
     {
         var e = entries.First(e => e.Name == "upgrade");
-        return new()
-        {
-            LevelId = level,
-            UpCoins = Tidy(e.Number("gold") * Math.Pow(level, e.Number("power"))),
-        };
+        return new() { LevelId = level, UpCoins = Tidy(e.Number("gold") * Math.Pow(level, e.Number("power"))) };
     }
 
     Entry Quality => entries.First(e => e.Name == "quality");

@@ -10,7 +10,9 @@ public static class Exchange
     public static readonly int[] Gems = [7101, 7201, 7301, 7401];
 
     public static IEnumerable<int> Equipment(List<Derive.Equipment.Family> families) =>
-        Enumerable.Range(1, 5).SelectMany(camp => (int[])[Plain(families, camp), Simple(families, camp), Fine(families, camp)]);
+        Enumerable
+            .Range(1, 5)
+            .SelectMany(camp => (int[])[Plain(families, camp), Simple(families, camp), Fine(families, camp)]);
 
     public static int Plain(List<Derive.Equipment.Family> families, int camp) => Of(families, camp).Piece(1);
 

@@ -64,10 +64,7 @@ public sealed class Merchants : Derivation
             CostType = [.. goods.Select((id, i) => i % 2 == 0 ? 1 : 2)],
             CostNum =
             [
-                .. goods.Select(
-                    (id, i) =>
-                        (int)design.List("merchant", i % 2 == 0 ? "gold" : "diamonds")[chapter - 1]
-                ),
+                .. goods.Select((id, i) => (int)design.List("merchant", i % 2 == 0 ? "gold" : "diamonds")[chapter - 1]),
             ],
         };
     }

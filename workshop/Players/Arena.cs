@@ -141,7 +141,12 @@ public sealed class Arena : IDisposable
 
     static void Arm(int weapon)
     {
-        var piece = new LocalSave.EquipOne { UniqueID = "arena", EquipID = weapon, Count = 1 };
+        var piece = new LocalSave.EquipOne
+        {
+            UniqueID = "arena",
+            EquipID = weapon,
+            Count = 1,
+        };
         LocalSave.Instance.mEquip.AddEquipInternal(piece);
         LocalSave.Instance.EquipWear(piece, slot: 0);
     }

@@ -21,14 +21,22 @@ public sealed class EconomySimulation : Simulation
     {
         var design = new Design();
         int count = int.Parse(arguments.Option("players", "9"));
-        var players = Enumerable.Range(1, count).Select(seed => Victories(design, seed, arguments.Has("on-time"))).ToList();
-        Console.WriteLine($"{count} players, {design.Setting("promise", "runs")} runs a day. The middle one, when it wins:");
+        var players = Enumerable
+            .Range(1, count)
+            .Select(seed => Victories(design, seed, arguments.Has("on-time")))
+            .ToList();
+        Console.WriteLine(
+            $"{count} players, {design.Setting("promise", "runs")} runs a day. The middle one, when it wins:"
+        );
         Console.WriteLine(
             "chapter  day (first-last) promised  runs  attack   curve  health   curve  level  gold earned      left  quality  piece  gems  corps  skills"
         );
         foreach (var chapter in design.Chapters)
         {
-            var winners = players.Select(all => all.ElementAtOrDefault(chapter.Number - 1)).OfType<Milestone>().ToList();
+            var winners = players
+                .Select(all => all.ElementAtOrDefault(chapter.Number - 1))
+                .OfType<Milestone>()
+                .ToList();
             Console.WriteLine(
                 winners.Count < count
                     ? $"{chapter.Number, 7}  only {winners.Count} have won it in {MostDays} days"

@@ -16,9 +16,7 @@ public static class Gauntlet
 
     static readonly string[] maps =
     [
-        .. from ten in (int[])[1, 2, 3, 4]
-        from map in Enumerable.Range(3, 6)
-        select $"Level_M1_{ten}_{map:00}",
+        .. from ten in (int[])[1, 2, 3, 4] from map in Enumerable.Range(3, 6) select $"Level_M1_{ten}_{map:00}",
         "Level_B1_10",
         "Level_B1_30",
         "Level_B1_50",

@@ -80,7 +80,9 @@ public sealed class Income
     public void ClimbLadder(int minutesSinceStart)
     {
         var ladder = IdleSettings.Instance.Ladder;
-        while (stepsClimbed < ladder.Length && ladder.Take(stepsClimbed + 1).Sum(step => step.Minutes) <= minutesSinceStart)
+        while (
+            stepsClimbed < ladder.Length && ladder.Take(stepsClimbed + 1).Sum(step => step.Minutes) <= minutesSinceStart
+        )
             Rewards.Grant(Rewards.ReadList(ladder[stepsClimbed++].RewardCode));
     }
 

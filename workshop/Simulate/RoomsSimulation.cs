@@ -20,7 +20,10 @@ public sealed class RoomsSimulation : Simulation
     public override void Run(Arguments arguments)
     {
         var design = new Design();
-        var seeds = Enumerable.Range(int.Parse(arguments.Option("seed", "1")), int.Parse(arguments.Option("runs", "8")));
+        var seeds = Enumerable.Range(
+            int.Parse(arguments.Option("seed", "1")),
+            int.Parse(arguments.Option("runs", "8"))
+        );
         foreach (int number in Numbers(arguments, "chapter", design.Chapters.Select(chapter => chapter.Number)))
         {
             var runs = seeds.Select(seed => Play(design, number, seed, arguments)).ToList();
@@ -43,12 +46,16 @@ public sealed class RoomsSimulation : Simulation
     {
         int lives = 1 + GameConfig.GetRebornCount();
         var model = new RunModel(design);
-        double expected = runs.Average(run => Enumerable.Range(1, chapter.Rooms).Sum(room => model.Falls(chapter, room, run.Strength)));
+        double expected = runs.Average(run =>
+            Enumerable.Range(1, chapter.Rooms).Sum(room => model.Falls(chapter, room, run.Strength))
+        );
         Console.WriteLine(
             $"Chapter {chapter.Number}: {runs.Count(run => run.Won && run.Falls < lives)} of {runs.Count} won; {runs.Average(run => run.Falls):0.0} falls (the model says {expected:0.0}), "
                 + $"{Totals(runs)}, level {runs.Average(run => run.Level):0}, {runs.Average(run => run.Gold):0} gold"
         );
-        Console.WriteLine($"  the last life ends in: {string.Join(' ', runs.Select(run => run.RoomOfFall(lives)?.ToString() ?? "-"))}");
+        Console.WriteLine(
+            $"  the last life ends in: {string.Join(' ', runs.Select(run => run.RoomOfFall(lives)?.ToString() ?? "-"))}"
+        );
         foreach (var hero in runs.GroupBy(run => run.HeroId).OrderBy(hero => hero.Key))
             Console.WriteLine($"  hero {hero.Key}: {hero.Average(run => run.Falls):0.0} falls, {Totals([.. hero])}");
     }
@@ -73,17 +80,25 @@ public sealed class RoomsSimulation : Simulation
     {
         var rooms = runs.SelectMany(run => run.Rooms).Where(room => room.Boss == 0 && room.Map.Contains("_M")).ToList();
         double Around(RunRecord.Room room) =>
-            rooms.Where(other => other.Map != room.Map && Math.Abs(other.Number - room.Number) <= NeighbourRooms).Average(other => other.AllHarm);
-        var maps = rooms.GroupBy(room => room.Map).Select(map => (Visits: map, Times: map.Sum(room => room.AllHarm) / map.Sum(Around)));
+            rooms
+                .Where(other => other.Map != room.Map && Math.Abs(other.Number - room.Number) <= NeighbourRooms)
+                .Average(other => other.AllHarm);
+        var maps = rooms
+            .GroupBy(room => room.Map)
+            .Select(map => (Visits: map, Times: map.Sum(room => room.AllHarm) / map.Sum(Around)));
         Console.WriteLine($"  ordinary rooms: {Visits(rooms)}");
         foreach (var (map, times) in maps.OrderByDescending(map => map.Times).Take(WorstShown))
-            Console.WriteLine($"  {map.Key}: {times:0.0} times its neighbours, {Visits(map)}, most by {Culprits(map).First().Id}");
+            Console.WriteLine(
+                $"  {map.Key}: {times:0.0} times its neighbours, {Visits(map)}, most by {Culprits(map).First().Id}"
+            );
     }
 
     static void TellMonsters(List<RunRecord> runs)
     {
         var worst = Culprits(runs.SelectMany(run => run.Rooms).Where(room => room.Boss == 0)).Take(WorstShown);
-        Console.WriteLine($"  harm a run by monster (0 is traps): {string.Join(", ", worst.Select(one => $"{one.Id} {one.Harm / runs.Count:0.00}"))}");
+        Console.WriteLine(
+            $"  harm a run by monster (0 is traps): {string.Join(", ", worst.Select(one => $"{one.Id} {one.Harm / runs.Count:0.00}"))}"
+        );
     }
 
     static IEnumerable<(int Id, double Harm)> Culprits(IEnumerable<RunRecord.Room> rooms) =>

@@ -56,7 +56,8 @@ public sealed class RunRecord
     }
 
     /// <summary>The room in which the hero fell for the n-th time; none if it never did.</summary>
-    public int? RoomOfFall(int fall) => Rooms.SelectMany(room => Enumerable.Repeat<int?>(room.Number, room.Falls)).ElementAtOrDefault(fall - 1);
+    public int? RoomOfFall(int fall) =>
+        Rooms.SelectMany(room => Enumerable.Repeat<int?>(room.Number, room.Falls)).ElementAtOrDefault(fall - 1);
 
     void Follow(ScriptedRun game)
     {

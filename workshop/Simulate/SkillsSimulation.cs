@@ -15,7 +15,9 @@ public sealed class SkillsSimulation : Simulation
         var offered = LocalModelManager.Instance.Skill_slotin.GetAllBeans().Select(row => row.SkillID).Order();
         int[] skills = Numbers(arguments, "ids", offered);
         var plain = Gauntlet.Play(new(), PassesWithoutSkill);
-        Console.WriteLine($"Without a skill: {plain.Seconds:0} s, {plain.Harm:0.0} health bars lost, {plain.Healed:0.0} healed.");
+        Console.WriteLine(
+            $"Without a skill: {plain.Seconds:0} s, {plain.Harm:0.0} health bars lost, {plain.Healed:0.0} healed."
+        );
         Console.WriteLine("  skill  time  harm  healed");
         foreach (int skill in skills)
         {
