@@ -5,7 +5,7 @@ using TableTool;
 
 namespace Workshop;
 
-/// <summary>Every weapon fires; its shots are seen while they hurt, hit whoever is in their way, end, and return to their pool.</summary>
+/// <summary>Every weapon fires; its shots are seen while they hurt, hit whoever is in their way, end even if they miss, and return to their pool.</summary>
 public sealed class WeaponsSweep : Sweep
 {
     const float SecondsToHit = 6;
@@ -18,6 +18,7 @@ public sealed class WeaponsSweep : Sweep
     {
         using var arena = new Arena();
         var shooter = new Shooter(arena, int.Parse(row));
+        var victimsPlace = shooter.Victim.position;
         long damage = 0;
         shooter.Victim.OnChangeHPAction += (_, _, _, change) => damage -= Math.Min(0, change);
         // Bumping into the victim would pass for a hit.
@@ -29,13 +30,21 @@ public sealed class WeaponsSweep : Sweep
         arena.PlayUntil(() => Watch(shooter, flights) == 0 || damage > 0 || StepIntoHarm(shooter), SecondsToHit);
         Expect(damage > 0, "it never hurts");
         arena.PlayUntil(() => Watch(shooter, flights) < 0, 2);
+        int shots = flights.Count;
+
+        // A shot that ends on its victim says nothing about one that misses.
+        shooter.Victim.SetPosition(victimsPlace);
+        shooter.Attack();
+        arena.PlayUntil(() => Watch(shooter, flights) > 0 && flights.Count > shots, SecondsToHit);
+        shooter.Victim.SetCollider(false);
+        arena.Play(1);
         if (!shooter.IsFriend)
             arena.Kill(shooter.Owner);
         Expect(
             arena.PlayUntil(() => Watch(shooter, flights) == 0, SecondsToEnd),
             $"its shots are still out after {SecondsToEnd} s"
         );
-        return $"{flights.Count} shots, {damage} damage";
+        return $"{shots} shots, {damage} damage";
     }
 
     /// <summary>Looks at the bullets that are out, and counts them.</summary>

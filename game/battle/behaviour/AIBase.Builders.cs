@@ -13,7 +13,7 @@ public abstract partial class AIBase
     /// <summary>
     /// Takes the head of the list, which runs in the first pass only. A random wait behind it thus runs in every pass.
     /// </summary>
-    protected void AddStartWait() => AddAction(GetActionWaitRandom(0, 0));
+    protected void AddStartWait() => AddAction(GetActionWaitRandom(constStrtDely, constStrtDely));
 
     protected static ActionSequence Sequence(params ReadOnlySpan<ActionBase> steps)
     {
@@ -94,18 +94,13 @@ public abstract partial class AIBase
 
     protected ActionRotate GetActionRotate(float angle) => new(m_Entity, () => angle);
 
-    /// <summary>Turns to where the actor stands when the turn begins.</summary>
-    protected ActionRotate GetActionRotateToEntity(EntityBase? target) =>
-        new(m_Entity, () => target.Exists() ? HeadingTo(target.position) : m_Entity.eulerAngles.Y);
+    protected ActionRotateToEntity GetActionRotateToEntity(EntityBase? target) => new(m_Entity, target);
 
-    protected ActionRotate GetActionRotateToPos(Vector3 pos) => new(m_Entity, () => HeadingTo(pos));
+    protected ActionRotateToPos GetActionRotateToPos(Vector3 pos) => new(m_Entity, pos);
 
-    protected ActionDelegate GetActionDivide(int entityId, int count) =>
-        GetActionDelegate(() => Divide(entityId, count));
+    protected ActionDivide GetActionDivide(int entityId, int count) => new(entityId, count, Divide);
 
     protected ActionDelegate GetActionRemoveMove() => GetActionDelegate(RemoveMove);
 
     protected ActionDelegate GetActionRemoveAttack() => GetActionDelegate(RemoveAttack);
-
-    protected float HeadingTo(Vector3 point) => Utils.getAngle(point - m_Entity.position);
 }

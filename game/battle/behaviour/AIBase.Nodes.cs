@@ -121,7 +121,7 @@ public abstract partial class AIBase
     }
 
     /// <summary>Turns the actor to a heading, which is asked for once.</summary>
-    public sealed class ActionRotate(EntityBase actor, Func<float> heading) : ActionBase
+    public class ActionRotate(EntityBase actor, Func<float> heading) : ActionBase
     {
         protected override void OnInit() => actor.m_AttackCtrl.RotateHero(heading());
 
@@ -131,6 +131,33 @@ public abstract partial class AIBase
                 End();
         }
     }
+
+    /// <summary>Turns to where the target stands when the turn begins. One that is gone is not turned to.</summary>
+    public sealed class ActionRotateToEntity(EntityBase actor, EntityBase? target)
+        : ActionRotate(
+            actor,
+            () => target.Exists() ? Utils.getAngle(target.position - actor.position) : actor.eulerAngles.Y
+        );
+
+    public sealed class ActionRotateToPos(EntityBase actor, Vector3 pos)
+        : ActionRotate(actor, () => Utils.getAngle(pos - actor.position));
+
+    /// <summary>A step that is over as soon as it has been carried out.</summary>
+    public abstract class ActionInstant(Action work) : ActionBase
+    {
+        protected override void OnInit()
+        {
+            work();
+            End();
+        }
+    }
+
+    public sealed class ActionDivide(int entityId, int count, Action<int, int> action)
+        : ActionInstant(() => action(entityId, count));
+
+    public sealed class ActionCall(int entityId, Action<int> action) : ActionInstant(() => action(entityId));
+
+    public sealed class ActionMove(int moveId, Action<int> action) : ActionInstant(() => action(moveId));
 
     /// <summary>Keeps the actor turning toward another for so many seconds.</summary>
     public sealed class ActionRotateTime(EntityBase actor, EntityBase? target, float time) : ActionBase

@@ -22,15 +22,18 @@ public abstract partial class AIBase
     public sealed class CallData(int callid, int alivecount, int count, int percount, int radiusmin, int radiusmax)
     {
         public int CallID => callid;
+        public int MaxAliveCount => alivecount;
+        public int MaxCount => count;
         public int RadiusMin => radiusmin;
         public int RadiusMax => radiusmax;
         public int CurAliveCount { get; set; }
         public int CurAllCount { get; set; }
 
-        public bool GetCanCall() => CurAliveCount < alivecount && CurAllCount < count;
+        public bool GetCanCall() => CurAliveCount < MaxAliveCount && CurAllCount < MaxCount;
 
         /// <summary>How many one summoning brings now.</summary>
-        public int GetCallCount() => Math.Min(percount, Math.Min(alivecount - CurAliveCount, count - CurAllCount));
+        public int GetCallCount() =>
+            Math.Min(percount, Math.Min(MaxAliveCount - CurAliveCount, MaxCount - CurAllCount));
 
         public void AddCall()
         {
@@ -114,7 +117,7 @@ public abstract partial class AIBase
             GetIsAlive,
             GetActionDelegate(() => m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Call)),
             new ActionWait { waitTime = seconds * SummonShare },
-            GetActionDelegate(() => call(entityId)),
+            new ActionCall(entityId, call),
             new ActionWait { waitTime = seconds * (1 - SummonShare) }
         );
     }

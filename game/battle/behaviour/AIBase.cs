@@ -11,6 +11,9 @@ public abstract partial class AIBase : ActionBasic
     const float LongestRoomDelaySeconds = .7f;
     const float NewcomerDelaySeconds = .3f;
 
+    /// <summary>Milliseconds of the start wait.</summary>
+    const int constStrtDely = 0;
+
     protected EntityBase m_Entity = null!;
     protected EntityMonsterBase? m_MonsterEntity;
 

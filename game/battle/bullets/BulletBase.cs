@@ -56,6 +56,9 @@ public partial class BulletBase : PauseObject
     public int Team { get; private set; }
     public EntityBase? Target { get; private set; }
 
+    /// <summary>The point that it was aimed at: for an arc, a free cell near the target.</summary>
+    public Vector3 TargetPosition { get; private set; }
+
     /// <summary>Set up and not yet back in its pool.</summary>
     public bool bInit { get; private set; }
 
@@ -84,6 +87,9 @@ public partial class BulletBase : PauseObject
 
     /// <summary>True: it hits only where it lands.</summary>
     protected virtual bool bFlyCantHit => false;
+
+    /// <summary>True: the depth of its direction is stretched like the room's cells.</summary>
+    protected virtual bool bZScale => false;
 
     /// <summary>While true the bullet neither moves nor hits.</summary>
     protected virtual bool IsWaiting => false;
@@ -222,8 +228,10 @@ public partial class BulletBase : PauseObject
         if (!entity.Exists())
             return;
         Target = entity;
-        if (Ballistic is BallisticType.Arc or BallisticType.Fall)
-            SetPosFromTarget(Vector3.Distance(StartPosition, FreeSpotNear(entity.position, size)));
+        bool comesDown = Ballistic is BallisticType.Arc or BallisticType.Fall;
+        TargetPosition = comesDown ? FreeSpotNear(entity.position, size) : entity.position;
+        if (comesDown)
+            SetPosFromTarget(Vector3.Distance(StartPosition, TargetPosition));
     }
 
     static Vector3 FreeSpotNear(Vector3 position, int size)
@@ -385,10 +393,13 @@ public partial class BulletBase : PauseObject
 
     public void UpdateMoveDirection()
     {
-        moveDirection = Utils.GetDirection(bulletAngle);
+        moveDirection = GetMoveDirection(bulletAngle);
         if (bFlyRotate)
-            Node.Rotation = Yaw(bulletAngle);
+            Node.Rotation = Yaw(bZScale ? Utils.getAngle(moveDirection) : bulletAngle);
     }
+
+    public Vector3 GetMoveDirection(float angle) =>
+        Utils.GetDirection(angle) * new Vector3(1, 1, bZScale ? Utils.DepthStretch : 1);
 
     internal static Quaternion Yaw(float degrees) => Node.TurnOf(new(0, degrees, 0));
 
@@ -474,6 +485,8 @@ public partial class BulletBase : PauseObject
     public void DeInit() => Cache();
 
     public void BulletCache() => Cache();
+
+    public void CacheLater() => Cache();
 
     /// <summary>Back to the pool at once, without sound or effect.</summary>
     public void Cache()

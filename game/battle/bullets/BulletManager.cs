@@ -60,16 +60,15 @@ public sealed class BulletManager
 
     BulletBase? Take(int bulletId)
     {
-        if (!stocks.TryGetValue(bulletId, out var stock))
-            stocks.Add(bulletId, stock = new(LoadTemplate(bulletId)));
+        var stock = StockOf(bulletId);
         BulletBase? bullet = null;
         while (!bullet.Exists() && stock.Idle.Count > 0)
             bullet = stock.Idle.Dequeue();
         if (!bullet.Exists())
-            bullet = stock.Template?.Make(parent).Get<BulletBase>();
+            bullet = GetClone(bulletId)?.Make(parent).Get<BulletBase>();
         if (bullet == null)
             return null;
-        stock.LastUseTime = Updater.AliveTime;
+        SetLastUseTime(bulletId);
         bullet.Pool = this;
         bullet.PoolId = bulletId;
         bullet.PoolIndex = inUse.Count;
@@ -77,6 +76,21 @@ public sealed class BulletManager
         bullet.Node.LocalScale = Vector3.One;
         bullet.Node.Active = true;
         return bullet;
+    }
+
+    /// <summary>The template of an id. It is asked for once in a run, also where there is none.</summary>
+    public Template? GetClone(int bulletId) => StockOf(bulletId).Template;
+
+    /// <summary>0 for an id that was never handed out.</summary>
+    public float GetLastUseTime(int bulletId) => stocks.GetValueOrDefault(bulletId)?.LastUseTime ?? 0;
+
+    public void SetLastUseTime(int bulletId) => StockOf(bulletId).LastUseTime = Updater.AliveTime;
+
+    Stock StockOf(int bulletId)
+    {
+        if (!stocks.TryGetValue(bulletId, out var stock))
+            stocks.Add(bulletId, stock = new(LoadTemplate(bulletId)));
+        return stock;
     }
 
     static Template? LoadTemplate(int bulletId)
@@ -136,9 +150,11 @@ public sealed class BulletManager
                 bullet.Cache();
     }
 
+    public void KillSequence() => trimTick.Kill();
+
     public void Release()
     {
-        trimTick.Kill();
+        KillSequence();
         CacheAll();
         if (parent.Exists())
             parent.Destroy();
@@ -148,16 +164,21 @@ public sealed class BulletManager
     {
         foreach (var (id, stock) in stocks)
         {
-            float idleSeconds = Updater.AliveTime - stock.LastUseTime;
+            float idleSeconds = Updater.AliveTime - GetLastUseTime(id);
             if (idleSeconds <= IdleSecondsBeforeTrim)
                 continue;
             int keep = id == CarriedBeamId ? CarriedBeamsKept : keptWhenIdle;
             if (idleSeconds > IdleSecondsBeforeDrain)
                 keep -= (int)((idleSeconds - IdleSecondsBeforeDrain) / IdleSecondsBeforeTrim);
-            while (stock.Idle.Count > Math.Max(0, keep))
-                if (stock.Idle.Dequeue() is { Gone: false } bullet)
-                    bullet.Node.Destroy();
+            RemoveMoreBullets(stock.Idle, Math.Max(0, keep));
         }
+    }
+
+    static void RemoveMoreBullets(Queue<BulletBase> idle, int keep)
+    {
+        while (idle.Count > keep)
+            if (idle.Dequeue() is { Gone: false } bullet)
+                bullet.Node.Destroy();
     }
 
     /// <summary>Fires a bullet that carries only its shooter's attack; none while he is silenced.</summary>

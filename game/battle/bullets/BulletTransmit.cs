@@ -65,6 +65,8 @@ public sealed class BulletTransmit
     /// <summary>The damage before the bullet's own factor and the target's defence, as a positive number.</summary>
     public float Damage => MathF.Ceiling(attackratio * attack);
 
+    public HitStruct GetAttackStruct() => new() { type = HitType.Normal, before_hit = -(long)Damage };
+
     public void AddDebuffs(params ReadOnlySpan<int> ids)
     {
         if (!ReferenceEquals(debuffs, ownDebuffs))

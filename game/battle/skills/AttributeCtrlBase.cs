@@ -27,7 +27,7 @@ public abstract class AttributeCtrlBase
         m_Entity = entity;
         m_SkillData = skill;
         m_Data = row;
-        effect = entity.AttachEffect(row.CreateEffectID);
+        CreateEffect();
         InstallAttrs(1);
         try
         {
@@ -49,7 +49,7 @@ public abstract class AttributeCtrlBase
         if (!bInit)
             return;
         bInit = false;
-        SkillObjects.Return(ref effect);
+        RemoveEffect();
         InstallAttrs(-1);
         StopListening();
         if (started)
@@ -106,6 +106,10 @@ public abstract class AttributeCtrlBase
             : 0;
 
     protected FormatException BadArgument(string fault) => new($"SkillID:{m_SkillData.SkillID} {fault}");
+
+    void CreateEffect() => effect = m_Entity.AttachEffect(m_Data.CreateEffectID);
+
+    void RemoveEffect() => SkillObjects.Return(ref effect);
 
     void InstallAttrs(int sign)
     {

@@ -12,14 +12,7 @@ public sealed class SkillBase
     {
         m_Entity = entity;
         m_Data = row;
-        UpdateAttributes(1);
-        foreach (int effectId in row.Effects)
-            InstallEffect(effectId, args);
-        foreach (int buffId in row.Buffs)
-            GameLogic.SendBuff(entity, null, buffId);
-        foreach (int debuffId in row.Debuffs)
-            entity.AddDebuff(debuffId);
-        entity.PlayEffect(row.LearnEffectID);
+        InstallEffects(args);
     }
 
     public void Uninstall()
@@ -32,6 +25,18 @@ public sealed class SkillBase
         foreach (int buffId in m_Data.Buffs)
             m_Entity.Buffs?.RemoveBuff(buffId);
         effects.Clear();
+    }
+
+    void InstallEffects(object[] args)
+    {
+        UpdateAttributes(1);
+        foreach (int effectId in m_Data.Effects)
+            InstallEffect(effectId, args);
+        foreach (int buffId in m_Data.Buffs)
+            GameLogic.SendBuff(m_Entity, null, buffId);
+        foreach (int debuffId in m_Data.Debuffs)
+            m_Entity.AddDebuff(debuffId);
+        m_Entity.PlayEffect(m_Data.LearnEffectID);
     }
 
     void InstallEffect(int effectId, object[] args)

@@ -1,4 +1,7 @@
 using System.Numerics;
+using Engine.Assets;
+using Engine.Objects;
+using Engine.Physics;
 using Engine.Steps;
 using Kilnheart;
 using Workshop;
@@ -149,6 +152,16 @@ public sealed class BehaviourTests
     [InlineData("AIMove1050", 1.48, 16)]
     [InlineData("AIMove1053 2 4", 1.15, 4)]
     [InlineData("AIMove1054", 2.1, 4)]
+    [InlineData("AIMove1055", .6, 1)]
+    [InlineData("AIMove1015", .75, 0)]
+    [InlineData("AIMove1045 1", .75, 0)]
+    [InlineData("AIMove1012", 1.2, 0)]
+    [InlineData("AIMove1017 700 700", .7, 0)]
+    [InlineData("AIMove1021 600", .6, 0)]
+    [InlineData("AIMove1036 1 1000 yes 3100014", 1.5, 4)]
+    [InlineData("AIMove1043 1000", 1, 3)]
+    [InlineData("AIMove1048 600", .6, 0)]
+    [InlineData("AIMove1057", 1.6, 3)]
     [InlineData("AIMoveAttack 3 3 0,1,0 0,0,0 -30 30 AttackPrev Call 1201 0 .2 yes yes 1", 1.4, 9)]
     [InlineData("AIMoveSpecialAttack 2 1 0,1,0 0,0,0 0 30 AttackPrev SkillEnd 1201 0 .2 no no 0 0 1,1,1", .6, 2)]
     [InlineData("AITargetAttack 2 2 AttackPrev Call 1037 .3 yes 2", 1.3, 4)]
@@ -219,6 +232,88 @@ public sealed class BehaviourTests
         script.SetEntity(arena.SpawnDummy());
         script.Init();
         Assert.Equal(1, script.GetActionCount()); // the start wait
+    }
+
+    [Fact]
+    public void A_stored_heal_waits_for_its_limit_and_works_once()
+    {
+        using var arena = new Arena();
+        var data = RunStored(arena, "AIHPRecover .5 AttackPrev Call 1100").m_EntityData;
+        long half = data.MaxHP / 2;
+
+        Assert.Equal(0, HealedFrom(half + data.MaxHP / 100));
+        Assert.True(HealedFrom(half) > 0);
+        Assert.Equal(0, HealedFrom(half));
+
+        long HealedFrom(long health)
+        {
+            data.CurrentHP = health;
+            arena.Play(3);
+            return data.CurrentHP - health;
+        }
+    }
+
+    [Fact]
+    public void A_walk_to_a_ring_ends_so_many_cells_away()
+    {
+        using var arena = new Arena();
+        var walker = RunStored(arena, "AIMove1030 2");
+        var start = GameLogic.Map.GetRoomXY(walker.position);
+
+        Assert.True(arena.PlayUntil(walker.m_MoveCtrl.GetMoving, 2));
+        Assert.True(arena.PlayUntil(() => !walker.m_MoveCtrl.GetMoving(), 8));
+
+        var end = GameLogic.Map.GetRoomXY(walker.position);
+        Assert.Equal(2, Math.Max(Math.Abs(end.x - start.x), Math.Abs(end.y - start.y)));
+    }
+
+    /// <summary>A wall from x = -1.5 to 3.5 hides the hero. At the room's edge the nearer side is closed.</summary>
+    [Theory]
+    [InlineData(0, -1)]
+    [InlineData(-5, 1)]
+    public void The_computers_hero_steps_to_the_side_from_which_it_sees_its_target(float x, int side)
+    {
+        using var arena = new Arena();
+        arena.Hero.SetPosition(new Vector3(x, 0, -3));
+        var wall = new Node("Wall", GameNode.m_Battle) { Layer = LayerManager.Bullet2Map, Position = new(x + 1, 0, 0) };
+        wall.Add<BoxCollider>(box => box.Size = new(5, 3, 1));
+        var actor = RunStored(arena, "AIMoveHeroChallenge", x);
+
+        arena.Play(2.2f);
+
+        Assert.Equal(side, Math.Sign(actor.position.X - x));
+        Assert.Equal(x, arena.Hero.position.X); // the player's stick is not touched
+    }
+
+    [Fact]
+    public void The_computers_hero_shoots_at_the_player_and_can_be_beaten()
+    {
+        using var arena = new Arena();
+        var rival = Template.Make("Game/Actor", GameNode.m_Battle)!.Add<EntityHeroAI>();
+        rival.Node.Position = new Vector3(0, 0, 3);
+        rival.Init(1001);
+        Arena.Toughen(rival);
+
+        Assert.True(arena.PlayUntil(() => arena.DamageToHero > 0, 15));
+
+        arena.Kill(rival);
+        arena.Play(4);
+        Assert.Empty(arena.Monsters);
+        Assert.Null(EntityHeroAI.mHeroAI);
+        Assert.Empty(Bullets);
+    }
+
+    /// <summary>A walker with much health that repeats one move.</summary>
+    static EntityCallBase RunStored(Arena arena, string written, float x = 0)
+    {
+        var actor = (EntityCallBase)arena.Spawn(3013, x);
+        actor.m_AIBase!.DeInit();
+        Arena.Toughen(actor);
+        var script = new AIDigitial();
+        script.SetEditAI([StoredMove(written)]);
+        script.SetEntity(actor);
+        script.Init();
+        return actor;
     }
 
     static ActionEditBase StoredMove(string written) =>

@@ -283,6 +283,22 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void Every_super_skill_belongs_to_a_hero_or_to_one_of_its_forms()
+    {
+        var owned = new SortedSet<int>();
+        foreach (var hero in (RoleIds[])[RoleIds.role01, RoleIds.role02, RoleIds.role03, RoleIds.role04])
+        {
+            owned.Add(SuperSkillBase.OfHero((int)hero));
+            for (int form = 0; form < 2; form++)
+            {
+                LocalSave.Instance.SetRoleTransfer(hero, form);
+                owned.Add(SuperSkillBase.OfHero((int)hero));
+            }
+        }
+        Assert.Equal(Tables.Skill_super.GetAllBeans().Select(row => row.SkillID), owned);
+    }
+
+    [Fact]
     public void Every_super_skill_can_be_used()
     {
         var dummy = arena.SpawnDummy();

@@ -18,14 +18,27 @@ public abstract class AIBabyBase : AIBase
 
     protected override void OnInit() => Add(GetAILogic());
 
-    protected virtual ActionBase GetAILogic()
+    protected virtual ActionBase GetAILogic() =>
+        Sequence(When(IsDoorOpen, new AIMove1010(m_Entity, mParent, fardis)), GetAttackOrMove());
+
+    protected virtual void OnAddAttack(ActionChooseIf choose) => choose.AddAction(Fight());
+
+    protected ActionChooseIf GetAttackOrMove()
     {
-        var drift = new AIMoveBabyNormal(m_Entity, 1000, 2000, fardis);
-        return Sequence(
-            When(IsDoorOpen, new AIMove1010(m_Entity, mParent, fardis)),
-            MayAttack ? FirstOf(Fight(), drift) : drift
-        );
+        var choose = new ActionChooseIf();
+        if (MayAttack)
+            OnAddAttack(choose);
+        choose.AddAction(GetBabyMove());
+        return choose;
     }
+
+    protected AIMoveBabyNormal GetBabyMove() => new(m_Entity, 1000, 2000, fardis);
+
+    /// <summary>Its owner is walking, and has left it behind.</summary>
+    protected bool GetFar() =>
+        mParent is { Gone: false } owner
+        && owner.m_MoveCtrl.GetMoving()
+        && Vector3.Distance(owner.position, m_Entity.position) > fardis;
 
     /// <summary>Takes the nearest enemy as its target; false if there is none.</summary>
     protected bool FindTarget()

@@ -3,7 +3,8 @@ namespace Kilnheart;
 /// <summary>A tower that summons waves without a limit. A marker flies ahead to where each monster will come up.</summary>
 public abstract class AITowerCallBase(int callid, int callcount) : AIBase
 {
-    const int WaveMs = 6000;
+    /// <summary>Milliseconds from one wave to the next.</summary>
+    const int calldelay = 6000;
     const float MarkerFlightSeconds = .25f;
     const float WarningSeconds = 1;
     const float NearestToTower = 2;
@@ -23,7 +24,7 @@ public abstract class AITowerCallBase(int callid, int callcount) : AIBase
     protected override void OnInit()
     {
         int leadMs = GameLogic.Random(500, 1500);
-        Add(GetActionWait(leadMs), GetActionDelegate(StartWave), GetActionWait(WaveMs - leadMs));
+        Add(GetActionWait(leadMs), GetActionDelegate(StartWave), GetActionWait(calldelay - leadMs));
     }
 
     protected override void OnAIDeInit() => RemoveMarkers();

@@ -47,6 +47,11 @@ public abstract partial class AIMoveBase : ActionBasic.ActionUIBase
     /// <summary>False at an end that comes from the actor's death or removal.</summary>
     protected bool IsInPlay => !m_Entity.LogicEnded && !m_Entity.GetIsDead();
 
+    /// <summary>Ends so many milliseconds from now.</summary>
+    public static ConditionTime GetConditionTime(int time) => new() { time = time / 1000f };
+
+    public static ConditionTime GetConditionRandomTime(int min, int max) => new() { time = RandomSeconds(min, max) };
+
     /// <summary>The start of a run. It may end the move at once.</summary>
     protected abstract void OnInitBase();
 

@@ -72,10 +72,15 @@ public partial class WeaponBase
         var attribute = m_Entity.m_EntityData.attribute;
         FireRow(bulletId, attribute.Bullet_Forward.Value, Vector3.UnitX, DrawSpread());
         FireRow(bulletId, attribute.Bullet_Backward.Value, Vector3.UnitX, DrawSpread() + 180);
-        FireSideFans(bulletId, attribute.Bullet_ForSide.Value);
+        CreateBullets_Side(bulletId, attribute.Bullet_ForSide.Value);
+        CreateBullets_LeftRight(bulletId, attribute.Bullet_Side.Value);
+    }
+
+    void CreateBullets_LeftRight(int bulletId, long count)
+    {
         float spread = DrawSpread();
-        FireRow(bulletId, attribute.Bullet_Side.Value, Vector3.UnitZ, spread + 90);
-        FireRow(bulletId, attribute.Bullet_Side.Value, Vector3.UnitZ, spread - 90);
+        FireRow(bulletId, count, Vector3.UnitZ, spread + 90);
+        FireRow(bulletId, count, Vector3.UnitZ, spread - 90);
     }
 
     /// <summary>Parallel bullets, lined up along one of the owner's axes.</summary>
@@ -86,7 +91,7 @@ public partial class WeaponBase
     }
 
     /// <summary>Two mirrored fans between straight ahead and square to the side.</summary>
-    void FireSideFans(int bulletId, long count)
+    void CreateBullets_Side(int bulletId, long count)
     {
         float step = 90f / (count + 1);
         float spread = DrawSpread();
@@ -140,6 +145,7 @@ public partial class WeaponBase
         var run = GameLogic.Release;
         if ((m_Entity.IsSelf ? run.PlayerBullet : run.Bullet).Get(bulletId, position, heading) is not { } bullet)
             return null;
+        OnBulletCreate(bullet);
         bullet.Init(m_Entity, bulletId);
         bullet.SetLastBullet(m_Entity.m_EntityData.mLastBullet);
         m_Entity.m_EntityData.mLastBullet = bullet;

@@ -59,12 +59,18 @@ public partial class WeaponBase
 
     public static WeaponBase Create(int weaponId) => Names.Make<WeaponBase>("Weapon" + weaponId) ?? new();
 
+    /// <summary>Once, when the row is known and before the weapon is first installed.</summary>
+    protected virtual void OnInit() { }
+
     protected virtual void OnInstall() { }
 
     protected virtual void OnUnInstall() { }
 
     /// <summary>Each frame while installed.</summary>
     protected virtual void OnUpdate() { }
+
+    /// <summary>Each bullet, when it has its place and before it is set up.</summary>
+    protected virtual void OnBulletCreate(BulletBase bullet) { }
 
     public virtual void AttackJoyTouchDown() { }
 
@@ -82,6 +88,7 @@ public partial class WeaponBase
             return;
         }
         m_Data = row;
+        OnInit();
         Install();
     }
 

@@ -24,8 +24,7 @@ public sealed class BuffCtrl(EntityBase entity)
             running.ResetBuffTime(force: false);
             return;
         }
-        var buff = Names.Make<BuffAloneBase>(BuffRule.Of(row).ClassName) ?? new BuffAloneBase();
-        buff.Init(entity, source, row, args);
+        var buff = getBuff(source, row, args);
         // Its first hit may have killed the holder.
         if (removed)
             buff.Remove();
@@ -62,6 +61,13 @@ public sealed class BuffCtrl(EntityBase entity)
             End(mBuffs[0]);
         while (mOverBuffs.Count > 0)
             End(mOverBuffs[0]);
+    }
+
+    BuffAloneBase getBuff(EntityBase? source, Buff_alone row, ReadOnlySpan<float> args)
+    {
+        var buff = Names.Make<BuffAloneBase>(BuffRule.Of(row).ClassName) ?? new BuffAloneBase();
+        buff.Init(entity, source, row, args);
+        return buff;
     }
 
     static Buff_alone? RowOf(int buffId)

@@ -46,12 +46,16 @@ public class SkillAloneAttrGoodBase : Component
     /// <summary>Ends the parts of an object and forgets it; false if it was not registered.</summary>
     public static bool Remove(Node? o)
     {
-        if (o == null || !mList.Remove(o, out var entry))
+        if (o == null || !mList.TryGetValue(o, out var entry))
             return false;
+        RemoveList(o);
         foreach (var part in entry.list)
             part.DeInit();
         return true;
     }
+
+    /// <summary>Forgets an object without ending its parts.</summary>
+    public static void RemoveList(Node o) => mList.Remove(o);
 
     /// <summary>Ends an object and gives it back to its pool, unless that has happened already.</summary>
     public static void Return(Node? o)
@@ -74,7 +78,7 @@ public class SkillAloneAttrGoodBase : Component
             if (entry.bGotoRoomDeInit || o.Gone)
                 Return(o);
             else
-                entry.list.ForEach(static part => part.Blink());
+                entry.list.ForEach(static part => part.OntoNextRoom());
     }
 
     protected virtual void OnInit() { }
@@ -136,7 +140,7 @@ public class SkillAloneAttrGoodBase : Component
     }
 
     /// <summary>Goes out for a moment, so that nothing trails across the new room.</summary>
-    void Blink()
+    void OntoNextRoom()
     {
         Tweens.Kill(this);
         foreach (var particles in Node.GetAllBelow<Particles>(inactiveToo: true))

@@ -8,13 +8,17 @@ public sealed class SuperSkill1003 : SuperSkillBase
 
     protected override void OnUseSkill()
     {
-        foreach (
-            var monster in GameLogic.Entities.GetRoundSelfEntities(m_Entity, float.MaxValue, sameteam: false).ToArray()
-        )
+        AllEntitiesAddBuff(SpellBuff);
+        GameNode.CameraShake(CameraShakeType.FirstDrop);
+    }
+
+    void AllEntitiesAddBuff(int buffId)
+    {
+        var opponents = GameLogic.Entities.GetRoundSelfEntities(m_Entity, float.MaxValue, sameteam: false);
+        foreach (var monster in opponents.ToArray())
         {
-            GameLogic.SendBuff(monster, m_Entity, SpellBuff);
+            GameLogic.SendBuff(monster, m_Entity, buffId);
             monster.PlayEffect(SpellEffect);
         }
-        GameNode.CameraShake(CameraShakeType.FirstDrop);
     }
 }

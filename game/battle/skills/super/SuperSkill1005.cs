@@ -3,6 +3,9 @@ namespace Kilnheart;
 /// <summary>Heals. Args: percent of the maximum health.</summary>
 public sealed class SuperSkill1005 : SuperSkillBase
 {
-    protected override void OnUseSkill() =>
-        m_Entity.m_EntityData.ExcuteAttributes("HPRecover%", (long)(m_Data.Args[0] * 100));
+    float percent;
+
+    protected override void OnInit() => percent = m_Data.Args[0];
+
+    protected override void OnUseSkill() => m_Entity.m_EntityData.ExcuteAttributes("HPRecover%", (long)(percent * 100));
 }

@@ -17,14 +17,20 @@ public abstract class SuperSkillBase
     protected EntityHero m_Entity { get; private set; } = null!;
     protected Vector3 Muzzle => m_Entity.position + Vector3.UnitY;
 
-    /// <summary>The super skill that a hero brings into every run; 0 for none.</summary>
+    /// <summary>The super skill that a hero brings into every run, in the form that it has now; 0 for none.</summary>
     public static int OfHero(int roleId) =>
-        roleId switch
+        (RoleIds)LocalSave.Instance.GetRoleTransfer(roleId) switch
         {
-            1001 => 1004, // archer: a burst of arrows
-            1002 => 1009, // warrior: rebounding discs
-            1003 => 1003, // mage: stuns the room
-            1004 => 1006, // thief: haste
+            RoleIds.role01 => 1004, // archer: a burst of arrows
+            RoleIds.role01_Transfer01 => 1001, // a ring of arrows
+            RoleIds.role01_Transfer02 => 1007, // light feet
+            RoleIds.role02 => 1009, // warrior: rebounding discs
+            RoleIds.role02_Transfer01 => 1002, // anger
+            RoleIds.role02_Transfer02 => 1008, // thick skin
+            RoleIds.role03 or RoleIds.role03_Transfer01 => 1003, // mage: stuns the room
+            RoleIds.role03_Transfer02 => 1005, // heals
+            RoleIds.role04 or RoleIds.role04_Transfer01 => 1006, // thief: haste
+            RoleIds.role04_Transfer02 => 1010, // luck
             _ => 0,
         };
 
@@ -32,6 +38,7 @@ public abstract class SuperSkillBase
     {
         m_Entity = hero;
         m_Data = LocalModelManager.Instance.Skill_super.GetBeanById(SkillID)!;
+        OnInit();
     }
 
     public void DeInit() => OnDeInit();
@@ -43,6 +50,8 @@ public abstract class SuperSkillBase
         mLastUseTime = Updater.AliveTime;
         OnUseSkill();
     }
+
+    protected virtual void OnInit() { }
 
     protected virtual void OnDeInit() { }
 

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine.Objects;
+using Kilnheart;
+using Qel.Util;
+using TableTool;
+
+namespace Workshop;
+
+/// <summary>
+/// Every pet and helper, got as a player gets it: it hurts a monster, never the hero, keeps to the room, and its shots
+/// end. A pet also comes along through the door.
+/// </summary>
+public sealed class AlliesSweep : Sweep
+{
+    const int TreasureFighter = 1808;
+    const int Victim = 3001;
+    const int MostKills = 60;
+    const float FightSeconds = 9;
+    const float FollowDistance = 8;
+
+    public override IEnumerable<string> Rows =>
+        Derive.Creatures.Read().Where(creature => creature.Stuff is "ally" or "pet").Select(ally => $"{ally.Id}");
+
+    protected override string Try(string row)
+    {
+        int id = int.Parse(row);
+        using var arena = new Arena(new ArenaSetup { Seed = id });
+        var dummy = arena.SpawnDummy(z: 1);
+        var ally = Bring(arena, id);
+        arena.PlayUntil(() => !IsInRoom(ally), FightSeconds);
+        Expect(IsInRoom(ally), $"it leaves the room, at {ally.position}");
+        long damage = dummy.m_EntityData.MaxHP - dummy.m_EntityData.CurrentHP;
+        Expect(damage > 0, "it never hurts");
+        Expect(arena.DamageToHero == 0, "it hurts the hero");
+
+        dummy.bCall = true; // it drops nothing, so no level-up interrupts
+        arena.Kill(dummy);
+        Expect(arena.PlayUntil(() => Shooter.Bullets.Count == 0, seconds: 10), "its shots never end");
+        if (ally.Type == EntityType.Baby)
+        {
+            GameLogic.Room!.GoToSelectDoor(1, ArenaSetup.BareRoom);
+            arena.Play(3);
+            Expect(
+                Vector3.Distance(ally.position, arena.Hero.position) < FollowDistance,
+                "it stays behind at the door"
+            );
+        }
+        return $"{damage} damage in {FightSeconds} s, the hero's attack being {arena.Hero.m_EntityData.GetAttack(0)}";
+    }
+
+    static EntityBase Bring(Arena arena, int id)
+    {
+        if (id == TreasureFighter)
+            arena.Hero.ShowMonestSkill();
+        else
+            arena.Hero.AddSkillOverLying(SkillThatBrings(id));
+        for (int kills = 0; kills < MostKills && Find(id) == null; kills++)
+        {
+            var victim = arena.Spawn(Victim, x: 3, z: -1);
+            victim.bCall = true;
+            arena.Kill(victim);
+        }
+        var ally = Find(id);
+        Expect(ally != null, "it never comes");
+        return ally!;
+    }
+
+    static int SkillThatBrings(int id)
+    {
+        var skill = LocalModelManager
+            .Instance.Skill_skill.GetAllBeans()
+            .FirstOrDefault(row =>
+                row.Args is [var first, ..] && (first == $"{id}" || first == $"CallID + {id}") && BringsAllies(row)
+            );
+        Expect(skill != null, "no skill brings it");
+        return skill!.SkillID;
+    }
+
+    static bool BringsAllies(Skill_skill skill) =>
+        skill.Effects.Any(effect =>
+            Names.Make<SkillAloneBase>("SkillAlone" + effect) is SkillAloneBabyBase or SkillAlonePartBase
+        );
+
+    static EntityBase? Find(int id) =>
+        GameNode.m_Battle.GetAllBelow<EntityCallBase>().Find(actor => actor.ClassID == id);
+
+    static bool IsInRoom(EntityBase ally) =>
+        ally.LogicEnded
+        || Math.Abs(ally.position.X) < GameLogic.Map.width / 2f + 1
+            && Math.Abs(ally.position.Z) < GameLogic.Map.height * Utils.DepthStretch / 2 + 1;
+}
