@@ -27,6 +27,7 @@ sealed class Monkey(Random chance, Trail trail)
     static readonly Keys[] keys = [.. Enum.GetValues<Keys>().Where(key => key is < Keys.F1 and not Keys.Escape)];
 
     readonly Dictionary<string, int> taps = [];
+    BagEntry? lastThing;
 
     public int Taps { get; private set; }
     public int ButtonsTried => taps.Count;
@@ -63,18 +64,19 @@ sealed class Monkey(Random chance, Trail trail)
 
     public void TapOne(List<ButtonCtrl> buttons)
     {
-        if (World.GetAll<TextField>().Exists(field => field.Focused) && chance.Next(2) == 0)
-            Type(texts[chance.Next(texts.Length)]);
+        if (chance.Next(4) == 0 && World.GetAll<TextField>().Find(IsInReach) is { } field)
+            Type(field, texts[chance.Next(texts.Length)]);
         else
-            Tap(Pick(buttons));
+            Tap(NextOfSeries(buttons) ?? Pick(buttons));
     }
 
     /// <summary>One step towards the battle page. Where there is no way out it tries the rest, as tutorials demand.</summary>
-    public void HeadHome(List<ButtonCtrl> buttons)
+    /// <param name="isLost">The ways out have not helped so far.</param>
+    public void HeadHome(List<ButtonCtrl> buttons, bool isLost)
     {
         var battleTab = World.Get<MainDownCtrl>()?[MainPage.Battle].Button;
         var exits = buttons.FindAll(button => button == battleTab || IsWayOut(button));
-        if (exits.Count > 0 && chance.Next(5) > 0)
+        if (exits.Count > 0 && chance.Next(10) < (isLost ? 1 : 8))
             Tap(exits[chance.Next(exits.Count)]);
         else
             TapOne(buttons);
@@ -139,11 +141,28 @@ sealed class Monkey(Random chance, Trail trail)
         Controls.Drag(from, to, frames: chance.Next(2, 12));
     }
 
-    void Type(string text)
+    void Type(TextField field, string text)
     {
-        trail.Add($"type \"{text}\"");
+        trail.Add($"type \"{text}\" into {Screen.PathOf(field.Node)}");
+        Controls.Tap(FlyingCell.MiddleOf(field.Node).AsVector2());
+        for (int left = Math.Min(field.Text.Length, chance.Next(30)); left > 0; left--)
+            Controls.TapKey(Keys.Backspace);
+        Controls.Wait();
         Controls.Type(text);
     }
+
+    static bool IsInReach(TextField field) => Pointers.At(FlyingCell.MiddleOf(field.Node).AsVector2())?.GetAbove<TextField>() == field;
+
+    /// <summary>Having chosen a thing in the forge, it likes to choose its like, and then to merge them.</summary>
+    ButtonCtrl? NextOfSeries(List<ButtonCtrl> buttons)
+    {
+        if (lastThing is not { } thing || !WindowUI.IsWindowOpened(WindowID.WindowID_EquipCombine) || chance.Next(6) == 0)
+            return null;
+        return buttons.Find(button => button.Node.Name == "Button_Combine")
+            ?? buttons.Where(button => ThingOf(button) is { } other && other != thing && other.IsLike(thing)).MinBy(_ => chance.Next());
+    }
+
+    static BagEntry? ThingOf(ButtonCtrl button) => button.Node.Name == "copyone" ? button.Get<BagOneCtrl>()?.Entry : null;
 
     Vector2 AnySpot() => new Vector2(chance.NextSingle(), chance.NextSingle()) * Canvas.Screen;
 
@@ -173,6 +192,7 @@ sealed class Monkey(Random chance, Trail trail)
     {
         string path = Screen.PathOf(button.Node);
         taps[path] = taps.GetValueOrDefault(path) + 1;
+        lastThing = ThingOf(button);
         Taps++;
         trail.Add($"{deed} {path}");
     }

@@ -17,10 +17,11 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
     const int GlancesBetweenMischief = 300;
     const float LongestFiddleSeconds = 150;
 
-    /// <summary>In a run the hero fights as he is, can't die, or can't die and sees a monster fall every moment.</summary>
+    /// <summary>In a run the hero fights as he is, takes blows out of nowhere, can't die, or can't die and sees a monster fall every moment.</summary>
     enum Luck
     {
         Plain,
+        Frail,
         Immortal,
         Mighty,
     }
@@ -80,7 +81,14 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         else if (Screen.IsHome)
             ChooseNextPastime();
         else
-            monkey.HeadHome(Finger.Reachable());
+            HeadHome();
+    }
+
+    void HeadHome()
+    {
+        const float SecondsOfATry = 20;
+        bool isLost = (int)((Clock.UnscaledTime - fiddleEndTime) / SecondsOfATry) % 2 == 1;
+        monkey.HeadHome(Finger.Reachable(), isLost);
     }
 
     void ChooseNextPastime()
@@ -128,7 +136,7 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         else if (!Screen.IsCovered && Screen.IsFighting)
             return;
         else if (IsHeadingHome)
-            monkey.HeadHome(Finger.Reachable());
+            HeadHome();
         else
             monkey.Fiddle(ButtonsOfRun());
     }
@@ -142,11 +150,11 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         hero = newcomer;
         pilot.LetGo();
         pilot = new Pilot();
-        luck = (Luck)chance.Next(3);
+        luck = (Luck)chance.Next(4);
         giveUpTime = luck == Luck.Mighty ? float.PositiveInfinity : Clock.UnscaledTime + patienceSeconds;
         trail.Add($"a run of {GameLogic.BattleData.GetMode()} begins, hero {newcomer.ClassID}, {luck}");
         RunBegan?.Invoke(GameLogic.BattleData.GetMode());
-        if (luck != Luck.Plain)
+        if (luck >= Luck.Immortal)
             newcomer.OnWillDead += () => newcomer.m_EntityData.CurrentHP = newcomer.m_EntityData.MaxHP;
     }
 
@@ -159,6 +167,8 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
             monkey.Fiddle(Finger.Reachable());
         if (luck == Luck.Mighty && chance.Next(3) == 0)
             Strike();
+        if (luck == Luck.Frail && chance.Next(100) == 0)
+            hero!.ChangeHP(null, -hero.m_EntityData.MaxHP / 2);
     }
 
     void Strike()

@@ -9,7 +9,7 @@ sealed class Watchdog
 {
     const int LockedSeconds = 30;
     const int PauseSeconds = 10;
-    const int LostSeconds = 180;
+    const int LostSeconds = 300;
     const int StuckSeconds = 180;
     const int WrongBarSeconds = 30;
 

@@ -68,7 +68,7 @@ public sealed class CharUIHeroCtrl : Component
     /// <param name="id">The pet's skill. Any other number shows nothing.</param>
     void InitPet(int index, int id)
     {
-        if (id == petsid[index])
+        if (id == petsid[index] || !Node.ActiveInTree) // a page that was left shows its pets when it opens again
             return;
         petsid[index] = id;
         Pet[index].Find("Body")?.DestroyNow();
