@@ -151,18 +151,26 @@ sealed class Monkey(Random chance, Trail trail)
         Controls.Type(text);
     }
 
-    static bool IsInReach(TextField field) => Pointers.At(FlyingCell.MiddleOf(field.Node).AsVector2())?.GetAbove<TextField>() == field;
+    static bool IsInReach(TextField field) =>
+        Pointers.At(FlyingCell.MiddleOf(field.Node).AsVector2())?.GetAbove<TextField>() == field;
 
     /// <summary>Having chosen a thing in the forge, it likes to choose its like, and then to merge them.</summary>
     ButtonCtrl? NextOfSeries(List<ButtonCtrl> buttons)
     {
-        if (lastThing is not { } thing || !WindowUI.IsWindowOpened(WindowID.WindowID_EquipCombine) || chance.Next(6) == 0)
+        if (
+            lastThing is not { } thing
+            || !WindowUI.IsWindowOpened(WindowID.WindowID_EquipCombine)
+            || chance.Next(6) == 0
+        )
             return null;
         return buttons.Find(button => button.Node.Name == "Button_Combine")
-            ?? buttons.Where(button => ThingOf(button) is { } other && other != thing && other.IsLike(thing)).MinBy(_ => chance.Next());
+            ?? buttons
+                .Where(button => ThingOf(button) is { } other && other != thing && other.IsLike(thing))
+                .MinBy(_ => chance.Next());
     }
 
-    static BagEntry? ThingOf(ButtonCtrl button) => button.Node.Name == "copyone" ? button.Get<BagOneCtrl>()?.Entry : null;
+    static BagEntry? ThingOf(ButtonCtrl button) =>
+        button.Node.Name == "copyone" ? button.Get<BagOneCtrl>()?.Entry : null;
 
     Vector2 AnySpot() => new Vector2(chance.NextSingle(), chance.NextSingle()) * Canvas.Screen;
 
