@@ -62,6 +62,7 @@ public sealed class EditorTests : IDisposable
                     .Select(cell => cell.Node.Name)
                     .Order(),
             ];
+        static int Effects() => World.GetAll<Particles>().Count(effect => effect.Running);
         void Press(Keys key, float seconds)
         {
             Controls.TapKey(key);
@@ -72,7 +73,9 @@ public sealed class EditorTests : IDisposable
         Press(Keys.Down, .2f);
         Press(Keys.Down, .2f);
         Assert.Equal(["(1,0)3001", "(10,0)1001"], UpperRow());
+        int weather = Effects();
         Press(Keys.P, .5f);
+        Assert.True(Effects() > weather);
         Assert.Equal(["(10,0)1001"], UpperRow());
         game.Play(1);
         Assert.Equal(["(1,0)3001", "(10,0)1001"], UpperRow());
@@ -82,6 +85,8 @@ public sealed class EditorTests : IDisposable
         Controls.Tap(Camera.Main!.ToLayout(new(0, 0, 0)));
         Press(Keys.S, .5f);
         Assert.Equal(before, File.ReadAllText(guard));
+        game.Play(5);
+        Assert.Equal(weather, Effects());
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using static TableTool.Drop_DropModel;
 namespace Kilnheart;
 
 /// <summary>The result of the guard fight and of a challenge. All that it shows is granted as it opens.</summary>
-public sealed class GameOverChallengeCtrl : MediatorCtrlBase
+public sealed class GameOverChallengeCtrl : GameOverModeCtrlBase
 {
     const int ContributionGood = 16;
     const int LeastContributionPerWave = 50;

@@ -3,7 +3,7 @@ using Engine.Interface;
 namespace Kilnheart;
 
 /// <summary>The result of a run through rooms: it settles the run at once, and then shows piece by piece what it earned.</summary>
-public sealed class GameOverLevelCtrl : MediatorCtrlBase
+public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
 {
     const float PopSeconds = .2f;
     const float PopStartScale = .3f;

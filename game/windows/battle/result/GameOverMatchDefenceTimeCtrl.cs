@@ -3,7 +3,7 @@ using Engine.Interface;
 namespace Kilnheart;
 
 /// <summary>Tells who has won the match. It grants nothing.</summary>
-public sealed class GameOverMatchDefenceTimeCtrl : MediatorCtrlBase
+public sealed class GameOverMatchDefenceTimeCtrl : GameOverModeCtrlBase
 {
     const float SecondsBeforeClose = 1;
 

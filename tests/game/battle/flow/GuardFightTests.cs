@@ -1,0 +1,49 @@
+using Kilnheart;
+using TableTool;
+
+namespace Tests;
+
+public sealed class GuardFightTests : RunPlayer
+{
+    [Fact]
+    public void A_restart_keeps_the_beaten_waves_and_the_clock_and_the_result_pays_once()
+    {
+        const int Contribution = 16;
+        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
+        GameLogic.PlayBattleChallenge();
+        BeatWave(1);
+        BeatWave(2);
+        int seconds = Run.Challenge_UseTime();
+
+        Resume();
+        Assert.Equal(GameMode.eChallenge103, Run.GetMode());
+        Assert.InRange(Run.Challenge_UseTime(), seconds - 1, seconds + 4);
+        for (int wave = 3; wave <= 6; wave++)
+            BeatWave(wave);
+        WaitFor(WindowID.WindowID_GameOver);
+        Assert.True(Run.Win);
+        int shown = Shown<GameOverChallengeCtrl>()
+            .Rewards.Rewards.Single(one => one is { type: PropType.eCamp, id: Contribution })
+            .count;
+        Assert.InRange(shown, 6 * 50, 6 * 99);
+
+        Start();
+        Assert.False(IsOpen(WindowID.WindowID_CheckBattleIn));
+        Assert.Equal(shown, Camps.Goods.GetCurrencyNum(Contribution));
+    }
+
+    void BeatWave(int wave)
+    {
+        static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;
+        while (!game.PlayUntil(HasEnemies, 10))
+            ChooseSkill();
+        Assert.Equal(wave, GameLogic.Map.CurrentWave);
+        // Those that split leave pieces behind.
+        while (HasEnemies())
+        {
+            foreach (var monster in GameLogic.Entities.GetEntities().ToList())
+                monster.ChangeHP(Hero, -monster.m_EntityData.CurrentHP);
+            game.Play(.5f);
+        }
+    }
+}
