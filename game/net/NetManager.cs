@@ -48,14 +48,20 @@ public static class NetConfig
             string server = BuildSettings.Get("MatchServer");
             if (!server.StartsWith(Plain))
                 return Address(server, "wss", MatchPort, Path);
-            return Address(server[Plain.Length..], "ws", MatchPort, Path) is { IsLoopback: true } local ? local : null;
+            return Address(server, "ws", MatchPort, Path) is { IsLoopback: true } local ? local : null;
         }
     }
 
+    /// <summary>None for anything but a host with or without a port: "http://host" must not lead to a host named http.</summary>
     static Uri? Address(string server, string scheme, int usualPort, string path)
     {
-        string port = server.Contains(':') ? "" : $":{usualPort}";
-        return Uri.TryCreate($"{scheme}://{server}{port}{path}", UriKind.Absolute, out var address) ? address : null;
+        string prefix = scheme + "://";
+        string host = server.StartsWith(prefix) ? server[prefix.Length..] : server;
+        if (host.AsSpan().ContainsAny("/\\@?#"))
+            return null;
+        bool hasPort = host.LastIndexOf(':') > host.LastIndexOf(']');
+        string port = hasPort ? "" : $":{usualPort}";
+        return Uri.TryCreate(prefix + host + port + path, UriKind.Absolute, out var address) ? address : null;
     }
 }
 

@@ -15,12 +15,12 @@ public sealed class Listener : IDisposable
     static readonly TimeSpan greetingTime = TimeSpan.FromSeconds(10);
 
     readonly TcpListener listener;
-    readonly X509Certificate2? certificate;
+    readonly SslStreamCertificateContext? certificate;
     readonly Handler handle;
     readonly CancellationTokenSource stop = new();
     readonly SemaphoreSlim places = new(MostConnections);
 
-    public Listener(IPEndPoint at, X509Certificate2? certificate, Handler handle)
+    public Listener(IPEndPoint at, SslStreamCertificateContext? certificate, Handler handle)
     {
         this.certificate = certificate;
         this.handle = handle;
@@ -31,6 +31,21 @@ public sealed class Listener : IDisposable
     }
 
     public int Port { get; }
+
+    /// <summary>
+    /// Reads the server's certificate and those of its issuers that follow it in the file: callers know only the root.
+    /// </summary>
+    /// <param name="keyFile">None where the key stands in the same file.</param>
+    public static SslStreamCertificateContext ReadCertificate(string file, string? keyFile)
+    {
+        using var read = X509Certificate2.CreateFromPemFile(file, keyFile);
+
+        // Windows serves no key that has only ever been in memory.
+        var own = X509CertificateLoader.LoadPkcs12(read.Export(X509ContentType.Pkcs12), password: null);
+        X509Certificate2Collection chain = [];
+        chain.ImportFromPemFile(file);
+        return SslStreamCertificateContext.Create(own, chain, offline: true);
+    }
 
     /// <summary>Cuts all connections.</summary>
     public void Dispose()
@@ -89,7 +104,7 @@ public sealed class Listener : IDisposable
             return stream;
         var secured = new SslStream(stream);
         await secured.AuthenticateAsServerAsync(
-            new SslServerAuthenticationOptions { ServerCertificate = certificate },
+            new SslServerAuthenticationOptions { ServerCertificateContext = certificate },
             giveUp
         );
         return secured;

@@ -1,7 +1,7 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.WebSockets;
 using System.Security.Cryptography;
-using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using Kilnheart;
 
@@ -30,9 +30,13 @@ public sealed class MatchRelay : IDisposable
         public Guest? Partner;
     }
 
-    public MatchRelay(IPEndPoint at, X509Certificate2? certificate = null) => listener = new(at, certificate, Serve);
+    public MatchRelay(IPEndPoint at, SslStreamCertificateContext? certificate = null) =>
+        listener = new(at, certificate, Serve);
 
     public Random Seeds { get; init; } = Random.Shared;
+
+    /// <summary>A caller who has not asked for a match by then is sent away: places are few.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
     public int Port => listener.Port;
     public bool SomebodyWaits => Volatile.Read(ref waiting) != null;
 
@@ -67,6 +71,7 @@ public sealed class MatchRelay : IDisposable
         if (await Upgrade(head, stream, stop) is not { } accepted)
             return;
         var guest = new Guest(new(accepted));
+        using var deadline = new Timer(_ => DismissIfSilent(guest), null, Patience, Timeout.InfiniteTimeSpan);
         try
         {
             await foreach (var happened in guest.Socket.Events.ReadAllAsync(stop))
@@ -85,12 +90,19 @@ public sealed class MatchRelay : IDisposable
         }
     }
 
+    void DismissIfSilent(Guest guest)
+    {
+        lock (pairing)
+            if (guest.Nickname == null)
+                guest.Socket.Close();
+    }
+
     void Hear(Guest guest, MatchMessage message)
     {
         lock (pairing)
             switch (message.msgtype)
             {
-                case MatchMessageType.eUserComeIn when guest.Nickname == null:
+                case MatchMessageType.eUserComeIn when guest is { Nickname: null, Socket.IsOpen: true }:
                     guest.Nickname = message.nickname;
                     Pair(guest);
                     break;

@@ -19,8 +19,8 @@ public sealed class MatchVerb : Verb
         }
         try
         {
-            using var certificate = arguments.Option("certificate") is { } file
-                ? X509Certificate2.CreateFromPemFile(file, arguments.Option("key"))
+            var certificate = arguments.Option("certificate") is { } file
+                ? Listener.ReadCertificate(file, arguments.Option("key"))
                 : null;
             using var relay = new MatchRelay(
                 new(certificate == null ? IPAddress.Loopback : IPAddress.Any, port),
@@ -29,12 +29,19 @@ public sealed class MatchVerb : Verb
             string server =
                 certificate == null
                     ? "ws://localhost"
-                    : certificate.GetNameInfo(X509NameType.DnsName, forIssuer: false);
+                    : certificate.TargetCertificate.GetNameInfo(X509NameType.DnsName, forIssuer: false);
             Console.WriteLine($"Pairing players. Their MatchServer in game/settings.props: {server}:{relay.Port}");
             Thread.Sleep(Timeout.Infinite);
             return 0;
         }
-        catch (Exception e) when (e is SocketException or CryptographicException or IOException)
+        catch (Exception e)
+            when (e
+                    is SocketException
+                        or CryptographicException
+                        or IOException
+                        or ArgumentException
+                        or UnauthorizedAccessException
+            )
         {
             Console.Error.WriteLine(e.Message);
             return 1;

@@ -11,6 +11,8 @@ public sealed partial class HTTPSendClient
         readonly string[] PUB_KEYS = Pins("PinnedKey");
         readonly string[] CERT_HASHS = Pins("PinnedHash");
 
+        public bool HasPins => PUB_KEYS.Length > 0 && CERT_HASHS.Length > 0;
+
         /// <summary>Called on a thread of the connection.</summary>
         public bool ValidateCertificate(byte[] certificateData)
         {

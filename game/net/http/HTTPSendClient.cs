@@ -38,6 +38,11 @@ public sealed partial class HTTPSendClient : Component
 
     ushort sendcode => request.sendcode;
 
+    static string SHA_KEY => BuildSettings.Get("SigningKey");
+
+    /// <summary>A server that can't be recognised, or whose requests anybody could sign, is not even called.</summary>
+    bool HasServer => NetConfig.GetPath(sendcode) != "" && SHA_KEY != "" && new CMirelSSLCertVerify().HasPins;
+
     public void StartSend<T>(T packet, SendType sendtype, Action<NetResponse>? callback)
         where T : CProtocolBase => StartSend(packet, sendtype, UsualAttempts, UsualSeconds, callback);
 
@@ -55,7 +60,7 @@ public sealed partial class HTTPSendClient : Component
     /// <summary>The signature of a body that is sent in this second.</summary>
     public static string GetSHA256(long time, byte[] body)
     {
-        string head = BuildSettings.Get("SigningKey") + time.ToString(CultureInfo.InvariantCulture);
+        string head = SHA_KEY + time.ToString(CultureInfo.InvariantCulture);
         return Convert.ToHexString(SHA256.HashData([.. Encoding.ASCII.GetBytes(head), .. body]));
     }
 
@@ -101,7 +106,7 @@ public sealed partial class HTTPSendClient : Component
     /// <summary>Ends the request where it can't be sent.</summary>
     bool MaySend()
     {
-        if (!NetManager.IsNetConnect || NetConfig.GetPath(sendcode) == "")
+        if (!NetManager.IsNetConnect || !HasServer)
         {
             Debugger.Log($"无网络 {sendcode} cache {IsCache}");
             Fail(countsAsTry: false);

@@ -101,10 +101,10 @@ public sealed class MatchDefenceTimeSocketCtrl : Singleton<MatchDefenceTimeSocke
                 OnMessageReceived(happened.Text);
                 break;
             case MessageSocket.EventKind.Binary:
-                Debugger.Log(happened.Text);
+                Debugger.Log(MatchMessage.Plain(happened.Text));
                 break;
             case MessageSocket.EventKind.Closed:
-                OnLost("onclose " + happened.Text);
+                OnLost("onclose " + MatchMessage.Plain(happened.Text));
                 break;
             case MessageSocket.EventKind.Error:
                 OnLost("OnError " + happened.Text);
@@ -152,7 +152,9 @@ public sealed class MatchDefenceTimeSocketCtrl : Singleton<MatchDefenceTimeSocke
         return userid == "" || userid == otheruserid;
     }
 
-    static bool IsSkill(int id) => LocalModelManager.Instance.Skill_skill.GetBeanDic().ContainsKey(id);
+    /// <summary>One that the card can show: those of monsters and of gear have no icon.</summary>
+    static bool IsSkill(int id) =>
+        LocalModelManager.Instance.Skill_skill.GetBeanDic().GetValueOrDefault(id) is { SkillIcon: > 0 };
 
     void StartRun(MatchMessage start)
     {

@@ -42,9 +42,7 @@ public sealed partial class MatchMessage
         {
             var message = JsonSerializer.Deserialize<MatchMessage>(text, options);
             message?.userid ??= "";
-            message?.nickname = string.Concat(
-                TagOrControl().Replace(message.nickname ?? "", "").EnumerateRunes().Take(MostNameLetters)
-            );
+            message?.nickname = string.Concat(Plain(message.nickname ?? "").EnumerateRunes().Take(MostNameLetters));
             return message;
         }
         catch (JsonException)
@@ -52,6 +50,9 @@ public sealed partial class MatchMessage
             return null;
         }
     }
+
+    /// <summary>A stranger's text without what would steer a label or a terminal.</summary>
+    public static string Plain(string text) => TagOrControl().Replace(text, "");
 
     public string ToJson() => JsonSerializer.Serialize(this, options);
 

@@ -46,15 +46,11 @@ public static class LAdsAPI
         return __InternalHelper.showAd(position, AdType.Banner, bottom, bgColor_argb, callback);
     }
 
-    public static void HideBanner()
-    {
-        BannerController.cancelReplaceLogic();
-        PlatManager.CurrentPlat.HideBanner();
-    }
+    public static void HideBanner() => __InternalHelper.HideBanner();
 
-    public static int GetBannerHeight() => PlatManager.CurrentPlat.GetBannerHeight();
+    public static int GetBannerHeight() => __InternalHelper.GetBannerHeight();
 
-    public static bool HasBannerShow() => PlatManager.CurrentPlat.IsBannerShown();
+    public static bool HasBannerShow() => __InternalHelper.IsBannerShown();
 
     public static bool hasReadyAd(int position, AdType poolType) =>
         !JavaBridge.HasLibrary || __InternalHelper.getNextPlayAd(position, poolType) != null;

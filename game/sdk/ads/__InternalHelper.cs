@@ -49,8 +49,20 @@ public static class __InternalHelper
         new Node(LoadEvents.ObjectName).Add<LoadEvents>();
         Plat.setEventObjName(LoadEvents.ObjectName);
         AdHelper.Instance.LoadADConfig();
-        if (DataHelper.MarkOnce(VipTakenKey))
-            VIP = Plat.CheckIsVIP();
+        if (DataHelper.GetInt(VipTakenKey, 0) != 0)
+            return;
+        VIP = Plat.CheckIsVIP();
+        DataHelper.SetInt(VipTakenKey, 1);
+    }
+
+    public static int GetBannerHeight() => Plat.GetBannerHeight();
+
+    public static bool IsBannerShown() => Plat.IsBannerShown();
+
+    public static void HideBanner()
+    {
+        BannerController.cancelReplaceLogic();
+        Plat.HideBanner();
     }
 
     /// <summary>The callback hears false at once if no ad begins, otherwise the result when the ad has played.</summary>

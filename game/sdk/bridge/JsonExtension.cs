@@ -12,9 +12,13 @@ public static class JsonExtension
     {
         try
         {
-            return JsonNode.Parse(text ?? "", documentOptions: new() { AllowDuplicateProperties = false });
+            var json = JsonNode.Parse(text ?? "", documentOptions: new() { AllowDuplicateProperties = false });
+
+            // Strings are decoded only when they are read. Half an emoji must fail here, and not in some reader.
+            _ = json?.ToJsonString();
+            return json;
         }
-        catch (JsonException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or ArgumentException)
         {
             return null;
         }

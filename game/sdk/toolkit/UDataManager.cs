@@ -29,7 +29,7 @@ public sealed class UDataSoundProp : UDataBase
 /// The toolkit's tables: files of the content folder "toolkit", each named after its row class, with a JSON list of
 /// rows.
 /// </summary>
-public static class UDataManager
+public sealed class UDataManager : Toolkit.Singleton<UDataManager>
 {
     sealed class Table(string text)
     {

@@ -62,13 +62,7 @@ public static class USDKUtils
     public static class UMail
     {
         /// <summary>Nobody ever answers.</summary>
-        public static void getMailList(Action<string> callback)
-        {
-            if (JavaBridge.HasLibrary)
-                Debugger.Log("GPSDK没有getMailList方法");
-            else
-                Debugger.Log("getMailList 该接口需要在手机上可用！");
-        }
+        public static void getMailList(Action<string> callback) => UVelmorn.getMailList(callback);
     }
 
     public static class ULogSender

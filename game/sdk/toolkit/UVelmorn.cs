@@ -64,6 +64,10 @@ public sealed partial class UVelmorn : Component
             callback("""{"status":1,"data":[1,1,1,1,1,1,1]}""");
     }
 
+    /// <summary>Nobody ever answers.</summary>
+    public static void getMailList(Action<string> callback) =>
+        Debugger.Log(JavaBridge.HasLibrary ? "GPSDK没有getMailList方法" : "getMailList 该接口需要在手机上可用！");
+
     /// <summary>The publisher takes no error logs.</summary>
     public static void recordErrorLog(string text) { }
 

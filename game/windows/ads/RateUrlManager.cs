@@ -5,26 +5,18 @@ namespace Kilnheart;
 /// <summary>Links into the store. They are settings of the build; an empty one opens nothing.</summary>
 public static class RateUrlManager
 {
-    internal static string AdUrl = BuildSettings.Get("PromotedAppUrl");
-    internal static string ReviewUrl = BuildSettings.Get("ReviewUrl");
-
-    static RateUrlManager() =>
-        Game.Resetting += static () =>
-        {
-            AdUrl = BuildSettings.Get("PromotedAppUrl");
-            ReviewUrl = BuildSettings.Get("ReviewUrl");
-        };
+    static string ReviewUrl => BuildSettings.Get("ReviewUrl");
 
     public static bool HasReviewPage => ReviewUrl != "";
 
     public static string getAppUrl() => BuildSettings.Get("StoreUrl");
 
     /// <summary>The store page of the app that the house ad promotes.</summary>
-    public static string getAdUrl() => AdUrl;
+    public static string getAdUrl() => BuildSettings.Get("PromotedAppUrl");
 
     public static void OpenAppUrl() => Open(getAppUrl());
 
-    public static void OpenAdUrl() => Open(AdUrl);
+    public static void OpenAdUrl() => Open(getAdUrl());
 
     public static void OpenReviewPage()
     {

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net;
+using System.Net.Security;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
@@ -18,6 +19,11 @@ sealed class Loopback : IDisposable
 
     public static readonly IPEndPoint AnyPort = new(IPAddress.Loopback, 0);
     public static readonly X509Certificate2 Certificate = MakeCertificate();
+    public static readonly SslStreamCertificateContext SelfSigned = SslStreamCertificateContext.Create(
+        Certificate,
+        [],
+        offline: true
+    );
 
     readonly Listener listener;
     readonly Func<int, Answer?> script;
@@ -27,7 +33,7 @@ sealed class Loopback : IDisposable
     public Loopback(bool secured, Func<int, Answer?> script)
     {
         this.script = script;
-        listener = new(AnyPort, secured ? Certificate : null, Serve);
+        listener = new(AnyPort, secured ? SelfSigned : null, Serve);
     }
 
     public ConcurrentQueue<Request> Requests { get; } = [];

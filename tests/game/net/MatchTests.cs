@@ -1,6 +1,7 @@
 using System.Net.WebSockets;
 using Engine.Objects;
 using Kilnheart;
+using TableTool;
 using Workshop;
 using static Kilnheart.MatchDefenceTimeSocketCtrl;
 using static Kilnheart.MatchMessageType;
@@ -215,6 +216,14 @@ public sealed class MatchTests : RunPlayer
         Assert.StartsWith("Red", Strip.Text_Other_Name.Text);
         Assert.Same(hero, Hero);
 
+        // No skill that the peer may name, a monster's included, makes the card report an error.
+        foreach (int[] skills in LocalModelManager.Instance.Skill_skill.GetBeanDic().Keys.Chunk(100))
+        {
+            foreach (int skill in skills)
+                server.Say(eLearnSkill, skill);
+            AwaitOpponentScore(server, skills[0]);
+        }
+
         bool lost = false;
         Socket.Lost += () => lost = true;
         line!.Abort();
@@ -292,16 +301,53 @@ public sealed class MatchTests : RunPlayer
     [Fact]
     public void A_server_whose_certificate_nobody_vouches_for_is_refused()
     {
-        using var relay = new MatchRelay(AnyPort, Certificate);
+        using var relay = new MatchRelay(AnyPort, SelfSigned);
         OpenSearch($"127.0.0.1:{relay.Port}");
         Search();
         Await(game, () => !IsSearching);
         Assert.False(relay.SomebodyWaits);
+    }
 
-        BuildSettings.Override("MatchServer", "ws://elsewhere.invalid");
-        Assert.Null(NetConfig.MatchAddress);
-        BuildSettings.Override("MatchServer", "elsewhere.invalid");
-        Assert.Equal("wss://elsewhere.invalid:4443/matching", NetConfig.MatchAddress!.ToString());
+    [Theory]
+    [InlineData("elsewhere.invalid", "wss://elsewhere.invalid:4443/matching")]
+    [InlineData("wss://elsewhere.invalid:99", "wss://elsewhere.invalid:99/matching")]
+    [InlineData("ws://[::1]", "ws://[::1]:4443/matching")]
+    [InlineData("ws://elsewhere.invalid", null)]
+    [InlineData("ws://localhost:1@elsewhere.invalid", null)]
+    [InlineData("https://elsewhere.invalid", null)]
+    [InlineData("", null)]
+    public void Only_this_machine_is_called_without_tls(string setting, string? address)
+    {
+        StartNamed();
+        BuildSettings.Override("MatchServer", setting);
+        Assert.Equal(address, NetConfig.MatchAddress?.ToString());
+    }
+
+    [Fact]
+    public async Task Players_who_know_only_the_root_of_its_certificate_meet_at_the_relay()
+    {
+        using var issued = new IssuedCertificate();
+        using var relay = new MatchRelay(AnyPort, Listener.ReadCertificate(issued.ChainFile, issued.KeyFile));
+        using var first = new Peer(new(await issued.Connect(relay.Port)));
+        using var second = new Peer(new(await issued.Connect(relay.Port)));
+        first.Say(eUserComeIn, name: "Terra");
+        second.Say(eUserComeIn, name: "Cotta");
+        Assert.True(SpinWait.SpinUntil(() => first.Last(eGameStart)?.nickname == "Cotta", TimeSpan.FromSeconds(30)));
+        first.Say(eScoreUpdate, 7);
+        Assert.True(SpinWait.SpinUntil(() => second.Last(eScoreUpdate)?.argint == 7, TimeSpan.FromSeconds(30)));
+    }
+
+    [Fact]
+    public void The_relay_sends_away_who_never_asks_for_a_match()
+    {
+        StartNamed();
+        using var relay = new MatchRelay(AnyPort) { Patience = TimeSpan.FromSeconds(2) };
+        using var asking = Peer.Join(relay, "Terra");
+        Await(game, () => relay.SomebodyWaits);
+        var silent = new MessageSocket(new Uri($"ws://127.0.0.1:{relay.Port}/matching"));
+        Await(game, () => silent.Ended.IsCompleted);
+        Assert.True(relay.SomebodyWaits);
+        Assert.True(asking.Socket.IsOpen);
     }
 
     [Fact]

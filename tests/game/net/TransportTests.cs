@@ -101,6 +101,7 @@ public sealed class TransportTests : MenuPlayer
 
     [Theory]
     [InlineData("SigningKey", "refused with 500", 1)]
+    [InlineData("SigningKey", "", 0)]
     [InlineData("PinnedHash", "00", 0)]
     [InlineData("PinnedKey", "00", 0)]
     [InlineData("PinnedKey", "", 0)]

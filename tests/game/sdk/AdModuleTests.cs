@@ -270,7 +270,17 @@ public sealed class AdModuleTests : Phone
         Ads.Plays = LocalAnswer.Silence;
         StartWithVideos(OneVideo);
         Watch();
-        string[] texts = ["", "[1]", "{", """{"revert":3}""", """{"revert":{"channel":"p","unit":"x","pool":1}}"""];
+        string[] texts =
+        [
+            "",
+            "[1]",
+            "{",
+            "\ud83d",
+            """{"msg":"\ud83d"}""",
+            """{"\ud83d":1}""",
+            """{"revert":3}""",
+            """{"revert":{"channel":"p","unit":"x","pool":1}}""",
+        ];
         foreach (
             string message in (string[])
                 ["onLoadSuccess", "onLoadFail", "onPlaySuccess", "onClose", "Destroy", "nothing"]

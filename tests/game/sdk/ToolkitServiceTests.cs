@@ -78,6 +78,22 @@ public sealed class ToolkitServiceTests : MenuPlayer
     }
 
     [Fact]
+    public void On_a_phone_a_newcomer_needs_a_name_that_the_publisher_agrees_to()
+    {
+        using var phone = new LocalLibrary().Register();
+        phone.Account.NickNameReply = """{"status":0}""";
+        Start();
+        Shown<CreateNameCtrl>().input_string.Text = "Clayton";
+        Tap("btn_sure");
+        Assert.Equal("", Save.GetUserName());
+
+        phone.Account.NickNameReply = """{"status":1}""";
+        Tap("btn_sure");
+        Assert.Equal("Clayton", Save.GetUserName());
+        Assert.Equal("Clayton", phone.Account.NickName);
+    }
+
+    [Fact]
     public void A_phone_takes_its_settings_and_its_channel_from_the_publisher()
     {
         using var phone = new LocalLibrary().Register();

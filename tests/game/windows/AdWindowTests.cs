@@ -45,8 +45,8 @@ public sealed class AdWindowTests : MenuPlayer
     [InlineData("", null, 0)]
     public void The_question_for_a_rating_stands_before_the_result(string link, string? answer, int pagesOpened)
     {
-        RateUrlManager.ReviewUrl = link;
         using var arena = new Arena();
+        BuildSettings.Override("ReviewUrl", link);
         while (!GameConfig.GetCanOpenRateUI())
             Save.SaveExtra.overopencount++;
         int results = Save.SaveExtra.overopencount;
@@ -65,8 +65,8 @@ public sealed class AdWindowTests : MenuPlayer
     [Fact]
     public void The_house_ad_counts_down_leads_to_the_store_and_ends_once_each_time()
     {
-        RateUrlManager.AdUrl = Link;
         StartNamed();
+        BuildSettings.Override("PromotedAppUrl", Link);
         List<bool> openAtItsEnd = [];
         for (int showing = 1; showing <= 2; showing++)
         {

@@ -5,6 +5,8 @@ namespace Kilnheart;
 /// <summary>Events that the publisher knows by name. Their toasts show only in test builds of the library.</summary>
 public static class GameEvents
 {
+    const string TagPrefix = "tag_";
+
     public static void sendEnterMainPage() => SendOnce("FirstLoginScreen", "进入选人界面日志发送");
 
     public static void sendEnterLevelPage() => SendOnce("FirstLoginLevel", "进入关卡选择界面日志发送");
@@ -62,10 +64,15 @@ public static class GameEvents
         SendJson("earn_virtual_currency", data, nameof(sendEarnVirtualCurrency));
     }
 
+    public static bool isTagSend(string tag) => DataHelper.GetInt(TagPrefix + tag, 0) == 1;
+
+    public static void setTagSend(string tag) => DataHelper.SetInt(TagPrefix + tag, 1);
+
     static void SendOnce(string name, string toast)
     {
-        if (!DataHelper.MarkOnce("tag_" + name))
+        if (isTagSend(name))
             return;
+        setTagSend(name);
         Send(name);
         VyrSDK.showTestToast(toast);
     }

@@ -17,6 +17,9 @@ public sealed class BattleExpCtrl : Component
     bool hasArrived;
     bool wanted = true;
 
+    /// <summary>False in a challenge without experience: the bar then stays hidden.</summary>
+    public bool bDropExp { get; private set; } = true;
+
     public void Init()
     {
         var hero = GameLogic.Self!.m_EntityData;
@@ -27,11 +30,15 @@ public sealed class BattleExpCtrl : Component
 
     public void ExpUP(ProgressAniManager driver) => driver.SetUpdate(OnProgress);
 
-    /// <summary>In a challenge without experience the bar stays hidden.</summary>
+    public void SetDropExp(bool drops) => bDropExp = drops;
+
+    /// <summary>Moves the bar clear of a notch in the screen.</summary>
+    public void SetFringe() => Ani_Exp.Node.MakeRect().Place += new Vector2(0, PlatformHelper.GetFringeHeight());
+
     public void Show(bool show)
     {
         wanted = show;
-        bool visible = show && hasArrived && GameLogic.Hold.BattleData.Challenge_DropExp();
+        bool visible = show && hasArrived && bDropExp;
         if (Ani_Exp.Node.Active == visible)
             return;
         Ani_Exp.Node.Active = visible;

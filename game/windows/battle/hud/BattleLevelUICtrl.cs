@@ -42,6 +42,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
         GameLogic.Release.Mode.OnGotoNextRoom += OnGotoNextRoom;
         EnterRoom(GameLogic.Release.Mode.GetCurrentRoomID());
         CameraControlM.Instance.PlayStartAnimate();
+        mExpCtrl.SetDropExp(Run.Challenge_DropExp());
         mExpCtrl.Init();
         UpdateGold();
         ShowBossHP(Run.GetBossHPPercent());

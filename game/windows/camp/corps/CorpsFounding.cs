@@ -40,7 +40,13 @@ public sealed class CorpsFounding : Component
             TipsUIManager.Instance.ShowText(objection);
             return;
         }
-        LocalSave.Instance.SetMercenaryName(input_string.Text);
+        string name = input_string.Text;
+        CreateNameCtrl.WhenApproved(name, this, () => Found(name));
+    }
+
+    void Found(string name)
+    {
+        LocalSave.Instance.SetMercenaryName(name);
         LocalSave.Instance.SetMercenaryIcon(allIcons[Icon_Index].Node.Name);
         OnFounded?.Invoke();
     }

@@ -23,6 +23,29 @@ public sealed partial class CreateNameCtrl : Component
         return ForbiddenSign().IsMatch(name) ? "不合法" : null;
     }
 
+    /// <summary>On a phone the publisher has to agree to a name too; the player is told of a refusal.</summary>
+    public static void WhenApproved(string name, Component asker, Action take)
+    {
+        if (!JavaBridge.HasLibrary)
+        {
+            take();
+            return;
+        }
+        USDKUtils.UUser.UpdateNickName(
+            name,
+            phoneNum: "",
+            (approved, _) =>
+            {
+                if (!asker.Running)
+                    return;
+                if (approved)
+                    take();
+                else
+                    TipsUIManager.Instance.ShowText("不合法");
+            }
+        );
+    }
+
     protected override void Created()
     {
         btn_sure.onClick = Confirm;
@@ -39,7 +62,13 @@ public sealed partial class CreateNameCtrl : Component
             input_string.Focused = true;
             return;
         }
-        LocalSave.Instance.SetUserName(input_string.Text);
+        string name = input_string.Text;
+        WhenApproved(name, this, () => Take(name));
+    }
+
+    void Take(string name)
+    {
+        LocalSave.Instance.SetUserName(name);
         Node.Active = false;
         OnNamed?.Invoke();
     }

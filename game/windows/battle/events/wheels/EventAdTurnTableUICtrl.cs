@@ -7,7 +7,9 @@ public sealed class EventAdTurnTableMediator() : MediatorBase("EventAdTurnTableU
 public sealed class EventAdTurnTableExample() : RunExample(WindowID.WindowID_EventAdTurnTable);
 
 /// <summary>A wheel of gold and diamonds that spins for a video.</summary>
-public sealed class EventAdTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_EventAdTurnTable)
+public sealed class EventAdTurnTableUICtrl()
+    : WheelUICtrl(WindowID.WindowID_EventAdTurnTable),
+        AdsRequestHelper.AdsCallback
 {
     static readonly int[] qualities = [1, 1, 1, 2, 2, 3];
 

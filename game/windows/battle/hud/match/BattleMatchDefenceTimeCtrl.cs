@@ -21,6 +21,7 @@ public sealed class BattleMatchDefenceTimeCtrl : BattleLevelUICtrl
         base.OnInit();
         parent = Template.Make("UIPanel/BattleUI/BattleMatchDefenceTime_Condition", GameNode.m_InGame2)!;
         parent.MakeRect().Place = new(0, PlatformHelper.GetFringeHeight());
+        mExpCtrl.SetFringe();
         mDeadCtrl.Show(false);
     }
 
