@@ -6,6 +6,12 @@ public enum SoundUIType
 {
     ePopUI = 1000013,
     eRebornSecond = 1000014,
+    eRefusal = 1000015,
+    eNotice = 1000016,
+    eRewardPop = 1000017,
+    eCoin = 1000018,
+    eRunWon = 1000019,
+    eRunLost = 1000020,
 }
 
 public enum BackgroundMusicType
@@ -29,6 +35,7 @@ public sealed class SoundManager : Component
     const string SoundPath = "Sound/",
         PlayerPath = "Sound/AudioSource";
     const float StepTime = .3f;
+    const int FewestFramesBetweenUISounds = 3;
     static readonly string[] mBGList = ["uibg", "battlebg"];
 
     /// <summary>A player of one effect. It serves again once its sound has ended.</summary>
@@ -43,6 +50,7 @@ public sealed class SoundManager : Component
     readonly Dictionary<string, Queue<SoundData>> _soundObjDic = [];
     readonly Dictionary<string, string> keys = [];
     readonly Dictionary<int, string> numbered = [];
+    readonly Dictionary<int, long> lastUIFrames = [];
     Speaker audioSourceEffect = null!;
     static Speaker backgroundMusic => GameNode.BackgroundMusic;
     bool bSound,
@@ -137,7 +145,14 @@ public sealed class SoundManager : Component
 
     public Node? PlayMonsterSkill(int id, Vector3 position) => PlayHitted(id, position, -1);
 
-    public void PlayUI(int id) => PlayHitted(id, default, -1);
+    /// <summary>A sound that is asked for again at once is heard once.</summary>
+    public void PlayUI(int id)
+    {
+        if (lastUIFrames.TryGetValue(id, out long last) && Clock.Frame - last < FewestFramesBetweenUISounds)
+            return;
+        lastUIFrames[id] = Clock.Frame;
+        PlayHitted(id, default, -1);
+    }
 
     public void PlayUI(SoundUIType type) => PlayUI((int)type);
 

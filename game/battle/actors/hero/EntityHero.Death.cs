@@ -5,6 +5,7 @@ public sealed partial class EntityHero
     const float ReviveDelaySeconds = 1.5f;
     const float FallSoundDelaySeconds = .5f;
     const int FallSound = 5000004;
+    const int ReviveSound = 5000014;
     const int ReviveBuff = 1003;
     const float TestVideoSeconds = 10;
 
@@ -45,6 +46,7 @@ public sealed partial class EntityHero
         m_EntityData.Revive(m_EntityData.MaxHP);
         LocalSave.Instance.BattleIn_UpdateHP(m_EntityData.CurrentHP);
         m_AniCtrl.Reborn();
+        GameLogic.Sound?.PlayBattleSpecial(ReviveSound, position);
         m_MoveCtrl.OnMoveEnd();
         ShowHP(true);
         SetCollider(true);

@@ -5,6 +5,7 @@ namespace Kilnheart;
 public abstract class SuperSkillBase
 {
     const float LongAgo = -10000;
+    const int UseSound = 5000015;
 
     float mLastUseTime = LongAgo;
 
@@ -48,6 +49,7 @@ public abstract class SuperSkillBase
         if (!CanUseSkill)
             return;
         mLastUseTime = Updater.AliveTime;
+        GameLogic.Sound?.PlayBattleSpecial(UseSound, m_Entity.position);
         OnUseSkill();
     }
 

@@ -220,7 +220,13 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         if (bEnable)
             Get<ButtonLip>()?.Sink();
         else
-            onDisable?.Invoke();
+            Refuse();
+    }
+
+    void Refuse()
+    {
+        GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eRefusal);
+        onDisable?.Invoke();
     }
 
     void ComeBack()

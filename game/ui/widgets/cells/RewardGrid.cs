@@ -5,6 +5,9 @@ public sealed class RewardGrid : Component
 {
     const float PopSeconds = .22f;
 
+    /// <summary>Rewards that come quicker than this are a list, and have no sound of their own.</summary>
+    const float AudibleInterval = .1f;
+
     /// <summary>Seconds from one reward to the next.</summary>
     public float Interval = .03f;
 
@@ -31,9 +34,16 @@ public sealed class RewardGrid : Component
             cell.SetButtonEnable(false);
             Tweens.Kill(cell.Node);
             cell.Node.LocalScale = Vector3.Zero;
-            reveal.Call(() => cell.Node.ScaleTo(1, PopSeconds).Ease(Ease.BackOut).Unscaled()).Wait(Interval);
+            reveal.Call(() => Pop(cell.Node)).Wait(Interval);
         }
         reveal.Call(() => onShown?.Invoke());
+    }
+
+    void Pop(Node cell)
+    {
+        cell.ScaleTo(1, PopSeconds).Ease(Ease.BackOut).Unscaled();
+        if (Interval >= AudibleInterval)
+            GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eRewardPop);
     }
 
     protected override void Disabled() => reveal?.Kill();

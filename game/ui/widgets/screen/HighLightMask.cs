@@ -5,6 +5,13 @@ namespace Kilnheart;
 /// <summary>Darkens a page but for a hole around one element, and lets touches through there alone.</summary>
 public sealed class HighLightMask : Graphic, IHitFilter
 {
+    const float CornerRadius = 20;
+    const float SoftEdge = 24;
+    const float BeyondAnyScreen = 20000;
+    const int SpokesPerCorner = 7;
+    const int Spokes = 4 * SpokesPerCorner;
+    const int CornersPerSpoke = 3;
+
     Node? _target;
     Vector2 _targetMin,
         _targetMax;
@@ -31,14 +38,35 @@ public sealed class HighLightMask : Graphic, IHitFilter
             mesh.Box(low, high, default, colour);
             return;
         }
-        foreach (var (a, b) in stackalloc[] { (low, high), (_targetMin, _targetMax) })
+        low = Vector2.Min(low, _targetMin - new Vector2(SoftEdge));
+        high = Vector2.Max(high, _targetMax + new Vector2(SoftEdge));
+        for (int i = 0; i < Spokes; i++)
         {
-            mesh.Corners.Add(new(new(a.X, b.Y), default, colour));
-            mesh.Corners.Add(new(b, default, colour));
-            mesh.Corners.Add(new(new(b.X, a.Y), default, colour));
-            mesh.Corners.Add(new(a, default, colour));
+            var (start, direction) = Spoke(i);
+            var farEnd = Vector2.Clamp(start + direction * BeyondAnyScreen, low, high);
+            mesh.Corners.Add(new(start + direction * CornerRadius, default, 0));
+            mesh.Corners.Add(new(start + direction * (CornerRadius + SoftEdge), default, colour));
+            mesh.Corners.Add(new(farEnd, default, colour));
+            for (int band = 0; band < CornersPerSpoke - 1; band++)
+            {
+                int here = i * CornersPerSpoke + band;
+                int next = (i + 1) % Spokes * CornersPerSpoke + band;
+                mesh.Triangles.AddRange([here, here + 1, next + 1, here, next + 1, next]);
+            }
         }
-        mesh.Triangles.AddRange([4, 0, 1, 4, 1, 5, 5, 1, 2, 5, 2, 6, 6, 2, 3, 6, 3, 7, 7, 3, 0, 7, 0, 4]);
+    }
+
+    /// <summary>The shade is spanned between rays that fan out from the hole's four round corners.</summary>
+    (Vector2 Start, Vector2 Direction) Spoke(int index)
+    {
+        int corner = index / SpokesPerCorner;
+        float quarters = corner + index % SpokesPerCorner / (SpokesPerCorner - 1f);
+        var (sin, cos) = float.SinCosPi(quarters / 2);
+        var start = new Vector2(
+            corner is 0 or 3 ? _targetMax.X - CornerRadius : _targetMin.X + CornerRadius,
+            corner is 0 or 1 ? _targetMax.Y - CornerRadius : _targetMin.Y + CornerRadius
+        );
+        return (start, new(cos, sin));
     }
 
     bool IHitFilter.Takes(Vector2 at)

@@ -21,7 +21,9 @@ public sealed class TipsCtrl : Component
 
     public void Init(string title, string content)
     {
-        (Text1.Text, Text2.Text) = (title, content);
+        Text1.Text = title;
+        Text2.Text = content;
+        Text2.Node.Active = content != "";
         time = 0;
         realTime = 0;
         bPlayMiss = false;

@@ -34,7 +34,8 @@ public sealed class TipsManager : CInstance<TipsManager>
     {
         if (Get() is not { } tip)
             return;
-        GameTools.SetParentNormal(tip, GameNode.m_Tips);
+        // In the menu a tutorial's shade would lie over it.
+        GameTools.SetParentNormal(tip, GameLogic.InGame ? GameNode.m_Tips : GameNode.m_TipsUI);
         tip.Get<TipsCtrl>()?.Init(value1, value2);
         GameLogic.Hold?.Sound?.PlayUI(Sound);
     }

@@ -46,6 +46,7 @@ public sealed class TipsUIManager : CInstance<TipsUIManager>
     /// <summary>One that is there already with this text plays anew, as it is.</summary>
     TipsUICtrl? Show(string value, Colour color)
     {
+        GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eNotice);
         if (mList.TryGetValue(value, out var there) && there.Exists())
         {
             there.Node.Active = true;
@@ -65,6 +66,7 @@ public sealed class TipsUIManager : CInstance<TipsUIManager>
     {
         if (Take() is not { } made)
             return;
+        GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eNotice);
         made.Node.Position = new(GameLogic.Width / 2, y, 0);
         made.InitNotAni(value);
     }

@@ -63,7 +63,7 @@ public sealed partial class GuideManager
             ShowIfWaiting();
         }
 
-        public void ShowIfWaiting()
+        public virtual void ShowIfWaiting()
         {
             if (waitsForMenu && (process != Started || CheckGuide()))
                 waitsForMenu = false;

@@ -21,6 +21,39 @@ public sealed partial class GuideManager
         protected override bool IsNeedless => OwnsSecondEquip();
 
         public override bool GetCanStartGuide() => true;
+
+        /// <summary>The second hero has joined, and is to be shown once the first find has been put on.</summary>
+        bool isHeroDue;
+
+        bool IsFirstFindDue => process == Started && !isRoleGuide;
+
+        public void LeadToSecondHero()
+        {
+            isHeroDue = IsFirstFindDue && HasPieceToWear();
+            if (isHeroDue)
+                return;
+            isRoleGuide = true;
+            Restart();
+        }
+
+        public override void ShowIfWaiting()
+        {
+            if (isHeroDue && process == Over)
+                LeadToSecondHero();
+            else if (!IsFirstFindDue)
+                base.ShowIfWaiting();
+            else if (isCanGuide && HasPieceToWear())
+                CheckGuide();
+            else if (isCanGuide)
+                process = Over; // left started, it would hold back the pointer to the free chest
+        }
+
+        static bool HasPieceToWear()
+        {
+            var save = LocalSave.Instance;
+            return save.GetProps(EquipType.eEquip, haveWear: false)
+                .Any(piece => CharUICtrl.RefusalOf(piece, save.CurRole) == null);
+        }
     }
 
     public sealed class GuideMercenary() : GuideUIBase(guidecount: 3)

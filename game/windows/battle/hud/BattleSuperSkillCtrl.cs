@@ -11,6 +11,9 @@ public sealed class BattleSuperSkillCtrl : Component
     public Image Image_Waiting = null!;
     public Image Image_Ready = null!;
 
+    /// <summary>Names the key that fires it, while it is ready.</summary>
+    public Node Key = null!;
+
     SuperSkillBase? shown;
 
     protected override void Frame()
@@ -18,6 +21,7 @@ public sealed class BattleSuperSkillCtrl : Component
         var skill = GameLogic.Self?.mSuperSkill;
         Image_Waiting.Node.Active = skill != null;
         Image_Ready.Node.Active = skill != null;
+        Key.Active = skill is { CanUseSkill: true };
         if (skill == null)
             return;
         if (skill != shown)

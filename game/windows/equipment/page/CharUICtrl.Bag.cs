@@ -79,6 +79,6 @@ public sealed partial class CharUICtrl
     BagOneCtrl? CellToWearFirst()
     {
         var cells = BagInfinity.Cells.Take(CellsInView).Where(static cell => cell.Entry.Piece != null).ToList();
-        return cells.Find(cell => RefusalOf(cell.Entry.Piece!) == null) ?? cells.FirstOrDefault();
+        return cells.Find(cell => RefusalOf(cell.Entry.Piece!, nowRoleId) == null) ?? cells.FirstOrDefault();
     }
 }

@@ -108,7 +108,7 @@ public sealed partial class CharUICtrl
     {
         if (piece.IsWear)
             OnClickUnwear(piece);
-        else if (RefusalOf(piece) is { } tip)
+        else if (RefusalOf(piece, nowRoleId) is { } tip)
             TipsUIManager.Instance.ShowText(tip);
         else if (Save.Equip_GetCanWearIndex(piece, out int slot))
         {
@@ -120,12 +120,12 @@ public sealed partial class CharUICtrl
     }
 
     /// <summary>The id of the text that says why the hero can't wear it; none if it can.</summary>
-    string? RefusalOf(LocalSave.EquipOne piece)
+    public static string? RefusalOf(LocalSave.EquipOne piece, int hero)
     {
-        if (!OwnsHero)
+        if (!Save.GetHaveRole().Contains(hero))
             return "Dont_HaveRole";
         bool isWeapon = Save.Equip_GetCanWearIndex(piece, out int slot) && slot == WeaponSlot;
-        if (isWeapon && piece.WearType != HeroIndex)
+        if (isWeapon && piece.WearType != hero - FirstHero)
             return "职业不符,请重新选择";
         return Save.GetLevel() < piece.NeedRoleLv ? "人物等级不足" : null;
     }

@@ -46,6 +46,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     public CreateNameCtrl obj_creatName = null!;
     public Label Text_ChapterIndex = null!;
     public Label Text_BestStage = null!;
+    public Node Score = null!;
     public Label Text_BestScore = null!;
     public Label txt_HeraModel = null!;
     public Label txt_Name = null!;
@@ -119,7 +120,11 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
             activeui ??= ActiveUICtrl.Embed(Node);
     }
 
-    protected override void LateFrame() => GameLogic.Hold.Guide.ShowWaiting();
+    protected override void LateFrame()
+    {
+        if (!obj_creatName.Node.Active)
+            GameLogic.Hold.Guide.ShowWaiting();
+    }
 
     public override void OnClose()
     {
@@ -223,6 +228,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     {
         var progress = Chapters.Progress;
         Text_ChapterIndex.Text = Chapters.Table.GetChapterFullName(Chapters.Chosen);
+        Score.Active = Save.GetScore() > 0;
         Text_BestScore.Text = Save.GetScore().ToString();
         Text_BestStage.Text =
             Chapters.Chosen < progress.CurrentStage

@@ -13,7 +13,7 @@ static class MenuUnlocks
     {
         StartCorpsTutorials();
         if (HasPassed(room: 9, orReachedChapter: 2) && Recruit(Warrior, "战士职业") && Save.GetHaveRole().Count == 2)
-            StartHeroTutorial();
+            GameLogic.Hold.Guide.mEquip.LeadToSecondHero();
         if (HasPassed(room: 49, orReachedChapter: 3))
             Recruit(Mage, "法师职业");
         if (Save.Card_GetHarvestLevel() == 0 && HasPassed(room: 19, orReachedChapter: 2))
@@ -33,13 +33,6 @@ static class MenuUnlocks
             guides.mCamps.Restart();
         else if (Save.GetUserInfo().MercenaryName == "")
             guides.mMercenary.Restart();
-    }
-
-    static void StartHeroTutorial()
-    {
-        var guide = GameLogic.Hold.Guide.mEquip;
-        guide.isRoleGuide = true;
-        guide.Restart();
     }
 
     /// <summary>False if the hero has joined before.</summary>

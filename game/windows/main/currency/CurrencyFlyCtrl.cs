@@ -72,6 +72,7 @@ public sealed partial class CurrencyFlyCtrl
                 .Call(() =>
                 {
                     icon.Destroy();
+                    GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eCoin);
                     Credit(type, share);
                     OnOverOne?.Invoke(share);
                 });

@@ -71,8 +71,13 @@ public sealed class MainDownCtrl : Component
 
     public void OnLanguageChange()
     {
+        var texts = GameLogic.Hold.Language;
         for (int i = 0; i < PageCount; i++)
-            Button_[i].Text.Text = GameLogic.Hold.Language.GetLanguageByTID(captions[i]);
+            Button_[i].Text.Text = texts.GetLanguageByTID(captions[i]);
+        string opensAtLevel = Utils.FormatString(texts.GetLanguageByTID("等级{0}解锁"), CorpsLevel);
+        this[MainPage.Mercenary].Button.SetDisableTips(opensAtLevel);
+        this[MainPage.Camp].Button.SetDisableTips(opensAtLevel);
+        this[MainPage.Equip].Button.SetDisableTips(texts.GetLanguageByTID("Main_EquipLocked"));
     }
 
     /// <param name="share">0 on the first page, 1 on the last.</param>

@@ -6,18 +6,25 @@ namespace Tests;
 /// <summary>The tutorials that fall due when the menu comes back from a run.</summary>
 public class TutorialAfterRunTests : RunPlayer
 {
+    const int Archer = 1001;
     const int Warrior = 1002;
     const int RoomsForWarrior = 12;
 
     static GuideManager Guide => GameLogic.Hold.Guide;
 
     [Fact]
-    public void The_pointer_leads_to_the_second_hero_and_then_frees_the_menu()
+    public void The_pointer_leads_to_the_first_find_then_to_the_second_hero_and_frees_the_menu()
     {
         StartInRun();
+        int firstWeapon = Save.Equip_GetWeapon();
         ComeHome();
         Follow(Guide.mEquip);
+        Assert.Equal(Archer, Save.CurRole);
+        Assert.NotEqual(firstWeapon, Save.Equip_GetWeapon());
 
+        Tap(Shown<MainDownCtrl>()[MainPage.Battle].Button);
+        game.Play(3);
+        Follow(Guide.mEquip);
         Assert.Equal(Warrior, Save.CurRole);
         Assert.False(IsOpen(WindowID.WindowID_Guide));
         Assert.True(Finger.Reachable().Count() > 3);

@@ -1,0 +1,7 @@
+namespace Kilnheart;
+
+/// <summary>Gives a pop-up its plop whenever it appears.</summary>
+public sealed class OpeningSound : Component
+{
+    protected override void Enabled() => GameLogic.Hold?.Sound?.PlayUI(SoundUIType.ePopUI);
+}
