@@ -35,7 +35,8 @@ public sealed class TipsManager : CInstance<TipsManager>
         if (Get() is not { } tip)
             return;
         // In the menu a tutorial's shade would lie over it.
-        GameTools.SetParentNormal(tip, GameLogic.InGame ? GameNode.m_Tips : GameNode.m_TipsUI);
+        bool isInMenu = WindowUI.IsWindowOpened(WindowID.WindowID_Main);
+GameTools.SetParentNormal(tip, isInMenu ? GameNode.m_TipsUI : GameNode.m_Tips);
         tip.Get<TipsCtrl>()?.Init(value1, value2);
         GameLogic.Hold?.Sound?.PlayUI(Sound);
     }

@@ -6,6 +6,7 @@ namespace Kilnheart;
 public sealed class CorpsFounding : Component
 {
     const int NoEmblem = -1;
+    const int FanfareSound = 5000007;
 
     public TextField input_string = null!;
     public ButtonCtrl btn_sure = null!;
@@ -23,6 +24,8 @@ public sealed class CorpsFounding : Component
         foreach (var (index, cell) in allIcons.Index())
             cell.onClick = () => Choose(index);
     }
+
+    protected override void FirstFrame() => input_string.Focused = true;
 
     void Choose(int emblem)
     {
@@ -48,6 +51,7 @@ public sealed class CorpsFounding : Component
     {
         LocalSave.Instance.SetMercenaryName(name);
         LocalSave.Instance.SetMercenaryIcon(allIcons[Icon_Index].Node.Name);
+        GameLogic.Hold.Sound?.PlayUI(FanfareSound);
         OnFounded?.Invoke();
     }
 }

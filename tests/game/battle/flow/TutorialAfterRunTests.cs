@@ -16,11 +16,11 @@ public class TutorialAfterRunTests : RunPlayer
     public void The_pointer_leads_to_the_first_find_then_to_the_second_hero_and_frees_the_menu()
     {
         StartInRun();
-        int firstWeapon = Save.Equip_GetWeapon();
+        var firstWeapon = Save.mEquip.Worn(Archer).Single();
         ComeHome();
         Follow(Guide.mEquip);
         Assert.Equal(Archer, Save.CurRole);
-        Assert.NotEqual(firstWeapon, Save.Equip_GetWeapon());
+        Assert.NotSame(firstWeapon, Save.mEquip.Worn(Archer).Single());
 
         Tap(Shown<MainDownCtrl>()[MainPage.Battle].Button);
         game.Play(3);
