@@ -42,7 +42,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        void HidePointer()
+        public void HidePointer()
         {
             if (mCtrl.Exists())
                 mCtrl.Node.Destroy();

@@ -36,7 +36,7 @@ public sealed class TipsManager : CInstance<TipsManager>
             return;
         // In the menu a tutorial's shade would lie over it.
         bool isInMenu = WindowUI.IsWindowOpened(WindowID.WindowID_Main);
-GameTools.SetParentNormal(tip, isInMenu ? GameNode.m_TipsUI : GameNode.m_Tips);
+        GameTools.SetParentNormal(tip, isInMenu ? GameNode.m_TipsUI : GameNode.m_Tips);
         tip.Get<TipsCtrl>()?.Init(value1, value2);
         GameLogic.Hold?.Sound?.PlayUI(Sound);
     }

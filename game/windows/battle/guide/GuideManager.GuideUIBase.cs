@@ -46,6 +46,7 @@ public sealed partial class GuideManager
             if (!isCanGuide || !mGuideList.TryGetValue(0, out var first) || !first.Exists())
                 return false;
             process = Showing;
+            LocalSave.Instance.mGuideData.HidePointer(); // it comes back when the menu is free again
             WindowUI.ShowWindow(WindowID.WindowID_Guide);
             PointAt(first);
             LocalSave.Instance.isCanGuide = true;
