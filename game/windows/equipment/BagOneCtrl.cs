@@ -41,11 +41,11 @@ public class BagOneCtrl : Component
         }
     }
 
-    protected override void Created()
-    {
-        mButton.onClick = () => OnButtonClick?.Invoke(this);
+    protected override void Created() => mButton.onClick = () => OnButtonClick?.Invoke(this);
 
-        // An icon sets itself up when it first wakes. That is to be now, and not in the middle of a scroll.
+    /// <summary>An icon sets itself up when it first wakes. That is to be now, and not in the middle of a scroll.</summary>
+    protected override void FirstFrame()
+    {
         foreach (var icon in equipparent.Children)
         {
             bool isShown = icon.Active;

@@ -43,6 +43,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
             Down[page].Button.onClick = () => OnClickTab(page);
         }
         Host(MainPage.Shop).Init();
+        Host(MainPage.Equip).Init(); // its many cells would stall the first turn to it
         mScrollRect.SetWhole(Content, MainDownCtrl.PageCount);
         mScrollRect.SetLocks(Down.Locks);
         mScrollRect.ValueChanged = position => Down.MoveHighlight(position.X);
