@@ -79,19 +79,21 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
-    public void Two_levels_at_once_are_celebrated_one_after_the_other()
+    public void Two_levels_are_paid_at_once_and_celebrated_one_after_the_other()
     {
         StartNamed();
         var bar = Template.Make("UIPanel/MainUI/LevelBar", GameNode.m_UIMain)!.Get<MainUIBattleLevelCtrl>()!;
+        long before = Save.GetGold();
         bar.AddExpAnimation(Save.GetExpByLevel(1) + Save.GetExpByLevel(2) + 1, Tweens.Sequence().Unscaled());
         Assert.Equal(3, Save.GetLevel());
         Assert.Equal(1, Save.GetExp());
+        long paid = Save.GetGold();
+        Assert.True(paid > before);
         foreach (string level in (string[])["2", "3"])
         {
-            long gold = Save.GetGold();
             Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_LevelUp)));
             Assert.Equal(level, Shown<LevelUpUICtrl>().Text_Level.Text);
-            Assert.True(Save.GetGold() > gold);
+            Assert.Equal(paid, Save.GetGold());
             game.Play(3);
             Tap("Button_Close");
         }

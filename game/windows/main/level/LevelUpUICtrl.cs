@@ -10,6 +10,9 @@ public sealed class LevelUpProxy(LevelUpProxy.Transfer data) : Proxy(nameof(Leve
     {
         public int level;
         public Action? onclose;
+
+        /// <summary>The level's currencies, where the opener has granted them. Otherwise the window grants them.</summary>
+        public List<Drop_DropModel.DropData>? granted;
     }
 }
 
@@ -37,10 +40,34 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
     LevelUpProxy.Transfer? mTransfer;
     Tween? reveal;
 
-    public static void Announce(int level, Action? onClose)
+    public static void Announce(int level, Action? onClose, List<Drop_DropModel.DropData>? granted = null)
     {
-        Facade.Instance.RegisterProxy(new LevelUpProxy(new() { level = level, onclose = onClose }));
+        Facade.Instance.RegisterProxy(
+            new LevelUpProxy(
+                new()
+                {
+                    level = level,
+                    onclose = onClose,
+                    granted = granted,
+                }
+            )
+        );
         WindowUI.ShowWindow(WindowID.WindowID_LevelUp);
+    }
+
+    /// <returns>The currencies among the level's rewards.</returns>
+    public static List<Drop_DropModel.DropData> GrantRewards(int level)
+    {
+        var currencies = new List<Drop_DropModel.DropData>();
+        foreach (string text in LocalModelManager.Instance.Character_Level.GetBeanById(level)?.Rewards ?? [])
+        {
+            var reward = Drop_DropModel.GetDropOne(text);
+            int count = reward.count; // a range is rolled at every reading
+            LocalSave.Instance.Modify_drop($"{reward.type},{reward.id},{count}");
+            if ((PropType)reward.type == PropType.eCurrency)
+                currencies.Add(new(PropType.eCurrency, reward.id, count));
+        }
+        return currencies;
     }
 
     public override void OnInit()
@@ -61,7 +88,12 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
         GameLogic.SetPause(true);
         GameLogic.Hold.Sound?.PlayUI(FanfareSound);
         Text_Level.Text = mTransfer.level.ToString();
-        Reveal([LevelUpItem, LevelItem, mLineCtrl.Node, .. GrantRewards(mTransfer.level)]);
+        Reveal([
+            LevelUpItem,
+            LevelItem,
+            mLineCtrl.Node,
+            .. MakeLines(mTransfer.granted ?? GrantRewards(mTransfer.level)),
+        ]);
     }
 
     public override void OnClose()
@@ -83,21 +115,15 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
 
     static void CloseWindow() => WindowUI.CloseWindow(WindowID.WindowID_LevelUp);
 
-    /// <returns>A line for each currency that was granted.</returns>
-    List<Node> GrantRewards(int level)
+    List<Node> MakeLines(List<Drop_DropModel.DropData> currencies)
     {
         mPool.Collect<GoldTextCtrl>();
         var lines = new List<Node>();
-        foreach (string text in LocalModelManager.Instance.Character_Level.GetBeanById(level)?.Rewards ?? [])
+        foreach (var reward in currencies)
         {
-            var reward = Drop_DropModel.GetDropOne(text);
-            int count = reward.count; // a range is rolled at every reading
-            LocalSave.Instance.Modify_drop($"{reward.type},{reward.id},{count}");
-            if ((PropType)reward.type != PropType.eCurrency)
-                continue;
             var line = mPool.DeQueue<GoldTextCtrl>()!;
             line.SetCurrencyType(reward.id);
-            line.SetAdd(count);
+            line.SetAdd(reward.count);
             line.Node.Nest(rewardparent);
             line.Node.Rect!.Place = new Vector2(0, -LineHeight * lines.Count);
             lines.Add(line.Node);

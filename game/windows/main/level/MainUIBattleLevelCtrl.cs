@@ -63,12 +63,15 @@ public sealed class MainUIBattleLevelCtrl : Component
         return seconds;
     }
 
-    void AppendLevelUp(Tween sequence, int level, bool isLast) =>
+    // The rewards reach the save with the level, so that ending the game before their window loses nothing.
+    void AppendLevelUp(Tween sequence, int level, bool isLast)
+    {
+        var granted = LevelUpUICtrl.GrantRewards(level);
         sequence
             .Call(() =>
             {
                 sequence.Pause();
-                LevelUpUICtrl.Announce(level, sequence.Resume);
+                LevelUpUICtrl.Announce(level, sequence.Resume, granted);
             })
             .Wait(PauseSeconds)
             .Call(() =>
@@ -77,4 +80,5 @@ public sealed class MainUIBattleLevelCtrl : Component
                 mProgress.Value = isLast ? 1 : 0;
             })
             .Wait(PauseSeconds);
+    }
 }
