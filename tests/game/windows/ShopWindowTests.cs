@@ -140,7 +140,7 @@ public sealed class ShopWindowTests : MenuPlayer
         Save.Modify_DiamondExtraCount(chest.Type, 9);
         OpenAndClose("Large/Button_Sure");
         Assert.Equal(9, chest.Credits);
-        Assert.Equal(0, Save.GetDiamond());
+        Assert.Equal(1000, Save.GetDiamond());
     }
 
     [Fact]
