@@ -1,6 +1,5 @@
 using Kilnheart;
 using TableTool;
-using Workshop;
 using Workshop.Derive;
 using Workshop.Simulate;
 
@@ -28,7 +27,7 @@ public sealed class BalanceTests
     public void A_clumsy_first_run_ends_early_although_it_revives()
     {
         using var career = new Career(new Design(), seed: 3);
-        var run = career.PlayRun(Reflexes.Clumsy);
+        var run = career.PlayRun();
         Assert.False(run.IsStuck);
         Assert.Equal(1 + GameConfig.GetRebornCount(), run.Falls);
         Assert.InRange(run.Rooms[^1].Number, 8, 30); // 10 to 20 as a rule; any change of the game deals this run anew

@@ -48,12 +48,7 @@ public sealed class Chests : Derivation
     /// <summary>Pieces to wear: a place first, each as likely as the others, then one of its families.</summary>
     IEnumerable<string> Worn(string where, int chapter, double share)
     {
-        var odds = entries
-            .First(e => e.Name == "odds" && e.Words[1] == where && e.Words[2] == $"{chapter}")
-            .Words[3]
-            .Split(',')
-            .Select(double.Parse)
-            .ToArray();
+        double[] odds = Odds(where, chapter);
         for (int quality = 1; quality <= odds.Length; quality++)
             foreach (var family in families)
                 if (odds[quality - 1] > 0)
@@ -63,6 +58,13 @@ public sealed class Chests : Derivation
                         1,
                         share * odds[quality - 1] / 100 / 6 / families.Count(f => f.Position == family.Position)
                     );
+    }
+
+    /// <summary>In percent, from quality 1 up to the best that there is.</summary>
+    double[] Odds(string where, int chapter)
+    {
+        var line = entries.First(e => e.Name == "odds" && e.Words[1] == where && e.Words[2] == $"{chapter}");
+        return [.. line.Words[3].Split(',').Select(double.Parse)];
     }
 
     static IEnumerable<string> Each(int type, int[] ids, int from, int to, double share) =>
@@ -260,12 +262,7 @@ public sealed class Chests : Derivation
 
     StageDrop_StageDrop Preview(Design.Chapter chapter)
     {
-        int best = chapter.Number switch
-        {
-            1 => 2,
-            < 5 => 3,
-            _ => 4,
-        };
+        int best = Odds("found", chapter.Number).Length;
         string Icons(int quality) =>
             string.Join(
                 ',',

@@ -10,6 +10,7 @@ namespace Workshop.Simulate;
 /// </summary>
 public sealed class Career : IDisposable
 {
+    const int ClumsyRuns = 2;
     const int HoursBetweenVisits = 12;
     const int MinutesADay = 24 * 60;
     const int MinutesOfARun = 12;
@@ -58,8 +59,11 @@ public sealed class Career : IDisposable
         EndRun(model.Book(Chapter, reach), won: reach > Chapter.Rooms);
     }
 
-    /// <summary>The same with a real run. A safe one goes on to the last room, however often the hero falls.</summary>
-    public RunRecord PlayRun(Reflexes reflexes, bool safe = false)
+    /// <summary>The same with a real run, by somebody who is clumsy at first.</summary>
+    public RunRecord PlayRun() => PlayRun(Runs < ClumsyRuns ? Reflexes.Clumsy : Reflexes.Practised, safe: false);
+
+    /// <summary>A safe run goes on to the last room, however often the hero falls.</summary>
+    public RunRecord PlayRun(Reflexes reflexes, bool safe)
     {
         var setup = new RunSetup
         {

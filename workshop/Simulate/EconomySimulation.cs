@@ -5,25 +5,17 @@ namespace Workshop.Simulate;
 /// <summary>New players, up to their victory over the last chapter, beside what the design promises.</summary>
 public sealed class EconomySimulation : Simulation
 {
-    public const int MostDays = 120;
+    const int MostDays = 120;
 
-    public override string Options => "[--players 9] [--on-time]";
-
-    public static List<Milestone> Victories(Design design, int seed, bool onTime = false)
-    {
-        using var career = new Career(design, seed) { KeepsSchedule = onTime };
-        while (!career.IsOver && career.Day <= MostDays)
-            career.SimulateRun();
-        return career.Victories;
-    }
+    public override string Options => "[--players 9] [--seed 1] [--on-time | --real]";
 
     public override void Run(Arguments arguments)
     {
         var design = new Design();
         int count = int.Parse(arguments.Option("players", "9"));
         var players = Enumerable
-            .Range(1, count)
-            .Select(seed => Victories(design, seed, arguments.Has("on-time")))
+            .Range(int.Parse(arguments.Option("seed", "1")), count)
+            .Select(seed => Victories(design, seed, arguments))
             .ToList();
         Console.WriteLine(
             $"{count} players, {design.Setting("promise", "runs")} runs a day. The middle one, when it wins:"
@@ -43,6 +35,27 @@ public sealed class EconomySimulation : Simulation
                     : Line(design, chapter.Number, winners)
             );
         }
+    }
+
+    static List<Milestone> Victories(Design design, int seed, Arguments arguments)
+    {
+        using var career = new Career(design, seed) { KeepsSchedule = arguments.Has("on-time") };
+        while (!career.IsOver && career.Day <= MostDays)
+            if (arguments.Has("real"))
+                PlayRun(career);
+            else
+                career.SimulateRun();
+        return career.Victories;
+    }
+
+    /// <summary>A whole career of real runs takes half an hour, so each one tells of itself.</summary>
+    static void PlayRun(Career career)
+    {
+        string when = $"day {career.Day}, chapter {career.Chapter.Number}";
+        var run = career.PlayRun();
+        if (run.IsStuck)
+            throw new InvalidOperationException($"The run of {when} got stuck.");
+        Console.WriteLine($"{when}: {(run.Won ? "won" : $"room {run.Rooms[^1].Number}")}");
     }
 
     static string Line(Design design, int chapter, List<Milestone> all)

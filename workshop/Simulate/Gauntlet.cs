@@ -8,6 +8,9 @@ public static class Gauntlet
 {
     const float LongestFightSeconds = 90;
 
+    /// <summary>In hundredths of a percent.</summary>
+    const int NoExperience = -10000;
+
     /// <summary>So long a room must be empty: splitters leave their pieces a moment later.</summary>
     const float CalmSeconds = .6f;
 
@@ -37,8 +40,8 @@ public static class Gauntlet
     {
         using var arena = new Arena(setup with { Room = maps[0] });
         var state = arena.Hero.m_EntityData;
-        state.ExcuteAttributes("ExpGet% - 100");
         prepare?.Invoke(arena.Hero);
+        state.attribute.ExpGet.InitValuePercent(NoExperience);
         arena.HeroShoots = true;
         long healed = 0;
         arena.Hero.OnChangeHPAction += (_, _, _, change) => healed += Math.Max(0, change);

@@ -5,8 +5,6 @@ namespace Workshop.Simulate;
 /// <summary>Real runs from the very first one until the first chapter falls, with all three revives. The first two are clumsy.</summary>
 public sealed class NewcomersSimulation : Simulation
 {
-    const int ClumsyRuns = 2;
-
     public override string Options => "[--players 5] [--seed 1] [--runs 15]";
 
     public override void Run(Arguments arguments)
@@ -19,7 +17,7 @@ public sealed class NewcomersSimulation : Simulation
             using var career = new Career(design, seed);
             List<RunRecord> runs = [];
             while (career.Victories.Count == 0 && runs.Count < mostRuns && !runs.Exists(run => run.IsStuck))
-                runs.Add(career.PlayRun(runs.Count < ClumsyRuns ? Reflexes.Clumsy : Reflexes.Practised));
+                runs.Add(career.PlayRun());
             var last = runs[^1];
             Console.WriteLine(
                 $"player {seed}: first fall in room {runs[0].RoomOfFall(1)}; runs end in {string.Join(", ", runs.Select(run => run.Rooms[^1].Number))}; "
