@@ -4,7 +4,7 @@ using Engine.Drawing;
 namespace Engine.Text;
 
 /// <summary>
-/// Where a text stands in its room. Start is the side on which reading begins: left, or right for Arabic.
+/// Where a text stands in its room. Start is the left; the lines of an Arabic text are flush right among themselves.
 /// </summary>
 public enum Alignment
 {

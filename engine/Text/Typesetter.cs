@@ -24,6 +24,9 @@ readonly record struct Placed(
 /// </summary>
 static class Typesetter
 {
+    /// <summary>As a share of the size of the letters.</summary>
+    const float ThinSpace = .14f;
+
     readonly record struct Run(int Start, int End, int First, int Last, byte Level);
 
     internal readonly record struct Line(int Start, int End, float Width);
@@ -82,8 +85,23 @@ static class Typesetter
         {
             if (text[signs[i].At] == ' ')
                 signs[i] = signs[i] with { Advance = signs[i].Advance + outline };
+            else if (text[signs[i].At] is '·' or '.')
+                signs[i] = Loosen(signs[i], text, ThinSpace + outline);
             widths[signs[i].At] += signs[i].Advance;
         }
+    }
+
+    /// <summary>Makes room around a dot that parts two words ("Rare·Bow"), and behind that of a numbering ("3.Sea").</summary>
+    static Sign Loosen(Sign dot, ReadOnlySpan<char> text, float gap)
+    {
+        if (dot.At == 0 || dot.At + 1 == text.Length || !char.IsLetter(text[dot.At + 1]))
+            return dot;
+        if (text[dot.At] == '·')
+            return dot with { X = dot.X + gap, Advance = dot.Advance + 2 * gap };
+        if (!char.IsAsciiDigit(text[dot.At - 1]))
+            return dot;
+        bool runsLeftward = dot.Level % 2 == 1;
+        return dot with { X = dot.X + (runsLeftward ? gap : 0), Advance = dot.Advance + gap };
     }
 
     static void FindDirections(ReadOnlySpan<char> text)
@@ -260,14 +278,18 @@ static class Typesetter
     {
         int side = (int)style.Alignment % 3,
             level = (int)style.Alignment / 3;
-        if (leftward)
-            side = 2 - side;
-        float height = Measure(style, size).Y;
-        float y = room.Y - (room.Y - height) * level / 2 - family.Ascent * size;
-        var start = new Vector2((room.X - lines[0].Width * size) * side / 2, y);
+
+        // Panels are not mirrored, so the block stays beside its icon; only within it do Arabic lines begin at the right.
+        int sideOfLines = leftward ? 2 - side : side;
+        if (style.Plain) // what a player types grows away from where reading begins
+            side = sideOfLines;
+        var block = Measure(style, size);
+        float left = (room.X - block.X) * side / 2;
+        float y = room.Y - (room.Y - block.Y) * level / 2 - family.Ascent * size;
+        var start = new Vector2(left + (block.X - lines[0].Width * size) * sideOfLines / 2, y);
         foreach (var line in lines)
         {
-            float x = (room.X - line.Width * size) * side / 2;
+            float x = left + (block.X - line.Width * size) * sideOfLines / 2;
             Order(line);
             foreach (var run in order)
                 for (int i = run.First; i < run.Last; i++)

@@ -162,6 +162,14 @@ public class TextTests : IDisposable
     }
 
     [Fact]
+    public void An_Arabic_caption_stays_on_the_side_of_its_icon()
+    {
+        var p = new Paragraph();
+        p.Set("ابج", plain with { Plain = false, Alignment = Alignment.Start }, new(200, 30));
+        Assert.Equal(0, p.CaretAt(3).X, tolerance: 1);
+    }
+
+    [Fact]
     public void Changing_numbers_leaves_no_garbage()
     {
         var p = new Paragraph();

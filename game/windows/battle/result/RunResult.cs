@@ -103,6 +103,7 @@ public sealed class RunResult
 
     void BookProgress()
     {
+        Save.UserInfo_SetBestScore(Gold);
         Save.Stage_CheckUnlockNext(Room);
         var record = GameLauncher.Instance.curLevelModel == LevelModel.Hero ? Save.mHardStage : Save.mStage;
         record.UpdateMaxLevel(TotalRoom);

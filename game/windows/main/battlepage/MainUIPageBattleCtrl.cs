@@ -46,7 +46,6 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     public CreateNameCtrl obj_creatName = null!;
     public Label Text_ChapterIndex = null!;
     public Label Text_BestStage = null!;
-    public Node Score = null!;
     public Label Text_BestScore = null!;
     public Label txt_HeraModel = null!;
     public Label txt_Name = null!;
@@ -228,7 +227,6 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     {
         var progress = Chapters.Progress;
         Text_ChapterIndex.Text = Chapters.Table.GetChapterFullName(Chapters.Chosen);
-        Score.Active = Save.GetScore() > 0;
         Text_BestScore.Text = Save.GetScore().ToString();
         Text_BestStage.Text =
             Chapters.Chosen < progress.CurrentStage
