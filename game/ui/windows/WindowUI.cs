@@ -30,7 +30,8 @@ public static partial class WindowUI
     /// </summary>
     public static void ShowWindow(WindowID id)
     {
-        if (id == WindowID.WindowID_Invaild || RowOf(id) is not { } row)
+        bool hasScene = GameLogic.Release != null; // tools that only work on a save have none
+        if (!hasScene || id == WindowID.WindowID_Invaild || RowOf(id) is not { } row)
             return;
         switch (id)
         {

@@ -155,7 +155,6 @@ public sealed class SaveTimeTests : Player
         Assert.True(harvest.can_reward && harvest.refresh_rewards());
         Assert.Equal(2 * 24 * 60 * 10, harvest.gold);
         long before = Save.GetGold();
-        Facade.Instance.RegisterMediator(new Mediator(nameof(RewardSimpleMediator))); // this player has no panels
         harvest.Get_to_pack();
         Assert.Equal((before + 28800, false), (Save.GetGold(), harvest.refresh_rewards())); // nothing of the third day
         Save.GetMercenarySkillInfo().AddOne(14, 5);
