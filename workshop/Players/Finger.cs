@@ -13,10 +13,10 @@ public static class Finger
     static readonly Vector2[] spots = [new(.5f, .5f), new(.5f, .05f), new(.5f, .95f)];
 
     /// <summary>The buttons that a tap can reach now, and that do something.</summary>
-    public static List<ButtonCtrl> Reachable() => World.GetAll<ButtonCtrl>().FindAll(IsReachable);
+    public static List<ButtonCtrl> Reachable() => World.GetAll<ButtonCtrl>().FindAll(CanTap);
 
     public static ButtonCtrl? Find(string name) =>
-        World.GetAll<ButtonCtrl>().Find(button => button.Node.Name == name && IsReachable(button));
+        World.GetAll<ButtonCtrl>().Find(button => button.Node.Name == name && CanTap(button));
 
     /// <summary>False if the button can't be reached. The click arrives a few frames later.</summary>
     public static bool Tap(ButtonCtrl? button)
