@@ -27,6 +27,8 @@ public static class Finger
         return true;
     }
 
+    static bool CanTap(ButtonCtrl button) => button.Running && button.HasAction && SpotOf(button) != null;
+
     /// <summary>A button that is switched off leaves the touch to the one around it.</summary>
     static ButtonCtrl? ButtonAbove(Node? node) =>
         node?.GetAbove<ButtonCtrl>() is { } button ? (button.On ? button : ButtonAbove(button.Node.Parent)) : null;

@@ -15,7 +15,7 @@ public sealed class BattleResourceCreator : ResourceCreator<BattleResourceCreato
 
     public Node? GetFootCircle(Node? parent = null) => Make("Game/Player/FootCircle", parent);
 
-    public Node? GetHead_Pet(Node? parent = null) => Make("Game/UI/Head_Pet", parent); // TODO: the template
+    public Node? GetHead_Pet(Node? parent = null) => Make("Game/UI/Head_Pet", parent);
 
     public Node? GetFoodEquipEffect_Equip(Node? parent = null) => Make("Game/Food/effect_equip", parent);
 
