@@ -12,6 +12,7 @@ public enum SoundUIType
     eCoin = 1000018,
     eRunWon = 1000019,
     eRunLost = 1000020,
+    eNewChapter = 1100001,
 }
 
 public enum BackgroundMusicType

@@ -9,7 +9,9 @@ public sealed class SelectChapterMediator() : MediatorBase("SelectChapterUIPanel
 public sealed class SelectChapterUICtrl : MediatorCtrlBase
 {
     const float EntryHeight = 1210;
-    const float FootRoom = 200;
+
+    /// <summary>The lowest entry ends early: there is only sky under the first chapter.</summary>
+    const float FootCut = 320;
     const float GlideSeconds = 1.5f;
 
     /// <summary>All entries are drawn this much higher, so that half of one shows a chapter down to its button.</summary>
@@ -57,7 +59,7 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
             UpdataPage();
         };
         int entries = 2 * Chapters.Count;
-        tran_parent.Rect!.Height = entries * EntryHeight + FootRoom;
+        tran_parent.Rect!.Height = entries * EntryHeight - FootCut;
         for (int chapter = 1; chapter <= Chapters.Count; chapter++)
             rows.Add(AddEntry<ChapterBoxRow>("BoxRow", entries - 2 * chapter));
         for (int chapter = 1; chapter <= Chapters.Count; chapter++)
