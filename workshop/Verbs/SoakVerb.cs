@@ -16,7 +16,7 @@ public sealed class SoakVerb : Verb
         {
             IsSteady = arguments.Has("steady"),
             Tell = Console.WriteLine,
-            EverySecond = window == null ? null : static () => Picture.Read(),
+            EverySecond = window == null ? null : Picture.Draw,
         };
         soak.Trail.IsLoud = arguments.Has("trail");
         Console.SetError(TextWriter.Null); // every fault is told once, with its trail
