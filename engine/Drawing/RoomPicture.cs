@@ -42,7 +42,6 @@ sealed class RoomPicture
         shrink,
         show;
     readonly Target picture,
-        fine,
         coarse;
     readonly Vector3 up;
     byte[] sun = [];
@@ -67,14 +66,12 @@ sealed class RoomPicture
         var centre = (Room.Low + Room.High) / 2;
         Middle = new Vector3(centre.X, 0, centre.Y / up.Z);
         picture = new(width, height, withDepth: true, smooth: false);
-        fine = new(width * 2, Math.Min(height, Band) * 2, withDepth: true, smooth: false);
         coarse = new(width / Coarse, height / Coarse, smooth: false);
     }
 
     public void Release()
     {
         picture.Release();
-        fine.Release();
         coarse.Release();
     }
 
@@ -126,7 +123,8 @@ sealed class RoomPicture
             right = Math.Clamp((int)((dirty.High.X - Room.Low.X) * Scale) + 2, left + 1, width);
         int low = Math.Clamp((int)((dirty.Low.Y - Room.Low.Y) * Scale) - 1, 0, height - 1),
             high = Math.Clamp((int)((dirty.High.Y - Room.Low.Y) * Scale) + 2, low + 1, height);
-        int band = fine.Height / 2;
+        int band = Math.Min(high - low, Band);
+        var fine = new Target(width * 2, band * 2, withDepth: true, smooth: false);
         for (int y = low; y < high; y += band)
         {
             int rows = Math.Min(band, high - y);
@@ -156,6 +154,7 @@ sealed class RoomPicture
             join.Set("from", (float)y);
             StageLight.Whole.Draw(0, 3);
         }
+        fine.Release();
         coarse.Use();
         Gpu.Begin();
         shrink!.Use();

@@ -52,19 +52,17 @@ public static class Stamps
     public static Sprite Icon(string model, int size, int heading = 160, int pitch = 18)
     {
         var key = (model, size, heading, pitch);
-        if (icons.TryGetValue(key, out var known) && known.Texture.Id != 0 == Gpu.Ready)
+        if (icons.TryGetValue(key, out var known) && known.Texture.HasPixels == Gpu.Ready)
             return known;
         var clay = Model.Get(model);
         bool isCoarseEnough = size >= LargeIcon && Window.Open && Window.Frame.Width <= Picture.Layout.X;
         int pixels = isCoarseEnough ? size : size * 2;
-        var picture = !Gpu.Ready
-            ? default
-            : Content.Built(
+        byte[] Read() => Content.Built(
                 $"icon {Version} {pixels / 2} {heading} {pitch}",
                 clay.Source,
                 () => Photo.Of(clay, pixels, pixels, heading, pitch, shadow: false)
             );
-        var texture = Texture.Of(pixels, pixels, picture, mipmaps: true);
+        var texture = Texture.Cached(pixels, pixels, Gpu.Ready ? Read() : [], () => Read(), mipmaps: true);
         return icons[key] = Sprite.Of(texture, (float)size / pixels);
     }
 

@@ -100,7 +100,7 @@ public sealed class Surface
             high = Vector2.Max(high, flat);
             to[i] = new(at, flip ? new(c.Uv.X, 1 - c.Uv.Y) : c.Uv, Fade(c.Colour, share) & keep);
         }
-        batches.Add(texture.Id, look, clip, low, high);
+        batches.Add(texture.Use(), look, clip, low, high);
     }
 
     /// <summary>
@@ -178,7 +178,7 @@ public sealed class Surface
     }
 
     internal void Add(Texture texture, Vector2 low, Vector2 high) =>
-        batches.Add(texture.Id, Look.Plain, clip, low, high);
+        batches.Add(texture.Use(), Look.Plain, clip, low, high);
 
     internal uint Fade(uint colour) => Fade(colour, Share(Opacity));
 

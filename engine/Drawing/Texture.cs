@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Assets;
 using Engine.Platform;
+using Engine.Steps;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -10,12 +11,21 @@ public sealed class Texture
 {
     static Texture? white;
 
+    Func<ReadOnlyMemory<byte>>? readAgain;
+    bool hasMipmaps;
+    long usedFrame;
+
     static Texture() => Resources.Reader("textures", ".png", FromFile);
 
     /// <summary>Some were made while there was no window, and have no pixels.</summary>
     internal static bool AnyWithoutCard { get; private set; }
 
     internal uint Id { get; private set; }
+
+    /// <summary>It is on the card, or can be put there again.</summary>
+    internal bool HasPixels => Id != 0 || readAgain != null;
+    internal long Bytes => 4L * Width * Height;
+    internal long UnusedFrames => Math.Abs(Clock.Frame - usedFrame);
 
     /// <summary>Drawn on the card, and its lowest row comes first.</summary>
     internal bool LowFirst { get; }
@@ -52,6 +62,32 @@ public sealed class Texture
         return texture;
     }
 
+    /// <summary>The same for a picture that can be read again, and so may leave the card while it is not drawn.</summary>
+    internal static Texture Cached(int width, int height, ReadOnlySpan<byte> premultipliedRgba, Func<ReadOnlyMemory<byte>> readAgain, bool mipmaps = false)
+    {
+        var texture = Of(width, height, premultipliedRgba, mipmaps: mipmaps);
+        if (texture.Id == 0)
+            return texture;
+        texture.readAgain = readAgain;
+        texture.hasMipmaps = mipmaps;
+        texture.usedFrame = Clock.Frame;
+        TextureCache.Add(texture);
+        return texture;
+    }
+
+    /// <summary>Its id, for drawing it now.</summary>
+    internal uint Use()
+    {
+        usedFrame = Clock.Frame;
+        if (Id != 0 || readAgain == null)
+            return Id;
+        Id = Gpu.MakeTexture(Width, Height, readAgain().Span, smooth: true, repeat: false);
+        if (hasMipmaps)
+            Gpu.MakeSmaller(Id, Width, Height);
+        TextureCache.Add(this);
+        return Id;
+    }
+
     static Texture FromFile(string file)
     {
         using var codec = SKCodec.Create(file) ?? throw new Flaw(file, 1, "This is no picture.");
@@ -76,6 +112,7 @@ public sealed class Texture
     {
         Gpu.DropTexture(Id);
         Id = 0;
+        TextureCache.Remove(this);
     }
 }
 

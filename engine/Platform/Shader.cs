@@ -39,7 +39,7 @@ public sealed unsafe class Shader
             Rlgl.SetUniformMatrix(Place(name), Matrix4x4.Transpose(value));
     }
 
-    public void Set(string name, int slot, Drawing.Texture texture) => Set(name, slot, texture.Id);
+    public void Set(string name, int slot, Drawing.Texture texture) => Set(name, slot, texture.Use());
 
     internal void Set(string name, int slot, uint texture)
     {

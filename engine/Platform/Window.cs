@@ -78,6 +78,7 @@ public static unsafe class Window
                 "A window must be the first of its process, and open before any picture is made. Start the program anew for this one."
             );
         shown = true;
+        ProcessMemory.Prepare();
         title = name;
         try
         {

@@ -15,7 +15,7 @@ static class Glyphs
     internal const float LargestPixels = 240;
 
     static readonly Dictionary<ulong, Spot> spots = [];
-    static readonly Pages pages = new(6, Forget);
+    static readonly Pages pages = new(4, Forget);
     static readonly List<Sketch> wanted = [];
     static readonly HashSet<ulong> wantedKeys = [];
 

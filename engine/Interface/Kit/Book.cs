@@ -250,12 +250,13 @@ sealed class Book
                 pages.Add(Texture.Of(size.Width, size.Height, []));
         else
         {
-            var bytes = Content.Built($"interface 6 {folder} {scale}", SourceOf(own), () => Paint(atlas));
+            byte[] Read() => Content.Built($"interface 6 {folder} {scale}", SourceOf(own), () => Paint(atlas));
+            var bytes = Read();
             int at = 0;
             foreach (var (width, height) in atlas.Pages)
             {
-                pages.Add(Texture.Of(width, height, bytes.AsSpan(at, width * height * 4)));
-                at += width * height * 4;
+                var page = at..(at += width * height * 4);
+                pages.Add(Texture.Cached(width, height, bytes.AsSpan(page), () => Read().AsMemory(page)));
             }
         }
         return own.ToDictionary(p => p.Name, p => atlas.SpriteOf(p, pages), StringComparer.OrdinalIgnoreCase);

@@ -66,6 +66,8 @@ public sealed class BattleLoadUICtrl : MediatorCtrlBase
     {
         if (GameLogic.InGame)
             GameLogic.UpdateResolution();
+        else
+            Engine.Platform.ProcessMemory.Tidy();
         ani.PlayAnew(MissClip);
     }
 
