@@ -61,7 +61,7 @@ public sealed class Model
         Reach = (high.X - low.X + high.Z - low.Z) / 4;
         var main = pieces.Where(piece => piece.Solid).DefaultIfEmpty().MaxBy(Bulk).Colour;
         MainColour = new(main.X, main.Y, main.Z);
-        shapes = [.. Enum.GetValues<Detail>().Select(d => new Lazy<Shape>(() => Mesher.Make(this, d)))];
+        shapes = [.. Enum.GetValues<Detail>().Select(UnmadeMesh)];
     }
 
     /// <summary>
@@ -101,6 +101,16 @@ public sealed class Model
 
     /// <summary>The triangles, made at the first call and kept on disk.</summary>
     public Shape Mesh(Detail detail) => shapes[(int)detail].Value;
+
+    /// <summary>They are read from the disk again when next asked for.</summary>
+    internal static void ForgetMeshes(Detail detail)
+    {
+        foreach (var model in known.Values)
+            if (model.shapes[(int)detail].IsValueCreated)
+                model.shapes[(int)detail] = model.UnmadeMesh(detail);
+    }
+
+    Lazy<Shape> UnmadeMesh(Detail detail) => new(() => Mesher.Make(this, detail));
 
     public int BoneNumber(string name)
     {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Platform;
 
 /// <summary>Hands memory that the game no longer needs back to the system.</summary>
-public static class ProcessMemory
+static class ProcessMemory
 {
     const int TrimThresholdOption = -1;
     const int MapThresholdOption = -3;
@@ -20,11 +20,8 @@ public static class ProcessMemory
         _ = mallopt(TrimThresholdOption, 16 << 20);
     }
 
-    /// <summary>It stops the game for a moment, so it belongs behind a curtain. Without a window it does nothing.</summary>
-    public static void Tidy()
+    internal static void GiveBack()
     {
-        if (!Window.Open)
-            return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (HasGnuHeap)
             _ = malloc_trim(0);

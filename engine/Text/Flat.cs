@@ -19,6 +19,8 @@ sealed class Flat
     Page? page;
     int age;
 
+    internal static void Shrink() => pages.Shrink();
+
     internal void Clear() => page = null;
 
     /// <summary>Answers false if the text is too large for it.</summary>

@@ -90,5 +90,7 @@ static class Glyphs
                 spots.Remove(key);
     }
 
+    internal static void Shrink() => pages.Shrink();
+
     internal static Page PageAt(int number) => pages[number];
 }

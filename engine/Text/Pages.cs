@@ -102,6 +102,19 @@ sealed class Pages(int kept, Action<Page>? given)
         return page;
     }
 
+    /// <summary>Gives up the pages that a crowded moment has added. Not while a picture is drawn.</summary>
+    internal void Shrink()
+    {
+        while (pages.Count > kept)
+        {
+            var page = pages[^1];
+            given?.Invoke(page);
+            page.Empty();
+            page.Texture.Release();
+            pages.Remove(page);
+        }
+    }
+
     // What this picture or the last one shows stays, whatever it costs.
     Page Free()
     {

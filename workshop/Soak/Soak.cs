@@ -54,7 +54,7 @@ public sealed class Soak : IDisposable
     /// <summary>The usual length of a sitting. Some are over within seconds, some last many times as long.</summary>
     public double SittingMinutes { get; init; } = 5;
 
-    /// <summary>One player in one sitting, so that whatever piles up shows.</summary>
+    /// <summary>One player in one sitting and one language, so that whatever piles up shows.</summary>
     public bool IsSteady { get; init; }
 
     /// <summary>Gets faults and figures as they come.</summary>
@@ -184,7 +184,7 @@ public sealed class Soak : IDisposable
     {
         switch (chance.Next(7))
         {
-            case 0:
+            case 0 when !IsSteady:
                 ChangeLanguage();
                 break;
             case 1:
@@ -195,7 +195,7 @@ public sealed class Soak : IDisposable
                 game.Leave();
                 game.Return();
                 break;
-            case 3:
+            case 3 when !IsSteady:
                 monkey.StrikeKey(Keys.Escape);
                 break;
             case 4 or 5 when Screen.IsInMenu && !Screen.IsCovered:
@@ -253,7 +253,7 @@ public sealed class Soak : IDisposable
         nextSampleFrame = frames + MinutesBetweenSamples * FramesPerMinute;
         var sample = Memory.Take();
         Tell?.Invoke(
-            $"{Played} heap {sample.HeapMegabytes} MB, process {sample.ProcessMegabytes} MB, {sample.Nodes} nodes"
+            $"{Played} heap {sample.HeapMegabytes} MB, process {sample.ProcessMegabytes} MB ({sample.OwnMegabytes} MB its own), {sample.Nodes} nodes"
         );
     }
 

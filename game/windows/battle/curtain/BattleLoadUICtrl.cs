@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.App;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -67,7 +68,7 @@ public sealed class BattleLoadUICtrl : MediatorCtrlBase
         if (GameLogic.InGame)
             GameLogic.UpdateResolution();
         else
-            Engine.Platform.ProcessMemory.Tidy();
+            Housekeeping.Tidy();
         ani.PlayAnew(MissClip);
     }
 
