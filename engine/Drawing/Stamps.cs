@@ -57,7 +57,8 @@ public static class Stamps
         var clay = Model.Get(model);
         bool isCoarseEnough = size >= LargeIcon && Window.Open && Window.Frame.Width <= Picture.Layout.X;
         int pixels = isCoarseEnough ? size : size * 2;
-        byte[] Read() => Content.Built(
+        byte[] Read() =>
+            Content.Built(
                 $"icon {Version} {pixels / 2} {heading} {pitch}",
                 clay.Source,
                 () => Photo.Of(clay, pixels, pixels, heading, pitch, shadow: false)

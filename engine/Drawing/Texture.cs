@@ -63,7 +63,13 @@ public sealed class Texture
     }
 
     /// <summary>The same for a picture that can be read again, and so may leave the card while it is not drawn.</summary>
-    internal static Texture Cached(int width, int height, ReadOnlySpan<byte> premultipliedRgba, Func<ReadOnlyMemory<byte>> readAgain, bool mipmaps = false)
+    internal static Texture Cached(
+        int width,
+        int height,
+        ReadOnlySpan<byte> premultipliedRgba,
+        Func<ReadOnlyMemory<byte>> readAgain,
+        bool mipmaps = false
+    )
     {
         var texture = Of(width, height, premultipliedRgba, mipmaps: mipmaps);
         if (texture.Id == 0)

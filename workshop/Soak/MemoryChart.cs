@@ -17,7 +17,12 @@ public sealed class MemoryChart
     public Sample Take()
     {
         long heap = GC.GetTotalMemory(forceFullCollection: true);
-        var sample = new Sample(heap >> 20, Environment.WorkingSet >> 20, Environment.WorkingSet - SharedBytes() >> 20, World.RootNodes.Sum(Count));
+        var sample = new Sample(
+            heap >> 20,
+            Environment.WorkingSet >> 20,
+            Environment.WorkingSet - SharedBytes() >> 20,
+            World.RootNodes.Sum(Count)
+        );
         samples.Add(sample);
         return sample;
     }
