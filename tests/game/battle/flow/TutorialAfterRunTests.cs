@@ -1,3 +1,4 @@
+using Engine.Objects;
 using Kilnheart;
 using Workshop;
 
@@ -42,9 +43,25 @@ public class TutorialAfterRunTests : RunPlayer
         Assert.Contains(Warrior, Save.GetHaveRole());
     }
 
-    void ComeHome()
+    [Fact]
+    public void After_an_early_end_the_first_find_is_put_on_and_the_pointer_moves_to_the_free_chest()
     {
-        Run.SetLayer(RoomsForWarrior);
+        StartInRun();
+        Run.AddGold(120);
+        ComeHome(room: 3);
+        Assert.Empty(World.GetAll<GuideNoMaskCtrl>().FindAll(PointsAtShop));
+
+        Follow(Guide.mEquip);
+        game.Play(3);
+        Assert.Contains(World.GetAll<GuideNoMaskCtrl>(), PointsAtShop);
+        Assert.Equal(120, Save.GetScore());
+    }
+
+    static bool PointsAtShop(GuideNoMaskCtrl pointer) => pointer.Running && pointer.Node.GetAbove<MainTab>() != null;
+
+    void ComeHome(int room = RoomsForWarrior)
+    {
+        Run.SetLayer(room);
         Hero.Reborn_DeadEnd();
         for (int pages = 0; pages < 5 && !IsOpen(WindowID.WindowID_Main); pages++)
         {
