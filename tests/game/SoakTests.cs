@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Steps;
 using Kilnheart;
-using TableTool;
 using Workshop;
 using Workshop.Soaking;
 using static Kilnheart.WindowID;
@@ -87,6 +86,19 @@ public sealed class SoakTests : RunPlayer
         });
 
         Assert.NotNull(Hero.m_Weapon?.m_Data);
+    }
+
+    [Fact]
+    public void A_reward_that_arrives_while_another_is_on_show_joins_it()
+    {
+        StartNamed();
+        CurrencyFlyCtrl.PlayGet(CurrencyType.Gold, 5);
+        CurrencyFlyCtrl.PlayGet(CurrencyType.Diamond, 7);
+        game.Play(2);
+        Assert.Equal(2, Shown<RewardGrid>().Node.Children.Count(cell => cell.Active));
+
+        CloseRewards();
+        Assert.True(WindowUI.GetOnlyMain());
     }
 
     static Vector2 SpotOf(string button) => Finger.SpotOf(Finger.Find(button)!)!.Value;

@@ -9,10 +9,12 @@ namespace Workshop.Soaking;
 /// <summary>Hands without a plan: they tap, drag and type, and like best the buttons that they have tried least.</summary>
 sealed class Monkey(Random chance, Trail trail)
 {
+    const string GoodName = "Kiln";
+
     static readonly string[] waysOut = ["Close", "Shadow", "Back", "Cancel", "Refuse"];
     static readonly string[] texts =
     [
-        "Kiln",
+        GoodName,
         "",
         " ",
         "0",
@@ -65,7 +67,7 @@ sealed class Monkey(Random chance, Trail trail)
     public void TapOne(List<ButtonCtrl> buttons)
     {
         if (chance.Next(4) == 0 && World.GetAll<TextField>().Find(IsInReach) is { } field)
-            Type(field, texts[chance.Next(texts.Length)]);
+            Type(field, texts[chance.Next(texts.Length)], erased: chance.Next(field.Text.Length + 1));
         else
             Tap(NextOfSeries(buttons) ?? Pick(buttons));
     }
@@ -76,7 +78,9 @@ sealed class Monkey(Random chance, Trail trail)
     {
         var battleTab = World.Get<MainDownCtrl>()?[MainPage.Battle].Button;
         var exits = buttons.FindAll(button => button == battleTab || IsWayOut(button));
-        if (exits.Count > 0 && chance.Next(10) < (isLost ? 1 : 8))
+        if (isLost && World.GetAll<TextField>().Find(IsInReach) is { } field && field.Text != GoodName)
+            Type(field, GoodName, erased: field.Text.Length);
+        else if (exits.Count > 0 && chance.Next(10) < (isLost ? 1 : 8))
             Tap(exits[chance.Next(exits.Count)]);
         else
             TapOne(buttons);
@@ -141,11 +145,12 @@ sealed class Monkey(Random chance, Trail trail)
         Controls.Drag(from, to, frames: chance.Next(2, 12));
     }
 
-    void Type(TextField field, string text)
+    void Type(TextField field, string text, int erased)
     {
         trail.Add($"type \"{text}\" into {Screen.PathOf(field.Node)}");
         Controls.Tap(FlyingCell.MiddleOf(field.Node).AsVector2());
-        for (int left = Math.Min(field.Text.Length, chance.Next(30)); left > 0; left--)
+        Controls.TapKey(Keys.End);
+        for (int left = erased; left > 0; left--)
             Controls.TapKey(Keys.Backspace);
         Controls.Wait();
         Controls.Type(text);

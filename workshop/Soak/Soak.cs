@@ -14,7 +14,7 @@ public sealed class Soak : IDisposable
 {
     const int FramesPerSecond = 60;
     const int FramesPerMinute = 60 * FramesPerSecond;
-    const int SecondsBetweenSurprises = 40;
+    const int SecondsBetweenSurprises = 30;
     const int SittingsOfAPlayer = 8;
     const int StackLines = 12;
 
@@ -182,7 +182,7 @@ public sealed class Soak : IDisposable
 
     void Surprise()
     {
-        switch (chance.Next(7))
+        switch (chance.Next(9))
         {
             case 0 when !IsSteady:
                 ChangeLanguage();
@@ -197,6 +197,10 @@ public sealed class Soak : IDisposable
                 break;
             case 3 when !IsSteady:
                 monkey.StrikeKey(Keys.Escape);
+                break;
+            case 6 or 7 or 8:
+                foreach (string field in SaveAudit.UnsavedFields())
+                    Report($"A change is not saved: {field}", "");
                 break;
             case 4 or 5 when Screen.IsInMenu && !Screen.IsCovered:
                 GivePocketMoney();
