@@ -18,7 +18,8 @@ static class SaveAudit
         var save = LocalSave.Instance;
         if (!save.SaveNow())
             return ["everything"];
-        return Differences(save.mSaveData, FileUtils.File_LocalSave).Where(field => field != RoomsReached)
+        return Differences(save.mSaveData, FileUtils.File_LocalSave)
+            .Where(field => field != RoomsReached)
             .Concat(Differences(save.mEquip, FileUtils.File_Equip))
             .Concat(Differences(save.mGem, FileUtils.File_Gem));
     }
@@ -36,6 +37,8 @@ static class SaveAudit
             .Concat(others)
             .Select(field => field.Key)
             .Except(fleeting)
-            .SelectMany(name => Differences(fields[name], others[name], $"{path} {(name.Any(char.IsDigit) ? "*" : name)}"));
+            .SelectMany(name =>
+                Differences(fields[name], others[name], $"{path} {(name.Any(char.IsDigit) ? "*" : name)}")
+            );
     }
 }
