@@ -1,18 +1,30 @@
+using System.Diagnostics;
 using Workshop;
 
 namespace Tests;
 
 public sealed class SweepTests
 {
+    /// <summary>One process holds one game at a time, so each sweep gets a process of its own.</summary>
     [Fact]
-    public void Every_row_of_every_sweep_holds_in_the_real_game()
+    public async Task Every_row_of_every_sweep_holds_in_the_real_game()
     {
-        var failures =
-            from sweep in Workshop.Program.All<Sweep>()
-            from result in sweep.Rows.ToList().Select(sweep.Run)
-            where !result.Passed
-            select $"./kiln sweep {sweep.Word} {result.Row}: {result.Text}";
-        string all = string.Join("\n", failures);
+        string[] failures = await Task.WhenAll(Workshop.Program.All<Sweep>().Select(FailuresOf));
+        string all = string.Concat(failures);
         Assert.True(all == "", all);
+    }
+
+    static async Task<string> FailuresOf(Sweep sweep)
+    {
+        string workshop = typeof(Sweep).Assembly.Location;
+        using var process = Process.Start(
+            new ProcessStartInfo("dotnet", [workshop, "sweep", sweep.Word]) { RedirectStandardOutput = true }
+        )!;
+        string table = await process.StandardOutput.ReadToEndAsync();
+        await process.WaitForExitAsync();
+        var unusual = table
+            .Split('\n')
+            .Where(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [_, "ok", ..]);
+        return process.ExitCode == 0 ? "" : $"./kiln sweep {sweep.Word}\n{string.Join("\n", unusual)}\n";
     }
 }
