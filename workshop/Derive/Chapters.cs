@@ -61,7 +61,7 @@ public sealed class Chapters : Derivation
         double progress = chapter.Progress(room);
         double Times(string curve) =>
             design.Growth(curve, design.Place(chapter, room)) * (1 + (design.Setting("run", curve) - 1) * progress);
-        int life = (int)Math.Round((Times("attack") - 1) * 100),
+        int life = (int)Math.Round((Times("attack") * chapter.Tough - 1) * 100),
             hurt = (int)Math.Round((Times("health") * Danger(design, chapter, room) - 1) * 100),
             experience = Experience(design, chapter);
         var texts = new List<string>();

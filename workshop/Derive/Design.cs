@@ -15,6 +15,7 @@ public sealed class Design
         int Crowd,
         int[] Waves,
         double Danger,
+        double Tough,
         double Ramp
     )
     {
@@ -77,6 +78,7 @@ public sealed class Design
             e.Whole("crowd"),
             Whole(e, "waves"),
             e.Number("danger", 1),
+            e.Number("tough", 1),
             e.Number("ramp", 1)
         );
 
