@@ -27,6 +27,9 @@ public sealed class Pilot
 
     /// <summary>With no monster hurt for this long it looks for a better place.</summary>
     const float PatienceSeconds = 5;
+
+    /// <summary>Whoever has not reached the open door after so long hangs on something, and tries another way.</summary>
+    const float LostSeconds = 40;
     const float DetourSeconds = 1.5f;
     const float LapseSeconds = .9f;
     const float LongestVisitSeconds = 12;
@@ -151,7 +154,7 @@ public sealed class Pilot
         if (figure.Exists())
             return figure.Position;
         if (door.Exists() && door.ActiveInTree)
-            return door.Position;
+            return (Clock.Time - progressTime > LostSeconds ? Detour() : null) ?? door.Position;
 
         // Waves wait until the hero comes in.
         return hero.position.Z < -GameLogic.Map.height / 2f ? Vector3.Zero : null;
