@@ -14,8 +14,8 @@ public static class Housekeeping
     {
         if (!Window.Open)
             return;
-        Model.ForgetMeshes(Detail.Battle);
-        Model.ForgetMeshes(Detail.Still);
+        foreach (var detail in Enum.GetValues<Detail>())
+            Model.ForgetMeshes(detail);
         Glyphs.Shrink();
         Flat.Shrink();
         ProcessMemory.GiveBack();

@@ -27,6 +27,9 @@ static class SaveAudit
     static IEnumerable<string> Differences<T>(T record, string file)
         where T : class, new() => Differences(TreeOf(record), TreeOf(FileUtils.GetXml<T>(file)), file);
 
+    /// <summary>After the clock was set back, every look at a daily counter pulls its stamp back anew.</summary>
+    static bool IsDayStamp(string name) => name.TrimStart('_').StartsWith("last") || name == "_todayAddTime";
+
     static JsonNode? TreeOf(object record) => JsonNode.Parse(FileUtils.SerializeObject(record));
 
     static IEnumerable<string> Differences(JsonNode? held, JsonNode? written, string path)
@@ -37,6 +40,7 @@ static class SaveAudit
             .Concat(others)
             .Select(field => field.Key)
             .Except(fleeting)
+            .Where(name => !IsDayStamp(name))
             .SelectMany(name =>
                 Differences(fields[name], others[name], $"{path} {(name.Any(char.IsDigit) ? "*" : name)}")
             );

@@ -45,8 +45,11 @@ public sealed partial class LocalSave
             }
             // From a clock that was ahead: what it has brought stays, and the count goes on from now.
             long now = Utils.GetTimeStamp();
-            if (startservertime > now || beforeexcutetime > now)
-                (startservertime, beforeexcutetime) = (Math.Min(startservertime, now), Math.Min(beforeexcutetime, now));
+            if (startservertime <= now && beforeexcutetime <= now)
+                return;
+            startservertime = Math.Min(startservertime, now);
+            beforeexcutetime = Math.Min(beforeexcutetime, now);
+            Refresh();
         }
 
         public void Unlock()
