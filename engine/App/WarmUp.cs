@@ -16,6 +16,9 @@ public static class WarmUp
         | BindingFlags.Instance
         | BindingFlags.Static;
 
+    /// <summary>The way to the first picture goes before it.</summary>
+    static readonly TimeSpan StartDelay = TimeSpan.FromSeconds(2);
+
     /// <summary>The engine, and the game that this type belongs to.</summary>
     public static void Start(Type ofGame) =>
         new Thread(() => Translate(typeof(WarmUp).Assembly, ofGame.Assembly))
@@ -27,6 +30,7 @@ public static class WarmUp
 
     static void Translate(params Assembly[] assemblies)
     {
+        Thread.Sleep(StartDelay);
         foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
         foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
             if (!method.ContainsGenericParameters && method.GetMethodBody() != null)

@@ -55,7 +55,7 @@ public sealed class ParticleCloud
         time = owed = 0;
         nextBurst = Layer.Delay;
         burstDone = false;
-        Emitting = true;
+        Emitting = Layer.TryStart();
     }
 
     internal void Stop() => Emitting = false;

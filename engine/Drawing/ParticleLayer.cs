@@ -23,6 +23,9 @@ public readonly record struct Range(float From, float To)
 /// <summary>What one layer of an effect does, as written in its file: see content/effects/README.md.</summary>
 public sealed class ParticleLayer
 {
+    float recentStarts;
+    double lastStartTime;
+
     public required string Name { get; init; }
     internal Cutout[][] Pictures { get; private init; } = [];
 
@@ -34,6 +37,9 @@ public sealed class ParticleLayer
     public float Seconds { get; private init; }
     public bool Loops { get; private init; }
     public Range Life { get; private init; }
+
+    /// <summary>About so many copies of the layer play at once, and further ones stay empty; 0 for no limit.</summary>
+    public float Crowd { get; private init; }
 
     // where
     public Source Shape { get; private init; }
@@ -67,6 +73,20 @@ public sealed class ParticleLayer
     public bool Ground { get; private init; }
     public bool Shadow { get; private init; }
 
+    /// <summary>Whether there is room in its crowd for one more copy, which is then counted.</summary>
+    internal bool TryStart()
+    {
+        if (Crowd <= 0)
+            return true;
+        float seconds = (float)Math.Abs(Steps.Clock.UnscaledTime - lastStartTime);
+        lastStartTime = Steps.Clock.UnscaledTime;
+        recentStarts = Math.Max(0, recentStarts - Crowd * seconds / Life.To);
+        if (recentStarts >= Crowd)
+            return false;
+        recentStarts++;
+        return true;
+    }
+
     internal static ParticleLayer Read(Entry e)
     {
         var layer = new ParticleLayer
@@ -96,6 +116,7 @@ public sealed class ParticleLayer
             Seconds = e.Number("seconds"),
             Loops = e.Is("loops"),
             Life = Span(e, "life", .5f),
+            Crowd = e.Number("crowd"),
             Shape = e.Choice("from", Source.Point),
             Radius = e.Number("radius", .3f),
             Inner = e.Number("inner"),

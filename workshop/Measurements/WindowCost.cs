@@ -19,6 +19,9 @@ public sealed class WindowCost : Measurement
         var scene = new Node("scene");
         scene.Add<HoldManager>();
         scene.Add<ReleaseManager>();
+        Engine.Files.DataFolder.Home = Directory.CreateTempSubdirectory("windows").FullName;
+        LocalSave.Instance.InitData();
+        SamplePlayer.Mid.Become();
         var menu = WidgetPage.Open(); // no window is the first thing that a player sees
         Frame();
         menu.Node.Destroy();
@@ -36,6 +39,7 @@ public sealed class WindowCost : Measurement
                 again.Add(Time(() => Open(id)));
             }
             WindowUI.CloseWindow(id);
+            WindowUI.CloseAllWindows();
         }
         Say("window-first-open-ms", slowest, "ms");
         Say("window-open-ms", Median(again), "ms");

@@ -15,6 +15,9 @@ public sealed class HPChanger : Component
     const int HeadShotRiseCurve = 100017;
     const int MostKeptTexts = 4096;
 
+    /// <summary>Nobody can read more at once. The oldest ones make way.</summary>
+    const int MostShown = 20;
+
     /// <summary>A giant's numbers start at its chest: over its head they would be out of sight.</summary>
     const float HighestStart = 3.2f;
 
@@ -83,7 +86,7 @@ public sealed class HPChanger : Component
     protected override void LateFrame()
     {
         float share = (Updater.AliveTime - starttime) / lifetime;
-        if (share >= 1 || pushed > MostPush)
+        if (share >= 1 || pushed > MostPush || shown.IndexOf(this) < shown.Count - MostShown)
         {
             GameLogic.EffectCache(Node);
             return;
