@@ -8,7 +8,7 @@ namespace Workshop;
 
 /// <summary>
 /// Templates, effects and sounds that the game's code names, and nobody has made. Names that are put together from parts
-/// are not seen here: those warn when they are played. A line that is marked as still to do may name what is to come.
+/// are not seen here: those warn when they are played.
 /// </summary>
 public sealed partial class CodeResources : Check
 {
@@ -30,7 +30,7 @@ public sealed partial class CodeResources : Check
     static IEnumerable<string> Missing(Regex said, string kind, string home, Func<string, bool> exists) =>
         from found in InCode(said)
         let name = found.Match.Groups[1].Value
-        where !exists(name) && !File.ReadLines(found.File).ElementAt(found.Line - 1).Contains("// TODO")
+        where !exists(name)
         select new Flaw(
             found.File,
             found.Line,

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Objects;
-using Engine.Platform;
 
 namespace Workshop;
 
@@ -32,12 +31,7 @@ public sealed class BackdropCost : Measurement
         using var self = Process.GetCurrentProcess();
         var before = self.TotalProcessorTime;
         for (int i = 0; i < Pictures; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            Picture.Draw();
-            Window.Swap();
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
+            times.Add(Stopwatches.Picture());
         self.Refresh();
         return (Median(times), (self.TotalProcessorTime - before).TotalMilliseconds / Pictures);
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
@@ -30,13 +29,13 @@ public sealed class WindowCost : Measurement
         var again = new List<double>();
         foreach (var id in WindowExample.All)
         {
-            slowest = Math.Max(slowest, Time(() => Open(id)));
+            slowest = Math.Max(slowest, Stopwatches.Milliseconds(() => Open(id)));
             for (int i = 0; i < 5; i++)
             {
                 WindowUI.CloseWindow(id);
                 for (int frame = 0; frame < 12; frame++)
                     Frame();
-                again.Add(Time(() => Open(id)));
+                again.Add(Stopwatches.Milliseconds(() => Open(id)));
             }
             WindowUI.CloseWindow(id);
             WindowUI.CloseAllWindows();
@@ -79,12 +78,5 @@ public sealed class WindowCost : Measurement
             list.Content!.Rect!.Place += new Vector2(0, 37);
             Loop.Step();
         }
-    }
-
-    static double Time(Action work)
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }
