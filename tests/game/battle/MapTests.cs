@@ -134,6 +134,20 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_skill_choice_that_closes_during_a_portals_journey_lets_nobody_walk_through_the_wall()
+    {
+        using var arena = Enter(".@.......@.");
+        arena.Hero.SetPosition(Map.GetWorldPosition(1, 4));
+        Assert.True(arena.PlayUntil(() => !arena.Hero.GetMeshShow(), 3));
+        ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel);
+        arena.Play(1);
+        WindowUI.CloseWindow(WindowID.WindowID_ChooseSkill);
+        Controls.PressKey(Keys.D);
+        arena.Play(4);
+        Assert.InRange(arena.Hero.position.X, 5, 5.3f);
+    }
+
+    [Fact]
     public void Experience_lies_until_the_room_is_clear_and_the_door_then_leads_on()
     {
         using var arena = Enter("b.........b");

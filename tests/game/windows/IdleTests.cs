@@ -52,7 +52,10 @@ public class IdleTests : MenuPlayer
         DoubleTap("Button_Reward");
 
         Assert.Equal(minutes > 0, IsOpen(WindowID.WindowID_RewardSimple));
-        Assert.Equal(gold + minutes * Settings.Income.Gold, Save.GetGold());
+        long earned = minutes * Settings.Income.Gold + GoldOfLevelsUpTo(Save.GetLevel());
+        Assert.Equal(gold + earned, Save.GetGold());
+        if (minutes > 0)
+            Assert.Equal(earned, Shown<RewardGrid>().Rewards[0].count);
         Assert.Equal(bag + hours * Settings.Income.Equipment, BagSize);
         Assert.Equal(hours * Settings.Income.Beer, Save.GetTreasureCurrencyInfo().GetCurrencyNum(Beer));
         Assert.False(Save.GetCanLevelUp());
@@ -286,4 +289,12 @@ public class IdleTests : MenuPlayer
         game.Play(.7f);
         Assert.Equal(toIdle, IsOpen(WindowID.WindowID_HangUp));
     }
+
+    static int GoldOfLevelsUpTo(int level) =>
+        Enumerable
+            .Range(2, level - 1)
+            .SelectMany(reached => LocalModelManager.Instance.Character_Level.GetBeanById(reached)!.Rewards)
+            .Select(Drop_DropModel.GetDropOne)
+            .Where(reward => reward.id == (int)CurrencyType.Gold)
+            .Sum(reward => reward.count);
 }

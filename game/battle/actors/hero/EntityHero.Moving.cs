@@ -56,6 +56,9 @@ public sealed partial class EntityHero
         GameLogic.PlayEffect("Game/Player/RunBubble", position);
     }
 
+    /// <summary>Only physics stops the hero at walls, so it stays where it is while its colliders are off.</summary>
+    protected override bool GetCanPositionBy() => GetColliderEnable();
+
     protected override void OnSetPositionBy(Vector3 offset) => DoRunBubble(offset.Length());
 
     void Raise(List<MoveListener> listeners)

@@ -80,8 +80,8 @@ public abstract partial class RoomGenerateBase
         GameConfig.MapGood.Init();
         if (room.IsBossRoom)
             hero.OnInBossRoom?.Invoke();
-        // A saved run goes on in a room that is done, so its hero stands at the door.
-        bool atDoor = LocalSave.Instance.BattleIn_GetIn() && Mode != GameMode.eChallenge103;
+        // A saved run goes on in a room that is done, so its hero stands at the door. In the entry room the wheel stands there.
+        bool atDoor = LocalSave.Instance.BattleIn_GetIn() && room.RoomID > 0 && Mode != GameMode.eChallenge103;
         hero.SetPosition(new(0, 0, atDoor ? -room.playery : room.playery));
     }
 

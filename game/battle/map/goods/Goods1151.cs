@@ -24,7 +24,7 @@ public sealed class Goods1151 : GoodsBase
         traveller = hero;
         GameLogic.PlayEffect(TeleportEffect, Node.Position);
         hero.ShowEntity(false);
-        GameLogic.Release.Game.JoyEnable(false); // without its colliders, a hero who ran on would pass the walls
+        GameLogic.Release.Game.JoyEnable(false);
         journey = Tweens
             .Sequence(this)
             .Wait(VanishSeconds)

@@ -37,10 +37,20 @@ public static class IdleIncome
 
     public static List<DropData> Grant(int minutes)
     {
-        GainExp(minutes * ExpPerMinute);
+        var levelRewards = GainExp(minutes * ExpPerMinute);
         var rewards = RewardsFor(minutes);
         Rewards.Grant(rewards);
+        levelRewards.ForEach(currency => Join(rewards, currency));
         return rewards;
+    }
+
+    static void Join(List<DropData> rewards, DropData more)
+    {
+        int same = rewards.FindIndex(reward => reward.type == more.type && reward.id == more.id);
+        if (same < 0)
+            rewards.Add(more);
+        else
+            rewards[same] = new(more.type, more.id, rewards[same].count + more.count);
     }
 
     static List<DropData> RewardsFor(int minutes)
@@ -58,12 +68,18 @@ public static class IdleIncome
         return rewards.FindAll(static reward => reward.count > 0);
     }
 
-    static void GainExp(int exp)
+    /// <returns>The currencies that new levels have paid, as they would after a run.</returns>
+    static List<DropData> GainExp(int exp)
     {
+        List<DropData> paid = [];
         Save.Modify_Exp(exp, updateui: true);
         var levels = LocalModelManager.Instance.Character_Level;
         while (Save.GetCanLevelUp() && levels.GetBeanById(Save.GetLevel() + 1) != null)
+        {
             Save.LevelUp();
+            paid.AddRange(LevelUpUICtrl.GrantRewards(Save.GetLevel()));
+        }
         Facade.Instance.SendNotification(NotifyConst.MainUI.UpdatePage); // a level may have opened tabs
+        return paid;
     }
 }

@@ -120,6 +120,17 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void A_run_that_goes_on_in_its_entry_room_has_the_golden_wheel_ahead()
+    {
+        StartInRun(() => SamplePlayer.Mid.Become(chapter: 2));
+        var entry = Hero.position;
+
+        Resume();
+        Assert.Equal(entry.Z, Hero.position.Z, tolerance: .1f);
+        Assert.Contains(World.GetAll<EventWindowCtrl>(), figure => figure.windowID == WindowID_EventFirstGold);
+    }
+
+    [Fact]
     public void A_mystic_offer_is_paid_and_delivered_once()
     {
         StartInRun();
