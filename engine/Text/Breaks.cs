@@ -32,17 +32,9 @@ static class Breaks
     internal static bool Splits(ReadOnlySpan<char> text, int i) =>
         !char.IsLowSurrogate(text[i]) && !IsMark(text[i]) && !Holds(text[i]) && !IsJoiner(text[i - 1]);
 
-    /// <summary>Chinese, Japanese and Korean signs, each of which may end a line.</summary>
+    /// <summary>Chinese and Japanese signs, each of which may end a line. Korean has blanks, and breaks there.</summary>
     internal static bool IsWide(char c) =>
-        c
-            is >= '\u2e80'
-                and <= '\ua4cf'
-                or >= '\uac00'
-                and <= '\ud7a3'
-                or >= '\uf900'
-                and <= '\ufaff'
-                or >= '\uff00'
-                and <= '\uffef'
+        c is >= '\u2e80' and <= '\ua4cf' or >= '\uf900' and <= '\ufaff' or >= '\uff00' and <= '\uffef'
         || c is >= '\ud840' and <= '\ud8ff';
 
     static bool OpensBeforeSpaces(ReadOnlySpan<char> text, int i)

@@ -226,6 +226,26 @@ static class Typesetter
         return !torn;
     }
 
+    /// <summary>Wraps into the narrowest room that takes no more lines, so that no word is left alone in the last.</summary>
+    internal static void EvenOut()
+    {
+        const float Precision = .25f;
+        int count = lines.Count;
+        if (count == 1 || torn)
+            return;
+        float tooNarrow = widest / 2,
+            enough = widest;
+        while (enough - tooNarrow > Precision)
+        {
+            float room = (tooNarrow + enough) / 2;
+            if (Wrap(room) && lines.Count == count)
+                enough = room;
+            else
+                tooNarrow = room;
+        }
+        Wrap(enough);
+    }
+
     static void Close(int start, int end, float width)
     {
         lines.Add(new(start, Math.Max(start, end), width));

@@ -44,7 +44,7 @@ public class TextTests : IDisposable
     [InlineData("他说「你好」吗", "他说「", "他说|「你|好」吗")]
     [InlineData("スライムを倒す", "スライ", "スライ|ムを倒|す")]
     [InlineData("まちょっと", "まちょ", "ま|ちょっ|と")]
-    [InlineData("황금 상자를", "황금 상", "황금 상|자를")]
+    [InlineData("황금 상자를", "황금 상", "황금|상자를")]
     [InlineData("اهزم العدو الآن", "اهزم العدو", "اهزم العدو|الآن")]
     public void Lines_end_where_readers_expect_it(string text, string room, string lines) =>
         Assert.Equal(lines, Wrapped(text, room));
@@ -109,6 +109,21 @@ public class TextTests : IDisposable
         );
         markup.Read(raw, true);
         Assert.Equal(raw, markup.Text.ToString());
+    }
+
+    [Theory]
+    [InlineData(Alignment.Centre, "one two three")]
+    [InlineData(Alignment.Start, "one two three four five")]
+    public void Centred_lines_are_about_equally_long(Alignment alignment, string widestLine)
+    {
+        var p = new Paragraph();
+        p.Set("one two three four five", plain);
+        p.Set("one two three four five ten", plain with { Alignment = alignment }, new(p.Size.X + 1, 100));
+        var expected = new Paragraph();
+        expected.Set(widestLine, plain);
+
+        Assert.Equal(2, p.Lines);
+        Assert.Equal(expected.Size.X, p.Size.X, .01);
     }
 
     [Fact]

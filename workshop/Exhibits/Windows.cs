@@ -62,6 +62,7 @@ public sealed class Windows : Exhibit
         GameLogic.Height = (int)Picture.Layout.Y;
         var scene = new Node("scene");
         scene.Add<HoldManager>();
+        scene.Add<SoundManager>();
         scene.Add<ReleaseManager>();
         LocalSave.Instance.InitData();
         SamplePlayer.Named(arguments.Option("player", "new")).Become();

@@ -2,19 +2,6 @@ using Engine.Audio;
 
 namespace Kilnheart;
 
-public enum SoundUIType
-{
-    ePopUI = 1000013,
-    eRebornSecond = 1000014,
-    eRefusal = 1000015,
-    eNotice = 1000016,
-    eRewardPop = 1000017,
-    eCoin = 1000018,
-    eRunWon = 1000019,
-    eRunLost = 1000020,
-    eNewChapter = 1100001,
-}
-
 public enum BackgroundMusicType
 {
     eMain,

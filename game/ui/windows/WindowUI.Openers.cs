@@ -3,8 +3,6 @@ namespace Kilnheart;
 // Windows that are counted, that take each other's place, or that need arguments.
 public static partial class WindowUI
 {
-    public const int PopUpSound = 1000013;
-
     static WindowID mCurrentCurrencyID,
         mBeforeCurrencyID;
     static int mMaskCount,

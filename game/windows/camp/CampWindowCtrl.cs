@@ -25,7 +25,7 @@ public abstract class CampWindowCtrl(WindowID window) : MediatorCtrlBase
         WindowArguments.Take(CampRoleProxy.NAME, GetType().Name, ref transfer);
         if (transfer == null)
             return;
-        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        SoundUIType.ePopUI.Play();
         Host.Show(Person);
         OnEnter();
     }

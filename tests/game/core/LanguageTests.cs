@@ -41,6 +41,17 @@ public sealed class LanguageTests : IDisposable
         Assert.All(errors, e => Assert.Contains(report, e));
     }
 
+    [Theory]
+    [InlineData("EN", 9_999, "9999")]
+    [InlineData("EN", -12_840, "-12,840")]
+    [InlineData("DE", 1_234_567, "1.234.567")]
+    [InlineData("FR", 10_000, "10\u00a0000")]
+    public void Large_amounts_are_grouped_as_the_language_does_it(string language, long amount, string expected)
+    {
+        GameLogic.Hold!.Language.ChangeLanguage(language);
+        Assert.Equal(expected, Digits.Grouped(amount));
+    }
+
     [Fact]
     public void Effects_are_silent_when_they_are_off_and_music_keeps_its_volume()
     {

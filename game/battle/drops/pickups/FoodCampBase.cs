@@ -3,6 +3,8 @@ namespace Kilnheart;
 /// <summary>Goods for a camp.</summary>
 public sealed class FoodCampBase : FoodItemBase
 {
+    const int TakenSound = 4300006;
+
     public LocalSave.TreasureCurrencyOne? treasureOne => data as LocalSave.TreasureCurrencyOne;
 
     protected override void OnInit()
@@ -23,6 +25,7 @@ public sealed class FoodCampBase : FoodItemBase
 
     protected override void OnGetGoods(EntityHero hero)
     {
+        GameLogic.Sound?.PlayGetGoods(TakenSound, hero.position);
         if (treasureOne is { } item)
             GameLogic.BattleData.AddTreasureOne(item);
     }

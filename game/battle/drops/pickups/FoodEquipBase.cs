@@ -5,6 +5,8 @@ namespace Kilnheart;
 /// <summary>A piece of equipment, or materials.</summary>
 public sealed class FoodEquipBase : FoodItemBase
 {
+    const int TakenSound = 4300004;
+
     /// <summary>Takes the place of the plain sprite for a pet, which is shown larger.</summary>
     public SpriteView weaponsprite = null!;
 
@@ -31,6 +33,7 @@ public sealed class FoodEquipBase : FoodItemBase
 
     protected override void OnGetGoods(EntityHero hero)
     {
+        GameLogic.Sound?.PlayGetGoods(TakenSound, hero.position);
         if (equipone is { } item)
             GameLogic.BattleData.AddEquip(item);
     }

@@ -22,18 +22,9 @@ public sealed class LanguageUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.Hold!.Sound?.PlayUI(SoundUIType.ePopUI);
+        SoundUIType.ePopUI.Play();
         mInfinity.SetItemCount(mList.Count);
-        ShowChosen();
         mInfinity.Refresh();
-    }
-
-    // The last languages lie below the edge of the window.
-    void ShowChosen()
-    {
-        int chosen = mList.IndexOf(GameLogic.Hold!.Language.GetLanguageString());
-        if (chosen >= 0)
-            mInfinity.infinity.scrollRect!.Position = new(0, 1 - chosen / (mList.Count - 1f));
     }
 
     void UpdateOne(int index, LanguageOneCtrl one)

@@ -175,7 +175,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             ComeBack();
             if (bEnable && !e.IsDrag)
             {
-                if (Button_ClickSound != SoundButtonType.eNone)
+                if (HasAction && Button_ClickSound != SoundButtonType.eNone)
                     GameLogic.Hold?.Sound?.PlayUI((int)Button_ClickSound);
                 if (onClick != null)
                     this.Run(Click(momentOfPress));
@@ -225,7 +225,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     void Refuse()
     {
-        GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eRefusal);
+        SoundUIType.eRefusal.Play();
         onDisable?.Invoke();
     }
 

@@ -43,7 +43,7 @@ public sealed class RewardGrid : Component
     {
         cell.ScaleTo(1, PopSeconds).Ease(Ease.BackOut).Unscaled();
         if (Interval >= AudibleInterval)
-            GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eRewardPop);
+            SoundUIType.eRewardPop.Play();
     }
 
     protected override void Disabled() => reveal?.Kill();

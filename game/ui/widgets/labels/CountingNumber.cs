@@ -41,9 +41,12 @@ public sealed class CountingNumber : Component
             .Then(Node.ScaleTo(1, .15f));
     }
 
+    /// <summary>Writes the number anew, after a change of language.</summary>
+    public void Rewrite() => Show(Shown);
+
     void Show(long value)
     {
         Shown = value;
-        Get<Label>()!.Text = Utils.FormatString(Format, value);
+        Get<Label>()!.Text = Utils.FormatString(Format, Digits.Grouped(value));
     }
 }

@@ -60,7 +60,7 @@ public sealed class GoldTextCtrl : Component
     public void SetValue(int value)
     {
         gold = value;
-        Show("x", value.ToString());
+        Show("x", Digits.Grouped(value));
         UpdateTextRed();
     }
 
@@ -74,9 +74,9 @@ public sealed class GoldTextCtrl : Component
         UpdateTextRed();
     }
 
-    public void SetAdd(int value) => Show("+", value.ToString());
+    public void SetAdd(int value) => Show("+", Digits.Grouped(value));
 
-    public void SetReduce(int value) => Show("-", value.ToString());
+    public void SetReduce(int value) => Show("-", Digits.Grouped(value));
 
     void Show(string sign, string value)
     {

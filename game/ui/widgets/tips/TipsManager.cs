@@ -7,7 +7,6 @@ namespace Kilnheart;
 public sealed class TipsManager : CInstance<TipsManager>
 {
     const string Path = "Game/UI/TipsOne";
-    const int Sound = 1000007;
 
     record struct TipsData(string value1, string value2);
 
@@ -38,7 +37,7 @@ public sealed class TipsManager : CInstance<TipsManager>
         bool isInMenu = WindowUI.IsWindowOpened(WindowID.WindowID_Main);
         GameTools.SetParentNormal(tip, isInMenu ? GameNode.m_TipsUI : GameNode.m_Tips);
         tip.Get<TipsCtrl>()?.Init(value1, value2);
-        GameLogic.Hold?.Sound?.PlayUI(Sound);
+        SoundUIType.eBuckle.Play();
     }
 
     /// <summary>A tip has had its turn.</summary>

@@ -46,7 +46,7 @@ public sealed class TipsUIManager : CInstance<TipsUIManager>
     /// <summary>One that is there already with this text plays anew, as it is.</summary>
     TipsUICtrl? Show(string value, Colour color)
     {
-        GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eNotice);
+        SoundUIType.eNotice.Play();
         if (mList.TryGetValue(value, out var there) && there.Exists())
         {
             there.Node.Active = true;
@@ -66,7 +66,7 @@ public sealed class TipsUIManager : CInstance<TipsUIManager>
     {
         if (Take() is not { } made)
             return;
-        GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eNotice);
+        SoundUIType.eNotice.Play();
         made.Node.Position = new(GameLogic.Width / 2, y, 0);
         made.InitNotAni(value);
     }

@@ -3,8 +3,6 @@ namespace Kilnheart;
 /// <summary>The window of a room event. Play stands while it is open, and the room hears when it has closed.</summary>
 public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
 {
-    const int OpenSound = 1000004;
-
     bool showsCurrency;
 
     protected static LocalSave Save => LocalSave.Instance;
@@ -22,7 +20,7 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
         IsOpen = true;
         GameLogic.SetPause(true);
         if (GameLogic.Self is { } hero && Begin(hero))
-            GameLogic.Sound?.PlayUI(OpenSound);
+            SoundUIType.eWonder.Play();
         else
             Leave();
     }
@@ -88,5 +86,6 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
             Save.Modify_Gold(-price, updateui: true);
         else
             Save.Modify_Diamond(-price, updateui: true);
+        SoundUIType.eCoin.Play();
     }
 }

@@ -6,7 +6,6 @@ namespace Kilnheart;
 public partial class BattleLevelUICtrl : MediatorCtrlBase
 {
     const float SecondsBeforeChoice = .8f;
-    const int LevelUpSound = 5000007;
 
     public ButtonCtrl Button_Pause = null!;
     public BattleExpCtrl mExpCtrl = null!;
@@ -82,7 +81,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
                 mExpCtrl.ExpUP(driver);
                 break;
             case (NotifyConst.BATTLE_LEVEL_UP, _):
-                GameLogic.Hold.Sound?.PlayUI(LevelUpSound);
+                SoundUIType.eLevelUp.Play();
                 SetLevelUpsDue(levelupCount + 1);
                 break;
             case (NotifyConst.BATTLE_CHOOSESKILL_TO_BATTLE_CLOSE, _) when choosingForLevel:

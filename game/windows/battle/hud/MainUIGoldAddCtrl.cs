@@ -18,7 +18,7 @@ public sealed class MainUIGoldAddCtrl : Component
     public void SetGold(long gold)
     {
         KillSequence();
-        Text_Gain.Text = $"+{gold}";
+        Text_Gain.Text = $"+{Digits.Grouped(gold)}";
         Text_Gain.Rect.Width = Text_Gain.PreferredWidth;
         child.MakeRect().Place = Vector2.Zero;
         child.Get<Group>()!.Opacity = 1;

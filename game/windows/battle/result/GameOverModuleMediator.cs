@@ -18,7 +18,7 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
     protected override void OnRegisterEvery()
     {
         GameLogic.SetPause(true);
-        GameLogic.Hold.Sound?.PlayUI(Run.Win ? SoundUIType.eRunWon : SoundUIType.eRunLost);
+        UISounds.Play(Run.Win ? SoundUIType.eRunWon : SoundUIType.eRunLost);
         var extra = LocalSave.Instance.SaveExtra;
         extra.overopencount++;
         extra.Refresh();

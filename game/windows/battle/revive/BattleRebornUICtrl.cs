@@ -12,7 +12,6 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
 
     /// <summary>A player who is still steering must not decline by accident.</summary>
     const float SecondsBeforeShadowDeclines = .5f;
-    const int TickSound = 1000014;
     const byte ReviveTransaction = 4;
     const int DiamondErrorKind = 2;
 
@@ -107,7 +106,7 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
     {
         shownSecond = second;
         Text_Time.Text = second.ToString();
-        GameLogic.Hold.Sound?.PlayUI(TickSound);
+        SoundUIType.eRebornSecond.Play();
     }
 
     void Buy()

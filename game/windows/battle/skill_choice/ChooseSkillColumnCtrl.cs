@@ -12,8 +12,6 @@ public sealed class ChooseSkillColumnCtrl : Component
     const float BounceSeconds = .22f;
     const float ScaleLossPerSlot = .23f;
     const int FramesPerName = 3;
-    const int TickSound = 1000005;
-    const int StopSound = 1000006;
 
     public ButtonCtrl button = null!;
     public Image[] list = null!;
@@ -71,7 +69,7 @@ public sealed class ChooseSkillColumnCtrl : Component
         if ((int)slots == slotsPassed)
             return;
         slotsPassed = (int)slots;
-        GameLogic.Hold.Sound?.PlayUI(IsSpinning ? TickSound : StopSound);
+        UISounds.Play(IsSpinning ? SoundUIType.eTick : SoundUIType.eSettle);
         if (IsSpinning)
             return;
         Text_Name.Text = GameLogic.Hold.Language.GetSkillName(Offer);

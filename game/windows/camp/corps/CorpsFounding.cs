@@ -6,7 +6,6 @@ namespace Kilnheart;
 public sealed class CorpsFounding : Component
 {
     const int NoEmblem = -1;
-    const int FanfareSound = 5000007;
 
     public TextField input_string = null!;
     public ButtonCtrl btn_sure = null!;
@@ -51,7 +50,7 @@ public sealed class CorpsFounding : Component
     {
         LocalSave.Instance.SetMercenaryName(name);
         LocalSave.Instance.SetMercenaryIcon(allIcons[Icon_Index].Node.Name);
-        GameLogic.Hold.Sound?.PlayUI(FanfareSound);
+        SoundUIType.eLevelUp.Play();
         OnFounded?.Invoke();
     }
 }

@@ -77,7 +77,7 @@ public sealed class CorpsOverview : Component
         float share = Math.Min(1, exp / (float)level.needExp);
         bool gainedLevel = shownLevel != 0 && level.Level > shownLevel;
         shownLevel = level.Level;
-        Text_Exp.Text = $"{exp}/{level.needExp}";
+        Text_Exp.Text = $"{Digits.Grouped(exp)}/{Digits.Grouped(level.needExp)}";
         filling?.Kill();
         filling = Tweens.Sequence(this).Unscaled();
         if (gainedLevel)

@@ -22,6 +22,7 @@ public sealed class GoodsCost : Component
             return false;
         }
         Owned.AddNum(goods, -price);
+        SoundUIType.eRewardPop.Play();
         return true;
     }
 

@@ -7,8 +7,6 @@ public sealed class MercenaryLevelUpMediator() : MediatorBase("MercenaryLevelUpU
 /// <summary>Celebrates a new level of the corps. It is opened while the save still holds the old one.</summary>
 public sealed class MercenaryLevelUpUICtrl : MediatorCtrlBase
 {
-    const int FanfareSound = 1000011;
-
     public Label Text_Title = null!;
     public CorpsEmblem Before = null!;
     public CorpsEmblem After = null!;
@@ -25,7 +23,7 @@ public sealed class MercenaryLevelUpUICtrl : MediatorCtrlBase
         var save = LocalSave.Instance;
         powerBefore = save.GetPowerByRoleId((RoleIds)save.CurRole);
         curData = CorpsLevels.Current;
-        GameLogic.Hold.Sound?.PlayUI(FanfareSound);
+        SoundUIType.eReward.Play();
     }
 
     public override void OnLanguageChange()

@@ -33,7 +33,7 @@ public sealed class MercenarySkillItem : Component
         Text_Level.Text = $"{Say("CardUI_Level")} {row.Level}";
         Text_Effect.Text = row.isRole == 0 ? BonusOf(row) : $"{NameOf(row.isRole)}: {BonusOf(row)}";
         Gold.Active = row.costType == GoldCost;
-        Text_Cost.Text = Gold.Active ? $"{row.costNum}" : $"{Contribution}/{row.costNum}";
+        Text_Cost.Text = Gold.Active ? Digits.Grouped(row.costNum) : $"{Contribution}/{Digits.Grouped(row.costNum)}";
         Button_UpGrade.Node.Active = row.Level < row.MaxLevel;
         Button_UpGrade.onClick = OnclickUpGrade;
         Full.Active = row.Level >= row.MaxLevel;
@@ -49,6 +49,7 @@ public sealed class MercenarySkillItem : Component
         if (skill.Level >= skill.MaxLevel || !(skill.costType == GoldCost ? PayGold() : PayContribution()))
             return;
         Save.GetMercenarySkillInfo().SetOne(skill.skillId, skill.Level + 1);
+        SoundUIType.eReward.Play();
         Init(Table.GetMercenarySkillByskillIdAndLevel(skill.skillId, skill.Level + 1));
         Facade.Instance.SendNotification(NotifyConst.MainUI.MernaryUpdate); // the heroes' power has grown
     }

@@ -36,7 +36,7 @@ public sealed class CampGuardUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         Cover.Active = false;
-        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        SoundUIType.ePopUI.Play();
     }
 
     public override void OnLanguageChange()

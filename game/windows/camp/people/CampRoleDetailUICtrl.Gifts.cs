@@ -103,7 +103,7 @@ public sealed partial class CampRoleDetailUICtrl
             case { type: PropType.eCurrency, id: (int)CurrencyType.Gold } gold:
                 Save.Modify_Gold(gold.count, updateui: false);
                 CurrencyFlyCtrl.PlayGet(CurrencyType.Gold, gold.count);
-                return $"{gold.count} {Say("商店_金币标题")}";
+                return $"{Digits.Grouped(gold.count)} {Say("商店_金币标题")}";
             case { type: PropType.eCurrency, id: (int)CurrencyType.Diamond } diamonds:
                 Save.Modify_Diamond(diamonds.count, updateui: false);
                 CurrencyFlyCtrl.PlayGet(CurrencyType.Diamond, diamonds.count);

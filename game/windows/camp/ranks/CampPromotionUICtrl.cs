@@ -7,8 +7,6 @@ public sealed class CampPromotionMediator() : MediatorBase("CampPromotionPanel")
 /// <summary>A camp's ranks, which are bought with prestige one after the other.</summary>
 public sealed class CampPromotionUICtrl() : CampWindowCtrl(WindowID.WindowID_CampPromotion)
 {
-    const int FanfareSound = 1000011;
-
     public Label Text_Position = null!;
     public Label Text_Prestige = null!;
     public Node Rows = null!;
@@ -17,7 +15,7 @@ public sealed class CampPromotionUICtrl() : CampWindowCtrl(WindowID.WindowID_Cam
     {
         Text_Title.Text = Say("阵营晋升");
         Text_Position.Text = $"{Say("当前职务")}:<color=#94FF99>【{Say(Camp.NowPositionName)}】</color>";
-        Text_Prestige.Text = $"{Say("Camp_Prestige")}:<color=#94FF99> {Camps.Prestige}</color>";
+        Text_Prestige.Text = $"{Say("Camp_Prestige")}:<color=#94FF99> {Digits.Grouped(Camps.Prestige)}</color>";
         foreach (var (index, row) in Rows.Fill<PromotionItem>("UIPanel/CampUI/Rank", Camp.Poistion.Count).Index())
             row.Init(Camp, Camp.Poistion[index], OnClickUp);
     }
@@ -39,7 +37,7 @@ public sealed class CampPromotionUICtrl() : CampWindowCtrl(WindowID.WindowID_Cam
         Camp.ChangeRolePosition(rank.Position);
         Camps.AddPrestige(-rank.Cost);
         Camps.Tip("Promotion_success");
-        GameLogic.Hold.Sound?.PlayUI(FanfareSound);
+        SoundUIType.eReward.Play();
         Host.Rejoice();
         InitUI();
         Facade.Instance.SendNotification(NotifyConst.MainUI.UpdateCamp); // the new rank has a lesson

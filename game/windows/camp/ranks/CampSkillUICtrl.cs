@@ -7,7 +7,6 @@ public sealed class CampSkillLearnMediator() : MediatorBase("CampSkillPanel");
 /// <summary>What a camp teaches, free of charge, to those of high enough rank. It becomes a skill of the corps.</summary>
 public sealed class CampSkillUICtrl() : CampWindowCtrl(WindowID.WindowID_CampSkillLearn)
 {
-    const int LearntSound = 1000011;
     const int LastTutorialStep = 2;
 
     public Label Text_Position = null!;
@@ -47,7 +46,7 @@ public sealed class CampSkillUICtrl() : CampWindowCtrl(WindowID.WindowID_CampSki
     {
         Camp.SkillLearn(skill.Key);
         Save.GetMercenarySkillInfo().AddOne(skill.SkillId, 1);
-        GameLogic.Hold.Sound?.PlayUI(LearntSound);
+        SoundUIType.eReward.Play();
         Host.Rejoice();
         InitUI();
         Facade.Instance.SendNotification(NotifyConst.MainUI.UpdateCamp);

@@ -28,7 +28,7 @@ public sealed class PromotionItem : Component
         Cost = TableTool.Column.Whole(rank.value1);
         Position = TableTool.Column.Whole(rank.value2);
         Text_Name.Text = $"{Camps.Say("申请成为")}<color=#94FF99>【{Camps.Say(rank.goodType)}】</color>";
-        Text_Cost.Text = $"{Camps.Say("消耗")}: {Camps.Say("声望")}<color=#94FF99> {Cost}</color>";
+        Text_Cost.Text = $"{Camps.Say("消耗")}: {Camps.Say("声望")}<color=#94FF99> {Digits.Grouped(Cost)}</color>";
         Text_Up.Text = Camps.Say(camp.NowPoisition < Position ? "CampFunPromotion" : "已晋升");
         Button_Up.onClick = () => onClick(this);
         Picture.Sprite = Resources.Load<Sprite>(medals[Math.Clamp(Position, 1, medals.Length) - 1]);

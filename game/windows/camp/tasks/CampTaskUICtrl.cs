@@ -59,6 +59,7 @@ public sealed class CampTaskUICtrl() : CampWindowCtrl(WindowID.WindowID_CampMiss
         Camp.campTaskOnes[task.TaskIndex] = task;
         Camp.Refresh();
         Save.Modify_AccTaskNum(1);
+        SoundUIType.eBuckle.Play();
         Host.Nod();
     }
 

@@ -9,7 +9,6 @@ public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDo
 {
     const string Gold = "金币";
     const string Diamonds = "钻石";
-    const int ThanksSound = 1000006;
 
     public Label Text_Describe = null!;
     public CampDonateOffer[] Offer = [];
@@ -17,7 +16,7 @@ public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDo
     protected override void InitUI()
     {
         Text_Title.Text = Say("Camp_Donate");
-        Text_Describe.Text = Say("Camp_Donate_Des") + $"<color=#FFDA63>{Camps.Prestige}</color>";
+        Text_Describe.Text = Say("Camp_Donate_Des") + $"<color=#FFDA63>{Digits.Grouped(Camps.Prestige)}</color>";
         foreach (var (index, offer) in Offer.Index())
             offer.Init(Camp.DonateLst[index], Camp.DonateNum[index], () => OnClickDonate(index));
     }
@@ -42,7 +41,7 @@ public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDo
         offer.Count = 1;
         InitUI();
         Host.Rejoice();
-        GameLogic.Hold.Sound?.PlayUI(ThanksSound);
+        SoundUIType.eSettle.Play();
         Camps.Tip("CampDonate_Success");
     }
 

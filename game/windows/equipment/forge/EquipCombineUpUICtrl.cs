@@ -14,9 +14,6 @@ public sealed class EquipCombineUpProxy(EquipCombineUpProxy.Transfer data) : Pro
 public sealed class EquipCombineUpUICtrl : MediatorCtrlBase
 {
     const int JoinCurve = 200001;
-    const int GatherSound = 1000004;
-    const int BurstSound = 1000012;
-    const int RowSound = 1000011;
     const float MaterialDistance = 200;
     const float ShakeDegrees = 7;
     const float ShakeSeconds = 1;
@@ -82,7 +79,7 @@ public sealed class EquipCombineUpUICtrl : MediatorCtrlBase
         Text_Name.Text = mTransfer.After.Name;
         Text_Quality.Text = mTransfer.After.QualityName;
         Text_Name.Colour = Text_Quality.Colour = mTransfer.After.Colour;
-        GameLogic.Hold.Sound?.PlayUI(GatherSound);
+        SoundUIType.eWonder.Play();
 
         reveal = Tweens.Sequence(this);
         AddJoin(reveal, mTransfer.Before);
@@ -123,7 +120,7 @@ public sealed class EquipCombineUpUICtrl : MediatorCtrlBase
 
     void Burst()
     {
-        GameLogic.Hold.Sound?.PlayUI(BurstSound);
+        SoundUIType.eChestOpens.Play();
         foreach (var cell in Material)
             cell.Node.Active = false;
         effect_thunder.Active = false;
@@ -148,7 +145,7 @@ public sealed class EquipCombineUpUICtrl : MediatorCtrlBase
 
     static void ShowRow(EquipCombineAttCtrl row)
     {
-        GameLogic.Hold.Sound?.PlayUI(RowSound);
+        SoundUIType.eReward.Play();
         row.Get<Group>()!.Opacity = 1;
         Pop(row.Node);
     }

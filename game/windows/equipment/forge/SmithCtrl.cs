@@ -6,8 +6,6 @@ namespace Kilnheart;
 /// <summary>The smith beside the anvil.</summary>
 public sealed class SmithCtrl : Component
 {
-    const int StrikeSound = 1000011;
-
     public ClipPlayer Figure = null!;
     public Particles Sparks = null!;
 
@@ -15,7 +13,7 @@ public sealed class SmithCtrl : Component
 
     public void Strike()
     {
-        GameLogic.Hold.Sound?.PlayUI(StrikeSound);
+        SoundUIType.eReward.Play();
         Figure.PlayAnew("Strike");
         Sparks.Node.Active = true;
         Sparks.Play();

@@ -38,7 +38,7 @@ public sealed class EquipBuyInfoUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        SoundUIType.ePopUI.Play();
         if (!WindowArguments.Take(nameof(EquipBuyInfoProxy), nameof(EquipBuyInfoUICtrl), ref mTransfer))
             Leave();
     }

@@ -66,7 +66,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        SoundUIType.ePopUI.Play();
         EquipInfoModuleProxy.Transfer? given = null;
         if (!WindowArguments.Take(nameof(EquipInfoModuleProxy), nameof(EquipInfoUICtrl), ref given))
         {
@@ -148,7 +148,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
     static string WielderOf(LocalSave.EquipOne piece) =>
         piece.Position == WeaponPosition ? $" · {Say($"Role_{piece.WearType}")}" : "";
 
-    static string RedIf(bool isLacking, string text) => isLacking ? $"<color=#d93650>{text}</color>" : text;
+    static string RedIf(bool isLacking, string text) => isLacking ? $"<color=#ff8a8a>{text}</color>" : text;
 
     void InitNormalButton()
     {

@@ -47,7 +47,7 @@ public sealed class ItemInfoUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        SoundUIType.ePopUI.Play();
         if (!WindowArguments.Take(nameof(ItemInfoModuleProxy), nameof(ItemInfoUICtrl), ref mTransfer))
             Leave();
     }

@@ -38,7 +38,7 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        SoundUIType.ePopUI.Play();
         hasUsedAny = false;
         amount = Math.Max(amount, 1);
         if (!WindowArguments.Take(nameof(ItemInfoModuleProxy), nameof(ItemUseUICtrl), ref mTransfer))

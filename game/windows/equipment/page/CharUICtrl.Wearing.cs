@@ -18,7 +18,6 @@ public sealed partial class CharUICtrl
     }
 
     const int WeaponSlot = 0;
-    const int BuckleSound = 1000007;
 
     public EquipBGCtrl[] mEquipBGList = [];
     public FlyingCell Flying = null!;
@@ -132,7 +131,7 @@ public sealed partial class CharUICtrl
 
     void Wear(LocalSave.EquipOne piece, int slot, Vector3 from)
     {
-        GameLogic.Hold.Sound?.PlayUI(BuckleSound);
+        SoundUIType.eBuckle.Play();
         mEquipBGList[slot].Unwear(wearctrlpos.Position);
         Save.EquipWear(piece, slot);
         FillBag(fromTop: false);
@@ -152,7 +151,7 @@ public sealed partial class CharUICtrl
 
     void OnClickUnwear(LocalSave.EquipOne piece)
     {
-        GameLogic.Hold.Sound?.PlayUI(BuckleSound);
+        SoundUIType.eBuckle.Play();
         var slot = mEquipBGList[piece.WearIndex];
         Save.EquipUnwear(piece.UniqueID);
         slot.Init(null);

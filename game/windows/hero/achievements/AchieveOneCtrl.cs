@@ -34,7 +34,7 @@ public sealed class AchieveOneCtrl : Component
         )
         {
             amount.SetCurrencyType(rewards[i].id);
-            amount.SetValue(rewards[i].count.ToString());
+            amount.SetValue(Digits.Grouped(rewards[i].count));
         }
     }
 

@@ -25,10 +25,11 @@ public sealed class RoleAttributeUICtrl : Component
     {
         Node.Active = true;
         WindowUI.CloseWindow(WindowID.WindowID_Power);
-        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        SoundUIType.ePopUI.Play();
         Portrait.Sprite = SpriteManager.GetHeroIcon(hero);
         text_name.Text = Texts.GetLanguageByTID($"Role_{hero - (int)RoleIds.role01}");
-        text_power.Text = $"{Texts.GetLanguageByTID("战力")}: {LocalSave.Instance.GetPowerByRoleId((RoleIds)hero)}";
+        text_power.Text =
+            $"{Texts.GetLanguageByTID("战力")}: {Digits.Grouped(LocalSave.Instance.GetPowerByRoleId((RoleIds)hero))}";
         ShowSuperSkill(SuperSkillBase.OfHero(hero));
 
         var totals = new SelfAttributeData();
@@ -77,7 +78,7 @@ public sealed class RoleAttributeUICtrl : Component
             Percent("Attr_MissRate%", (long)MathF.Round(set.MissRate.Value * 10000)),
         ];
 
-    static Line? Whole(string nameId, long value) => value > 0 ? new(nameId, value.ToString()) : null;
+    static Line? Whole(string nameId, long value) => value > 0 ? new(nameId, Digits.Grouped(value)) : null;
 
     /// <param name="fixedPoint">10000 is the whole.</param>
     static Line? Percent(string nameId, long fixedPoint) => fixedPoint > 0 ? new(nameId, $"{fixedPoint / 100}%") : null;

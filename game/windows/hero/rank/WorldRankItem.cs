@@ -32,7 +32,7 @@ public sealed class WorldRankItem : Component
         Icon_role.Sprite = SpriteManager.GetRoleIcon(isOwn ? user.UserIcon : KnownFace(entry.icon));
         Text_Lv.Text = $"LV:{(isOwn ? user.Level : entry.roleLv)}";
         Text_Name.Text = isOwn ? user.UserName : entry.nickname;
-        Text_Power.Text = entry.power.ToString();
+        Text_Power.Text = Digits.Grouped(entry.power);
         Text_PassTime.Text = isOwn && entry.score <= 0 ? ProgressText() : TimeText(entry.score);
     }
 

@@ -10,7 +10,6 @@ public sealed class RewardSimpleUICtrl : MediatorCtrlBase
     const int LineCount = 4;
     const int MostRowsInView = 3;
     const float OneHeight = 140;
-    const int RewardSound = 1000012;
 
     public Label Text_Title = null!;
     public RewardGrid itemparent = null!;
@@ -36,7 +35,7 @@ public sealed class RewardSimpleUICtrl : MediatorCtrlBase
         itemparent.Get<Grid>()!.Count = Math.Clamp(count, 1, LineCount);
         mTapCloseCtrl.Show(false);
         itemparent.Show(mTransfer.list, () => mTapCloseCtrl.Show(true));
-        GameLogic.Hold?.Sound?.PlayUI(RewardSound);
+        SoundUIType.eChestOpens.Play();
     }
 
     public override void OnLanguageChange() => Text_Title.Text = Say("rewardsimple_title");

@@ -22,7 +22,7 @@ public sealed class SignInItem : Component
     {
         mIndex = day;
         txt_Day.Text = (day + 1).ToString();
-        txt_Count.Text = reward == null ? "" : $"x{reward.count}";
+        txt_Count.Text = reward == null ? "" : $"x{Digits.Grouped(reward.count)}";
     }
 
     public void Refresh()

@@ -18,7 +18,6 @@ public sealed class CardUICtrl : MediatorCtrlBase
     const int Flips = 6;
     const float FlipSeconds = .2f;
     const float RestSeconds = .5f;
-    const int StepSound = 1000005;
 
     public Node cardparent = null!;
     public Node randomobj = null!;
@@ -140,7 +139,7 @@ public sealed class CardUICtrl : MediatorCtrlBase
     {
         randomobj.Active = true;
         randomobj.Position = cell.Image_Quality.Node.Position;
-        GameLogic.Hold.Sound?.PlayUI(StepSound);
+        SoundUIType.eTick.Play();
     }
 
     int DrawOtherThan(int last)

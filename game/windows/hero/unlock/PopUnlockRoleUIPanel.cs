@@ -59,7 +59,7 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
             Leave();
             return;
         }
-        GameLogic.Hold.Sound?.PlayUI(WindowUI.PopUpSound);
+        SoundUIType.ePopUI.Play();
         Hero.Show(popRoleId, Save.Equip_GetWeapon(popRoleId));
         Button_Sure.Get<Image>()!.Sprite = Engine.Assets.Resources.Load<Engine.Drawing.Sprite>(
             CostsGold ? "UI/button-green" : "UI/button-blue"
@@ -87,6 +87,7 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
         if (!(CostsGold ? PayGold(CostNums[popIndex]) : PayDiamonds(CostNums[popIndex])))
             return;
         Save.SetUserHaveRole(popRoleId.ToString());
+        SoundUIType.eLevelUp.Play();
         if (popRoleId == CorpsHero)
             Facade.Instance.SendNotification(NotifyConst.MainUI.MernaryUpdate);
         Facade.Instance.SendNotification(NotifyConst.MainUI.RoleUpdate);

@@ -227,7 +227,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     {
         var progress = Chapters.Progress;
         Text_ChapterIndex.Text = Chapters.Table.GetChapterFullName(Chapters.Chosen);
-        Text_BestScore.Text = Save.GetScore().ToString();
+        Text_BestScore.Text = Digits.Grouped(Save.GetScore());
         Text_BestStage.Text =
             Chapters.Chosen < progress.CurrentStage
                 ? Say("Main_PassStage")

@@ -72,7 +72,7 @@ public sealed partial class CurrencyFlyCtrl
                 .Call(() =>
                 {
                     icon.Destroy();
-                    GameLogic.Hold?.Sound?.PlayUI(SoundUIType.eCoin);
+                    SoundUIType.eCoin.Play();
                     Credit(type, share);
                     OnOverOne?.Invoke(share);
                 });

@@ -50,7 +50,11 @@ public sealed class CurrencyUICtrl : MediatorCtrlBase
 
     public override void OnClose() => mFlyCtrl.DeInit();
 
-    public override void OnLanguageChange() { }
+    public override void OnLanguageChange()
+    {
+        Text_Gold.Rewrite();
+        Text_Diamond.Rewrite();
+    }
 
     public override void OnHandleNotification(INotification notification)
     {

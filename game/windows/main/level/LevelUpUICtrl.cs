@@ -23,7 +23,6 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
     const float PopSeconds = .225f;
     const float StepSeconds = .3f;
     const float LineHeight = 70;
-    const int FanfareSound = 1000011;
 
     static readonly WindowArguments.Faults faults = new("WindowID_LevelUp LevelUpProxy dont transfer!");
 
@@ -86,7 +85,7 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
         }
         Facade.Instance.RemoveProxy(nameof(LevelUpProxy)); // a level pays once
         GameLogic.SetPause(true);
-        GameLogic.Hold.Sound?.PlayUI(FanfareSound);
+        SoundUIType.eReward.Play();
         Text_Level.Text = mTransfer.level.ToString();
         Reveal([
             LevelUpItem,

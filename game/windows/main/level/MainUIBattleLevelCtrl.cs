@@ -8,6 +8,7 @@ public sealed class MainUIBattleLevelCtrl : Component
     const float PauseSeconds = .03f;
 
     public Label Text_Level = null!;
+    public Label Text_Exp = null!;
     public ProgressCtrl mProgress = null!;
 
     /// <summary>Seconds for filling one whole bar.</summary>
@@ -24,7 +25,11 @@ public sealed class MainUIBattleLevelCtrl : Component
 
     public void SetLevel(int level) => Text_Level.Text = level.ToString();
 
-    public void SetExp(long current, int max) => mProgress.Value = current / (float)max;
+    public void SetExp(long current, int max)
+    {
+        mProgress.Value = current / (float)max;
+        Text_Exp.Text = $"{Digits.Grouped(current)}/{Digits.Grouped(max)}";
+    }
 
     /// <summary>
     /// Stores the gain at once and appends its animation to the sequence, which pauses while a level-up window is open.
@@ -38,28 +43,29 @@ public sealed class MainUIBattleLevelCtrl : Component
             return 0;
 
         long exp = Save.GetExp() + addexp;
-        float share = Save.GetExp() / (float)Levels.GetExp(level);
+        long shown = Save.GetExp();
         float seconds = 0;
         while (level < lastLevel && exp >= Levels.GetExp(level))
         {
             exp -= Levels.GetExp(level);
+            seconds += AppendFill(seqparent, level, shown, Levels.GetExp(level));
             level++;
-            seconds += AppendFill(seqparent, share, 1);
-            share = 0;
+            shown = 0;
             if (seqparent != null)
                 AppendLevelUp(seqparent, level, isLast: level == lastLevel);
         }
         if (level < lastLevel)
-            seconds += AppendFill(seqparent, share, exp / (float)Levels.GetExp(level));
+            seconds += AppendFill(seqparent, level, shown, exp);
         Save.SetLevel(level);
         Save.SetExp((int)Math.Min(exp, int.MaxValue));
         return seconds;
     }
 
-    float AppendFill(Tween? sequence, float from, float to)
+    float AppendFill(Tween? sequence, int level, long from, long to)
     {
-        float seconds = Math.Max(0, to - from) * progresstime;
-        sequence?.Then(Tweens.To(() => from, share => mProgress.Value = share, to, seconds));
+        int needed = Levels.GetExp(level);
+        float seconds = Math.Max(0, to - from) / (float)needed * progresstime;
+        sequence?.Then(Tweens.To(() => from, exp => SetExp(exp, needed), to, seconds));
         return seconds;
     }
 
@@ -77,7 +83,7 @@ public sealed class MainUIBattleLevelCtrl : Component
             .Call(() =>
             {
                 SetLevel(level);
-                mProgress.Value = isLast ? 1 : 0;
+                SetExp(isLast ? Levels.GetExp(level) : 0, Levels.GetExp(level));
             })
             .Wait(PauseSeconds);
     }

@@ -14,7 +14,7 @@ public sealed class SettingUICtrl : MediatorCtrlBase
 
     public override void OnInit() => Button_Close.onClick = Button_Shadow.onClick = CloseWindow;
 
-    public override void OnOpen() => GameLogic.Hold.Sound?.PlayUI(SoundUIType.ePopUI);
+    public override void OnOpen() => SoundUIType.ePopUI.Play();
 
     public override void OnLanguageChange() =>
         Rows.Refresh(LocalSave.Instance.GetServerUserID() is not 0 and var id ? id.ToString() : "");

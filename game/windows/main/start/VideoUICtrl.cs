@@ -11,7 +11,6 @@ public sealed class VideoUICtrl : MediatorCtrlBase
     const float FirstLineAt = .5f;
     const float SecondLineAt = 2;
     const float EndAt = 4;
-    const int StingSound = 1100001;
 
     public Node Image_New = null!;
     public Label Text_1 = null!;
@@ -30,7 +29,7 @@ public sealed class VideoUICtrl : MediatorCtrlBase
         seq = Tweens
             .Sequence(this)
             .Then(Image_New.FadeTo(1, FadeSeconds))
-            .Call(static () => GameLogic.Hold.Sound?.PlayUI(StingSound))
+            .Call(static () => SoundUIType.eSting.Play())
             .At(FirstLineAt, Text_1.Node.FadeTo(1, FadeSeconds))
             .At(SecondLineAt, () => Hide(Text_1))
             .At(SecondLineAt, Text_2.Node.FadeTo(1, FadeSeconds))

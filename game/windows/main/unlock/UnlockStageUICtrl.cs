@@ -57,7 +57,7 @@ public sealed class UnlockStageUICtrl : MediatorCtrlBase
         }
         WindowUI.CloseWindow(WindowID.WindowID_Guide);
         int chapter = mTransfer.StageID;
-        GameLogic.Hold.Sound?.PlayUI(SoundUIType.eNewChapter);
+        SoundUIType.eSting.Play();
         Sky.Show(chapter);
         mLevelCtrl.Show(chapter, withHero: true);
         mCloseCtrl.Show(false);

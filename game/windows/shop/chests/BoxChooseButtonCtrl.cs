@@ -23,7 +23,7 @@ public sealed class BoxChooseButtonCtrl : Component
     {
         chooseType = type;
         Text_Get.Text = GameLogic.Hold.Language.GetLanguageByTID(HasTimer ? "BoxChoose_Name1" : "BoxChoose_Name10");
-        ResourceText.SetValue(GameConfig.GetBoxChooseGold(type).ToString());
+        ResourceText.SetValue(Digits.Grouped(GameConfig.GetBoxChooseGold(type)));
         freeAt = HasTimer ? LocalSave.Instance.GetTimeBoxTime(type) + GameConfig.GetBoxChooseTime(type) : 0;
         Refresh();
     }

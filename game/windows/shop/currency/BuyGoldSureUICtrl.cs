@@ -35,7 +35,7 @@ public sealed class BuyGoldSureUICtrl : MediatorCtrlBase
         if (!WindowArguments.Take("BuyGoldSureProxy", nameof(BuyGoldSureUICtrl), ref mTransfer))
             return;
         Image_Icon.Sprite = Prize.Enlarged(mTransfer.pack.Icon);
-        Text_Count.Text = mTransfer.pack.Gold.ToString();
+        Text_Count.Text = Digits.Grouped(mTransfer.pack.Gold);
         mGoldCtrl.SetValue(mTransfer.pack.Price.ToString());
     }
 

@@ -38,7 +38,7 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
 
     protected override void Created()
     {
-        Text_Amount.Text = $"x{amount}";
+        Text_Amount.Text = $"x{Digits.Grouped(amount)}";
         btn_Ads.onClick = OnClick;
     }
 

@@ -34,14 +34,14 @@ public sealed class GoldBuyActiveUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         gold = (long)LocalModelManager.Instance.Shop_Gold.GetDiamond2Gold() * Price;
-        Text_Count.Text = gold.ToString();
+        Text_Count.Text = Digits.Grouped(gold);
         mDiamondCtrl.SetValue(Price.ToString());
     }
 
     public override void OnLanguageChange()
     {
         Text_Title.Text = Say("金币购买标题");
-        Text_Content.Text = Say("金币购买描述", gold);
+        Text_Content.Text = Say("金币购买描述", Digits.Grouped(gold));
     }
 
     void Buy()

@@ -56,9 +56,9 @@ public sealed class GoldBuyUICtrl : MediatorCtrlBase
             Leave();
             return;
         }
-        ShopSound.Offer.Play();
+        SoundUIType.ePopUI.Play();
         needdiamond = Formula.GetNeedDiamond(mTransfer.gold);
-        Text_Count.Text = mTransfer.gold.ToString();
+        Text_Count.Text = Digits.Grouped(mTransfer.gold);
         mDiamondCtrl.SetValue(needdiamond.ToString());
     }
 

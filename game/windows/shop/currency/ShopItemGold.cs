@@ -15,7 +15,7 @@ public sealed class ShopItemGold : Component
     public void Init(GoldPack pack)
     {
         Text_Title.Text = pack.Name;
-        Text_Count.Text = pack.Gold.ToString();
+        Text_Count.Text = Digits.Grouped(pack.Gold);
         Image_Icon.Sprite = pack.Icon;
         mGoldCtrl.SetValue(pack.Price.ToString());
         Button_Get.SetDepondNet(true);

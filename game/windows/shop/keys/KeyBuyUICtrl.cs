@@ -65,7 +65,7 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
     {
         AdsRequestHelper.getRewardedAdapter().AddCallback(this);
         SdkManager.send_event_strength("CLICK", mSource, result: "", reason: "", gems: 0);
-        ShopSound.Offer.Play();
+        SoundUIType.ePopUI.Play();
         needdiamond = GameConfig.GetKeyBuyDiamond();
         Text_DiamondCount.Text = $"x{KeyCount}";
         Text_AdCount.Text = $"x{adCount}";

@@ -40,7 +40,7 @@ public sealed class BoxOpenBoxAniCtrl : Component
         Glow.Active = false;
         boxshowone.Active = false;
         effect_open.Node.Active = false;
-        ShopSound.ChestLands.Play();
+        SoundUIType.eChestLands.Play();
         Play(BoxState.BoxOpenShow);
         return Tweens.Sequence(this).At(RattleAt, () => Play(BoxState.BoxOpenOpen)).At(BurstAt, Burst);
     }
@@ -55,7 +55,7 @@ public sealed class BoxOpenBoxAniCtrl : Component
 
     void Burst()
     {
-        ShopSound.ChestOpens.Play();
+        SoundUIType.eChestOpens.Play();
         effect_open.Node.Active = true;
         effect_open.Play();
         boxshowone.Active = true;

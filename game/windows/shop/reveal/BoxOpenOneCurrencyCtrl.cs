@@ -21,7 +21,7 @@ public sealed class BoxOpenOneCurrencyCtrl : Component
         var currency = (CurrencyType)reward.id;
         gift.Active = false;
         Node.Active = true;
-        Text_Count.Text = $"x{reward.count}";
+        Text_Count.Text = $"x{Digits.Grouped(reward.count)}";
         Text_Content.Active = currency == CurrencyType.Reborn;
         Image_Icon.Node.Active = !Text_Content.Active;
         Image_Icon.Sprite = Prize.Enlarged(SpriteManager.GetUICommonCurrency(currency));

@@ -169,7 +169,7 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
 
     void Cheer(Prize prize)
     {
-        ShopSound.Reward.Play();
+        SoundUIType.eReward.Play();
         if (prize.Quality < RareQuality)
             return;
         Confetti.Active = true;

@@ -53,7 +53,7 @@ public sealed class BoxOpenUICtrl : MediatorCtrlBase
     {
         show?.Kill();
         mBoxCtrl.Node.Active = false;
-        mGoldCtrl.SetValue(transfer.GetCurrentDiamond().ToString());
+        mGoldCtrl.SetValue(Digits.Grouped(transfer.GetCurrentDiamond()));
         show = mGetCtrl.Show(transfer.list).Call(() => Buttons.Active = true);
     }
 

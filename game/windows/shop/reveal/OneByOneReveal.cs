@@ -27,7 +27,7 @@ public sealed class OneByOneReveal(List<DropData> rewards, Action onAllShown)
     void ShowCurrent()
     {
         var reward = rewards[currentIndex];
-        ShopSound.Reward.Play();
+        SoundUIType.eReward.Play();
         BoxOpenOneUICtrl.Show(new DropData(reward.type, reward.id, reward.count) { OnClose = OnOneUIClose });
     }
 

@@ -22,7 +22,7 @@ public sealed class Prize(DropData drop)
     public int Stars => thing.Stage;
 
     /// <summary>Empty for a single one.</summary>
-    public string CountText => drop.count > 1 ? $"x{drop.count}" : "";
+    public string CountText => drop.count > 1 ? $"x{Digits.Grouped(drop.count)}" : "";
     public Sprite? Icon => thing.Icon;
     public Sprite? LargePlate =>
         Resources.Load<Sprite>("menu/prize-" + plateTones[Math.Clamp(Quality, 0, plateTones.Length - 1)]);

@@ -27,7 +27,7 @@ public sealed class RewardShowUICtrl : MediatorCtrlBase
             return;
         mButtonClose.Node.Active = false;
         mGetCtrl.Node.Active = false;
-        ShopSound.ChestLands.Play();
+        SoundUIType.eChestLands.Play();
         reveal = new OneByOneReveal(
             transfer.list,
             () => show = mGetCtrl.Show(transfer.list).Call(() => mButtonClose.Node.Active = true)
@@ -35,7 +35,7 @@ public sealed class RewardShowUICtrl : MediatorCtrlBase
         show = Tweens
             .Sequence(this)
             .Wait(FirstAfterSeconds)
-            .Call(static () => ShopSound.ChestOpens.Play())
+            .Call(static () => SoundUIType.eChestOpens.Play())
             .Call(reveal.PlayCurrent);
     }
 

@@ -20,8 +20,6 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
     const float LookSeconds = .5f;
     const float LiftSeconds = .17f;
     const float SwapSeconds = .23f;
-    const int SwapSound = 1000005;
-    const int FoundSound = 1000006;
 
     /// <summary>Each cup's place on the table, which carries its shadow.</summary>
     public Node[] Seat = null!;
@@ -101,7 +99,7 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
             return;
         }
         sieve.Active = false;
-        GameLogic.Sound?.PlayUI(SwapSound);
+        SoundUIType.eTick.Play();
         int[] pair = GameLogic.RandomIntArray(2, 0, Seat.Length);
         var front = Seat[pair[0]];
         var back = Seat[pair[1]];
@@ -149,7 +147,7 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
         Debugger.Log("result " + found);
         Text_Content.Text = Say(found ? "Cups_Right" : "Cups_Wrong");
         if (found)
-            GameLogic.Sound?.PlayUI(FoundSound);
+            SoundUIType.eSettle.Play();
         triesLeft--;
         OnLanguageChange();
         Steps().Wait(SecondsBeforeTry + LookSeconds).Call(triesLeft > 0 ? ShowBall : Leave);

@@ -12,8 +12,6 @@ public sealed class GameTurnTableCtrl : Component
     const float CentreSeconds = .3f;
     const float FlickDegrees = 22;
     const float FlickKeptPerFrame = .8f;
-    const int TickSound = 1000005;
-    const int StopSound = 1000006;
 
     /// <summary>The disk.</summary>
     public Node child = null!;
@@ -87,7 +85,7 @@ public sealed class GameTurnTableCtrl : Component
         if (SlotAtPointer != before)
         {
             flick = FlickDegrees;
-            GameLogic.Sound?.PlayUI(TickSound);
+            SoundUIType.eTick.Play();
         }
         if (degreesPerFrame < StopDegreesPerFrame)
             Settle();
@@ -115,7 +113,7 @@ public sealed class GameTurnTableCtrl : Component
         var prize = SlotAtPointer.mData;
         CentreSlot();
         SlotAtPointer.ShowWon();
-        GameLogic.Sound?.PlayUI(StopSound);
+        SoundUIType.eSettle.Play();
         Confetti.Active =
             prize.type is not (TurnTableType.Empty or TurnTableType.Get or TurnTableType.Boss or TurnTableType.Hitted);
         if (GameLogic.Self is not { } hero)

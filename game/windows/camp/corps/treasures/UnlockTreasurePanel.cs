@@ -59,6 +59,7 @@ public sealed class UnlockTreasurePanel : MediatorCtrlBase
         }
         Save.Modify_Diamond(-treasure.BuyDiamonds, updateui: true);
         Save.GetTreasureInfo().SetOne(treasure.skillId, treasure.level + 1);
+        SoundUIType.eLevelUp.Play();
         Leave();
         Facade.Instance.SendNotification(NotifyConst.MainUI.MernaryUpdate);
     }

@@ -9,7 +9,6 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
 {
     const float ResultSeconds = 3.5f;
     const float LoadingSeconds = 2;
-    const int FanfareSound = 1000011;
 
     public Label text_Time = null!;
     public Label text_Target = null!;
@@ -66,7 +65,7 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
         if (KillCount < target)
             return;
         Idle.WinChallengeLevel();
-        GameLogic.Hold.Sound?.PlayUI(FanfareSound);
+        SoundUIType.eReward.Play();
         ShowResult(obj_Success);
     }
 

@@ -41,7 +41,7 @@ public sealed class PageRewardItem : Component
         foreach (var (i, amount) in Amounts.Fill<GoldTextCtrl>("UIPanel/SelectChapterUI/Amount", rewards.Count).Index())
         {
             amount.SetCurrencyType(rewards[i].id);
-            amount.SetValue(rewards[i].count.ToString());
+            amount.SetValue(Digits.Grouped(rewards[i].count));
         }
         Refresh();
     }

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Kilnheart;
+
+/// <summary>Writes amounts as the player's language does: 12,840 or 12.840 or 12 840.</summary>
+public static class Digits
+{
+    /// <summary>Four digits are read at a glance, and stay together.</summary>
+    const long SmallestGrouped = 10_000;
+
+    static readonly NumberFormatInfo commas = new() { NumberGroupSeparator = "," };
+    static readonly NumberFormatInfo points = new() { NumberGroupSeparator = "." };
+    static readonly NumberFormatInfo blanks = new() { NumberGroupSeparator = "\u00a0" };
+
+    static NumberFormatInfo Format =>
+        GameLogic.Hold?.Language.GetLanguageString() switch
+        {
+            "DE" or "ES_ES" or "PT_BR" or "ID" => points,
+            "FR" or "RU" => blanks,
+            _ => commas,
+        };
+
+    public static string Grouped(long amount) =>
+        amount.ToString(amount is > -SmallestGrouped and < SmallestGrouped ? "D" : "N0", Format);
+}
