@@ -23,7 +23,9 @@ static class Mesher
         };
 
     public static Shape Make(Model model, Detail detail) =>
-        Shape.Unpack(Content.Built($"clay {detail} {Version}", model.Source, () => Make(model.Pieces, detail).Pack()));
+        new BuiltFile($"clay {detail} {Version}", model.Source, () => Make(model.Pieces, detail).Pack()).Read(
+            Shape.Unpack
+        );
 
     /// <summary>most: points, and triangles.</summary>
     public static Shape Make(Piece[] pieces, Detail detail, int most = Shape.None - 1)

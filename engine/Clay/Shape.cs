@@ -48,14 +48,13 @@ public sealed class Shape
         }
     }
 
-    internal static Shape Unpack(byte[] bytes)
+    internal static Shape Unpack(ReadOnlySpan<byte> bytes)
     {
-        int at = 0;
-        var points = Read<Point>();
-        var triangles = Read<ushort>();
-        var edges = Read<Edge>();
-        var balls = Read<ShadowBall>();
-        var bounds = Read<Vector3>();
+        var points = Read<Point>(ref bytes);
+        var triangles = Read<ushort>(ref bytes);
+        var edges = Read<Edge>(ref bytes);
+        var balls = Read<ShadowBall>(ref bytes);
+        var bounds = Read<Vector3>(ref bytes);
         return new()
         {
             Points = points,
@@ -65,15 +64,13 @@ public sealed class Shape
             Low = bounds[0],
             High = bounds[1],
         };
+    }
 
-        T[] Read<T>()
-            where T : unmanaged
-        {
-            int count = BitConverter.ToInt32(bytes, at),
-                size = count * Unsafe.SizeOf<T>();
-            var items = MemoryMarshal.Cast<byte, T>(bytes.AsSpan(at + 4, size)).ToArray();
-            at += 4 + size;
-            return items;
-        }
+    static T[] Read<T>(ref ReadOnlySpan<byte> bytes)
+        where T : unmanaged
+    {
+        var items = bytes.Slice(sizeof(int), BitConverter.ToInt32(bytes) * Unsafe.SizeOf<T>());
+        bytes = bytes[(sizeof(int) + items.Length)..];
+        return MemoryMarshal.Cast<byte, T>(items).ToArray();
     }
 }

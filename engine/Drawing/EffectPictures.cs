@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Assets;
 using Engine.Steps;
 
@@ -9,8 +8,7 @@ namespace Engine.Drawing;
 /// </summary>
 public static class EffectPictures
 {
-    const int Width = 1024,
-        Gap = 2;
+    const int WidestPixels = 1024;
 
     /// <summary>Lit pictures are kept in so many headings, or the light would turn with them.</summary>
     const int Headings = 8;
@@ -34,7 +32,7 @@ public static class EffectPictures
     internal static bool Has(string name) => All.ContainsKey(name);
 
     static Dictionary<string, Cutout[]> All =>
-        all != null && (texture!.Id != 0 || !Platform.Gpu.Ready) ? all : all = ReadOrPlain();
+        all != null && (texture!.HasPixels || !Platform.Gpu.Ready) ? all : all = ReadOrPlain();
 
     // With a broken file everything is a white square, and the game goes on.
     static Dictionary<string, Cutout[]> ReadOrPlain()
@@ -54,77 +52,56 @@ public static class EffectPictures
     static Dictionary<string, Cutout[]> Read()
     {
         var file = Path.Combine(Content.Folder, "effects", "pictures.txt");
-        var entries = Entry.Read(file);
-        var cells = Place(entries, out int height);
-        var bytes = Platform.Gpu.Ready
-            ? Content.Built("effect-pictures 3", File.ReadAllBytes(file), () => Draw(cells, height))
-            : [];
-        texture = Texture.Of(Width, height, bytes);
-        var whole = new Vector4(Width, height, Width, height);
-        return cells
-            .GroupBy(c => c.Entry.Name)
-            .ToDictionary(
-                g => g.Key,
-                g =>
-                {
-                    var turned = g.GroupBy(c => c.Heading)
-                        .Select(sizes =>
-                            sizes
-                                .Reverse()
-                                .Aggregate(
-                                    (Cutout?)null,
-                                    (smaller, c) =>
-                                        Cutout.Of(
-                                            new(
-                                                texture,
-                                                new Vector4(c.X, c.Y, c.X + c.Size, c.Y + c.Size) / whole,
-                                                new(c.Size)
-                                            ),
-                                            smaller,
-                                            bytes,
-                                            Width,
-                                            c.X,
-                                            c.Y,
-                                            c.Size
-                                        )
-                                )!
-                        )
-                        .ToArray();
-                    return g.First().Entry.Is("round") ? [.. Enumerable.Repeat(turned[0], 90)] : turned; // the same in every heading
-                }
-            );
+        var shelves = new Shelves(WidestPixels);
+        var cells = Place(Entry.Read(file), shelves);
+        var built = new BuiltFile("effect-pictures 4", File.ReadAllBytes(file), () => Draw(cells, shelves));
+        texture = Texture.Cached(shelves.Width, shelves.Height, built);
+        return Platform.Gpu.Ready ? built.Read(pixels => CutOut(cells, pixels)) : CutOut(cells, []);
     }
 
-    record struct Cell(Entry Entry, int Heading, int X, int Y, int Size);
+    record struct Cell(Entry Entry, int Heading, int Size, int X = 0, int Y = 0);
 
-    // In rows, in the order of the file, each picture followed by its smaller copies: the card need not choose between them.
-    static List<Cell> Place(List<Entry> entries, out int height)
+    static Dictionary<string, Cutout[]> CutOut(List<Cell> cells, ReadOnlySpan<byte> pixels)
+    {
+        var found = new Dictionary<string, Cutout[]>();
+        foreach (var picture in cells.GroupBy(cell => cell.Entry))
+        {
+            var turned = new Cutout[HeadingsOf(picture.Key)];
+            foreach (var (_, heading, size, x, y) in picture.OrderBy(cell => cell.Size))
+            {
+                var sprite = new Sprite(texture!, texture!.PartAt(x, y, size, size), new(size));
+                turned[heading] = Cutout.Of(sprite, smaller: turned[heading], pixels, texture.Width, x, y, size);
+            }
+            bool isSameInEveryHeading = picture.Key.Is("round");
+            found[picture.Key.Name] = isSameInEveryHeading ? [.. Enumerable.Repeat(turned[0], 90)] : turned;
+        }
+        return found;
+    }
+
+    static int HeadingsOf(Entry entry) => entry.Has("clay") && !entry.Is("round") ? Headings : 1;
+
+    static List<Cell> Place(List<Entry> entries, Shelves shelves)
     {
         var cells = new List<Cell>();
-        int x = Gap,
-            y = Gap,
-            row = 0;
-        foreach (var entry in entries)
-            for (int i = 0; i < (entry.Has("clay") && !entry.Is("round") ? Headings : 1); i++)
-            for (int size = entry.Whole("size", 32); size >= 8; size /= 2)
-            {
-                if (x + size + Gap > Width)
-                {
-                    x = Gap;
-                    y += row + Gap;
-                    row = 0;
-                }
-                cells.Add(new(entry, i, x, y, size));
-                x += size + Gap;
-                row = Math.Max(row, size);
-            }
-        height = y + row + Gap;
+        foreach (var cell in entries.SelectMany(CellsOf).OrderByDescending(cell => cell.Size))
+        {
+            var (x, y) = shelves.Place(cell.Size, cell.Size);
+            cells.Add(cell with { X = x, Y = y });
+        }
         return cells;
     }
 
-    static byte[] Draw(List<Cell> cells, int height)
+    /// <summary>Each picture comes with its smaller copies, so that the card need not choose between them.</summary>
+    static IEnumerable<Cell> CellsOf(Entry entry)
     {
-        var sheet = new byte[Width * height * 4];
+        for (int heading = 0; heading < HeadingsOf(entry); heading++)
+        for (int size = entry.Whole("size", 32); size >= 8; size /= 2)
+            yield return new(entry, heading, size);
+    }
+
+    static byte[] Draw(List<Cell> cells, Shelves shelves)
+    {
+        var sheet = new byte[shelves.Width * shelves.Height * 4];
         try
         {
             Parallel.ForEach(
@@ -134,8 +111,7 @@ public static class EffectPictures
                     byte[] one;
                     lock (c.Entry)
                         one = EffectPainter.Draw(c.Entry, c.Size, c.Heading * 360f / Headings);
-                    for (int row = 0; row < c.Size; row++)
-                        one.AsSpan(row * c.Size * 4, c.Size * 4).CopyTo(sheet.AsSpan(((c.Y + row) * Width + c.X) * 4));
+                    shelves.Copy(one, c.Size, (c.X, c.Y), sheet);
                 }
             );
         }

@@ -45,7 +45,6 @@ public static class Picture
     {
         if (!Gpu.Ready)
             return;
-        TextureCache.Trim();
         StillRoom.Prepare(); // it draws into pictures of its own, so it comes before ours is begun
         var (_, _, width, height) = Window.Frame;
         Target.Fit(ref sheet, width, height);

@@ -11,7 +11,8 @@ public sealed class Texture
 {
     static Texture? white;
 
-    Func<ReadOnlyMemory<byte>>? readAgain;
+    BuiltFile? file;
+    int pixelBytes = 4;
     bool hasMipmaps;
     long usedFrame;
 
@@ -22,9 +23,9 @@ public sealed class Texture
 
     internal uint Id { get; private set; }
 
-    /// <summary>It is on the card, or can be put there again.</summary>
-    internal bool HasPixels => Id != 0 || readAgain != null;
-    internal long Bytes => 4L * Width * Height;
+    /// <summary>It is on the card, or can be put there.</summary>
+    internal bool HasPixels => Id != 0 || file != null;
+    internal long Bytes => (long)pixelBytes * Width * Height * (hasMipmaps ? 4 : 3) / 3;
     internal long UnusedFrames => Math.Abs(Clock.Frame - usedFrame);
 
     /// <summary>Drawn on the card, and its lowest row comes first.</summary>
@@ -38,60 +39,62 @@ public sealed class Texture
         Width = width;
         Height = height;
         LowFirst = lowFirst;
-        AnyWithoutCard |= id == 0;
+        AnyWithoutCard |= !Gpu.Ready;
     }
 
     /// <summary>
     /// rgba with the opacity multiplied in, upper row first; empty: clear. repeat: goes on beyond its edges.
-    /// mipmaps: stays calm when drawn much smaller; then it can't be updated.
     /// </summary>
     public static Texture Of(
         int width,
         int height,
         ReadOnlySpan<byte> premultipliedRgba,
         bool smooth = true,
-        bool repeat = false,
-        bool mipmaps = false
+        bool repeat = false
     )
     {
         if (width < 1 || height < 1 || !premultipliedRgba.IsEmpty && premultipliedRgba.Length != width * height * 4)
             throw new ArgumentException($"{premultipliedRgba.Length} bytes are no picture of {width} x {height}.");
-        var texture = new Texture(Gpu.MakeTexture(width, height, premultipliedRgba, smooth, repeat), width, height);
-        if (mipmaps)
-            Gpu.MakeSmaller(texture.Id, width, height);
-        return texture;
+        return new(Gpu.MakeTexture(width, height, premultipliedRgba, smooth, repeat), width, height);
     }
 
-    /// <summary>The same for a picture that can be read again, and so may leave the card while it is not drawn.</summary>
-    internal static Texture Cached(
-        int width,
-        int height,
-        ReadOnlySpan<byte> premultipliedRgba,
-        Func<ReadOnlyMemory<byte>> readAgain,
-        bool mipmaps = false
-    )
+    /// <summary>White, with one byte a pixel for how much of it is covered. It begins clear.</summary>
+    internal static Texture Mask(int width, int height) =>
+        new(Gpu.MakeMask(width, height), width, height) { pixelBytes = 1 };
+
+    /// <summary>
+    /// A picture whose file begins with its pixels. It is on the card only while it is drawn often enough: see
+    /// <see cref="TextureCache"/>. mipmaps: stays calm when drawn much smaller.
+    /// </summary>
+    internal static Texture Cached(int width, int height, BuiltFile file, bool mipmaps = false)
     {
-        var texture = Of(width, height, premultipliedRgba, mipmaps: mipmaps);
-        if (texture.Id == 0)
-            return texture;
-        texture.readAgain = readAgain;
-        texture.hasMipmaps = mipmaps;
-        texture.usedFrame = Clock.Frame;
-        TextureCache.Add(texture);
-        return texture;
+        if (!Gpu.Ready)
+            return new(0, width, height);
+        file.Prepare();
+        return new(0, width, height) { file = file, hasMipmaps = mipmaps };
     }
 
     /// <summary>Its id, for drawing it now.</summary>
     internal uint Use()
     {
         usedFrame = Clock.Frame;
-        if (Id != 0 || readAgain == null)
-            return Id;
-        Id = Gpu.MakeTexture(Width, Height, readAgain().Span, smooth: true, repeat: false);
+        if (Id == 0 && file != null)
+            Load(file);
+        return Id;
+    }
+
+    /// <summary>A rectangle of pixels as a sprite's part.</summary>
+    internal Vector4 PartAt(int x, int y, int width, int height) =>
+        new Vector4(x, y, x + width, y + height) / new Vector4(Width, Height, Width, Height);
+
+    void Load(BuiltFile from)
+    {
+        TextureCache.Admit(this);
+        Id = from.Read(rgba =>
+            Gpu.MakeTexture(Width, Height, rgba[..(Width * Height * 4)], smooth: true, repeat: false)
+        );
         if (hasMipmaps)
             Gpu.MakeSmaller(Id, Width, Height);
-        TextureCache.Add(this);
-        return Id;
     }
 
     static Texture FromFile(string file)
@@ -107,11 +110,11 @@ public sealed class Texture
     public static Texture White =>
         white is { } w && (w.Id != 0 || !Gpu.Ready) ? w : white = Of(1, 1, [255, 255, 255, 255], false);
 
-    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
+    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
-        if (x < 0 || y < 0 || x + width > Width || y + height > Height || rgba.Length < width * height * 4)
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height || pixels.Length < width * height * pixelBytes)
             throw new ArgumentException($"{width} x {height} at {x}, {y} does not fit into {Width} x {Height}.");
-        Gpu.UpdateTexture(Id, x, y, width, height, rgba);
+        Gpu.UpdateTexture(Id, x, y, width, height, pixels, isMask: pixelBytes == 1);
     }
 
     public void Release()

@@ -6,17 +6,20 @@ namespace Engine.Drawing;
 /// </summary>
 static class TextureCache
 {
-    const long BudgetBytes = 48 << 20;
+    const long BudgetBytes = 32 << 20;
 
-    /// <summary>What was drawn or made so lately stays, whatever it costs.</summary>
-    const int FreshFrames = 45 * 60;
+    /// <summary>What was drawn so lately is still in sight, and stays whatever it costs.</summary>
+    const int FreshFrames = 20;
 
     static readonly List<Texture> loaded = [];
 
     internal static long Bytes { get; private set; }
 
-    internal static void Add(Texture texture)
+    /// <summary>Makes room for a texture that is about to be loaded.</summary>
+    internal static void Admit(Texture texture)
     {
+        while (Bytes + texture.Bytes > BudgetBytes && Stalest() is { UnusedFrames: > FreshFrames } stale)
+            stale.Release();
         loaded.Add(texture);
         Bytes += texture.Bytes;
     }
@@ -27,16 +30,5 @@ static class TextureCache
             Bytes -= texture.Bytes;
     }
 
-    /// <summary>Between two pictures. It lets go of one texture at most.</summary>
-    internal static void Trim()
-    {
-        if (Bytes <= BudgetBytes)
-            return;
-        var oldest = loaded[0];
-        foreach (var texture in loaded)
-            if (texture.UnusedFrames > oldest.UnusedFrames)
-                oldest = texture;
-        if (oldest.UnusedFrames > FreshFrames)
-            oldest.Release();
-    }
+    static Texture? Stalest() => loaded.MaxBy(static texture => texture.UnusedFrames);
 }

@@ -204,6 +204,24 @@ public static unsafe class Gpu
         return id;
     }
 
+    /// <summary>A clear texture of one byte a pixel, which shaders read in all four channels.</summary>
+    internal static uint MakeMask(int width, int height)
+    {
+        const int Texture2D = 0xDE1;
+        const int AlphaSource = 0x8E45;
+        const int Red = 0x1903;
+        if (!Ready)
+            return 0;
+        var clear = NativeMemory.AllocZeroed((nuint)(width * height));
+        uint id = Rlgl.LoadTexture(clear, width, height, PixelFormat.UncompressedGrayscale, 1);
+        NativeMemory.Free(clear);
+        Filter(id, smooth: true, repeat: false);
+        Rlgl.EnableTexture(id);
+        ((delegate* unmanaged<int, int, int, void>)Find("glTexParameteri"))(Texture2D, AlphaSource, Red);
+        Rlgl.DisableTexture();
+        return id;
+    }
+
     internal static void Filter(uint id, bool smooth, bool repeat)
     {
         if (!Ready)
@@ -246,11 +264,20 @@ public static unsafe class Gpu
         Rlgl.TextureParameters(id, 0x2801, 0x2701);
     }
 
-    internal static void UpdateTexture(uint id, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
+    internal static void UpdateTexture(
+        uint id,
+        int x,
+        int y,
+        int width,
+        int height,
+        ReadOnlySpan<byte> pixels,
+        bool isMask
+    )
     {
+        var format = isMask ? PixelFormat.UncompressedGrayscale : PixelFormat.UncompressedR8G8B8A8;
         if (Ready && id != 0)
-            fixed (byte* data = rgba)
-                Rlgl.UpdateTexture(id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+            fixed (byte* data = pixels)
+                Rlgl.UpdateTexture(id, x, y, width, height, format, data);
     }
 
     internal static void DropTexture(uint id)

@@ -16,7 +16,7 @@ static class ProcessMemory
     {
         if (!HasGnuHeap)
             return;
-        _ = mallopt(MapThresholdOption, 1 << 20);
+        _ = mallopt(MapThresholdOption, 256 << 10);
         _ = mallopt(TrimThresholdOption, 16 << 20);
     }
 

@@ -26,23 +26,20 @@ public sealed unsafe class VertexBuffer<T>
 
     /// <summary>To be written anew for each picture.</summary>
     public VertexBuffer(int vertices, int indices, params ReadOnlySpan<Part> parts)
-        : this(null, vertices, null, indices, true, parts) { }
+        : this([], vertices, [], indices, true, parts) { }
 
     /// <summary>Written once.</summary>
     public VertexBuffer(ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, params ReadOnlySpan<Part> parts)
-        : this(Pin(vertices), vertices.Length, (ushort*)Pin(indices), indices.Length, false, parts) { }
+        : this(vertices, vertices.Length, indices, indices.Length, false, parts) { }
 
-    static void* Pin<V>(ReadOnlySpan<V> values)
-        where V : unmanaged
-    {
-        if (!Gpu.Ready || values.IsEmpty)
-            return null;
-        var place = System.Runtime.InteropServices.NativeMemory.Alloc((nuint)values.Length, (nuint)sizeof(V));
-        values.CopyTo(new Span<V>(place, values.Length));
-        return place;
-    }
-
-    VertexBuffer(void* v, int vertexCount, ushort* index, int indexCount, bool changing, ReadOnlySpan<Part> parts)
+    VertexBuffer(
+        ReadOnlySpan<T> firstVertices,
+        int vertexCount,
+        ReadOnlySpan<ushort> firstIndices,
+        int indexCount,
+        bool changing,
+        ReadOnlySpan<Part> parts
+    )
     {
         MaxVertices = vertexCount;
         MaxIndices = indexCount;
@@ -50,7 +47,8 @@ public sealed unsafe class VertexBuffer<T>
             return;
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        vertices = Rlgl.LoadVertexBuffer(v, vertexCount * sizeof(T), changing);
+        fixed (T* data = firstVertices)
+            vertices = Rlgl.LoadVertexBuffer(data, vertexCount * sizeof(T), changing);
         int at = 0;
         for (uint i = 0; i < parts.Length; i++)
         {
@@ -62,10 +60,9 @@ public sealed unsafe class VertexBuffer<T>
         }
         if (at != sizeof(T))
             throw new ArgumentException($"{typeof(T).Name} takes {sizeof(T)} bytes, its parts {at}.");
-        indices = Rlgl.LoadVertexBufferElement(index, indexCount * 2, changing);
+        fixed (ushort* data = firstIndices)
+            indices = Rlgl.LoadVertexBufferElement(data, indexCount * 2, changing);
         Rlgl.DisableVertexArray();
-        System.Runtime.InteropServices.NativeMemory.Free(v);
-        System.Runtime.InteropServices.NativeMemory.Free(index);
     }
 
     public void Write(ReadOnlySpan<T> values, int from = 0)

@@ -11,7 +11,9 @@ namespace Engine.Text;
 /// </summary>
 sealed class Flat
 {
-    static readonly Pages pages = new(3, null);
+    const int PageHeight = Page.Size / 2;
+
+    static readonly Pages pages = new(2, () => Texture.Of(Page.Size, PageHeight, []), null);
     static uint[] pixels = [];
     static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
 
@@ -47,8 +49,8 @@ sealed class Flat
         page = pages.Room(width, height, out int x, out int y);
         age = page.Age;
         page.Texture.Update(x, y, width, height, MemoryMarshal.AsBytes(pixels.AsSpan()));
-        Vector2 near = new Vector2(x, y) / Page.Size,
-            far = new Vector2(x + width, y + height) / Page.Size;
+        Vector2 near = new Vector2(x, y) / new Vector2(Page.Size, PageHeight),
+            far = new Vector2(x + width, y + height) / new Vector2(Page.Size, PageHeight);
         corners[0] = new(low, new(near.X, far.Y), uint.MaxValue);
         corners[1] = new(new(high.X, low.Y), far, uint.MaxValue);
         corners[2] = new(high, new(far.X, near.Y), uint.MaxValue);
@@ -92,7 +94,7 @@ sealed class Flat
             top = (int)MathF.Round(high.Y * perUnit);
         width = (int)MathF.Round(high.X * perUnit) - left;
         height = top - (int)MathF.Round(low.Y * perUnit);
-        if (width > Page.Size || height > Page.Size / 2)
+        if (width > Page.Size || height > PageHeight)
             return false;
 
         if (pixels.Length < width * height)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Steps;
 
 namespace Engine.Text;
@@ -15,7 +16,7 @@ static class Glyphs
     internal const float LargestPixels = 240;
 
     static readonly Dictionary<ulong, Spot> spots = [];
-    static readonly Pages pages = new(4, Forget);
+    static readonly Pages pages = new(4, () => Texture.Mask(Page.Size, Page.Size), Forget);
     static readonly List<Sketch> wanted = [];
     static readonly HashSet<ulong> wantedKeys = [];
 

@@ -8,14 +8,12 @@ namespace Engine.Text;
 /// A texture full of small pictures, filled in rows. When it is given up for new ones, its age changes and texts that
 /// used it ask again.
 /// </summary>
-sealed class Page(int number)
+sealed class Page(int number, Texture texture)
 {
     internal const int Size = 1024;
-    static byte[] white = new byte[128 * 128 * 4];
 
     readonly List<(int Y, int Height, int Used)> rows = [];
     readonly bool seen = Gpu.Ready;
-    readonly Texture texture = Texture.Of(Size, Size, []);
     byte[] cover = [];
 
     internal readonly int Number = number;
@@ -49,7 +47,7 @@ sealed class Page(int number)
         if (best < 0)
         {
             int top = rows.Count > 0 ? rows[^1].Y + rows[^1].Height : 0,
-                tall = Math.Min(height + 3 & ~3, Size - top);
+                tall = Math.Min(height + 3 & ~3, texture.Height - top);
             if (tall < height)
             {
                 x = y = 0;
@@ -69,20 +67,16 @@ sealed class Page(int number)
     {
         if (cover.Length == 0)
             cover = new byte[Size * Size];
-        if (white.Length < glyph.Cover.Length * 4)
-            white = new byte[glyph.Cover.Length * 4];
         for (int row = 0; row < glyph.Height; row++)
             glyph.Cover.AsSpan(row * glyph.Width, glyph.Width).CopyTo(cover.AsSpan((y + row) * Size + x));
-        for (int i = 0; i < glyph.Cover.Length; i++)
-            white.AsSpan(i * 4, 4).Fill(glyph.Cover[i]);
-        texture.Update(x, y, glyph.Width, glyph.Height, white);
+        texture.Update(x, y, glyph.Width, glyph.Height, glyph.Cover);
     }
 }
 
 /// <summary>
 /// Pages that are filled one after the other. The one unseen for longest gives way when there are enough.
 /// </summary>
-sealed class Pages(int kept, Action<Page>? given)
+sealed class Pages(int kept, Func<Texture> blank, Action<Page>? given)
 {
     readonly List<Page> pages = [];
 
@@ -121,13 +115,13 @@ sealed class Pages(int kept, Action<Page>? given)
         var oldest = pages.MinBy(p => p.Lost ? -1 : p.LastUsed);
         if (oldest == null || !oldest.Lost && (pages.Count < kept || oldest.LastUsed >= Clock.Frame - 1))
         {
-            pages.Add(new(pages.Count));
+            pages.Add(new(pages.Count, blank()));
             return pages[^1];
         }
         given?.Invoke(oldest);
         oldest.Empty();
         if (oldest.Lost)
-            pages[oldest.Number] = oldest = new(oldest.Number);
+            pages[oldest.Number] = oldest = new(oldest.Number, blank());
         return oldest;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Security.Cryptography;
 using System.Text;
 using Engine.Assets;
 using Engine.Drawing;
@@ -243,32 +244,24 @@ sealed class Book
 
     Dictionary<string, Sprite> Make(string folder, List<Plan> own, float scale)
     {
-        var atlas = new Atlas(own, scale);
-        var pages = new List<Texture>();
-        if (!Gpu.Ready)
-            foreach (var size in atlas.Pages)
-                pages.Add(Texture.Of(size.Width, size.Height, []));
-        else
+        var sprites = new Dictionary<string, Sprite>(StringComparer.OrdinalIgnoreCase);
+        byte[] fingerprint = Gpu.Ready ? SHA256.HashData(SourceOf(own)) : [];
+        foreach (var (number, page) in AtlasPage.Of(own, scale).Index())
         {
-            byte[] Read() => Content.Built($"interface 6 {folder} {scale}", SourceOf(own), () => Paint(atlas));
-            var bytes = Read();
-            int at = 0;
-            foreach (var (width, height) in atlas.Pages)
-            {
-                var page = at..(at += width * height * 4);
-                pages.Add(Texture.Cached(width, height, bytes.AsSpan(page), () => Read().AsMemory(page)));
-            }
+            var file = new BuiltFile($"interface 7 {folder} {scale} {number}", fingerprint, () => Paint(page));
+            foreach (var (name, sprite) in page.SpritesOn(Texture.Cached(page.Width, page.Height, file)))
+                sprites[name] = sprite;
         }
-        return own.ToDictionary(p => p.Name, p => atlas.SpriteOf(p, pages), StringComparer.OrdinalIgnoreCase);
+        return sprites;
     }
 
-    byte[] Paint(Atlas atlas)
+    byte[] Paint(AtlasPage page)
     {
         photographs = new(later: true);
-        var painted = atlas.Paint(DrawSafely);
+        var painted = page.Paint(DrawSafely);
         bool complete = !photographs.TakeAll();
         photographs = new();
-        return complete ? painted : atlas.Paint(DrawSafely);
+        return complete ? painted : page.Paint(DrawSafely);
     }
 
     /// <summary>Everything that the pictures are made from: texts, pictures of other atlases, clay.</summary>
@@ -310,7 +303,7 @@ sealed class Book
         foreach (var plan in plans.Values)
             try
             {
-                new Atlas([plan], scale).Paint(Draw);
+                AtlasPage.Of([plan], scale)[0].Paint(Draw);
             }
             catch (Flaw flaw)
             {
@@ -321,8 +314,8 @@ sealed class Book
 
     public (string, byte[], int, int) Paint(string path)
     {
-        var atlas = new Atlas([Get(path)!], scale);
-        return (path, atlas.Paint(Draw), atlas.Pages[0].Width, atlas.Pages[0].Height);
+        var page = AtlasPage.Of([Get(path)!], scale)[0];
+        return (path, page.Paint(Draw), page.Width, page.Height);
     }
 
     // A picture that can't be painted is told once and leaves a grey ball, so that its neighbours can still be seen.

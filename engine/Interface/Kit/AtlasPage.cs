@@ -1,0 +1,72 @@
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// Pictures of an atlas side by side on one texture: enough of them that a window goes out in few calls, and few enough
+/// that it is read in a moment, and that what no window shows stays on the disk.
+/// </summary>
+sealed class AtlasPage
+{
+    const int WidestPixels = 1024;
+    const int UsualHeightPixels = 256;
+
+    readonly record struct Spot(Plan Plan, int X, int Y, int Width, int Height);
+
+    readonly Shelves shelves = new(WidestPixels);
+    readonly List<Spot> spots = [];
+
+    public int Width => shelves.Width;
+    public int Height => shelves.Height;
+
+    public static List<AtlasPage> Of(IEnumerable<Plan> plans, float scale)
+    {
+        List<AtlasPage> pages = [new()];
+        foreach (var plan in plans.OrderByDescending(p => p.Size.Y).ThenBy(p => p.Name, StringComparer.Ordinal))
+        {
+            int width = Math.Max(1, (int)MathF.Round(plan.Size.X * scale));
+            int height = Math.Max(1, (int)MathF.Round(plan.Size.Y * scale));
+            if (!pages[^1].Holds(width, height))
+                pages.Add(new());
+            var (x, y) = pages[^1].shelves.Place(width, height);
+            pages[^1].spots.Add(new(plan, x, y, width, height));
+        }
+        return pages;
+    }
+
+    /// <summary>Premultiplied rgba.</summary>
+    public unsafe byte[] Paint(Action<SKCanvas, Plan> draw)
+    {
+        var bytes = new byte[Width * Height * 4];
+        fixed (byte* pixels = bytes)
+        {
+            var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var surface = SKSurface.Create(info, (nint)pixels, Width * 4);
+            foreach (var spot in spots)
+                Paint(surface.Canvas, spot, draw);
+        }
+        return bytes;
+    }
+
+    public IEnumerable<(string Name, Sprite Sprite)> SpritesOn(Texture texture) =>
+        spots.Select(spot => (spot.Plan.Name, SpriteOf(spot, texture)));
+
+    bool Holds(int width, int height) => shelves.RowHolds(width) || Height + height <= UsualHeightPixels;
+
+    static void Paint(SKCanvas canvas, Spot spot, Action<SKCanvas, Plan> draw)
+    {
+        int level = canvas.Save();
+        canvas.Translate(spot.X, spot.Y);
+        canvas.ClipRect(new(0, 0, spot.Width, spot.Height));
+        canvas.Scale(spot.Width / spot.Plan.Size.X, spot.Height / spot.Plan.Size.Y);
+        draw(canvas, spot.Plan);
+        canvas.RestoreToCount(level); // a picture that failed may have left more
+    }
+
+    static Sprite SpriteOf(Spot spot, Texture texture) =>
+        new(texture, texture.PartAt(spot.X, spot.Y, spot.Width, spot.Height), spot.Plan.Size, spot.Plan.Border)
+        {
+            Path = $"{spot.Plan.Folder}/{spot.Plan.Name}",
+        };
+}
