@@ -49,7 +49,7 @@ public static partial class GameConfig
     public static bool GetCanOpenRateUI() => LocalSave.Instance.SaveExtra.overopencount == Int(10);
 
     /// <summary>Whether a killing hit is survived this time.</summary>
-    public static bool GetFirstDeadRecover() => GameLogic.Random(0, 100) < Int(20);
+    public static bool GetFirstDeadRecover() => GameLogic.Roll(Int(20) / 100f);
 
     // ---- bullets
     public static float GetArrowEject() => Float(30);

@@ -3,8 +3,6 @@ namespace Kilnheart;
 // Further words for scripts, most of them for bosses.
 public abstract partial class AIBase
 {
-    protected static bool Chance(int percent) => GameLogic.Random(0, 100) < percent;
-
     protected ActionDelegate Play(string state, bool force = false) =>
         GetActionDelegate(() => m_Entity.m_AniCtrl.SendEvent(state, force));
 

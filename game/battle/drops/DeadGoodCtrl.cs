@@ -67,7 +67,7 @@ public sealed class DeadGoodCtrl
     Vector3 GetRandomEndPosition()
     {
         var map = GameLogic.Map;
-        bool inCentre = GameLogic.Random(0, 100) < CentrePercent && map.IsEmpty(GoldsCenter);
+        bool inCentre = GameLogic.Roll(CentrePercent / 100f) && map.IsEmpty(GoldsCenter);
         var cell = inCentre ? GoldsCenter : Goldslist[GameLogic.Random(0, Goldslist.Count)];
         var place = map.GetWorldPosition(cell);
         place.X += GameLogic.Random(-Spread, Spread) + SideWallNudge * Inward(cell.x, map.width);

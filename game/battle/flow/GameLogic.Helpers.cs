@@ -12,6 +12,9 @@ public static partial class GameLogic
 
     public static float Random(float min, float max) => Chance.Number(min, max);
 
+    /// <summary>True with a chance from 0 to 1.</summary>
+    public static bool Roll(float chance) => chance >= 1 || Random(0f, 1f) < chance;
+
     /// <summary>So many different numbers, in the order in which they were drawn; fewer where there are no more.</summary>
     public static int[] RandomIntArray(int count, int min, int max)
     {

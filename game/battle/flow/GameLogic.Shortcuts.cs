@@ -10,9 +10,6 @@ public static partial class GameLogic
     /// <summary>The generator of the run's rooms; none before the first room.</summary>
     public static RoomGenerateBase? Room => Release?.Mode.RoomGenerate;
 
-    /// <summary>True with a chance from 0 to 1.</summary>
-    public static bool Roll(float chance) => chance >= 1 || Random(0f, 1f) < chance;
-
     /// <summary>Plays an effect of the room at a place.</summary>
     public static Node? PlayEffect(string path, Vector3 position)
     {

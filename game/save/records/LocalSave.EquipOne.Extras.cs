@@ -77,7 +77,7 @@ public sealed partial class LocalSave
 
         // chance: in percent, for the one quality that doesn't always have a suit.
         int DrawSuit(int chance) =>
-            Quality >= 4 || Quality == 3 && GameLogic.Random(0, 100) < chance ? Suits.GetSuitId(Stage) : 0;
+            Quality >= 4 || Quality == 3 && GameLogic.Roll(chance / 100f) ? Suits.GetSuitId(Stage) : 0;
 
         public bool IsHaveSuit => Quality >= 3 && SuitId > 0;
         Suit_suit? Suit => IsHaveSuit ? Suits.GetBeanById(SuitId) : null;

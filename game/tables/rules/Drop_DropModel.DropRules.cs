@@ -51,7 +51,7 @@ public sealed partial class Drop_DropModel
         readonly DropSaveOneData[] list = [.. texts.Select(GetDropOne)];
         int weight = -1;
 
-        public DropData? GetRandomDrop() => GameLogic.Random(0, 10000) < percent ? Pick() : null;
+        public DropData? GetRandomDrop() => GameLogic.Roll(percent / 10000f) ? Pick() : null;
 
         public IEnumerable<DropData> GetAllDrop() => list.Select(one => one.Make());
 

@@ -267,7 +267,7 @@ public sealed partial class EntityData
 
     void OnMonsterDead(EntityBase dead)
     {
-        if (mCallWeight.GetAllWeight() > 0 && GameLogic.Random(0, 100) < mCallWeight.GetAllWeight())
+        if (mCallWeight.GetAllWeight() > 0 && GameLogic.Roll(mCallWeight.GetAllWeight() / 100f))
             mCallWeight.GetRandom().OnDead(dead);
     }
 }

@@ -12,7 +12,7 @@ public sealed class AI5003 : AIBase
     protected override void OnInit() =>
         Add(
             OneOf(
-                (7, Sequence(Charge(), If(() => Chance(50), Charge()))),
+                (7, Sequence(Charge(), If(() => GameLogic.Roll(.5f), Charge()))),
                 (10, GetActionAttackWait(5009, 1000)),
                 (10, WhenCanCall(callid, GetActionCall(callid), GetActionWait(1700)))
             )

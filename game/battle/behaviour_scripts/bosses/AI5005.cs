@@ -13,8 +13,8 @@ public sealed class AI5005 : AIBase
                     5,
                     FirstOf(
                         When(() => m_Entity.m_EntityData.GetHPPercent() >= FuryBelow, Jumps(1)),
-                        When(() => Chance(34), Jumps(3)),
-                        When(() => Chance(50), Jumps(4)),
+                        When(() => GameLogic.Roll(.34f), Jumps(3)),
+                        When(() => GameLogic.Roll(.5f), Jumps(4)),
                         Jumps(5)
                     )
                 ),

@@ -12,7 +12,8 @@ public sealed class AI5013 : AIBossBase
 
     protected override void OnInit()
     {
-        bool plants = Chance(50) && GetCanCall(callid) && GameLogic.Map.GetCanCall(m_Entity, rangemin, rangemax);
+        bool plants =
+            GameLogic.Roll(.5f) && GetCanCall(callid) && GameLogic.Map.GetCanCall(m_Entity, rangemin, rangemax);
         Add(
             GetActionWaitRandom(600, 1000),
             plants

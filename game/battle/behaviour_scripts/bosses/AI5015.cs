@@ -8,7 +8,7 @@ public sealed class AI5015 : AIBase
     protected override void OnInit() =>
         Add(
             OneOf(
-                (7, Sequence(Charge(), If(() => Chance(50), Charge()))),
+                (7, Sequence(Charge(), If(() => GameLogic.Roll(.5f), Charge()))),
                 (5, GetActionAttackWait(5028, 1000)),
                 (5, GetActionAttackWait(5029, 1000))
             )

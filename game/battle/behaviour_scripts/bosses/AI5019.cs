@@ -4,5 +4,8 @@ namespace Kilnheart;
 public sealed class AI5019 : AIBossBase
 {
     protected override void OnInit() =>
-        Add(new AIMove1039(m_Entity, 8), Chance(50) ? GetActionAttackWait(5040, 1000) : new AIMove1038(m_Entity));
+        Add(
+            new AIMove1039(m_Entity, 8),
+            GameLogic.Roll(.5f) ? GetActionAttackWait(5040, 1000) : new AIMove1038(m_Entity)
+        );
 }

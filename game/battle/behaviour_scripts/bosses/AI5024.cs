@@ -12,7 +12,7 @@ public sealed class AI5024 : AIBossBase
     protected override void OnInit()
     {
         Add(GetActionWaitRandom(1000, 1500));
-        if (Chance(50) && GetCanCall(callid))
+        if (GameLogic.Roll(.5f) && GetCanCall(callid))
             AddActionAddCall(callid, ThrowWeapon);
         else
             Add(Times(GameLogic.Random(2, 4), () => GetActionAttackWait(5058, 50)));

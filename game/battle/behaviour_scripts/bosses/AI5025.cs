@@ -11,7 +11,7 @@ public sealed class AI5025 : AIBossBase
 
     protected override void OnInit()
     {
-        if (Chance(40) && GetCanCall(callid))
+        if (GameLogic.Roll(.4f) && GetCanCall(callid))
         {
             Add(GetActionWait(500));
             AddActionAddCall(callid, ThrowWeapon);

@@ -11,7 +11,7 @@ public sealed class AI5031 : AIBossBase
         Add(
             mWeightRandom.GetRandom() switch
             {
-                0 => GetActionAttackWait(Chance(50) ? 5073 : 5074, 500, 1000),
+                0 => GetActionAttackWait(GameLogic.Roll(.5f) ? 5073 : 5074, 500, 1000),
                 1 => Flurry(),
                 2 => Sequence(new AIMove1018(m_Entity, 500, 1500), GetActionWaitRandom(200, 400)),
                 _ => Times(2, () => Sequence(new AIMove1054(m_Entity), GetActionWaitRandom(500, 800))),

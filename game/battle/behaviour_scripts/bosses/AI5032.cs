@@ -10,7 +10,11 @@ public sealed class AI5032 : AIBossBase
 
     // As a step, since the room takes all bullets away once it has been built.
     protected override void OnInitOnce() =>
-        Add(GetActionDelegate(() => m_Entity.ShootRing(OpeningBullet, m_Entity.Above(), 2, Chance(50) ? 45 : -45)));
+        Add(
+            GetActionDelegate(() =>
+                m_Entity.ShootRing(OpeningBullet, m_Entity.Above(), 2, GameLogic.Roll(.5f) ? 45 : -45)
+            )
+        );
 
     protected override void OnInit() =>
         Add(

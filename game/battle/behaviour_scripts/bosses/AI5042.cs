@@ -32,7 +32,7 @@ public sealed class AI5042() : AITowerCallBase(callid: 3107, callcount: 3)
 
     void showlines()
     {
-        angles = Chance(50) ? straight : slanted;
+        angles = GameLogic.Roll(.5f) ? straight : slanted;
         foreach (float angle in angles)
         {
             var line = GameLogic.EffectGet("Game/Bullet/Bullet1102_RedLine")!.Get<BulletRedLineCtrl>()!;

@@ -10,7 +10,7 @@ public sealed class AI5044 : AIGroundBossBase
             weight.GetRandom() switch
             {
                 0 => Sequence(
-                    Times(GameLogic.Random(2, 4), () => GetActionAttackWait(Chance(50) ? 5119 : 5120, 100)),
+                    Times(GameLogic.Random(2, 4), () => GetActionAttackWait(GameLogic.Roll(.5f) ? 5119 : 5120, 100)),
                     GetActionWait(1000)
                 ),
                 1 => Burrow(),

@@ -13,7 +13,7 @@ public sealed class AI5046 : AIBossBase
             mWeight.GetRandom() switch
             {
                 0 => GetActionAttackWait(5124, 1000),
-                1 => Chance(50) ? Sequence(Leaps(), GetActionWait(500), Leaps()) : Leaps(),
+                1 => GameLogic.Roll(.5f) ? Sequence(Leaps(), GetActionWait(500), Leaps()) : Leaps(),
                 _ => Sequence(Times(3, () => GetActionAttackWait(5127, 100)), GetActionWait(500)),
             }
         );

@@ -189,7 +189,7 @@ public sealed partial class BattleModuleData
         if (mMode != GameMode.eLevel)
             return;
         var chapter = LocalModelManager.Instance.Stage_Level_stagechapter.GetCurrentStageLevel();
-        bool drawn = chapter.DropAddProb > 0 && GameLogic.Random(0, 100) < chapter.DropAddProb;
+        bool drawn = chapter.DropAddProb > 0 && GameLogic.Roll(chapter.DropAddProb / 100f);
         if (drawn && chapter.DropAddCond is [var first, var last])
             reward_layer = GameLogic.Random(first, last);
     }

@@ -131,7 +131,7 @@ public partial class BuffAloneBase
     void InitEffects()
     {
         bool isStun = buff_data.BuffType == StunType;
-        bool takesHold = !isStun || GameLogic.Random(0, 100) < buff_data.DizzyChance;
+        bool takesHold = !isStun || GameLogic.Roll(buff_data.DizzyChance / 100f);
         if (takesHold)
             effect = m_Entity.AttachEffect(buff_data.FxId);
         stuns = isStun && takesHold && m_Entity.m_EntityData.GetCanDizzy();

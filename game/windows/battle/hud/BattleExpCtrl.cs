@@ -77,5 +77,5 @@ public sealed class BattleExpCtrl : Component
             Facade.Instance.SendNotification(NotifyConst.BATTLE_LEVEL_UP);
     }
 
-    static float Shake() => GameLogic.Random(0, 2) == 0 ? -ShakeUnits : ShakeUnits;
+    static float Shake() => MathQel.RandomSymbol() * ShakeUnits;
 }

@@ -72,7 +72,7 @@ public static class CampFavour
         int rank = Math.Min(person.FavoriteIndex, TopRank);
         person.FavoriteIndex = rank;
         person.Refresh();
-        return GameLogic.Random(0, 100) < DiamondChancePercent
+        return GameLogic.Roll(DiamondChancePercent / 100f)
             ? new DropData(PropType.eCurrency, (int)CurrencyType.Diamond, firstTalkDiamonds[rank])
             : new DropData(PropType.eCurrency, (int)CurrencyType.Gold, firstTalkGold[rank]);
     }

@@ -18,7 +18,7 @@ public sealed partial class EntityData
     void OnAttackMeteorite()
     {
         int chance = mAttackMeteorite!.GetAllWeight();
-        if (chance <= 0 || m_Entity.Type != EntityType.Baby || GameLogic.Random(0f, 100f) > chance)
+        if (chance <= 0 || m_Entity.Type != EntityType.Baby || !GameLogic.Roll(chance / 100f))
             return;
         m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Skill, force: true);
         var meteorite = mAttackMeteorite.GetRandom();

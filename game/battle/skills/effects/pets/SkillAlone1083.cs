@@ -18,7 +18,7 @@ public sealed class SkillAlone1083 : SkillAloneAttackBase
 
     protected override void OnAttack()
     {
-        if (BulletBase.IsAlive(mParent) && GameLogic.Random(0f, 100f) < ratio)
+        if (BulletBase.IsAlive(mParent) && GameLogic.Roll(ratio / 100f))
             mParent.m_EntityData.ExcuteAttributes("HPRecoverFixed%", (long)(hppercent * 100));
     }
 }

@@ -24,7 +24,7 @@ public sealed class SkillAlone1078 : SkillAloneAttackBase
 
     protected override void OnAttack()
     {
-        if (GameLogic.Random(0f, 100f) > createweight)
+        if (!GameLogic.Roll(createweight / 100f))
             return;
         GameLogic.RandomItem(m_Entity, WholeRoomCells, out float x, out float z);
         var end = new Vector3(x, 0, z);

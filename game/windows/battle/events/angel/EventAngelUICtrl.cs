@@ -70,7 +70,7 @@ public sealed class EventAngelUICtrl() : EventUICtrl(WindowID.WindowID_EventAnge
         }
         else
         {
-            bool lucky = GameLogic.Random(0f, 1f) < hero.m_EntityData.attribute.AngelR2Rate.Value;
+            bool lucky = GameLogic.Roll(hero.m_EntityData.attribute.AngelR2Rate.Value);
             hero.m_EntityData.ExcuteAttributes($"HPRecoverFixed% + {(lucky ? LuckyHealPercent : HealPercent)}");
         }
         TipsManager.Instance.ShowSkill(selected.SkillId);
