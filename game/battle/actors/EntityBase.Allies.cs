@@ -9,7 +9,7 @@ public partial class EntityBase
     const int MostPartBodiesOfAKind = 8;
 
     /// <summary>Where pets that walk keep themselves, seen from their owner.</summary>
-    static readonly Vector3[] babyGroundPositions =
+    static readonly Vector3[] mBabyGroundPos =
     [
         new(-2, 0, 0),
         new(-1.5f, 0, -1.5f),
@@ -20,7 +20,7 @@ public partial class EntityBase
 
     readonly List<(int SkillId, object[] Args)> mBabySkillIds = [];
     readonly List<long> mBabyArgs = [];
-    readonly Dictionary<int, int> livePartBodies = [];
+    readonly Dictionary<int, int> mPartBodyList = [];
     int mBabyGroundIndex;
     bool cloningBabies;
 
@@ -55,15 +55,15 @@ public partial class EntityBase
     /// <summary>Hands out the next place on the ground.</summary>
     public int GetBabyGroundIndex() => mBabyGroundIndex++;
 
-    public Vector3 GetBabyGroundPos(int index) => babyGroundPositions[Math.Max(0, index) % babyGroundPositions.Length];
+    public Vector3 GetBabyGroundPos(int index) => mBabyGroundPos[Math.Max(0, index) % mBabyGroundPos.Length];
 
     /// <summary>Calls an ally for some seconds, or with 0 for good. None while too many of its kind are about.</summary>
     public EntityPartBodyBase? CreatePartBody(int id, Vector3 pos, float time)
     {
-        int alive = livePartBodies.GetValueOrDefault(id);
+        int alive = mPartBodyList.GetValueOrDefault(id);
         if (alive >= (id == HelperShooterId ? MostHelperShooters : MostPartBodiesOfAKind))
             return null;
-        livePartBodies[id] = alive + 1;
+        mPartBodyList[id] = alive + 1;
         var ally = Template.Make("Game/PartBody/PartBodyNode" + id, GameNode.m_Battle)!.Get<EntityPartBodyBase>()!;
         ally.Node.LocalPosition = pos;
         ally.SetParent(this);
@@ -74,5 +74,5 @@ public partial class EntityBase
         return ally;
     }
 
-    void OnPartBodyRemove(int id) => livePartBodies[id]--;
+    void OnPartBodyRemove(int id) => mPartBodyList[id]--;
 }

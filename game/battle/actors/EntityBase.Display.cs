@@ -52,7 +52,7 @@ public partial class EntityBase
     }
 
     /// <summary>Hangs a lasting effect on the node that its row names. The caller gives it back. None without a row.</summary>
-    public Node? AttachEffect(int fxId) =>
+    public Node? GetEffect(int fxId) =>
         Child != null && LocalModelManager.Instance.Fx_fx.GetBeanById(fxId) is { } row
             ? GameLogic.PlayEffect(row.Path, GetKetNode(row.Node) ?? Node)
             : null;

@@ -7,11 +7,11 @@ public partial class EntityBase
     /// <summary>The sweep starts this far behind the actor, so that it finds what the actor already touches.</summary>
     const float SweepBackOff = .1f;
     const float SweepSkin = .02f;
-    const int DivideFrames = 5;
+    const int divide_maxframe = 5;
 
-    static readonly List<Hit> sweepHits = [];
+    static readonly List<Hit> move_hits = [];
 
-    Vector3 divideStep;
+    Vector3 dividemove;
     int divideFramesLeft;
 
     /// <summary>The family of pieces that it belongs to. Only the first value counts.</summary>
@@ -60,12 +60,12 @@ public partial class EntityBase
         var centre = position - way * SweepBackOff;
         var half = Vector3.UnitY * (GetColliderHeight() - 1) / 2;
         float radius = Node.LocalScale.X * GetCollidersSize() - SweepBackOff - SweepSkin;
-        sweepHits.Clear();
+        move_hits.Clear();
         var form = Form.Capsule(centre + half, centre - half, radius);
         // Physics pushes no frozen actor back out of the room's walls, so its knock-back has to stop at them.
         int obstacles = rigid is { Frozen: true } ? LayerManager.MapAllInt : LayerManager.Move_Ground;
-        Space.CastAll(form, way, length + SweepBackOff, obstacles, sweepHits);
-        foreach (var hit in sweepHits)
+        Space.CastAll(form, way, length + SweepBackOff, obstacles, move_hits);
+        foreach (var hit in move_hits)
         {
             if (State == EntityState.Hitted)
                 return way * (hit.Distance - SweepBackOff);
@@ -79,8 +79,8 @@ public partial class EntityBase
     {
         var map = GameLogic.Map;
         var target = map.GetWorldPosition(map.GetRoomXYInside(position + new Vector3(x, 0, z)));
-        divideStep = (target - position) / DivideFrames;
-        divideFramesLeft = DivideFrames;
+        dividemove = (target - position) / divide_maxframe;
+        divideFramesLeft = divide_maxframe;
         Updater.AddUpdate(nameof(DivideAction), OnDivideUpdate);
     }
 
@@ -97,7 +97,7 @@ public partial class EntityBase
 
     void OnDivideUpdate(float delta)
     {
-        SetPositionBy(divideStep);
+        SetPositionBy(dividemove);
         if (--divideFramesLeft <= 0)
             RemoveDivideUpdate();
     }

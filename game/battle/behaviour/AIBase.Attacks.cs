@@ -40,7 +40,7 @@ public abstract partial class AIBase
     }
 
     /// <summary>Turns to the target where it should, attacks, and ends when the attack has played through.</summary>
-    public sealed class ActionAttack(AIBase script, int attackId, bool rotate, bool special) : ActionBase
+    public sealed class ActionAttack(AIBase script, int attackId, bool rotate, bool bAttackSpecial) : ActionBase
     {
         bool bPlayAttack;
 
@@ -65,7 +65,7 @@ public abstract partial class AIBase
             if (rotate && !actor.m_AttackCtrl.RotateOver() || IsBusy(actor.mAniCtrlBase))
                 return;
             bPlayAttack = true;
-            if (special)
+            if (bAttackSpecial)
                 script.AttackSpecial(attackId, rotate);
             else
                 script.Attack(attackId, rotate);

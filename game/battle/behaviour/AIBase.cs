@@ -9,7 +9,9 @@ public abstract partial class AIBase : ActionBasic
 {
     const float ShortestRoomDelaySeconds = .5f;
     const float LongestRoomDelaySeconds = .7f;
-    const float NewcomerDelaySeconds = .3f;
+
+    /// <summary>Seconds until a summon or a piece of a split actor begins to act.</summary>
+    const float mCreateNewTime = .3f;
 
     /// <summary>Milliseconds of the start wait.</summary>
     const int constStrtDely = 0;
@@ -130,7 +132,7 @@ public abstract partial class AIBase : ActionBasic
     {
         if (Clock.Scale == 0 || !GetIsAlive() || !m_Entity.Node.ActiveInTree || m_Entity.m_EntityData.IsDizzy())
             return false;
-        float delay = m_Entity.bDivide || m_Entity.bCall ? NewcomerDelaySeconds : mRoomTime;
+        float delay = m_Entity.bDivide || m_Entity.bCall ? mCreateNewTime : mRoomTime;
         return !IsDelayTime || Clock.HasPassed(delay, actionTime, Updater.AliveTime);
     }
 

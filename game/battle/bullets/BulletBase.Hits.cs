@@ -15,7 +15,7 @@ public partial class BulletBase
     const float SplashDamageShare = .5f;
 
     /// <summary>When an actor that stays inside a repeating bullet was last touched, and last hit.</summary>
-    readonly record struct LastingContact(long Frame, float HitAge);
+    readonly record struct TriggerData(long Frame, float HitAge);
 
     /// <summary>Called when the bullet touches its own shooter.</summary>
     public Action? OnHitSelf;
@@ -23,8 +23,8 @@ public partial class BulletBase
     protected readonly List<EntityBase> mHitList = [];
     protected BoxCollider[] boxList = [];
 
-    readonly List<Hit> contacts = [];
-    Dictionary<EntityBase, LastingContact>? lastingContacts;
+    readonly List<Hit> TriggerTest_Hits = [];
+    Dictionary<EntityBase, TriggerData>? mTriggerList;
     Collider[] colliders = [];
     float slidDistance;
     int framesUntilSweep;
@@ -104,7 +104,7 @@ public partial class BulletBase
     void ResetHits()
     {
         mHitList.Clear();
-        lastingContacts?.Clear();
+        mTriggerList?.Clear();
         slidDistance = 0;
         framesUntilSweep = 0;
         justTurned = true;
@@ -137,24 +137,30 @@ public partial class BulletBase
     {
         float back = justTurned ? 0 : step;
         justTurned = false;
-        contacts.Clear();
+        TriggerTest_Hits.Clear();
         int mask = m_Data.GetLayer();
         if (Ballistic == BallisticType.Ray)
         {
             back = MathF.Min(back, LongestRayBackReach);
-            Space.CastAll(Form.Point(Node.Position - moveDirection * back), moveDirection, step + back, mask, contacts);
+            Space.CastAll(
+                Form.Point(Node.Position - moveDirection * back),
+                moveDirection,
+                step + back,
+                mask,
+                TriggerTest_Hits
+            );
         }
         else
             foreach (var collider in colliders)
             {
                 var form = collider.Shape;
                 form.Centre -= moveDirection * back;
-                Space.CastAll(form, moveDirection, step + back, mask, contacts);
+                Space.CastAll(form, moveDirection, step + back, mask, TriggerTest_Hits);
             }
         int flight = FlightNumber;
-        for (int i = 0; i < contacts.Count && !justTurned && !IsOver(flight); i++)
-            if (!contacts[i].Collider.Doomed)
-                TriggerEnter1(contacts[i]);
+        for (int i = 0; i < TriggerTest_Hits.Count && !justTurned && !IsOver(flight); i++)
+            if (!TriggerTest_Hits[i].Collider.Doomed)
+                TriggerEnter1(TriggerTest_Hits[i]);
         return justTurned;
     }
 
@@ -199,11 +205,11 @@ public partial class BulletBase
     {
         if (!m_Data.bMoreHit)
             return true;
-        lastingContacts ??= [];
-        bool stayed = lastingContacts.TryGetValue(entity, out var last) && last.Frame >= Clock.Frame - 1;
+        mTriggerList ??= [];
+        bool stayed = mTriggerList.TryGetValue(entity, out var last) && last.Frame >= Clock.Frame - 1;
         bool due = !stayed || Age - last.HitAge > RepeatHitSeconds;
         float hitAge = stayed ? last.HitAge + (due ? RepeatHitSeconds : 0) : Age;
-        lastingContacts[entity] = new(Clock.Frame, hitAge);
+        mTriggerList[entity] = new(Clock.Frame, hitAge);
         return due;
     }
 

@@ -158,9 +158,9 @@ public partial class BulletBase
         Detach(ref elementTrail);
         Detach(ref elementHead);
         if (show && shot.trailType != EElementType.eNone)
-            elementTrail = Attach(ElementLooks.Trail(shot.trailType), ElementTrailScale());
+            elementTrail = Attach(ElementLooks.TrailPath(shot.trailType), ElementTrailScale());
         if (show && shot.headType != EElementType.eNone)
-            elementHead = Attach(ElementLooks.Head(shot.headType), Vector3.One);
+            elementHead = Attach(ElementLooks.HeadPath(shot.headType), Vector3.One);
     }
 
     /// <summary>Broad weapons leave a broad, short trail.</summary>

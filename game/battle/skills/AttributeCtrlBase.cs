@@ -107,7 +107,7 @@ public abstract class AttributeCtrlBase
 
     protected FormatException BadArgument(string fault) => new($"SkillID:{m_SkillData.SkillID} {fault}");
 
-    void CreateEffect() => effect = m_Entity.AttachEffect(m_Data.CreateEffectID);
+    void CreateEffect() => effect = m_Entity.GetEffect(m_Data.CreateEffectID);
 
     void RemoveEffect() => SkillObjects.Return(ref effect);
 

@@ -2,8 +2,8 @@ namespace Kilnheart;
 
 public sealed partial class EntityHero
 {
-    /// <summary>The least time between two effects or sounds for one kind of pickup.</summary>
-    const float PickupEffectSeconds = .3f;
+    /// <summary>The least seconds between two effects or sounds for one kind of pickup.</summary>
+    const float mAbsorbInterval = .3f;
     const int ExpEffect = 1200001;
     const int HealEffect = 1200002;
     const int ItemEffect = 1200003;
@@ -42,7 +42,7 @@ public sealed partial class EntityHero
     /// <summary>Shows that a pickup was taken. Equipment and treasure have the id 0.</summary>
     void ShowAbsorbed(int foodId, int sound)
     {
-        if (mAbsorbTimes.TryGetValue(foodId, out float last) && Updater.AliveTime - last <= PickupEffectSeconds)
+        if (mAbsorbTimes.TryGetValue(foodId, out float last) && Updater.AliveTime - last <= mAbsorbInterval)
             return;
         mAbsorbTimes[foodId] = Updater.AliveTime;
         PlayEffect(PickupEffect(foodId));

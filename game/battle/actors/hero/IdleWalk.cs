@@ -8,13 +8,13 @@ public sealed class IdleWalk
     readonly int lastColumn;
     readonly int lastRow;
 
-    JoyData sample = JoyData.Move;
-    Vector2Int lastCell;
-    float heading;
+    JoyData mJoyData = JoyData.Move;
+    Vector2Int mPrevV;
+    float mMoveStartAngle;
     float legEndTime;
     float degreesPerFrame;
     float turnEndTime;
-    bool stoppedToAttack;
+    bool bAttack;
 
     /// <param name="waitsForShot">After a leg it stands until its weapon has fired, and not only for a frame.</param>
     public IdleWalk(EntityBase actor, bool waitsForShot)
@@ -46,14 +46,14 @@ public sealed class IdleWalk
     {
         if (Updater.AliveTime <= legEndTime)
             Walk();
-        else if (!stoppedToAttack)
+        else if (!bAttack)
         {
-            stoppedToAttack = true;
+            bAttack = true;
             actor.m_MoveCtrl.OnMoveEnd();
         }
         else if (!waitsForShot)
         {
-            stoppedToAttack = false;
+            bAttack = false;
             RandomMove();
             RandomJoyAngle();
         }
@@ -63,16 +63,16 @@ public sealed class IdleWalk
     {
         CheckBorderCell();
         RandomJoyAngle();
-        heading += degreesPerFrame;
-        sample.UpdateDirectionByAngle(heading);
-        actor.m_MoveCtrl.OnMoving(sample);
+        mMoveStartAngle += degreesPerFrame;
+        mJoyData.UpdateDirectionByAngle(mMoveStartAngle);
+        actor.m_MoveCtrl.OnMoving(mJoyData);
     }
 
     void OnAttackStartEnd()
     {
-        actor.m_MoveCtrl.OnMoveStart(sample);
+        actor.m_MoveCtrl.OnMoveStart(mJoyData);
         RandomMove();
-        stoppedToAttack = false;
+        bAttack = false;
     }
 
     /// <summary>Takes a new heading, and starts a new leg if the last one is over.</summary>
@@ -82,15 +82,15 @@ public sealed class IdleWalk
             legEndTime =
                 Updater.AliveTime + (GameLogic.Roll(.8f) ? GameLogic.Random(.3f, .6f) : GameLogic.Random(.6f, 1f));
         var (from, to) = OpenHeadings(GameLogic.Map.GetRoomXY(actor.position), lastColumn, lastRow);
-        heading = GameLogic.Random(from, to);
+        mMoveStartAngle = GameLogic.Random(from, to);
     }
 
     void CheckBorderCell()
     {
         var cell = GameLogic.Map.GetRoomXY(actor.position);
-        if (ReachesBorder(lastCell.x, cell.x, lastColumn) || ReachesBorder(lastCell.y, cell.y, lastRow))
+        if (ReachesBorder(mPrevV.x, cell.x, lastColumn) || ReachesBorder(mPrevV.y, cell.y, lastRow))
             RandomMove();
-        lastCell = cell;
+        mPrevV = cell;
 
         static bool ReachesBorder(int before, int now, int last) =>
             before > 0 && now == 0 || before < last && now == last;

@@ -19,7 +19,7 @@ public sealed partial class EntityData
     float mHP2AttackRatio;
 
     /// <summary>Damage resistance that is granted right now for standing still.</summary>
-    long standingResistance;
+    long mStaticReduce;
     int Level = 1;
 
     /// <summary>Within the level, times 100.</summary>
@@ -217,8 +217,8 @@ public sealed partial class EntityData
     void OnMoveEvent(bool moving)
     {
         long wanted = moving ? 0 : attribute.StaticReducePercent.ValuePercent;
-        if (wanted != standingResistance)
-            ExcuteAttributes("DamageResist%", wanted - standingResistance);
-        standingResistance = wanted;
+        if (wanted != mStaticReduce)
+            ExcuteAttributes("DamageResist%", wanted - mStaticReduce);
+        mStaticReduce = wanted;
     }
 }

@@ -139,7 +139,7 @@ public abstract partial class AIMoveBase : ActionBasic.ActionUIBase
     protected void TurnTo(Vector3 point) => m_Entity.m_AttackCtrl.RotateHero(Utils.getAngle(point - Position));
 
     /// <summary>Writes a heading into the sample, and begins to turn there. The actor walks where it faces.</summary>
-    protected void Steer(Vector3 heading, float speedFactor = 1)
+    protected void UpdateMoveData(Vector3 heading, float speedFactor = 1)
     {
         m_MoveData.direction = heading * speedFactor;
         m_MoveData.angle = Utils.getAngle(heading);

@@ -3,23 +3,23 @@ namespace Kilnheart;
 /// <summary>Joins two bullets, and returns to its pool when one of their flights is over.</summary>
 public sealed class BulletLineCtrl : LineEffect
 {
-    BulletBase? bullet;
-    BulletBase? lastBullet;
+    BulletBase? mBullet;
+    BulletBase? mLastBullet;
     int flight;
     int lastFlight;
 
     public void Init(BulletBase bullet, BulletBase lastbullet)
     {
-        this.bullet = bullet;
-        lastBullet = lastbullet;
+        mBullet = bullet;
+        mLastBullet = lastbullet;
         flight = bullet.FlightNumber;
         lastFlight = lastbullet.FlightNumber;
     }
 
     protected override void LateFrame()
     {
-        if (bullet?.IsInFlight(flight) == true && lastBullet!.IsInFlight(lastFlight))
-            UpdateLine(bullet.Node.Position, lastBullet.Node.Position);
+        if (mBullet?.IsInFlight(flight) == true && mLastBullet!.IsInFlight(lastFlight))
+            UpdateLine(mBullet.Node.Position, mLastBullet.Node.Position);
         else
             GameLogic.EffectCache(Node);
     }

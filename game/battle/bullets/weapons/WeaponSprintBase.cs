@@ -65,10 +65,10 @@ public class WeaponSprintBase(float distance = 2, float delaytime = .4f, float u
         if (!bStart || Age <= starttime)
             return;
         HideWarning();
-        float before = Progress;
+        float percentbefore = Progress;
         Progress = MathQel.Clamp01((Age - starttime) / updatetime);
         bStart = Progress < 1;
-        var step = way * (Progress - before);
+        var step = way * (Progress - percentbefore);
         m_Entity.SetPositionBy(step);
         OnUpdateMove(step.Length());
     }

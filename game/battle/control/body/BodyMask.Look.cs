@@ -42,7 +42,11 @@ public sealed partial class BodyMask
     public void RemoveElement(EElementType type) => CountElement(type, -1);
 
     /// <summary>Dresses the clay in the colours of this name, a file beside the creatures' models.</summary>
-    public void SetTexture(string value) => Clay.Colours = value == "" ? "" : "creatures/" + value;
+    public void SetTexture(string value) => SetTextureWithoutInit(Clay, value);
+
+    /// <summary>The same for clay that belongs to no actor.</summary>
+    public static void SetTextureWithoutInit(Body clay, string value) =>
+        clay.Colours = value == "" ? "" : "creatures/" + value;
 
     public void SetStrengh() => Clay.Colour = strengthenedTint;
 

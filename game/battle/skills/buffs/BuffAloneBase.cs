@@ -133,7 +133,7 @@ public partial class BuffAloneBase
         bool isStun = buff_data.BuffType == StunType;
         bool takesHold = !isStun || GameLogic.Roll(buff_data.DizzyChance / 100f);
         if (takesHold)
-            effect = m_Entity.AttachEffect(buff_data.FxId);
+            effect = m_Entity.GetEffect(buff_data.FxId);
         stuns = isStun && takesHold && m_Entity.m_EntityData.GetCanDizzy();
         if (stuns)
             m_Entity.m_EntityData.UpdateDizzy(1);

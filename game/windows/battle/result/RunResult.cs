@@ -10,7 +10,7 @@ public sealed class RunResult
     const int KillTask = 2;
     const int ChapterTask = 3;
 
-    readonly List<DropData> equipment;
+    readonly List<DropData> mEquipDatas;
     readonly List<LocalSave.TreasureCurrencyOne> campGoods;
 
     /// <summary>Reads the run that has just ended. Nothing is granted yet.</summary>
@@ -22,11 +22,11 @@ public sealed class RunResult
         TotalRoom = Chapters.GetAllMaxLevel(Chapter - 1) + Room;
         Exp = Chapters.GetExp();
         Gold = (int)Run.GetGold() * goldFactor;
-        equipment = [.. Run.GetEquips().SelectMany(one => Multiply(one, itemFactor))];
+        mEquipDatas = [.. Run.GetEquips().SelectMany(one => Multiply(one, itemFactor))];
         campGoods = [.. Run.GetTreasures()];
         if (Gold > 0)
             Rewards.Add(new(PropType.eCurrency, (int)CurrencyType.Gold, Gold));
-        Rewards.AddRange(equipment);
+        Rewards.AddRange(mEquipDatas);
         Rewards.AddRange(campGoods.Select(good => new DropData(PropType.eCamp, good.Id, good.num)));
     }
 
@@ -123,7 +123,7 @@ public sealed class RunResult
             BattleSource.eWorld,
             BattleEndType.EMAIN_GAMEOVER,
             Gold,
-            equipment.Count,
+            mEquipDatas.Count,
             Chapter,
             TotalRoom,
             runsSinceBest,
@@ -136,13 +136,13 @@ public sealed class RunResult
 
     void ReportEquipment()
     {
-        foreach (var piece in equipment)
+        foreach (var piece in mEquipDatas)
             SdkManager.send_event_equipment("GET", piece.id, piece.count, 1, EquipSource.EMain_battle, 0);
     }
 
     void SendGameOver()
     {
-        if (equipment.Count > 0)
+        if (mEquipDatas.Count > 0)
             Save.mGuideData.check_diamondbox_first_open();
         List<DropData> drops = [.. Rewards];
         if (Exp > 0)

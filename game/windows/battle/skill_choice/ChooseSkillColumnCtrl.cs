@@ -21,12 +21,13 @@ public sealed class ChooseSkillColumnCtrl : Component
     public Node[] obj_select = null!;
     public Action? OnLanded;
 
-    int slotsToRun;
+    /// <summary>The slots that this spin runs.</summary>
+    int mCount;
     int slotsPassed;
     float seconds;
 
     public int Offer { get; private set; }
-    bool IsSpinning => slotsPassed < slotsToRun;
+    bool IsSpinning => slotsPassed < mCount;
 
     /// <summary>skills: from top to bottom. The reel stops after so many slots.</summary>
     public void Spin(int[] skills, int slots)
@@ -38,7 +39,7 @@ public sealed class ChooseSkillColumnCtrl : Component
             if ((slots + i) % list.Length == 1)
                 Offer = skills[i];
         }
-        slotsToRun = slots;
+        mCount = slots;
         slotsPassed = 0;
         seconds = 0;
         Text_Name.Text = "";
@@ -62,7 +63,7 @@ public sealed class ChooseSkillColumnCtrl : Component
 
     void Run()
     {
-        float slots = Math.Min(seconds / SecondsPerSlot, slotsToRun);
+        float slots = Math.Min(seconds / SecondsPerSlot, mCount);
         PlaceIcons(slots);
         if (Clock.Frame % FramesPerName == 0 && GameLogic.Self?.GetRandomSkill() is > 0 and var anySkill)
             Text_Name.Text = GameLogic.Hold.Language.GetSkillName(anySkill);
@@ -78,8 +79,8 @@ public sealed class ChooseSkillColumnCtrl : Component
 
     void Bounce()
     {
-        float progress = Math.Clamp((seconds - slotsToRun * SecondsPerSlot) / BounceSeconds, 0, 1);
-        PlaceIcons(slotsToRun + BounceSlots * MathF.Sin(progress * MathF.PI));
+        float progress = Math.Clamp((seconds - mCount * SecondsPerSlot) / BounceSeconds, 0, 1);
+        PlaceIcons(mCount + BounceSlots * MathF.Sin(progress * MathF.PI));
     }
 
     void PlaceIcons(float slotsRun)

@@ -31,7 +31,7 @@ public sealed partial class CharUICtrl
         BagInfinity.Init(0);
     }
 
-    void FillBag(bool fromTop)
+    void CheckList(bool fromTop)
     {
         entries.Clear();
         if (nowBagType is BagType.All or BagType.Equip)

@@ -134,7 +134,7 @@ public sealed partial class CharUICtrl
         SoundUIType.eBuckle.Play();
         mEquipBGList[slot].Unwear(wearctrlpos.Position);
         Save.EquipWear(piece, slot);
-        FillBag(fromTop: false);
+        CheckList(fromTop: false);
         Flying.Fly(
             piece,
             from,

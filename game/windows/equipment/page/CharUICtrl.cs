@@ -101,7 +101,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
     void Refresh(bool fromTop)
     {
         OnClickScrollView();
-        FillBag(fromTop);
+        CheckList(fromTop);
         UpdateWearEquipList();
         Facade.Instance.SendNotification(NotifyConst.MainUI.EquipRedCountUpdate);
     }

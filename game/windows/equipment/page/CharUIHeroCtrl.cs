@@ -79,6 +79,7 @@ public sealed class CharUIHeroCtrl : Component
         {
             body.Model = $"creatures/{pet.ModelID}";
             body.CastsShadow = false;
+            BodyMask.SetTextureWithoutInit(body, pet.TextureID);
         });
         body.Root!.Add<ClipPlayer>(static clips => clips.First = "Idle");
         node.LocalScale = Vector3.Zero;

@@ -111,8 +111,8 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         UpdateGiftButton();
         UpdateProfile();
         UpdateLayer();
-        UpdateMail();
-        UpdateHarvest();
+        update_mail();
+        update_harvest();
         UpdateAchievements();
         CheckUnlockStage();
         if (mState == eBattleState.eActive)
@@ -147,10 +147,10 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
                 UpdateLayer();
                 break;
             case MainUI.MailUpdate:
-                UpdateMail();
+                update_mail();
                 break;
             case MainUI.HarvestUpdate:
-                UpdateHarvest();
+                update_harvest();
                 break;
         }
     }
@@ -242,7 +242,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Portrait.Show(img_icon, img_kuang, user.UserIcon, user.UserKuang);
     }
 
-    void UpdateMail()
+    void update_mail()
     {
         int unread = Save.Mail.GetRedCount();
         Button_Mail.Node.Active = unread > 0;
@@ -250,7 +250,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         mMailRedCtrl.Value = unread;
     }
 
-    void UpdateHarvest()
+    void update_harvest()
     {
         mHarvestRedCtrl.SetType(RedNodeType.eWarning);
         mHarvestRedCtrl.Value = Save.mHarvest.can_reward ? 1 : 0;

@@ -74,7 +74,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         mScrollRect.SetPage((int)CurrentPage);
         Down.MoveHighlight((int)CurrentPage / (MainDownCtrl.PageCount - 1f));
         Enter(CurrentPage);
-        UpdateBottomBar();
+        update_page();
     }
 
     public override void OnClose()
@@ -116,7 +116,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
                 Down.UpdateCampRedCount();
                 break;
             case MainUI.UpdatePage:
-                UpdateBottomBar();
+                update_page();
                 break;
             case MainUI.LayerUpdate:
                 Sky.Show(Chapters.Chosen);
@@ -178,7 +178,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         TouchPage(page);
     }
 
-    void UpdateBottomBar()
+    void update_page()
     {
         Down.UpdateUI();
         mScrollRect.DragDisableForce = false;

@@ -5,14 +5,14 @@ public sealed class AIMove1005(EntityBase entity) : AIMove1009(entity)
 {
     bool colliderRequested;
 
-    protected override float BackSeconds => 1;
-    protected override float TotalSeconds => 2;
+    protected override float Move_BackTime => 1;
+    protected override float Move_NextDurationTime => 2;
     protected override float BackSpeedFactor => .3f;
-    protected override float SprintSpeedFactor => 2;
+    protected override float moveRatio => 2;
 
-    protected override Vector3 Aim(EntityBase target) => HeadingTo(target.position);
+    protected override Vector3 Move2Player(EntityBase target) => HeadingTo(target.position);
 
-    protected override void OnSprintStart()
+    protected override void OnBackEvent()
     {
         colliderRequested = true;
         m_Entity.SetCollider(true);

@@ -20,10 +20,10 @@ public class AIMove1008(EntityBase entity, float move2playertatio, int time, boo
             (Target ?? Hero) is { } target && GameLogic.Roll(move2playertatio)
                 ? HeadingToOrAny(target.position)
                 : Utils.GetDirection(GameLogic.Random(0f, 360f));
-        Steer(heading, SpeedFactor);
+        UpdateMoveData(heading, SpeedFactor);
         StartMoving(Continuous);
         if (showEffect)
-            trail = m_Entity.AttachEffect(MoveEffectID);
+            trail = m_Entity.GetEffect(MoveEffectID);
     }
 
     protected override void OnMoveUpdate() => KeepMoving();

@@ -9,17 +9,20 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     protected Vector3 heading;
     bool sprinting;
 
-    protected virtual float BackSeconds => .5f;
-    protected virtual float TotalSeconds => 1.2f;
+    /// <summary>Seconds of the back-step, and of the whole move.</summary>
+    protected virtual float Move_BackTime => .5f;
+    protected virtual float Move_NextDurationTime => 1.2f;
     protected virtual float BackSpeedFactor => 1;
-    protected virtual float SprintSpeedFactor => 14;
+
+    /// <summary>The factor on the actor's speed during the sprint.</summary>
+    protected virtual float moveRatio => 14;
     protected virtual (string Name, float AddedSpeed) SprintClip => (Run, .5f);
 
     protected override void OnInitBase()
     {
         sprinting = false;
         if (Target is { } target)
-            heading = Aim(target);
+            heading = Move2Player(target);
     }
 
     protected override void OnMoveUpdate()
@@ -30,24 +33,25 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
             Charge();
     }
 
-    protected virtual Vector3 Aim(EntityBase target) =>
+    protected virtual Vector3 Move2Player(EntityBase target) =>
         HeadingToOrAny(target.position + Ballistics.Scatter(AimScatter));
 
-    protected virtual void OnSprintStart() { }
+    /// <summary>Once, when the back-step is over and the sprint begins.</summary>
+    protected virtual void OnBackEvent() { }
 
     protected virtual void OnSprintUpdate() { }
 
     /// <summary>One frame of the back-step or the sprint.</summary>
     protected void Charge()
     {
-        if (HasPassed(TotalSeconds))
+        if (HasPassed(Move_NextDurationTime))
         {
             End();
             return;
         }
         if (!IsMoving && !sprinting)
             StartBackStep();
-        if (!sprinting && HasPassed(BackSeconds))
+        if (!sprinting && HasPassed(Move_BackTime))
             StartSprint();
         KeepMoving();
         if (sprinting)
@@ -56,7 +60,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
 
     void StartBackStep()
     {
-        Steer(heading);
+        UpdateMoveData(heading);
         m_MoveData._moveDirection = -heading * BackSpeedFactor;
         UseClip(Run, Skill);
         AddClipSpeed(Run, BackStepClipSpeed);
@@ -66,12 +70,12 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     void StartSprint()
     {
         sprinting = true;
-        m_MoveData.direction = heading * SprintSpeedFactor;
+        m_MoveData.direction = heading * moveRatio;
         m_MoveData._moveDirection = Vector3.Zero;
         UseClip(Run, SprintClip.Name);
         AddClipSpeed(Run, SprintClip.AddedSpeed);
         m_Entity.m_AniCtrl.SendEvent(Run, force: true);
-        OnSprintStart();
+        OnBackEvent();
     }
 }
 

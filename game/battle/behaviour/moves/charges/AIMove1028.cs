@@ -46,7 +46,7 @@ public sealed class AIMove1028(EntityBase entity) : AIMoveBase(entity)
             if (++reboundcount == ReboundMaxCount)
                 TimeLimit = Elapsed + LastLegSeconds;
         }
-        Steer(heading, SpeedFactor);
+        UpdateMoveData(heading, SpeedFactor);
         m_Entity.m_AttackCtrl.SetRotate(m_MoveData.angle);
         KeepMoving();
     }

@@ -11,7 +11,7 @@ public sealed class AIMove1048(EntityBase entity, int time) : AIMoveBase(entity)
         SuperArmor = true;
         TimeLimit = time / 1000f;
         PlaySound(DashSound);
-        Steer(Utils.GetDirection(Facing), SpeedFactor);
+        UpdateMoveData(Utils.GetDirection(Facing), SpeedFactor);
         StartMoving(Skill);
     }
 

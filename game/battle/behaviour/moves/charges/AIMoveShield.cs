@@ -34,7 +34,7 @@ public sealed class AIMoveShield(EntityBase entity, float nearpos, string aniNam
             StopMoving();
             return;
         }
-        Steer(HeadingTo(nextpos), speedMulti);
+        UpdateMoveData(HeadingTo(nextpos), speedMulti);
         m_MoveData._moveDirection = m_MoveData.direction;
         KeepMoving();
     }

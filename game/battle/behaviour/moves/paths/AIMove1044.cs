@@ -36,7 +36,7 @@ public sealed class AIMove1044(EntityBase entity) : PathMove(entity)
         mMoveDir = step;
         TimeLimit = Elapsed + SprintSeconds;
         m_Entity.m_AniCtrl.SendEvent(Continuous);
-        Steer(new Vector3(step.x, 0, step.y), SprintSpeedFactor);
+        UpdateMoveData(new Vector3(step.x, 0, step.y), SprintSpeedFactor);
     }
 
     void Sprint(Vector2Int ahead)

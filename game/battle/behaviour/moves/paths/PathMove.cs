@@ -37,7 +37,7 @@ public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
             lastProgress = Elapsed;
         }
         if (HasPath)
-            Steer(HeadingTo(NextPoint), speedFactor);
+            UpdateMoveData(HeadingTo(NextPoint), speedFactor);
         return HasPath;
     }
 
@@ -45,7 +45,7 @@ public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
     protected void FollowPathToHero(float reach = .2f, float speedFactor = 1)
     {
         if (!FollowPath(reach, speedFactor) && Hero is { } hero)
-            Steer(HeadingTo(hero.position), speedFactor);
+            UpdateMoveData(HeadingTo(hero.position), speedFactor);
     }
 
     /// <summary>One frame of a walk that ends with its path.</summary>

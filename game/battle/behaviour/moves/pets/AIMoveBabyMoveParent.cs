@@ -29,7 +29,7 @@ public sealed class AIMoveBabyMoveParent(EntityBase entity, EntityBase? parent, 
             End();
             return;
         }
-        Steer(HeadingTo(endpos));
+        UpdateMoveData(HeadingTo(endpos));
         KeepMoving();
     }
 }

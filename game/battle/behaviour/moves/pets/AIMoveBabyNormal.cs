@@ -29,7 +29,7 @@ public sealed class AIMoveBabyNormal(EntityBase entity, int min, int max, float 
     {
         if (m_Entity.m_AttackCtrl.GetAttacking())
             return;
-        Steer(heading, DriftSpeed);
+        UpdateMoveData(heading, DriftSpeed);
         StartMoving();
         KeepMoving();
     }

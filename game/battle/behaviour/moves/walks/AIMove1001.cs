@@ -14,13 +14,13 @@ public sealed class AIMove1001(EntityBase entity) : AIMoveBase(entity)
     {
         heading = Hero is { } hero ? HeadingTo(hero.position) : -Vector3.UnitX;
         startDistance = DistanceToLine;
-        Steer(heading);
+        UpdateMoveData(heading);
         StartMoving();
     }
 
     protected override void OnMoveUpdate()
     {
-        Steer(heading, startDistance > 0 ? DistanceToLine / startDistance : 0);
+        UpdateMoveData(heading, startDistance > 0 ? DistanceToLine / startDistance : 0);
         KeepMoving();
     }
 }

@@ -21,7 +21,7 @@ public sealed class AIMove1002(EntityBase entity, int min, int max = -1) : AIMov
             End();
             return;
         }
-        Steer(heading);
+        UpdateMoveData(heading);
         StartMoving();
         KeepMoving();
     }

@@ -14,7 +14,7 @@ public sealed class AIMove1003(EntityCallBase entity) : AIMoveBase(entity)
             End();
             return;
         }
-        Steer(HeadingTo(owner.GetRotateFollowPosition(ally)));
+        UpdateMoveData(HeadingTo(owner.GetRotateFollowPosition(ally)));
         KeepMoving();
     }
 }

@@ -19,7 +19,7 @@ public class AIMove1006(EntityBase entity, int min, int max) : AIMoveBase(entity
             End();
             return;
         }
-        Steer(HeadingToOrAny(target.position));
+        UpdateMoveData(HeadingToOrAny(target.position));
         KeepMoving();
     }
 }

@@ -19,7 +19,7 @@ public sealed class AIMove1007(EntityBase entity) : AIMoveBase(entity)
     {
         if (WallFeeler.Rebound(m_Entity, ref heading, m_Entity.m_EntityData.GetSpeed() * speedFactor * Updater.delta))
             speedFactor = 1;
-        Steer(heading, speedFactor);
+        UpdateMoveData(heading, speedFactor);
         m_Entity.m_AttackCtrl.SetRotate(m_MoveData.angle);
         KeepMoving();
     }

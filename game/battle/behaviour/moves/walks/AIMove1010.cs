@@ -27,7 +27,7 @@ public sealed class AIMove1010(EntityBase entity, EntityBase? parent, float fard
             End();
             return;
         }
-        Steer(HeadingToOrAny(parent.position), speedFactor);
+        UpdateMoveData(HeadingToOrAny(parent.position), speedFactor);
         KeepMoving();
     }
 

@@ -25,7 +25,7 @@ public sealed class AIMove1031(EntityBase entity, float flytime = -1) : AIMoveBa
         if (Math.Abs(offsetangle) >= WidestSwingDegrees)
             swingSign = -Math.Sign(offsetangle);
         if (Hero is { } hero)
-            Steer(Utils.GetDirection(Utils.getAngle(hero.position - Position) + offsetangle));
+            UpdateMoveData(Utils.GetDirection(Utils.getAngle(hero.position - Position) + offsetangle));
         KeepMoving();
     }
 }

@@ -22,7 +22,7 @@ public sealed class AIMove1034(EntityBase entity) : AIMoveBase(entity)
             cell = new(cell.x + stepX, cell.y + stepY);
         var endpos = Map.GetWorldPosition(cell);
         distanceLeft = DistanceTo(endpos);
-        Steer(HeadingTo(endpos));
+        UpdateMoveData(HeadingTo(endpos));
         StartMoving();
     }
 

@@ -9,7 +9,7 @@ public sealed class AIMove1043(EntityBase entity, int time) : AIMoveBase(entity)
     protected override void OnInitBase()
     {
         TimeLimit = time / 1000f;
-        Steer(HeadingToOrAny(Target?.position ?? Position));
+        UpdateMoveData(HeadingToOrAny(Target?.position ?? Position));
         StartMoving();
     }
 

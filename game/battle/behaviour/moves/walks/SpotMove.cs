@@ -27,7 +27,7 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
             End();
             return;
         }
-        Steer(HeadingTo(endpos));
+        UpdateMoveData(HeadingTo(endpos));
         KeepMoving();
     }
 }

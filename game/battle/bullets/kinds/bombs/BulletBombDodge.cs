@@ -13,7 +13,7 @@ public sealed class BulletBombDodge : BulletSlopeBase
     public Node lines = null!;
 
     BulletRedLineCtrl[] warnings = [];
-    float fallFactor;
+    float addspeed;
 
     protected override bool bFlyCantHit => true;
 
@@ -22,14 +22,14 @@ public sealed class BulletBombDodge : BulletSlopeBase
     protected override void OnInit()
     {
         base.OnInit();
-        fallFactor = 1;
+        addspeed = 1;
         lines.Active = false;
     }
 
     protected override void OnUpdate()
     {
-        fallFactor *= MathF.Pow(FallGainPerFrame, FramesPassed);
-        if (!Approach(FrameDistance * fallFactor))
+        addspeed *= MathF.Pow(FallGainPerFrame, FramesPassed);
+        if (!Approach(FrameDistance * addspeed))
             return;
         Halt();
         lifeLimit = Age + DelayTime;

@@ -3,9 +3,9 @@ using Engine.Animation;
 namespace Kilnheart;
 
 /// <summary>Weaves from side to side along a straight way.</summary>
-/// <param name="period">Seconds for one swing to both sides.</param>
-/// <param name="amplitude">How far it swings to each side.</param>
-public class Bullet5046(float period, float amplitude) : BulletBase
+/// <param name="onetime">Seconds for one swing to both sides.</param>
+/// <param name="movedis">How far it swings to each side.</param>
+public class Bullet5046(float onetime, float movedis) : BulletBase
 {
     public const int WeaveCurveId = 100011;
     public const int MirroredWeaveCurveId = 100012;
@@ -14,7 +14,7 @@ public class Bullet5046(float period, float amplitude) : BulletBase
     float offset;
 
     public Bullet5046()
-        : this(period: 1, amplitude: .6f) { }
+        : this(onetime: 1, movedis: .6f) { }
 
     protected override void OnInit()
     {
@@ -28,14 +28,14 @@ public class Bullet5046(float period, float amplitude) : BulletBase
     protected override void OnUpdate()
     {
         float before = offset;
-        offset = amplitude * curve.At(Age % period / period);
+        offset = movedis * curve.At(Age % onetime / onetime);
         Node.Position += Leftward * (offset - before);
         FlyStretched(FrameDistance);
     }
 }
 
-public sealed class Bullet1063() : Bullet5046(period: 2, amplitude: 2);
+public sealed class Bullet1063() : Bullet5046(onetime: 2, movedis: 2);
 
-public class Bullet5047() : Bullet5046(period: 2.4f, amplitude: 2.5f);
+public class Bullet5047() : Bullet5046(onetime: 2.4f, movedis: 2.5f);
 
 public sealed class Bullet5049 : Bullet5047;

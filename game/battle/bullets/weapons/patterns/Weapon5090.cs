@@ -8,14 +8,14 @@ public sealed class Weapon5090() : WeaponSprintBase(distance: 9, delaytime: .6f)
     const float BombRange = 10;
     const int LargestStray = 15;
 
-    float sinceLastPair;
+    float alldis;
 
     protected override void OnUpdateMove(float currentdis)
     {
-        sinceLastPair += currentdis;
-        if (sinceLastPair < BombSpacing)
+        alldis += currentdis;
+        if (alldis < BombSpacing)
             return;
-        sinceLastPair -= BombSpacing;
+        alldis -= BombSpacing;
         if (m_Entity.m_HatredTarget == null)
             return;
         Lob(side: 1);

@@ -25,6 +25,6 @@ public sealed class SkillAlone3003 : SkillAloneConditionBase
         if (move)
             SkillObjects.Return(ref obj);
         else
-            obj ??= m_Entity.AttachEffect(StandingEffect);
+            obj ??= m_Entity.GetEffect(StandingEffect);
     }
 }

@@ -64,7 +64,7 @@ public sealed class EventFirstShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
         GameLogic.BattleData.SetFirstShopBuy(index);
         Offer[index].ShowBought(true);
         if (PotionOf(row.ProductId) is { } potion)
-            Drink(potion);
+            GetOnePotion(potion);
         else
             TipsUIManager.Instance.Show(Say("GameTurn_EmptyTitle"));
     }
@@ -103,7 +103,7 @@ public sealed class EventFirstShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
         return potions.GetAllWeight() > 0 ? potions.GetRandom() : 0;
     }
 
-    static void Drink(Shop_item potion)
+    static void GetOnePotion(Shop_item potion)
     {
         foreach (string effect in potion.EffectArgs)
             GameLogic.Self?.m_EntityData.ExcuteAttributes(effect);

@@ -20,13 +20,13 @@ public sealed class AdTurnTableCtrl : Component, AdsRequestHelper.AdsCallback
     public void Open(Stage_Level_stagechapter chapter)
     {
         Node.Active = true;
-        ShowButtons(false);
+        show_close(false);
         Text_Last.Text =
             $"{GameLogic.Hold.Language.GetLanguageByTID("key_ad_count")}: {LocalSave.Instance.BattleAd_Get()}";
         mTurnCtrl.InitGood(TurnTableData.OfChapter(chapter.AdTurn, qualities, withItems: true));
     }
 
-    public void ShowButtons(bool show) => Buttons.Active = show;
+    public void show_close(bool show) => Buttons.Active = show;
 
     protected override void Created()
     {
@@ -60,7 +60,7 @@ public sealed class AdTurnTableCtrl : Component, AdsRequestHelper.AdsCallback
     {
         if (!Buttons.Active)
             return;
-        ShowButtons(false);
+        show_close(false);
         LocalSave.Instance.BattleAd_Use();
         mTurnCtrl.Spin();
     }

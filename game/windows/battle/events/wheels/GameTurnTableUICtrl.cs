@@ -70,7 +70,7 @@ public sealed class GameTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_GameTu
             .Wait(SlideSeconds)
             .Then(gameturnparent.PlaceXTo(-mAdTurnCtrl.Node.MakeRect().Place.X, SlideSeconds).Ease(Ease.BackOut))
             .Call(ShowCurrency)
-            .Call(() => mAdTurnCtrl.ShowButtons(true));
+            .Call(() => mAdTurnCtrl.show_close(true));
     }
 
     static TurnTableData SkillPrize(TurnTableType type, int skill) =>

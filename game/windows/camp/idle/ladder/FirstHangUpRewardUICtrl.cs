@@ -22,7 +22,7 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
     static IdleSettings.LadderStep[] Ladder => IdleSettings.Instance.Ladder;
 
     /// <summary>The step that is being waited for; the last one when all have come.</summary>
-    static int NowIndex
+    static int nowIndex
     {
         get => Math.Clamp(Preferences.Get(IndexKey, 0), 0, Ladder.Length - 1);
         set => Preferences.Set(IndexKey, value);
@@ -54,10 +54,10 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
 
     void Tick()
     {
-        int step = NowIndex;
+        int step = nowIndex;
         for (; step < Ladder.Length && SecondsUntil(step) <= 0; step++)
             Idle.SetHangUpRewardStateById(step, ClaimState.Claimable);
-        NowIndex = Math.Min(step, Ladder.Length - 1);
+        nowIndex = Math.Min(step, Ladder.Length - 1);
         if (step < Ladder.Length)
             HangUpManager.RefreshText_HMS(SecondsUntil(step), text_Time);
         else
