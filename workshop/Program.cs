@@ -40,6 +40,15 @@ public static class Program
         return process.ExitCode;
     }
 
+    /// <summary>Starts the same program for a caller that talks to it, or reads what it prints.</summary>
+    public static ProcessStartInfo Command(params string[] arguments) =>
+        new("dotnet", [typeof(Program).Assembly.Location, .. arguments])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            Environment = { ["DOTNET_TieredPGO"] = "0" },
+        };
+
     static IEnumerable<Verb> Verbs() => All<Verb>().OrderBy(Word);
 
     static string Word(Verb verb) => verb.GetType().Name.Replace("Verb", "").ToLowerInvariant();

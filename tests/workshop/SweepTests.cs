@@ -16,10 +16,7 @@ public sealed class SweepTests
 
     static async Task<string> FailuresOf(Sweep sweep)
     {
-        string workshop = typeof(Sweep).Assembly.Location;
-        using var process = Process.Start(
-            new ProcessStartInfo("dotnet", [workshop, "sweep", sweep.Word]) { RedirectStandardOutput = true }
-        )!;
+        using var process = Process.Start(Workshop.Program.Command("sweep", sweep.Word))!;
         string table = await process.StandardOutput.ReadToEndAsync();
         await process.WaitForExitAsync();
         var unusual = table

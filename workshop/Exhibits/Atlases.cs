@@ -1,10 +1,8 @@
 using System.Numerics;
-using Engine.App;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Objects;
-using Engine.Platform;
 using Engine.Steps;
 using Engine.Text;
 using Qel;
@@ -24,8 +22,7 @@ public sealed class Atlases : Exhibit
         var atlas = (QelSpriteAtlas)Resources.Need(typeof(QelSpriteAtlas), name);
         int columns = (int)Canvas.Width / Cell,
             rows = (atlas.Pictures.Count + columns - 1) / columns;
-        if (!Display.Present || !Window.Show(name, 720, rows * (Cell + 24)))
-            throw new Flaw(name, 0, App.NoDisplay);
+        using var window = new Film(height: rows * (Cell + 24));
         var canvas = new Node("canvas");
         canvas.MakeRect();
         canvas.Add<Canvas>();
@@ -51,7 +48,6 @@ public sealed class Atlases : Exhibit
         Loop.Step();
         Picture.Save(file);
         World.Clear();
-        Window.Close();
 
         void Put<T>(Vector2 place, Vector2 size, Action<T> set)
             where T : Component, new()

@@ -28,10 +28,7 @@ public sealed class EffectSheets : Exhibit
             cell = SpriteView.LayoutPerUnit * scale * 4;
         width = width > 0 ? width : (int)(cell * times.Length);
         height = height > 0 ? height : (int)cell;
-        if (!Window.Show("Effects", 720, 1280))
-            throw new InvalidOperationException(
-                "Effects are drawn by the graphics card: there is no display, or virtual display, to find one on."
-            );
+        using var window = new Film();
         var sheet = new Target(width, height, withDepth: true);
         var view = new View(new(0, .8f, 0), height / (SpriteView.LayoutPerUnit * scale * 2), width, height);
         float step = view.HalfWidth * 2 / times.Length;

@@ -16,7 +16,8 @@ public sealed class Matches : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        Windows.Open(name, width, height, new([.. arguments.For(name), "--player", "mid"]));
+        using var window = new Film(width, height);
+        Windows.Open(new([.. arguments.For(name), "--player", "mid"]));
         BuildSettings.Override("MatchServer", "ws://localhost");
         if (name is "match-menu" or "match-search")
             ShowMenu(searching: name == "match-search");

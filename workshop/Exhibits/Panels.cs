@@ -1,9 +1,7 @@
-using Engine.App;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Objects;
-using Engine.Platform;
 using Engine.Steps;
 
 namespace Workshop;
@@ -18,8 +16,7 @@ public sealed class Panels : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        if (!Display.Present || !Window.Show(name, width > 0 ? width : 720, height > 0 ? height : 1280))
-            throw new Flaw(name, 0, App.NoDisplay);
+        using var window = new Film(width, height);
         var template = (Template)Resources.Need(typeof(Template), name);
         if (!template.IsInterface)
             throw new Flaw(name, 0, "This one stands in the world and not on a canvas. Show its clay model instead.");
@@ -34,6 +31,5 @@ public sealed class Panels : Exhibit
             Loop.Step();
         Picture.Save(file);
         World.Clear();
-        Window.Close();
     }
 }

@@ -15,7 +15,8 @@ public sealed class WidgetPages : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        Windows.Open(name, width, height, arguments);
+        using var window = new Film(width, height);
+        Windows.Open(arguments);
         var page = WidgetPage.Open(int.Parse(arguments.Option("tab", "0")));
         Windows.Finish(file, arguments, page.Node);
     }

@@ -39,7 +39,8 @@ public sealed class Windows : Exhibit
             return;
         }
         var id = Enum.Parse<WindowID>("WindowID_" + name, ignoreCase: true);
-        Open(name, width, height, arguments);
+        using var window = new Film(width, height);
+        Open(arguments);
         WindowExample.Open(id);
         if (GameLogic.InGame)
             GameNode.m_UIMain.Active = false;
@@ -47,13 +48,11 @@ public sealed class Windows : Exhibit
     }
 
     /// <summary>A scene with the game's services and a player of its own, and a page behind.</summary>
-    internal static void Open(string name, int width, int height, Arguments arguments)
+    internal static void Open(Arguments arguments)
     {
         string language = arguments.Option("language", "EN");
         if (!LanguageManager.languagedic.ContainsKey(language))
             throw new Flaw("--language", 0, $"Take one of {string.Join(", ", LanguageManager.languagedic.Keys)}.");
-        if (!Display.Present || !Window.Show(name, width > 0 ? width : 720, height > 0 ? height : 1280))
-            throw new Flaw(name, 0, App.NoDisplay);
         var date = new Conditions().Date;
         Clock.Calendar = () => date.AddSeconds(Clock.UnscaledTime);
         Chance.Seed = 1;
@@ -94,7 +93,6 @@ public sealed class Windows : Exhibit
         Picture.Save(file);
         Game.Reset();
         Directory.Delete(DataFolder.Home, recursive: true);
-        Window.Close();
     }
 
     /// <summary>The last button of that name, or in a node of that name. "copyone:2" is the third of its list.</summary>

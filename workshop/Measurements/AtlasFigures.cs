@@ -1,8 +1,4 @@
-using System.Diagnostics;
-using Engine.App;
-using Engine.Assets;
 using Engine.Interface;
-using Engine.Platform;
 
 namespace Workshop;
 
@@ -11,8 +7,7 @@ public sealed class AtlasFigures : Measurement
 {
     public override void Run()
     {
-        if (!Display.Present || !Window.Show("atlases", 720, 1280))
-            throw new Flaw("atlases", 0, App.NoDisplay);
+        using var window = new Film();
         foreach (var name in new[] { "skillicon", "equips", "charui", "gems" })
         {
             Kit.Find($"{name}/{First(name)}"); // painted now, if ever
@@ -23,14 +18,11 @@ public sealed class AtlasFigures : Measurement
                     {
                         Kit.Refresh();
                         Kit.Find("UI/coin");
-                        var watch = Stopwatch.StartNew();
-                        Kit.Find($"{name}/{First(name)}");
-                        return watch.Elapsed.TotalMilliseconds;
+                        return Stopwatches.Milliseconds(() => Kit.Find($"{name}/{First(name)}"));
                     })
             );
             Say($"atlas-{name}-{Kit.NamesIn(name)!.Count}-ms", took, "ms");
         }
-        Window.Close();
     }
 
     static string First(string atlas) => Kit.NamesIn(atlas)!.First(n => n.Value == $"{atlas}/{n.Key}").Key;

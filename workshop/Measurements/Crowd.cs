@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Clay;
 using Engine.Drawing;
@@ -41,27 +40,18 @@ public sealed class Crowd : Measurement
 
     public override void Run()
     {
-        if (!Window.Show("Crowd", 720, 1280))
-        {
-            Console.WriteLine("The crowd needs a display.");
-            return;
-        }
+        using var window = new Film();
         var camera = Build();
         Pose(0);
-        var watch = Stopwatch.StartNew();
-        Picture.Read();
-        Say("crowd-first-picture-ms", watch.Elapsed.TotalMilliseconds, "ms");
+        Say("crowd-first-picture-ms", Stopwatches.Milliseconds(static () => Picture.Read()), "ms");
         var times = new List<double>();
         long garbage = 0;
         for (int i = 0; i < 500; i++)
         {
             camera.LocalPosition = new(0, 0, MathF.Sin(i * .02f) * 2);
             Pose(i / 60f);
-            long before = GC.GetAllocatedBytesForCurrentThread(),
-                start = Stopwatch.GetTimestamp();
-            Picture.Draw();
-            Window.Swap();
-            double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            double time = Stopwatches.Picture();
             if (i < 100)
                 continue;
             garbage += GC.GetAllocatedBytesForCurrentThread() - before;
@@ -70,10 +60,12 @@ public sealed class Crowd : Measurement
         Say("crowd-picture-ms", Median(times), "ms");
         Say("crowd-allocated-bytes", garbage / 400.0, "bytes");
         var stone = World.GetAll<Still>().First(s => s.Model == "places/meadow/stone-1");
-        watch.Restart();
-        stone.Node.DestroyNow();
-        Picture.Read();
-        Say("crowd-stone-breaks-ms", watch.Elapsed.TotalMilliseconds, "ms");
+        double breaking = Stopwatches.Milliseconds(() =>
+        {
+            stone.Node.DestroyNow();
+            Picture.Read();
+        });
+        Say("crowd-stone-breaks-ms", breaking, "ms");
         World.Clear();
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Platform;
@@ -54,9 +53,7 @@ public sealed class EffectsCost : Measurement
                 alive += effect.Count;
             }
             frames++;
-            long start = Stopwatch.GetTimestamp();
-            Loop.Step();
-            steps.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            steps.Add(Stopwatches.Milliseconds(static () => Loop.Step()));
         }
         Loop.Step();
         for (int i = 0; i < 200; i++)
@@ -79,10 +76,7 @@ public sealed class EffectsCost : Measurement
         for (int i = 0; i < 300; i++)
         {
             step();
-            long start = Stopwatch.GetTimestamp();
-            Picture.Draw();
-            Window.Swap();
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            times.Add(Stopwatches.Picture());
         }
         return Median(times.Skip(100));
     }

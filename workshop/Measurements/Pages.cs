@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
@@ -10,74 +9,73 @@ namespace Workshop;
 /// <summary>What a page of 400 widgets costs the main thread, standing still and with everything moving.</summary>
 public sealed class Pages : Measurement
 {
+    const int Widgets = 400;
+    const int WarmUpFrames = 200;
+    const int Frames = 200;
+
+    List<Node> widgets = [];
+
     public override void Run()
     {
         var page = new Node("page");
         page.Add<Canvas>();
-        var widgets = new List<Node>();
-        for (int i = 0; i < 400; i++)
-        {
-            var one = new Node("widget", page);
-            one.MakeRect().Size = new(60, 28);
-            one.Position = new(40 + i % 10 * 70, 20 + i / 10 * 31, 0);
-            if (i % 3 == 2)
-                one.Add<Label>(l =>
-                {
-                    l.Text = $"{i}";
-                    l.Style = "small";
-                });
-            else
-                one.Add<Image>(image => image.Sprite = Kit.Find(i % 3 == 0 ? "ui/small-button-green" : "ui/coin"));
-            widgets.Add(one);
-        }
+        widgets = [.. Enumerable.Range(0, Widgets).Select(index => MakeWidget(page, index))];
         var surface = new Surface();
-        Say("page-still-ms", Time(_ => { }), "ms");
-        Say(
-            "page-moving-ms",
-            Time(i =>
-            {
-                foreach (var w in widgets)
-                    w.Rect!.Place += new Vector2(i % 2 * 2 - 1, 0);
-            }),
-            "ms"
-        );
-        Say(
-            "page-fading-ms",
-            Time(i =>
-            {
-                foreach (var w in widgets)
-                    if (w.Get<Image>() is { } image)
-                        image.Colour = new(1, 1, 1, .5f + i % 2 * .2f);
-            }),
-            "ms"
-        );
-        Say("page-touch-ms", Time(_ => { }, () => Pointers.At(new(-1, -1))), "ms");
+        void Paint() => Picture.Interface!(surface);
+
+        Say("page-still-ms", Time(Paint), "ms");
+        Say("page-moving-ms", Time(Paint, Move), "ms");
+        Say("page-fading-ms", Time(Paint, Fade), "ms");
+        Say("page-touch-ms", Time(static () => Pointers.At(new(-1, -1))), "ms");
         Loop.Step();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        for (int frame = 0; frame < Frames; frame++)
         {
-            foreach (var w in widgets)
-                w.Rect!.Place += new Vector2(i % 2 * 2 - 1, 0);
+            Move(frame);
             Loop.Step();
-            Picture.Interface!(surface);
+            Paint();
         }
-        Say("page-allocated-bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / 100.0, "bytes");
+        Say("page-allocated-bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames, "bytes");
         World.Clear();
+    }
 
-        double Time(Action<int> change, Action? work = null)
-        {
-            var times = new List<double>();
-            for (int i = 0; i < 400; i++)
+    static Node MakeWidget(Node page, int index)
+    {
+        var widget = new Node("widget", page);
+        widget.MakeRect().Size = new(60, 28);
+        widget.Position = new(40 + index % 10 * 70, 20 + index / 10 * 31, 0);
+        if (index % 3 == 2)
+            widget.Add<Label>(label =>
             {
-                change(i);
-                long start = Stopwatch.GetTimestamp();
-                if (work != null)
-                    work();
-                else
-                    Picture.Interface!(surface);
-                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            }
-            return Median(times.Skip(200));
+                label.Text = $"{index}";
+                label.Style = "small";
+            });
+        else
+            widget.Add<Image>(image => image.Sprite = Kit.Find(index % 3 == 0 ? "ui/small-button-green" : "ui/coin"));
+        return widget;
+    }
+
+    /// <param name="change">Comes before the work of each frame, and is not timed.</param>
+    static double Time(Action work, Action<int>? change = null)
+    {
+        var times = new List<double>();
+        for (int frame = 0; frame < WarmUpFrames + Frames; frame++)
+        {
+            change?.Invoke(frame);
+            times.Add(Stopwatches.Milliseconds(work));
         }
+        return Median(times.Skip(WarmUpFrames));
+    }
+
+    void Move(int frame)
+    {
+        foreach (var widget in widgets)
+            widget.Rect!.Place += new Vector2(frame % 2 * 2 - 1, 0);
+    }
+
+    void Fade(int frame)
+    {
+        foreach (var widget in widgets)
+            widget.Get<Image>()?.Colour = new(1, 1, 1, .5f + frame % 2 * .2f);
     }
 }

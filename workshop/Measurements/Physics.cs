@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Objects;
 using Engine.Physics;
@@ -36,15 +35,8 @@ public sealed class Physics : Measurement
 
         int mask = Layers.Mask("Player", "Fly", "MapOutWall", "Bullet2Map");
         var hits = new List<Hit>(64);
-        var times = new double[Frames];
-        long before = 0;
-        for (int frame = 0; frame < Frames; frame++)
+        Action step = () =>
         {
-            if (frame == Frames / 2)
-                before = GC.GetAllocatedBytesForCurrentThread();
-            foreach (var actor in actors)
-                actor.Node.Position += actor.Speed;
-            long start = Stopwatch.GetTimestamp();
             Loop.Step();
             foreach (var bullet in bullets)
             {
@@ -54,7 +46,16 @@ public sealed class Physics : Measurement
                 if (MathF.Abs(bullet.Node.Position.X) > 6 || MathF.Abs(bullet.Node.Position.Z) > 12)
                     bullet.Node.Position = new(0, 1, 0);
             }
-            times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        };
+        var times = new double[Frames];
+        long before = 0;
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            if (frame == Frames / 2)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            foreach (var actor in actors)
+                actor.Node.Position += actor.Speed;
+            times[frame] = Stopwatches.Milliseconds(step);
         }
         long garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / (Frames / 2);
         Say("physics-ms", Median(times[(Frames / 2)..]), "ms");

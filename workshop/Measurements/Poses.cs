@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Animation;
 using Engine.Clay;
 using Engine.Objects;
@@ -25,9 +24,7 @@ public sealed class Poses : Measurement
         var times = new List<double>();
         for (int i = 0; i < 600; i++)
         {
-            long start = Stopwatch.GetTimestamp();
-            Loop.Step();
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            times.Add(Stopwatches.Milliseconds(static () => Loop.Step()));
         }
         Say("poses-ms", Median(times), "ms");
         World.Clear();

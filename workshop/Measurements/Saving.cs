@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Files;
 using Kilnheart;
 
@@ -38,9 +37,7 @@ public sealed class Saving : Measurement
             save.SetExp(i);
             save.mEquip.Refresh();
             save.mGem.Refresh();
-            long start = Stopwatch.GetTimestamp();
-            save.HandOver();
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            times.Add(Stopwatches.Milliseconds(save.HandOver));
             save.SaveNow();
         }
         Say("save-main-thread-ms", Median(times.Skip(50)), "ms");

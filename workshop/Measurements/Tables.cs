@@ -11,18 +11,11 @@ public sealed class Tables : Measurement
     public override void Run()
     {
         // In a process of its own: this one must not have read a table yet.
-        using (
-            var ahead = Process.Start(
-                new ProcessStartInfo(Environment.ProcessPath!, ["build"]) { RedirectStandardOutput = true }
-            )!
-        )
+        using (var ahead = Process.Start(Program.Command("build"))!)
             ahead.WaitForExit();
-        long before = GC.GetTotalMemory(true),
-            start = Stopwatch.GetTimestamp();
-        var tables = LocalModelManager.Instance.All.ToList();
-        Say("tables-load-ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
+        long before = GC.GetTotalMemory(true);
+        Say("tables-load-ms", Stopwatches.Milliseconds(static () => _ = LocalModelManager.Instance.All.ToList()), "ms");
         Say("tables-memory-mb", (GC.GetTotalMemory(true) - before) / 1048576.0, "MB");
-        GC.KeepAlive(tables);
 
         LookUp(0);
         long bytes = GC.GetAllocatedBytesForCurrentThread();

@@ -3,6 +3,7 @@ using Engine.App;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Platform;
+using Kilnheart;
 using SkiaSharp;
 
 namespace Workshop;
@@ -14,9 +15,12 @@ public sealed class Film : IDisposable
 {
     readonly List<SKBitmap> pictures = [];
 
-    public Film()
+    /// <summary>The window's size; 0 is that of the design.</summary>
+    public Film(int width = 0, int height = 0)
     {
-        if (!Display.Present || !Window.Show(Kilnheart.Game.Title, 720, 1280))
+        width = width > 0 ? width : GameLogic.DesignWidth;
+        height = height > 0 ? height : GameLogic.DesignHeight;
+        if (!Display.Present || !Window.Show(Game.Title, width, height))
             throw new Flaw("film", 0, App.NoDisplay);
     }
 

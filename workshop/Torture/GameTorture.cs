@@ -30,9 +30,7 @@ public sealed class GameTorture(string folder, int seed)
 
     void Round(Errand errand)
     {
-        using var game = Process.Start(
-            SaveTorture.Command("torture", "game", folder, $"{errand}", $"{chance.Next()}")
-        )!;
+        using var game = Process.Start(Program.Command("torture", "game", folder, $"{errand}", $"{chance.Next()}"))!;
         starts++;
         int changesBefore = changes.GetValueOrDefault(errand);
         while (game.StandardOutput.ReadLine() is { } line)

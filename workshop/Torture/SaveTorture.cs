@@ -43,7 +43,7 @@ public sealed class SaveTorture(string folder, int seed)
 
     void Round()
     {
-        using var game = Process.Start(Command("torture", "player", folder))!;
+        using var game = Process.Start(Program.Command("torture", "player", folder))!;
         Starts++;
         if (chance.Next(10) == 0)
             KillIn(game, chance.Next(300)); // before it has looked around
@@ -148,13 +148,4 @@ public sealed class SaveTorture(string folder, int seed)
             { /* it has ended already */
             }
         });
-
-    internal static ProcessStartInfo Command(params string[] arguments) =>
-        new("dotnet", [typeof(SaveTorture).Assembly.Location, .. arguments])
-        {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-            UseShellExecute = false,
-            Environment = { ["DOTNET_TieredPGO"] = "0" },
-        };
 }

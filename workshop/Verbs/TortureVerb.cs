@@ -118,7 +118,7 @@ public sealed class TortureVerb : Verb
     {
         if (!OperatingSystem.IsLinux())
             return null;
-        var player = SaveTorture.Command("torture", "small", folder, rounds.ToString(), seed.ToString());
+        var player = Program.Command("torture", "small", folder, rounds.ToString(), seed.ToString());
         var start = new ProcessStartInfo(
             "unshare",
             [

@@ -82,11 +82,11 @@ public abstract partial class AIBase
 
     /// <summary>rotate: it turns to its target first; otherwise it fires where it faces.</summary>
     protected ActionAttack GetActionAttack(int attackId, bool rotate = true) =>
-        new(this, attackId, rotate, special: false);
+        new(this, attackId, rotate, bAttackSpecial: false);
 
     /// <summary>An attack that the class "EntityAttack" + id carries out.</summary>
     protected ActionAttack GetActionAttackSpecial(int attackId, bool rotate = true) =>
-        new(this, attackId, rotate, special: true);
+        new(this, attackId, rotate, bAttackSpecial: true);
 
     /// <summary>An attack and a wait after it. Without a maximum the wait is exact.</summary>
     protected ActionSequence GetActionAttackWait(int attackID, int waittime, int waitmaxtime = -1) =>

@@ -85,9 +85,6 @@ public static class SpriteManager
 
     public static Sprite? GetStageDropIcon(string name) => ResourceManager.GetSprite("stageDropIcon", name);
 
-    /// <summary>In the style of the room that is played.</summary>
-    public static Sprite? GetMap(string spriteName) => ResourceManager.GetSprite("map" + GetStylePrefix(), spriteName);
-
     /// <summary>Four digits; "0101" outside of runs.</summary>
     public static string GetStylePrefix() =>
         GameLogic.Release?.Mode?.RoomGenerate is { } room && GameLogic.Hold != null

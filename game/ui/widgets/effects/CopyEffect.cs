@@ -5,17 +5,13 @@ using Engine.Interface;
 namespace Qel.UI;
 
 /// <summary>Effects that lay coloured copies beneath a text or picture.</summary>
-public abstract class CopyEffect : Component, IMeshEffect
+public abstract class CopyEffect : MeshEffect
 {
     [Stored]
     public Colour effectColor
     {
         get;
-        set
-        {
-            field = value;
-            Redraw();
-        }
+        set => Set(ref field, value);
     } = new(0, 0, 0, .5f);
 
     /// <summary>How far the copies stand off, in layout units.</summary>
@@ -23,11 +19,7 @@ public abstract class CopyEffect : Component, IMeshEffect
     public Vector2 effectDistance
     {
         get;
-        set
-        {
-            field = value;
-            Redraw();
-        }
+        set => Set(ref field, value);
     } = new(1, -1);
 
     /// <summary>Copies of clear corners are clear too.</summary>
@@ -35,20 +27,8 @@ public abstract class CopyEffect : Component, IMeshEffect
     public bool useGraphicAlpha
     {
         get;
-        set
-        {
-            field = value;
-            Redraw();
-        }
+        set => Set(ref field, value);
     } = true;
-
-    protected void Redraw() => Node?.Get<Graphic>()?.Redraw();
-
-    protected override void Enabled() => Redraw();
-
-    protected override void Disabled() => Redraw();
-
-    public abstract void Change(Mesh mesh);
 
     /// <summary>Where the copies of an effect stand in the mesh: what was drawn last lies on top.</summary>
     protected ref struct Block(Mesh mesh)

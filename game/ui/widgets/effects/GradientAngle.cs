@@ -7,28 +7,20 @@ namespace Qel.UI;
 /// <summary>
 /// Two colours across a graphic, in any direction. Shifted, the colours start anew where they run out.
 /// </summary>
-public sealed class GradientAngle : Component, IMeshEffect
+public sealed class GradientAngle : MeshEffect
 {
     [Stored]
     public Colour startColor
     {
         get;
-        set
-        {
-            field = value;
-            Get<Graphic>()?.Redraw();
-        }
+        set => Set(ref field, value);
     } = Colour.White;
 
     [Stored]
     public Colour endColor
     {
         get;
-        set
-        {
-            field = value;
-            Get<Graphic>()?.Redraw();
-        }
+        set => Set(ref field, value);
     } = Colour.Black;
 
     /// <summary>In degrees. 0: from the right edge to the left one.</summary>
@@ -36,29 +28,17 @@ public sealed class GradientAngle : Component, IMeshEffect
     public float angle
     {
         get;
-        set
-        {
-            field = value;
-            Get<Graphic>()?.Redraw();
-        }
+        set => Set(ref field, value);
     }
 
     [Stored]
     public float offset
     {
         get;
-        set
-        {
-            field = value;
-            Get<Graphic>()?.Redraw();
-        }
+        set => Set(ref field, value);
     }
 
-    protected override void Enabled() => Get<Graphic>()?.Redraw();
-
-    protected override void Disabled() => Get<Graphic>()?.Redraw();
-
-    public void Change(Mesh mesh)
+    public override void Change(Mesh mesh)
     {
         var corners = CollectionsMarshal.AsSpan(mesh.Corners);
         Vector2 low = new(float.MaxValue),

@@ -14,22 +14,14 @@ public sealed class TextColor3Qel : CopyEffect
     public Colour topColor
     {
         get;
-        set
-        {
-            field = value;
-            Redraw();
-        }
+        set => Set(ref field, value);
     } = Colour.Parse("#f2fce3");
 
     [Stored]
     public Colour bottomColor
     {
         get;
-        set
-        {
-            field = value;
-            Redraw();
-        }
+        set => Set(ref field, value);
     } = Colour.Parse("#a3e167");
     public List<Vector2> shadowPosList = [default, new(0, -DOWNWIDTH), new(0, -DOWNWIDTH)];
     public List<Colour> colorList = [Colour.White, Colour.Parse("#56733b"), Colour.Parse("#6f6f6f")];

@@ -5,31 +5,23 @@ using Engine.Interface;
 namespace Qel.UI;
 
 /// <summary>Mirrors a graphic about its pivot.</summary>
-public sealed class UIFlip : Component, IMeshEffect
+public sealed class UIFlip : MeshEffect
 {
     [Stored]
     public bool horizontal
     {
         get;
-        set
-        {
-            field = value;
-            Get<Graphic>()?.Redraw();
-        }
+        set => Set(ref field, value);
     }
 
     [Stored]
     public bool vertical
     {
         get;
-        set
-        {
-            field = value;
-            Get<Graphic>()?.Redraw();
-        }
+        set => Set(ref field, value);
     }
 
-    public void Change(Mesh mesh)
+    public override void Change(Mesh mesh)
     {
         var way = new Vector2(horizontal ? -1 : 1, vertical ? -1 : 1);
         foreach (ref var corner in CollectionsMarshal.AsSpan(mesh.Corners))
