@@ -72,6 +72,9 @@ public abstract class Check
 [FoundByName]
 public abstract class Measurement
 {
+    /// <summary>What stood on the command line.</summary>
+    public Arguments Arguments { get; set; } = new([]);
+
     public abstract void Run();
 
     protected static void Say(string name, double value, string unit) =>

@@ -23,8 +23,8 @@ public sealed class BenchVerb : Verb
         if (wanted.Count > 1)
             return wanted.Max(m => Program.Anew("bench", Name(m))); // nobody finds the machine warmed up by another
         Engine.Steps.Log.Notes = false; // only figures
-        foreach (var one in wanted)
-            one.Run();
+        wanted[0].Arguments = arguments;
+        wanted[0].Run();
         return 0;
     }
 
