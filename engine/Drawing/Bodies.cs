@@ -360,8 +360,5 @@ static class Bodies
         return (uint)c.X | (uint)c.Y << 8 | (uint)c.Z << 16;
     }
 
-    internal static uint Times(uint colour, Vector3 tint) =>
-        tint == Vector3.One ? colour : Pack(Unpack(colour) * tint) | colour & 0xff000000;
-
     readonly record struct Triangle(ushort A, ushort B, ushort C);
 }

@@ -1,23 +1,18 @@
 using System.Numerics;
-using Engine.Clay;
 using Engine.Platform;
 
 namespace Engine.Drawing;
 
 /// <summary>
-/// A whole room drawn once with all the care it deserves: soft shadows, four samples a pixel. Its opacity says how high
-/// something stands there (below .875) or how much sun the floor gets (above), so that later pictures know what hides
-/// whom.
+/// A whole room, as the <see cref="RoomBaker"/> has drawn it. Its opacity says how high something stands there (below
+/// .875) or how much sun the floor gets (above), so that later pictures know what hides whom.
 /// </summary>
 sealed class RoomPicture
 {
-    const float Tall = 4;
-    const int Band = 4096,
-        Largest = 8192,
-        Coarse = 8,
-        SunMap = 4096,
-        SunScale = 80;
-    const float Softness = .016f; // between two looks at the shadow map
+    /// <summary>The greatest height that the opacity can tell, in world units.</summary>
+    public const float Tall = 4;
+    const int Largest = 8192,
+        Coarse = 8;
 
     /// <summary>vec4 room(vec2 share): what the room's picture has at this share of the view's.</summary>
     public const string Lookup = """
@@ -27,25 +22,26 @@ sealed class RoomPicture
         """;
 
     /// <summary>vec4 texel(picture, at), counted from the lower left.</summary>
-    static string Texel =>
+    public static string Texel =>
         "vec4 texel(sampler2D t, ivec2 at) { return texelFetch(t, "
         + (Gpu.UpperRowFirst ? "ivec2(at.x, textureSize(t, 0).y - 1 - at.y)" : "at")
         + ", 0); }\n";
-    const string Nearness =
+
+    /// <summary>float near(row, opacity): the depth of a pixel. Needs the uniform depth.</summary>
+    public const string Nearness =
         "uniform vec3 depth; float near(float row, float code) { return code>.875?1.:.5-.5*(depth.x+depth.y*row+depth.z*code); }\n";
-    const string Over =
+
+    /// <summary>The vertex shader for a triangle that covers the target.</summary>
+    public const string Over =
         "layout(location=0) in vec3 p; out vec2 share; void main(){ share=p.xy*.5+.5; gl_Position=vec4(p.xy,0,1); }";
 
-    static Shader? deep,
-        lit,
-        join,
-        shrink,
+    static Shader? shrink,
         show;
-    readonly Target picture,
-        coarse;
+    readonly Target coarse;
     readonly Vector3 up;
     byte[] sun = [];
 
+    public Target Target { get; }
     public Area Room { get; }
     public float Scale { get; }
     public Vector3 Eye { get; }
@@ -63,15 +59,14 @@ sealed class RoomPicture
         int width = Math.Max(Coarse, (int)(MathF.Ceiling(room.High.X * Scale) - left)),
             height = Math.Max(Coarse, (int)(MathF.Ceiling(room.High.Y * Scale) - low));
         Room = new(new Vector2(left, low) / Scale, new Vector2(left + width, low + height) / Scale);
-        var centre = (Room.Low + Room.High) / 2;
-        Middle = new Vector3(centre.X, 0, centre.Y / up.Z);
-        picture = new(width, height, withDepth: true, smooth: false);
+        Middle = GroundAt((Room.Low + Room.High) / 2);
+        Target = new(width, height, withDepth: true, smooth: false);
         coarse = new(width / Coarse, height / Coarse, smooth: false);
     }
 
     public void Release()
     {
-        picture.Release();
+        Target.Release();
         coarse.Release();
     }
 
@@ -79,158 +74,57 @@ sealed class RoomPicture
     public static float Fitting(float wanted, Area room) =>
         MathF.Min(wanted, (Largest - 8) / MathF.Max(room.Size.X * 2, room.Size.Y));
 
-    /// <summary>What a thing and its shadow cover.</summary>
-    public static Area Covered(Still one, in View view)
+    /// <summary>The ground that lies under a point of the picture plane.</summary>
+    public Vector3 GroundAt(Vector2 point) => new(point.X, 0, point.Y / up.Z);
+
+    /// <summary>These pixels, as far as the picture has them.</summary>
+    public Patch PatchOf(int left, int low, int width, int height)
     {
-        var (low, high) = (one.Shape.Low, one.Shape.High);
-        var world = one.Node.ToWorld;
-        var area = Area.None;
-        for (int i = 0; i < 8; i++)
-        {
-            var p = Vector3.Transform(
-                new((i & 1) == 0 ? low.X : high.X, (i & 2) == 0 ? low.Y : high.Y, (i & 4) == 0 ? low.Z : high.Z),
-                world
-            );
-            area = area.With(new Vector2(p.X, Vector3.Dot(p, view.Up)));
-            if (p.Y <= .1f)
-                continue;
-            p -= Light.Sun * (p.Y / Light.Sun.Y);
-            area = area.With(new Vector2(p.X, Vector3.Dot(p, view.Up)));
-        }
-        return area;
+        Vector2 size = new(Math.Min(width, Target.Width - left), Math.Min(height, Target.Height - low));
+        var corner = Room.Low + new Vector2(left, low) / Scale;
+        return new(left, low, (int)size.X, (int)size.Y, new(corner, corner + size / Scale));
     }
 
-    /// <summary>Draws the changed part anew.</summary>
-    public void Bake(List<Still> things, Area dirty)
+    /// <summary>The pixels of a larger patch that an area touches.</summary>
+    public Patch PatchAround(Area area, Patch within)
     {
-        var before = Target.Current;
-        MakeShaders();
-        // Whatever shades the changed part covers it too, by its shadow.
-        var clay = new StillClay(things.Where(t => t.Drawn.Touches(dirty)));
-        var toSun = SunView(clay.Low, clay.High, out var reach, out float depth);
-        using var shadows = new DepthMap(Texels(reach.X), Texels(reach.Y));
-        Gpu.Begin();
-        Gpu.Depth(test: true, write: true); // with the faces turned away: lumps are open where they sit on others
-        shadows.Target.Use();
-        Gpu.Clear();
-        deep!.Use();
-        deep.Set("clip", toSun);
-        clay.Draw(tall: true);
+        var from = (area.Low - Room.Low) * Scale;
+        var to = (area.High - Room.Low) * Scale;
+        int left = Math.Max(within.Left, (int)from.X - 1);
+        int low = Math.Max(within.Low, (int)from.Y - 1);
+        int right = Math.Min(within.Left + within.Width, (int)to.X + 2);
+        int high = Math.Min(within.Low + within.Height, (int)to.Y + 2);
+        return PatchOf(left, low, right - left, high - low);
+    }
 
-        int width = picture.Width,
-            height = picture.Height;
-        int left = Math.Clamp((int)((dirty.Low.X - Room.Low.X) * Scale) - 1, 0, width - 1),
-            right = Math.Clamp((int)((dirty.High.X - Room.Low.X) * Scale) + 2, left + 1, width);
-        int low = Math.Clamp((int)((dirty.Low.Y - Room.Low.Y) * Scale) - 1, 0, height - 1),
-            high = Math.Clamp((int)((dirty.High.Y - Room.Low.Y) * Scale) + 2, low + 1, height);
-        int band = Math.Min(high - low, Band);
-        var fine = new Target(width * 2, band * 2, withDepth: true, smooth: false);
-        for (int y = low; y < high; y += band)
-        {
-            int rows = Math.Min(band, high - y);
-            fine.Use();
-            Gpu.Begin();
-            Gpu.Depth(test: true, write: true);
-            Gpu.BackFaces(false);
-            Gpu.Clip(left * 2, 0, (right - left) * 2, rows * 2);
-            Gpu.Clear();
-            lit!.Use();
-            lit.Set("clip", BandView(y, band));
-            lit.Set("light", Gpu.UpperRowFirst ? toSun * Matrix4x4.CreateScale(1, -1, 1) : toSun);
-            StageLight.Aim(lit, Eye, Light.Sun);
-            lit.Set("shadow", 0, shadows.Target.Texture!);
-            lit.Set("soft", new Vector2(Softness) / reach);
-            lit.Set("bias", .01f / depth);
-            clay.Draw();
-            picture.Use();
-            Gpu.Begin();
-            Gpu.Clip(left, y, right - left, rows);
-            Gpu.Depth(test: true, write: true);
-            Gpu.Clear();
-            join!.Use();
-            join.Set("depth", Depth);
-            join.Set("size", new Vector2(width, height));
-            join.Set("fine", 0, fine.Texture!);
-            join.Set("from", (float)y);
-            StageLight.Whole.Draw(0, 3);
-        }
-        fine.Release();
+    /// <summary>From the world to the clip space of a target that shows so many pixels from this corner on.</summary>
+    public Matrix4x4 ClipOf(Vector2 corner, Vector2 pixels)
+    {
+        var scale = new Vector3(new Vector2(2 * Scale) / pixels, -1 / View.Reach);
+        var facingEye = Matrix4x4.Transpose(Matrix4x4.Create(Vector4.UnitX, new(up, 0), new(Eye, 0), Vector4.UnitW));
+        return facingEye
+            * Matrix4x4.CreateTranslation(-new Vector3(corner, Vector3.Dot(Middle, Eye)))
+            * Matrix4x4.CreateScale(scale)
+            * Matrix4x4.CreateTranslation(-1, -1, 0);
+    }
+
+    /// <summary>After a change: finds out how much sun the floor gets where.</summary>
+    public void ReadSun()
+    {
+        MakeShaders();
         coarse.Use();
         Gpu.Begin();
         shrink!.Use();
         shrink.Set("size", new Vector2(coarse.Width, coarse.Height));
-        shrink.Set("picture", 0, picture.Texture!);
+        shrink.Set("picture", 0, Target.Texture!);
         StageLight.Whole.Draw(0, 3);
         sun = coarse.Read();
-        clay.Release();
-        before.Use();
-    }
-
-    /// <summary>The part of the room from this row on, a band high.</summary>
-    Matrix4x4 BandView(int row, int band)
-    {
-        float x = 2 / Room.Size.X,
-            y = 2 * Scale / band,
-            z = -1 / View.Reach,
-            low = Room.Low.Y + row / Scale;
-        return new(
-            x,
-            0,
-            0,
-            0,
-            0,
-            up.Y * y,
-            Eye.Y * z,
-            0,
-            0,
-            up.Z * y,
-            Eye.Z * z,
-            0,
-            -Room.Low.X * x - 1,
-            -low * y - 1,
-            -Vector3.Dot(Middle, Eye) * z,
-            1
-        );
-    }
-
-    static int Texels(float units) => Math.Clamp((int)(units * SunScale), 16, SunMap);
-
-    /// <summary>The sun's own parallel view of everything; reach: how wide and high it is.</summary>
-    static Matrix4x4 SunView(Vector3 low, Vector3 high, out Vector2 reach, out float depth)
-    {
-        var side = Vector3.Normalize(Vector3.Cross(Light.Sun, Vector3.UnitZ));
-        var up = Vector3.Cross(Light.Sun, side);
-        var (centre, half) = ((low + high) / 2, (high - low) / 2);
-        float Span(Vector3 axis) => Vector3.Dot(Vector3.Abs(axis), half) + .1f;
-        reach = new Vector2(Span(side), Span(up)) * 2;
-        depth = Span(Light.Sun) * 2;
-        Vector3 x = side / Span(side),
-            y = up / Span(up),
-            z = -Light.Sun / Span(Light.Sun);
-        return new(
-            x.X,
-            y.X,
-            z.X,
-            0,
-            x.Y,
-            y.Y,
-            z.Y,
-            0,
-            x.Z,
-            y.Z,
-            z.Z,
-            0,
-            -Vector3.Dot(centre, x),
-            -Vector3.Dot(centre, y),
-            -Vector3.Dot(centre, z),
-            1
-        );
     }
 
     /// <summary>Where the view lies on the picture, for the shaders' "map".</summary>
     public Vector4 Map(in View view)
     {
-        var at = Place(view) / new Vector4(picture.Width, picture.Height, picture.Width, picture.Height);
+        var at = Place(view) / new Vector4(Target.Width, Target.Height, Target.Width, Target.Height);
         return Gpu.UpperRowFirst ? at with { Y = 1 - at.Y, W = -at.W } : at;
     }
 
@@ -251,7 +145,7 @@ sealed class RoomPicture
     /// How near to the eye something lies: on the ground at the picture's lower edge, more for each row, and for the
     /// greatest height.
     /// </summary>
-    Vector3 Depth =>
+    public Vector3 Depth =>
         new Vector3(-Room.Low.Y * up.Y - Vector3.Dot(Middle, Eye) * Eye.Y, -up.Y / Scale, Tall / .87f)
         / (Eye.Y * View.Reach);
 
@@ -268,24 +162,24 @@ sealed class RoomPicture
             && place.W == onto.Height
             && place.X >= 0
             && place.Y >= 0
-            && place.X + place.Z <= picture.Width
-            && place.Y + place.W <= picture.Height
+            && place.X + place.Z <= Target.Width
+            && place.Y + place.W <= Target.Height
         )
         {
-            onto.TakePart(picture, (int)place.X, (int)place.Y);
+            onto.TakePart(Target, (int)place.X, (int)place.Y);
             return;
         }
         Gpu.Clear();
         Gpu.Depth(test: true, write: true);
         show!.Use();
-        show.Set("picture", 0, picture.Texture!);
+        show.Set("picture", 0, Target.Texture!);
         show.Set("map", Map(view));
         var depth = Depth;
         show.Set("depth", depth with { X = depth.X + depth.Y * place.Y, Y = depth.Y * place.W }); // for shares of the view instead of rows
         StageLight.Whole.Draw(0, 3);
     }
 
-    public Texture Texture => picture.Texture!;
+    public Texture Texture => Target.Texture!;
 
     public float SunAt(Vector3 place)
     {
@@ -312,45 +206,6 @@ sealed class RoomPicture
     {
         if (show != null)
             return;
-        deep = new(
-            StageLight.Attributes + "uniform mat4 clip; void main(){ gl_Position=clip*vec4(p,1); }",
-            "out vec4 o; void main(){ o=vec4(1); }"
-        );
-        lit = new(
-            StageLight.Attributes
-                + """
-                uniform mat4 clip, light; out vec4 normal; out vec3 colour, inLight; out float height;
-                void main(){ normal=n; colour=c.rgb; height=p.y; inLight=(light*vec4(p+n.xyz*.04,1)).xyz*.5+.5; // from just above the surface, or it would shade itself
-                  gl_Position=clip*vec4(p,1); }
-                """,
-            Light.Code
-                + FormattableString.Invariant(
-                    $$"""
-                    in vec4 normal; in vec3 colour, inLight; in float height; uniform sampler2D shadow; uniform vec2 soft; uniform float bias; out vec4 o;
-                    void main(){
-                      // Each of a pixel's four samples looks at other places of the shadow map; together they cover a soft spot.
-                      vec2 odd=mod(floor(gl_FragCoord.xy),2.)-1.5; float s=0.;
-                      for(int i=0;i<2;i++) for(int j=0;j<2;j++) s+=texture(shadow,inLight.xy+(odd+vec2(i,j)*2.)*soft).r<inLight.z-bias?0.:.25;
-                      float code=height>.06?min(height/{{Tall:F1}},.99)*.87:.88+.12*s;
-                      o=vec4(clay(normalize(normal.xyz),colour,max(s,normal.w)),code);
-                    }
-                    """
-                )
-        );
-        join = new(
-            Over,
-            Nearness
-                + Texel
-                + """
-                in vec2 share; uniform sampler2D fine; uniform vec2 size; uniform float from; out vec4 o;
-                void main(){
-                  ivec2 at=(ivec2(share*size)-ivec2(0,int(from)))*2; vec4 sum=vec4(0); vec2 high=vec2(0), floor_=vec2(0);
-                  for(int i=0;i<4;i++){ vec4 c=texel(fine,at+ivec2(i&1,i>>1)); sum+=c; if(c.a<.875) high+=vec2(c.a,1); else floor_+=vec2(c.a,1); }
-                  o=vec4(sum.rgb/4., high.y>=2.?high.x/high.y:floor_.x/floor_.y);
-                  gl_FragDepth=near(share.y*size.y,o.a);
-                }
-                """
-        );
         shrink = new(
             Over,
             Texel
@@ -372,12 +227,5 @@ sealed class RoomPicture
                 void main(){ o=room(share); gl_FragDepth=near(share.y,o.a); }
                 """
         );
-    }
-
-    readonly struct DepthMap(int width, int height) : IDisposable
-    {
-        public Target Target { get; } = new(width, height, withColour: false, smooth: false);
-
-        public void Dispose() => Target.Release();
     }
 }

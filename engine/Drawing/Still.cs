@@ -1,4 +1,3 @@
-using Engine.Clay;
 using Engine.Objects;
 
 namespace Engine.Drawing;
@@ -41,10 +40,8 @@ public sealed class Still : Component, IFollower
         }
     }
 
-    /// <summary>The part of the picture it took when last drawn.</summary>
-    internal Area Drawn = Area.None;
-    internal bool Dirty = true;
-    internal Shape Shape => Engine.Clay.Model.Get(model).Mesh(Detail.Still);
+    /// <summary>How it stands in the picture; none before it is drawn.</summary>
+    internal StillClay? Drawn;
 
     protected internal override void Enabled()
     {
@@ -63,9 +60,6 @@ public sealed class Still : Component, IFollower
     void Changed()
     {
         if (Running)
-        {
-            Dirty = true;
             StillRoom.Changed = true;
-        }
     }
 }

@@ -10,7 +10,10 @@ public static class StillRoom
     const int Steady = 10; // pictures without zoom before a sharp one is worth its time
 
     static readonly List<Still> all = [];
-    static Area gone = Area.None; // where things were that are no longer there
+
+    /// <summary>Where the picture no longer shows what stands there.</summary>
+    static readonly List<Area> outdated = [];
+    static RoomBaker? baker;
     static float lastScale;
     static int calm;
     internal static bool Changed;
@@ -23,19 +26,24 @@ public static class StillRoom
     /// </summary>
     public static float? ZoomEnd { get; set; }
 
+    /// <summary>
+    /// The ground that the largest room to come will cover. The picture is made that large from the start, and serves
+    /// them all.
+    /// </summary>
+    public static (Vector3 Low, Vector3 High)? Reserved { get; set; }
+
     internal static RoomPicture? Picture { get; private set; }
 
     internal static void Add(Still one)
     {
         all.Add(one);
-        one.Dirty = Changed = true;
+        Changed = true;
     }
 
     internal static void Remove(Still one)
     {
         all.Remove(one);
-        gone = gone.With(one.Drawn);
-        one.Drawn = Area.None;
+        Erase(one);
         Changed = true;
     }
 
@@ -69,10 +77,7 @@ public static class StillRoom
     {
         if (all.Count == 0)
         {
-            Picture?.Release();
-            Picture = null;
-            Changed = false;
-            gone = Area.None;
+            Release();
             return;
         }
         // While the camera zooms, the old picture is stretched; once it rests, a sharp one is made.
@@ -85,44 +90,54 @@ public static class StillRoom
         if (!Changed && !anew)
             return;
 
-        Model.Prepare(all.Where(one => one.Dirty).Select(one => one.Model).Distinct(), Detail.Still);
-        var room = Area.None;
-        var dirty = gone;
-        foreach (var one in all)
-        {
-            if (one.Dirty || angled)
-            {
-                dirty = dirty.With(one.Drawn);
-                one.Drawn = RoomPicture.Covered(one, view);
-                dirty = dirty.With(one.Drawn);
-                one.Dirty = false;
-            }
-            room = room.With(one.Drawn);
-        }
+        var room = Survey(view.Up, angled);
         if (anew || !Picture!.Room.Holds(room))
-        {
-            Picture?.Release();
-            Picture = new(room, view, scale);
-            dirty = room;
-        }
-        Picture.Bake(all, dirty);
+            Begin(room.With(anew ? ReservedArea(view) : Picture!.Room), view, scale);
+        if (outdated.Count > 0)
+            baker!.Bake(all.Select(one => one.Drawn!), outdated);
+        outdated.Clear();
         Changed = false;
-        gone = Area.None;
     }
-}
 
-/// <summary>Part of the picture plane, in world units: x, and how far up the picture something lies.</summary>
-readonly record struct Area(Vector2 Low, Vector2 High)
-{
-    public static readonly Area None = new(new(float.MaxValue), new(float.MinValue));
+    static void Begin(Area room, in View view, float scale)
+    {
+        Release();
+        Picture = new(room, view, scale);
+        baker = new(Picture);
+        outdated.Add(Picture.Room);
+    }
 
-    public Vector2 Size => High - Low;
+    static Area ReservedArea(in View view) =>
+        Reserved is var (low, high) ? new(new(low.X, low.Z * view.Up.Z), new(high.X, high.Z * view.Up.Z)) : Area.None;
 
-    public Area With(Area other) => new(Vector2.Min(Low, other.Low), Vector2.Max(High, other.High));
+    /// <summary>Notes where things have changed. The answer is what all of them cover.</summary>
+    static Area Survey(Vector3 up, bool angled)
+    {
+        var changed = all.FindAll(one => angled || one.Drawn?.Matches(one) != true);
+        Model.Prepare(changed.Select(one => one.Model).Distinct(), Detail.Still);
+        foreach (var one in changed)
+        {
+            Erase(one);
+            one.Drawn = new(one, up);
+            outdated.Add(one.Drawn.Covered);
+        }
+        return all.Aggregate(Area.None, (room, one) => room.With(one.Drawn!.Covered));
+    }
 
-    public Area With(Vector2 point) => new(Vector2.Min(Low, point), Vector2.Max(High, point));
+    static void Erase(Still one)
+    {
+        if (one.Drawn is { } drawn)
+            outdated.Add(drawn.Covered);
+        one.Drawn = null;
+    }
 
-    public bool Touches(Area a) => a.Low.X < High.X && Low.X < a.High.X && a.Low.Y < High.Y && Low.Y < a.High.Y;
-
-    public bool Holds(Area a) => a.Low.X >= Low.X && a.Low.Y >= Low.Y && a.High.X <= High.X && a.High.Y <= High.Y;
+    static void Release()
+    {
+        Picture?.Release();
+        Picture = null;
+        baker?.Release();
+        baker = null;
+        outdated.Clear();
+        Changed = false;
+    }
 }

@@ -254,6 +254,22 @@ public static unsafe class Gpu
         return id;
     }
 
+    /// <summary>A texture of depths to draw into, 16 bits each.</summary>
+    internal static uint MakeDepths(int width, int height)
+    {
+        const uint flat = 0xDE1,
+            depths = 0x1902,
+            unsignedShort = 0x1403;
+        const int depths16 = 0x81A5;
+        uint id = Rlgl.LoadTextureDepth(width, height, false);
+        if (setPicture == null)
+            return id;
+        Rlgl.EnableTexture(id);
+        setPicture(flat, 0, depths16, width, height, 0, depths, unsignedShort, null);
+        Rlgl.DisableTexture();
+        return id;
+    }
+
     /// <summary>Smaller copies of a texture, of which the nearest in size is drawn.</summary>
     internal static void MakeSmaller(uint id, int width, int height)
     {

@@ -38,7 +38,7 @@ public sealed unsafe class Target
             if (withColour)
                 id = Gpu.MakeCanvas(width, height, smooth);
             if (withDepth || !withColour)
-                depth = Rlgl.LoadTextureDepth(width, height, withColour);
+                depth = withColour ? Rlgl.LoadTextureDepth(width, height, true) : Gpu.MakeDepths(width, height);
             if (withColour)
                 Rlgl.FramebufferAttach(
                     frame,

@@ -78,7 +78,7 @@ public sealed class RunFigures : Measurement
         Say("run-picture-ms", Median(open.Where(one => one.Picture > 0).Select(one => one.Milliseconds)), "ms");
         var slow = open.OrderByDescending(one => one.Milliseconds).ToList();
         Say("run-longest-picture-ms", slow[0].Milliseconds, $"ms {slow[0]}");
-        foreach (var one in slow.Skip(1).Take(MostNamed).Where(one => one.Milliseconds > SlowMilliseconds-13))
+        foreach (var one in slow.Skip(1).Take(MostNamed).Where(one => one.Milliseconds > SlowMilliseconds))
             Say("run-slow-picture-ms", one.Milliseconds, $"ms {one}");
         Say("run-pictures-over-33-ms", open.Count(one => one.Milliseconds > SlowMilliseconds), $"of {open.Count}");
         Say("run-full-collections-in-rooms", collections, "collections");

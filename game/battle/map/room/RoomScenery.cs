@@ -18,6 +18,10 @@ public sealed class RoomScenery : Component
     const float RowsAbove = 3.5f;
     const float RowsBelow = 4.2f;
 
+    /// <summary>Cells by which trees and their shadows reach beyond the middle of the outermost cells.</summary>
+    static readonly Vector3 overhangLow = new(1.2f, 0, 1.1f);
+    static readonly Vector3 overhangHigh = new(2, 0, 2);
+
     static readonly int[] rowsBySize = [21, 15, 11];
     static readonly string[] wallVariants = ["", "", "-2", "", "", "-3", ""];
     static readonly string[] trinkets = ["flower-1", "flower-2", "pebble"];
@@ -44,10 +48,23 @@ public sealed class RoomScenery : Component
     int WallRow => Rows / 2 + 1;
 
     /// <summary>Enough land to fill the screen, and a row more for what is tall or shaken into view.</summary>
-    int RowsBeyond(float inView) =>
-        (int)MathF.Ceiling(Math.Max(inView, Picture.Layout.Y / SpriteView.LayoutPerUnit / 2 - WallRow)) + 1;
+    static int LastRow(int wallRow, float inView) =>
+        (int)MathF.Ceiling(Math.Max(wallRow + inView, Picture.Layout.Y / SpriteView.LayoutPerUnit / 2)) + 1;
 
-    protected override void Enabled() => CameraControlM.Instance?.SetEnds(WallRow + RowsAbove, WallRow + RowsBelow);
+    protected override void Enabled()
+    {
+        CameraControlM.Instance?.SetEnds(WallRow + RowsAbove, WallRow + RowsBelow);
+        StillRoom.Reserved = LargestGround();
+    }
+
+    static (Vector3 Low, Vector3 High) LargestGround()
+    {
+        int wallRow = rowsBySize.Max() / 2 + 1;
+        Vector3 low = new(-WallColumn, 0, -LastRow(wallRow, RowsBelow));
+        Vector3 high = new(WallColumn, 0, LastRow(wallRow, RowsAbove));
+        Vector3 stretch = new(1, 1, GameLogic.RoomScaleZ);
+        return ((low - overhangLow) * stretch, (high + overhangHigh) * stretch);
+    }
 
     protected override void Created()
     {
@@ -61,7 +78,7 @@ public sealed class RoomScenery : Component
         gate.Open.Model = Place.Model("gate-open");
         Cloud.Active = Place.HasSky;
         Weather.Effect = "weather/" + Place.Weather;
-        for (int z = -WallRow - RowsBeyond(RowsBelow); z <= WallRow + RowsBeyond(RowsAbove); z++)
+        for (int z = -LastRow(WallRow, RowsBelow); z <= LastRow(WallRow, RowsAbove); z++)
         for (int x = -WallColumn; x <= WallColumn; x++)
             Lay(x, z);
     }
