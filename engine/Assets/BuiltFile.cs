@@ -14,6 +14,7 @@ namespace Engine.Assets;
 public sealed class BuiltFile
 {
     const int LargestBytes = 256 << 20;
+    const int PortionBytes = 64 << 10;
 
     readonly string path;
     readonly Func<byte[]> make;
@@ -34,7 +35,7 @@ public sealed class BuiltFile
     public void Prepare()
     {
         if (!File.Exists(path))
-            Keep(make());
+            MakeAnew();
     }
 
     /// <summary>The bytes last only for the call, and leave nothing for the garbage collector.</summary>
@@ -45,11 +46,40 @@ public sealed class BuiltFile
             using var kept = Load();
             if (IsIntact(kept.Bytes))
                 return use(kept.Bytes[sizeof(uint)..]);
-            Log.Warning($"{path} is damaged: it is made anew.");
         }
+        return use(MakeAnew());
+    }
+
+    /// <summary>For what is too large to be read at once. The bytes begin where the stream stands.</summary>
+    public Stream Open()
+    {
+        if (OpenIfIntact() is { } kept)
+            return kept;
+        byte[] made = MakeAnew();
+        return OpenIfIntact() ?? new MemoryStream(made);
+    }
+
+    byte[] MakeAnew()
+    {
+        if (File.Exists(path))
+            Log.Warning($"{path} is damaged: it is made anew.");
         byte[] made = make();
         Keep(made);
-        return use(made);
+        return made;
+    }
+
+    Stream? OpenIfIntact()
+    {
+        Stream? stream = null;
+        try
+        {
+            stream = File.OpenRead(path);
+            if (new BinaryReader(stream).ReadUInt32() == ChecksumOfRest(stream))
+                return stream;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        stream?.Dispose();
+        return null;
     }
 
     /// <summary>Empty if the file can't be read.</summary>
@@ -73,10 +103,23 @@ public sealed class BuiltFile
     static bool IsIntact(ReadOnlySpan<byte> file) =>
         file.Length >= sizeof(uint) && BitConverter.ToUInt32(file) == Checksum(file[sizeof(uint)..]);
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static uint Checksum(ReadOnlySpan<byte> bytes)
+    static uint Checksum(ReadOnlySpan<byte> bytes) => AddUp(~(uint)bytes.Length, bytes);
+
+    /// <summary>Leaves the stream where it stood.</summary>
+    static uint ChecksumOfRest(Stream stream)
     {
-        uint sum = ~(uint)bytes.Length;
+        long start = stream.Position;
+        uint sum = ~(uint)(stream.Length - start);
+        var portion = new byte[PortionBytes];
+        while (stream.Read(portion) is > 0 and var count)
+            sum = AddUp(sum, portion.AsSpan(0, count));
+        stream.Position = start;
+        return sum;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static uint AddUp(uint sum, ReadOnlySpan<byte> bytes)
+    {
         var words = MemoryMarshal.Cast<byte, ulong>(bytes);
         foreach (ulong word in words)
             sum = BitOperations.Crc32C(sum, word);

@@ -14,9 +14,8 @@ public sealed class Sound
     public const int Rate = 44100;
 
     readonly Samples[] takes;
-    readonly string? music;
+    readonly Lazy<BuiltFile>? music;
     readonly float vary;
-    readonly WeakReference<Samples?> decoded = new(null);
     readonly Random random = new();
     int last;
 
@@ -26,19 +25,19 @@ public sealed class Sound
         Resources.Reader("music", ".ogg", file => new Sound(file), under: "Sound/BG");
     }
 
-    Sound(string file, (Samples[] Takes, float Vary) effect)
+    Sound(string file, (short[][] Takes, float Vary) effect)
     {
         Name = Path.GetFileNameWithoutExtension(file);
-        takes = effect.Takes;
+        takes = Array.ConvertAll(effect.Takes, take => new Samples(take));
         vary = effect.Vary;
-        Seconds = takes.Max(t => t.Data!.Length) / (float)Rate;
+        Seconds = takes.Max(t => t.Length) / (float)Rate;
     }
 
     Sound(string file)
     {
         Name = Path.GetFileNameWithoutExtension(file);
         takes = [];
-        music = file;
+        music = new(() => Decoded(file));
         Seconds = OggLength.Of(file);
     }
 
@@ -56,45 +55,54 @@ public sealed class Sound
 
     public int Takes => Math.Max(1, takes.Length);
 
-    /// <summary>
-    /// The samples of one take, its channels side by side: for measuring. Music is decoded at each call.
-    /// </summary>
-    public (short[] Samples, int Channels) Recording(int take = 0) =>
-        music == null ? (takes[take].Data!, 1) : (SoundDevice.Decode(File.ReadAllBytes(music)), 2);
+    /// <summary>Decodes a piece of music now, if that has never been done, instead of when it is first played.</summary>
+    public void Prepare() => music?.Value.Prepare();
+
+    /// <summary>The samples of one take, its channels side by side: for measuring.</summary>
+    public (short[] Samples, int Channels) Recording(int take = 0)
+    {
+        var samples = music == null ? takes[take] : new Samples();
+        if (music != null)
+            samples.Attach(music.Value.Open());
+        short[] all = [.. Enumerable.Range(0, samples.Length).Select(index => samples[index])];
+        samples.Close();
+        return (all, samples.Channels);
+    }
 
     /// <summary>
-    /// Effects come in several takes, so that no two in a row are the same. Music is decoded beside the game and
-    /// kept only as long as it is heard.
+    /// Effects come in several takes, so that no two in a row are the same. Music is opened beside the game.
     /// </summary>
     internal Samples NextTake()
     {
         if (music != null)
-            return decoded.TryGetTarget(out var ready) ? ready : DecodeBeside(music);
+            return OpenBeside(music);
         if (takes.Length > 1)
             last = (last + random.Next(1, takes.Length)) % takes.Length;
         return takes[last];
     }
 
-    Samples DecodeBeside(string file)
+    internal float NextPitch() => 1 + vary * (random.NextSingle() * 2 - 1);
+
+    static BuiltFile Decoded(string file) =>
+        new("music 1", File.ReadAllBytes(file), () => SoundDevice.Decode(File.ReadAllBytes(file)));
+
+    Samples OpenBeside(Lazy<BuiltFile> decoded)
     {
-        var samples = new Samples(2);
-        decoded.SetTarget(samples);
-        Task.Run(() => Decode(samples, file));
+        var samples = new Samples();
+        Task.Run(() => samples.Attach(OpenOrSilence(decoded)));
         return samples;
     }
 
-    internal float NextPitch() => 1 + vary * (random.NextSingle() * 2 - 1);
-
-    static void Decode(Samples into, string file)
+    Stream OpenOrSilence(Lazy<BuiltFile> decoded)
     {
         try
         {
-            into.Data = SoundDevice.Decode(File.ReadAllBytes(file));
+            return decoded.Value.Open();
         }
         catch (Exception e)
         {
-            into.Data = [];
-            Posted.Post(() => Log.Once($"{file} can't be played: {e.Message}"));
+            Posted.Post(() => Log.Once($"The music \"{Name}\" can't be played: {e.Message}"));
+            return Stream.Null;
         }
     }
 

@@ -9,7 +9,7 @@ public static class Synth
     const int Version = 2;
 
     /// <summary>The takes of one effect, and by how much its pitch may differ from play to play.</summary>
-    internal static (Samples[] Takes, float Vary) Read(string file)
+    internal static (short[][] Takes, float Vary) Read(string file)
     {
         var text = File.ReadAllText(file);
         var sound = Parse(text, file);
@@ -134,13 +134,13 @@ public static class Synth
         return [.. MemoryMarshal.AsBytes<int>(lengths), .. MemoryMarshal.AsBytes<short>(samples)];
     }
 
-    static Samples[] Unpack(byte[] bytes, int takes)
+    static short[][] Unpack(byte[] bytes, int takes)
     {
         var lengths = MemoryMarshal.Cast<byte, int>(bytes.AsSpan(0, takes * 4));
         var samples = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(takes * 4));
-        var result = new Samples[takes];
+        var result = new short[takes][];
         for (int i = 0, start = 0; i < takes; start += lengths[i++])
-            result[i] = new Samples(1, samples.Slice(start, lengths[i]).ToArray());
+            result[i] = samples.Slice(start, lengths[i]).ToArray();
         return result;
     }
 }

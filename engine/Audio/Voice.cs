@@ -37,7 +37,7 @@ sealed class Voice
         Fade;
     volatile Samples? next;
 
-    /// <summary>Stops, but not before the other one has been decoded and can be heard.</summary>
+    /// <summary>Stops, but not before the other one is ready to be heard.</summary>
     public void GiveWayTo(Voice? other)
     {
         next = other?.samples;
@@ -72,7 +72,7 @@ sealed class Voice
     /// <summary>Adds this voice to a block of left and right samples.</summary>
     public void Mix(Span<float> block, float effects, float musics)
     {
-        if (samples.Data is not { } data)
+        if (!samples.IsReady)
         {
             if (Wish == Wish.Stop)
                 End();
@@ -82,11 +82,11 @@ sealed class Voice
         if (heard < 0)
             heard = wanted;
         float change = (wanted - heard) / (block.Length / 2);
-        bool sounds = Wish == Wish.Play || Wish == Wish.Stop && next is { Data: null };
+        bool sounds = Wish == Wish.Play || Wish == Wish.Stop && next is { IsReady: false };
         float fade = (sounds ? 1 : -1) / (Fade * Sound.Rate);
         float pitch = Pitch;
         int channels = samples.Channels,
-            frames = data.Length / channels,
+            frames = samples.Length / channels,
             right = channels - 1;
 
         for (int i = 0; i < block.Length; i += 2)
@@ -116,15 +116,15 @@ sealed class Voice
             float share = (float)(at - here);
             here *= channels;
             next *= channels;
-            block[i] += gain * (data[here] + (data[next] - data[here]) * share);
-            block[i + 1] += gain * (data[here + right] + (data[next + right] - data[here + right]) * share);
+            block[i] += gain * float.Lerp(samples[here], samples[next], share);
+            block[i + 1] += gain * float.Lerp(samples[here + right], samples[next + right], share);
             at += pitch;
         }
     }
 
     void End()
     {
-        samples = null!; // music is large: let it go
+        samples.Close();
         busy = false;
     }
 }

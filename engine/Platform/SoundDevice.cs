@@ -65,15 +65,15 @@ static unsafe class SoundDevice
         }
     }
 
-    /// <summary>Left and right samples of an Ogg file. Needs no device; any thread may ask.</summary>
-    public static short[] Decode(byte[] ogg)
+    /// <summary>Left and right samples of an Ogg file, 16 bits each. Needs no device; any thread may ask.</summary>
+    public static byte[] Decode(byte[] ogg)
     {
         var wave = Raylib.LoadWaveFromMemory(".ogg", ogg);
         if (!Raylib.IsWaveValid(wave))
             throw new InvalidDataException("It is no Ogg Vorbis file.");
         if (wave.SampleRate != Audio.Sound.Rate || wave.SampleSize != 16 || wave.Channels != 2)
             Raylib.WaveFormat(ref wave, Audio.Sound.Rate, 16, 2);
-        var samples = new Span<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();
+        var samples = new Span<byte>(wave.Data, (int)wave.SampleCount * 2 * sizeof(short)).ToArray();
         Raylib.UnloadWave(wave);
         return samples;
     }

@@ -21,6 +21,10 @@ public sealed class BuiltContentTests
             kept[^1]++;
             File.WriteAllBytes(file, kept[..Math.Min(keptBytes, kept.Length)]);
             Assert.Equal(made, Content.Built("test 1", [], () => made));
+
+            File.WriteAllBytes(file, kept[..Math.Min(keptBytes, kept.Length)]);
+            using var stream = new BuiltFile("test 1", [], () => made).Open();
+            Assert.Equal(made, new BinaryReader(stream).ReadBytes(100));
         }
         finally
         {

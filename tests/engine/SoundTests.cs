@@ -1,6 +1,8 @@
+using System.Runtime.InteropServices;
 using Engine.Assets;
 using Engine.Audio;
 using Engine.Objects;
+using Engine.Platform;
 using Engine.Steps;
 using Workshop.Music;
 
@@ -194,7 +196,22 @@ public sealed class SoundTests : IDisposable
         });
     }
 
-    // Music is decoded beside the game and begins when it is ready.
+    [Fact]
+    public void Music_comes_from_its_file_as_it_was_recorded_also_over_the_seam()
+    {
+        var sound = Load("Sound/BG/bossbg");
+        byte[] decoded = SoundDevice.Decode(File.ReadAllBytes(Path.Combine(Content.Folder, "music", "bossbg.ogg")));
+        var recorded = MemoryMarshal.Cast<byte, short>(decoded);
+        var samples = sound.NextTake();
+        WaitFor(() => samples.IsReady);
+        Assert.Equal(recorded.Length, samples.Length);
+        for (int i = 0; i < recorded.Length + Sound.Rate; i++)
+            if (recorded[i % recorded.Length] != samples[i % recorded.Length])
+                Assert.Fail($"Sample {i} differs.");
+        samples.Close();
+    }
+
+    // Music is opened beside the game and begins when it is ready.
     static void WaitFor(Func<bool> done) =>
         Assert.True(
             SpinWait.SpinUntil(

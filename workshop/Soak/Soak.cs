@@ -257,7 +257,7 @@ public sealed class Soak : IDisposable
         nextSampleFrame = frames + MinutesBetweenSamples * FramesPerMinute;
         var sample = Memory.Take();
         Tell?.Invoke(
-            $"{Played} heap {sample.HeapMegabytes} MB, process {sample.ProcessMegabytes} MB ({sample.OwnMegabytes} MB its own), {sample.Nodes} nodes"
+            $"{Played} heap {sample.HeapMegabytes} MB, process {sample.ProcessMegabytes} MB (peak {MemoryChart.PeakMegabytes} MB), {sample.Nodes} nodes"
         );
     }
 

@@ -24,7 +24,7 @@ public sealed class BuildVerb : Verb
         bool seen = Display.Present && Window.Show(Game.Title, hidden: true); // pictures are painted for the size that the game's window will have
         Step("tables and texts", Tables);
         Step("meshes", Meshes);
-        Step("sounds", () => Resources.LoadAll<Sound>("Sound").Count);
+        Step("sounds", Sounds);
         if (!seen)
         {
             Console.WriteLine(
@@ -52,6 +52,13 @@ public sealed class BuildVerb : Verb
         foreach (var table in LocalModelManager.RowTypes.Keys)
             Resources.Need(typeof(TableFile), "ExcelData/" + table);
         return LocalModelManager.Instance.All.Count();
+    }
+
+    static int Sounds()
+    {
+        var sounds = Resources.LoadAll<Sound>("Sound");
+        Parallel.ForEach(sounds, sound => sound.Prepare());
+        return sounds.Count;
     }
 
     /// <summary>Rooms are drawn finer than bodies; who stands on pages is finest.</summary>

@@ -1,10 +1,13 @@
 using Engine.Drawing;
+using Engine.Platform;
 using Workshop.Soaking;
 
 namespace Workshop;
 
 public sealed class SoakVerb : Verb
 {
+    const int MostMegabytes = 400;
+
     public override string Help =>
         "[--hours 8] [--seed S] [--steady] [--pictures] [--trail]: game hours of runs, random taps, changes of language and "
         + "date, kills and restarts; --steady never restarts, --pictures draws one a second, --trail tells every deed";
@@ -16,13 +19,23 @@ public sealed class SoakVerb : Verb
         {
             IsSteady = arguments.Has("steady"),
             Tell = Console.WriteLine,
-            EverySecond = window == null ? null : Picture.Draw,
+            EverySecond = window == null ? null : Show,
         };
         soak.Trail.IsLoud = arguments.Has("trail");
         Console.SetError(TextWriter.Null); // every fault is told once, with its trail
         soak.Play(double.Parse(arguments.Option("hours", "8")));
         Console.WriteLine($"Never opened: {string.Join(", ", soak.WindowsMissed)}");
         Console.WriteLine(soak.Summary);
-        return soak.Faults.Count == 0 ? 0 : 1;
+        long peak = MemoryChart.PeakMegabytes;
+        Console.WriteLine(
+            $"Memory: {peak} MB at the peak ({MostMegabytes} may be), {Environment.WorkingSet >> 20} MB at the end"
+        );
+        return soak.Faults.Count == 0 && peak < MostMegabytes ? 0 : 1;
+    }
+
+    static void Show()
+    {
+        Picture.Draw();
+        Window.Swap();
     }
 }
