@@ -69,7 +69,10 @@ public sealed class Arena : IDisposable
     public long DamageToHero { get; private set; }
 
     /// <summary>A monster, boss or tower with its script, at a place of the world.</summary>
-    public EntityBase Spawn(int id, float x = 0, float z = 3, bool elite = false) =>
+    public EntityBase Spawn(int id, float x = 0, float z = 3, bool elite = false) => SpawnAt(id, x, z, elite);
+
+    /// <summary>The same in any run.</summary>
+    public static EntityBase SpawnAt(int id, float x, float z, bool elite) =>
         GameLogic.Map.CreateEntity(
             new MapCreator.CreateData
             {

@@ -11,10 +11,14 @@ namespace Workshop.Soaking;
 /// What a restless player does from one start of the game to its end: he fiddles with the menu for a while, finds back to
 /// the battle page, and often starts a run of any mode, in which he fiddles with every window.
 /// </summary>
-sealed class Sitting(Random chance, Monkey monkey, Trail trail)
+sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census)
 {
     const int FramesBetweenGlances = 4;
     const int GlancesBetweenMischief = 300;
+    const int GlancesBetweenGuests = 100;
+    const int GlancesBetweenSkills = 100;
+    const int GlancesBetweenRunWindows = 1500;
+    const int CrowdedRoom = 12;
     const float LongestFiddleSeconds = 150;
 
     /// <summary>In a run the hero fights as he is, takes blows out of nowhere, can't die, or can't die and sees a monster fall every moment.</summary>
@@ -38,6 +42,34 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         WindowID.WindowID_Mail,
         WindowID.WindowID_WorldRank,
         WindowID.WindowID_ExChangeUI,
+    ];
+
+    /// <summary>Windows of the menu that hardly any way leads to.</summary>
+    static readonly WindowID[] rareMenuWindows =
+    [
+        WindowID.WindowID_BoxChoose,
+        WindowID.WindowID_Setting,
+        WindowID.WindowID_SettingDebug,
+        WindowID.WindowID_ChangeAccount,
+        WindowID.WindowID_RewardShow,
+        WindowID.WindowID_BoxOpen,
+        WindowID.WindowID_BoxOpenOne,
+        WindowID.WindowID_GoldBuyActive,
+        WindowID.WindowID_PopWindowOne,
+        WindowID.WindowID_TestNotice,
+        WindowID.WindowID_AdInside,
+        WindowID.WindowID_Mercenary,
+        WindowID.WindowID_ItemUseInfo,
+        WindowID.WindowId_DownloadProcess,
+    ];
+
+    /// <summary>The same for a run.</summary>
+    static readonly WindowID[] rareRunWindows =
+    [
+        WindowID.WindowID_BattleAchieve,
+        WindowID.WindowID_EventAdTurnTable,
+        WindowID.WindowID_EventAngel,
+        WindowID.WindowID_EquipBuyInfo,
         WindowID.WindowID_Rate,
     ];
 
@@ -52,8 +84,10 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
 
     public bool IsHeadingHome => Clock.UnscaledTime > fiddleEndTime;
 
-    /// <summary>Told the mode of every run that begins.</summary>
-    public event Action<GameMode>? RunBegan;
+    static bool IsInChapterFight =>
+        GameLogic.BattleData.GetMode() == GameMode.eLevel
+        && !GameLogic.Hold.Guide.GetNeedGuide()
+        && GameLogic.Entities.GetActiveEntityCount() > 0;
 
     public void Act()
     {
@@ -97,6 +131,7 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         switch (chance.Next(12))
         {
             case 0:
+                Chapters.Chosen = 1 + chance.Next(Chapters.Clamp(Chapters.Progress.CurrentStage));
                 monkey.Tap(Finger.Find("Button_Start"));
                 break;
             case 1 or 2:
@@ -108,6 +143,9 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
             case 5:
                 WindowUI.ShowWindow(sideWindows[chance.Next(sideWindows.Length / 2)]);
                 WindowUI.ShowWindow(sideWindows[^(1 + chance.Next(sideWindows.Length / 2))]);
+                break;
+            case 6 or 7:
+                WindowExample.Open(census.RarestOf(rareMenuWindows));
                 break;
         }
     }
@@ -153,7 +191,7 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
         luck = (Luck)chance.Next(4);
         giveUpTime = luck == Luck.Mighty ? float.PositiveInfinity : Clock.UnscaledTime + patienceSeconds;
         trail.Add($"a run of {GameLogic.BattleData.GetMode()} begins, hero {newcomer.ClassID}, {luck}");
-        RunBegan?.Invoke(GameLogic.BattleData.GetMode());
+        census.Count(GameLogic.BattleData.GetMode());
         if (luck >= Luck.Immortal)
             newcomer.OnWillDead += () => newcomer.m_EntityData.CurrentHP = newcomer.m_EntityData.MaxHP;
     }
@@ -169,6 +207,32 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail)
             Strike();
         if (luck == Luck.Frail && chance.Next(100) == 0)
             hero!.ChangeHP(null, -hero.m_EntityData.MaxHP / 2);
+        if (luck != Luck.Mighty && IsInChapterFight)
+            BringRareThings();
+    }
+
+    void BringRareThings()
+    {
+        if (chance.Next(GlancesBetweenGuests) == 0 && GameLogic.Entities.GetEntityCount() < CrowdedRoom)
+            Invite(census.RarestCreature);
+        if (chance.Next(GlancesBetweenSkills) == 0 && hero!.GetRandomSkill() is > 0 and int skill)
+            Teach(skill);
+        if (chance.Next(GlancesBetweenRunWindows) == 0)
+            WindowExample.Open(census.RarestOf(rareRunWindows));
+    }
+
+    void Teach(int skill)
+    {
+        trail.Add($"skill {skill} comes as a gift");
+        hero!.LearnSkill(skill);
+        hero.AddSkill(skill);
+    }
+
+    void Invite(int creature)
+    {
+        trail.Add($"{creature} comes as a guest");
+        var place = GameLogic.Map.RandomPosition();
+        Arena.SpawnAt(creature, place.X, place.Z, elite: false);
     }
 
     void Strike()

@@ -24,8 +24,7 @@ public sealed class Soak : IDisposable
     readonly Random chance;
     readonly Monkey monkey;
     readonly string root = Directory.CreateTempSubdirectory("soak").FullName;
-    readonly HashSet<WindowID> windowsSeen = [];
-    readonly SortedDictionary<GameMode, int> runs = [];
+    readonly Census census = new();
     readonly HashSet<string> known = [];
     Rehearsal game = null!;
     DateTimeOffset date = new(2030, 5, 4, 10, 0, 0, TimeSpan.Zero);
@@ -66,11 +65,7 @@ public sealed class Soak : IDisposable
     public int Taps => monkey.Taps;
 
     public string Summary =>
-        $"{Played} played, {starts} starts, {monkey.Taps} taps on {monkey.ButtonsTried} buttons, {windowsSeen.Count} windows, "
-        + $"{Faults.Count} faults\nRuns: {string.Join(", ", runs.Select(mode => $"{mode.Value} {mode.Key}"))}";
-
-    public IEnumerable<WindowID> WindowsMissed =>
-        UIResourceDefine.windowClass.Keys.Where(id => !windowsSeen.Contains(id));
+        $"{census}\n{Played} played, {starts} starts, {monkey.Taps} taps on {monkey.ButtonsTried} buttons, {Faults.Count} faults";
 
     string Played => TimeSpan.FromSeconds(frames / FramesPerSecond).ToString();
     string Folder => Path.Combine(root, $"player{playerCount}");
@@ -149,9 +144,8 @@ public sealed class Soak : IDisposable
 
     void PlayUntil(long endFrame)
     {
-        var sitting = new Sitting(chance, monkey, Trail);
+        var sitting = new Sitting(chance, monkey, Trail, census);
         var watchdog = new Watchdog();
-        sitting.RunBegan += mode => runs[mode] = runs.GetValueOrDefault(mode) + 1;
         while (frames < endFrame && !App.Ending)
         {
             sitting.Act();
@@ -163,7 +157,7 @@ public sealed class Soak : IDisposable
                 Report($"{trouble} ({Screen.Windows})", Screen.Description);
                 return;
             }
-            windowsSeen.UnionWith(Screen.OpenWindows());
+            census.Look();
             if (chance.Next(SecondsBetweenSurprises) == 0)
                 Surprise();
             if (frames >= nextSampleFrame && Screen.IsHome)
@@ -182,7 +176,7 @@ public sealed class Soak : IDisposable
 
     void Surprise()
     {
-        switch (chance.Next(9))
+        switch (chance.Next(10))
         {
             case 0 when !IsSteady:
                 ChangeLanguage();
@@ -204,6 +198,9 @@ public sealed class Soak : IDisposable
                 break;
             case 4 or 5 when Screen.IsInMenu && !Screen.IsCovered:
                 GivePocketMoney();
+                break;
+            case 9:
+                DeliverMail();
                 break;
         }
     }
@@ -251,6 +248,15 @@ public sealed class Soak : IDisposable
         NetManager.GetItemPacket([new(PropType.eEquip, piece, 4), new(PropType.eGem, gem, 3)], addequipmust: true);
     }
 
+    void DeliverMail()
+    {
+        const int FewIds = 40; // so that some mails come twice
+        Trail.Add("a mail");
+        LocalSave.Instance.Mail.GetMailInfo(
+            $$"""{"data":[{"id":{{chance.Next(FewIds)}},"title":"Gift","content":"For you","value":"{\"data\":[\"1_1_50\",\"9_13_2\"]}"}]}"""
+        );
+    }
+
     void SampleMemory()
     {
         const int MinutesBetweenSamples = 15;
@@ -263,7 +269,7 @@ public sealed class Soak : IDisposable
 
     void SeeWindow(WindowID id, List<WindowID> open)
     {
-        windowsSeen.Add(id);
+        census.Count(id);
         Trail.Add($"    {id} opens");
         if (open.Count(one => one == id) > 1)
             Hear($"{id} is open twice", Environment.StackTrace, LogKind.Error);

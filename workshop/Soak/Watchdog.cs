@@ -11,6 +11,10 @@ sealed class Watchdog
     const int PauseSeconds = 10;
     const int LostSeconds = 300;
     const int StuckSeconds = 180;
+    const int OutsideSeconds = 2;
+
+    /// <summary>From the middle of the nearest cell; the niche of the open door is nearer.</summary>
+    const float OutsideDistance = 1.6f;
     const int WrongBarSeconds = 30;
 
     readonly Dictionary<string, int> secondsByTrouble = [];
@@ -31,6 +35,7 @@ sealed class Watchdog
             ?? BrokenBag()
             ?? Lasting("The input is locked", Finger.Reachable().Count == 0, LockedSeconds)
             ?? Lasting("A pause stays", isPausedByNobody, PauseSeconds)
+            ?? Lasting("Somebody has left the room", isFighting && IsAnybodyOutside(), OutsideSeconds)
             ?? Lasting("No way leads back", isHeadingHome && !isFighting, LostSeconds)
             ?? Lasting("The currency bar shows another sum", isBarWrong, WrongBarSeconds)
             ?? Lasting("Menu and run are open together", Screen.IsInMenu && Screen.IsInRun, PauseSeconds)
@@ -58,6 +63,16 @@ sealed class Watchdog
             monsters.Sum(monster => monster.m_EntityData.CurrentHP)
         );
         return progress != before;
+    }
+
+    static bool IsAnybodyOutside()
+    {
+        var map = GameLogic.Map;
+        return GameLogic
+            .Entities.GetEntities()
+            .Append(GameLogic.Self!)
+            .Select(actor => actor.position)
+            .Any(at => Ballistics.GroundDistance(at, map.GetWorldPosition(map.GetRoomXY(at))) > OutsideDistance);
     }
 
     static string? Debt()

@@ -24,7 +24,6 @@ public sealed class SoakVerb : Verb
         soak.Trail.IsLoud = arguments.Has("trail");
         Console.SetError(TextWriter.Null); // every fault is told once, with its trail
         soak.Play(double.Parse(arguments.Option("hours", "8")));
-        Console.WriteLine($"Never opened: {string.Join(", ", soak.WindowsMissed)}");
         Console.WriteLine(soak.Summary);
         long peak = MemoryChart.PeakMegabytes;
         Console.WriteLine(

@@ -54,7 +54,8 @@ public partial class EntityBase
     public Vector3 GetMoveDistance(Vector3 move)
     {
         float length = move.Length();
-        if (length == 0 || IsSelf || GetFlying())
+        int obstacles = ObstacleLayers();
+        if (length == 0 || IsSelf || obstacles == LayerManager.Move_Fly)
             return move;
         var way = move / length;
         var centre = position - way * SweepBackOff;
@@ -62,8 +63,6 @@ public partial class EntityBase
         float radius = Node.LocalScale.X * GetCollidersSize() - SweepBackOff - SweepSkin;
         move_hits.Clear();
         var form = Form.Capsule(centre + half, centre - half, radius);
-        // Physics pushes no frozen actor back out of the room's walls, so its knock-back has to stop at them.
-        int obstacles = rigid is { Frozen: true } ? LayerManager.MapAllInt : LayerManager.Move_Ground;
         Space.CastAll(form, way, length + SweepBackOff, obstacles, move_hits);
         foreach (var hit in move_hits)
         {
@@ -93,6 +92,17 @@ public partial class EntityBase
         float sideways = Math.Abs(normal.X) - Math.Abs(normal.Z);
         bool stopsDepth = sideways == 0 ? Math.Abs(move.X) > Math.Abs(move.Z) : sideways < 0;
         return stopsDepth ? move with { Z = 0 } : move with { X = 0 };
+    }
+
+    /// <summary>
+    /// The room's walls are left to physics, but that pushes back nobody who is frozen, or who vanishes while a knock-back
+    /// carries it on.
+    /// </summary>
+    int ObstacleLayers()
+    {
+        int ground = GetFlying() ? LayerManager.Move_Fly : LayerManager.Move_Ground;
+        bool needsWalls = State == EntityState.Hitted || rigid is { Frozen: true };
+        return needsWalls ? ground | 1 << LayerManager.MapOutWall : ground;
     }
 
     void OnDivideUpdate(float delta)

@@ -110,6 +110,21 @@ public sealed class MapTests
         Assert.InRange(toadstool.position.X, 5, 5.3f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_monster_that_vanishes_during_a_knock_back_stays_in_the_room(bool flies)
+    {
+        using var arena = new Arena();
+        var boar = arena.SpawnDummy(x: 4.5f);
+        boar.SetSuperArmor(false);
+        boar.SetFlying(flies);
+        boar.SetHitted(new HittedData { angle = 90, backtatio = 2 });
+        boar.SetCollider(false);
+        arena.Play(1);
+        Assert.InRange(boar.position.X, 4.9f, 5.5f);
+    }
+
     [Fact]
     public void A_portal_does_not_send_the_hero_back()
     {
