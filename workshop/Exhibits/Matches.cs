@@ -24,6 +24,7 @@ public sealed class Matches : Exhibit
         else
             ShowFight(fallen: name == "match-fallen");
         Windows.Finish(file, arguments, window: null);
+        Engine.Platform.Window.Close();
     }
 
     static void ShowMenu(bool searching)

@@ -19,5 +19,6 @@ public sealed class WidgetPages : Exhibit
         Windows.Open(arguments);
         var page = WidgetPage.Open(int.Parse(arguments.Option("tab", "0")));
         Windows.Finish(file, arguments, page.Node);
+        Engine.Platform.Window.Close();
     }
 }

@@ -34,10 +34,14 @@ public sealed class Windows : Exhibit
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
         if (name == All)
-        {
-            SaveSheets(file, arguments);
-            return;
-        }
+            SaveSheets(file, width, height, arguments);
+        else
+            Photograph(name, file, width, height, arguments);
+        Window.Close();
+    }
+
+    static void Photograph(string name, string file, int width, int height, Arguments arguments)
+    {
         var id = Enum.Parse<WindowID>("WindowID_" + name, ignoreCase: true);
         using var window = new Film(width, height);
         Open(arguments);
@@ -111,19 +115,16 @@ public sealed class Windows : Exhibit
     }
 
     /// <summary>Ten windows on each sheet: FILE.png, FILE-2.png and so on. Every window gets a game of its own.</summary>
-    static void SaveSheets(string file, Arguments arguments)
+    static void SaveSheets(string file, int width, int height, Arguments arguments)
     {
         var folder = Directory.CreateTempSubdirectory("windows");
         string PictureOf(string name) => Path.Combine(folder.FullName, name + ".png");
         string[] names = [.. WindowExample.All.Select(WindowExample.NameOf)];
-        Parallel.ForEach(
-            names,
-            new ParallelOptions { MaxDegreeOfParallelism = 4 },
-            name => Program.Anew(["show", "--out", PictureOf(name), .. arguments.For("windows:" + name)])
-        );
+        foreach (string name in names)
+            Photograph(name, PictureOf(name), width, height, arguments);
         foreach (var (index, sheet) in names.Chunk(SheetWindows).Index())
         {
-            var pictures = sheet.Select(PictureOf).Where(File.Exists).Select(SKBitmap.Decode).ToList();
+            var pictures = sheet.Select(PictureOf).Select(SKBitmap.Decode).ToList();
             Sheets.Save(
                 index == 0 ? file : Path.ChangeExtension(file, null) + $"-{index + 1}.png",
                 pictures,
