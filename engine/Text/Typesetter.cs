@@ -87,6 +87,8 @@ static class Typesetter
                 signs[i] = signs[i] with { Advance = signs[i].Advance + outline };
             else if (text[signs[i].At] is '·' or '.')
                 signs[i] = Loosen(signs[i], text, ThinSpace + outline);
+            else if (text[signs[i].At] == ':' && !style.Plain)
+                signs[i] = LoosenColon(signs[i], text, ThinSpace + outline);
             widths[signs[i].At] += signs[i].Advance;
         }
     }
@@ -102,6 +104,17 @@ static class Typesetter
             return dot;
         bool runsLeftward = dot.Level % 2 == 1;
         return dot with { X = dot.X + (runsLeftward ? gap : 0), Advance = dot.Advance + gap };
+    }
+
+    /// <summary>Makes room behind the colon of a caption ("Tries:5"), and in French before it too.</summary>
+    static Sign LoosenColon(Sign colon, ReadOnlySpan<char> text, float gap)
+    {
+        if (colon.At == 0 || !char.IsLetter(text[colon.At - 1]))
+            return colon;
+        float before = Fonts.Language == "fr" ? gap : 0;
+        float behind = colon.At + 1 < text.Length && char.IsLetterOrDigit(text[colon.At + 1]) ? gap : 0;
+        bool runsLeftward = colon.Level % 2 == 1;
+        return colon with { X = colon.X + (runsLeftward ? behind : before), Advance = colon.Advance + before + behind };
     }
 
     static void FindDirections(ReadOnlySpan<char> text)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.App;
+using Engine.Text;
 
 namespace Kilnheart;
 
@@ -19,6 +20,7 @@ public sealed partial class LanguageManager
         {
             field = value;
             code = CodeOf(value);
+            Fonts.Language = TypographyOf(code);
         }
     }
 
@@ -81,6 +83,18 @@ public sealed partial class LanguageManager
     public SystemLanguage GetLanguage() => CurrentLanguage;
 
     public string GetLanguageString() => code ?? "EN";
+
+    /// <summary>The tags of the languages whose texts are set by rules of their own.</summary>
+    static string TypographyOf(string? code) =>
+        code switch
+        {
+            "CN_s" => "zh-Hans",
+            "CN_t" => "zh-Hant",
+            "JP" => "ja",
+            "AB" => "ar",
+            "FR" => "fr",
+            _ => "",
+        };
 
     static string? CodeOf(SystemLanguage language)
     {

@@ -52,6 +52,15 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(expected, Digits.Grouped(amount));
     }
 
+    [Theory]
+    [InlineData("JP", "ja"), InlineData("CN_t", "zh-Hant"), InlineData("AB", "ar"), InlineData("DE", "")]
+    public void The_fonts_follow_the_language(string language, string tag)
+    {
+        GameLogic.Hold!.Language.ChangeLanguage("CN_s");
+        GameLogic.Hold.Language.ChangeLanguage(language);
+        Assert.Equal(tag, Engine.Text.Fonts.Language);
+    }
+
     [Fact]
     public void Effects_are_silent_when_they_are_off_and_music_keeps_its_volume()
     {

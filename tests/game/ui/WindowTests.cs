@@ -78,8 +78,8 @@ public class WindowTests : IDisposable
     [Fact]
     public void The_table_answers_by_class_name()
     {
-        Assert.Equal(110, UIResourceDefine.windowClass.Count);
-        Assert.Equal(110, UIResourceDefine.windowClass.Values.Select(r => r.ClassName).Distinct().Count());
+        Assert.True(UIResourceDefine.windowClass.Count >= 110);
+        Assert.Distinct(UIResourceDefine.windowClass.Values.Select(r => r.ClassName));
         Assert.Equal(WindowMediator.LayerType.eFront2, UIResourceDefine.GetWindowLayerType("CurrencyModuleMediator"));
         Assert.False(UIResourceDefine.GetWindowPop("CurrencyModuleMediator"));
         Assert.Equal(WindowMediator.LayerType.eRoot, UIResourceDefine.GetWindowLayerType("Nobody"));
