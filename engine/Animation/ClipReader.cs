@@ -135,7 +135,41 @@ static class ClipReader
 
     static Track ReadTrack(Entry e, string child, Clip clip, Ease ease, float lag, bool mirrored)
     {
-        var (property, member) = e.Name switch
+        var (property, member) = PropertyOf(e);
+        ease = EaseOf(e, ease);
+        if (e.Has("swing"))
+        {
+            var rest = new Track
+            {
+                Child = child,
+                Property = property,
+                Frames = [],
+            }.Middle;
+            return new()
+            {
+                Child = child,
+                Property = property,
+                Member = member,
+                Frames = [],
+                Lag = lag,
+                Swing = Shape(e, e.Name, mirrored, e.Needed("swing")) - rest,
+                Swings = e.Number("times", 1),
+                Shift = e.Number("shift"),
+                Fades = e.Is("fades"),
+            };
+        }
+        return new()
+        {
+            Child = child,
+            Property = property,
+            Member = member,
+            Frames = ReadFrames(e, property, clip, ease, mirrored),
+            Lag = lag,
+        };
+    }
+
+    static (Property Property, string Member) PropertyOf(Entry e) =>
+        e.Name switch
         {
             "move" or "lift" => (Property.Move, ""),
             "turn" => (Property.Turn, ""),
@@ -155,29 +189,9 @@ static class ClipReader
                 $"\"{name}\" is nothing that moves; write move, lift, turn, size, stretch, grow, alpha, colour, active or Component.Member."
             ),
         };
-        ease = EaseOf(e, ease);
-        Vector4 Value(string text) => Shape(e, e.Name, mirrored, text);
-        if (e.Has("swing"))
-        {
-            var rest = new Track
-            {
-                Child = child,
-                Property = property,
-                Frames = [],
-            }.Middle;
-            return new()
-            {
-                Child = child,
-                Property = property,
-                Member = member,
-                Frames = [],
-                Lag = lag,
-                Swing = Value(e.Needed("swing")) - rest,
-                Swings = e.Number("times", 1),
-                Shift = e.Number("shift"),
-                Fades = e.Is("fades"),
-            };
-        }
+
+    static Frame[] ReadFrames(Entry e, Property property, Clip clip, Ease ease, bool mirrored)
+    {
         var frames = new List<Frame>();
         foreach (var key in e.Values.Keys.Where(IsTime).ToList())
         {
@@ -191,7 +205,7 @@ static class ClipReader
             frames.Add(
                 property is Property.Active or Property.Thing
                     ? new(time, default, own, e.Text(key)!)
-                    : new(time, Value(parts[0]), own)
+                    : new(time, Shape(e, e.Name, mirrored, parts[0]), own)
             );
         }
         if (frames.Count == 0)
@@ -200,14 +214,7 @@ static class ClipReader
         // a loop finds its way back to its first key
         if (clip.Loops && frames[^1].Time < clip.Length - 1e-4f)
             frames.Add(frames[0] with { Time = clip.Length, Ease = ease });
-        return new()
-        {
-            Child = child,
-            Property = property,
-            Member = member,
-            Frames = [.. frames],
-            Lag = lag,
-        };
+        return [.. frames];
     }
 
     static Vector4 Shape(Entry e, string name, bool mirrored, string text)

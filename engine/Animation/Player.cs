@@ -54,18 +54,6 @@ public abstract class Player : Component
         Body.Rest();
     }
 
-    /// <summary>Looks anew for the children: after some were added or taken away.</summary>
-    public void FindChildren()
-    {
-        Body.Rest();
-        puppet = null;
-        Body.TakeRest();
-        if (Clip == null)
-            return;
-        Body.Change(Clip);
-        Body.Show(Time, 1, Reach);
-    }
-
     /// <summary>At once, as far as the fade allows.</summary>
     private protected void Show(Clip clip, float time, float fadeSeconds)
     {

@@ -18,15 +18,13 @@ public sealed class StatePlayer : Player
     ClipSet? set;
     State? state;
     readonly Dictionary<string, Clip> replaced = [];
-    readonly Dictionary<string, float> values = [],
-        speeds = [];
+    readonly Dictionary<string, float> values = [];
 
     public string State => state?.Name ?? "";
 
     /// <summary>How far the state is, 0 to 1.</summary>
     public float Share => Clip == null ? 0 : Time / Clip.Length;
-    protected override float ClipSpeed =>
-        Speed * (state == null ? 1 : speeds.GetValueOrDefault(state.Name, state.Speed));
+    protected override float ClipSpeed => Speed * (state?.Speed ?? 1);
 
     public ClipSet Clips
     {
@@ -65,8 +63,6 @@ public sealed class StatePlayer : Player
         else
             replaced[clip] = by;
     }
-
-    public void SetSpeed(string state, float speed) => speeds[state] = speed;
 
     public void SetFlag(string name, bool on) => SetNumber(name, on ? 1 : 0);
 

@@ -91,12 +91,6 @@ public sealed class Image : Graphic, ISized
         Redraw();
     }
 
-    public void TakeSpriteSize()
-    {
-        if (Sprite != null)
-            Rect.Size = Sprite.Size;
-    }
-
     Sizes ISized.Sizes(bool across) => Sprite == null ? Sizes.None : new(0, across ? Sprite.Size.X : Sprite.Size.Y);
 
     protected override void Build(Mesh mesh)

@@ -47,14 +47,6 @@ public static class Routines
         return made;
     }
 
-    /// <summary>Cancels the delayed calls of this component: all, or those of one method.</summary>
-    public static void CancelCalls(this Component owner, Action? call = null)
-    {
-        for (int i = 0; i < calls.Count; i++)
-            if (calls[i].Owner == owner && (call == null || calls[i].Call == call))
-                calls[i].Cancel();
-    }
-
     internal static void Run()
     {
         int end = routines.Count;

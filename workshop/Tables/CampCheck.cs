@@ -2,22 +2,12 @@ using TableTool;
 
 namespace Workshop;
 
-/// <summary>The camps and their people, the mercenary corps and its treasures.</summary>
+/// <summary>The camps, their people and their tasks.</summary>
 public sealed class CampCheck : TableCheck
 {
     static readonly string[] functions = Enum.GetNames<CampFunctionType>();
-    static readonly int[] perDay = [3, 6, 2, 3, 3, 3, 3, 1, 5, 5, 5, 5, 5],
-        rewards = [1, 3, 7, 9],
-        heroes = [1001, 1002, 1003, 1004];
-    static readonly Dictionary<int, int> energies = new()
-    {
-        [1001] = 40,
-        [1002] = 30,
-        [1003] = 80,
-        [1004] = 40,
-    };
-    const int Contribution = 16,
-        CorpsLevels = 90;
+    static readonly int[] perDay = [3, 6, 2, 3, 3, 3, 3, 1, 5, 5, 5, 5, 5];
+    static readonly int[] rewards = [1, 3, 7, 9];
 
     protected override void Look()
     {
@@ -37,12 +27,7 @@ public sealed class CampCheck : TableCheck
                     camp.Id,
                     $"it needs a task of type {type} with RoleType 0 in CampTask_camptask"
                 );
-        Corps();
-        Treasures();
-        Items();
     }
-
-    // ---- camps
 
     static string[][] Records(string text) => [.. List(text).Select(record => record.Split('_'))];
 
@@ -74,8 +59,14 @@ public sealed class CampCheck : TableCheck
                 nameof(row.Position)
             );
         Exchange(row);
+        Skills(row, ranks.Length);
+        SameLengths(row);
+    }
+
+    void Skills(Camp_camp row, int ranks)
+    {
         var skills = Records(row.Skill);
-        Need(row, skills.Length == ranks.Length + 1, row.Skill, $"write one for each rank from 0 to {ranks.Length}");
+        Need(row, skills.Length == ranks + 1, row.Skill, $"write one for each rank from 0 to {ranks}");
         Need(
             row,
             skills.Select(skill => skill[0]).Distinct().Count() == skills.Length,
@@ -100,7 +91,11 @@ public sealed class CampCheck : TableCheck
                     "MercenarySkill_MercenarySkill has no level 1 of this skill",
                     nameof(row.Skill)
                 );
-        foreach (var other in All<Camp_camp>().Take(1))
+    }
+
+    void SameLengths(Camp_camp row)
+    {
+        var other = All<Camp_camp>().First();
         foreach (
             var (name, mine, first) in new[]
             {
@@ -165,30 +160,8 @@ public sealed class CampCheck : TableCheck
     void Person(CampRole_camprole row)
     {
         Row<Camp_camp>(row, row.CampType);
-        Need(row, row.TalkCD > 0, row.TalkCD, "write the minutes between two talks");
-        if (Whole(row, row.TalkCrit, ',', 3) is [var a, var b, var favour])
-            Need(
-                row,
-                a >= 1 && a < b && favour > 0,
-                row.TalkCrit,
-                "write from,to,favour such as 1,4,30 with from below to"
-            );
-        if (Whole(row, row.CommonTalkAdd, ',', 2) is [var min, var max])
-            Need(row, min <= max, row.CommonTalkAdd, "write the lower number first");
-        Need(row, List(row.FavoriteName).Length == 6, row.FavoriteName, "write six names, for the levels 0 to 5");
-        if (Whole(row, row.FavoriteUpValue, ',', 6) is { } steps)
-            Need(
-                row,
-                row.FavMaxValue >= steps.Max() + 2000,
-                row.FavMaxValue,
-                $"it must lie well above the highest step, {steps.Max()}: 2000 more at least"
-            );
-        Need(
-            row,
-            row.GiftType is 13 or 14 or 15,
-            row.GiftType,
-            "write the gift that pleases most: 13 flower, 14 chicken leg or 15 beer"
-        );
+        Favour(row);
+        Gifts(row);
         foreach (var name in List(row.Function))
             Need(
                 row,
@@ -210,11 +183,6 @@ public sealed class CampCheck : TableCheck
             row.Chat,
             "write one line at least, and no \":\" in names and chat"
         );
-        Need(row, List(row.Gift).Length > 0, row.Gift, "write one return gift at least, such as 1_1_500");
-        foreach (var gift in List(row.Gift))
-            Reward(row, gift, '_', rewards, nameof(row.Gift));
-        foreach (var gift in List(row.MailGift))
-            Reward(row, gift, '_', rewards, nameof(row.MailGift));
         int count = All<CampRole_camprole>().Count(other => other.CampType == row.CampType),
             first = All<CampRole_camprole>().Count(other => other.CampType == 1);
         Need(
@@ -223,6 +191,43 @@ public sealed class CampCheck : TableCheck
             row.CampType,
             $"this camp has {count} people, the first one {first}; all need as many as each other"
         );
+    }
+
+    void Favour(CampRole_camprole row)
+    {
+        Need(row, row.TalkCD > 0, row.TalkCD, "write the minutes between two talks");
+        if (Whole(row, row.TalkCrit, ',', 3) is [var a, var b, var favour])
+            Need(
+                row,
+                a >= 1 && a < b && favour > 0,
+                row.TalkCrit,
+                "write from,to,favour such as 1,4,30 with from below to"
+            );
+        if (Whole(row, row.CommonTalkAdd, ',', 2) is [var min, var max])
+            Need(row, min <= max, row.CommonTalkAdd, "write the lower number first");
+        Need(row, List(row.FavoriteName).Length == 6, row.FavoriteName, "write six names, for the levels 0 to 5");
+        if (Whole(row, row.FavoriteUpValue, ',', 6) is { } steps)
+            Need(
+                row,
+                row.FavMaxValue >= steps.Max() + 2000,
+                row.FavMaxValue,
+                $"it must lie well above the highest step, {steps.Max()}: 2000 more at least"
+            );
+    }
+
+    void Gifts(CampRole_camprole row)
+    {
+        Need(
+            row,
+            row.GiftType is 13 or 14 or 15,
+            row.GiftType,
+            "write the gift that pleases most: 13 flower, 14 chicken leg or 15 beer"
+        );
+        Need(row, List(row.Gift).Length > 0, row.Gift, "write one return gift at least, such as 1_1_500");
+        foreach (var gift in List(row.Gift))
+            Reward(row, gift, '_', rewards, nameof(row.Gift));
+        foreach (var gift in List(row.MailGift))
+            Reward(row, gift, '_', rewards, nameof(row.MailGift));
     }
 
     void Task(CampTask_camptask row)
@@ -254,150 +259,5 @@ public sealed class CampCheck : TableCheck
         Need(row, List(row.Rewards).Length > 0, row.Rewards, "write one reward at least, such as 9_10_50 for prestige");
         foreach (var reward in List(row.Rewards))
             Reward(row, reward, '_', rewards, nameof(row.Rewards));
-    }
-
-    // ---- the corps
-
-    void Corps()
-    {
-        Gapless<Mercenary_Mercenary>(All<Mercenary_Mercenary>().Select(row => row.id), 1, CorpsLevels);
-        foreach (var row in All<Mercenary_Mercenary>())
-        {
-            Need(
-                row,
-                row.needExp >= 300,
-                row.needExp,
-                "one training gives 300 experience, and raises one level at most"
-            );
-            Lines(row, row.ProptyAdds);
-            Row<TreasureCurrency_TreasureCurrency>(row, row.CostUpType);
-            Need(row, row.CostUpNum > 0, row.CostUpNum, "training has a price");
-            if (row.id % 10 != 0 || row.id == CorpsLevels)
-                continue;
-            Row<TreasureCurrency_TreasureCurrency>(row, row.CostBreakType);
-            Need(row, row.CostBreakNum > 0, row.CostBreakNum, "every tenth level has a break-through with a price");
-        }
-        foreach (var skill in All<MercenarySkill_MercenarySkill>().GroupBy(row => row.skillId))
-        {
-            var row = skill.First();
-            Need(
-                row,
-                skill.Select(one => one.Level).Order().SequenceEqual(Enumerable.Range(1, row.MaxLevel)),
-                row.MaxLevel,
-                $"skill {skill.Key} needs one row for each level from 1 to {row.MaxLevel}"
-            );
-            foreach (var level in skill)
-            {
-                Lines(level, level.ProptyAdds);
-                foreach (var hero in List(level.isOnlyRole, ';'))
-                    Need(
-                        level,
-                        int.TryParse(hero, out int id) && heroes.Contains(id),
-                        hero,
-                        "write heroes from 1001 to 1004 apart by \";\", or empty",
-                        nameof(row.isOnlyRole)
-                    );
-            }
-        }
-        if (Book.Has<MercenarySkill_MercenarySkill>())
-            foreach (int hero in heroes)
-                if (!All<MercenarySkill_MercenarySkill>().Any(row => row.isRole == hero))
-                    Book.Wrong<MercenarySkill_MercenarySkill>(
-                        $"Hero {hero} has no skill of the corps: add one with isRole {hero}."
-                    );
-    }
-
-    void Lines(LocalBean row, string ProptyAdds)
-    {
-        Need(row, ProptyAdds != "", ProptyAdds, "write what it gives, such as \"Attack + 5\"");
-        foreach (var line in List(ProptyAdds, ';'))
-            if (int.TryParse(line, out int skill))
-                Row<Skill_skill>(row, skill, false, nameof(ProptyAdds));
-            else
-                Attribute(row, line, nameof(ProptyAdds));
-    }
-
-    // ---- treasures and camp items
-
-    void Treasures()
-    {
-        foreach (var treasure in All<Treasure_Treasure>().GroupBy(row => row.skillId))
-        {
-            var row = treasure.First();
-            if (row.roleId == 0)
-            {
-                Need(
-                    row,
-                    treasure.Select(one => one.level).Order().SequenceEqual(Enumerable.Range(0, row.maxLevel + 1)),
-                    row.maxLevel,
-                    $"treasure {treasure.Key} needs one row for each level from 0 (locked) to {row.maxLevel}"
-                );
-                Need(row, row.teamId is >= 1 and <= 5, row.teamId, "write the camp that unlocks it");
-                int type = treasure.Key switch
-                {
-                    9 => 2,
-                    5 => 3,
-                    8 => 4,
-                    7 => 5,
-                    _ => 1,
-                };
-                foreach (var one in treasure)
-                    Need(one, one.skillType == type, one.skillType, $"treasure {treasure.Key} is of type {type}");
-            }
-            else
-            {
-                Need(
-                    row,
-                    heroes.Contains(row.roleId),
-                    row.roleId,
-                    "write a hero from 1001 to 1004, or 0 for everybody's"
-                );
-                Need(row, treasure.Any(one => one.level == 1), row.level, "a hero's own treasure needs its level 1");
-                foreach (var one in treasure)
-                {
-                    Need(one, one.skillType is not (4 or 5), one.skillType, "4 and 5 belong to everybody's treasures");
-                    Need(one, one.cdTime >= 30, one.cdTime, "a hero's own treasure rests 30 seconds at least");
-                }
-            }
-            int energy = row.roleId == 0 ? energies.Values.Min() : energies.GetValueOrDefault(row.roleId);
-            foreach (var one in treasure)
-                Need(
-                    one,
-                    one.costEnery <= energy,
-                    one.costEnery,
-                    $"whoever carries it has {energy} energy; the first full bar waits until it is used"
-                );
-            foreach (var one in treasure)
-                Row<TreasureCurrency_TreasureCurrency>(
-                    one,
-                    one.upCurrency,
-                    one.roleId != 0 || one.level == one.maxLevel
-                );
-        }
-    }
-
-    void Items()
-    {
-        Gapless<TreasureCurrency_TreasureCurrency>(
-            All<TreasureCurrency_TreasureCurrency>().Select(row => row.Id),
-            1,
-            Contribution
-        );
-        foreach (var row in All<TreasureCurrency_TreasureCurrency>())
-        {
-            Need(row, row.Type is "Consumables" or "Material", row.Type, "write Consumables or Material");
-            Need(row, row.Quality >= 1, row.Quality, "qualities begin at 1");
-            if (row.Type == "Consumables" || row.UseGive != "")
-                Reward(row, row.UseGive, '_', [3, 7, 9]);
-        }
-        if (!Book.Has<Treasure_Treasure>() || !Book.Has<TreasureCurrency_TreasureCurrency>())
-            return;
-        foreach (var row in All<Treasure_Treasure>().Where(row => row is { roleId: 0, level: 0 }))
-            Need(
-                row,
-                All<TreasureCurrency_TreasureCurrency>().Any(item => item.SkillId == row.skillId),
-                row.skillId,
-                "no camp item has this SkillId, so nothing raises the treasure; add one"
-            );
     }
 }

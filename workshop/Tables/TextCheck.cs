@@ -13,6 +13,23 @@ public sealed partial class TextCheck : TableCheck
     {
         if (!Book.Has<Language_lauguage>())
             return;
+        Things();
+        Camps();
+        Corps();
+        Runs();
+        Lines();
+        foreach (var row in All<Language_lauguage>())
+            Translated(row);
+        foreach (var ((_, column), (row, ids)) in missing)
+            Book.Wrong(
+                row,
+                column,
+                $"There is no text \"{ids.First()}\"{(ids.Count == 1 ? "" : $", nor {ids.Count - 1} others of this column")}; write it in content/texts."
+            );
+    }
+
+    void Things()
+    {
         foreach (var row in All<Soldier_soldier>())
             Text(row, row.Name);
         foreach (var row in All<Gem_gem>())
@@ -30,6 +47,16 @@ public sealed partial class TextCheck : TableCheck
             Text(row, row.Describ);
             Text(row, "宝石描述" + row.Id, nameof(row.Id));
         }
+        foreach (var row in All<Equip_equip>())
+        {
+            int number = row.Overlying != 0 ? row.Id : row.EquipIcon;
+            Text(row, "装备名称" + number, nameof(row.EquipIcon));
+            Text(row, "装备描述" + number, nameof(row.EquipIcon));
+        }
+    }
+
+    void Camps()
+    {
         foreach (var row in All<Camp_camp>())
         {
             Text(row, row.Name);
@@ -39,16 +66,10 @@ public sealed partial class TextCheck : TableCheck
         }
         foreach (var row in All<CampRole_camprole>())
         {
-            foreach (
-                var (name, id) in new[]
-                {
-                    (nameof(row.Name), row.Name),
-                    (nameof(row.Position), row.Position),
-                    (nameof(row.Describe), row.Describe),
-                    (nameof(row.GiftTalk), row.GiftTalk),
-                }
-            )
-                Text(row, id, name);
+            Text(row, row.Name);
+            Text(row, row.Position);
+            Text(row, row.Describe);
+            Text(row, row.GiftTalk);
             foreach (var id in List(row.FavoriteName))
                 Text(row, id, nameof(row.FavoriteName));
         }
@@ -58,6 +79,10 @@ public sealed partial class TextCheck : TableCheck
             if (row.Type == 1)
                 Text(row, row.Describtion);
         }
+    }
+
+    void Corps()
+    {
         foreach (var row in All<Mercenary_Mercenary>())
             Text(row, row.LevelName);
         foreach (var row in All<MercenarySkill_MercenarySkill>())
@@ -67,6 +92,10 @@ public sealed partial class TextCheck : TableCheck
             Text(row, row.name);
             Text(row, row.describe);
         }
+    }
+
+    void Runs()
+    {
         foreach (var row in All<Room_eventdemontext2lose>())
             Text(row, row.Content1);
         foreach (var row in All<Shop_ReadyShop>())
@@ -76,32 +105,17 @@ public sealed partial class TextCheck : TableCheck
             Text(row, "宝物名称" + row.GroupID, nameof(row.GroupID));
             Text(row, "宝物描述" + row.GroupID, nameof(row.GroupID));
         }
-        foreach (var row in All<Equip_equip>())
-        {
-            int number = row.Overlying != 0 ? row.Id : row.EquipIcon;
-            Text(row, "装备名称" + number, nameof(row.EquipIcon));
-            Text(row, "装备描述" + number, nameof(row.EquipIcon));
-        }
         foreach (var row in All<Skill_slotin>())
             if (Find<Skill_skill>(row.SkillID) is { } skill)
             {
                 Text(skill, "技能名称" + skill.SkillIcon, nameof(skill.SkillIcon));
                 Text(skill, "技能描述" + skill.SkillIcon, nameof(skill.SkillIcon));
             }
-        Lines();
         foreach (var row in All<Stage_Level_stagechapter>())
         {
             Text(row, "ChapterName_" + (row.ID - 100), nameof(row.ID));
             Text(row, "ChapterInfo_" + (row.ID - 100), nameof(row.ID));
         }
-        foreach (var row in All<Language_lauguage>())
-            Translated(row);
-        foreach (var ((_, column), (row, ids)) in missing)
-            Book.Wrong(
-                row,
-                column,
-                $"There is no text \"{ids.First()}\"{(ids.Count == 1 ? "" : $", nor {ids.Count - 1} others of this column")}; write it in content/texts."
-            );
     }
 
     // What the player reads of a thing: attributes by their names, plain numbers as the description of a skill.

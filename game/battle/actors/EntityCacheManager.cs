@@ -7,28 +7,19 @@ public sealed class EntityCacheManager
 {
     static readonly Vector3 outOfSight = new(10000, 0, 0);
 
-    readonly Dictionary<string, Queue<Node>> mEffectList = [];
+    readonly IdleNodes mEffectList = new();
 
     /// <summary>The first model of a name is always kept; later ones only below the limit.</summary>
     public void Cache(Node? o, int maxcount)
     {
-        if (!o.Exists())
-            return;
-        o.SetParent(GameNode.m_PoolParent, keepWorld: false);
-        o.Active = false;
-        if (!mEffectList.TryGetValue(o.Name, out var idle))
-            mEffectList.Add(o.Name, new Queue<Node>([o]));
-        else if (idle.Count < maxcount)
-            idle.Enqueue(o);
-        else
-            o.Destroy();
+        if (o.Exists())
+            mEffectList.Keep(o, GameNode.m_PoolParent, mEffectList.Knows(o.Name) ? maxcount : 1);
     }
 
     public Node? Get(string key)
     {
-        if (EffectManager.TakeIdle(mEffectList, key) is { } idle)
+        if (mEffectList.Take(key) is { } idle)
         {
-            idle.Active = true;
             idle.Position = outOfSight;
             return idle;
         }
@@ -37,11 +28,5 @@ public sealed class EntityCacheManager
         return made;
     }
 
-    public void Release()
-    {
-        foreach (var idle in mEffectList.Values)
-        foreach (var model in idle)
-            model.Destroy();
-        mEffectList.Clear();
-    }
+    public void Release() => mEffectList.DestroyAll();
 }

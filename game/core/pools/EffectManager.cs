@@ -16,7 +16,7 @@ public sealed class EffectManager
     static readonly Vector3 outOfSight = new(10000, 0, 0);
     static readonly Dictionary<string, int> mEffectCounts = new() { ["Game/Food/3001"] = 20 };
 
-    readonly Dictionary<string, Queue<Node>> mEffectList = [];
+    readonly IdleNodes mEffectList = new();
     readonly Dictionary<string, Template?> mCloneList = [];
     readonly Dictionary<string, float> mTimeList = [];
     readonly Tween seq_update;
@@ -29,10 +29,9 @@ public sealed class EffectManager
 
     public Node? Get(string key, Node parent)
     {
-        if (TakeIdle(mEffectList, key) is { } idle)
+        if (mEffectList.Take(key) is { } idle)
         {
             mTimeList[key] = Updater.AliveTime;
-            idle.Active = true;
             idle.Position = outOfSight;
             return idle;
         }
@@ -53,18 +52,8 @@ public sealed class EffectManager
 
     public void Cache(Node? o, Node parent)
     {
-        if (!o.Exists())
-            return;
-        o.SetParent(parent, false);
-        o.Active = false;
-        if (!mEffectList.TryGetValue(o.Name, out var idle))
-            mEffectList.Add(o.Name, idle = new());
-        if (idle.Contains(o))
-            return;
-        if (idle.Count >= perCount)
-            o.Destroy();
-        else
-            idle.Enqueue(o);
+        if (o.Exists())
+            mEffectList.Keep(o, parent, perCount);
     }
 
     void OnUpdate()
@@ -94,24 +83,9 @@ public sealed class EffectManager
     public void Release()
     {
         KillSequence();
-        foreach (var idle in mEffectList.Values)
-        foreach (var one in idle)
-            if (one.Exists())
-                one.Destroy();
+        mEffectList.DestroyAll();
         GameTools.DestroyChildren(GameNode.m_PoolParent);
-        mEffectList.Clear();
         mCloneList.Clear();
         mTimeList.Clear();
-    }
-
-    /// <summary>The oldest idle one that still exists.</summary>
-    internal static Node? TakeIdle(Dictionary<string, Queue<Node>> all, string key)
-    {
-        if (!all.TryGetValue(key, out var idle))
-            return null;
-        while (idle.TryDequeue(out var one))
-            if (one.Exists())
-                return one;
-        return null;
     }
 }

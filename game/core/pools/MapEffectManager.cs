@@ -7,7 +7,7 @@ public sealed class MapEffectManager
 {
     const int perCount = 15;
 
-    readonly Dictionary<string, Queue<Node>> mEffectList = [];
+    readonly IdleNodes mEffectList = new();
     readonly Dictionary<string, List<Node>> mUseList = [];
     readonly HashSet<int> own = [];
 
@@ -18,10 +18,8 @@ public sealed class MapEffectManager
 
     public Node? Get(string key, Node parent)
     {
-        var one = EffectManager.TakeIdle(mEffectList, key);
-        if (one != null)
-            one.Active = true;
-        else
+        var one = mEffectList.Take(key);
+        if (one == null)
         {
             one = ResourceManager.Load<Template>(key)?.Make(parent);
             if (one == null)
@@ -47,17 +45,7 @@ public sealed class MapEffectManager
             Keep(o);
     }
 
-    void Keep(Node o)
-    {
-        o.SetParent(GameNode.m_PoolMapParent, false);
-        o.Active = false;
-        if (!mEffectList.TryGetValue(o.Name, out var idle))
-            mEffectList.Add(o.Name, idle = new());
-        if (idle.Count >= perCount)
-            o.Destroy();
-        else
-            idle.Enqueue(o);
-    }
+    void Keep(Node o) => mEffectList.Keep(o, GameNode.m_PoolMapParent, perCount);
 
     /// <summary>Takes back everything in use.</summary>
     public void MapCache()
@@ -76,13 +64,9 @@ public sealed class MapEffectManager
     public void Release()
     {
         MapCache();
-        foreach (var idle in mEffectList.Values)
-        foreach (var one in idle)
-            if (one.Exists())
-                one.Destroy();
+        mEffectList.DestroyAll();
         GameTools.DestroyChildren(GameNode.m_PoolMapParent);
         mUseList.Clear();
-        mEffectList.Clear();
         own.Clear();
     }
 }

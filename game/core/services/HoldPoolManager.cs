@@ -3,17 +3,14 @@ namespace Kilnheart;
 /// <summary>Reusable nodes by the path of their template.</summary>
 public sealed class HoldPoolManager
 {
-    readonly Dictionary<string, Queue<Node>> mEffectList = [];
+    readonly IdleNodes mEffectList = new();
 
     public Node? Get(string key) => Get(key, GameNode.SoundNode);
 
     public Node? Get(string key, Node parent)
     {
-        if (mEffectList.TryGetValue(key, out var idle) && idle.TryDequeue(out var one) && one.Exists())
-        {
-            one.Active = true;
-            return one;
-        }
+        if (mEffectList.Take(key) is { } idle)
+            return idle;
         if (ResourceManager.Load<Engine.Assets.Template>(key)?.Make(parent) is not { } made)
             return null;
         made.Name = key;
@@ -25,21 +22,9 @@ public sealed class HoldPoolManager
 
     public void Cache(Node? obj, Node parent)
     {
-        if (!obj.Exists())
-            return;
-        obj.SetParent(parent, false);
-        obj.Active = false;
-        if (!mEffectList.TryGetValue(obj.Name, out var idle))
-            mEffectList.Add(obj.Name, idle = new());
-        idle.Enqueue(obj);
+        if (obj.Exists())
+            mEffectList.Keep(obj, parent);
     }
 
-    public void Release()
-    {
-        foreach (var idle in mEffectList.Values)
-        foreach (var one in idle)
-            if (one.Exists())
-                one.Destroy();
-        mEffectList.Clear();
-    }
+    public void Release() => mEffectList.DestroyAll();
 }

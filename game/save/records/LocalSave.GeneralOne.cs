@@ -106,12 +106,7 @@ public sealed partial class LocalSave
             UpdateStage();
             if (LocalModelManager.Instance.Drop_FakeDrop.GetBeanById(dropid) is not { } row)
                 return null;
-            count++;
-            if (count >= row.RandNum)
-            {
-                count = 0;
-                dropid = row.JumpDrop;
-            }
+            (dropid, count) = row.AfterDraw(count);
             Refresh();
             return LocalModelManager.Instance.Drop_Drop.GetDropList(row.DropID).FirstOrDefault();
         }

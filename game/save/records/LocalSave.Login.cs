@@ -57,24 +57,7 @@ public sealed partial class LocalSave
             );
             return;
         }
-        foreach (
-            var (name, value) in new (string, object)[]
-            {
-                ("m_nCoins", data.m_nCoins),
-                ("m_nDiamonds", data.m_nDiamonds),
-                ("m_nExperince", data.m_nExperince),
-                ("m_nLevel", data.m_nLevel),
-                ("m_nMaxLayer", data.m_nMaxLayer),
-                ("m_nUserRawId", data.m_nUserRawId),
-                ("m_lHarvestTimestamp", data.GetHarvestTime),
-                ("m_nExtraNormalDiamondItem", data.m_nExtraNormalDiamondItem),
-                ("m_nExtraLargeDiamondItem", data.m_nExtraLargeDiamondItem),
-                ("m_nLife", keys.m_nMin),
-            }
-        )
-            Debugger.Log($"{name} : {value}");
-        Debugger.Log("server time = " + data.GetServerTime);
-
+        LogReply(data, keys);
         mGuideData.SetGameSystemMask(data.m_nGameSystemMask);
         SetServerUserID(data.m_nUserRawId);
         userInfo.bLogined = true;
@@ -100,7 +83,20 @@ public sealed partial class LocalSave
         mStage.InitMaxLevel(data.m_nMaxLayer);
         mHarvest.init_last_time((long)data.GetHarvestTime);
         mShop.bRefresh = mEquip.bRefresh = true;
+        TakeItems(data);
+        GameLogic.Hold?.Guide.Init();
+        SetUserInfoInit();
 
+        void Chest(TimeBoxType type, CRestoreItem item)
+        {
+            Debugger.Log($"{type} time = {item.m_i64Timestamp}");
+            UsserInfo_SetTimeBoxCount(type, item.m_nMin);
+            SetTimeBoxTime(type, (long)item.m_i64Timestamp);
+        }
+    }
+
+    void TakeItems(CRespUserLoginPacket data)
+    {
         Debugger.Log($"arrayEquipItems : {data.m_arrayEquipData.Length}");
         var tables = LocalModelManager.Instance;
         Equip_Set([
@@ -113,15 +109,27 @@ public sealed partial class LocalSave
                 item.m_nEquipID <= 999 && tables.Skill_slotout.GetBeanById((int)item.m_nEquipID) != null
             ),
         ]);
-        GameLogic.Hold?.Guide.Init();
-        SetUserInfoInit();
+    }
 
-        void Chest(TimeBoxType type, CRestoreItem item)
-        {
-            Debugger.Log($"{type} time = {item.m_i64Timestamp}");
-            UsserInfo_SetTimeBoxCount(type, item.m_nMin);
-            SetTimeBoxTime(type, (long)item.m_i64Timestamp);
-        }
+    static void LogReply(CRespUserLoginPacket data, CRestoreItem keys)
+    {
+        foreach (
+            var (name, value) in new (string, object)[]
+            {
+                ("m_nCoins", data.m_nCoins),
+                ("m_nDiamonds", data.m_nDiamonds),
+                ("m_nExperince", data.m_nExperince),
+                ("m_nLevel", data.m_nLevel),
+                ("m_nMaxLayer", data.m_nMaxLayer),
+                ("m_nUserRawId", data.m_nUserRawId),
+                ("m_lHarvestTimestamp", data.GetHarvestTime),
+                ("m_nExtraNormalDiamondItem", data.m_nExtraNormalDiamondItem),
+                ("m_nExtraLargeDiamondItem", data.m_nExtraLargeDiamondItem),
+                ("m_nLife", keys.m_nMin),
+            }
+        )
+            Debugger.Log($"{name} : {value}");
+        Debugger.Log("server time = " + data.GetServerTime);
     }
 
     // ---- another account signs in on the device

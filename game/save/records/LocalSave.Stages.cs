@@ -140,12 +140,7 @@ public sealed partial class LocalSave
             UpdateStage(chapter, first);
             if (LocalModelManager.Instance.Drop_FakeDrop.GetBeanById(fakerid) is not { } row)
                 return null;
-            count++;
-            if (count >= row.RandNum)
-            {
-                count = 0;
-                fakerid = row.JumpDrop;
-            }
+            (fakerid, count) = row.AfterDraw(count);
             Refresh();
             return LocalModelManager.Instance.Drop_Drop.GetDropList(row.DropID);
         }

@@ -14,4 +14,7 @@ public sealed partial class Drop_FakeDrop
 
     /// <summary>The step that follows; the last one names itself.</summary>
     public int JumpDrop { get; set; }
+
+    /// <summary>Where a chain stands after one more draw of this step, which has served so many.</summary>
+    public (int Step, int Draws) AfterDraw(int draws) => draws + 1 >= RandNum ? (JumpDrop, 0) : (ID, draws + 1);
 }

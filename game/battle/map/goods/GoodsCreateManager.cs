@@ -5,16 +5,17 @@ namespace Kilnheart;
 /// <summary>The pool of the things that a room can launch.</summary>
 public sealed class GoodsCreateManager
 {
-    readonly Dictionary<int, Queue<Node>> mList = [];
+    readonly IdleNodes mList = new();
     readonly List<Node> mUseList = [];
 
     /// <summary>None for an id without a template.</summary>
     public Node? Get(int id)
     {
-        var thing = TakeIdle(id) ?? Template.Make($"Game/Goods/GoodsCreate{id}", GameNode.m_BulletParent);
+        string name = id.ToString();
+        var thing = mList.Take(name) ?? Template.Make($"Game/Goods/GoodsCreate{id}", GameNode.m_BulletParent);
         if (thing == null)
             return null;
-        thing.Name = id.ToString();
+        thing.Name = name;
         thing.Active = true;
         mUseList.Add(thing);
         return thing;
@@ -22,29 +23,15 @@ public sealed class GoodsCreateManager
 
     public void Cache(Node thing)
     {
-        if (!mUseList.Remove(thing))
-            return;
-        thing.Active = false;
-        thing.SetParent(GameNode.m_BulletParent);
-        int id = int.Parse(thing.Name);
-        mList.TryAdd(id, new());
-        mList[id].Enqueue(thing);
+        if (mUseList.Remove(thing))
+            mList.Keep(thing, GameNode.m_BulletParent);
     }
 
     public void Release()
     {
-        foreach (var thing in mUseList.Concat(mList.Values.SelectMany(idle => idle)))
+        foreach (var thing in mUseList)
             thing.Destroy();
         mUseList.Clear();
-        mList.Clear();
-    }
-
-    Node? TakeIdle(int id)
-    {
-        if (mList.TryGetValue(id, out var idle))
-            while (idle.TryDequeue(out var thing))
-                if (thing.Exists())
-                    return thing;
-        return null;
+        mList.DestroyAll();
     }
 }

@@ -5,9 +5,6 @@ namespace Kilnheart;
 /// <summary>Handed to the library, which asks it for data of the game.</summary>
 public sealed class SDKGetterInf
 {
-    /// <summary>The library's interface that this object stands for.</summary>
-    public const string InterfaceName = "com.publisher.sdks.account.SDKGetterInf";
-
     public string getUserData()
     {
         Log.Note("SDKGetterInf getUserData");

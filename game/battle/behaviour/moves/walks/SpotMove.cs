@@ -12,6 +12,13 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
 
     protected abstract Vector3 ChooseSpot();
 
+    /// <summary>A cell within so many cells of an actor, which may lie over water.</summary>
+    protected static Vector3 SpotInAir(EntityBase actor, int cells)
+    {
+        Map.RandomFly(actor, cells, out float x, out float z);
+        return new(x, 0, z);
+    }
+
     protected override void OnInitBase()
     {
         endpos = ChooseSpot();
@@ -47,9 +54,5 @@ public sealed class AIMove1030(EntityBase entity, int range) : SpotMove(entity)
 /// <summary>Flies to a cell within range cells, which may lie over water.</summary>
 public sealed class AIMove1052(EntityBase entity, int range) : SpotMove(entity)
 {
-    protected override Vector3 ChooseSpot()
-    {
-        Map.RandomFly(m_Entity, range, out float x, out float z);
-        return new(x, 0, z);
-    }
+    protected override Vector3 ChooseSpot() => SpotInAir(m_Entity, range);
 }
