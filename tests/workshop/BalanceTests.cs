@@ -1,5 +1,6 @@
 using Kilnheart;
 using TableTool;
+using Workshop;
 using Workshop.Derive;
 using Workshop.Simulate;
 
@@ -31,5 +32,78 @@ public sealed class BalanceTests
         Assert.False(run.IsStuck);
         Assert.Equal(1 + GameConfig.GetRebornCount(), run.Falls);
         Assert.InRange(run.Rooms[^1].Number, 8, 30); // 10 to 20 as a rule; any change of the game deals this run anew
+    }
+
+    [Fact]
+    public void No_loop_without_a_daily_limit_pays_for_itself()
+    {
+        using var game = new ScriptedRun(new());
+        var market = Market.OfAllChapters();
+        Assert.Empty(PayingLoops(market));
+
+        // Diamonds buy keys, keys buy runs, runs bring pieces: the loop closes if one of those brings a few diamonds.
+        var buyer = new Deal("a buyer of hats", 1 * Good.Piece(1030201), [200 * Good.Diamond]);
+        Assert.Contains("a refill of keys", PayingLoops(new([.. market.Deals, buyer])));
+        Assert.Empty(PayingLoops(new([.. market.Deals, buyer with { IsLimited = true }])));
+
+        static IEnumerable<string> PayingLoops(Market market) =>
+            market.Returns().Where(one => one.Share > 1).Select(one => one.Deal.Name).Distinct();
+    }
+
+    [Fact]
+    public void Nothing_is_given_that_has_no_use()
+    {
+        using var game = new ScriptedRun(new());
+        var market = Market.OfAllChapters();
+        Assert.Empty(market.Useless(Windfalls.All()));
+        Assert.Equal(2, market.Useless([("a scroll", Good.Piece(30101)), ("a token", Good.Camp(17))]).Count());
+    }
+
+    [Fact]
+    public void Every_level_that_is_sold_changes_something_and_no_potion_is_empty()
+    {
+        using var game = new ScriptedRun(new());
+        var tables = LocalModelManager.Instance;
+        EachDiffers(tables.Mercenary_MercenaryModel.GetAllBeans(), row => row.ProptyAdds);
+        EachDiffers(tables.MercenarySkill_MercenarySkillModel.GetAllBeans(), row => (row.skillId, row.ProptyAdds));
+        EachDiffers(
+            tables.Treasure_TreasureModel.GetAllBeans().Where(row => row.level > 0),
+            row => (row.skillId, row.proptyNum)
+        );
+        EachDiffers(tables.Gem_gem.GetAllBeans(), row => row.Attribution);
+        var pieces = tables.Equip_equip.GetAllBeans().FindAll(row => row.Overlying == 0);
+        EachDiffers(pieces, row => (row.Id / 100, row.attributes));
+        Assert.All(pieces, row => Assert.DoesNotContain("0", row.attributesUp.Split(',')));
+
+        var surprises = tables.Shop_item.GetAllBeans().Where(row => row.EffectType == 2);
+        Assert.All(
+            surprises.SelectMany(row => row.EffectArgs),
+            entry => Assert.NotNull(tables.Shop_item.GetBeanById(Column.Whole(entry.Split(',')[1])))
+        );
+
+        static void EachDiffers<TRow, TEffect>(IEnumerable<TRow> rows, Func<TRow, TEffect> effect) =>
+            Assert.Distinct(rows.Select(effect));
+    }
+
+    [Fact]
+    public void The_first_day_wins_no_more_than_the_first_trials()
+    {
+        using var career = new Career(new Design(), seed: 1) { KeepsSchedule = true };
+        while (career.Day == 1)
+            career.SimulateRun();
+        career.Trials.Play();
+        Assert.InRange(career.Trials.Won, 7, 19);
+    }
+
+    [Theory]
+    [InlineData("mid", 4)]
+    [InlineData("rich", 8)]
+    public void Sample_players_are_as_strong_as_the_curves_at_their_door(string name, int door)
+    {
+        using var game = new ScriptedRun(new() { Player = SamplePlayer.Named(name) });
+        var hero = Strength.OfPlayer();
+        var needed = Strength.NeededAt(new Design(), door);
+        Assert.InRange(hero.Attack, needed.Attack * .8, needed.Attack * 1.3);
+        Assert.InRange(hero.Health, needed.Health * .8, needed.Health * 1.3);
     }
 }

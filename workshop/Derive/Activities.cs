@@ -19,6 +19,9 @@ public sealed class Activities : Derivation
     const int Quiet = 2104;
     const int Fly = 3003;
 
+    /// <summary>In percent. Where monsters fall to one shot every hero kills equally fast, and a newcomer wins all trials.</summary>
+    const int HomeStronger = 1200;
+
     /// <summary>For each difficulty of the gold and chest activities: the player level, and the chapter whose place and prizes it has.</summary>
     static readonly (int Level, int Chapter, int Stronger)[] difficulties = [(1, 1, 0), (10, 2, 200), (50, 5, 1200)];
 
@@ -105,7 +108,13 @@ public sealed class Activities : Derivation
         for (int room = 0; room <= 1; room++)
             yield return Room("Guard", room, [$"Guard_0{room + 1}"], ["25", "6"], 60);
         for (int room = 0; room <= 1; room++)
-            yield return Room("Home", room, [.. design.Chapters.Select(c => $"Level_H{c.Number}")], ["0", "8"], 0);
+            yield return Room(
+                "Home",
+                room,
+                [.. design.Chapters.Select(c => $"Level_H{c.Number}")],
+                ["0", "8"],
+                HomeStronger
+            );
         for (int wave = 0; wave <= 20; wave++)
         {
             var row = Room("Match", wave, [$"Match_a{wave:00}"], [wave == 0 ? "3" : "9"], wave * 15);

@@ -100,7 +100,7 @@ public sealed class CampRows : Derivation
                 ? "CampFunTalk,CampFunGift,CampFunLearn"
                 : "CampFunTalk,CampFunGift,CampFunDonate",
             Chat = $"CampChat{id}a,CampChat{id}b",
-            Gift = "1_1_200,1_1_300,1_1_450,1_2_5",
+            Gift = "1_1_100,1_1_150,1_1_250,1_2_2",
             MailGift = "empty",
         };
     }

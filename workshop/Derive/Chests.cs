@@ -247,7 +247,7 @@ public sealed class Chests : Derivation
             {
                 id++;
                 double gold = design.At("gold", chapter.Number) * (1 + 2.0 * room / chapter.Rooms);
-                int diamonds = 20 + 5 * chapter.Number + (room == chapter.Rooms ? 50 : 0);
+                int diamonds = 10 + 5 * (chapter.Number / 2) + (room == chapter.Rooms ? 25 : 0);
                 yield return new()
                 {
                     ID = id,
@@ -276,8 +276,8 @@ public sealed class Chests : Derivation
             equipStar = Same(0),
             icon_name = Icons(best),
             bg_name = Same(best),
-            iconHard_name = Icons(best + 1),
-            bgHard_name = Same(best + 1),
+            iconHard_name = Icons(best),
+            bgHard_name = Same(best),
         };
     }
 }

@@ -117,7 +117,7 @@ public sealed class Economy : Derivation
             stayTime = e.Number("stay"),
             proptyNum = (float)Math.Round(strength, 2),
             upCurrency = e.Whole("item"),
-            costUpNum = 2 + level * 2,
+            costUpNum = 2 + level * level,
             teamId = e.Whole("camp"),
             describe = $"Treasure_Info{skill}",
             powerNum = 40 + 25 * level,
@@ -141,7 +141,7 @@ public sealed class Economy : Derivation
                 CostUpType = 1,
                 CostUpNum = 1 + level / 10,
                 CostBreakType = 2,
-                CostBreakNum = 2 + level / 5,
+                CostBreakNum = 3 + level * level / 70,
             };
         }
     }

@@ -4,7 +4,11 @@ using TableTool;
 
 namespace Workshop;
 
-/// <summary>A player to look at windows with, and to play runs with: "new", "mid" or "rich".</summary>
+/// <summary>
+/// A player to look at windows with, and to play runs with: "new", "mid" or "rich".
+/// "mid" has what a career has at the door of the fourth chapter,
+/// "rich" what wins the seventh, and a full purse.
+/// </summary>
 /// <param name="Chapter">The highest chapter that is open.</param>
 /// <param name="Quality">Of the equipment that is worn; 0 for none but the first weapons.</param>
 public sealed record SamplePlayer(
@@ -14,7 +18,11 @@ public sealed record SamplePlayer(
     int Gold,
     int Diamonds,
     int Quality,
-    int EquipLevel
+    int EquipLevel,
+    int GemStage = 0,
+    int CorpsLevel = 0,
+    int CampRank = 0,
+    int SkillLevel = 0
 )
 {
     public static readonly SamplePlayer New = new(
@@ -28,21 +36,29 @@ public sealed record SamplePlayer(
     );
     public static readonly SamplePlayer Mid = new(
         "mid",
-        Level: 14,
-        Chapter: 3,
+        Level: 42,
+        Chapter: 4,
         Gold: 12840,
         Diamonds: 356,
-        Quality: 3,
-        EquipLevel: 15
+        Quality: 4,
+        EquipLevel: 22,
+        GemStage: 3,
+        CorpsLevel: 35,
+        CampRank: 1,
+        SkillLevel: 5
     );
     public static readonly SamplePlayer Rich = new(
         "rich",
-        Level: 60,
+        Level: 90,
         Chapter: 7,
         Gold: 9876543,
         Diamonds: 48250,
-        Quality: 5,
-        EquipLevel: 50
+        Quality: 6,
+        EquipLevel: 42,
+        GemStage: 4,
+        CorpsLevel: 70,
+        CampRank: 3,
+        SkillLevel: 9
     );
 
     static LocalSave Save => LocalSave.Instance;
@@ -76,25 +92,45 @@ public sealed record SamplePlayer(
         foreach (int hero in (int[])[1002, 1003, 1004])
             Save.SetUserHaveRole(hero.ToString());
         FillBag();
+        SetGems();
         AddSpares();
-        JoinFirstCamp();
+        ServeCamps();
+        Save.SetMercenaryLevel(CorpsLevel);
         Save.SetMercenaryName("Mudlarks");
     }
 
     public static void OpenChapter(int chapter)
     {
-        if (Save.mStage.CurrentStage < chapter)
-            Save.mStage.InitMaxLevel(LocalModelManager.Instance.Stage_Level_stagechapter.GetAllMaxLevel(chapter - 1));
+        if (Chapters.Progress.CurrentStage < chapter)
+            Chapters.Progress.InitMaxLevel(Chapters.Table.GetAllMaxLevel(chapter - 1));
     }
 
-    /// <summary>With its first lesson learnt, so that the camps' tutorial is over, and with prestige and flowers.</summary>
-    void JoinFirstCamp()
+    /// <summary>In every piece one of attack, one of health and one of resistance.</summary>
+    void SetGems()
+    {
+        int[] families = [7100, 7200, 7500];
+        foreach (var piece in Save.mEquip.Worn(Save.CurRole).ToList())
+        foreach (var (socket, family) in families.Index())
+        {
+            Rewards.Grant([new(PropType.eGem, family + GemStage, 1)]);
+            Smithy.Inlay(piece, socket, Save.GetHaveGems(havewear: false)[0]);
+        }
+    }
+
+    /// <summary>With the lessons of its rank learnt in every open camp, and with prestige and flowers.</summary>
+    void ServeCamps()
     {
         const int PrestigePerLevel = 25;
         const int Flowers = 13;
-        var camp = Save.mCampData.GetCampOne((int)CampType.Knight)!;
-        camp.SkillLearn(camp.Skill[0].goodType!);
-        Save.GetMercenarySkillInfo().AddOne(int.Parse(camp.Skill[0].value4!), 1);
+        foreach (var camp in Save.mCampData.mList.Values.Where(camp => camp.isUnLock))
+        {
+            camp.ChangeRolePosition(CampRank);
+            foreach (var lesson in camp.Skill.Take(CampRank + 1))
+            {
+                camp.SkillLearn(lesson.goodType!);
+                Save.GetMercenarySkillInfo().AddOne(Column.Whole(lesson.value4), SkillLevel);
+            }
+        }
         Camps.Goods.AddNum(Camps.PrestigeId, Level * PrestigePerLevel);
         Camps.Goods.AddNum(Flowers, 3);
     }

@@ -32,6 +32,7 @@ public sealed class Career : IDisposable
         this.seed = seed;
         model = new RunModel(design);
         game = new ScriptedRun(new() { Seed = seed, Hero = hero });
+        Trials = new Trials(design, game);
     }
 
     /// <summary>Chapters fall on the promised days, whatever the hero's strength. This is how the curves are found.</summary>
@@ -41,6 +42,8 @@ public sealed class Career : IDisposable
 
     /// <summary>One for each chapter that has fallen.</summary>
     public List<Milestone> Victories { get; } = [];
+    public List<int> HeroVictoryDays { get; } = [];
+    public Trials Trials { get; }
     public bool IsOver => Victories.Count == design.Chapters.Count;
     public Design.Chapter Chapter => design.Chapters[Math.Min(Victories.Count, design.Chapters.Count - 1)];
 
@@ -56,14 +59,19 @@ public sealed class Career : IDisposable
         int reach = model.Reach(Chapter, Strength.OfPlayer());
         if (KeepsSchedule)
             reach = IsVictoryDue ? Chapter.Rooms + 1 : Math.Min(reach, Chapter.Rooms);
-        EndRun(model.Book(Chapter, reach), won: reach > Chapter.Rooms);
+        EndRun(model.Book(Chapter, reach), won: reach > Chapter.Rooms, SimulateSideFights);
     }
 
     /// <summary>The same with a real run, by somebody who is clumsy at first.</summary>
-    public RunRecord PlayRun() => PlayRun(Runs < ClumsyRuns ? Reflexes.Clumsy : Reflexes.Practised, safe: false);
+    public RunRecord PlayRun()
+    {
+        var record = Play(Chapter, Runs < ClumsyRuns ? Reflexes.Clumsy : Reflexes.Practised, safe: false);
+        EndRun(record.Gold, record.Won, PlaySideFights);
+        return record;
+    }
 
-    /// <summary>A safe run goes on to the last room, however often the hero falls.</summary>
-    public RunRecord PlayRun(Reflexes reflexes, bool safe)
+    /// <summary>A real run outside of the day's order. A safe one goes on to the last room, however often the hero falls.</summary>
+    public RunRecord Play(Design.Chapter chapter, Reflexes reflexes, bool safe)
     {
         var setup = new RunSetup
         {
@@ -72,25 +80,64 @@ public sealed class Career : IDisposable
             Revives = GameConfig.GetRebornCount(),
             Safe = safe,
         };
-        var record = RunRecord.Play(game, setup, Chapter.Number);
-        EndRun(record.Gold, record.Won);
-        return record;
+        return RunRecord.Play(game, setup, chapter.Number);
     }
 
     public void Dispose() => game.Dispose();
 
-    void EndRun(int gold, bool won)
+    void EndRun(int gold, bool won, Action fightOnTheSide)
     {
         Runs++;
         runsToday++;
         if (won)
-            Victories.Add(Milestone.Now(Day, Runs, goldSpent + Save.GetGold()));
-        Save.Modify_Key(-GameConfig.GetModeLevelKey(), over: true);
-        Save.Modify_Gold((long)(gold * (VideoFactor - 1)), updateui: true);
+            Victories.Add(Milestone.Now(Day, Runs, goldSpent + Save.GetGold(), Trials.Won));
+        SettleRun(gold);
         BattleModuleData.Level_CurrentStage = Chapter.Number;
-        Income.TakeChapterBoxes();
+        if (runsToday == RunsADay / 2)
+            fightOnTheSide();
         PassTime();
         goldSpent += Spending.SpendAll();
+    }
+
+    static void SettleRun(int gold)
+    {
+        Save.Modify_Key(-GameConfig.GetModeLevelKey(), over: true);
+        Save.Modify_Gold((long)(gold * (VideoFactor - 1)), updateui: true);
+        Income.TakeChapterBoxes();
+        Income.TakeAchievements();
+    }
+
+    void SimulateSideFights()
+    {
+        Trials.Simulate();
+        TryHeroDifficulty(chapter =>
+        {
+            int reach = model.Reach(chapter, Strength.OfPlayer());
+            return (model.Book(chapter, reach), reach > chapter.Rooms);
+        });
+    }
+
+    void PlaySideFights()
+    {
+        Trials.Play();
+        TryHeroDifficulty(chapter =>
+        {
+            var record = Play(chapter, Reflexes.Practised, safe: false);
+            return (record.Gold, record.Won);
+        });
+    }
+
+    /// <summary>One more run a day, while a chapter has fallen in the normal difficulty only.</summary>
+    void TryHeroDifficulty(Func<Design.Chapter, (int Gold, bool Won)> run)
+    {
+        if (HeroVictoryDays.Count == Victories.Count)
+            return;
+        GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+        var (gold, won) = run(design.Chapters[HeroVictoryDays.Count]);
+        if (won)
+            HeroVictoryDays.Add(Day);
+        SettleRun(gold);
+        GameLauncher.Instance.curLevelModel = LevelModel.Normal;
     }
 
     /// <summary>The first day is one sitting, in which the gifts are found after the second run.</summary>
@@ -101,7 +148,7 @@ public sealed class Career : IDisposable
             Income.TakeDailyGifts(Day);
         if (runsToday == RunsADay / 2)
         {
-            income.RunErrands();
+            Income.RunErrands();
             if (Day > 1)
                 Income.ComeBack(HoursBetweenVisits);
         }

@@ -21,7 +21,7 @@ public sealed class EconomySimulation : Simulation
             $"{count} players, {design.Setting("promise", "runs")} runs a day. The middle one, when it wins:"
         );
         Console.WriteLine(
-            "chapter  day (first-last) promised  runs  attack   curve  health   curve  level  gold earned      left  quality  piece  gems  corps  skills"
+            "chapter  day (first-last) promised  runs  attack   curve  health   curve  level  gold earned      left  quality  piece  gems  corps  skills  trials"
         );
         foreach (var chapter in design.Chapters)
         {
@@ -45,6 +45,9 @@ public sealed class EconomySimulation : Simulation
                 PlayRun(career);
             else
                 career.SimulateRun();
+        Console.WriteLine(
+            $"Player {seed} wins in hero difficulty on days {string.Join(", ", career.HeroVictoryDays)}."
+        );
         return career.Victories;
     }
 
@@ -67,6 +70,6 @@ public sealed class EconomySimulation : Simulation
             + $"{Of(one => one.Strength.Attack), 8:0}{curve.Attack, 8:0}{Of(one => one.Strength.Health), 8:0}{curve.Health, 8:0}"
             + $"{Of(one => one.Level), 7}{Of(one => one.GoldEarned), 13:N0}{Of(one => one.GoldLeft), 10:N0}"
             + $"{Of(one => one.Quality), 9:0.0}{Of(one => one.PieceLevel), 7:0}{Of(one => one.GemStage), 6:0.0}"
-            + $"{Of(one => one.CorpsLevel), 7}{Of(one => one.SkillLevels), 8}";
+            + $"{Of(one => one.CorpsLevel), 7}{Of(one => one.SkillLevels), 8}{Of(one => one.Trials), 8}";
     }
 }

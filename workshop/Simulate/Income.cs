@@ -14,25 +14,14 @@ public sealed class Income
     const int FreeGold = 3000;
     const int FreeDiamonds = 15;
     const int KeyVideosADay = 5;
-    const int KeysPerFastPack = 10;
     const int FreeFastPacks = 3;
-    const int ChallengesADay = 5;
-    const int CampTasksADay = 4;
-    const string SignInGifts = "1_1_2000,1_3_20,1_21_3,1_2_150,1_1_15000,7_7102_2,1_22_2";
+    const int DiamondsWhenShort = 20;
+    const int ChapterBoxVideoFactor = 2;
+    const int CampTasksADay = 5;
+    const int GuardWavesADay = 12;
+    const int ContributionPerWave = 75;
+    public const string SignInGifts = "1_1_2000,1_3_20,1_21_3,1_2_150,1_1_15000,7_7102_2,1_22_2";
 
-    /// <summary>By chapter: gold of the first idle challenge, more for each further one, gems, and their stage.</summary>
-    static readonly (int Gold, int More, int Gems, int Stage)[] challenges =
-    [
-        (1000, 500, 1, 1),
-        (2000, 700, 1, 1),
-        (3000, 900, 2, 1),
-        (4000, 1100, 1, 2),
-        (5000, 1300, 1, 2),
-        (6000, 1500, 2, 2),
-        (7000, 1500, 1, 3),
-    ];
-
-    int challengesWon;
     int stepsClimbed;
 
     static LocalSave Save => LocalSave.Instance;
@@ -55,8 +44,16 @@ public sealed class Income
         foreach (int box in Enumerable.Range(0, ChapterBoxes.Count).Where(ChapterBoxes.IsReady))
         {
             ChapterBoxes.MarkTaken(box);
-            Rewards.Grant(ChapterBoxes.RewardsOf(box));
+            for (int i = 0; i < ChapterBoxVideoFactor; i++)
+                Rewards.Grant(ChapterBoxes.RewardsOf(box));
         }
+    }
+
+    /// <summary>Only real runs finish any.</summary>
+    public static void TakeAchievements()
+    {
+        foreach (var row in Tables.Achieve_Achieve.GetAllBeans().Where(row => Save.Achieve_MarkGot(row.ID)))
+            Rewards.Grant(row.GetRewards());
     }
 
     /// <summary>What comes back once a day. The first day is 1.</summary>
@@ -64,7 +61,7 @@ public sealed class Income
     {
         Rewards.Grant([.. Rewards.ReadList(SignInGifts).Skip(day - 1).Take(1)]);
         Save.Modify_Gold(FreeOffersADay * FreeGold, updateui: true);
-        Save.Modify_Diamond(FreeOffersADay * FreeDiamonds, updateui: true);
+        Save.Modify_Diamond(FreeOffersADay * (FreeDiamonds + DiamondsWhenShort), updateui: true);
         Save.Modify_Key(KeyVideosADay * GameConfig.GetAdKeyCount(), over: true);
         foreach (var mission in Tables.Video_video.GetAllBeans())
             Rewards.Grant([new LocalSave.VideoMissinOne { Id = mission.Id }.DropData]);
@@ -91,40 +88,50 @@ public sealed class Income
     {
         Save.Modify_Key(GameConfig.GetMaxKeyCount(), over: true);
         IdleIncome.Grant(Math.Min(hoursAway * 60, IdleIncome.MostSeconds / 60));
-        Save.Modify_Gold(hoursAway * 60 * Save.Card_GetHarvestGold(), updateui: true);
+        Save.Modify_Gold(
+            LocalSave.HarvestData.WithCorpsBonus(hoursAway * 60 * Save.Card_GetHarvestGold()),
+            updateui: true
+        );
         var harvest = Tables.Drop_harvest.GetBeanById(Chapter)!;
         string[] goods = [.. harvest.EquipIdAndWeight.Select(good => good.Split('_')[0])];
         for (int finds = hoursAway * 60 * harvest.EquipExp / 10000; finds > 0; finds--)
             Rewards.Grant(Rewards.ReadList($"9_{goods[GameLogic.Random(0, goods.Length)]}_1"));
     }
 
-    /// <summary>The longer errands of an evening: idle challenges, camp tasks, and fast packs for the keys that are left.</summary>
-    public void RunErrands()
+    /// <summary>The longer errands of an evening: the camps' people, gate and tasks, and fast packs for the keys that are left.</summary>
+    public static void RunErrands()
     {
-        for (int i = 0; i < ChallengesADay && challengesWon < challenges.Length * HangUpManager.LevelsPerChapter; i++)
-            WinChallenge();
+        var camps = Save.mCampData.mList.Values.Where(camp => camp.isUnLock).ToList();
+        camps.SelectMany(Camps.PeopleOf).ToList().ForEach(Visit);
+        if (camps.Count > 0)
+            GuardTheGate();
         var tasks = Tables.CampTask_camptask.GetAllBeans().Where(CanAccept).ToList();
         for (int i = 0; i < CampTasksADay && tasks.Count > 0; i++)
             Rewards.Grant(Tables.CampTask_camptask.DropData(tasks[GameLogic.Random(0, tasks.Count)]));
-        while (Save.GetKey() >= KeysPerFastPack)
+        while (Save.GetKey() >= HangUpFastUICtrl.KeyPrice)
         {
-            Save.Modify_Key(-KeysPerFastPack, over: true);
+            Save.Modify_Key(-HangUpFastUICtrl.KeyPrice, over: true);
             HangUpFastUICtrl.GrantPack();
         }
     }
 
+    /// <summary>The first talk of a day pays, and so does every gift.</summary>
+    static void Visit(LocalSave.CampRoleOne person)
+    {
+        Rewards.Grant([CampFavour.RollFirstTalkReward(person)]);
+        for (int given = 0; given < person.GiftLimit && Camps.Goods.ShowGift; given++)
+        {
+            CampFavour.Give(person, CampFavour.Gifts.MaxBy(Camps.Goods.GetCurrencyNum), count: 1);
+            Rewards.Grant([person.RandomGift!]);
+        }
+    }
+
+    static void GuardTheGate()
+    {
+        var pay = new LocalSave.TreasureCurrencyOne { Id = GameOverChallengeCtrl.ContributionGood }.DropData!;
+        Rewards.Grant([new(pay.type, pay.id, pay.count * GuardWavesADay * ContributionPerWave)]);
+    }
+
     static bool CanAccept(CampTask_camptask task) =>
         Save.mCampData.GetCampOne(task.CampID) is { isUnLock: true } camp && camp.NowPoisition >= task.RoleType;
-
-    void WinChallenge()
-    {
-        var (chapter, level) = Math.DivRem(challengesWon++, HangUpManager.LevelsPerChapter);
-        var prize = challenges[chapter];
-        Save.Modify_Gold(prize.Gold + level * prize.More, updateui: true);
-        Rewards.Grant(HangUpManager.Roll(IdleIncome.GemDrop + prize.Stage - 1, prize.Gems));
-        if (level + 1 < HangUpManager.LevelsPerChapter)
-            return;
-        Save.Modify_Gold(IdleSettings.Instance.Challenges[chapter].Gold, updateui: true);
-        Save.Modify_Diamond(IdleSettings.Instance.Challenges[chapter].Diamonds, updateui: true);
-    }
 }

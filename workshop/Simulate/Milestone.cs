@@ -14,10 +14,11 @@ public sealed record Milestone(
     double PieceLevel,
     double GemStage,
     int CorpsLevel,
-    int SkillLevels
+    int SkillLevels,
+    int Trials
 )
 {
-    public static Milestone Now(int day, int runs, long goldEarned)
+    public static Milestone Now(int day, int runs, long goldEarned, int trials)
     {
         var save = LocalSave.Instance;
         var worn = save.mEquip.Worn(save.CurRole).ToList();
@@ -32,7 +33,8 @@ public sealed record Milestone(
             worn.Average(piece => piece.Level),
             worn.SelectMany(piece => piece.mosaicaGem.Values).Select(gem => gem.Stage).DefaultIfEmpty().Average(),
             save.GetUserInfo().MercenaryLevel,
-            save.GetMercenarySkillInfo().mList.Values.Sum()
+            save.GetMercenarySkillInfo().mList.Values.Sum(),
+            trials
         );
     }
 }

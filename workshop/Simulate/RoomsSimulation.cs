@@ -6,7 +6,7 @@ namespace Workshop.Simulate;
 
 /// <summary>
 /// Real runs through whole chapters, by players who have what the promised day of victory brings (or, with "--early",
-/// the day of arrival). Harm is counted in full health bars.
+/// the day of arrival); "--hero" plays the hero difficulty. Harm is counted in full health bars.
 /// </summary>
 public sealed class RoomsSimulation : Simulation
 {
@@ -15,7 +15,7 @@ public sealed class RoomsSimulation : Simulation
     const int FirstHero = 1001;
     const int Heroes = 4;
 
-    public override string Options => "[--chapter 2,3] [--runs 8] [--seed 1] [--early] [--reflexes practised]";
+    public override string Options => "[--chapter 2,3] [--runs 8] [--seed 1] [--early] [--hero] [--reflexes practised]";
 
     public override void Run(Arguments arguments)
     {
@@ -39,7 +39,13 @@ public sealed class RoomsSimulation : Simulation
         using var career = new Career(design, seed, FirstHero + seed % Heroes) { KeepsSchedule = true };
         while (career.Chapter.Number < chapter || !arguments.Has("early") && !career.IsVictoryDue)
             career.SimulateRun();
-        return career.PlayRun(Reflexes.Named(arguments.Option("reflexes", "practised")), safe: true);
+        if (arguments.Has("hero"))
+        {
+            GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+            SamplePlayer.OpenChapter(chapter);
+        }
+        var reflexes = Reflexes.Named(arguments.Option("reflexes", "practised"));
+        return career.Play(career.Chapter, reflexes, safe: true);
     }
 
     static void TellRuns(Design design, Design.Chapter chapter, List<RunRecord> runs)

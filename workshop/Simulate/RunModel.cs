@@ -35,7 +35,11 @@ public sealed class RunModel(Design design)
     {
         var needed = Strength.NeededAt(design, design.Place(chapter, room));
         double weakness = needed.Attack / hero.Attack * needed.Health / hero.Health;
-        return design.Setting("model", "falls") / chapter.Rooms * Math.Pow(weakness, design.Setting("model", "power"));
+        double elites = Kilnheart.Chapters.IsHeroDifficulty ? design.Setting("model", "elites") : 1;
+        return elites
+            * design.Setting("model", "falls")
+            / chapter.Rooms
+            * Math.Pow(weakness, design.Setting("model", "power"));
     }
 
     /// <summary>Books a run that ended in this room, and answers its gold.</summary>
@@ -47,7 +51,9 @@ public sealed class RunModel(Design design)
         GameLogic.SelfAttribute.Init();
         Rewards.Grant(Spoils(chapter, cleared));
         Income.Learn(rules.ExpBase + cleared * rules.ExpAdd);
-        Save.mStage.UpdateMaxLevel(Tables.Stage_Level_stagechapter.GetAllMaxLevel(chapter.Number - 1) + cleared);
+        Kilnheart.Chapters.Progress.UpdateMaxLevel(
+            Tables.Stage_Level_stagechapter.GetAllMaxLevel(chapter.Number - 1) + cleared
+        );
         Save.SaveExtra.Init();
         double sparks = Derive.Chapters.RunExperience(design, chapter) * cleared / chapter.Rooms;
         int gold = (int)(sparks * rules.IntegralRate * (1 + GameLogic.SelfAttribute.InGameExp.Value));

@@ -40,7 +40,7 @@ public sealed class RunRecord
         var record = new RunRecord();
         game.Again(setup);
         GameLogic.Hold.Guide.Init();
-        BattleModuleData.Level_CurrentStage = chapter;
+        Chapters.Chosen = chapter;
         GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
         game.Play(() => game.Player.Hero != null);

@@ -35,18 +35,26 @@ public static class Spending
         return before - Save.GetGold();
     }
 
-    /// <summary>The day's donations of gold, for prestige. Answers what they cost.</summary>
+    /// <summary>The day's donations of gold and diamonds, for prestige. Answers the gold that they cost.</summary>
     public static long Donate()
     {
-        var camp = Save.mCampData.mList[0];
-        var terms = camp.DonateLst[0];
+        long before = Save.GetGold();
+        if (Save.mCampData.mList[0] is { isUnLock: true, DonateLst: [var gold, var diamonds] })
+        {
+            Donate(gold, Save.GetGold(), Save.Modify_Gold);
+            Donate(diamonds, Save.GetDiamond(), Save.Modify_Diamond);
+        }
+        return before - Save.GetGold();
+    }
+
+    static void Donate(Goods_goods.NormalGood terms, long owned, Action<long, bool> change)
+    {
         int times = Column.Whole(terms.value3);
         long price = Column.Whole(terms.value1) * times;
-        if (!camp.isUnLock || Save.GetGold() < price)
-            return 0;
-        Save.Modify_Gold(-price, updateui: true);
+        if (owned < price)
+            return;
+        change(-price, true);
         Camps.AddPrestige(Column.Whole(terms.value2) * times);
-        return price;
     }
 
     static void OpenChests()

@@ -160,7 +160,7 @@ public sealed class CorpsCheck : TableCheck
             Need(row, row.Type is "Consumables" or "Material", row.Type, "write Consumables or Material");
             Need(row, row.Quality >= 1, row.Quality, "qualities begin at 1");
             if (row.Type == "Consumables" || row.UseGive != "")
-                Reward(row, row.UseGive, '_', [3, 7, 9]);
+                Reward(row, row.UseGive, '_', [1, 3, 7, 9]);
         }
         if (!Book.Has<Treasure_Treasure>() || !Book.Has<TreasureCurrency_TreasureCurrency>())
             return;

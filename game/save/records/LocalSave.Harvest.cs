@@ -109,9 +109,7 @@ public sealed partial class LocalSave
                 );
                 return false;
             }
-            int level = Instance.GetMercenarySkillInfo().GetOneLevel(GoldSkill),
-                plain = minutes * row.GoldDrop;
-            gold += level < 0 ? plain : Utils.Ceil((level * .02f + .05f + 1) * plain);
+            gold += WithCorpsBonus(minutes * row.GoldDrop);
             for (int i = 0; i < minutes && mEquipExpWeight.GetAllWeight() > 0; i++)
                 if (GameLogic.Random(0, 10000) < row.EquipExp && mEquipExpWeight.GetRandom() is var id)
                     AddItem(new(KindOf(id), id, 1));
@@ -119,7 +117,13 @@ public sealed partial class LocalSave
             return true;
         }
 
-        static PropType KindOf(int id) =>
+        public static int WithCorpsBonus(int gold)
+        {
+            int level = Instance.GetMercenarySkillInfo().GetOneLevel(GoldSkill);
+            return level < 0 ? gold : Utils.Ceil((level * .02f + .05f + 1) * gold);
+        }
+
+        public static PropType KindOf(int id) =>
             LocalModelManager.Instance.Equip_equip.GetBeanById(id) != null ? PropType.eEquip : PropType.eCamp;
 
         public void AddGold(int gold)

@@ -336,7 +336,8 @@ public sealed class CampTests : MenuPlayer
     {
         Start(() =>
         {
-            SamplePlayer.Mid.Become();
+            var recruit = SamplePlayer.Mid with { Level = 14, Chapter = 3, CampRank = 0, SkillLevel = 1 };
+            recruit.Become();
             Save.SetMercenaryName("Potters");
             Camps.AddPrestige(-Camps.Prestige);
             Camps.Goods.AddNum(Flowers, -Camps.Goods.GetCurrencyNum(Flowers));

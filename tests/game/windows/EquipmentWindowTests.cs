@@ -298,6 +298,20 @@ public class EquipmentWindowTests : MenuPlayer
     }
 
     [Fact]
+    public void What_the_camps_gate_pays_is_cashed_in_the_bag()
+    {
+        Give(PropType.eCamp, GameOverChallengeCtrl.ContributionGood, 450);
+        OpenPage();
+        long gold = Save.GetGold();
+        Tap("Tab_Material");
+        Tap(Page.BagInfinity.Cells.Single().mButton);
+        foreach (string button in (string[])["Button_Use", "Button_AddAll", "Button_Use"])
+            Tap(button);
+
+        Assert.Equal(gold + 450 * 3, Save.GetGold());
+    }
+
+    [Fact]
     public void The_tutorial_leads_from_the_first_find_to_wearing_it()
     {
         Give(PropType.eEquip, MagesWeapon, 1);

@@ -191,6 +191,26 @@ public sealed class MenuTests : MenuPlayer
         Assert.True(BattleModuleData.IsHeroMode());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_last_chapter_opens_in_hero_difficulty_once_it_is_won(bool isWon)
+    {
+        StartNamed(() =>
+        {
+            SamplePlayer.Rich.Become();
+            Save.mStage.UpdateMaxLevel(Chapters.Table.GetAllMaxLevel(Chapters.Count) - (isWon ? 0 : 1));
+        });
+        GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+        SamplePlayer.OpenChapter(Chapters.Count);
+        BattleModuleData.Level_CurrentStage = Chapters.Count;
+        Chapters.Chosen = Chapters.Count;
+
+        Chapters.TryStartRun();
+        game.Step(120);
+        Assert.Equal(isWon, IsOpen(WindowID.WindowID_Battle));
+    }
+
     [Fact]
     public void Settings_and_profile_act_at_once_and_survive_a_restart()
     {

@@ -71,8 +71,8 @@ public sealed class ShopWindowTests : MenuPlayer
     [Theory]
     [InlineData("Normal/Button_Get", 40, 1)]
     [InlineData("Normal/Button_Sure", 360, 10)]
-    [InlineData("Large/Button_Get", 200, 1)]
-    [InlineData("Large/Button_Sure", 1800, 10)]
+    [InlineData("Large/Button_Get", 250, 1)]
+    [InlineData("Large/Button_Sure", 2250, 10)]
     public void A_chest_takes_its_price_once_and_only_from_who_has_it(string button, int price, int prizes)
     {
         EnterShop(price - 1);
@@ -129,7 +129,7 @@ public sealed class ShopWindowTests : MenuPlayer
             ("Large/Button_Get", 0, 0, 11, 3000),
             ("Large/Button_Get", 0, 0, 10, 3000),
             ("Large/Button_Sure", 0, 0, 0, 3000),
-            ("Large/Button_Get", 0, 0, 0, 2800),
+            ("Large/Button_Get", 0, 0, 0, 2750),
         ];
         foreach (var step in steps)
         {
@@ -140,7 +140,7 @@ public sealed class ShopWindowTests : MenuPlayer
         Save.Modify_DiamondExtraCount(chest.Type, 9);
         OpenAndClose("Large/Button_Sure");
         Assert.Equal(9, chest.Credits);
-        Assert.Equal(1000, Save.GetDiamond());
+        Assert.Equal(500, Save.GetDiamond());
     }
 
     [Fact]
@@ -153,7 +153,7 @@ public sealed class ShopWindowTests : MenuPlayer
         int won = BelongingsIn(LastChest.data);
         LocalSave.Kill();
         Save.InitData();
-        Assert.Equal(1200, Save.GetDiamond());
+        Assert.Equal(750, Save.GetDiamond());
         Assert.Equal(belongings + won, Belongings);
     }
 

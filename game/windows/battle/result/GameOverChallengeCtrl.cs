@@ -6,7 +6,7 @@ namespace Kilnheart;
 /// <summary>The result of the guard fight and of a challenge. All that it shows is granted as it opens.</summary>
 public sealed class GameOverChallengeCtrl : GameOverModeCtrlBase
 {
-    const int ContributionGood = 16;
+    public const int ContributionGood = 16;
     const int LeastContributionPerWave = 50;
     const int MostContributionPerWave = 99;
 

@@ -11,12 +11,12 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 {
     const string HANGUPFASTFREE_KEY = "HangUpFastFree";
     const string HANGUPFASTAD_KEY = "HangUpFastAd";
-    const int KeyPrice = 10;
+    public const int KeyPrice = 10;
     const int DailyFreeUses = 1;
     const int DailyVideoUses = 2;
     const int VideoPosition = -3;
 
-    static readonly (int Drop, int Times)[] draws = [(4000102, 3), (4000103, 2), (IdleIncome.GemDrop, 2)];
+    public static readonly (int Drop, int Times)[] Draws = [(4000102, 3), (4000103, 2), (IdleIncome.GemDrop, 2)];
 
     public ButtonGoldCtrl btn_Power = null!;
     public ButtonCtrl btn_Free = null!;
@@ -70,7 +70,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     public static List<DropData> GrantPack()
     {
-        List<DropData> drawn = [.. draws.SelectMany(static draw => HangUpManager.Roll(draw.Drop, draw.Times))];
+        List<DropData> drawn = [.. Draws.SelectMany(static draw => HangUpManager.Roll(draw.Drop, draw.Times))];
         Rewards.Grant(drawn);
         return [.. IdleSettings.Instance.FastRewardCodes.SelectMany(HangUpManager.CheckStr), .. drawn];
     }

@@ -53,7 +53,7 @@ public static class IdleIncome
             rewards[same] = new(more.type, more.id, rewards[same].count + more.count);
     }
 
-    static List<DropData> RewardsFor(int minutes)
+    public static List<DropData> RewardsFor(int minutes)
     {
         int hours = minutes / 60;
         List<DropData> rewards =

@@ -10,6 +10,9 @@ public static class CampFavour
     const int FavourPerOtherGift = 20;
     const int DiamondChancePercent = 20;
 
+    /// <summary>Flowers, chicken legs and beer.</summary>
+    public static readonly int[] Gifts = [13, 14, 15];
+
     // By rank of favour.
     static readonly int[] firstTalkGold = [100, 200, 300, 400, 600, 800];
     static readonly int[] firstTalkDiamonds = [5, 10, 20, 30, 30, 30];

@@ -5,9 +5,6 @@ namespace Kilnheart;
 // The gift panel, which takes the chat's place until something has been given.
 public sealed partial class CampRoleDetailUICtrl
 {
-    /// <summary>Flowers, chicken legs and beer.</summary>
-    static readonly int[] giftGoods = [13, 14, 15];
-
     public Node GiftPanel = null!;
     public PropOneEquip[] Gift = [];
     public ButtonCtrl Button_GiveOne = null!;
@@ -54,7 +51,7 @@ public sealed partial class CampRoleDetailUICtrl
         }
         chosenGood = 0;
         ShowGiftPanel(true);
-        foreach (var (cell, good) in Gift.Zip(giftGoods))
+        foreach (var (cell, good) in Gift.Zip(CampFavour.Gifts))
         {
             int owned = Camps.Goods.GetCurrencyNum(good);
             cell.InitCamp(good, owned);

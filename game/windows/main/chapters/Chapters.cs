@@ -25,12 +25,17 @@ public static class Chapters
         set => BattleModuleData.HardLevel_CurrentStage = value;
     }
 
+    /// <summary>The normal difficulty has left the chosen chapter behind. The last one has no next, so its victory counts.</summary>
+    static bool IsChosenPassed =>
+        BattleModuleData.Level_CurrentStage > Chosen
+        || Chosen == Count && LocalSave.Instance.mStage.MaxLevel >= Table.GetAllMaxLevel(Count);
+
     public static int Clamp(int chapter) => Math.Clamp(chapter, 1, Count);
 
     /// <summary>Starts a run of the chosen chapter, or tells the player why not.</summary>
     public static void TryStartRun()
     {
-        if (IsHeroDifficulty && BattleModuleData.Level_CurrentStage <= BattleModuleData.HardLevel_CurrentStage)
+        if (IsHeroDifficulty && !IsChosenPassed)
             TipsUIManager.Instance.Show(GameLogic.Hold.Language.GetLanguageByTID("请先通过该章节"));
         else if (!USDKUtils.UCommon.IsHaveInternet)
             TipsUIManager.Instance.Show(ETips.Tips_NeedNet);

@@ -6,7 +6,10 @@ namespace Kilnheart;
 public sealed class ChapterLevelItem : Component
 {
     /// <param name="Gold">Of the first level.</param>
-    sealed record ChapterPay(int Gold, int GoldPerLevel, int Gems, int GemStage);
+    sealed record ChapterPay(int Gold, int GoldPerLevel, int Gems, int GemStage)
+    {
+        public int GoldAt(int level) => Gold + level * GoldPerLevel;
+    }
 
     /// <summary>Stands for the gems that will be drawn; the stage is added to it.</summary>
     const int ShownGemFamily = 7100;
@@ -37,7 +40,17 @@ public sealed class ChapterLevelItem : Component
     public ChallengeLevelState State => HangUpManager.Instance.GetChallengeLevelState(chapter, level);
 
     ChapterPay Pay => pay[chapter - 1];
-    int GoldReward => Pay.Gold + level * Pay.GoldPerLevel;
+
+    /// <summary>The gold of a level, and its gems, freshly drawn.</summary>
+    public static List<TableTool.Drop_DropModel.DropData> RollRewards(int chapter, int level)
+    {
+        var prize = pay[chapter - 1];
+        return
+        [
+            new(PropType.eCurrency, (int)CurrencyType.Gold, prize.GoldAt(level)),
+            .. HangUpManager.Roll(IdleIncome.GemDrop + prize.GemStage - 1, prize.Gems),
+        ];
+    }
 
     public void Init(int chapter, int level)
     {
@@ -48,7 +61,7 @@ public sealed class ChapterLevelItem : Component
         text_Level.Text = string.Format(texts.GetLanguageByTID("第{0}关"), level + 1);
         text_Kills.Text = goal.Kills.ToString();
         text_Minutes.Text = $"{goal.Minutes}:00";
-        Gold.InitCurrency((int)CurrencyType.Gold, GoldReward);
+        Gold.InitCurrency((int)CurrencyType.Gold, Pay.GoldAt(level));
         Gem.InitGem(ShownGemFamily + Pay.GemStage, Pay.Gems);
         Gold.SetButtonEnable(false);
         Gem.SetButtonEnable(false);
@@ -76,10 +89,7 @@ public sealed class ChapterLevelItem : Component
         if (State != ChallengeLevelState.Won)
             return;
         HangUpManager.Instance.SetChallengeLevelState(chapter, level, ChallengeLevelState.Rewarded);
-        Rewards.GrantAndShow([
-            new(PropType.eCurrency, (int)CurrencyType.Gold, GoldReward),
-            .. HangUpManager.Roll(IdleIncome.GemDrop + Pay.GemStage - 1, Pay.Gems),
-        ]);
+        Rewards.GrantAndShow(RollRewards(chapter, level));
         RefreshByState();
     }
 }
