@@ -87,7 +87,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        public List<string> LearnSkill => _learnSkill;
+        public List<string> learnSkill => _learnSkill;
 
         public void SkillLearn(string name)
         {

@@ -9,7 +9,7 @@ public abstract class CampWindowCtrl(WindowID window) : MediatorCtrlBase
     public ButtonCtrl Button_Close = null!;
     public CampFigure Host = null!;
 
-    CampRoleProxy.Transfer? transfer;
+    CampRoleProxy.Transfe? transfer;
 
     protected LocalSave.CampOne Camp => transfer!.CampOne;
 

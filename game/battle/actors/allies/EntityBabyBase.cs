@@ -5,17 +5,17 @@ public class EntityBabyBase : EntityCallBase
 {
     const float ArrivalSpreadDegrees = 80;
 
-    List<Goods_goods.GoodData> ownerAttributes = [];
+    List<Goods_goods.GoodData> mSelfAttributes = [];
 
     /// <summary>Replaces what it had of its owner's pet attributes by the current ones.</summary>
     public void UpdateAttributes()
     {
-        foreach (var attribute in ownerAttributes)
+        foreach (var attribute in mSelfAttributes)
             m_EntityData.ExcuteAttributes(attribute.goodType, -attribute.value);
-        ownerAttributes = m_Parent!.m_EntityData.mBabyAttributes.ConvertAll(static text =>
+        mSelfAttributes = m_Parent!.m_EntityData.mBabyAttributes.ConvertAll(static text =>
             Goods_goods.GetGoodData(text)
         );
-        ownerAttributes.ForEach(m_EntityData.ExcuteAttributes);
+        mSelfAttributes.ForEach(m_EntityData.ExcuteAttributes);
     }
 
     public void UpdateSkillIds()

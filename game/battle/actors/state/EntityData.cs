@@ -9,7 +9,7 @@ public sealed partial class EntityData
     const float TrapHitSeconds = .5f;
     const float HitSoundSeconds = .2f;
 
-    readonly int[] elementCounts = new int[(int)EElementType.eFootban + 1];
+    readonly int[] mBuffAttrList = new int[(int)EElementType.eFootban + 1];
     readonly WeightRandom<DeadCallData> mCallWeight = new();
     EntityBase m_Entity = null!;
     int mFlyStoneCount;
@@ -182,10 +182,10 @@ public sealed partial class EntityData
 
     public void EndSilence() => SlienceAttack = false;
 
-    public bool IsDebuff(EElementType type) => elementCounts[(int)type] > 0;
+    public bool IsDebuff(EElementType type) => mBuffAttrList[(int)type] > 0;
 
     /// <summary>How many elements are at work on it.</summary>
-    public int GetElementCount() => elementCounts.Count(static count => count > 0);
+    public int GetElementCount() => mBuffAttrList.Count(static count => count > 0);
 
     /// <summary>Something that may happen at each kill; its weight is its chance in percent.</summary>
     public void AddDeadCall(DeadCallData data) => mCallWeight.Add(data, data.weight);
@@ -236,7 +236,7 @@ public sealed partial class EntityData
 
     void CountElement(EElementType type, int change)
     {
-        elementCounts[(int)type] += change;
+        mBuffAttrList[(int)type] += change;
         ArrowTrailType = GetTrailType();
         ArrowHeadType = GetHeadType();
     }

@@ -7,7 +7,7 @@ public sealed class CampGiftUICtrl : MediatorCtrlBase
 
     public ButtonCtrl Button_Gift = null!;
 
-    CampRoleProxy.Transfer? transfer;
+    CampRoleProxy.Transfe? transfer;
 
     public override void OnInit() => Button_Gift.onClick = () => transfer?.CampRoleOne?.AddFavNum(Favour);
 

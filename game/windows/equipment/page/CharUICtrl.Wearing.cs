@@ -43,6 +43,11 @@ public sealed partial class CharUICtrl
         state = next;
         Button_Light.Node.Active = next == UIState.eWear;
         bagParent.Active = next is not (UIState.eWear or UIState.eWearing);
+        MissAdd();
+    }
+
+    void MissAdd()
+    {
         foreach (var slot in mEquipBGList)
             slot.ShowAdd(false);
     }

@@ -59,7 +59,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         Button_Sold.onClick = () => EquipSoldUICtrl.Open(onClose: UpdateEquipsList);
         Button_Combine.onClick = () =>
             EquipCombineUICtrl.Open(EquipUIType.Combine, new() { onClose = UpdateEquipsList });
-        btn_OnclickAttribute.onClick = Button_Super.onClick = () => Role_Attribute.Show(nowRoleId);
+        btn_OnclickAttribute.onClick = Button_Super.onClick = OnclickShowAttribute;
         mCombineRedCtrl.SetType(RedNodeType.eWarning);
         InitSlots();
         InitBag();
@@ -105,6 +105,8 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         UpdateWearEquipList();
         Facade.Instance.SendNotification(NotifyConst.MainUI.EquipRedCountUpdate);
     }
+
+    void OnclickShowAttribute() => Role_Attribute.Show(nowRoleId);
 
     void OnClickPre() => TurnHeroes(-1);
 

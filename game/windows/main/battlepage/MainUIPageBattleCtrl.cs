@@ -68,9 +68,9 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         obj_creatName.OnNamed = () =>
         {
             UpdateProfile();
-            Chapters.TryStartRun();
+            Chapters.OnClickPlay();
         };
-        Button_Start.onClick = Chapters.TryStartRun;
+        Button_Start.onClick = Chapters.OnClickPlay;
         Button_Pre.onClick = static () => Chapters.Chosen--;
         Button_Next.onClick = OnClickNext;
         Button_Harvest.onClick = OnClickHarvest;

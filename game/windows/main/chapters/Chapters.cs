@@ -33,7 +33,7 @@ public static class Chapters
     public static int Clamp(int chapter) => Math.Clamp(chapter, 1, Count);
 
     /// <summary>Starts a run of the chosen chapter, or tells the player why not.</summary>
-    public static void TryStartRun()
+    public static void OnClickPlay()
     {
         if (IsHeroDifficulty && !IsChosenPassed)
             TipsUIManager.Instance.Show(GameLogic.Hold.Language.GetLanguageByTID("请先通过该章节"));

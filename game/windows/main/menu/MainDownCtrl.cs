@@ -36,7 +36,7 @@ public sealed class MainDownCtrl : Component
     public bool GetLock(MainPage page) => Locks[(int)page];
 
     public void UpdateMercenaryRedCount() =>
-        this[MainPage.Mercenary].SetBadge(RedNodeType.eRedUp, Save.GetMercenarySkillInfo().SkillCanUp() ? 1 : 0);
+        this[MainPage.Mercenary].SetRedCount(RedNodeType.eRedUp, Save.GetMercenarySkillInfo().SkillCanUp() ? 1 : 0);
 
     public void UpdateShopRedCount()
     {
@@ -44,7 +44,7 @@ public sealed class MainDownCtrl : Component
             Save.GetDiamondBoxFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondLarge)
             + Save.GetDiamondBoxFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondNormal)
             + Save.GetDiamondBoxAdFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondLarge);
-        this[MainPage.Shop].SetBadge(RedNodeType.eRedCount, openings);
+        this[MainPage.Shop].SetRedCount(RedNodeType.eRedCount, openings);
     }
 
     /// <summary>The tab opens with the equipment tutorial, which the first find starts.</summary>
@@ -53,11 +53,11 @@ public sealed class MainDownCtrl : Component
         UpdateLock(MainPage.Equip, GameLogic.Hold.Guide.mEquip.process == GuideManager.GuideUIBase.NotStarted);
         var tab = this[MainPage.Equip];
         if (Save.Equip_GetCanWearCount() is > 0 and var wearable)
-            tab.SetBadge(RedNodeType.eRedWear, wearable);
+            tab.SetRedCount(RedNodeType.eRedWear, wearable);
         else if (Save.Equip_GetNewCount() is > 0 and var unseen)
-            tab.SetBadge(RedNodeType.eRedNew, unseen);
+            tab.SetRedCount(RedNodeType.eRedNew, unseen);
         else
-            tab.SetBadge(RedNodeType.eGreenCount, Save.Equip_GetCanUpCount());
+            tab.SetRedCount(RedNodeType.eGreenCount, Save.Equip_GetCanUpCount());
     }
 
     public void UpdateCampRedCount()
@@ -65,8 +65,8 @@ public sealed class MainDownCtrl : Component
         bool canLearn = Enumerable
             .Range(1, CampCount)
             .Select(Save.mCampData.GetCampOne)
-            .Any(static camp => camp is { isUnLock: true } && camp.LearnSkill.Count <= camp.NowPoisition);
-        this[MainPage.Camp].SetBadge(RedNodeType.eRedUp, canLearn ? 1 : 0);
+            .Any(static camp => camp is { isUnLock: true } && camp.learnSkill.Count <= camp.NowPoisition);
+        this[MainPage.Camp].SetRedCount(RedNodeType.eRedUp, canLearn ? 1 : 0);
     }
 
     public void OnLanguageChange()

@@ -32,7 +32,7 @@ public sealed class MainTab : Component
     public void Play(string clip) => child.PlayAnew(clip);
 
     /// <summary>A count below 1 hides the badge, and so does the tab's lock.</summary>
-    public void SetBadge(RedNodeType type, int count)
+    public void SetRedCount(RedNodeType type, int count)
     {
         RedNode.SetType(type);
         RedNode.Value = Locked ? 0 : count;

@@ -7,7 +7,9 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     const float BackStepClipSpeed = -.5f;
 
     protected Vector3 heading;
-    bool sprinting;
+
+    /// <summary>The back-step is over.</summary>
+    bool bBack;
 
     /// <summary>Seconds of the back-step, and of the whole move.</summary>
     protected virtual float Move_BackTime => .5f;
@@ -20,7 +22,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
 
     protected override void OnInitBase()
     {
-        sprinting = false;
+        bBack = false;
         if (Target is { } target)
             heading = Move2Player(target);
     }
@@ -49,12 +51,12 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
             End();
             return;
         }
-        if (!IsMoving && !sprinting)
+        if (!IsMoving && !bBack)
             StartBackStep();
-        if (!sprinting && HasPassed(Move_BackTime))
+        if (!bBack && HasPassed(Move_BackTime))
             StartSprint();
         KeepMoving();
-        if (sprinting)
+        if (bBack)
             OnSprintUpdate();
     }
 
@@ -69,7 +71,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
 
     void StartSprint()
     {
-        sprinting = true;
+        bBack = true;
         m_MoveData.direction = heading * moveRatio;
         m_MoveData._moveDirection = Vector3.Zero;
         UseClip(Run, SprintClip.Name);

@@ -3,7 +3,8 @@ namespace Kilnheart;
 /// <summary>Jumps to a cell range cells from the hero, and lands with a ring of bullets.</summary>
 public sealed class AIMove1040(EntityBase entity, int range) : JumpMove(entity)
 {
-    const float FlightSeconds = .65f;
+    /// <summary>Seconds in the air.</summary>
+    const float jumptime = .65f;
     const int Bullet = 5043;
 
     protected override int? CurveId => 100010;
@@ -11,7 +12,7 @@ public sealed class AIMove1040(EntityBase entity, int range) : JumpMove(entity)
     protected override void OnInitBase()
     {
         var spot = SpotOnRing(Hero ?? m_Entity, range);
-        Jump(spot, height: 6, crouch: 0, FlightSeconds, rest: Math.Max(0, PlaySkill() - FlightSeconds));
+        Jump(spot, height: 6, crouch: 0, jumptime, rest: Math.Max(0, PlaySkill() - jumptime));
         TurnTo(spot);
     }
 

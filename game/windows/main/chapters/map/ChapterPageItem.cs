@@ -26,7 +26,7 @@ public sealed class ChapterPageItem : Component
 
         // Every page's button starts the chapter that is chosen for play, so it says which that is.
         txt_Chosen.Text = Chapters.Table.GetChapterFullName(Chapters.Chosen);
-        btn_start.onClick = Chapters.TryStartRun;
+        btn_start.onClick = Chapters.OnClickPlay;
         ShowDrops(LocalModelManager.Instance.StageDrop_StageDropModel.GetBeanById(chapter));
     }
 
