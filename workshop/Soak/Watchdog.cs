@@ -33,6 +33,7 @@ sealed class Watchdog
             Screen.IsInMenu && !Screen.IsCovered && (user.Show_Gold != user.Gold || user.Show_Diamond != user.Diamond);
         return Debt()
             ?? BrokenBag()
+            ?? (Save.BattleIn?.FitsTables() == false ? "The record of the run would be dropped" : null)
             ?? Lasting("The input is locked", Finger.Reachable().Count == 0, LockedSeconds)
             ?? Lasting("A pause stays", isPausedByNobody, PauseSeconds)
             ?? Lasting("Somebody has left the room", isFighting && IsAnybodyOutside(), OutsideSeconds)

@@ -133,6 +133,8 @@ public sealed class ApplicationEvent : Component
     {
         var save = LocalSave.Instance;
         save.BattleIn_CheckInit();
+        if (save.BattleIn_GetIn() && save.BattleIn?.FitsTables() == false)
+            save.BattleIn_DeInit();
         if (save.BattleIn_GetIn() && !save.isCanGuide && !save.BattleIn_GetTmxID().Contains('H'))
         {
             WindowUI.ShowWindow(WindowID.WindowID_CheckBattleIn);

@@ -1,3 +1,5 @@
+using TableTool;
+
 namespace Kilnheart;
 
 public sealed partial class LocalSave
@@ -70,6 +72,17 @@ public sealed partial class LocalSave
             || levelupstaken < 0
             || exp is not (>= 0 and < int.MaxValue)
             || gold is not (>= 0 and < int.MaxValue);
+
+        /// <summary>Whether its room, skills and finds are ones that the game has.</summary>
+        public bool FitsTables()
+        {
+            var tables = LocalModelManager.Instance;
+            var chapters = tables.Stage_Level_stagechapter;
+            return RoomID <= Enumerable.Range(1, chapters.GetMaxChapter()).Max(chapters.GetCurrentMaxLevel)
+                && skillids.Concat(levelupskills ?? []).All(id => tables.Skill_skill.GetBeanById(id) != null)
+                && equips.TrueForAll(static found => found is { data: not null, Count: > 0 })
+                && treasures.TrueForAll(static found => found is { data: not null, num: >= 0 });
+        }
 
         public bool GetHaveBattle() => bHaveBattle && serveruserid == Instance.GetServerUserID();
 

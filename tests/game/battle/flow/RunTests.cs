@@ -81,6 +81,10 @@ public class RunTests : RunPlayer
     [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"equips":[null]}""")]
     [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"RoomID":-4}""")]
     [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"gold":-50}""")]
+    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"RoomID":9999}""")]
+    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"levelupskills":[1,2,3]}""")]
+    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"equips":[{"EquipID":5,"Count":1}]}""")]
+    [InlineData("""{"bHaveBattle":true,"TmxID":"emptyroom","level":1,"treasures":[{"Id":13,"num":-300}]}""")]
     public void A_damaged_record_of_a_run_is_dropped_and_nothing_else(string record)
     {
         StartInRun();
