@@ -34,6 +34,29 @@ public sealed class SoakTests : RunPlayer
         Assert.Single(WindowUI.OtherOpenPanels());
     }
 
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.5f)]
+    [InlineData(1.5f)]
+    public void A_swipe_that_ends_while_a_run_starts_does_not_turn_to_the_idle_page(float secondsLater)
+    {
+        StartNamed(() => SamplePlayer.Mid.Become());
+        Controls.Press(new(650, 420));
+        for (int x = 600; x > 0; x -= 50)
+        {
+            Controls.Wait();
+            Controls.Move(new(x, 420));
+        }
+        game.Play(1);
+        Chapters.TryStartRun();
+        game.Play(secondsLater);
+        Controls.Release();
+        game.Play(3);
+
+        Assert.True(IsOpen(WindowID_Battle));
+        Assert.Equal(GameMode.eLevel, Run.GetMode());
+    }
+
     [Fact]
     public void A_press_from_before_a_level_up_does_not_pause_over_its_choice()
     {
