@@ -48,7 +48,7 @@ public sealed class SoakTests : RunPlayer
             Controls.Move(new(x, 420));
         }
         game.Play(1);
-        Chapters.TryStartRun();
+        Chapters.OnClickPlay();
         game.Play(secondsLater);
         Controls.Release();
         game.Play(3);

@@ -206,7 +206,7 @@ public sealed class MenuTests : MenuPlayer
         BattleModuleData.Level_CurrentStage = Chapters.Count;
         Chapters.Chosen = Chapters.Count;
 
-        Chapters.TryStartRun();
+        Chapters.OnClickPlay();
         game.Step(120);
         Assert.Equal(isWon, IsOpen(WindowID.WindowID_Battle));
     }
