@@ -13,7 +13,6 @@ namespace Engine.Assets;
 /// </summary>
 public sealed class BuiltFile
 {
-    const int LargestBytes = 256 << 20;
     const int PortionBytes = 64 << 10;
 
     readonly string path;
@@ -35,96 +34,60 @@ public sealed class BuiltFile
     public void Prepare()
     {
         if (!File.Exists(path))
-            MakeAnew();
+            Keep(make());
     }
 
-    /// <summary>The bytes last only for the call, and leave nothing for the garbage collector.</summary>
-    public T Read<T>(Func<ReadOnlySpan<byte>, T> use)
-    {
-        if (File.Exists(path))
-        {
-            using var kept = Load();
-            if (IsIntact(kept.Bytes))
-                return use(kept.Bytes[sizeof(uint)..]);
-        }
-        return use(MakeAnew());
-    }
-
-    /// <summary>For what is too large to be read at once. The bytes begin where the stream stands.</summary>
+    /// <summary>The bytes begin where the stream stands.</summary>
     public Stream Open()
     {
         if (OpenIfIntact() is { } kept)
             return kept;
-        byte[] made = MakeAnew();
+        byte[] made = make();
+        Keep(made);
         return OpenIfIntact() ?? new MemoryStream(made);
     }
 
-    byte[] MakeAnew()
+    public byte[] ReadAll()
     {
-        if (File.Exists(path))
-            Log.Warning($"{path} is damaged: it is made anew.");
-        byte[] made = make();
-        Keep(made);
-        return made;
+        using var stream = Open();
+        var bytes = new byte[stream.Length - stream.Position];
+        stream.ReadExactly(bytes);
+        return bytes;
     }
 
     Stream? OpenIfIntact()
     {
+        if (!File.Exists(path))
+            return null;
         Stream? stream = null;
         try
         {
-            stream = File.OpenRead(path);
+            stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
             if (new BinaryReader(stream).ReadUInt32() == ChecksumOfRest(stream))
                 return stream;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
         stream?.Dispose();
+        Log.Warning($"{path} is damaged: it is made anew.");
         return null;
     }
 
-    /// <summary>Empty if the file can't be read.</summary>
-    NativeBytes Load()
-    {
-        NativeBytes loaded = default;
-        try
-        {
-            using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
-            loaded = new((int)Math.Min(stream.Length, LargestBytes));
-            stream.ReadExactly(loaded.Bytes);
-            return loaded;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            loaded.Dispose();
-            return default;
-        }
-    }
-
-    static bool IsIntact(ReadOnlySpan<byte> file) =>
-        file.Length >= sizeof(uint) && BitConverter.ToUInt32(file) == Checksum(file[sizeof(uint)..]);
-
-    static uint Checksum(ReadOnlySpan<byte> bytes) => AddUp(~(uint)bytes.Length, bytes);
-
     /// <summary>Leaves the stream where it stood.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static uint ChecksumOfRest(Stream stream)
     {
         long start = stream.Position;
         uint sum = ~(uint)(stream.Length - start);
-        var portion = new byte[PortionBytes];
-        while (stream.Read(portion) is > 0 and var count)
-            sum = AddUp(sum, portion.AsSpan(0, count));
+        Span<byte> portion = stackalloc byte[PortionBytes];
+        while (stream.ReadAtLeast(portion, portion.Length, throwOnEndOfStream: false) is > 0 and var count)
+        {
+            var words = MemoryMarshal.Cast<byte, ulong>(portion[..count]);
+            foreach (ulong word in words)
+                sum = BitOperations.Crc32C(sum, word);
+            foreach (byte rest in portion[(words.Length * sizeof(ulong))..count])
+                sum = BitOperations.Crc32C(sum, rest);
+        }
         stream.Position = start;
-        return sum;
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static uint AddUp(uint sum, ReadOnlySpan<byte> bytes)
-    {
-        var words = MemoryMarshal.Cast<byte, ulong>(bytes);
-        foreach (ulong word in words)
-            sum = BitOperations.Crc32C(sum, word);
-        foreach (byte rest in bytes[(words.Length * sizeof(ulong))..])
-            sum = BitOperations.Crc32C(sum, rest);
         return sum;
     }
 
@@ -137,20 +100,11 @@ public sealed class BuiltFile
             var beside = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
             using (var stream = File.Create(beside))
             {
-                stream.Write(BitConverter.GetBytes(Checksum(bytes)));
+                stream.Write(BitConverter.GetBytes(ChecksumOfRest(new MemoryStream(bytes))));
                 stream.Write(bytes);
             }
             File.Move(beside, path, true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
-    }
-
-    readonly unsafe struct NativeBytes(int length) : IDisposable
-    {
-        readonly void* start = NativeMemory.Alloc((nuint)length);
-
-        public Span<byte> Bytes => new(start, length);
-
-        public void Dispose() => NativeMemory.Free(start);
     }
 }

@@ -18,9 +18,9 @@ public static class Content
 
     static bool IsPublished => Folder == Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>The bytes of a <see cref="BuiltFile"/>, to keep.</summary>
+    /// <summary>The bytes of a <see cref="BuiltFile"/> that is read only once.</summary>
     public static byte[] Built(string recipe, ReadOnlySpan<byte> source, Func<byte[]> make) =>
-        new BuiltFile(recipe, source, make).Read(bytes => bytes.ToArray());
+        new BuiltFile(recipe, source, make).ReadAll();
 
     static string Find()
     {

@@ -22,10 +22,12 @@ static class Mesher
             _ => (.0008f, .3f, .025f),
         };
 
-    public static Shape Make(Model model, Detail detail) =>
-        new BuiltFile($"clay {detail} {Version}", model.Source, () => Make(model.Pieces, detail).Pack()).Read(
-            Shape.Unpack
-        );
+    public static Shape Make(Model model, Detail detail)
+    {
+        var file = new BuiltFile($"clay {detail} {Version}", model.Source, () => Make(model.Pieces, detail).Pack());
+        using var stream = file.Open();
+        return Shape.Unpack(stream);
+    }
 
     /// <summary>most: points, and triangles.</summary>
     public static Shape Make(Piece[] pieces, Detail detail, int most = Shape.None - 1)

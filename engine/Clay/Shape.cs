@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine.Clay;
@@ -48,13 +47,13 @@ public sealed class Shape
         }
     }
 
-    internal static Shape Unpack(ReadOnlySpan<byte> bytes)
+    internal static Shape Unpack(Stream stream)
     {
-        var points = Read<Point>(ref bytes);
-        var triangles = Read<ushort>(ref bytes);
-        var edges = Read<Edge>(ref bytes);
-        var balls = Read<ShadowBall>(ref bytes);
-        var bounds = Read<Vector3>(ref bytes);
+        var points = Read<Point>(stream);
+        var triangles = Read<ushort>(stream);
+        var edges = Read<Edge>(stream);
+        var balls = Read<ShadowBall>(stream);
+        var bounds = Read<Vector3>(stream);
         return new()
         {
             Points = points,
@@ -66,11 +65,11 @@ public sealed class Shape
         };
     }
 
-    static T[] Read<T>(ref ReadOnlySpan<byte> bytes)
+    static T[] Read<T>(Stream stream)
         where T : unmanaged
     {
-        var items = bytes.Slice(sizeof(int), BitConverter.ToInt32(bytes) * Unsafe.SizeOf<T>());
-        bytes = bytes[(sizeof(int) + items.Length)..];
-        return MemoryMarshal.Cast<byte, T>(items).ToArray();
+        var items = new T[new BinaryReader(stream).ReadInt32()];
+        stream.ReadExactly(MemoryMarshal.AsBytes(items.AsSpan()));
+        return items;
     }
 }

@@ -56,7 +56,7 @@ public static class EffectPictures
         var cells = Place(Entry.Read(file), shelves);
         var built = new BuiltFile("effect-pictures 4", File.ReadAllBytes(file), () => Draw(cells, shelves));
         texture = Texture.Cached(shelves.Width, shelves.Height, built);
-        return Platform.Gpu.Ready ? built.Read(pixels => CutOut(cells, pixels)) : CutOut(cells, []);
+        return CutOut(cells, Platform.Gpu.Ready ? built.ReadAll() : []);
     }
 
     record struct Cell(Entry Entry, int Heading, int Size, int X = 0, int Y = 0);

@@ -22,7 +22,7 @@ static class StampSheet
     public static Sprite[] Of(Model clay, int headings)
     {
         var file = new BuiltFile($"stamps {Version} {headings}", clay.Source, () => Make(clay, headings));
-        var sizes = file.Read(bytes => MemoryMarshal.Cast<byte, Size>(bytes[^SizesBytes(headings)..]).ToArray());
+        var sizes = ReadSizes(file, headings);
         var (shelves, corners) = Arrange(sizes);
         var texture = Texture.Cached(shelves.Width, shelves.Height, file);
         return [.. sizes.Zip(corners, SpriteAt)];
@@ -35,7 +35,15 @@ static class StampSheet
             );
     }
 
-    static unsafe int SizesBytes(int headings) => headings * sizeof(Size);
+    static Size[] ReadSizes(BuiltFile file, int headings)
+    {
+        var sizes = new Size[headings];
+        var bytes = MemoryMarshal.AsBytes(sizes.AsSpan());
+        using var stream = file.Open();
+        stream.Seek(-bytes.Length, SeekOrigin.End);
+        stream.ReadExactly(bytes);
+        return sizes;
+    }
 
     static (Shelves Shelves, (int X, int Y)[] Corners) Arrange(Size[] sizes)
     {

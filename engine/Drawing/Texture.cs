@@ -90,9 +90,8 @@ public sealed class Texture
     void Load(BuiltFile from)
     {
         TextureCache.Admit(this);
-        Id = from.Read(rgba =>
-            Gpu.MakeTexture(Width, Height, rgba[..(Width * Height * 4)], smooth: true, repeat: false)
-        );
+        using var stream = from.Open();
+        Id = Gpu.MakeTexture(Width, Height, stream);
         if (hasMipmaps)
             Gpu.MakeSmaller(Id, Width, Height);
     }

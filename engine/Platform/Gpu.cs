@@ -204,6 +204,25 @@ public static unsafe class Gpu
         return id;
     }
 
+    /// <summary>The same from a stream, a few rows at a time, so that the pixels are never in memory twice.</summary>
+    internal static uint MakeTexture(int width, int height, Stream rgba)
+    {
+        const int PortionPixels = 16 << 10;
+        if (!Ready)
+            return 0;
+        uint id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Filter(id, smooth: true, repeat: false);
+        int portionRows = Math.Max(1, PortionPixels / width);
+        Span<byte> portion = stackalloc byte[portionRows * width * 4];
+        for (int y = 0; y < height; y += portionRows)
+        {
+            int rows = Math.Min(portionRows, height - y);
+            rgba.ReadExactly(portion[..(rows * width * 4)]);
+            UpdateTexture(id, 0, y, width, rows, portion, isMask: false);
+        }
+        return id;
+    }
+
     /// <summary>A clear texture of one byte a pixel, which shaders read in all four channels.</summary>
     internal static uint MakeMask(int width, int height)
     {
