@@ -14,11 +14,11 @@ public static class Stamps
     const string Start = "clay/";
     const int Version = 1;
 
-    /// <summary>Icons have two pixels to a unit, for large windows. From this size on that is too slow for small ones.</summary>
+    /// <summary>From this size on an icon takes so long that it is not taken anew when the window grows.</summary>
     const int LargeIcon = 400;
 
     static readonly Dictionary<(string, int), Sprite[]> taken = [];
-    static readonly Dictionary<(string, int, int, int), Sprite> icons = [];
+    static readonly Dictionary<(string Model, int Size, int Heading, int Pitch), Sprite> icons = [];
 
     /// <summary>
     /// As seen in battle, in so many headings: the first looks up the screen, the others follow clockwise.
@@ -39,16 +39,29 @@ public static class Stamps
         var key = (model, size, heading, pitch);
         if (icons.TryGetValue(key, out var known) && known.Texture.HasPixels == Gpu.Ready)
             return known;
+        return icons[key] = new(Photograph(model, size, heading, pitch), new(0, 0, 1, 1), new(size));
+    }
+
+    /// <summary>For a window that has been enlarged. The sprites stay the same objects.</summary>
+    internal static void SharpenIcons()
+    {
+        foreach (var (icon, sprite) in icons)
+            if (icon.Size < LargeIcon)
+                sprite.Texture = Photograph(icon.Model, icon.Size, icon.Heading, icon.Pitch);
+    }
+
+    /// <summary>One pixel to a layout unit, or two where the window has more than one.</summary>
+    static Texture Photograph(string model, int size, int heading, int pitch)
+    {
         var clay = Model.Get(model);
-        bool isCoarseEnough = size >= LargeIcon && Window.Open && Window.Frame.Width <= Picture.Layout.X;
-        int pixels = isCoarseEnough ? size : size * 2;
+        bool isFine = Window.Frame.Width > Picture.Layout.X;
+        int pixels = isFine ? size * 2 : size;
         var file = new BuiltFile(
-            $"icon {Version} {pixels / 2} {heading} {pitch}",
+            $"icon {Version} {pixels / 2f} {heading} {pitch}",
             clay.Source,
             () => Photo.Of(clay, pixels, pixels, heading, pitch, shadow: false)
         );
-        var texture = Texture.Cached(pixels, pixels, file, mipmaps: true);
-        return icons[key] = Sprite.Of(texture, (float)size / pixels);
+        return Texture.Cached(pixels, pixels, file, mipmaps: isFine);
     }
 
     /// <summary>

@@ -58,6 +58,7 @@ public static class Kit
             return;
         Scale = MathF.Ceiling(now * 4) / 4; // in steps, or every size would leave its own files in the cache
         book.Repaint(Scale);
+        Stamps.SharpenIcons();
         foreach (var graphic in Objects.World.GetAll<Graphic>(inactiveToo: true))
             graphic.Redraw();
     }
