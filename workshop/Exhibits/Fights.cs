@@ -1,12 +1,17 @@
+using Kilnheart;
+
 namespace Workshop;
 
 /// <summary>
 /// "fight 3001 5002": a strip for each creature as it fights the hero. --seconds 8, --moments 6, --elite yes,
-/// --shoot yes: the hero shoots back, --hero 1002, --skills 1000001,1000002, --room ID, --chapter 2, --width 320, --columns 6.
+/// --shoot yes: the hero shoots back, --dodge yes, --hero 1002, --skills 1000001,1000002, --room ID, --chapter 2, --width 320, --columns 6,
+/// --wither yes: the creature loses its health over these seconds, which shows all its phases, and then its death.
 /// </summary>
 public sealed class Fights : Exhibit
 {
     public const string Word = "fight";
+
+    static readonly float[] secondsBetweenDeathMoments = [.15f, .35f, .6f];
 
     public override string Kind => "fights";
     public override IEnumerable<string> Names => [Word];
@@ -15,22 +20,49 @@ public sealed class Fights : Exhibit
     {
         int moments = int.Parse(arguments.Option("moments", "6"));
         float seconds = float.Parse(arguments.Option("seconds", "8"));
+        bool withers = arguments.Option("wither") == "yes";
         using var film = new Film();
         foreach (int id in arguments.Words.Skip(1).DefaultIfEmpty("3001").Select(int.Parse))
         {
             using var arena = Open(arguments);
-            arena.Spawn(id, elite: arguments.Option("elite") == "yes");
+            var creature = arena.Spawn(id, elite: arguments.Option("elite") == "yes");
+            var pilot = arguments.Option("dodge") == "yes" ? new Pilot { Visits = false } : null;
             for (int i = 0; i < moments; i++)
             {
-                arena.Play(seconds / moments);
+                Play(arena, pilot, seconds / moments);
                 film.Shoot();
+                if (withers)
+                    creature.ChangeHP(arena.Hero, -creature.m_EntityData.MaxHP / (moments + 1));
             }
+            if (withers)
+                ShootDeath(arena, creature, film);
         }
         film.Save(
             file,
             int.Parse(arguments.Option("columns", $"{moments}")),
             int.Parse(arguments.Option("width", "320"))
         );
+    }
+
+    static void Play(Arena arena, Pilot? pilot, float seconds)
+    {
+        const float SecondsBetweenGlances = .1f;
+        for (float left = seconds; left > 0; left -= SecondsBetweenGlances)
+        {
+            pilot?.Steer(arena.Hero);
+            arena.Play(Math.Min(left, SecondsBetweenGlances));
+        }
+        pilot?.LetGo();
+    }
+
+    static void ShootDeath(Arena arena, EntityBase creature, Film film)
+    {
+        arena.Kill(creature);
+        foreach (float seconds in secondsBetweenDeathMoments)
+        {
+            arena.Play(seconds);
+            film.Shoot();
+        }
     }
 
     static Arena Open(Arguments arguments)

@@ -15,7 +15,8 @@ public sealed class RoomsSimulation : Simulation
     const int FirstHero = 1001;
     const int Heroes = 4;
 
-    public override string Options => "[--chapter 2,3] [--runs 8] [--seed 1] [--early] [--hero] [--reflexes practised]";
+    public override string Options =>
+        "[--chapter 2,3] [--runs 8] [--seed 1] [--early] [--hero] [--reflexes practised] [--maps 6]";
 
     public override void Run(Arguments arguments)
     {
@@ -29,7 +30,7 @@ public sealed class RoomsSimulation : Simulation
             var runs = seeds.Select(seed => Play(design, number, seed, arguments)).ToList();
             TellRuns(design, design.Chapters[number - 1], runs);
             TellBosses(runs);
-            TellMaps(runs);
+            TellMaps(runs, int.Parse(arguments.Option("maps", $"{WorstShown}")));
             TellMonsters(runs);
         }
     }
@@ -56,14 +57,14 @@ public sealed class RoomsSimulation : Simulation
             Enumerable.Range(1, chapter.Rooms).Sum(room => model.Falls(chapter, room, run.Strength))
         );
         Console.WriteLine(
-            $"Chapter {chapter.Number}: {runs.Count(run => run.Won && run.Falls < lives)} of {runs.Count} won; {runs.Average(run => run.Falls):0.0} falls (the model says {expected:0.0}), "
+            $"Chapter {chapter.Number}: {runs.Count(run => run.Won && run.Falls < lives)} of {runs.Count} won; {Mean(runs, run => run.Falls)} falls (the model says {expected:0.0}), "
                 + $"{Totals(runs)}, level {runs.Average(run => run.Level):0}, {runs.Average(run => run.Gold):0} gold"
         );
         Console.WriteLine(
             $"  the last life ends in: {string.Join(' ', runs.Select(run => run.RoomOfFall(lives)?.ToString() ?? "-"))}"
         );
         foreach (var hero in runs.GroupBy(run => run.HeroId).OrderBy(hero => hero.Key))
-            Console.WriteLine($"  hero {hero.Key}: {hero.Average(run => run.Falls):0.0} falls, {Totals([.. hero])}");
+            Console.WriteLine($"  hero {hero.Key}: {Mean(hero, run => run.Falls)} falls, {Totals([.. hero])}");
     }
 
     static string Totals(List<RunRecord> runs) =>
@@ -71,7 +72,7 @@ public sealed class RoomsSimulation : Simulation
         + $"{runs.Average(run => run.Rooms.Sum(room => room.Hits)):0} hits, {runs.Average(run => run.Minutes):0.0} minutes";
 
     static string Visits(IEnumerable<RunRecord.Room> visits) =>
-        $"{visits.Average(room => room.AllHarm):0.00} harm, {visits.Average(room => room.Falls):0.0} falls, "
+        $"{Mean(visits, room => room.AllHarm)} harm, {visits.Average(room => room.Falls):0.0} falls, "
         + $"{visits.Average(room => room.Hits):0} hits, {visits.Average(room => room.Seconds):0} s ({visits.Count()}x)";
 
     static void TellBosses(List<RunRecord> runs)
@@ -82,7 +83,7 @@ public sealed class RoomsSimulation : Simulation
     }
 
     /// <summary>The maps that harm most against the ordinary rooms around them.</summary>
-    static void TellMaps(List<RunRecord> runs)
+    static void TellMaps(List<RunRecord> runs, int shown)
     {
         var rooms = runs.SelectMany(run => run.Rooms).Where(room => room.Boss == 0 && room.Map.Contains("_M")).ToList();
         double Around(RunRecord.Room room) =>
@@ -93,7 +94,7 @@ public sealed class RoomsSimulation : Simulation
             .GroupBy(room => room.Map)
             .Select(map => (Visits: map, Times: map.Sum(room => room.AllHarm) / map.Sum(Around)));
         Console.WriteLine($"  ordinary rooms: {Visits(rooms)}");
-        foreach (var (map, times) in maps.OrderByDescending(map => map.Times).Take(WorstShown))
+        foreach (var (map, times) in maps.OrderByDescending(map => map.Times).Take(shown))
             Console.WriteLine(
                 $"  {map.Key}: {times:0.0} times its neighbours, {Visits(map)}, most by {Culprits(map).First().Id}"
             );

@@ -17,6 +17,15 @@ public abstract class Simulation
         return sorted[sorted.Length / 2];
     }
 
+    /// <summary>The mean with its standard error. A difference under twice the error may be chance.</summary>
+    protected static string Mean<T>(IEnumerable<T> all, Func<T, double> of)
+    {
+        double[] values = [.. all.Select(of)];
+        double mean = values.Average();
+        double variance = values.Sum(value => Math.Pow(value - mean, 2)) / Math.Max(1, values.Length - 1);
+        return $"{mean:0.00} ±{Math.Sqrt(variance / values.Length):0.00}";
+    }
+
     /// <summary>The numbers of an option such as "--chapter 2,3".</summary>
     protected static int[] Numbers(Arguments arguments, string option, IEnumerable<int> otherwise) =>
         [.. arguments.Option(option)?.Split(',').Select(int.Parse) ?? otherwise];
