@@ -5,7 +5,7 @@ namespace Workshop.Simulate;
 /// <summary>Each skill of the level-ups in the <see cref="Gauntlet"/>, in percent of a hero without any.</summary>
 public sealed class SkillsSimulation : Simulation
 {
-    const int PassesWithoutSkill = 4;
+    const int PassesWithoutSkill = 12;
 
     public override string Options => "[--ids ID,ID] [--passes 1]";
 

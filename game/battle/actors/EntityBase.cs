@@ -120,6 +120,9 @@ public abstract partial class EntityBase : Component
             Node.Position = pos;
     }
 
+    /// <summary>A boss's pieces count as bosses too, but are not whole.</summary>
+    public bool IsWholeBoss => Type == EntityType.Boss && !bDivide && !bCall;
+
     public void SetEntityType(EntityType type)
     {
         m_Type = type;
@@ -364,7 +367,7 @@ public abstract partial class EntityBase : Component
 
     void InitBossHP()
     {
-        if (Type == EntityType.Boss && !bDivide && !bCall)
+        if (IsWholeBoss)
             GameLogic.BattleData.AddBossMaxHP(GetBossHP());
     }
 
@@ -375,12 +378,17 @@ public abstract partial class EntityBase : Component
             ShowHP(false);
     }
 
-    void PlayDeathPuff()
+    public void PlayDeathPuff()
     {
         var puff = GameLogic.PlayEffect("Effect/Battle/eff_die", m_Body.DeadNode.Position);
         puff?.LocalScale = new Vector3(Math.Max(1, m_Body.Radius * 1.7f));
         puff?.Find("Crumbs")!.Get<Particles>()!.Colour = m_Body.MainColour;
-        if (Type == EntityType.Boss)
-            GameNode.CameraShake(CameraShakeType.Crit);
+        if (Type != EntityType.Boss)
+            return;
+        bool endsFight =
+            m_Data.Divide == 0 && !GameLogic.Entities.GetEntities().Exists(static one => one.Type == EntityType.Boss);
+        GameNode.CameraShake(endsFight ? CameraShakeType.FirstDrop : CameraShakeType.Crit);
+        if (endsFight)
+            GameLogic.PlayEffect("Effect/Boss/Death", position.AtHeight(0));
     }
 }

@@ -93,6 +93,8 @@ public abstract partial class AIBase
     {
         var place = m_Entity.position;
         m_Entity.PlayEffect(DivideEffect);
+        if (m_Entity.IsWholeBoss)
+            m_Entity.PlayDeathPuff();
         GameLogic.Entities.Remove(m_Entity);
         for (int i = 0; i < Math.Max(1, count); i++)
         {

@@ -7,6 +7,10 @@ public partial class EntityMonsterBase : EntityCallBase
 {
     const float BodyHitSeconds = 1.2f;
     const float SummonedBarDelaySeconds = .3f;
+    const int RoarSound = 5100008;
+
+    /// <summary>By then the curtain is open.</summary>
+    const float RoarDelaySeconds = .5f;
     const int KnockBackSteps = 3;
     const float KnockBackSpeed = 30;
     const long WholePercent = 10000;
@@ -87,6 +91,8 @@ public partial class EntityMonsterBase : EntityCallBase
     {
         SetCollider(true);
         InitDrops();
+        if (IsWholeBoss)
+            mSequencePool.Get().Wait(RoarDelaySeconds).Call(Roar);
     }
 
     protected override void OnDeInitLogic()
@@ -128,6 +134,13 @@ public partial class EntityMonsterBase : EntityCallBase
     protected virtual void OnHitEntity(EntityBase target) { }
 
     partial void OnKnockedBack();
+
+    void Roar()
+    {
+        GameLogic.PlayEffect("Effect/Boss/Roar", position.AtHeight(0));
+        GameLogic.Sound?.PlayMonsterSkill(RoarSound, position);
+        GameNode.CameraShake(CameraShakeType.BridgeDown);
+    }
 
     void UpdateKnockBack()
     {

@@ -3,7 +3,7 @@ namespace Kilnheart;
 /// <summary>One patch of a trail. It swells as it is laid, and shrinks away at its end.</summary>
 public sealed class SkillAlone1014GoodCtrl : SkillAloneGoodCtrlBase
 {
-    const float SwellShare = .06f;
+    const float SwellShare = .04f;
     const float ShrinkShare = .15f;
 
     public Node Look = null!;

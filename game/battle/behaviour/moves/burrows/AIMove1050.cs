@@ -12,11 +12,13 @@ public sealed class AIMove1050(EntityBase entity) : AIMoveBase(entity)
 
     /// <summary>It takes as long to come up as to sink.</summary>
     float sinkSeconds;
+    Vector3 endpos;
 
     float SurfaceTime => sinkSeconds + UndergroundSeconds;
 
     protected override void OnInitBase()
     {
+        endpos = Map.RandomPosition();
         SkillReversed = true;
         BarHidden = true;
         ColliderOff = true;
@@ -28,6 +30,8 @@ public sealed class AIMove1050(EntityBase entity) : AIMoveBase(entity)
 
     protected override void OnMoveUpdate()
     {
+        if (Reached(SurfaceTime - GroundBreak.StirSeconds))
+            GroundBreak.Stir(m_Entity, endpos);
         if (Reached(sinkSeconds))
         {
             Place(Position.AtHeight(Depth));
@@ -35,7 +39,7 @@ public sealed class AIMove1050(EntityBase entity) : AIMoveBase(entity)
         }
         if (Reached(SurfaceTime))
         {
-            Place(Map.RandomPosition());
+            Place(endpos);
             BodyHidden = false;
             SkillReversed = false;
             UseClip(SkillEnd, "SpinAttack");

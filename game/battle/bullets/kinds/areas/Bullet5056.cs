@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Kilnheart;
 
-/// <summary>A jet that shoots out over one second and hits again whoever stays in it.</summary>
+/// <summary>A jet that shoots out over one second and hits again whoever stays in it. It ends with its shooter.</summary>
 public sealed class Bullet5056 : BulletFireLineBase
 {
     const int ReachCurveId = 100019;
@@ -15,5 +15,12 @@ public sealed class Bullet5056 : BulletFireLineBase
     {
         reach = Ballistics.Curve(ReachCurveId);
         MaxLength = 20;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!IsAlive(m_Entity))
+            lifeLimit = Age;
     }
 }
