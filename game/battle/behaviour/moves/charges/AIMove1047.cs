@@ -16,9 +16,9 @@ public sealed class AIMove1047(EntityBase entity) : AIMove1057(entity)
         warning.UpdateLine(throughinsidewall: false, width: 0);
     }
 
-    protected override void OnSprintStart()
+    protected override void OnSprintUpdate()
     {
-        base.OnSprintStart();
+        base.OnSprintUpdate();
         HideWarning();
     }
 
