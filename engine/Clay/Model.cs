@@ -83,6 +83,9 @@ public sealed class Model
     /// <summary>The paths of all models there are.</summary>
     public static IEnumerable<string> All => Files.Keys.Order(StringComparer.Ordinal);
 
+    /// <summary>The paths of all .colours files: that of their model, an underscore and a name.</summary>
+    public static IEnumerable<string> AllColours => ColourFiles.Keys;
+
     /// <summary>Reads the model anew and throws a Flaw where it is wrong.</summary>
     public static Model Read(string path) => ModelReader.Read(Files[path]);
 

@@ -66,11 +66,15 @@ public sealed class BuildVerb : Verb
     {
         string[] rooms = [.. Of("places/"), .. Of("bullets/"), .. Of("goods/"), .. Of("pickups/")],
             pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")];
-        string[] bodies = [.. Model.All.Except(Of("places/")).Except(Of("bullets/"))];
+        string[] bodies = [.. Model.All.Except(Of("places/")), .. Place.All.SelectMany(Gates)];
         Model.Prepare(rooms, Detail.Still);
         Model.Prepare(bodies);
         Model.Prepare(pages, Detail.Menu);
+        foreach (string colours in Model.AllColours)
+            Model.Get(colours[..colours.LastIndexOf('_')], colours).Mesh(Detail.Battle);
         return rooms.Length + bodies.Length + pages.Length;
+
+        static string[] Gates(Place place) => [place.Model("gate"), place.Model("gate-open")];
     }
 
     static int Showpieces()
