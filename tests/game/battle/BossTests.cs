@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Objects;
 using Kilnheart;
 using Workshop;
 
@@ -26,6 +29,9 @@ public sealed class BossTests : IDisposable
         }
         return volleys;
     }
+
+    static Node? Playing(string effect) =>
+        World.GetAll<Particles>().Find(one => one.Effect == effect && one.Node.ActiveInTree)?.Node;
 
     static void Wound(EntityBase boss, float share) =>
         boss.m_EntityData.CurrentHP = (long)(boss.m_EntityData.MaxHP * share);
@@ -82,6 +88,40 @@ public sealed class BossTests : IDisposable
             [false, true, false, true, false],
             [Heals(.6f), Heals(.45f), Heals(.45f), Heals(.15f), Heals(.15f)]
         );
+    }
+
+    [Theory]
+    [InlineData(5009)]
+    [InlineData(5044)]
+    public void A_burrower_comes_up_where_the_ground_has_stirred(int id)
+    {
+        var boss = arena.Spawn(id);
+        Assert.True(arena.PlayUntil(() => Playing("ground/stir") != null, seconds: 60));
+        var stir = Playing("ground/stir")!.Position;
+        arena.Play(GroundBreak.StirSeconds + .05f);
+        Assert.InRange(Vector3.Distance(stir, boss.position), 0, .3f);
+    }
+
+    [Fact]
+    public void Only_the_last_boss_of_a_fight_is_celebrated()
+    {
+        var first = arena.Spawn(5001, x: -3);
+        var second = arena.Spawn(5002, x: 3);
+        arena.Kill(first);
+        Assert.False(arena.PlayUntil(() => Playing("life/boss-death") != null, seconds: 3));
+        arena.Kill(second);
+        Assert.True(arena.PlayUntil(() => Playing("life/boss-death") != null, seconds: 3));
+    }
+
+    [Fact]
+    public void The_organs_jets_end_with_the_organ()
+    {
+        static bool Jets() => GameLogic.Release.Bullet.InUse.Any(one => one is Bullet5056 { bInit: true });
+        var organ = arena.Spawn(5023);
+        Assert.True(arena.PlayUntil(Jets, seconds: 60));
+        arena.Kill(organ);
+        arena.Play(.1f);
+        Assert.False(Jets());
     }
 
     [Fact]
