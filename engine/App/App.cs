@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Engine.Assets;
@@ -32,6 +33,9 @@ public static class App
 
     /// <summary>Before the end, however it came about: time to write files.</summary>
     public static event Action? Quitting;
+
+    /// <summary>A picture has reached the window. Told how long it took, with the frames that led to it.</summary>
+    public static event Action<TimeSpan>? PictureShown;
 
     /// <summary>The picture of the interface that the window shows as its icon; set before Run.</summary>
     public static string Icon { get; set; } = "";
@@ -161,9 +165,11 @@ public static class App
                 Sleep(pace);
                 continue;
             }
+            long start = Stopwatch.GetTimestamp();
             for (; frames > 0 && !Ending; frames--)
                 Loop.Step();
-            Draw();
+            Draw(start);
+            PictureShown?.Invoke(Stopwatch.GetElapsedTime(start));
             if (options.FirstPicture)
             {
                 Console.WriteLine(FirstPicture);
@@ -187,12 +193,12 @@ public static class App
         Watcher.Look();
     }
 
-    static void Draw()
+    static void Draw(long start)
     {
         try
         {
             Interface.Kit.FollowWindow();
-            Picture.Draw();
+            Picture.Draw(start);
         }
         catch (Exception e)
         {

@@ -110,11 +110,7 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
 
     protected internal override void Enabled() => Bodies.All.Add(this);
 
-    protected internal override void Disabled()
-    {
-        Bodies.All.Remove(this);
-        page?.Release();
-    }
+    protected internal override void Disabled() => Bodies.All.Remove(this);
 
     // ---- on a page: one unit of the model is as many layout units as the node's scale says
 

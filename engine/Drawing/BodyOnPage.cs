@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Clay;
 using Engine.Platform;
+using Engine.Steps;
 
 namespace Engine.Drawing;
 
@@ -10,13 +11,21 @@ namespace Engine.Drawing;
 /// </summary>
 sealed class BodyOnPage
 {
-    const int Step = 64,
-        Largest = 2048;
+    const float Fineness = 2;
+    const int LargestPixels = 2048;
+    const int InSightFrames = 4;
+    const double FirstDrawingMilliseconds = 4;
 
+    /// <summary>In layout units. The few bodies that are larger are drawn less finely.</summary>
+    static readonly Vector2 SheetUnits = new(352, 416);
+
+    /// <summary>One for all bodies: a new target costs a software driver more than a whole picture.</summary>
+    static Target? sheet;
     static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
     static Texture? blot;
     readonly List<Body> parts = [];
-    Target? target;
+    long drawnFrame;
+    Arrival arrival;
 
     public Vector2 Low { get; private set; }
     public Vector2 High { get; private set; }
@@ -44,54 +53,54 @@ sealed class BodyOnPage
 
     public void Draw(Body whole, Surface surface, float opacity)
     {
-        opacity *= whole.Opacity;
-        var size = High - Low;
-        if (size.X <= 0 || !Gpu.Ready)
+        if (High.X <= Low.X || !Gpu.Ready)
             return;
+        opacity *= whole.Opacity;
+        if (Clock.Frame - drawnFrame <= InSightFrames && drawnFrame > 0)
+            DrawShrunk(whole, surface, opacity * arrival.Opacity);
+        else if (arrival.MayPrepare(FirstDrawingMilliseconds))
+            using (Allowance.Spend())
+                DrawShrunk(whole, surface, opacity * arrival.Opacity);
+    }
+
+    void DrawShrunk(Body whole, Surface surface, float opacity)
+    {
+        drawnFrame = Clock.Frame;
+        float pixels = surface.PixelsPerUnit;
+        var sheetSize = Vector2.Min(SheetUnits * pixels * Fineness, new(LargestPixels));
+        Target.Fit(ref sheet, (int)sheetSize.X, (int)sheetSize.Y);
+        sheetSize = new(sheet.Width, sheet.Height);
+
         // Whole pixels of the window, so that two of ours become one of its own.
-        float pixels = surface.PixelsPerUnit,
-            fine = MathF.Min(2, Largest / (MathF.Max(size.X, size.Y) * pixels));
         var low = new Vector2(MathF.Floor(Low.X * pixels), MathF.Floor(Low.Y * pixels)) / pixels;
-        int width = Round((High.X - low.X) * pixels * fine),
-            height = Round((High.Y - low.Y) * pixels * fine);
-        if (
-            target == null
-            || target.Width < width
-            || target.Height < height
-            || target.Width > width * 2 + Step
-            || target.Height > height * 2 + Step
-        )
-        {
-            target?.Release();
-            target = new(width, height, withDepth: true);
-        }
-        var room = new Vector2(target.Width, target.Height) / (pixels * fine);
-        Render(new View(new(low + room / 2, whole.Node.Position.Z), room.Y / 2, target.Width, target.Height, 0));
+        var fitting = sheetSize / ((High - low) * pixels);
+        var room = sheetSize / (pixels * MathF.Min(Fineness, MathF.Min(fitting.X, fitting.Y)));
+        Render(new View(new(low + room / 2, whole.Node.Position.Z), room.Y / 2, sheet.Width, sheet.Height, 0));
         if (whole.CastsShadow)
             DrawShadow(whole, surface, opacity);
+        var used = (High - low) / room;
         uint white = uint.MaxValue;
         surface.Draw(
-            target.Texture,
+            sheet.Texture,
             [
                 new(low, new(0, 1), white),
-                new(new(low.X + room.X, low.Y), new(1, 1), white),
-                new(low + room, new(1, 0), white),
-                new(new(low.X, low.Y + room.Y), new(0, 0), white),
+                new(new(High.X, low.Y), new(used.X, 1), white),
+                new(High, new(used.X, 1 - used.Y), white),
+                new(new(low.X, High.Y), new(0, 1 - used.Y), white),
             ],
             square,
             Matrix4x4.Identity,
             opacity
         );
+        surface.Flush(); // the sheet serves the next body too
     }
-
-    static int Round(float pixels) => ((int)pixels / Step + 1) * Step;
 
     void Render(in View view)
     {
         // On a page depth counts in the page's units, which would burst the view's reach.
         var clip = view.Clip * Matrix4x4.CreateScale(1, 1, View.Reach / (view.HalfHeight * 6));
         var before = Target.Current;
-        target!.Use();
+        sheet!.Use();
         Gpu.Begin();
         Gpu.Clear();
         Bodies.Begin();
@@ -140,11 +149,5 @@ sealed class BodyOnPage
             bytes.AsSpan(i * 4, 4).Fill((byte)(255 * MathF.Min(1, d * d * (3 - 2 * d) * 1.6f)));
         }
         return Texture.Of(size, size, bytes);
-    }
-
-    public void Release()
-    {
-        target?.Release();
-        target = null;
     }
 }

@@ -181,6 +181,9 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
 
     void IDrawnOnPage.DrawOnPage(Surface surface, float opacity)
     {
+        opacity *= EffectPictures.Sheet.Arrive();
+        if (opacity <= 0)
+            return;
         var toPage =
             new Matrix4x4(Unit, 0, 0, 0, 0, Unit * above.Up.Y, 0, 0, 0, Unit * above.Up.Z, 0, 0, 0, 0, 0, 1)
             * surface.ToClip;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine.Platform;
 using SkiaSharp;
@@ -17,7 +18,10 @@ public static class Picture
         world;
     static Vector2? layout;
 
-    /// <summary>The interface, drawn above the world; set by the toolkit.</summary>
+    /// <summary>Gets the interface ready to be drawn, and answers whether it hides the world; set by the toolkit.</summary>
+    public static Func<Surface, bool>? ArrangeInterface;
+
+    /// <summary>The interface, drawn above the world.</summary>
     public static Action<Surface>? Interface;
 
     /// <summary>
@@ -41,7 +45,10 @@ public static class Picture
     /// <summary>How many pixels the world is wide, whatever the window's size: 480, 720 or 1080.</summary>
     public static int WorldWidth { get; set; } = 720;
 
-    public static void Draw()
+    /// <param name="began">
+    /// The timestamp at which the work for this picture began, if it is to be short: see <see cref="Allowance"/>.
+    /// </param>
+    public static void Draw(long? began = null)
     {
         if (!Gpu.Ready)
             return;
@@ -49,17 +56,14 @@ public static class Picture
         var (_, _, width, height) = Window.Frame;
         Target.Fit(ref sheet, width, height);
         bool rests = pages is { Veiled: true, SoftParts: 1 } && ++rested < VeiledRest;
-        if (!rests)
-        {
-            rested = 0;
-            DrawWorld(sheet);
-        }
-        Gpu.Begin();
-        sheet.Use();
         pages.Begin(sheet, Layout);
         pages.KeepsVeil = rests;
-        Interface?.Invoke(pages);
-        pages.Flush();
+        bool isWorldHidden = ArrangeInterface?.Invoke(pages) == true;
+        if (!rests)
+            rested = 0;
+        if (!rests && !isWorldHidden)
+            DrawWorld(sheet);
+        DrawPages(sheet, began);
         Gpu.Begin();
         if ((width, height) != (Window.Width, Window.Height))
         {
@@ -68,6 +72,22 @@ public static class Picture
         } // bars beside the picture
         Target.Window.Take(sheet);
         Gpu.Flush();
+    }
+
+    static void DrawPages(Target sheet, long? began)
+    {
+        Restore(sheet);
+        if (began is { } start)
+            Allowance.Begin(Stopwatch.GetElapsedTime(start));
+        try
+        {
+            Interface?.Invoke(pages);
+            pages.Flush();
+        }
+        finally
+        {
+            Allowance.End();
+        }
     }
 
     static void DrawWorld(Target sheet)

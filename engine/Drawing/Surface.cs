@@ -80,6 +80,9 @@ public sealed class Surface
         if (!Gpu.Ready || opacity <= 0 || triangles.IsEmpty)
             return;
         texture ??= Texture.White;
+        opacity *= texture.Arrive();
+        if (opacity <= 0)
+            return;
         var to = Take(corners.Length, triangles);
         var m = place * toClip;
         Vector2 low = new(float.MaxValue),

@@ -9,12 +9,16 @@ namespace Engine.Drawing;
 /// <summary>A picture on the graphics card. Without a window it has its size and nothing else.</summary>
 public sealed class Texture
 {
+    /// <summary>About what it takes to read a picture and to put it on the card.</summary>
+    const double LoadMillisecondsPerByte = 2e-6;
+
     static Texture? white;
 
     BuiltFile? file;
     int pixelBytes = 4;
     bool hasMipmaps;
     long usedFrame;
+    Arrival arrival;
 
     static Texture() => Resources.Reader("textures", ".png", FromFile);
 
@@ -72,6 +76,22 @@ public sealed class Texture
             return new(0, width, height);
         file.Prepare();
         return new(0, width, height) { file = file, hasMipmaps = mipmaps };
+    }
+
+    /// <summary>It is on the card, and drawn at its full opacity.</summary>
+    internal bool HasArrived => Id != 0 && arrival.Opacity >= 1;
+
+    /// <summary>Puts it on the card if the picture has time for that. The answer is the opacity to draw it with.</summary>
+    internal float Arrive()
+    {
+        if (Id == 0 && file != null)
+        {
+            if (!arrival.MayPrepare(Bytes * LoadMillisecondsPerByte))
+                return 0;
+            using (Allowance.Spend())
+                Use();
+        }
+        return arrival.Opacity;
     }
 
     /// <summary>Its id, for drawing it now.</summary>
@@ -136,6 +156,9 @@ public sealed record Sprite(Texture Texture, Vector4 Part, Vector2 Size, Vector4
 
     /// <summary>Its path among the pictures of the interface; empty for any other.</summary>
     public string Path { get; init; } = "";
+
+    /// <summary>Nothing shows through it, so what lies behind need not be drawn.</summary>
+    public bool IsOpaque { get; init; }
 
     /// <summary>The whole texture, one layout unit a pixel.</summary>
     public static Sprite Of(Texture texture, float unitsPerPixel = 1) =>

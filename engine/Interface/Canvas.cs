@@ -38,7 +38,8 @@ public sealed class Canvas : Holder
     {
         if (IsRoot)
             Roots.Add(this);
-        Picture.Interface = PagePainter.Draw;
+        Picture.ArrangeInterface = PagePainter.Arrange;
+        Picture.Interface = PagePainter.Send;
     }
 
     protected internal override void Disabled() => Roots.Remove(this);

@@ -16,11 +16,13 @@ static class PagePainter
     static readonly Shown[] looks = [new(), new()];
     static int used;
     static float pixels;
+    static bool hasWall;
 
     /// <summary>What is on the screen.</summary>
     static Shown Now { get; set; } = looks[0];
 
-    public static void Draw(Surface surface)
+    /// <summary>Brings the batches up to date. The answer is whether they begin with a wall.</summary>
+    public static bool Arrange(Surface surface)
     {
         var before = Now;
         Now = looks[0] == before ? looks[1] : looks[0];
@@ -33,7 +35,7 @@ static class PagePainter
             pixels = surface.PixelsPerUnit;
             Gather();
         }
-        Send(surface);
+        return hasWall;
     }
 
     static bool Same(ReadOnlySpan<Piece> a, ReadOnlySpan<Piece> b)
@@ -51,7 +53,9 @@ static class PagePainter
         used = 0;
         var screen = new Vector4(0, 0, Canvas.Screen.X, Canvas.Screen.Y);
         var pieces = CollectionsMarshal.AsSpan(Now.Pieces);
-        for (int i = FirstInSight(pieces, screen); i < pieces.Length; i++)
+        int wall = LastWall(pieces, screen);
+        hasWall = wall >= 0;
+        for (int i = Math.Max(wall, 0); i < pieces.Length; i++)
         {
             ref readonly var piece = ref pieces[i];
             if (piece.Opacity <= 0 || piece.Item is Graphic { Colour.A: <= 0 })
@@ -79,18 +83,20 @@ static class PagePainter
         }
     }
 
-    /// <summary>Nothing is drawn that lies behind a wall: a plain opaque colour over the whole screen.</summary>
-    static int FirstInSight(ReadOnlySpan<Piece> pieces, in Vector4 screen)
+    /// <summary>Nothing is drawn that lies behind a wall: an opaque image over the whole screen. -1 without one.</summary>
+    static int LastWall(ReadOnlySpan<Piece> pieces, in Vector4 screen)
     {
-        for (int i = pieces.Length - 1; i > 0; i--)
+        for (int i = pieces.Length - 1; i >= 0; i--)
             if (IsWall(pieces[i], screen))
                 return i;
-        return 0;
+        return -1;
     }
 
     static bool IsWall(in Piece piece, in Vector4 screen)
     {
-        if (piece.Item is not Image { Sprite: null, Colour.A: >= 1, Amount: >= 1, Shines: false } image)
+        if (piece.Item is not Image { Colour.A: >= 1, Amount: >= 1, Shines: false, KeepAspect: false } image)
+            return false;
+        if (image.Sprite is not (null or { IsOpaque: true, Texture.HasArrived: true }))
             return false;
         bool isUpright = piece.Place.M12 == 0 && piece.Place.M21 == 0;
         var box = Boxes.Common(Boxes.Of(piece.Place, image.Rect.Low, image.Rect.High), piece.Clip);
@@ -156,7 +162,7 @@ static class PagePainter
         return fresh;
     }
 
-    static void Send(Surface surface)
+    public static void Send(Surface surface)
     {
         var clip = Boxes.Everywhere;
         var front = new View(

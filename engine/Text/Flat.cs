@@ -25,7 +25,7 @@ sealed class Flat
 
     internal void Clear() => page = null;
 
-    /// <summary>Answers false if the text is too large for it.</summary>
+    /// <summary>Answers false if the text is too large for it, or the picture has no time to make it.</summary>
     internal bool Draw(
         Surface surface,
         ReadOnlySpan<TextMesh.Part> parts,
@@ -44,6 +44,10 @@ sealed class Flat
 
     bool Make(ReadOnlySpan<TextMesh.Part> parts, Corner[] from, float perUnit)
     {
+        const double UsualMilliseconds = .5;
+        if (!Allowance.Grants(UsualMilliseconds))
+            return false;
+        using var spending = Allowance.Spend();
         if (!Lay(parts, from, perUnit, out var low, out var high, out int width, out int height))
             return false;
         page = pages.Room(width, height, out int x, out int y);

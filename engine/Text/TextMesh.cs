@@ -15,6 +15,12 @@ sealed class TextMesh
     const int SteadyDrawings = 8,
         FewLetters = 12,
         MostLetters = 16383; // a drawing counts its corners in 16 bits
+    const int InSightFrames = 4;
+
+    /// <summary>About what it takes to paint a new letter. Long texts repeat theirs.</summary>
+    const double LetterMilliseconds = .1;
+    const double LongTextMilliseconds = 3;
+
     static readonly ushort[] squares = Squares(),
         loose = [.. Enumerable.Range(0, 65535).Select(i => (ushort)i)];
     static readonly List<Corner> edited = [];
@@ -28,6 +34,8 @@ sealed class TextMesh
         asked,
         pixels; // pixels a unit: of the surface, wanted now, and of the glyphs in use
     bool ready;
+    long drawnFrame;
+    Arrival arrival;
 
     internal Action<List<Corner>>? Effect;
 
@@ -44,9 +52,10 @@ sealed class TextMesh
     )
     {
         float scale = given > 0 ? given / surface.PixelsPerUnit : new Vector3(place.M21, place.M22, place.M23).Length();
-        Choose(surface.PixelsPerUnit, scale, size);
-        if (!ready || !Fresh())
-            Build(placed, style, size);
+        if (!Prepare(surface.PixelsPerUnit, scale, placed, style, size))
+            return;
+        opacity *= arrival.Opacity;
+        drawnFrame = Steps.Clock.Frame;
         var at = place;
         if (scale == 1 && place.M22 == 1 && pixels == perUnit)
         {
@@ -80,8 +89,26 @@ sealed class TextMesh
         return Flat.Photo(CollectionsMarshal.AsSpan(parts), corners, pixels, out width, out height);
     }
 
+    /// <summary>False if there is nothing to draw yet. A text that is in sight shows its old letters while it waits.</summary>
+    bool Prepare(float surface, float scale, List<Placed> placed, in TextStyle style, float size)
+    {
+        float next = Choose(surface, scale, size);
+        bool isIntact = Fresh();
+        if (ready && isIntact && next == pixels && surface == perUnit)
+            return true;
+        bool isInSight = isIntact && Steps.Clock.Frame - drawnFrame <= InSightFrames && count > 0;
+        double milliseconds = Math.Min(placed.Count * LetterMilliseconds, LongTextMilliseconds);
+        if (!(isInSight ? Allowance.Grants(milliseconds) : arrival.MayPrepare(milliseconds)))
+            return isInSight;
+        pixels = next;
+        perUnit = surface;
+        using (Allowance.Spend())
+            Build(placed, style, size);
+        return true;
+    }
+
     // A text that grows or shrinks keeps its glyphs while they are good enough, and gets exact ones when it rests.
-    void Choose(float surface, float scale, float size)
+    float Choose(float surface, float scale, float size)
     {
         float wanted = surface * scale;
         steady = wanted == asked ? steady + 1 : 0;
@@ -91,12 +118,7 @@ sealed class TextMesh
             next = surface * MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Max(scale, 1e-4f)) - .02f));
         else if (steady >= SteadyDrawings)
             next = MathF.Abs(wanted / surface - 1) < .01f ? surface : wanted;
-        next = Math.Min(next, Glyphs.LargestPixels / size);
-        if (next == pixels && surface == perUnit)
-            return;
-        pixels = next;
-        perUnit = surface;
-        ready = false;
+        return Math.Min(next, Glyphs.LargestPixels / size);
     }
 
     bool Fresh()

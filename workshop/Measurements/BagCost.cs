@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Engine.App;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Interface;
@@ -21,7 +20,6 @@ public sealed class BagCost : Measurement
 
     public override void Run()
     {
-        WarmUp.Start(typeof(Game));
         if (Display.Present)
             Window.Show("bag", 720, 1280);
         DataFolder.Home = Directory.CreateTempSubdirectory("bag").FullName;

@@ -21,7 +21,11 @@ public sealed class Pages : Measurement
         page.Add<Canvas>();
         widgets = [.. Enumerable.Range(0, Widgets).Select(index => MakeWidget(page, index))];
         var surface = new Surface();
-        void Paint() => Picture.Interface!(surface);
+        void Paint()
+        {
+            Picture.ArrangeInterface!(surface);
+            Picture.Interface!(surface);
+        }
 
         Say("page-still-ms", Time(Paint), "ms");
         Say("page-moving-ms", Time(Paint, Move), "ms");

@@ -8,7 +8,7 @@ using Kilnheart;
 
 namespace Workshop;
 
-/// <summary>What it costs to open windows, with their first picture, and to scroll the long list.</summary>
+/// <summary>What it costs to open windows again, with their first picture, and to scroll the long list.</summary>
 public sealed class WindowCost : Measurement
 {
     public override void Run()
@@ -25,11 +25,10 @@ public sealed class WindowCost : Measurement
         Frame();
         menu.Node.Destroy();
 
-        double slowest = 0;
         var again = new List<double>();
         foreach (var id in WindowExample.All)
         {
-            slowest = Math.Max(slowest, Stopwatches.Milliseconds(() => Open(id)));
+            Open(id);
             for (int i = 0; i < 5; i++)
             {
                 WindowUI.CloseWindow(id);
@@ -40,7 +39,6 @@ public sealed class WindowCost : Measurement
             WindowUI.CloseWindow(id);
             WindowUI.CloseAllWindows();
         }
-        Say("window-first-open-ms", slowest, "ms");
         Say("window-open-ms", Median(again), "ms");
 
         var list = WidgetPage.Open(2).Node.GetBelow<ScrollView>()!;

@@ -52,7 +52,19 @@ sealed class AtlasPage
     public IEnumerable<(string Name, Sprite Sprite)> SpritesOn(Texture texture) =>
         spots.Select(spot => (spot.Plan.Name, SpriteOf(spot, texture)));
 
-    bool Holds(int width, int height) => shelves.RowHolds(width) || Height + height <= UsualHeightPixels;
+    /// <summary>Whether its pictures, as painted, let nothing shine through.</summary>
+    public bool IsOpaque(byte[] rgba) =>
+        spots.TrueForAll(spot =>
+            Enumerable
+                .Range(0, spot.Width * spot.Height)
+                .All(i => rgba[((spot.Y + i / spot.Width) * Width + spot.X + i % spot.Width) * 4 + 3] == byte.MaxValue)
+        );
+
+    /// <summary>A small picture never stands beside a tall one, which would have to be read with it.</summary>
+    bool Holds(int width, int height) =>
+        spots.Count == 0
+        || Height + height <= UsualHeightPixels
+        || shelves.RowHolds(width) && Height <= Math.Max(height, UsualHeightPixels) * 2;
 
     static void Paint(SKCanvas canvas, Spot spot, Action<SKCanvas, Plan> draw)
     {
@@ -68,5 +80,6 @@ sealed class AtlasPage
         new(texture, texture.PartAt(spot.X, spot.Y, spot.Width, spot.Height), spot.Plan.Size, spot.Plan.Border)
         {
             Path = $"{spot.Plan.Folder}/{spot.Plan.Name}",
+            IsOpaque = spot.Plan.Entry.Is("opaque"),
         };
 }

@@ -206,6 +206,7 @@ sealed class Book
         else
             foreach (var tone in tones.Split(','))
                 Put(folder, $"{name}-{tone}", e, tone);
+        e.Is("opaque");
         e.Number("rim");
         e.Text("rimcolour");
         e.Finish(2);
@@ -248,7 +249,7 @@ sealed class Book
         byte[] fingerprint = Gpu.Ready ? SHA256.HashData(SourceOf(own)) : [];
         foreach (var (number, page) in AtlasPage.Of(own, scale).Index())
         {
-            var file = new BuiltFile($"interface 7 {folder} {scale} {number}", fingerprint, () => Paint(page));
+            var file = new BuiltFile($"interface 8 {folder} {scale} {number}", fingerprint, () => Paint(page));
             foreach (var (name, sprite) in page.SpritesOn(Texture.Cached(page.Width, page.Height, file)))
                 sprites[name] = sprite;
         }
@@ -303,7 +304,10 @@ sealed class Book
         foreach (var plan in plans.Values)
             try
             {
-                AtlasPage.Of([plan], scale)[0].Paint(Draw);
+                var page = AtlasPage.Of([plan], scale)[0];
+                byte[] pixels = page.Paint(Draw);
+                if (plan.Entry.Is("opaque") && !page.IsOpaque(pixels))
+                    throw plan.Entry.Wrong("Something shows through this picture: take opaque=yes away.");
             }
             catch (Flaw flaw)
             {

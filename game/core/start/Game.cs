@@ -10,7 +10,6 @@ public static partial class Game
     /// <summary>Opens the window and plays.</summary>
     public static int Start(string[] args)
     {
-        WarmUp.Start(typeof(Game));
         App.Icon = "tabs/window-icon";
         return App.Run(Title, MakeScene, args);
     }

@@ -1,0 +1,53 @@
+using System.Diagnostics;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The time that one picture may spend on parts of a page that are shown for the first time: reading pictures, painting
+/// letters. What does not fit waits for the next picture, from back to front, and fades in: see <see cref="Arrival"/>.
+/// Only the running game is short of time; tools and tests always get the whole picture.
+/// </summary>
+static class Allowance
+{
+    /// <summary>Counted from the picture's first frame. The rest of the picture's time belongs to the pixels.</summary>
+    const double UsualMilliseconds = 11;
+
+    /// <summary>For what has waited already, however slow the machine is.</summary>
+    const double LeastMilliseconds = 4;
+
+    /// <summary>A picture that is so late already shows a new scene, and shows it whole.</summary>
+    const double NewSceneMilliseconds = 150;
+
+    static double leftMilliseconds = double.PositiveInfinity;
+    static bool hasRefused;
+    static bool isOwed;
+
+    /// <param name="used">What the picture has taken so far.</param>
+    public static void Begin(TimeSpan used)
+    {
+        isOwed = hasRefused;
+        hasRefused = false;
+        if (used.TotalMilliseconds < NewSceneMilliseconds)
+            leftMilliseconds = Math.Max(UsualMilliseconds - used.TotalMilliseconds, isOwed ? LeastMilliseconds : 0);
+    }
+
+    public static void End() => leftMilliseconds = double.PositiveInfinity;
+
+    /// <summary>Whether there is time for work of about this length.</summary>
+    public static bool Grants(double milliseconds)
+    {
+        if (double.IsPositiveInfinity(leftMilliseconds))
+            return true;
+        hasRefused |= milliseconds > leftMilliseconds && !isOwed;
+        isOwed = false;
+        return !hasRefused;
+    }
+
+    /// <summary>The time until the answer is disposed is taken from the allowance.</summary>
+    public static Spending Spend() => new(Stopwatch.GetTimestamp());
+
+    public readonly ref struct Spending(long start)
+    {
+        public void Dispose() => leftMilliseconds -= Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
