@@ -37,7 +37,7 @@ public sealed class EffectsCost : Measurement
         long alive = 0;
         int frames = 0;
 
-        var steps = new List<double>();
+        var steps = new List<double>(capacity: 1000); // its growth would count as garbage
         void Step()
         {
             foreach (var mover in movers)

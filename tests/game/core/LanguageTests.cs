@@ -1,5 +1,4 @@
 using Engine.App;
-using Engine.Steps;
 using Kilnheart;
 
 namespace Tests;
@@ -7,20 +6,12 @@ namespace Tests;
 public sealed class LanguageTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
-    readonly List<string> errors = [];
-
-    public LanguageTests() => Log.Written += Hear;
+    readonly ErrorLines errors = [];
 
     public void Dispose()
     {
-        Log.Written -= Hear;
+        errors.Dispose();
         game.Dispose();
-    }
-
-    void Hear(string text, string stack, LogKind kind)
-    {
-        if (kind == LogKind.Error)
-            errors.Add(text);
     }
 
     [Theory]

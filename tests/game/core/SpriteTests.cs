@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.App;
 using Engine.Assets;
 using Engine.Drawing;
-using Engine.Steps;
 using Kilnheart;
 
 namespace Tests;
@@ -10,20 +9,12 @@ namespace Tests;
 public sealed class SpriteTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(WindowTests.MakeScene);
-    readonly List<string> errors = [];
-
-    public SpriteTests() => Log.Written += Hear;
+    readonly ErrorLines errors = [];
 
     public void Dispose()
     {
-        Log.Written -= Hear;
+        errors.Dispose();
         game.Dispose();
-    }
-
-    void Hear(string text, string stack, LogKind kind)
-    {
-        if (kind == LogKind.Error)
-            errors.Add(text);
     }
 
     [Fact]
