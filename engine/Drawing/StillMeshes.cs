@@ -27,7 +27,7 @@ sealed class StillMeshes
         if (sentTriangles < TrianglesPerPortion)
             return;
         sentTriangles = 0;
-        Gpu.Flush();
+        Backlog.EndPortion();
     }
 
     public void Release()
