@@ -58,6 +58,9 @@ sealed class Monkey(Random chance, Trail trail)
             case < 31:
                 StrikeKey(keys[chance.Next(keys.Length)]);
                 break;
+            case < 35:
+                TapDuringDrag(Pick(buttons));
+                break;
             default:
                 TapOne(buttons);
                 break;
@@ -128,6 +131,27 @@ sealed class Monkey(Random chance, Trail trail)
         Controls.Release(id: 1);
         Controls.Wait(laterFrames);
         Controls.Release(id: 2);
+    }
+
+    /// <summary>The drag ends in whatever the tap has begun.</summary>
+    void TapDuringDrag(ButtonCtrl? button)
+    {
+        const int DragFrames = 6;
+        if (button == null || Finger.SpotOf(button) is not { } spot)
+            return;
+        var from = AnySpot();
+        var to = AnySpot();
+        int laterFrames = chance.Next(40);
+        Note($"drag from {from:0} to {to:0}, lifted {laterFrames} frames after a tap on", button);
+        Controls.Press(from, id: 1);
+        for (int frame = 1; frame <= DragFrames; frame++)
+        {
+            Controls.Wait();
+            Controls.Move(Vector2.Lerp(from, to, frame / (float)DragFrames), id: 1);
+        }
+        Controls.Tap(spot);
+        Controls.Wait(laterFrames);
+        Controls.Release(id: 1);
     }
 
     void TapAnywhere()
