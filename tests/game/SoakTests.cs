@@ -37,17 +37,12 @@ public sealed class SoakTests : RunPlayer
     [Theory]
     [InlineData(.1f)]
     [InlineData(.5f)]
+    [InlineData(.42f)]
     [InlineData(1.5f)]
     public void A_swipe_that_ends_while_a_run_starts_does_not_turn_to_the_idle_page(float secondsLater)
     {
         StartNamed(() => SamplePlayer.Mid.Become());
-        Controls.Press(new(650, 420));
-        for (int x = 600; x > 0; x -= 50)
-        {
-            Controls.Wait();
-            Controls.Move(new(x, 420));
-        }
-        game.Play(1);
+        HoldSwipeToIdlePage();
         Chapters.OnClickPlay();
         game.Play(secondsLater);
         Controls.Release();
@@ -55,6 +50,36 @@ public sealed class SoakTests : RunPlayer
 
         Assert.True(IsOpen(WindowID_Battle));
         Assert.Equal(GameMode.eLevel, Run.GetMode());
+    }
+
+    [Fact]
+    public void A_swipe_that_ends_under_a_window_turns_no_page()
+    {
+        StartNamed(() => SamplePlayer.Mid.Become());
+        HoldSwipeToIdlePage();
+        Open(WindowID_SelectChapter);
+        Controls.Release();
+        game.Play(1);
+
+        Assert.Equal(MainPage.Battle, Shown<MainUICtrl>().CurrentPage);
+    }
+
+    [Fact]
+    public void A_page_that_is_turned_during_a_swipe_over_its_list_comes_to_rest()
+    {
+        StartNamed();
+        var menu = Shown<MainUICtrl>();
+        menu.TouchPage(MainPage.Shop);
+        game.Play(2);
+        Controls.Press(new(650, 600));
+        Controls.Wait();
+        Controls.Move(new(550, 600));
+        game.Play(.2f);
+        menu.TouchPage(MainPage.Battle);
+        Controls.Release();
+        game.Play(2);
+
+        Assert.NotNull(Finger.Find("Button_Start"));
     }
 
     [Fact]
@@ -122,6 +147,17 @@ public sealed class SoakTests : RunPlayer
 
         CloseRewards();
         Assert.True(WindowUI.GetOnlyMain());
+    }
+
+    void HoldSwipeToIdlePage()
+    {
+        Controls.Press(new(650, 420));
+        for (int x = 600; x > 0; x -= 50)
+        {
+            Controls.Wait();
+            Controls.Move(new(x, 420));
+        }
+        game.Play(1);
     }
 
     static Vector2 SpotOf(string button) => Finger.SpotOf(Finger.Find(button)!)!.Value;

@@ -150,6 +150,7 @@ public sealed class Soak : IDisposable
         {
             sitting.Act();
             game.Step();
+            LocalSave.Instance.WaitForWriter(); // or the disk's pace would decide what a kill leaves
             if (++frames % FramesPerSecond != 0)
                 continue;
             if (watchdog.Look(sitting.IsHeadingHome) is { } trouble)

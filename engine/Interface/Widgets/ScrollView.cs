@@ -158,7 +158,10 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
         }
     }
 
-    public virtual void EndDrag(PointerEvent e) => Dragging = false;
+    public virtual void EndDrag(PointerEvent e) => LetGo();
+
+    /// <summary>The content follows the pointer no further.</summary>
+    protected void LetGo() => Dragging = false;
 
     public virtual void PointerClick(PointerEvent e) => Clicked?.Invoke();
 

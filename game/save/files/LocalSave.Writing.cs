@@ -174,13 +174,16 @@ public sealed partial class LocalSave
     /// <summary>Writes all that is marked, and comes back when it is done. False if that was impossible.</summary>
     public bool SaveNow()
     {
-        if (!alone || !writer.Wait(LongestWait))
+        if (!alone || !WaitForWriter())
             return false;
         if (!Marked(true))
             return true;
         HandOver();
-        return writer.Wait(LongestWait) && !Marked(true);
+        return WaitForWriter() && !Marked(true);
     }
+
+    /// <summary>Comes back when the writer has nothing in hand. False if that took too long.</summary>
+    public bool WaitForWriter() => writer.Wait(LongestWait);
 
     void Leave(bool away)
     {

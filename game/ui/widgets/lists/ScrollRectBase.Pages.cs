@@ -38,6 +38,9 @@ public partial class ScrollRectBase
     /// <summary>onFinish: at the end of this motion, and of all later ones until it is replaced.</summary>
     public void SetPage(int page, bool animate = false, Action? onFinish = null)
     {
+        // A drag that a list on the old page has handed over would never end.
+        _dragging = false;
+        LetGo();
         currentPage = page;
         mPageAniFinish = onFinish;
         UpdateScrollEndPos();
@@ -80,23 +83,28 @@ public partial class ScrollRectBase
         speedAt = Clock.UnscaledTime;
     }
 
-    void OnEndDragWhole()
+    /// <summary>A swipe turns no page under a window or a curtain that has come over the view meanwhile.</summary>
+    void OnEndDragWhole(PointerEvent e)
     {
-        if (Clock.UnscaledTime - speedAt > RestTime)
-            speed = 0; // the finger came to rest before it left
-        if (MathF.Abs(speed) < SpeedCritical)
-        {
-            int page = GetPage();
-            if (mLocks == null || page < mLocks.Length && !mLocks[page])
-                currentPage = page;
-        }
-        else
-            currentPage = Math.Clamp(GetNextUnlock(currentPage, speed > 0), 0, Math.Max(0, Whole_Count - 1));
+        bool isCovered = Pointers.At(e.PressPosition) is { } top && !Holds(top);
+        if (!isCovered)
+            currentPage = PageOfSwipe();
         _dragging = false;
         speed = 0;
         Speed = default;
         UpdateScrollEndPos();
         EndDragItem?.Invoke(currentPage);
+    }
+
+    bool Holds(Node? node) => node != null && (node == Node || Holds(node.Parent));
+
+    int PageOfSwipe()
+    {
+        bool hasRested = Clock.UnscaledTime - speedAt > RestTime;
+        if (!hasRested && MathF.Abs(speed) >= SpeedCritical)
+            return Math.Clamp(GetNextUnlock(currentPage, speed > 0), 0, Math.Max(0, Whole_Count - 1));
+        int page = GetPage();
+        return mLocks == null || page < mLocks.Length && !mLocks[page] ? page : currentPage;
     }
 
     void OnUpdateWhole()

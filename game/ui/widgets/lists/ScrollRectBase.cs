@@ -131,7 +131,7 @@ public partial class ScrollRectBase : ScrollTouches
     {
         base.OnEndDrag(e);
         if (UseWhole)
-            OnEndDragWhole();
+            OnEndDragWhole(e);
         EndDrag?.Invoke(e);
     }
 

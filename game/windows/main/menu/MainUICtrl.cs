@@ -47,7 +47,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         mScrollRect.SetWhole(Content, MainDownCtrl.PageCount);
         mScrollRect.SetLocks(Down.Locks);
         mScrollRect.ValueChanged = position => Down.MoveHighlight(position.X);
-        mScrollRect.EndDragItem = page => OnSwiped((MainPage)page);
+        mScrollRect.EndDragItem = page => TouchPage((MainPage)page);
     }
 
     public override void OnOpen()
@@ -168,15 +168,6 @@ public sealed class MainUICtrl : MediatorCtrlBase
         Down[page].SetOpen(true);
         host.Open();
         host.OnLanguageChange();
-    }
-
-    /// <summary>A swipe that began before the player was shut out turns no page: the idle fight would replace a starting run.</summary>
-    void OnSwiped(MainPage page)
-    {
-        if (WindowUI.IsWindowOpened(WindowID.WindowID_Mask) || WindowUI.IsWindowOpened(WindowID.WindowID_BattleLoad))
-            mScrollRect.SetPage((int)CurrentPage, animate: true);
-        else
-            TouchPage(page);
     }
 
     void OnClickTab(MainPage page)
