@@ -28,7 +28,7 @@ public sealed class RoomsSimulation : Simulation
         foreach (int number in Numbers(arguments, "chapter", design.Chapters.Select(chapter => chapter.Number)))
         {
             var runs = seeds.Select(seed => Play(design, number, seed, arguments)).ToList();
-            TellRuns(design, design.Chapters[number - 1], runs);
+            TellRuns(design, design.Chapters[number - 1], runs, withElites: arguments.Has("hero"));
             TellBosses(runs);
             TellMaps(runs, int.Parse(arguments.Option("maps", $"{WorstShown}")));
             TellMonsters(runs);
@@ -49,12 +49,12 @@ public sealed class RoomsSimulation : Simulation
         return career.Play(career.Chapter, reflexes, safe: true);
     }
 
-    static void TellRuns(Design design, Design.Chapter chapter, List<RunRecord> runs)
+    static void TellRuns(Design design, Design.Chapter chapter, List<RunRecord> runs, bool withElites)
     {
         int lives = 1 + GameConfig.GetRebornCount();
         var model = new RunModel(design);
         double expected = runs.Average(run =>
-            Enumerable.Range(1, chapter.Rooms).Sum(room => model.Falls(chapter, room, run.Strength))
+            Enumerable.Range(1, chapter.Rooms).Sum(room => model.Falls(chapter, room, run.Strength, withElites))
         );
         Console.WriteLine(
             $"Chapter {chapter.Number}: {runs.Count(run => run.Won && run.Falls < lives)} of {runs.Count} won; {Mean(runs, run => run.Falls)} falls (the model says {expected:0.0}), "

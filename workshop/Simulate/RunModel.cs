@@ -23,7 +23,7 @@ public sealed class RunModel(Design design)
         double luck = Math.Pow(design.Setting("model", "luck"), Chance.Number(-1f, 1f));
         for (int room = 1; room <= chapter.Rooms; room++)
         {
-            lives -= luck * Falls(chapter, room, hero);
+            lives -= luck * Falls(chapter, room, hero, Kilnheart.Chapters.IsHeroDifficulty);
             if (lives < 0)
                 return room;
         }
@@ -31,11 +31,11 @@ public sealed class RunModel(Design design)
     }
 
     /// <summary>How often a hero falls in a room, on average.</summary>
-    public double Falls(Design.Chapter chapter, int room, Strength hero)
+    public double Falls(Design.Chapter chapter, int room, Strength hero, bool withElites)
     {
         var needed = Strength.NeededAt(design, design.Place(chapter, room));
         double weakness = needed.Attack / hero.Attack * needed.Health / hero.Health;
-        double elites = Kilnheart.Chapters.IsHeroDifficulty ? design.Setting("model", "elites") : 1;
+        double elites = withElites ? design.Setting("model", "elites") : 1;
         return elites
             * design.Setting("model", "falls")
             / chapter.Rooms
