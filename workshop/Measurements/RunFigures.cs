@@ -1,26 +1,18 @@
 using System.Diagnostics;
-using Kilnheart;
 
 namespace Workshop;
 
 /// <summary>
 /// A whole chapter, played by the scripted player: first with its pictures drawn, then with none. --chapter N.
-/// --every N draws only each Nth picture and the first of a room: that is quick, and still meets all that is new.
+/// --every N draws only each Nth picture and the first of a room: that is quick, and still meets what is new.
 /// </summary>
 public sealed class RunFigures : Measurement
 {
-    const double FrameMilliseconds = 1000 / 60.0;
     const double SlowMilliseconds = 33;
     const int MostNamed = 12;
 
-    /// <summary>A step and its picture. Windows: those that were open, if it was slow.</summary>
-    readonly record struct Moment(int Room, double Step, double Picture, double Collecting, string Windows)
-    {
-        public double Milliseconds => Step + Picture;
-
-        public override string ToString() =>
-            $"in room {Room}: step {Step:0}, picture {Picture:0}, of these collecting {Collecting:0}{Windows}";
-    }
+    /// <summary>An hour's worth, so that the list of them does not grow while they are measured.</summary>
+    const int ExpectedMoments = 60 * 60 * 60;
 
     RunSetup Setup =>
         new()
@@ -30,81 +22,71 @@ public sealed class RunFigures : Measurement
             Safe = true,
         };
 
-    static int RoomNumber => GameLogic.Room?.GetCurrentRoomID() ?? 0;
-
-    static bool IsCurtainDown => WindowUI.IsWindowOpened(WindowID.WindowID_BattleLoad);
-
     public override void Run()
     {
-        Drawn();
-        Undrawn();
+        var moments = PlayDrawn();
+        SayPictures(moments.FindAll(one => !one.IsBehindCurtain && !one.IsRoomChange));
+        SayRoomChanges(moments);
+        SayStepsPerSecond();
     }
 
-    void Drawn()
+    /// <summary>From the moment at which the curtain of the first room has gone.</summary>
+    List<Moment> PlayDrawn()
     {
         int every = int.Parse(Arguments.Option("every", "1"));
+        List<Moment> moments = new(ExpectedMoments);
         using var window = new Film();
         using var run = new ScriptedRun(Setup);
-        while (run.Player.Hero == null || IsCurtainDown)
-            Measure(run, drawn: true);
-        List<Moment> open = new(1 << 17);
-        List<Moment> changes = [];
-        List<double> waits = [];
-        int collections = 0;
-        double waited = 0;
-        bool hasChanged = false;
-        for (int steps = 0; !run.Player.IsBackInMenu && !run.IsStuck; steps++)
-        {
-            int room = RoomNumber;
-            int collected = GC.CollectionCount(2);
-            var moment = Measure(run, drawn: steps % every == 0);
-            if (moment.Room > room)
-            {
-                changes.Add(moment);
-                hasChanged = true;
-            }
-            if (IsCurtainDown || moment.Room > room)
-            {
-                waited += Math.Max(0, moment.Milliseconds - FrameMilliseconds);
-                continue;
-            }
-            if (hasChanged)
-                waits.Add(waited);
-            waited = 0;
-            hasChanged = false;
-            collections += GC.CollectionCount(2) - collected;
-            open.Add(moment);
-        }
-        Say("run-picture-ms", Median(open.Where(one => one.Picture > 0).Select(one => one.Milliseconds)), "ms");
-        var slow = open.OrderByDescending(one => one.Milliseconds).ToList();
-        Say("run-longest-picture-ms", slow[0].Milliseconds, $"ms {slow[0]}");
-        foreach (var one in slow.Skip(1).Take(MostNamed).Where(one => one.Milliseconds > SlowMilliseconds))
+        Moment last;
+        do last = Moment.Measure(run, drawn: true);
+        while (run.Player.Hero == null || last.IsBehindCurtain);
+        while (!run.Player.IsBackInMenu && !run.IsStuck)
+            moments.Add(Moment.Measure(run, drawn: moments.Count % every == 0));
+        return moments;
+    }
+
+    static void SayPictures(List<Moment> seen)
+    {
+        var longest = seen.MaxBy(one => one.Milliseconds);
+        var slow = seen.Where(one => one.Milliseconds > SlowMilliseconds).OrderByDescending(one => one.Milliseconds);
+        Say("run-picture-ms", Median(seen.Where(one => one.Picture > 0).Select(one => one.Milliseconds)), "ms");
+        Say("run-longest-picture-ms", longest.Milliseconds, $"ms {longest}");
+        foreach (var one in slow.Skip(1).Take(MostNamed))
             Say("run-slow-picture-ms", one.Milliseconds, $"ms {one}");
-        Say("run-pictures-over-33-ms", open.Count(one => one.Milliseconds > SlowMilliseconds), $"of {open.Count}");
-        Say("run-full-collections-in-rooms", collections, "collections");
+        Say("run-pictures-over-33-ms", slow.Count(), $"of {seen.Count}");
+        Say("run-full-collections-in-rooms", seen.Sum(one => one.FullCollections), "collections");
+    }
+
+    static void SayRoomChanges(List<Moment> moments)
+    {
+        var changes = moments.FindAll(one => one.IsRoomChange);
         var longest = changes.MaxBy(one => one.Milliseconds);
         Say("room-change-ms", longest.Milliseconds, $"ms {longest}");
         Say("room-change-median-ms", Median(changes.Select(one => one.Milliseconds)), "ms");
-        Say("curtain-longest-delay-ms", waits.Max(), "ms");
+        Say("curtain-longest-delay-ms", CurtainDelays(moments).Max(), "ms");
     }
 
-    static Moment Measure(ScriptedRun run, bool drawn)
+    /// <summary>For each door: by how much all pictures of its curtain together took longer than their frames.</summary>
+    static IEnumerable<double> CurtainDelays(List<Moment> moments)
     {
-        int room = RoomNumber;
-        var paused = GC.GetTotalPauseDuration();
-        double step = Stopwatches.Milliseconds(run.Step);
-        double picture = drawn || RoomNumber != room ? Stopwatches.Picture() : 0;
-        var windows = step + picture > FrameMilliseconds ? WindowUI.OtherOpenPanels() : [];
-        return new(
-            RoomNumber,
-            step,
-            picture,
-            (GC.GetTotalPauseDuration() - paused).TotalMilliseconds,
-            string.Concat(windows.Select(panel => ", " + panel.Name))
-        );
+        double delay = 0;
+        bool hasChanged = false;
+        foreach (var one in moments)
+        {
+            if (one.IsBehindCurtain || one.IsRoomChange)
+            {
+                delay += Math.Max(0, one.Milliseconds - Moment.FrameMilliseconds);
+                hasChanged |= one.IsRoomChange;
+                continue;
+            }
+            if (hasChanged)
+                yield return delay;
+            delay = 0;
+            hasChanged = false;
+        }
     }
 
-    void Undrawn()
+    void SayStepsPerSecond()
     {
         using var run = new ScriptedRun(Setup);
         run.Play(until: () => run.Player.Hero != null);

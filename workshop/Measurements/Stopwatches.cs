@@ -13,10 +13,12 @@ static class Stopwatches
     }
 
     /// <summary>Draws a picture and shows it; the answer is in milliseconds.</summary>
-    public static double Picture() =>
-        Milliseconds(static () =>
-        {
-            Engine.Drawing.Picture.Draw();
-            Window.Swap();
-        });
+    /// <param name="began">The timestamp before its steps, to draw it as the game's loop does.</param>
+    public static double Picture(long? began = null)
+    {
+        long start = Stopwatch.GetTimestamp();
+        Engine.Drawing.Picture.Draw(began);
+        Window.Swap();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
 }

@@ -5,6 +5,7 @@ using Engine.Audio;
 using Engine.Clay;
 using Engine.Drawing;
 using Engine.Interface;
+using Engine.Objects;
 using Engine.Platform;
 using Engine.Steps;
 using Kilnheart;
@@ -32,15 +33,11 @@ public sealed class BuildVerb : Verb
             );
             return 0;
         }
-        Step(
-            "clay in flight",
-            () => Of("bullets/").Select(path => Stamps.Of(path, path.Contains("/orb-") ? 1 : 32)).Count()
-        );
-        Step("clay on the floor", () => Of("pickups/").Concat(Of("goods/")).Select(path => Stamps.Of(path)).Count());
         Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
         Step("interface", () => Kit.Paths().DistinctBy(path => path[..path.IndexOf('/')]).Select(Kit.Find).Count());
         Step("things of the bag at large", Showpieces);
         Step("templates", () => Resources.LoadAll<Template>("").Count);
+        Step("clay in flight and on the floor", MakeStamps);
         Step("windows", OpenWindows);
         Window.Close();
         return 0;
@@ -89,6 +86,18 @@ public sealed class BuildVerb : Verb
                 .Select(id => new LocalSave.TreasureCurrencyOne { Id = id }),
         ];
         return things.Select(ShowpieceCtrl.PictureOf).Distinct().Count();
+    }
+
+    /// <summary>Each model in as many headings as a template asks for.</summary>
+    static int MakeStamps()
+    {
+        var asleep = new Node("Templates") { Active = false };
+        foreach (var template in Resources.LoadAll<Template>("").Where(template => !template.IsInterface))
+            template.Make(asleep);
+        var stamps = asleep.GetAllBelow<Stamp>(inactiveToo: true);
+        int count = stamps.Select(stamp => Stamps.Of(stamp.Model, stamp.Headings)).Distinct().Count();
+        asleep.DestroyNow();
+        return count;
     }
 
     /// <summary>Whatever clay the windows' code asks for, beyond their panels.</summary>
