@@ -9,25 +9,13 @@ sealed class StillMeshes
     /// <summary>What lies wholly below this height of its model is under the floor.</summary>
     const float BuriedHeight = -.05f;
 
-    /// <summary>
-    /// A software driver keeps all triangles until it is told to draw them. In portions they take little memory, and its
-    /// threads work on one while the next is sent.
-    /// </summary>
-    const int TrianglesPerPortion = 12000;
-
     readonly Dictionary<Shape, VertexBuffer<ClayVertex>> meshes = [];
-    int sentTriangles;
 
     public void Draw(Shape shape)
     {
         if (!meshes.TryGetValue(shape, out var mesh))
             meshes[shape] = mesh = Upload(shape);
         mesh.Draw(0, mesh.MaxIndices);
-        sentTriangles += mesh.MaxIndices / 3;
-        if (sentTriangles < TrianglesPerPortion)
-            return;
-        sentTriangles = 0;
-        Backlog.EndPortion();
     }
 
     public void Release()

@@ -1,15 +1,21 @@
 namespace Engine.Platform;
 
 /// <summary>
-/// Keeps a long drawing from running far ahead of the driver. A software driver sets memory aside for every portion that
-/// waits to be drawn, and never gives it back.
+/// Hands triangles to the driver in portions, and never runs far ahead of it. A software driver holds some 300 bytes for
+/// each triangle that waits, and keeps that memory. Its threads work on one portion while the next is sent.
 /// </summary>
 static unsafe class Backlog
 {
+    public const int PortionTriangles = 8000;
+
     const int MostPortions = 2;
     const uint AllCommandsDone = 0x9117;
 
+    /// <summary>A graphics card would only be held up.</summary>
+    static readonly bool isInSoftware = GraphicsCard.Name.Contains("llvmpipe");
     static readonly Queue<nint> fences = [];
+    static int sentTriangles;
+
     static readonly delegate* unmanaged<uint, uint, nint> setFence = (delegate* unmanaged<uint, uint, nint>)
         Gpu.Find("glFenceSync");
     static readonly delegate* unmanaged<nint, uint, ulong, uint> waitFor = (delegate* unmanaged<
@@ -20,9 +26,19 @@ static unsafe class Backlog
         Gpu.Find("glClientWaitSync");
     static readonly delegate* unmanaged<nint, void> delete = (delegate* unmanaged<nint, void>)Gpu.Find("glDeleteSync");
 
-    /// <summary>Hands over all that was drawn so far as one portion, and waits if too many are still unfinished.</summary>
-    public static void EndPortion()
+    /// <summary>To be told of all triangles, after they were sent.</summary>
+    public static void Add(int triangles)
     {
+        if (!isInSoftware)
+            return;
+        sentTriangles += triangles;
+        if (sentTriangles >= PortionTriangles)
+            EndPortion();
+    }
+
+    static void EndPortion()
+    {
+        sentTriangles = 0;
         fences.Enqueue(setFence(AllCommandsDone, 0));
         Gpu.Flush();
         if (fences.Count <= MostPortions)

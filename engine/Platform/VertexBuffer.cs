@@ -16,6 +16,8 @@ public enum Part
 public sealed unsafe class VertexBuffer<T>
     where T : unmanaged
 {
+    const int PortionIndices = Backlog.PortionTriangles * 3;
+
     readonly uint array,
         vertices,
         indices;
@@ -89,7 +91,12 @@ public sealed unsafe class VertexBuffer<T>
         if (!Gpu.Ready || count == 0)
             return;
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(from, count, null);
+        for (int end = from + count; from < end; from += PortionIndices)
+        {
+            int portion = Math.Min(PortionIndices, end - from);
+            Rlgl.DrawVertexArrayElements(from, portion, null);
+            Backlog.Add(portion / 3);
+        }
         Rlgl.DisableVertexArray();
     }
 
