@@ -191,15 +191,14 @@ public static unsafe class Gpu
         if (!Ready)
             return 0;
         uint id;
+        fixed (byte* data = rgba)
+            id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         if (rgba.IsEmpty)
         {
-            var clear = (byte*)NativeMemory.AllocZeroed((nuint)width * (nuint)height * 4);
-            id = Rlgl.LoadTexture(clear, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            NativeMemory.Free(clear);
+            ReadOnlySpan<byte> clearRow = stackalloc byte[width * 4];
+            for (int y = 0; y < height; y++)
+                UpdateTexture(id, 0, y, width, 1, clearRow, isMask: false);
         }
-        else
-            fixed (byte* data = rgba)
-                id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Filter(id, smooth, repeat);
         return id;
     }

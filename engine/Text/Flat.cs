@@ -11,9 +11,10 @@ namespace Engine.Text;
 /// </summary>
 sealed class Flat
 {
-    const int PageHeight = Page.Size / 2;
+    /// <summary>A page is begun in the middle of a fade, so it must be quick to make.</summary>
+    const int PageHeight = Page.Size / 4;
 
-    static readonly Pages pages = new(2, () => Texture.Of(Page.Size, PageHeight, []), null);
+    static readonly Pages pages = new(4, () => Texture.Of(Page.Size, PageHeight, []), null);
     static uint[] pixels = [];
     static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
 
