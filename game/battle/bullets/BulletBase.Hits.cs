@@ -139,6 +139,8 @@ public partial class BulletBase
         justTurned = false;
         TriggerTest_Hits.Clear();
         int mask = m_Data.GetLayer();
+        if (mBulletTransmit.PassesInnerWalls)
+            mask &= LayerManager.GetBullet(LayerManager.BulletLayer.eOnlyOut);
         if (Ballistic == BallisticType.Ray)
         {
             back = MathF.Min(back, LongestRayBackReach);

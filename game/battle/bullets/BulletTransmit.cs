@@ -42,6 +42,9 @@ public sealed class BulletTransmit
     public int Bounces;
     public bool Homing;
 
+    /// <summary>Only the room's outer walls stop the bullet.</summary>
+    public bool PassesInnerWalls;
+
     internal BulletTransmit() => debuffs = ownDebuffs;
 
     /// <summary>clear: only the shooter's attack, so that the bullet neither splits nor pierces.</summary>
@@ -122,7 +125,7 @@ public sealed class BulletTransmit
         CritRate = CritSuperRate = mThroughRatio = mHitCreate2Percent = 0;
         mThroughEnemy = mHitCreate2 = mHitSputter = Rebounds = Bounces = 0;
         trailType = headType = EElementType.eNone;
-        Homing = false;
+        Homing = PassesInnerWalls = false;
     }
 
     void CaptureModifiers(EntityBase shooter)
@@ -136,6 +139,7 @@ public sealed class BulletTransmit
         mHitCreate2 = data.HitCreate2;
         mHitCreate2Percent = data.HitCreate2Percent;
         mHitSputter = data.BulletSputter;
+        PassesInnerWalls = data.BulletThroughCount > 0;
         trailType = data.ArrowTrailType;
         headType = data.ArrowHeadType;
         debuffs = shooter.GetDebuffList();

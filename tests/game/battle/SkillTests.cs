@@ -243,6 +243,33 @@ public sealed class SkillTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1000091, 1000041, 1000006)]
+    [InlineData(1000041, 1000091, 1000006)]
+    [InlineData(1000006, 1000091, 1000041)]
+    public void Treats_double_a_pets_share_of_the_attack_in_any_order_of_learning(params int[] skills)
+    {
+        foreach (int skill in skills)
+            Hero.AddSkill(skill);
+        long share = Data.attribute.AttackValue.Value * 40 / 100;
+        Assert.Equal(2 * share, Data.mBabies[0].m_EntityData.GetAttackBase());
+    }
+
+    [Fact]
+    public void A_stone_stops_shots_until_the_hero_learns_to_shoot_through_it()
+    {
+        var cell = GameLogic.Map.GetRoomXY(0, 0);
+        GameLogic.Map.CreateOneGoods(GoodsId.Stone, cell.x, cell.y);
+        var behind = arena.SpawnDummy().m_EntityData;
+        arena.HeroShoots = true;
+        arena.Play(2);
+        Assert.Equal(behind.MaxHP, behind.CurrentHP);
+
+        Hero.AddSkill(1000028);
+        arena.Play(2);
+        Assert.True(behind.CurrentHP < behind.MaxHP);
+    }
+
     static LocalSave.EquipOne SamplePiece(int id, string line) =>
         new()
         {

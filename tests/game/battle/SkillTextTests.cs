@@ -71,6 +71,17 @@ public sealed partial class SkillTextTests
         Assert.Empty(Faults($"SuperSkill_Info{id}", [row.CD, arrows, .. row.Args, .. FiguresOfBuff(buff)]));
     }
 
+    [Fact]
+    public void So_does_that_of_a_potion()
+    {
+        using var arena = new Arena();
+        var wrong =
+            from potion in Tables.Shop_item.GetAllBeans()
+            from fault in Faults($"药水效果描述{potion.ItemID}", [.. potion.EffectArgs.SelectMany(Figures)])
+            select fault;
+        Assert.Equal("", string.Join("\n", wrong));
+    }
+
     static IEnumerable<string> Faults(string tid, List<double> known)
     {
         if (Languages(tid) is not [var english, .. var others])
@@ -106,6 +117,7 @@ public sealed partial class SkillTextTests
         return
         [
             .. skill.Attributes.Concat(effects.SelectMany(effect => effect.Attributes)).SelectMany(Figures),
+            .. skill.Attributes.SelectMany(FiguresOfSettings),
             .. args.SelectMany(Readings),
             .. buffs.SelectMany(FiguresOfBuff),
             .. skill.Effects.SelectMany(effect => FiguresOfEffect(effect, args)),
@@ -116,9 +128,19 @@ public sealed partial class SkillTextTests
     /// <summary>As it is, a share in percent, what a share takes away, ten-thousandths in percent, milliseconds in seconds.</summary>
     static double[] Readings(double arg) => [arg, arg * 100, 100 - arg * 100, arg / 100, arg / 1000];
 
+    /// <summary>The percent of its damage that a shot keeps at a hop or at a wall.</summary>
+    static double[] FiguresOfSettings(string attribute) =>
+        attribute.Split(' ')[0] switch
+        {
+            "ArrowEjectCount" => [100 * GameConfig.GetArrowEject()],
+            "ReboundWall" => [100 * GameConfig.GetReboundHit()],
+            _ => [],
+        };
+
     static double[] FiguresOfEffect(int effect, double[] args) =>
         effect switch
         {
+            1001 => [.. FiguresOf(Tables.Skill_skill.GetBeanById((int)args[0])!)], // what the pets learn
             1043 => [100 * args[1] / args[0]], // the beam, in percent a second
             1053 => [EntityHero.HitIntervalSeconds + args[0]],
             _ => figuresOfEffects.GetValueOrDefault(effect, []),

@@ -170,6 +170,9 @@ public class CorpsTests : MenuPlayer
     {
         OpenCorps(static () => Enumerable.Range(2, 19).ToList().ForEach(static skill => Skills.AddOne(skill, 9)));
         var page = Shown<MercenaryUICtrl>();
+        var strongest = LocalModelManager
+            .Instance.Treasure_TreasureModel.GetAllBeans()
+            .Where(static row => row.level == row.maxLevel);
         var findings = new List<string>();
         foreach (string language in LanguageManager.languagedic.Keys)
         {
@@ -180,7 +183,13 @@ public class CorpsTests : MenuPlayer
                 findings.AddRange(WindowFindings.Of(page.Node));
             }
             Inspect(ArchersTreasure);
-            findings.AddRange(WindowFindings.Of(page.Treasures.upTreasureItem.Node));
+            var sheet = page.Treasures.upTreasureItem.Node;
+            foreach (var treasure in strongest)
+            {
+                sheet.GetBelow<TreasureCard>()!.Show(treasure);
+                game.Step();
+                findings.AddRange(WindowFindings.Of(sheet));
+            }
             Tap("Button_Close");
         }
         Assert.True(findings.Count == 0, string.Join("\n", findings));

@@ -199,7 +199,9 @@ public sealed partial class EntityData
                 attribute.BodyHit.InitValueCount((long)((float)(value * parent.AttackValue.ValueCount) / Whole));
                 break;
             case "AttackParentAttack%" when parent != null:
-                attribute.AttackValue.InitValueCount((long)((float)(value * parent.AttackValue.Value) / Whole));
+                // Only the count is replaced: the percentages that skills have given the pet stay.
+                long share = (long)((float)(value * parent.AttackValue.Value) / Whole);
+                attribute.AttackValue.UpdateValueCount(share - attribute.AttackValue.ValueCount);
                 break;
         }
     }
