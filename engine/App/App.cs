@@ -169,6 +169,7 @@ public static class App
             for (; frames > 0 && !Ending; frames--)
                 Loop.Step();
             Draw(start);
+            Housekeeping.UseSpareTime(Stopwatch.GetElapsedTime(start));
             PictureShown?.Invoke(Stopwatch.GetElapsedTime(start));
             if (options.FirstPicture)
             {

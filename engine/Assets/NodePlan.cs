@@ -49,13 +49,32 @@ sealed class NodePlan(string name, Entry source)
 
     NodePlan? Below(string name, StringComparison how)
     {
-        for (var row = Children; row.Count > 0; row = [.. row.SelectMany(n => n.Children)])
-            if (row.Find(n => n.Name.Equals(name, how)) is { } found)
-                return found;
+        List<NodePlan> parents = [this];
+        for (int i = 0; i < parents.Count; i++)
+            foreach (var child in parents[i].Children)
+            {
+                if (child.Name.Equals(name, how))
+                    return child;
+                if (child.Children.Count > 0)
+                    parents.Add(child);
+            }
         return null;
     }
 
-    public IEnumerable<NodePlan> All() => Children.SelectMany(c => c.All()).Prepend(this);
+    /// <summary>Itself and all below it, each before its children.</summary>
+    public List<NodePlan> All()
+    {
+        List<NodePlan> all = [];
+        Collect(all);
+        return all;
+    }
+
+    void Collect(List<NodePlan> all)
+    {
+        all.Add(this);
+        foreach (var child in Children)
+            child.Collect(all);
+    }
 
     /// <summary>An independent copy whose references point into itself.</summary>
     public NodePlan Copy()

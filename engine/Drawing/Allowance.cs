@@ -22,16 +22,27 @@ static class Allowance
     static bool hasRefused;
     static bool isOwed;
 
+    /// <summary>The game runs in real time.</summary>
+    public static bool IsInForce { get; private set; }
+
+    public static long PictureCount { get; private set; }
+
     /// <param name="used">What the picture has taken so far.</param>
     public static void Begin(TimeSpan used)
     {
+        IsInForce = true;
         isOwed = hasRefused;
         hasRefused = false;
         if (used.TotalMilliseconds < NewSceneMilliseconds)
             leftMilliseconds = Math.Max(UsualMilliseconds - used.TotalMilliseconds, isOwed ? LeastMilliseconds : 0);
     }
 
-    public static void End() => leftMilliseconds = double.PositiveInfinity;
+    /// <summary>After every picture, also one without an allowance.</summary>
+    public static void End()
+    {
+        leftMilliseconds = double.PositiveInfinity;
+        PictureCount++;
+    }
 
     /// <summary>Whether there is time for work of about this length.</summary>
     public static bool Grants(double milliseconds)

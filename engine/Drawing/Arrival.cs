@@ -1,23 +1,21 @@
-using Engine.Steps;
-
 namespace Engine.Drawing;
 
 /// <summary>Lets something fade in that had to wait for the <see cref="Allowance"/>.</summary>
 struct Arrival
 {
-    const int FadeFrames = 4;
+    const int FadePictures = 3;
 
-    long wholeFromFrame;
+    long wholeFromPicture;
 
     /// <summary>1 unless it had to wait just now.</summary>
-    public readonly float Opacity => Math.Clamp(1 - (wholeFromFrame - Clock.Frame) / (float)FadeFrames, 0, 1);
+    public readonly float Opacity => Math.Min(1 - (wholeFromPicture - Allowance.PictureCount) / (float)FadePictures, 1);
 
     /// <summary>False if it has to wait for a later picture.</summary>
     public bool MayPrepare(double milliseconds)
     {
         if (Allowance.Grants(milliseconds))
             return true;
-        wholeFromFrame = Clock.Frame + FadeFrames;
+        wholeFromPicture = Allowance.PictureCount + FadePictures;
         return false;
     }
 }

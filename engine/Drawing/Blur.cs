@@ -40,11 +40,11 @@ static class Blur
         return small;
     }
 
-    /// <summary>Fills a target with the soft picture.</summary>
-    public static void Show(Target soft, Target onto)
+    /// <summary>Fills a target with the last soft picture.</summary>
+    public static void Show(Target onto)
     {
         Gpu.Begin();
-        Pass(plain!, soft, onto, default, default);
+        Pass(plain!, small!, onto, default, default);
     }
 
     static void Pass(Shader way, Target from, Target onto, Vector2 far, Colour shade)

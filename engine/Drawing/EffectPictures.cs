@@ -17,7 +17,7 @@ public static class EffectPictures
 
     public static IEnumerable<string> Names => All.Keys;
 
-    internal static Texture Sheet => Get("ball").Texture;
+    public static Texture Sheet => Get("ball").Texture;
 
     /// <summary>A ball in place of one that is missing.</summary>
     public static Sprite Get(string name) => Turned(name)[0].Sprite;

@@ -58,7 +58,7 @@ public static class Picture
         bool rests = pages is { Veiled: true, SoftParts: 1 } && ++rested < VeiledRest;
         pages.Begin(sheet, Layout);
         pages.KeepsVeil = rests;
-        bool isWorldHidden = ArrangeInterface?.Invoke(pages) == true;
+        bool isWorldHidden = ArrangeInterface?.Invoke(pages) == true || StillRoom.IsUnfinished;
         if (!rests)
             rested = 0;
         if (!rests && !isWorldHidden)

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine.Clay;
 using Engine.Platform;
@@ -11,6 +12,7 @@ namespace Engine.Drawing;
 sealed class RoomBaker(RoomPicture picture)
 {
     const int BandRows = 128;
+    const int ShadowsPerStep = 40;
 
     /// <summary>A band is drawn so many times as wide and as high as it is shown.</summary>
     const int Fineness = 2;
@@ -20,32 +22,40 @@ sealed class RoomBaker(RoomPicture picture)
 
     readonly StillMeshes meshes = new();
     readonly SunMap sun = new(picture.GroundAt(picture.Room.Low), picture.GroundAt(picture.Room.High));
-    readonly Target band = new(picture.Target.Width * Fineness, BandRows * Fineness, withDepth: true, smooth: false);
+    Target? band;
 
-    /// <summary>Draws the changed areas anew.</summary>
-    public void Bake(IEnumerable<StillClay> all, List<Area> changed)
+    /// <summary>Draws the changed areas anew. Between two of its steps other things may be drawn.</summary>
+    public IEnumerable Bake(List<StillClay> all, List<Area> changed)
     {
-        var before = Target.Current;
         var patches = Patches(changed);
         // Tall things come first, so that most of the floor beneath them is never shaded.
         var things = all.Where(thing => patches.Exists(patch => patch.Area.Touches(thing.Covered)))
             .OrderByDescending(thing => thing.Top)
             .ToList();
-        sun.Draw(things, meshes);
+        yield return null;
+        band ??= new(picture.Target.Width * Fineness, BandRows * Fineness, withDepth: true, smooth: false);
+        sun.Clear();
+        foreach (var some in things.FindAll(thing => thing.CastsShadow).Chunk(ShadowsPerStep))
+        {
+            yield return null;
+            sun.Draw(some, meshes);
+        }
         foreach (var patch in patches)
         {
+            yield return null;
             DrawFinely(patch, things);
+            yield return null;
             Join(patch);
         }
+        yield return null;
         picture.ReadSun();
-        before.Use();
     }
 
     public void Release()
     {
         meshes.Release();
         sun.Release();
-        band.Release();
+        band?.Release();
     }
 
     /// <summary>For each band in which something has changed, one patch around it.</summary>
@@ -64,7 +74,7 @@ sealed class RoomBaker(RoomPicture picture)
 
     void DrawFinely(Patch patch, List<StillClay> things)
     {
-        band.Use();
+        band!.Use();
         Gpu.Begin();
         Gpu.Depth(test: true, write: true);
         Gpu.BackFaces(false);
@@ -98,7 +108,7 @@ sealed class RoomBaker(RoomPicture picture)
         join.Use();
         join.Set("depth", picture.Depth);
         join.Set("size", new Vector2(picture.Target.Width, picture.Target.Height));
-        join.Set("fine", 0, band.Texture!);
+        join.Set("fine", 0, band!.Texture!);
         join.Set("from", new Vector2(patch.Left, patch.Low));
         StageLight.Whole.Draw(0, 3);
     }

@@ -60,7 +60,7 @@ sealed class RoomPicture
             height = Math.Max(Coarse, (int)(MathF.Ceiling(room.High.Y * Scale) - low));
         Room = new(new Vector2(left, low) / Scale, new Vector2(left + width, low + height) / Scale);
         Middle = GroundAt((Room.Low + Room.High) / 2);
-        Target = new(width, height, withDepth: true, smooth: false);
+        Target = new(width, height, smooth: false);
         coarse = new(width / Coarse, height / Coarse, smooth: false);
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Diagnostics;
 using System.Numerics;
 using Engine.Clay;
 using Engine.Platform;
@@ -9,11 +11,17 @@ public static class StillRoom
 {
     const int Steady = 10; // pictures without zoom before a sharp one is worth its time
 
+    /// <summary>What a picture gives to a room that is drawn gradually, beside the time of the driver's threads.</summary>
+    static readonly TimeSpan GradualTime = TimeSpan.FromMilliseconds(2);
+
     static readonly List<Still> all = [];
 
     /// <summary>Where the picture no longer shows what stands there.</summary>
     static readonly List<Area> outdated = [];
     static RoomBaker? baker;
+
+    /// <summary>What is left to do of a drawing that is under way.</summary>
+    static IEnumerator? steps;
     static float lastScale;
     static int calm;
     internal static bool Changed;
@@ -34,6 +42,15 @@ public static class StillRoom
 
     internal static RoomPicture? Picture { get; private set; }
 
+    /// <summary>The room is not to be seen yet: see <see cref="DrawGradually"/>.</summary>
+    public static bool IsUnfinished { get; private set; }
+
+    /// <summary>
+    /// For a single room that is set up behind a moving page: it is drawn bit by bit, over some twenty pictures. Only
+    /// where pictures are short of time.
+    /// </summary>
+    public static void DrawGradually() => IsUnfinished = Gpu.Ready && Allowance.IsInForce;
+
     internal static void Add(Still one)
     {
         all.Add(one);
@@ -45,6 +62,8 @@ public static class StillRoom
         all.Remove(one);
         Erase(one);
         Changed = true;
+        if (all.Count == 0 && IsUnfinished)
+            Forget();
     }
 
     /// <summary>How much sun the floor gets here, 0 to 1, so that whoever walks into a shadow dims.</summary>
@@ -77,9 +96,21 @@ public static class StillRoom
     {
         if (all.Count == 0)
         {
-            Release();
+            Forget();
             return;
         }
+        steps ??= Plan(view);
+        long start = Stopwatch.GetTimestamp();
+        while (steps?.MoveNext() == true)
+            if (IsUnfinished && Stopwatch.GetElapsedTime(start) > GradualTime)
+                return;
+        steps = null;
+        IsUnfinished = false;
+    }
+
+    /// <summary>None while the picture is up to date.</summary>
+    static IEnumerator? Plan(in View view)
+    {
         // While the camera zooms, the old picture is stretched; once it rests, a sharp one is made.
         float scale = view.PixelsPerUnit * (Camera.Main?.Size / ZoomEnd ?? 1);
         calm = MathF.Abs(scale - lastScale) < .001f ? calm + 1 : 0;
@@ -87,25 +118,44 @@ public static class StillRoom
         bool angled = Picture == null || Vector3.Distance(Picture.Eye, view.Eye) > .001f;
         bool anew =
             angled || calm >= Steady && MathF.Abs(Picture!.Scale - RoomPicture.Fitting(scale, Picture.Room)) > .001f;
-        if (!Changed && !anew)
-            return;
-
-        var room = Survey(view.Up, angled);
-        if (anew || !Picture!.Room.Holds(room))
-            Begin(room.With(anew ? ReservedArea(view) : Picture!.Room), view, scale);
-        if (outdated.Count > 0)
-            baker!.Bake(all.Select(one => one.Drawn!), outdated);
-        outdated.Clear();
-        Changed = false;
+        return Changed || anew ? Redraw(view, scale, angled, anew) : null;
     }
 
-    static void Begin(Area room, in View view, float scale)
+    static IEnumerator Redraw(View view, float scale, bool angled, bool anew)
     {
-        Release();
-        Picture = new(room, view, scale);
-        baker = new(Picture);
-        outdated.Add(Picture.Room);
+        string[] models = [.. Outdated(angled).Select(one => one.Model).Distinct()];
+        var reading = Task.Run(() => Model.Prepare(models, Detail.Still));
+        while (!reading.Wait(GradualTime))
+            yield return null;
+
+        Changed = false;
+        var room = Survey(view.Up, angled);
+        List<StillClay> things = [.. all.Select(one => one.Drawn!)];
+        List<Area> changes = [.. outdated];
+        outdated.Clear();
+        if (anew || !Picture!.Room.Holds(room))
+        {
+            room = room.With(
+                !anew ? Picture!.Room
+                : IsUnfinished ? Area.None
+                : ReservedArea(view)
+            );
+            Release();
+            TextureCache.DropStale();
+            yield return null;
+            Picture = new(room, view, scale);
+            yield return null;
+            Picture.Target.AddDepth();
+            yield return null;
+            baker = new(Picture);
+            changes = [Picture.Room];
+        }
+        if (changes.Count > 0)
+            foreach (var step in baker!.Bake(things, changes))
+                yield return step;
     }
+
+    static List<Still> Outdated(bool angled) => all.FindAll(one => angled || one.Drawn?.Matches(one) != true);
 
     static Area ReservedArea(in View view) =>
         Reserved is var (low, high) ? new(new(low.X, low.Z * view.Up.Z), new(high.X, high.Z * view.Up.Z)) : Area.None;
@@ -113,9 +163,7 @@ public static class StillRoom
     /// <summary>Notes where things have changed. The answer is what all of them cover.</summary>
     static Area Survey(Vector3 up, bool angled)
     {
-        var changed = all.FindAll(one => angled || one.Drawn?.Matches(one) != true);
-        Model.Prepare(changed.Select(one => one.Model).Distinct(), Detail.Still);
-        foreach (var one in changed)
+        foreach (var one in Outdated(angled))
         {
             Erase(one);
             one.Drawn = new(one, up);
@@ -131,13 +179,19 @@ public static class StillRoom
         one.Drawn = null;
     }
 
+    static void Forget()
+    {
+        Release();
+        outdated.Clear();
+        steps = null;
+        IsUnfinished = false;
+    }
+
     static void Release()
     {
         Picture?.Release();
         Picture = null;
         baker?.Release();
         baker = null;
-        outdated.Clear();
-        Changed = false;
     }
 }

@@ -36,8 +36,15 @@ sealed class SunMap
         target = new(Texels(reach.X), Texels(reach.Y), withColour: false, smooth: false);
     }
 
-    /// <summary>It holds the shadows of these things only.</summary>
-    public void Draw(List<StillClay> things, StillMeshes meshes)
+    public void Clear()
+    {
+        target.Use();
+        Gpu.Begin();
+        Gpu.Clear();
+    }
+
+    /// <summary>Adds the shadows of these things.</summary>
+    public void Draw(IEnumerable<StillClay> things, StillMeshes meshes)
     {
         shader ??= new(
             StageLight.Attributes + "uniform mat4 clip; void main(){ gl_Position=clip*vec4(p,1); }",
@@ -46,12 +53,9 @@ sealed class SunMap
         target.Use();
         Gpu.Begin();
         Gpu.Depth(test: true, write: true); // with the faces turned away: lumps are open where they sit on others
-        Gpu.Clear();
         shader.Use();
         foreach (var thing in things)
         {
-            if (!thing.CastsShadow)
-                continue;
             shader.Set("clip", thing.World * toClip);
             meshes.Draw(thing.Shape);
         }

@@ -132,17 +132,15 @@ public sealed class Surface
             && high.Y >= size.Y;
         if (SoftParts++ == 0)
             Veiled = whole;
-        if (whole && KeepsVeil && SoftParts == 1 && veil != null)
+        if (whole && KeepsVeil && SoftParts == 1)
         {
-            target.Take(veil);
+            Blur.Show(target);
             return;
         }
         var soft = Blur.Of(target, strength, shade);
         if (whole)
         {
-            Target.Fit(ref veil, target.Width, target.Height);
-            Blur.Show(soft, veil);
-            target.Take(veil);
+            Blur.Show(target);
             return;
         }
         Gpu.Begin();
@@ -163,8 +161,6 @@ public sealed class Surface
         );
         Flush(); // the texture serves the next one too
     }
-
-    Target? veil;
 
     // ---- for those who place their corners themselves, in clip space
 

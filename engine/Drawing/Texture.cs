@@ -14,7 +14,7 @@ public sealed class Texture
 
     static Texture? white;
 
-    BuiltFile? file;
+    Lazy<BuiltFile>? file;
     int pixelBytes = 4;
     bool hasMipmaps;
     long usedFrame;
@@ -72,11 +72,21 @@ public sealed class Texture
     /// </summary>
     internal static Texture Cached(int width, int height, BuiltFile file, bool mipmaps = false)
     {
-        if (!Gpu.Ready)
-            return new(0, width, height);
-        file.Prepare();
-        return new(0, width, height) { file = file, hasMipmaps = mipmaps };
+        var texture = Cached(width, height, () => file);
+        texture.hasMipmaps = mipmaps;
+        texture.Prepare();
+        return texture;
     }
+
+    /// <summary>The same where it takes time even to tell which file it is: that waits until it is first drawn.</summary>
+    internal static Texture Cached(int width, int height, Func<BuiltFile> findFile) =>
+        new(0, width, height) { file = Gpu.Ready ? new(findFile) : null };
+
+    /// <summary>Makes its file now, if it has one that is not on the disk yet.</summary>
+    public void Prepare() => file?.Value.Prepare();
+
+    /// <summary>Puts it on the card ahead of its first drawing.</summary>
+    public void Preload() => Use();
 
     /// <summary>It is on the card, and drawn at its full opacity.</summary>
     internal bool HasArrived => Id != 0 && arrival.Opacity >= 1;
@@ -99,7 +109,7 @@ public sealed class Texture
     {
         usedFrame = Clock.Frame;
         if (Id == 0 && file != null)
-            Load(file);
+            Load(file.Value);
         return Id;
     }
 

@@ -24,6 +24,16 @@ static class TextureCache
         Bytes += texture.Bytes;
     }
 
+    /// <summary>
+    /// Before something large is made. A software driver then gets memory that was just in use, which is several times as
+    /// fast as fresh memory.
+    /// </summary>
+    internal static void DropStale()
+    {
+        while (Stalest() is { UnusedFrames: > FreshFrames } stale)
+            stale.Release();
+    }
+
     internal static void Remove(Texture texture)
     {
         if (loaded.Remove(texture))

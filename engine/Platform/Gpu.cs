@@ -263,9 +263,9 @@ public static unsafe class Gpu
     /// </summary>
     internal static uint MakeCanvas(int width, int height, bool smooth)
     {
-        uint id = MakeTexture(width, height, default, smooth, false);
-        if (id == 0 || setPicture == null)
-            return id;
+        if (!Ready || setPicture == null)
+            return MakeTexture(width, height, default, smooth, false);
+        uint id = MakeTexture(1, 1, default, smooth, false);
         Rlgl.EnableTexture(id);
         setPicture(0xDE1, 0, 0x1908, width, height, 0, 0x80E1, 0x8367, null);
         Rlgl.DisableTexture();
@@ -279,9 +279,9 @@ public static unsafe class Gpu
             depths = 0x1902,
             unsignedShort = 0x1403;
         const int depths16 = 0x81A5;
-        uint id = Rlgl.LoadTextureDepth(width, height, false);
         if (setPicture == null)
-            return id;
+            return Rlgl.LoadTextureDepth(width, height, false);
+        uint id = Rlgl.LoadTextureDepth(1, 1, false);
         Rlgl.EnableTexture(id);
         setPicture(flat, 0, depths16, width, height, 0, depths, unsignedShort, null);
         Rlgl.DisableTexture();

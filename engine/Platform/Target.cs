@@ -7,8 +7,7 @@ namespace Engine.Platform;
 /// <summary>Something to draw into: a texture with or without depth, or the window.</summary>
 public sealed unsafe class Target
 {
-    readonly uint frame,
-        depth;
+    readonly uint frame;
 
     /// <summary>
     /// The part of the window that holds the picture. Nothing is drawn there: a finished picture is copied into it.
@@ -29,34 +28,26 @@ public sealed unsafe class Target
     /// <summary>withColour false: depth alone, as a texture, for shadow maps.</summary>
     public Target(int width, int height, bool withDepth = false, bool smooth = true, bool withColour = true)
     {
-        const int colour0 = 0,
-            depthAt = 100;
         uint id = 0;
         if (Gpu.Ready)
         {
             frame = Rlgl.LoadFramebuffer();
-            if (withColour)
-                id = Gpu.MakeCanvas(width, height, smooth);
-            if (withDepth || !withColour)
-                depth = withColour ? Rlgl.LoadTextureDepth(width, height, true) : Gpu.MakeDepths(width, height);
-            if (withColour)
-                Rlgl.FramebufferAttach(
-                    frame,
-                    id,
-                    (FramebufferAttachType)colour0,
-                    FramebufferAttachTextureType.Texture2D,
-                    0
-                );
-            if (depth != 0)
-                Rlgl.FramebufferAttach(
-                    frame,
-                    depth,
-                    (FramebufferAttachType)depthAt,
-                    withColour ? (FramebufferAttachTextureType)200 : FramebufferAttachTextureType.Texture2D,
-                    0
-                );
+            id = withColour ? Gpu.MakeCanvas(width, height, smooth) : Gpu.MakeDepths(width, height);
+            var use = withColour ? FramebufferAttachType.ColorChannel0 : FramebufferAttachType.Depth;
+            Rlgl.FramebufferAttach(frame, id, use, FramebufferAttachTextureType.Texture2D, 0);
         }
-        Texture = new(withColour ? id : depth, width, height, lowFirst: !Gpu.UpperRowFirst);
+        Texture = new(id, width, height, lowFirst: !Gpu.UpperRowFirst);
+        if (withDepth && withColour)
+            AddDepth();
+    }
+
+    /// <summary>For one that was made without.</summary>
+    public void AddDepth()
+    {
+        if (!Gpu.Ready)
+            return;
+        uint depth = Rlgl.LoadTextureDepth(Width, Height, true);
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
     /// <summary>Makes it anew if it isn't of this size.</summary>

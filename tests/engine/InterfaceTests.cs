@@ -442,6 +442,16 @@ public class InterfaceTests : IDisposable
         Assert.Equal(MathF.Ceiling(label.PreferredHeight) + 20, card.Rect.Height);
     }
 
+    [Theory]
+    [InlineData(720, 1f, true)]
+    [InlineData(700, 1f, false)]
+    [InlineData(720, .9f, false)]
+    public void Only_a_solid_image_over_the_whole_screen_hides_the_world(float width, float opacity, bool hides)
+    {
+        Box("wall", page, 360, 640, width, 1280).Add<Group>().Opacity = opacity;
+        Assert.Equal(hides, PagePainter.Arrange(new Surface()));
+    }
+
     [Fact]
     public void Every_picture_can_be_painted() => Assert.Empty(Kit.Troubles());
 }

@@ -11,7 +11,10 @@ using TableTool;
 
 namespace Workshop;
 
-/// <summary>What a bag of 600 pieces and 300 gems costs: to open with its first picture, to sort, and to scroll.</summary>
+/// <summary>
+/// What a bag of 600 pieces and 300 gems costs: to open with its first picture, and to scroll. For its very first opening
+/// see <see cref="FirstOpenings"/>.
+/// </summary>
 public sealed class BagCost : Measurement
 {
     const int Pieces = 600;
@@ -34,7 +37,6 @@ public sealed class BagCost : Measurement
 
         var menu = World.GetAll<MainUICtrl>()[0];
         var opens = Times(() => menu.TouchPage(MainPage.Equip), undo: () => menu.TouchPage(MainPage.Battle));
-        Say("bag-first-open-ms", opens[0], "ms");
         Say("bag-open-ms", Median(opens), "ms");
         menu.TouchPage(MainPage.Equip);
         Frames(150);
@@ -62,7 +64,7 @@ public sealed class BagCost : Measurement
             Window.Close();
     }
 
-    static void FillBag()
+    internal static void FillBag()
     {
         var tables = LocalModelManager.Instance;
         var pieces = tables.Equip_equip.GetAllBeans().FindAll(row => row.Overlying == 0);

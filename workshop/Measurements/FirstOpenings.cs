@@ -8,7 +8,7 @@ namespace Workshop;
 /// <summary>
 /// The longest picture while a window or a page of the menu opens for the first time. The game is started as a player
 /// starts it, in a process that has done nothing else: once for the menu, once for the idle page and once for a run.
-/// --only Equip,Pause: each of these in a process of its own. --language JP. --player new|mid|rich.
+/// --only EquipPage,Pause: each of these in a process of its own. --language JP. --player new|mid|rich. --full-bag.
 /// </summary>
 public sealed class FirstOpenings : Measurement
 {
@@ -53,6 +53,8 @@ public sealed class FirstOpenings : Measurement
         using var game = App.Headless(Game.MakeScene, new() { Data = folder, Date = DateTimeOffset.Now });
         game.Step();
         SamplePlayer.Named(Arguments.Option("player", "rich")).Become();
+        if (Arguments.Has("full-bag"))
+            BagCost.FillBag();
         GameLogic.Hold.Language.ChangeLanguage(Arguments.Option("language", "EN"));
         game.Close();
     }

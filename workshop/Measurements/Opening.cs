@@ -30,7 +30,7 @@ sealed record Opening(string Name, Opening.Places Place, Action Open, Action Clo
     static readonly WindowID[] partsOfPages = [WindowID_Currency, WindowID_HangUp];
 
     /// <summary>After these the place is gone.</summary>
-    static readonly WindowID[] last = [WindowID_GameOver, WindowID_HangUpChallengeBattle];
+    static readonly WindowID[] last = [WindowID_GameOver, WindowID_Rate, WindowID_HangUpChallengeBattle];
 
     public static IEnumerable<Opening> All =>
         Enum.GetValues<MainPage>()

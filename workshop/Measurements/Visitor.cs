@@ -1,4 +1,5 @@
 using Engine.App;
+using Engine.Drawing;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -40,6 +41,7 @@ sealed class Visitor : Component
             Watched = opening;
             LongestPictures.Add(0);
             opening.Open();
+            yield return Wait.Until(() => !StillRoom.IsUnfinished);
             yield return Wait.RealSeconds(OpenSeconds);
             Watched = null;
             opening.Close();

@@ -34,7 +34,7 @@ public sealed class BuildVerb : Verb
             return 0;
         }
         Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
-        Step("interface", () => Kit.Paths().DistinctBy(path => path[..path.IndexOf('/')]).Select(Kit.Find).Count());
+        Step("interface", AtlasPages);
         Step("things of the bag at large", Showpieces);
         Step("templates", () => Resources.LoadAll<Template>("").Count);
         Step("clay in flight and on the floor", MakeStamps);
@@ -72,6 +72,13 @@ public sealed class BuildVerb : Verb
         return rooms.Length + bodies.Length + pages.Length;
 
         static string[] Gates(Place place) => [place.Model("gate"), place.Model("gate-open")];
+    }
+
+    static int AtlasPages()
+    {
+        var pages = Kit.Paths().Select(path => Kit.Find(path)!.Texture).Distinct().ToList();
+        pages.ForEach(page => page.Prepare());
+        return pages.Count;
     }
 
     static int Showpieces()

@@ -17,6 +17,7 @@ sealed class AtlasPage
     readonly Shelves shelves = new(WidestPixels);
     readonly List<Spot> spots = [];
 
+    public IEnumerable<Plan> Plans => spots.Select(spot => spot.Plan);
     public int Width => shelves.Width;
     public int Height => shelves.Height;
 

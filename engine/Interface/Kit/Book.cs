@@ -3,7 +3,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Engine.Assets;
 using Engine.Drawing;
-using Engine.Platform;
 using SkiaSharp;
 
 namespace Engine.Interface;
@@ -21,7 +20,9 @@ sealed class Book
     readonly Dictionary<string, Dictionary<string, Sprite>> atlases = [];
     readonly Dictionary<string, string> texts = []; // of each atlas file
     readonly List<string> flaws = [];
-    readonly StringBuilder source = new();
+
+    /// <summary>Of all texts in content/interface.</summary>
+    byte[] descriptionsHash = [];
     readonly Palette palette;
     Photographs photographs = new();
     readonly Dictionary<(Plan, int), Sprite> enlarged = [];
@@ -97,8 +98,13 @@ sealed class Book
         }
     }
 
-    Sprite Enlarge(Plan plan, int size) =>
-        Make($"{plan.Folder}/{plan.Name}", [plan], scale * size / Math.Max(plan.Size.X, plan.Size.Y))[plan.Name];
+    Sprite Enlarge(Plan plan, int size)
+    {
+        float larger = scale * size / Math.Max(plan.Size.X, plan.Size.Y);
+        var sprite = Make($"{plan.Folder}/{plan.Name}", [plan], larger)[plan.Name];
+        sprite.Texture.Prepare();
+        return sprite;
+    }
 
     /// <summary>The path that a line of an atlas file gives another name.</summary>
     string? AliasOf(string path) =>
@@ -186,7 +192,7 @@ sealed class Book
     List<Entry> Read(string file)
     {
         var text = File.ReadAllText(file);
-        source.Append(text);
+        descriptionsHash = SHA256.HashData([.. descriptionsHash, .. Encoding.UTF8.GetBytes(text)]);
         return Entry.Parse(text, file);
     }
 
@@ -246,11 +252,11 @@ sealed class Book
     Dictionary<string, Sprite> Make(string folder, List<Plan> own, float scale)
     {
         var sprites = new Dictionary<string, Sprite>(StringComparer.OrdinalIgnoreCase);
-        byte[] fingerprint = Gpu.Ready ? SHA256.HashData(SourceOf(own)) : [];
         foreach (var (number, page) in AtlasPage.Of(own, scale).Index())
         {
-            var file = new BuiltFile($"interface 8 {folder} {scale} {number}", fingerprint, () => Paint(page));
-            foreach (var (name, sprite) in page.SpritesOn(Texture.Cached(page.Width, page.Height, file)))
+            string recipe = $"interface 9 {folder} {scale} {number}";
+            var texture = Texture.Cached(page.Width, page.Height, () => new(recipe, SourceOf(page), () => Paint(page)));
+            foreach (var (name, sprite) in page.SpritesOn(texture))
                 sprites[name] = sprite;
         }
         return sprites;
@@ -266,12 +272,12 @@ sealed class Book
     }
 
     /// <summary>Everything that the pictures are made from: texts, pictures of other atlases, clay.</summary>
-    byte[] SourceOf(List<Plan> wanted)
+    byte[] SourceOf(AtlasPage page)
     {
         var stream = new MemoryStream();
-        stream.Write(Encoding.UTF8.GetBytes(source.ToString()));
+        stream.Write(descriptionsHash);
         var seen = new HashSet<object>();
-        foreach (var plan in wanted)
+        foreach (var plan in page.Plans)
             Take(plan);
         return stream.ToArray();
 

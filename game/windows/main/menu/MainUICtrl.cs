@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Interface;
 using static Kilnheart.NotifyConst;
 
@@ -19,6 +20,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
 
     MainUIPage[] pages = [];
     Tween? musicStart;
+    Routine? reveal;
     Tween? sceneryFade;
 
     public MainPage CurrentPage { get; private set; } = MainPage.Battle;
@@ -36,7 +38,6 @@ public sealed class MainUICtrl : MediatorCtrlBase
             new MainUIPage3(Content.Node),
             new MainUIPage4(Content.Node),
         ];
-        MenuPreload.Run(pages);
         foreach (var page in Enum.GetValues<MainPage>())
         {
             Host(page).InitBefore();
@@ -44,6 +45,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         }
         Host(MainPage.Shop).Init();
         Host(MainPage.Equip).Init(); // its many cells would stall the first turn to it
+        MenuPreload.Run(pages, Content.Node);
         mScrollRect.SetWhole(Content, MainDownCtrl.PageCount);
         mScrollRect.SetLocks(Down.Locks);
         mScrollRect.ValueChanged = position => Down.MoveHighlight(position.X);
@@ -205,11 +207,8 @@ public sealed class MainUICtrl : MediatorCtrlBase
         if (on)
         {
             IdleBattle.Start();
-            sceneryFade = Tweens
-                .To(() => Scenery.Opacity, opacity => Scenery.Opacity = opacity, 0f, SceneryFadeSeconds)
-                .For(this)
-                .Unscaled()
-                .OnEnded(() => Scenery.Node.Active = false);
+            StillRoom.DrawGradually();
+            reveal = this.Run(RevealIdleBattle());
             return;
         }
         WindowUI.CloseWindow(WindowID.WindowID_HangUp);
@@ -217,8 +216,20 @@ public sealed class MainUICtrl : MediatorCtrlBase
         GameLogic.Hold.BattleData.ActiveID = 0;
     }
 
+    IEnumerator<Wait> RevealIdleBattle()
+    {
+        while (StillRoom.IsUnfinished)
+            yield return Wait.Frame;
+        sceneryFade = Tweens
+            .To(() => Scenery.Opacity, opacity => Scenery.Opacity = opacity, 0f, SceneryFadeSeconds)
+            .For(this)
+            .Unscaled()
+            .OnEnded(() => Scenery.Node.Active = false);
+    }
+
     void ShowScenery()
     {
+        reveal?.Stop();
         sceneryFade?.Kill();
         Scenery.Node.Active = true;
         Scenery.Opacity = 1;

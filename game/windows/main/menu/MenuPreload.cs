@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Platform;
 
 namespace Kilnheart;
@@ -18,7 +19,7 @@ static class MenuPreload
         "UIPanel/PowerUIPanel",
     ];
 
-    public static void Run(IEnumerable<MainUIPage> pages)
+    public static void Run(IEnumerable<MainUIPage> pages, Node madePages)
     {
         if (!Window.Open)
             return;
@@ -26,10 +27,11 @@ static class MenuPreload
             ResourceManager.Load<Template>(panel);
 
         Resources.Load<ParticleEffect>("ui/sparkle");
+        EffectPictures.Sheet.Preload();
+        foreach (var image in madePages.GetAllBelow<Image>(inactiveToo: true))
+            image.Sprite?.Texture.Preload();
 
-        // One icon brings the whole sheet of its kind.
-        var tables = LocalModelManager.Instance;
-        SpriteManager.GetEquip(tables.Equip_equip.GetAllBeans()[0].EquipIcon);
-        _ = new LocalSave.GemOne { GemID = tables.Gem_gem.GetBeanKeyList()[0] }.Icon;
+        // The first sum of a hero's strength reads the tables of all that it wears.
+        _ = LocalSave.Instance.GetPowerByRoleId((RoleIds)LocalSave.Instance.CurRole);
     }
 }

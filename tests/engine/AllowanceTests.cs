@@ -1,0 +1,55 @@
+using Engine.Drawing;
+
+namespace Tests;
+
+public sealed class AllowanceTests : IDisposable
+{
+    public AllowanceTests() => Picture(usedMilliseconds: 0); // nothing is owed to an earlier test
+
+    public void Dispose() => Allowance.End();
+
+    /// <summary>A letter for each piece of work: y if it may be done in this picture.</summary>
+    static string Picture(double usedMilliseconds, params double[] work)
+    {
+        Allowance.Begin(TimeSpan.FromMilliseconds(usedMilliseconds));
+        string answers = string.Concat(work.Select(milliseconds => Allowance.Grants(milliseconds) ? 'y' : 'n'));
+        Allowance.End();
+        return answers;
+    }
+
+    [Fact]
+    public void What_lies_in_front_waits_for_what_lies_behind() => Assert.Equal("ynn", Picture(1, 2, 50, 2));
+
+    [Fact]
+    public void Even_a_slow_machine_gets_on_with_the_largest_work()
+    {
+        Assert.Equal("nn", Picture(40, 50, 50));
+        Assert.Equal("yn", Picture(40, 50, 50));
+        Assert.Equal("y", Picture(40, 50));
+    }
+
+    [Fact]
+    public void A_new_scene_and_a_picture_outside_the_running_game_are_whole()
+    {
+        Assert.Equal("yy", Picture(1000, 50, 50));
+        Picture(40, 50);
+        Assert.True(Allowance.Grants(50));
+    }
+
+    [Fact]
+    public void What_had_to_wait_fades_in()
+    {
+        Arrival arrival = default;
+        Assert.Equal(1, arrival.Opacity);
+        Allowance.Begin(TimeSpan.Zero);
+        Assert.False(arrival.MayPrepare(50));
+
+        List<float> seen = [];
+        for (int picture = 0; picture < 4; picture++)
+        {
+            Allowance.End();
+            seen.Add(MathF.Round(arrival.Opacity, 2));
+        }
+        Assert.Equal([.33f, .67f, 1, 1], seen);
+    }
+}
