@@ -35,6 +35,8 @@ public sealed class Crowd : Measurement
         ".##...##.",
     ];
 
+    const int BrokenStones = 20;
+
     readonly Random chance = new(11);
     readonly List<Body> bodies = [];
 
@@ -59,14 +61,16 @@ public sealed class Crowd : Measurement
         }
         Say("crowd-picture-ms", Median(times), "ms");
         Say("crowd-allocated-bytes", garbage / 400.0, "bytes");
-        var stone = World.GetAll<Still>().First(s => s.Model == "places/meadow/stone-1");
-        double breaking = Stopwatches.Milliseconds(() =>
-        {
-            stone.Node.DestroyNow();
-            Picture.Read();
-        });
-        Say("crowd-stone-breaks-ms", breaking, "ms");
+        var stones = World.GetAll<Still>().Where(s => s.Model == "places/meadow/stone-1");
+        Say("crowd-stone-breaks-ms", stones.Take(BrokenStones).ToList().Max(Break), "ms");
         World.Clear();
+    }
+
+    /// <summary>The answer is how long the next picture takes.</summary>
+    static double Break(Still stone)
+    {
+        stone.Node.DestroyNow();
+        return Stopwatches.Picture();
     }
 
     Node Build()
