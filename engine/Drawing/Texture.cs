@@ -167,8 +167,8 @@ public sealed record Sprite(Texture Texture, Vector4 Part, Vector2 Size, Vector4
     /// <summary>Its path among the pictures of the interface; empty for any other.</summary>
     public string Path { get; init; } = "";
 
-    /// <summary>Nothing shows through it, so what lies behind need not be drawn.</summary>
-    public bool IsOpaque { get; init; }
+    /// <summary>Farther than so many layout units from its edge nothing shows through it. None: anywhere something may.</summary>
+    public float? ClearMargin { get; init; }
 
     /// <summary>The whole texture, one layout unit a pixel.</summary>
     public static Sprite Of(Texture texture, float unitsPerPixel = 1) =>

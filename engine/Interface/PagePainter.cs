@@ -14,14 +14,14 @@ static class PagePainter
 
     static readonly List<Batch> batches = [];
     static readonly Shown[] looks = [new(), new()];
+    static readonly Covers covers = new();
     static int used;
     static float pixels;
-    static bool hasWall;
 
     /// <summary>What is on the screen.</summary>
     static Shown Now { get; set; } = looks[0];
 
-    /// <summary>Brings the batches up to date. The answer is whether they begin with a wall.</summary>
+    /// <summary>Brings the batches up to date. The answer is whether they hide the whole world.</summary>
     public static bool Arrange(Surface surface)
     {
         var before = Now;
@@ -35,7 +35,7 @@ static class PagePainter
             pixels = surface.PixelsPerUnit;
             Gather();
         }
-        return hasWall;
+        return covers.Wall >= 0;
     }
 
     static bool Same(ReadOnlySpan<Piece> a, ReadOnlySpan<Piece> b)
@@ -53,9 +53,8 @@ static class PagePainter
         used = 0;
         var screen = new Vector4(0, 0, Canvas.Screen.X, Canvas.Screen.Y);
         var pieces = CollectionsMarshal.AsSpan(Now.Pieces);
-        int wall = LastWall(pieces, screen);
-        hasWall = wall >= 0;
-        for (int i = Math.Max(wall, 0); i < pieces.Length; i++)
+        covers.Find(pieces, screen);
+        for (int i = Math.Max(covers.Wall, 0); i < pieces.Length; i++)
         {
             ref readonly var piece = ref pieces[i];
             if (piece.Opacity <= 0 || piece.Item is Graphic { Colour.A: <= 0 })
@@ -77,38 +76,18 @@ static class PagePainter
                 continue;
             }
             var reach = new Vector2(graphic.Reach);
-            if (!Boxes.Meet(Boxes.Of(piece.Place, graphic.Rect.Low - reach, graphic.Rect.High + reach), seen))
+            if (!IsInSight(i, Boxes.Of(piece.Place, graphic.Rect.Low - reach, graphic.Rect.High + reach), seen))
                 continue;
             Bake(graphic.Current(piece.Size), piece);
         }
     }
 
-    /// <summary>Nothing is drawn that lies behind a wall: an opaque image over the whole screen. -1 without one.</summary>
-    static int LastWall(ReadOnlySpan<Piece> pieces, in Vector4 screen)
-    {
-        for (int i = pieces.Length - 1; i >= 0; i--)
-            if (IsWall(pieces[i], screen))
-                return i;
-        return -1;
-    }
-
-    static bool IsWall(in Piece piece, in Vector4 screen)
-    {
-        if (piece.Item is not Image { Colour.A: >= 1, Amount: >= 1, Shines: false, KeepAspect: false } image)
-            return false;
-        if (image.Sprite is not (null or { IsOpaque: true, Texture.HasArrived: true }))
-            return false;
-        bool isUpright = piece.Place.M12 == 0 && piece.Place.M21 == 0;
-        var box = Boxes.Common(Boxes.Of(piece.Place, image.Rect.Low, image.Rect.High), piece.Clip);
-        return piece.Opacity >= 1
-            && isUpright
-            && Boxes.Common(box, screen) == screen
-            && image.Get<IMeshEffect>() == null;
-    }
+    static bool IsInSight(int index, in Vector4 box, in Vector4 seen) =>
+        Boxes.Meet(box, seen) && !covers.Hide(index, Boxes.Common(box, seen));
 
     static void Live(int index, in Piece piece, in Vector4 box, in Vector4 seen)
     {
-        if (Boxes.Meet(box, seen))
+        if (IsInSight(index, box, seen))
             Find(new(true, null, Blend.Normal, Look.Plain, piece.Clip), box, 0).Live.Add(index);
     }
 

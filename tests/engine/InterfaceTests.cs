@@ -452,6 +452,13 @@ public class InterfaceTests : IDisposable
         Assert.Equal(hides, PagePainter.Arrange(new Surface()));
     }
 
+    [Theory]
+    [InlineData("scene/sky-keep", 0f)]
+    [InlineData("UI/window", 24f)]
+    [InlineData("run/night", null)]
+    public void A_picture_knows_where_it_is_opaque(string path, float? margin) =>
+        Assert.Equal(margin, Kit.Find(path)!.ClearMargin);
+
     [Fact]
     public void Every_picture_can_be_painted() => Assert.Empty(Kit.Troubles());
 }

@@ -53,13 +53,16 @@ sealed class AtlasPage
     public IEnumerable<(string Name, Sprite Sprite)> SpritesOn(Texture texture) =>
         spots.Select(spot => (spot.Plan.Name, SpriteOf(spot, texture)));
 
-    /// <summary>Whether its pictures, as painted, let nothing shine through.</summary>
-    public bool IsOpaque(byte[] rgba) =>
-        spots.TrueForAll(spot =>
-            Enumerable
-                .Range(0, spot.Width * spot.Height)
-                .All(i => rgba[((spot.Y + i / spot.Width) * Width + spot.X + i % spot.Width) * 4 + 3] == byte.MaxValue)
-        );
+    /// <summary>Whether its first picture, as painted, is opaque but for a margin of so many pixels.</summary>
+    public bool IsOpaque(byte[] rgba, int margin)
+    {
+        var spot = spots[0];
+        for (int y = spot.Y + margin; y < spot.Y + spot.Height - margin; y++)
+        for (int x = spot.X + margin; x < spot.X + spot.Width - margin; x++)
+            if (rgba[(y * Width + x) * 4 + 3] < byte.MaxValue)
+                return false;
+        return true;
+    }
 
     /// <summary>A small picture never stands beside a tall one, which would have to be read with it.</summary>
     bool Holds(int width, int height) =>
@@ -81,6 +84,6 @@ sealed class AtlasPage
         new(texture, texture.PartAt(spot.X, spot.Y, spot.Width, spot.Height), spot.Plan.Size, spot.Plan.Border)
         {
             Path = $"{spot.Plan.Folder}/{spot.Plan.Name}",
-            IsOpaque = spot.Plan.Entry.Is("opaque"),
+            ClearMargin = spot.Plan.ClearMargin,
         };
 }

@@ -8,7 +8,10 @@ using SkiaSharp;
 namespace Engine.Interface;
 
 /// <summary>One picture as it is described. Tone: the one in which it is painted.</summary>
-sealed record Plan(string Folder, string Name, Entry Entry, string Tone, Vector2 Size, Vector4 Border);
+sealed record Plan(string Folder, string Name, Entry Entry, string Tone, Vector2 Size, Vector4 Border)
+{
+    public float? ClearMargin => Entry.Has("opaque") ? Entry.Number("opaque") : null;
+}
 
 /// <summary>All descriptions, and the atlases painted so far.</summary>
 sealed class Book
@@ -212,7 +215,7 @@ sealed class Book
         else
             foreach (var tone in tones.Split(','))
                 Put(folder, $"{name}-{tone}", e, tone);
-        e.Is("opaque");
+        e.Number("opaque");
         e.Number("rim");
         e.Text("rimcolour");
         e.Finish(2);
@@ -312,8 +315,10 @@ sealed class Book
             {
                 var page = AtlasPage.Of([plan], scale)[0];
                 byte[] pixels = page.Paint(Draw);
-                if (plan.Entry.Is("opaque") && !page.IsOpaque(pixels))
-                    throw plan.Entry.Wrong("Something shows through this picture: take opaque=yes away.");
+                if (plan.ClearMargin is { } margin && !page.IsOpaque(pixels, (int)(margin * scale)))
+                    throw plan.Entry.Wrong(
+                        "Something shows through this picture: raise its opaque=, or take that away."
+                    );
             }
             catch (Flaw flaw)
             {
