@@ -28,12 +28,12 @@ static class Bodies
         Picture.Bodies = static (view, _) => Draw(view);
     }
 
-    static readonly ClayVertex[] points = new ClayVertex[MostPoints];
-    static readonly ushort[] solid = new ushort[MostIndices],
-        soft = new ushort[MostIndices],
-        ghosts = new ushort[MostIndices / 4];
+    static readonly ClayVertex[] points = Scratch.Of<ClayVertex>(MostPoints);
+    static readonly ushort[] solid = Scratch.Of<ushort>(MostIndices),
+        soft = Scratch.Of<ushort>(MostIndices),
+        ghosts = Scratch.Of<ushort>(MostIndices / 4);
     static readonly bool[] front = new bool[MostIndices / 3 + 1];
-    static readonly ushort[] outside = new ushort[MostPoints];
+    static readonly ushort[] outside = Scratch.Of<ushort>(MostPoints);
     static readonly float[] near = new float[MostIndices / 12];
     static readonly Body[] shown = new Body[1024];
     static VertexBuffer<ClayVertex>? buffer;

@@ -24,7 +24,7 @@ static class Shadows
     const int Most = 4000;
 
     public static readonly List<SmallShadow> Small = [];
-    static readonly ClayVertex[] corners = new ClayVertex[Most * 4];
+    static readonly ClayVertex[] corners = Scratch.Of<ClayVertex>(Most * 4);
     static VertexBuffer<ClayVertex>? buffer;
     static Shader? shade;
     static Matrix4x4 clip;

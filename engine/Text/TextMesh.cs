@@ -27,7 +27,7 @@ sealed class TextMesh
 
     readonly List<Part> parts = [];
     readonly Flat flat = new();
-    Corner[] corners = new Corner[48];
+    Corner[] corners = [];
     int count,
         steady;
     float perUnit,
@@ -187,7 +187,7 @@ sealed class TextMesh
                     Between(style.Colour, lower, (low.Y - p.Y) / size)
                 );
             if (count + 4 > corners.Length)
-                Array.Resize(ref corners, corners.Length * 2);
+                Array.Resize(ref corners, Math.Max(FewLetters * 4, corners.Length * 2));
             corners[count++] = new(low, new(spot.Part.X, spot.Part.W), foot);
             corners[count++] = new(new(high.X, low.Y), new(spot.Part.Z, spot.Part.W), foot);
             corners[count++] = new(high, new(spot.Part.Z, spot.Part.Y), top);
