@@ -8,17 +8,27 @@ public static class Housekeeping
 {
     const long YoungGarbageBytes = 2 << 20;
     static readonly TimeSpan ShortPicture = TimeSpan.FromMilliseconds(18);
+    static readonly TimeSpan VeryShortPicture = TimeSpan.FromMilliseconds(14);
 
     static long collectedAtBytes;
 
+    /// <summary>Does one small chore after a picture that had time to spare.</summary>
+    public static void UseSpareTime(TimeSpan picture)
+    {
+        if (picture <= VeryShortPicture && ProcessMemory.HasGaps)
+            ProcessMemory.TrimGaps();
+        else if (picture <= ShortPicture)
+            CollectYoungGarbage();
+    }
+
     /// <summary>
-    /// Collects young garbage after a picture that had time to spare. Left alone, the collector starts when most is being
-    /// made, in the picture in which a window opens, and has all the more to do then.
+    /// Left alone, the collector starts when most is being made, in the picture in which a window opens, and has all the
+    /// more to do then.
     /// </summary>
-    internal static void UseSpareTime(TimeSpan picture)
+    static void CollectYoungGarbage()
     {
         long allocated = GC.GetTotalAllocatedBytes();
-        if (picture > ShortPicture || allocated - collectedAtBytes < YoungGarbageBytes)
+        if (allocated - collectedAtBytes < YoungGarbageBytes)
             return;
         collectedAtBytes = allocated;
         GC.Collect(1); // with the survivors of last time, which would pile up for one long collection

@@ -105,6 +105,8 @@ public static class StillRoom
             if (IsUnfinished && Stopwatch.GetElapsedTime(start) > GradualTime)
                 return;
         steps = null;
+        if (IsUnfinished)
+            ReleaseBaker(); // no other room follows a single one
         IsUnfinished = false;
     }
 
@@ -147,12 +149,13 @@ public static class StillRoom
             yield return null;
             Picture.Target.AddDepth();
             yield return null;
-            baker = new(Picture);
             changes = [Picture.Room];
         }
-        if (changes.Count > 0)
-            foreach (var step in baker!.Bake(things, changes))
-                yield return step;
+        if (changes.Count == 0)
+            yield break;
+        baker ??= new(Picture);
+        foreach (var step in baker.Bake(things, changes))
+            yield return step;
     }
 
     static List<Still> Outdated(bool angled) => all.FindAll(one => angled || one.Drawn?.Matches(one) != true);
@@ -191,6 +194,11 @@ public static class StillRoom
     {
         Picture?.Release();
         Picture = null;
+        ReleaseBaker();
+    }
+
+    static void ReleaseBaker()
+    {
         baker?.Release();
         baker = null;
     }

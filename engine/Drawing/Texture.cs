@@ -148,6 +148,8 @@ public sealed class Texture
 
     public void Release()
     {
+        if (Id != 0)
+            ProcessMemory.CountReleased(Bytes);
         Gpu.DropTexture(Id);
         Id = 0;
         TextureCache.Remove(this);

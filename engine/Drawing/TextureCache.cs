@@ -6,7 +6,8 @@ namespace Engine.Drawing;
 /// </summary>
 static class TextureCache
 {
-    const long BudgetBytes = 32 << 20;
+    const long UsualBudgetBytes = 32 << 20;
+    const long BudgetBesideRoomBytes = 22 << 20;
 
     /// <summary>What was drawn so lately is still in sight, and stays whatever it costs.</summary>
     const int FreshFrames = 20;
@@ -14,6 +15,8 @@ static class TextureCache
     static readonly List<Texture> loaded = [];
 
     internal static long Bytes { get; private set; }
+
+    static long BudgetBytes => StillRoom.Picture == null ? UsualBudgetBytes : BudgetBesideRoomBytes;
 
     /// <summary>Makes room for a texture that is about to be loaded.</summary>
     internal static void Admit(Texture texture)

@@ -15,6 +15,7 @@ static unsafe class Backlog
     static readonly bool isInSoftware = GraphicsCard.Name.Contains("llvmpipe");
     static readonly Queue<nint> fences = [];
     static int sentTriangles;
+    static Target? lastTarget;
 
     static readonly delegate* unmanaged<uint, uint, nint> setFence = (delegate* unmanaged<uint, uint, nint>)
         Gpu.Find("glFenceSync");
@@ -34,6 +35,17 @@ static unsafe class Backlog
         sentTriangles += triangles;
         if (sentTriangles >= PortionTriangles)
             EndPortion();
+    }
+
+    /// <summary>
+    /// The driver ends a portion of its own at each change of the target. Many of them in its queue would keep targets alive
+    /// long after they are released.
+    /// </summary>
+    public static void TurnTo(Target target)
+    {
+        if (isInSoftware && target != lastTarget)
+            EndPortion();
+        lastTarget = target;
     }
 
     static void EndPortion()

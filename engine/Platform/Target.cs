@@ -67,6 +67,7 @@ public sealed unsafe class Target
             return;
         if (Texture != null)
         {
+            Backlog.TurnTo(this);
             Rlgl.EnableFramebuffer(frame);
             Rlgl.Viewport(0, 0, Width, Height);
             return;

@@ -1,3 +1,4 @@
+using Engine.App;
 using Engine.Drawing;
 using Engine.Platform;
 using Workshop.Soaking;
@@ -7,6 +8,7 @@ namespace Workshop;
 public sealed class SoakVerb : Verb
 {
     const int MostMegabytes = 400;
+    const int PicturesPerSecond = 60;
 
     public override string Help =>
         "[--hours 8] [--seed S] [--steady] [--pictures] [--trail]: game hours of runs, random taps, changes of language and "
@@ -32,9 +34,16 @@ public sealed class SoakVerb : Verb
         return soak.Faults.Count == 0 && peak < MostMegabytes ? 0 : 1;
     }
 
+    /// <summary>It stands for a second of the game's loop: whatever that spreads over many pictures is done.</summary>
     static void Show()
     {
-        Picture.Draw();
-        Window.Swap();
+        const long LongAgo = 0;
+        int pictures = 0;
+        do
+        {
+            Picture.Draw(began: LongAgo);
+            Window.Swap();
+        } while (StillRoom.IsUnfinished && ++pictures < PicturesPerSecond);
+        Housekeeping.UseSpareTime(TimeSpan.Zero);
     }
 }
