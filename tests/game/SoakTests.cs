@@ -125,6 +125,20 @@ public sealed class SoakTests : RunPlayer
     }
 
     [Fact]
+    public void An_achievement_is_played_in_its_own_chapter_though_the_menu_announces_a_new_one()
+    {
+        StartInRun();
+        SamplePlayer.OpenChapter(3);
+        Save.mStage.FirstIn = true;
+        Open(WindowID_BattleAchieve);
+        Finger.Tap(Finger.Reachable().Find(button => button.Node.GetAbove<BattleAchieveOneCtrl>() != null));
+        game.Play(3);
+
+        Assert.True(Run.Challenge_ismainchallenge);
+        Assert.Equal(1, BattleModuleData.Level_CurrentStage);
+    }
+
+    [Fact]
     public void The_warrior_has_his_weapon_in_Arabic_too()
     {
         StartInRun(() =>
