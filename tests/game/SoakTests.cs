@@ -129,6 +129,7 @@ public sealed class SoakTests : RunPlayer
     {
         StartInRun();
         SamplePlayer.OpenChapter(3);
+        Chapters.Chosen = 1;
         Save.mStage.FirstIn = true;
         Open(WindowID_BattleAchieve);
         Finger.Tap(Finger.Reachable().Find(button => button.Node.GetAbove<BattleAchieveOneCtrl>() != null));
