@@ -92,7 +92,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
     {
         int exp = IdleIncome.ExpPerMinute;
         HangUpManager.RefreshText_HMS(IdleIncome.Seconds, text_Time, Say("挂机时间:"));
-        text_Exp.Text = $"{Rate("经验:{0}", exp)}  <color=#9fe4ff>{Digits.Grouped(IdleIncome.Minutes * exp)}</color>";
+        text_Exp.Text = $"{Rate("经验:{0}", exp)}  <color=#9fe4ff>+{Digits.Grouped(IdleIncome.Minutes * exp)}</color>";
         Filled.Value = IdleIncome.Seconds / (float)IdleIncome.MostSeconds;
     }
 
