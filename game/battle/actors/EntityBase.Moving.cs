@@ -98,7 +98,7 @@ public partial class EntityBase
     /// The room's walls are left to physics, but that pushes back nobody who is frozen, or who vanishes while a knock-back
     /// carries it on.
     /// </summary>
-    int ObstacleLayers()
+    protected virtual int ObstacleLayers()
     {
         int ground = GetFlying() ? LayerManager.Move_Fly : LayerManager.Move_Ground;
         bool needsWalls = State == EntityState.Hitted || rigid is { Frozen: true };

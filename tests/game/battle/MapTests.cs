@@ -220,6 +220,21 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void No_stone_fence_or_water_holds_a_pet_back()
+    {
+        const int LambAndTwins = 1100211;
+        using var arena = new Arena(new() { Room = "Level_M1_1_02" });
+        arena.Hero.AddSkill(LambAndTwins);
+        var pet = arena.Hero.m_EntityData.mBabies[0];
+        for (int x = -5; x <= 5; x++)
+        {
+            pet.SetPosition(new(x, 0, -5));
+            pet.SetPositionBy(new(0, 0, 10));
+            Assert.Equal(5, pet.position.Z, 2);
+        }
+    }
+
+    [Fact]
     public void Waves_wait_for_the_first_step_and_the_door_for_the_last_wave()
     {
         using var arena = new Arena(new() { Chapter = 5, Room = "Level_M5_1_01" });

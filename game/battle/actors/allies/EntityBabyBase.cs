@@ -55,6 +55,8 @@ public class EntityBabyBase : EntityCallBase
 
     protected override void UpdateFixed() => m_MoveCtrl.UpdateProgress();
 
+    protected override int ObstacleLayers() => LayerManager.Move_Fly;
+
     protected virtual void OnGotoNextRoom(RoomGenerateBase.Room room)
     {
         var way = Utils.GetDirection(GameLogic.Random(-ArrivalSpreadDegrees, ArrivalSpreadDegrees));
