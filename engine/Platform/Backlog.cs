@@ -6,9 +6,12 @@ namespace Engine.Platform;
 /// </summary>
 static unsafe class Backlog
 {
-    public const int PortionTriangles = 8000;
+    public const int PortionTriangles = 6000;
 
     const int MostPortions = 2;
+
+    /// <summary>Smaller ones, such as those of a blur, are not worth a wait.</summary>
+    const int LargeTargetPixels = 100_000;
     const uint AllCommandsDone = 0x9117;
 
     /// <summary>A graphics card would only be held up.</summary>
@@ -43,9 +46,10 @@ static unsafe class Backlog
     /// </summary>
     public static void TurnTo(Target target)
     {
-        if (isInSoftware && target != lastTarget)
-            EndPortion();
+        if (!isInSoftware || target == lastTarget || target.Width * target.Height < LargeTargetPixels)
+            return;
         lastTarget = target;
+        EndPortion();
     }
 
     static void EndPortion()

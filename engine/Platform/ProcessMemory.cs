@@ -17,7 +17,7 @@ static class ProcessMemory
 
     /// <summary>So much may stay free at the heap's end: the driver takes it again for every picture.</summary>
     const int SpareBytes = 16 << 20;
-    const int BytesWorthTrimming = 12 << 20;
+    const int BytesWorthTrimming = 8 << 20;
 
     /// <summary>What is let go is often needed again at once, and is then much faster than fresh memory.</summary>
     const int ReuseFrames = 60;
@@ -30,7 +30,7 @@ static class ProcessMemory
     static long releasedBytes;
     static long releaseFrame;
 
-    /// <summary>Many textures are gone, and nothing is about to take their place.</summary>
+    /// <summary>Many textures have been gone for a while.</summary>
     internal static bool HasGaps => releasedBytes >= BytesWorthTrimming && Clock.Frame - releaseFrame >= ReuseFrames;
 
     internal static void Prepare()
@@ -43,8 +43,9 @@ static class ProcessMemory
 
     internal static void CountReleased(long textureBytes)
     {
+        if (releasedBytes < BytesWorthTrimming)
+            releaseFrame = Clock.Frame;
         releasedBytes += textureBytes;
-        releaseFrame = Clock.Frame;
     }
 
     /// <summary>Takes some milliseconds.</summary>
