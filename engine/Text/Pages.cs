@@ -109,12 +109,24 @@ sealed class Pages(int kept, Func<Texture> blank, Action<Page>? given)
         }
     }
 
+    /// <summary>
+    /// A few letters in use keep each page. The texts that are laid out stay as they are, but new ones no longer draw on
+    /// these pages, which are then soon free. Otherwise more and more would be added.
+    /// </summary>
+    void Retire()
+    {
+        foreach (var page in pages)
+            given?.Invoke(page);
+    }
+
     // What this picture or the last one shows stays, whatever it costs.
     Page Free()
     {
         var oldest = pages.MinBy(p => p.Lost ? -1 : p.LastUsed);
         if (oldest == null || !oldest.Lost && (pages.Count < kept || oldest.LastUsed >= Clock.Frame - 1))
         {
+            if (pages.Count >= kept)
+                Retire();
             pages.Add(new(pages.Count, blank()));
             return pages[^1];
         }
