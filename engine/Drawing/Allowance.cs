@@ -10,7 +10,7 @@ namespace Engine.Drawing;
 static class Allowance
 {
     /// <summary>Counted from the picture's first frame. The rest of the picture's time belongs to the pixels.</summary>
-    const double UsualMilliseconds = 11;
+    const double UsualMilliseconds = 9;
 
     /// <summary>For what has waited already, however slow the machine is.</summary>
     const double LeastMilliseconds = 4;

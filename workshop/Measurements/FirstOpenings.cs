@@ -8,7 +8,8 @@ namespace Workshop;
 /// <summary>
 /// The longest picture while a window or a page of the menu opens for the first time. The game is started as a player
 /// starts it, in a process that has done nothing else: once for the menu, once for the idle page and once for a run.
-/// --only EquipPage,Pause: each of these in a process of its own. --language JP. --player new|mid|rich. --full-bag.
+/// --only EquipPage,Pause: each in a process of its own; Mail+MailInfo: one after the other.
+/// --language JP. --player new|mid|rich. --full-bag.
 /// </summary>
 public sealed class FirstOpenings : Measurement
 {
@@ -19,12 +20,12 @@ public sealed class FirstOpenings : Measurement
     {
         if (Arguments.Option("data") is { } folder)
         {
-            Visit(folder, Arguments.Option("only", "").Split(','));
+            Visit(folder, Arguments.Option("only", "").Split('+'));
             return;
         }
         var visits =
             Arguments.Option("only")?.Split(',').AsEnumerable()
-            ?? Opening.All.GroupBy(one => one.Place, one => one.Name).Select(names => string.Join(',', names));
+            ?? Opening.All.GroupBy(one => one.Place, one => one.Name).Select(names => string.Join('+', names));
         var times = visits.SelectMany(VisitAnew).OrderByDescending(one => one.Milliseconds).ToList();
         foreach (var (rank, one) in times.Index())
             if (rank < WorstNamed || one.Milliseconds > LimitMilliseconds)
@@ -40,7 +41,7 @@ public sealed class FirstOpenings : Measurement
         {
             SavePlayer(folder);
             Program.Anew("bench", nameof(FirstOpenings), "--data", folder, "--only", names);
-            return [.. names.Split(',').Zip(File.ReadLines(TimesFile(folder)).Select(double.Parse))];
+            return [.. names.Split('+').Zip(File.ReadLines(TimesFile(folder)).Select(double.Parse))];
         }
         finally
         {

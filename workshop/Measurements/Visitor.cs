@@ -45,6 +45,7 @@ sealed class Visitor : Component
             yield return Wait.RealSeconds(OpenSeconds);
             Watched = null;
             opening.Close();
+            CloseOtherWindows();
             yield return Wait.RealSeconds(ClosedSeconds);
         }
         App.Quit();
@@ -53,7 +54,7 @@ sealed class Visitor : Component
     IEnumerator<Wait> GoTo(Opening.Places place)
     {
         yield return Wait.Until(() => IsOpen(WindowID.WindowID_Main) && !IsOpen(WindowID.WindowID_Login));
-        CloseGreetings();
+        CloseOtherWindows();
         yield return Wait.RealSeconds(LookSeconds);
         if (place == Opening.Places.Menu)
             yield break;
@@ -65,12 +66,12 @@ sealed class Visitor : Component
             yield return Wait.Until(() => IsOpen(WindowID.WindowID_Battle) && !IsOpen(WindowID.WindowID_BattleLoad));
         }
         yield return Wait.RealSeconds(LookSeconds);
-        CloseGreetings();
+        CloseOtherWindows();
         yield return Wait.RealSeconds(LookSeconds);
     }
 
-    /// <summary>Windows that have opened by themselves.</summary>
-    static void CloseGreetings()
+    /// <summary>Those that have opened by themselves, or with the one that was watched.</summary>
+    static void CloseOtherWindows()
     {
         var panels = WindowUI.OtherOpenPanels().ToList();
         foreach (var id in WindowExample.All)

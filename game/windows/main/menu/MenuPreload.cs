@@ -6,8 +6,8 @@ using Engine.Platform;
 namespace Kilnheart;
 
 /// <summary>
-/// Reads the menu's heavier panels with their pictures while the title or the curtain still covers the screen, so that a
-/// page does not stall when it is first opened.
+/// Reads the menu's heavier panels, the pieces that all windows share and the nearest pages' pictures while the title or
+/// the curtain still covers the screen, so that nothing stalls when it is first opened.
 /// </summary>
 static class MenuPreload
 {
@@ -26,6 +26,8 @@ static class MenuPreload
         foreach (string panel in pages.Select(static page => page.PanelPath).Concat(panels))
             ResourceManager.Load<Template>(panel);
 
+        Resources.LoadAll<Template>("UIPanel/ACommon");
+        GameLogic.Sound?.PlayHitted((int)SoundUIType.ePopUI, default, volume: 0);
         Resources.Load<ParticleEffect>("ui/sparkle");
         EffectPictures.Sheet.Preload();
         foreach (var image in madePages.GetAllBelow<Image>(inactiveToo: true))
@@ -33,5 +35,8 @@ static class MenuPreload
 
         // The first sum of a hero's strength reads the tables of all that it wears.
         _ = LocalSave.Instance.GetPowerByRoleId((RoleIds)LocalSave.Instance.CurRole);
+
+        // .NET brings no machine code for this, and nearly every window turns something.
+        _ = Quaternion.CreateFromYawPitchRoll(1, 1, 1);
     }
 }
