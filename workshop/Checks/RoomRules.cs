@@ -54,8 +54,6 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
 
     internal static bool IsActor(int id) => id is >= 3000 and < 9000;
 
-    static bool Blocks(int id) => id is 1001 or 1006 or 1007 or 1008 or 1009;
-
     IEnumerable<Flaw> Ground()
     {
         // The door above, the hero below, and two places where the game itself puts events.
@@ -67,7 +65,7 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
                 yield return At(0, "A quarter of the room has no free cell, and somebody will look for one.");
             else if (layer.All().Any(thing => towersThatCall.Contains(thing.Id)) && FreeIn(quarter) < 8)
                 yield return At(0, "Towers that call others need more room in each quarter.");
-        int portals = Count(1151),
+        int portals = Count(GoodsId.Portal),
             buttons = Count(1101),
             spitters = layer.All().Count(thing => thing.Id is >= 8002 and <= 8005);
         if (portals is not (0 or 2))
@@ -83,7 +81,7 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
         int count = 0;
         for (int y = 0; y < Height; y++)
         for (int x = 0; x < RoomPlan.Width; x++)
-            if ((x >= Middle ? 1 : 0) + (y >= Height / 2 ? 2 : 0) == quarter && !Blocks(layer.Things[x, y]))
+            if ((x >= Middle ? 1 : 0) + (y >= Height / 2 ? 2 : 0) == quarter && !GoodsId.Blocks(layer.Things[x, y]))
                 count++;
         return count;
     }
@@ -92,7 +90,7 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
     IEnumerable<Flaw> Reach(bool wave)
     {
         var walked = From(id => id is < 1001 or > 1999);
-        var shot = From(id => !Blocks(id) || id == 1006);
+        var shot = From(id => !GoodsId.Blocks(id) || id == GoodsId.Water);
         if (!wave && !walked[Middle, 0])
             yield return At(0, "There is no way from the entry to the door.");
         else if (!wave && !IsWide())
@@ -120,7 +118,7 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
     // Whether a square of two by two cells gets from the entry to the door.
     bool IsWide()
     {
-        bool Free(int x, int y) => x < RoomPlan.Width && y < Height && !Blocks(ground.Things[x, y]);
+        bool Free(int x, int y) => x < RoomPlan.Width && y < Height && !GoodsId.Blocks(ground.Things[x, y]);
         var seen = Spread(
             (x, y) => Free(x, y) && Free(x + 1, y) && Free(x, y + 1) && Free(x + 1, y + 1),
             (Middle - 1, Height - 2),
@@ -131,21 +129,6 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
 
     bool[,] From(Func<int, bool> open) => Spread((x, y) => open(ground.Things[x, y]), (Middle, Height - 1));
 
-    bool[,] Spread(Func<int, int, bool> open, params (int X, int Y)[] from)
-    {
-        var seen = new bool[RoomPlan.Width, Height];
-        var next = new Stack<(int X, int Y)>(from);
-        while (next.TryPop(out var cell))
-        {
-            var (x, y) = cell;
-            if (x is < 0 or >= RoomPlan.Width || y < 0 || y >= Height || seen[x, y] || !open(x, y))
-                continue;
-            seen[x, y] = true;
-            next.Push((x + 1, y));
-            next.Push((x - 1, y));
-            next.Push((x, y + 1));
-            next.Push((x, y - 1));
-        }
-        return seen;
-    }
+    bool[,] Spread(Func<int, int, bool> open, params (int X, int Y)[] from) =>
+        Flood.Reach(RoomPlan.Width, Height, open, from);
 }

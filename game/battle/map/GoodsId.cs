@@ -8,6 +8,7 @@ public static class GoodsId
     public const int Grass = 1007;
     public const int Fence = 1008;
     public const int Wood = 1009;
+    public const int Portal = 1151;
     public const int LastObstacle = 1999;
 
     /// <summary>Where a roller starts. The mark where it turns back has the next id.</summary>
@@ -27,4 +28,7 @@ public static class GoodsId
     public const int Demon = 9008;
     public const int GoldWheel = 9013;
     public const int WishingPool = 9030;
+
+    /// <summary>Whether nobody gets across it on foot.</summary>
+    public static bool Blocks(int id) => id is Stone or Water or Grass or Fence or Wood;
 }

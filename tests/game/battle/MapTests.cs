@@ -47,6 +47,22 @@ public sealed class MapTests
         Assert.Empty(arena.Monsters);
     }
 
+    [Theory]
+    [InlineData("oooooooooo.", Bare, Bare, true)]
+    [InlineData("ooooo~~oooo", Bare, Bare, false)]
+    [InlineData("@..........", "ooooooooooo", "..........@", true)]
+    [InlineData("@.........@", "ooooooooooo", Bare, false)]
+    public void A_download_without_a_way_to_the_door_is_refused(string far, string middle, string near, bool sound)
+    {
+        using var arena = new Arena();
+        string[] rows = [Bare, far, middle, near, .. Enumerable.Repeat(Bare, 7)];
+        string map = MapText.Map(new RoomPlan(string.Join('\n', rows)));
+        FileUtils.SetFileBytes(Downloads, "Level_M1_2_01.txt", Encoding.UTF8.GetBytes(map));
+        if (!sound)
+            arena.Game.ExpectError("is error!");
+        Assert.Equal(sound, Map.GetTmxString("Level_M1_2_01") == map);
+    }
+
     [Fact]
     public void Walkers_go_around_what_flyers_cross()
     {

@@ -182,10 +182,29 @@ public sealed partial class MapCreator
         )
             return null;
         string text = Encoding.UTF8.GetString(bytes);
-        if (Parsed(text) != null)
+        if (Parsed(text) is { } map && LeadsToDoor(map))
             return text;
         ReportBroken(DownloadFolder, tmxid);
         return null;
+    }
+
+    /// <summary>Whether a walker gets from the entry to the door, through portals if need be.</summary>
+    bool LeadsToDoor(TileMap map)
+    {
+        InitTiledMap2Goods();
+        int Thing(int x, int y) => GetGoodID(map.Layers[0].Tiles[x, y]);
+        bool[,] From(params (int, int)[] cells) =>
+            Flood.Reach(map.Width, map.Height, (x, y) => !GoodsId.Blocks(Thing(x, y)), cells);
+
+        int middle = map.Width / 2;
+        var walked = From((middle, map.Height - 1));
+        var portals = (
+            from x in Enumerable.Range(0, map.Width)
+            from y in Enumerable.Range(0, map.Height)
+            where Thing(x, y) == GoodsId.Portal
+            select (X: x, Y: y)
+        ).ToArray();
+        return walked[middle, 0] || portals.Any(portal => walked[portal.X, portal.Y]) && From(portals)[middle, 0];
     }
 
     static string? ReadBuiltIn(string path) => MapText.Load(path)?.text;
