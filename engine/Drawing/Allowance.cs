@@ -18,12 +18,19 @@ static class Allowance
     /// <summary>A picture that is so late already shows a new scene, and shows it whole.</summary>
     const double NewSceneMilliseconds = 150;
 
+    /// <summary>Where pictures take so long anyway, spreading the work would only leave the page empty for seconds.</summary>
+    const double SlowMachineMilliseconds = 50;
+    const int SlowMachinePictures = 3;
+
+    static int slowPicturesInRow;
     static double leftMilliseconds = double.PositiveInfinity;
     static bool hasRefused;
     static bool isOwed;
 
     /// <summary>The game runs in real time.</summary>
     public static bool IsInForce { get; private set; }
+
+    public static bool IsMachineSlow => slowPicturesInRow >= SlowMachinePictures;
 
     public static long PictureCount { get; private set; }
 
@@ -33,7 +40,7 @@ static class Allowance
         IsInForce = true;
         isOwed = hasRefused;
         hasRefused = false;
-        if (used.TotalMilliseconds < NewSceneMilliseconds)
+        if (used.TotalMilliseconds < NewSceneMilliseconds && !IsMachineSlow)
             leftMilliseconds = Math.Max(UsualMilliseconds - used.TotalMilliseconds, isOwed ? LeastMilliseconds : 0);
     }
 
@@ -43,6 +50,10 @@ static class Allowance
         leftMilliseconds = double.PositiveInfinity;
         PictureCount++;
     }
+
+    /// <summary>To be told how long each picture of the running game took in all.</summary>
+    public static void Learn(TimeSpan picture) =>
+        slowPicturesInRow = picture.TotalMilliseconds > SlowMachineMilliseconds ? slowPicturesInRow + 1 : 0;
 
     /// <summary>Whether there is time for work of about this length.</summary>
     public static bool Grants(double milliseconds)

@@ -72,6 +72,8 @@ public static class Picture
         } // bars beside the picture
         Target.Window.Take(sheet);
         Gpu.Flush();
+        if (began is { } start)
+            Allowance.Learn(Stopwatch.GetElapsedTime(start));
     }
 
     static void DrawPages(Target sheet, long? began)

@@ -102,7 +102,7 @@ public static class StillRoom
         steps ??= Plan(view);
         long start = Stopwatch.GetTimestamp();
         while (steps?.MoveNext() == true)
-            if (IsUnfinished && Stopwatch.GetElapsedTime(start) > GradualTime)
+            if (IsUnfinished && !Allowance.IsMachineSlow && Stopwatch.GetElapsedTime(start) > GradualTime)
                 return;
         steps = null;
         if (IsUnfinished)

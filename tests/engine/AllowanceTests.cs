@@ -37,6 +37,16 @@ public sealed class AllowanceTests : IDisposable
     }
 
     [Fact]
+    public void A_machine_that_is_always_slow_gets_whole_pictures_until_it_recovers()
+    {
+        for (int picture = 0; picture < 3; picture++)
+            Allowance.Learn(TimeSpan.FromMilliseconds(200));
+        Assert.Equal("yy", Picture(40, 50, 50));
+        Allowance.Learn(TimeSpan.FromMilliseconds(20));
+        Assert.Equal("nn", Picture(40, 50, 50));
+    }
+
+    [Fact]
     public void What_had_to_wait_fades_in()
     {
         Arrival arrival = default;
