@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Workshop;
 
-/// <summary>How long a page waits for the first picture of an atlas that was painted before.</summary>
+/// <summary>How long the first look into an atlas takes. Its pixels are read later, page by page: see FirstOpenings.</summary>
 public sealed class AtlasFigures : Measurement
 {
     public override void Run()
