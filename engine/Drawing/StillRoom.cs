@@ -72,6 +72,8 @@ public static class StillRoom
     /// <summary>Draws what has changed now instead of when it is next shown: behind a closed door, say.</summary>
     public static void Prepare()
     {
+        if (all.Count == 0)
+            Forget(); // also in the menu, which has no camera
         if (Camera.Main is not { } camera)
             return;
         int width = Drawing.Picture.WorldWidth;
@@ -184,6 +186,8 @@ public static class StillRoom
 
     static void Forget()
     {
+        if (Picture != null)
+            Model.ForgetMeshes(Detail.Still);
         Release();
         outdated.Clear();
         steps = null;
