@@ -33,6 +33,14 @@ sealed class Page(int number, Texture texture)
         Age++;
     }
 
+    /// <summary>Hidden texts still point at a page that is gone, so it lets go of its pixels itself.</summary>
+    internal void Release()
+    {
+        Empty();
+        cover = [];
+        texture.Release();
+    }
+
     internal bool Take(int width, int height, out int x, out int y)
     {
         int best = -1;
@@ -103,8 +111,7 @@ sealed class Pages(int kept, Func<Texture> blank, Action<Page>? given)
         {
             var page = pages[^1];
             given?.Invoke(page);
-            page.Empty();
-            page.Texture.Release();
+            page.Release();
             pages.Remove(page);
         }
     }
