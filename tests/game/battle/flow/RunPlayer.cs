@@ -75,5 +75,6 @@ public abstract class RunPlayer : MenuPlayer
         );
     }
 
-    protected static void Fall() => Hero.ChangeHPMust(null, -Hero.m_EntityData.CurrentHP);
+    /// <summary>Far beyond its health: a narrow first death may be forgiven.</summary>
+    protected static void Fall() => Hero.ChangeHPMust(null, -2 * Hero.m_EntityData.MaxHP);
 }
