@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -9,6 +10,23 @@ namespace Tests;
 
 public class RunTests : RunPlayer
 {
+    [Fact]
+    public void Keys_do_not_walk_the_hero_away_behind_the_offer_of_a_first_skill()
+    {
+        StartNamed(static () => GameLogic.Hold.Guide.Init());
+        GameLogic.PlayBattle_Main();
+        WaitFor(WindowID_FirstAd);
+        var landed = GameLogic.Self!.position;
+        Controls.PressKey(Keys.W);
+        game.Play(1);
+        Assert.Equal(landed, GameLogic.Self.position);
+
+        Tap("Button_Refuse");
+        game.Play(.3f);
+        Assert.True(GameLogic.Self.position.Z > landed.Z);
+        Controls.ReleaseKey(Keys.W);
+    }
+
     [Fact]
     public void Level_ups_come_one_after_another_and_a_choice_between_them_takes_none_away()
     {
