@@ -107,8 +107,6 @@ public static class StillRoom
             if (IsUnfinished && !Allowance.IsMachineSlow && Stopwatch.GetElapsedTime(start) > GradualTime)
                 return;
         steps = null;
-        if (IsUnfinished)
-            ReleaseBaker(); // no other room follows a single one
         IsUnfinished = false;
     }
 
@@ -158,6 +156,12 @@ public static class StillRoom
         baker ??= new(Picture);
         foreach (var step in baker.Bake(things, changes))
             yield return step;
+        if (!IsUnfinished)
+            yield break;
+        yield return null;
+        ReleaseBaker(); // no other room follows a single one
+        EffectPictures.Sheet.Preload(); // it has given way to the room, whose first picture needs it
+        yield return null;
     }
 
     static List<Still> Outdated(bool angled) => all.FindAll(one => angled || one.Drawn?.Matches(one) != true);

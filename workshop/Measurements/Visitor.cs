@@ -1,5 +1,4 @@
 using Engine.App;
-using Engine.Drawing;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -41,7 +40,7 @@ sealed class Visitor : Component
             Watched = opening;
             LongestPictures.Add(0);
             opening.Open();
-            yield return Wait.Until(() => !StillRoom.IsUnfinished);
+            yield return Wait.Until(() => IdleBattle.CanBeShown);
             yield return Wait.RealSeconds(OpenSeconds);
             Watched = null;
             opening.Close();

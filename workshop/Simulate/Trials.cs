@@ -46,6 +46,8 @@ public sealed class Trials(Design design, ScriptedRun game)
         game.Player.Node.Active = false;
         Idle.hangUpChallengeChapter = Chapter;
         IdleBattle.ChallengeStart(Level);
+        while (IdleBattle.IsSettingUp)
+            game.Game.Step();
         if (!Idle.HaveAssistHero())
             Idle.CreateAssitHero(HangUpAssistUICtrl.Candidates[0]);
         int steps = Idle.challengeLevelInfo.Minutes * StepsAMinute + StepsForTheVerdict;

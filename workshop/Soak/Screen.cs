@@ -23,6 +23,7 @@ static class Screen
     /// <summary>A run that no window interrupts.</summary>
     public static bool IsFighting =>
         IsInRun
+        && !IdleBattle.IsSettingUp
         && GameLogic.Self.Exists()
         && !GameLogic.IsPauseHeld
         && !WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);

@@ -1,6 +1,7 @@
 namespace Kilnheart;
 
 // The runs of the idle page. They have no battle window, and their heroes come with fixed skills.
+// No curtain hides their set-up, so it comes in parts that each fit into a picture.
 public sealed partial class ReleaseModeManager
 {
     const float AssistOffset = 2;
@@ -14,10 +15,10 @@ public sealed partial class ReleaseModeManager
     };
 
     /// <summary>Sets up the battle that plays itself.</summary>
-    public void InitForHangUp() => InitIdleRun(steered: false);
+    public IEnumerable<Wait> InitForHangUp() => InitIdleRun(steered: false);
 
     /// <summary>Sets up the idle page's challenge, in which the player steers.</summary>
-    public void InitForHangUpChallenge() => InitIdleRun(steered: true);
+    public IEnumerable<Wait> InitForHangUpChallenge() => InitIdleRun(steered: true);
 
     /// <summary>A second hero drops in to help. It finds its own way; stick and camera stay with the player's.</summary>
     public void CreatePlayerForAssist(int role)
@@ -32,10 +33,12 @@ public sealed partial class ReleaseModeManager
         startdrop(hero);
     }
 
-    void InitIdleRun(bool steered)
+    IEnumerable<Wait> InitIdleRun(bool steered)
     {
         Prepare();
+        yield return IdleBattle.NextPicture;
         var hero = CreatePlayer();
+        yield return IdleBattle.NextPicture;
         ChooseSkillByRoleId(hero, Save.CurRole);
         Save.BattleIn_Restore();
         if (steered)
@@ -43,12 +46,9 @@ public sealed partial class ReleaseModeManager
             CameraControlM.Instance.ResetCameraPosition();
             CreateJoy();
         }
+        yield return IdleBattle.NextPicture;
         SwitchMode();
         startdrop(hero);
-
-        var idle = HangUpManager.Instance;
-        if (!idle.GetResetAssistHero() && idle.HaveAssistHero())
-            idle.CreateAssitHero(idle.chooseAssistRoleId);
     }
 
     static void ChooseSkillByRoleId(EntityHero hero, int role)

@@ -5,6 +5,8 @@ namespace Kilnheart;
 /// <summary>Starts a run: makes its hero, its joystick and its room generator, and passes on what happens in its rooms.</summary>
 public sealed partial class ReleaseModeManager
 {
+    public const string HeroTemplate = "Game/Player/PlayerNode";
+
     const int ScatterSound = 5000009;
     const float HeightBeforeDrop = 1000;
 
@@ -102,7 +104,7 @@ public sealed partial class ReleaseModeManager
 
     static EntityHero CreateHero(int role)
     {
-        var hero = Template.Make("Game/Player/PlayerNode", GameNode.m_Battle)!.Get<EntityHero>()!;
+        var hero = Template.Make(HeroTemplate, GameNode.m_Battle)!.Get<EntityHero>()!;
         hero.Init(role);
         hero.SetPosition(new Vector3(0, HeightBeforeDrop, 0));
         GameLogic.SelfAttribute.InitBabies();

@@ -96,6 +96,39 @@ public class IdleTests : MenuPlayer
         Assert.Empty(Save.BattleIn.learnskills);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_fight_can_be_left_in_any_frame_of_its_set_up(bool isTrial)
+    {
+        StartNamed(static () => SamplePlayer.Named("rich").Become());
+        Preferences.Set("AssistHeroRoleId", 1002);
+        bool wasSettingUp = true;
+
+        for (int frames = 0; wasSettingUp; frames++)
+        {
+            Facade.Instance.SendNotification(NotifyConst.MainUI.GotoHangUp);
+            if (isTrial)
+                IdleBattle.ChallengeStart(0);
+            game.Step(frames);
+            wasSettingUp = IdleBattle.IsSettingUp;
+            if (isTrial)
+            {
+                Shown<HangUpBattleUICtrl>().Button_GiveUp.onClick!();
+                Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_HangUp), seconds: 3));
+            }
+            Facade.Instance.SendNotification(NotifyConst.MainUI.GotoMainMap);
+            game.Play(.5f);
+            Assert.False(GameLogic.InGame);
+            Assert.Empty(World.GetAll<EntityBase>());
+            Assert.True(Shown<MainUICtrl>().Scenery.Node.Active);
+        }
+
+        TurnPage(0, toIdle: true);
+        Assert.Equal(2, World.GetAll<EntityHero>().Count);
+        Assert.True(game.PlayUntil(static () => GameLogic.BattleData.GetKillMonsters() > 3));
+    }
+
     [Fact]
     public void An_assist_hero_is_never_the_players_own_and_stays_until_a_day_passes_without_a_visit()
     {

@@ -1,16 +1,30 @@
+using Engine.Drawing;
+
 namespace Kilnheart;
 
 /// <summary>Starts and ends the fights of the idle page, which have no battle window to do it for them.</summary>
 public static class IdleBattle
 {
+    /// <summary>Three frames: after a long picture the game catches up by two.</summary>
+    const float PartSeconds = .05f;
+
+    static Routine? setUp;
+
+    /// <summary>What lies between two parts of a fight's set-up.</summary>
+    public static Wait NextPicture => Wait.RealSeconds(PartSeconds);
+
+    public static bool IsSettingUp => setUp is { Ended: false };
+
+    /// <summary>The fight is set up, and its room is drawn.</summary>
+    public static bool CanBeShown => !IsSettingUp && !StillRoom.IsUnfinished;
+
     static HangUpManager Idle => HangUpManager.Instance;
 
     /// <summary>The fight that plays itself, under the idle window.</summary>
     public static void Start()
     {
         Prepare(isChallenge: false);
-        GameLogic.Release.Mode.InitForHangUp();
-        CameraControlM.Instance.PlayStartAnimate();
+        setUp = GameLogic.Release.Run(SetUp(GameLogic.Release.Mode.InitForHangUp()));
         WindowUI.ShowWindow(WindowID.WindowID_HangUp);
     }
 
@@ -24,16 +38,16 @@ public static class IdleBattle
         Idle.hangUpChallengeKillCount = 0;
         Idle.hangUpChallengeState = false;
         Prepare(isChallenge: true);
-        GameLogic.Release.Mode.InitForHangUpChallenge();
-        CameraControlM.Instance.PlayStartAnimate();
+        setUp = GameLogic.Release.Run(SetUp(GameLogic.Release.Mode.InitForHangUpChallenge()));
         WindowUI.ShowWindow(WindowID.WindowID_HangUpChallengeBattle);
     }
 
-    /// <summary>Tears down either kind of fight; without one it does nothing.</summary>
+    /// <summary>Tears down either kind of fight, also one that is half set up; without one it does nothing.</summary>
     public static void End()
     {
         if (!Idle.isHangUpModel)
             return;
+        setUp?.Stop();
         GameLogic.Release.Game.EndGame();
         GameLogic.Release.Release();
         GameLogic.BattleData.Challenge_DeInit();
@@ -52,5 +66,19 @@ public static class IdleBattle
         Idle.isHangUpChallengeModel = isChallenge;
         Idle.clickHangUpChallenge = isChallenge;
         GameLogic.PlayBattleChallengeTest();
+    }
+
+    static IEnumerator<Wait> SetUp(IEnumerable<Wait> run)
+    {
+        foreach (var wait in run)
+            yield return wait;
+        CameraControlM.Instance.PlayStartAnimate();
+        StillRoom.DrawGradually();
+        if (Idle.isHangUpChallengeModel)
+            GameLogic.BattleData.Challenge_Start();
+        if (Idle.GetResetAssistHero() || !Idle.HaveAssistHero())
+            yield break;
+        yield return NextPicture;
+        Idle.CreateAssitHero(Idle.chooseAssistRoleId);
     }
 }

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Interface;
 using static Kilnheart.NotifyConst;
 
@@ -8,7 +7,6 @@ namespace Kilnheart;
 public sealed class MainUICtrl : MediatorCtrlBase
 {
     const float MusicDelaySeconds = .3f;
-    const float SceneryFadeSeconds = .3f;
 
     public ScrollRectBase mScrollRect = null!;
     public Grid Content = null!;
@@ -16,12 +14,10 @@ public sealed class MainUICtrl : MediatorCtrlBase
     public ChapterSky Sky = null!;
 
     /// <summary>Sky and clouds behind the pages. On the idle page they give way to the fight.</summary>
-    public Group Scenery = null!;
+    public IdleCover Scenery = null!;
 
     MainUIPage[] pages = [];
     Tween? musicStart;
-    Routine? reveal;
-    Tween? sceneryFade;
 
     public MainPage CurrentPage { get; private set; } = MainPage.Battle;
 
@@ -63,7 +59,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
             .Call(static () => GameLogic.Hold.Sound?.PlayBackgroundMusic(BackgroundMusicType.eMain));
         WindowUI.ShowCurrency(WindowID.WindowID_Currency);
         GameLogic.SetInGame(false);
-        ShowScenery();
+        Scenery.Show();
 
         foreach (var page in Enum.GetValues<MainPage>())
         {
@@ -203,35 +199,15 @@ public sealed class MainUICtrl : MediatorCtrlBase
 
     void SwitchIdleBattle(bool on)
     {
-        ShowScenery();
         if (on)
         {
             IdleBattle.Start();
-            StillRoom.DrawGradually();
-            reveal = this.Run(RevealIdleBattle());
+            Scenery.ShowUntilFight();
             return;
         }
+        Scenery.Show();
         WindowUI.CloseWindow(WindowID.WindowID_HangUp);
         LocalSave.Instance.BattleIn_DeInit();
         GameLogic.Hold.BattleData.ActiveID = 0;
-    }
-
-    IEnumerator<Wait> RevealIdleBattle()
-    {
-        while (StillRoom.IsUnfinished)
-            yield return Wait.Frame;
-        sceneryFade = Tweens
-            .To(() => Scenery.Opacity, opacity => Scenery.Opacity = opacity, 0f, SceneryFadeSeconds)
-            .For(this)
-            .Unscaled()
-            .OnEnded(() => Scenery.Node.Active = false);
-    }
-
-    void ShowScenery()
-    {
-        reveal?.Stop();
-        sceneryFade?.Kill();
-        Scenery.Node.Active = true;
-        Scenery.Opacity = 1;
     }
 }

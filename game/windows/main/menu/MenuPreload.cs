@@ -11,6 +11,8 @@ namespace Kilnheart;
 /// </summary>
 static class MenuPreload
 {
+    const string EntryRoom = "Game/Map/Tiled/" + RoomGenerateBase.FirstRoomTmx;
+
     static readonly string[] panels =
     [
         "UIPanel/EquipCombineUIPanel",
@@ -26,7 +28,7 @@ static class MenuPreload
         foreach (string panel in pages.Select(static page => page.PanelPath).Concat(panels))
             ResourceManager.Load<Template>(panel);
 
-        Resources.LoadAll<Template>("UIPanel/ACommon");
+        Resources.LoadAll<Template>("UIPanel/ACommon/");
         GameLogic.Sound?.PlayHitted((int)SoundUIType.ePopUI, default, volume: 0);
         Resources.Load<ParticleEffect>("ui/sparkle");
         EffectPictures.Sheet.Preload();
@@ -38,5 +40,23 @@ static class MenuPreload
 
         // .NET brings no machine code for this, and nearly every window turns something.
         _ = Quaternion.CreateFromYawPitchRoll(1, 1, 1);
+
+        ReadForIdleFight();
+    }
+
+    /// <summary>No curtain hides its set-up. The first map that is read is slow, whichever it is.</summary>
+    static void ReadForIdleFight()
+    {
+        Resources.Load<Template>(ReleaseModeManager.HeroTemplate);
+        _ = TileMap.Parse(MapText.Load(EntryRoom)?.text ?? "");
+        var tables = LocalModelManager.Instance;
+        tables.Exp_exp.GetAllBeans();
+        tables.Skill_skill.GetAllBeans();
+        tables.Skill_alone.GetAllBeans();
+        tables.Skill_slotin.GetAllBeans();
+        tables.Fx_fx.GetAllBeans();
+        tables.Room_room.GetAllBeans();
+        tables.Goods_goods.GetAllBeans();
+        tables.Weapon_weapon.GetAllBeans();
     }
 }

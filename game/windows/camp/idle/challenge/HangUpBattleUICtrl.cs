@@ -2,7 +2,10 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-public sealed class HangUpBattleMediator() : MediatorBase("HangUpBattlePanel");
+public sealed class HangUpBattleMediator() : MediatorBase("HangUpBattlePanel")
+{
+    protected override bool Fades => false;
+}
 
 /// <summary>Stands over a running idle challenge: counts its seconds and kills, tells the result, and leads home.</summary>
 public sealed class HangUpBattleUICtrl : MediatorCtrlBase
@@ -10,6 +13,7 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
     const float ResultSeconds = 3.5f;
     const float LoadingSeconds = 2;
 
+    public IdleCover Sky = null!;
     public Label text_Time = null!;
     public Label text_Target = null!;
     public Progress Kills = null!;
@@ -39,7 +43,8 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
         obj_Success.Active = false;
         obj_Fail.Active = false;
         obj_Load.Active = false;
-        GameLogic.BattleData.Challenge_Start();
+        Sky.ShowUntilFight();
+        Sky.Get<Image>()!.Sprite?.Texture.Preload(); // or it would fade in over the empty world
     }
 
     public override void OnClose()
@@ -53,7 +58,7 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (isGameOver || !ticker.IsDue())
+        if (isGameOver || IdleBattle.IsSettingUp || !ticker.IsDue())
             return;
         if (--secondsLeft < 0)
         {
