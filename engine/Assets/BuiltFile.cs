@@ -26,7 +26,7 @@ public sealed class BuiltFile
         sum.AppendData([1]); // the form of kept files: 1 has a checksum
         sum.AppendData(source);
         string name = Convert.ToHexStringLower(sum.GetHashAndReset().AsSpan(0, 12));
-        path = Path.Combine(Content.BuiltFolder, recipe.Split(' ')[0], name);
+        path = Content.BuiltPath(recipe.Split(' ')[0], name);
         this.make = make;
     }
 

@@ -18,6 +18,13 @@ public static class Content
 
     static bool IsPublished => Folder == Path.Combine(AppContext.BaseDirectory, "content");
 
+    /// <summary>Where a built file lies. A published folder brings along those that were made before it was published.</summary>
+    internal static string BuiltPath(string kind, string name)
+    {
+        string shipped = Path.Combine(AppContext.BaseDirectory, "built", kind, name);
+        return IsPublished && File.Exists(shipped) ? shipped : Path.Combine(BuiltFolder, kind, name);
+    }
+
     /// <summary>The bytes of a <see cref="BuiltFile"/> that is read only once.</summary>
     public static byte[] Built(string recipe, ReadOnlySpan<byte> source, Func<byte[]> make) =>
         new BuiltFile(recipe, source, make).ReadAll();
