@@ -12,8 +12,11 @@ static class Allowance
     /// <summary>Counted from the picture's first frame. The rest of the picture's time belongs to the pixels.</summary>
     const double UsualMilliseconds = 9;
 
+    /// <summary>Of a whole picture. While one page fades in over another, the pixels leave little of it.</summary>
+    const double PictureMilliseconds = 22;
+
     /// <summary>For what has waited already, however slow the machine is.</summary>
-    const double LeastMilliseconds = 4;
+    const double LeastMilliseconds = 3;
 
     /// <summary>A picture that is so late already shows a new scene, and shows it whole.</summary>
     const double NewSceneMilliseconds = 150;
@@ -24,6 +27,8 @@ static class Allowance
 
     static int slowPicturesInRow;
     static double leftMilliseconds = double.PositiveInfinity;
+    static double workMilliseconds;
+    static double pixelMilliseconds;
     static bool hasRefused;
     static bool isOwed;
 
@@ -40,8 +45,11 @@ static class Allowance
         IsInForce = true;
         isOwed = hasRefused;
         hasRefused = false;
-        if (used.TotalMilliseconds < NewSceneMilliseconds && !IsMachineSlow)
-            leftMilliseconds = Math.Max(UsualMilliseconds - used.TotalMilliseconds, isOwed ? LeastMilliseconds : 0);
+        workMilliseconds = used.TotalMilliseconds;
+        if (workMilliseconds >= NewSceneMilliseconds || IsMachineSlow)
+            return;
+        double allowed = Math.Min(UsualMilliseconds, PictureMilliseconds - pixelMilliseconds);
+        leftMilliseconds = Math.Max(allowed - workMilliseconds, isOwed ? LeastMilliseconds : 0);
     }
 
     /// <summary>After every picture, also one without an allowance.</summary>
@@ -52,8 +60,11 @@ static class Allowance
     }
 
     /// <summary>To be told how long each picture of the running game took in all.</summary>
-    public static void Learn(TimeSpan picture) =>
+    public static void Learn(TimeSpan picture)
+    {
         slowPicturesInRow = picture.TotalMilliseconds > SlowMachineMilliseconds ? slowPicturesInRow + 1 : 0;
+        pixelMilliseconds = picture.TotalMilliseconds - workMilliseconds;
+    }
 
     /// <summary>Whether there is time for work of about this length.</summary>
     public static bool Grants(double milliseconds)
@@ -70,6 +81,11 @@ static class Allowance
 
     public readonly ref struct Spending(long start)
     {
-        public void Dispose() => leftMilliseconds -= Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        public void Dispose()
+        {
+            double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            leftMilliseconds -= milliseconds;
+            workMilliseconds += milliseconds;
+        }
     }
 }

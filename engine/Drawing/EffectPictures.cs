@@ -58,6 +58,7 @@ public static class EffectPictures
         var cells = Place(Entry.Read(file), shelves);
         var built = new BuiltFile("effect-pictures 4", File.ReadAllBytes(file), () => Draw(cells, shelves));
         texture = Texture.Cached(shelves.Width, shelves.Height, built);
+        texture.Stays = true; // it is large, and the next sparkle is never far
         return CutOut(cells, Platform.Gpu.Ready ? built.ReadAll() : []);
     }
 

@@ -30,7 +30,10 @@ public sealed class Texture
     /// <summary>It is on the card, or can be put there.</summary>
     internal bool HasPixels => Id != 0 || file != null;
     internal long Bytes => (long)pixelBytes * Width * Height * (hasMipmaps ? 4 : 3) / 3;
-    internal long UnusedFrames => Math.Abs(Clock.Frame - usedFrame);
+    internal long UnusedFrames => Stays ? 0 : Math.Abs(Clock.Frame - usedFrame);
+
+    /// <summary>Once on the card, it never gives way to others.</summary>
+    internal bool Stays { get; set; }
 
     /// <summary>Drawn on the card, and its lowest row comes first.</summary>
     internal bool LowFirst { get; }

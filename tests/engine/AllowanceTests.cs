@@ -4,9 +4,16 @@ namespace Tests;
 
 public sealed class AllowanceTests : IDisposable
 {
-    public AllowanceTests() => Picture(usedMilliseconds: 0); // nothing is owed to an earlier test
+    public AllowanceTests() => Forget();
 
-    public void Dispose() => Allowance.End();
+    public void Dispose() => Forget();
+
+    /// <summary>One quick picture: nothing is owed after it.</summary>
+    static void Forget()
+    {
+        Picture(usedMilliseconds: 0);
+        Allowance.Learn(TimeSpan.Zero);
+    }
 
     /// <summary>A letter for each piece of work: y if it may be done in this picture.</summary>
     static string Picture(double usedMilliseconds, params double[] work)
@@ -19,6 +26,15 @@ public sealed class AllowanceTests : IDisposable
 
     [Fact]
     public void What_lies_in_front_waits_for_what_lies_behind() => Assert.Equal("ynn", Picture(1, 2, 50, 2));
+
+    [Theory]
+    [InlineData(8, "y")]
+    [InlineData(20, "n")]
+    public void Costly_pixels_leave_less_time(double lastPictureMilliseconds, string answer)
+    {
+        Allowance.Learn(TimeSpan.FromMilliseconds(lastPictureMilliseconds));
+        Assert.Equal(answer, Picture(1, 5));
+    }
 
     [Fact]
     public void Even_a_slow_machine_gets_on_with_the_largest_work()

@@ -95,9 +95,11 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
         mCombineParent.Clear();
         Modes.Show((int)Mode);
         entries.Clear();
-        entries.AddRange(ForgeOrder.Pieces().Select(static piece => (BagEntry)piece));
+        foreach (var piece in ForgeOrder.Pieces())
+            entries.Add(piece);
         if (Mode == EquipUIType.Combine)
-            entries.AddRange(ForgeOrder.Gems().Select(static gem => (BagEntry)gem));
+            foreach (var gem in ForgeOrder.Gems())
+                entries.Add(gem);
         mInfinity.Show(entries.Count, fromTop: true);
         ShowAnvil();
     }

@@ -19,7 +19,13 @@ static class MenuPreload
         "UIPanel/EquipSoldPanel",
         "UIPanel/EquipInfoUIPanel",
         "UIPanel/PowerUIPanel",
+        "UIPanel/SelectChapterUIPanel",
+        "UIPanel/UnlockStageUIPanel",
+        "UIPanel/CardUIPanel",
+        "UIPanel/CharUI/AttributeLine",
     ];
+
+    static readonly string[] folders = ["UIPanel/ACommon", "UIPanel/SelectChapterUI", "UIPanel/MainUI/Stage"];
 
     public static void Run(IEnumerable<MainUIPage> pages, Node madePages)
     {
@@ -27,8 +33,9 @@ static class MenuPreload
             return;
         foreach (string panel in pages.Select(static page => page.PanelPath).Concat(panels))
             ResourceManager.Load<Template>(panel);
-
-        Resources.LoadAll<Template>("UIPanel/ACommon/");
+        foreach (string folder in folders)
+            Resources.LoadAll<Template>(folder);
+        PrepareIcons();
         GameLogic.Sound?.PlayHitted((int)SoundUIType.ePopUI, default, volume: 0);
         Resources.Load<ParticleEffect>("ui/sparkle");
         EffectPictures.Sheet.Preload();
@@ -58,5 +65,16 @@ static class MenuPreload
         tables.Room_room.GetAllBeans();
         tables.Goods_goods.GetAllBeans();
         tables.Weapon_weapon.GetAllBeans();
+    }
+
+    /// <summary>To find the file of an icon, all the clay on its page has to be read.</summary>
+    static void PrepareIcons()
+    {
+        foreach (var piece in ForgeOrder.Pieces())
+            piece.Icon?.Texture.Prepare();
+        foreach (var gem in ForgeOrder.Gems())
+            gem.Icon?.Texture.Prepare();
+        foreach (int skill in LocalModelManager.Instance.Skill_slotin.GetSkillsByStage(Chapters.Progress.CurrentStage))
+            SpriteManager.GetSkillIconByID(skill)?.Texture.Prepare();
     }
 }
