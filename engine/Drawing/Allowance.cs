@@ -28,7 +28,7 @@ static class Allowance
     static int slowPicturesInRow;
     static double leftMilliseconds = double.PositiveInfinity;
     static double workMilliseconds;
-    static double pixelMilliseconds;
+    static (double Last, double Earlier) pixelMilliseconds;
     static bool hasRefused;
     static bool isOwed;
 
@@ -48,7 +48,10 @@ static class Allowance
         workMilliseconds = used.TotalMilliseconds;
         if (workMilliseconds >= NewSceneMilliseconds || IsMachineSlow)
             return;
-        double allowed = Math.Min(UsualMilliseconds, PictureMilliseconds - pixelMilliseconds);
+
+        // Of two pictures, because the first drawing of a body counts the pixels beneath it as its own work.
+        double pixels = Math.Max(pixelMilliseconds.Last, pixelMilliseconds.Earlier);
+        double allowed = Math.Min(UsualMilliseconds, PictureMilliseconds - pixels);
         leftMilliseconds = Math.Max(allowed - workMilliseconds, isOwed ? LeastMilliseconds : 0);
     }
 
@@ -63,7 +66,7 @@ static class Allowance
     public static void Learn(TimeSpan picture)
     {
         slowPicturesInRow = picture.TotalMilliseconds > SlowMachineMilliseconds ? slowPicturesInRow + 1 : 0;
-        pixelMilliseconds = picture.TotalMilliseconds - workMilliseconds;
+        pixelMilliseconds = (picture.TotalMilliseconds - workMilliseconds, pixelMilliseconds.Last);
     }
 
     /// <summary>Whether there is time for work of about this length.</summary>

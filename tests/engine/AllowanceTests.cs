@@ -8,10 +8,11 @@ public sealed class AllowanceTests : IDisposable
 
     public void Dispose() => Forget();
 
-    /// <summary>One quick picture: nothing is owed after it.</summary>
+    /// <summary>Nothing is owed after quick pictures, and slow ones no longer count.</summary>
     static void Forget()
     {
         Picture(usedMilliseconds: 0);
+        Allowance.Learn(TimeSpan.Zero);
         Allowance.Learn(TimeSpan.Zero);
     }
 

@@ -41,6 +41,7 @@ static class MenuPreload
         EffectPictures.Sheet.Preload();
         foreach (var image in madePages.GetAllBelow<Image>(inactiveToo: true))
             image.Sprite?.Texture.Preload();
+        Resources.Load<Sprite>("forge/Room")?.Texture.Preload();
 
         // The first sum of a hero's strength reads the tables of all that it wears.
         _ = LocalSave.Instance.GetPowerByRoleId((RoleIds)LocalSave.Instance.CurRole);
