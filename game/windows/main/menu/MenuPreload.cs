@@ -25,7 +25,7 @@ static class MenuPreload
         "UIPanel/CharUI/AttributeLine",
     ];
 
-    static readonly string[] folders = ["UIPanel/ACommon", "UIPanel/SelectChapterUI", "UIPanel/MainUI/Stage"];
+    static readonly string[] folders = ["UIPanel/ACommon/", "UIPanel/SelectChapterUI/", "UIPanel/MainUI/Stage/"];
 
     public static void Run(IEnumerable<MainUIPage> pages, Node madePages)
     {
