@@ -40,19 +40,19 @@ public abstract partial class AIBase
     }
 
     /// <summary>Turns to the target where it should, attacks, and ends when the attack has played through.</summary>
-    public sealed class ActionAttack(AIBase script, int attackId, bool rotate, bool bAttackSpecial) : ActionBase
+    public sealed class ActionAttack(AIBase script, int attackId, bool rotate, bool special) : ActionBase
     {
-        bool bPlayAttack;
+        bool hasAttacked;
 
         protected override void OnInit()
         {
-            bPlayAttack = false;
+            hasAttacked = false;
             script.RemoveAttack();
         }
 
         protected override void OnUpdate()
         {
-            if (!bPlayAttack)
+            if (!hasAttacked)
                 AttackWhenReady(script.m_Entity);
             else if (script.GetAttackEnd())
                 End();
@@ -64,8 +64,8 @@ public abstract partial class AIBase
                 actor.m_AttackCtrl.RotateUpdate(actor.m_HatredTarget);
             if (rotate && !actor.m_AttackCtrl.RotateOver() || IsBusy(actor.mAniCtrlBase))
                 return;
-            bPlayAttack = true;
-            if (bAttackSpecial)
+            hasAttacked = true;
+            if (special)
                 script.AttackSpecial(attackId, rotate);
             else
                 script.Attack(attackId, rotate);

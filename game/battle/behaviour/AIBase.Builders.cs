@@ -10,11 +10,6 @@ public abstract partial class AIBase
             AddAction(step);
     }
 
-    /// <summary>
-    /// Takes the head of the list, which runs in the first pass only. A random wait behind it thus runs in every pass.
-    /// </summary>
-    protected void AddStartWait() => AddAction(GetActionWaitRandom(constStrtDely, constStrtDely));
-
     protected static ActionSequence Sequence(params ReadOnlySpan<ActionBase> steps)
     {
         var sequence = new ActionSequence();
@@ -82,11 +77,11 @@ public abstract partial class AIBase
 
     /// <summary>rotate: it turns to its target first; otherwise it fires where it faces.</summary>
     protected ActionAttack GetActionAttack(int attackId, bool rotate = true) =>
-        new(this, attackId, rotate, bAttackSpecial: false);
+        new(this, attackId, rotate, special: false);
 
     /// <summary>An attack that the class "EntityAttack" + id carries out.</summary>
     protected ActionAttack GetActionAttackSpecial(int attackId, bool rotate = true) =>
-        new(this, attackId, rotate, bAttackSpecial: true);
+        new(this, attackId, rotate, special: true);
 
     /// <summary>An attack and a wait after it. Without a maximum the wait is exact.</summary>
     protected ActionSequence GetActionAttackWait(int attackID, int waittime, int waitmaxtime = -1) =>

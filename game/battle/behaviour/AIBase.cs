@@ -11,10 +11,7 @@ public abstract partial class AIBase : ActionBasic
     const float LongestRoomDelaySeconds = .7f;
 
     /// <summary>Seconds until a summon or a piece of a split actor begins to act.</summary>
-    const float mCreateNewTime = .3f;
-
-    /// <summary>Milliseconds of the start wait.</summary>
-    const int constStrtDely = 0;
+    const float SummonDelaySeconds = .3f;
 
     protected EntityBase m_Entity = null!;
     protected EntityMonsterBase? m_MonsterEntity;
@@ -132,7 +129,7 @@ public abstract partial class AIBase : ActionBasic
     {
         if (Clock.Scale == 0 || !GetIsAlive() || !m_Entity.Node.ActiveInTree || m_Entity.m_EntityData.IsDizzy())
             return false;
-        float delay = m_Entity.bDivide || m_Entity.bCall ? mCreateNewTime : mRoomTime;
+        float delay = m_Entity.bDivide || m_Entity.bCall ? SummonDelaySeconds : mRoomTime;
         return !IsDelayTime || Clock.HasPassed(delay, actionTime, Updater.AliveTime);
     }
 

@@ -6,14 +6,14 @@ namespace Kilnheart;
 /// <summary>A behaviour that is written down in an actor's template instead of programmed.</summary>
 public sealed class AIDigitial : AIScript
 {
-    List<ActionEditBase> actionArry = [];
+    List<ActionEditBase> storedSteps = [];
 
-    public void SetEditAI(List<ActionEditBase> list) => actionArry = list;
+    public void SetEditAI(List<ActionEditBase> list) => storedSteps = list;
 
     /// <summary>Summons count at the top of the list and one level below it.</summary>
     protected override void OnInitOnce()
     {
-        foreach (var step in actionArry)
+        foreach (var step in storedSteps)
             GetCallInArray(
                 step.aiType is AIActionType.ActionSequence or AIActionType.ActionChooseRandom ? step.aiList : [step]
             );
@@ -22,7 +22,7 @@ public sealed class AIDigitial : AIScript
 
     protected override void OnInit()
     {
-        foreach (var step in actionArry)
+        foreach (var step in storedSteps)
             AddAction(ConvertEditAI(step));
     }
 

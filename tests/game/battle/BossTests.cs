@@ -91,15 +91,17 @@ public sealed class BossTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5009)]
-    [InlineData(5044)]
-    public void A_burrower_comes_up_where_the_ground_has_stirred(int id)
+    [InlineData(5009, "ground/stir", GroundBreak.StirSeconds)]
+    [InlineData(5044, "ground/stir", GroundBreak.StirSeconds)]
+    [InlineData(3029, "ground/stir", GroundBreak.StirSeconds)]
+    [InlineData(3038, "ground/warning", MapCreator.SpawnWarningSeconds)]
+    public void Who_vanishes_comes_back_where_the_ground_has_shown_it(int id, string sign, float seconds)
     {
-        var boss = arena.Spawn(id);
-        Assert.True(arena.PlayUntil(() => Playing("ground/stir") != null, seconds: 60));
-        var stir = Playing("ground/stir")!.Position;
-        arena.Play(GroundBreak.StirSeconds + .05f);
-        Assert.InRange(Vector3.Distance(stir, boss.position), 0, .3f);
+        var creature = arena.Spawn(id);
+        Assert.True(arena.PlayUntil(() => Playing(sign) != null, seconds: 60));
+        var place = Playing(sign)!.Position;
+        arena.Play(seconds + .05f);
+        Assert.InRange(Vector3.Distance(place, creature.position), 0, .3f);
     }
 
     [Fact]

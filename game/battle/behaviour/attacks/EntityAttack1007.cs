@@ -7,13 +7,12 @@ public class EntityAttack1007 : EntityAttackBase
     const string ReadyClip = "AttackPrevReady";
 
     readonly RedLinesCtrl mRedLinesCtrl = new();
-    bool bInstall;
+
+    /// <summary>Brings the shot, which a stun thus puts off.</summary>
+    readonly ActionBattle action = new();
+    bool aiming;
     string skillClip = "";
     float followSecondsLeft;
-
-    /// <summary>On the actor's own clock, so that a stun puts the shot off.</summary>
-    float startTime;
-    float aimSeconds;
 
     /// <summary>Seconds from the start to the wind-up.</summary>
     protected virtual (float Min, float Max) LineTime => (1, 1);
@@ -23,9 +22,10 @@ public class EntityAttack1007 : EntityAttackBase
 
     public override void UnInstall()
     {
-        if (!bInstall)
+        if (!aiming)
             return;
-        bInstall = false;
+        aiming = false;
+        action.DeInit();
         Updater.RemoveUpdate(nameof(EntityAttack1007), UpdateProcess);
         mRedLinesCtrl.DeInit();
         m_Entity.m_AniCtrl.SetString(AnimationCtrlBase.Skill, skillClip);
@@ -37,18 +37,19 @@ public class EntityAttack1007 : EntityAttackBase
     protected override void OnInit()
     {
         bEnd = false;
-        bInstall = true;
+        aiming = true;
         followSecondsLeft = FollowSeconds;
-        startTime = m_Entity.AliveTime;
-        aimSeconds = GameLogic.Random(LineTime.Min, LineTime.Max);
         m_Entity.ChangeWeapon(AttackID);
         mRedLinesCtrl.Init(m_Entity, ThroughWall, ReboundCount, Lines.Count, Lines.DegreesApart);
-        HoldPose();
+        float aimSeconds = GameLogic.Random(LineTime.Min, LineTime.Max);
+        HoldPose(aimSeconds);
         Updater.AddUpdate(nameof(EntityAttack1007), UpdateProcess);
+        action.Init(m_Entity);
+        action.AddActionWaitDelegate(aimSeconds, AttackEnd);
     }
 
     /// <summary>A clip that is shorter than the aim is drawn out. A state reads its speed only as it starts.</summary>
-    void HoldPose()
+    void HoldPose(float aimSeconds)
     {
         const string Skill = AnimationCtrlBase.Skill;
         var animation = m_Entity.mAniCtrlBase;
@@ -62,7 +63,7 @@ public class EntityAttack1007 : EntityAttackBase
 
     void UpdateProcess(float delta)
     {
-        if (!bInstall)
+        if (!aiming)
             return;
         followSecondsLeft -= delta;
         if (followSecondsLeft > 0)
@@ -73,8 +74,10 @@ public class EntityAttack1007 : EntityAttackBase
         }
         else
             mRedLinesCtrl.DeInit();
-        if (!Clock.HasPassed(aimSeconds, startTime, m_Entity.AliveTime))
-            return;
+    }
+
+    void AttackEnd()
+    {
         bEnd = true;
         UnInstall();
         PressAndRelease();

@@ -3,7 +3,7 @@ namespace Kilnheart;
 /// <summary>A boss whose shots bounce off the walls once. It never takes the same weapon twice in a row.</summary>
 public abstract class AIReboundBossBase(params int[] weapons) : AIBossBase
 {
-    readonly WeightRandomCount weight = new(1, weapons.Length);
+    readonly WeightRandomCount patterns = new(1, weapons.Length);
 
     protected override void OnInitOnce()
     {
@@ -14,7 +14,7 @@ public abstract class AIReboundBossBase(params int[] weapons) : AIBossBase
     protected override void OnInit() =>
         Add(
             WhenTarget(
-                GetActionAttack(weapons[weight.GetRandom()]),
+                GetActionAttack(weapons[patterns.GetRandom()]),
                 GetActionWait(2000),
                 new AIMove1018(m_Entity, 1000, 1000)
             )

@@ -1,45 +1,44 @@
 namespace Kilnheart;
 
-/// <summary>A tower that summons waves without a limit. A marker flies ahead to where each monster will come up.</summary>
-public abstract class AITowerCallBase(int callid, int callcount) : AIBase
+/// <summary>
+/// A tower that summons these monsters in every wave, without a limit. A marker flies ahead to where each will come up.
+/// </summary>
+public abstract class AITowerCallBase(params int[] callids) : AIBase
 {
     /// <summary>Milliseconds from one wave to the next.</summary>
-    const int calldelay = 6000;
+    const int WaveMs = 6000;
     const float MarkerFlightSeconds = .25f;
     const float WarningSeconds = 1;
     const float NearestToTower = 2;
     const int MostRedraws = 20;
     const int Quarters = 4;
 
-    readonly List<Node> prevs = [];
+    readonly List<Node> markers = [];
 
     protected override void OnInitOnce()
     {
-        if (callid == 0)
+        if (callids.Contains(0))
             SdkManager.Bugly_Report("AITowerCallBase", Utils.FormatString("{0}.callid == 0", ClassName));
-        if (callcount == 0)
+        if (callids.Length == 0)
             SdkManager.Bugly_Report("AITowerCallBase", Utils.FormatString("{0}.callcount == 0", ClassName));
     }
 
     protected override void OnInit()
     {
         int leadMs = GameLogic.Random(500, 1500);
-        Add(GetActionWait(leadMs), GetActionDelegate(StartWave), GetActionWait(calldelay - leadMs));
+        Add(GetActionWait(leadMs), GetActionDelegate(StartWave), GetActionWait(WaveMs - leadMs));
     }
 
     protected override void OnAIDeInit() => RemoveMarkers();
-
-    /// <summary>Who comes as the first, second and so on of a wave.</summary>
-    protected virtual int SummonOf(int index) => callid;
 
     protected void StartWave()
     {
         mSeqPool.Clear();
         RemoveMarkers();
-        for (int i = 0; i < callcount; i++)
+        for (int i = 0; i < callids.Length; i++)
         {
             var spot = DrawSpot(i % Quarters);
-            int summon = SummonOf(i);
+            int summon = callids[i];
             mSeqPool
                 .Get()
                 .Wait(MarkerFlightSeconds * i)
@@ -66,14 +65,14 @@ public abstract class AITowerCallBase(int callid, int callcount) : AIBase
         if (GameLogic.EffectGet("Game/PrevEffect/TowerPrev_3057") is not { } marker)
             return;
         marker.Position = m_Entity.position;
-        prevs.Add(marker);
+        markers.Add(marker);
         mSeqPool.Add(marker.MoveTo(spot, MarkerFlightSeconds));
     }
 
     void RemoveMarkers()
     {
-        foreach (var marker in prevs)
+        foreach (var marker in markers)
             GameLogic.EffectCache(marker);
-        prevs.Clear();
+        markers.Clear();
     }
 }

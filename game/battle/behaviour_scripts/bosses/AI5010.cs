@@ -5,7 +5,7 @@ public sealed class AI5010 : AIGroundBossBase
 {
     const int callid = 3044;
 
-    readonly WeightRandomCount weight = new(1, 3);
+    readonly WeightRandomCount patterns = new(1, 3);
 
     protected override void OnInitOnce()
     {
@@ -15,7 +15,7 @@ public sealed class AI5010 : AIGroundBossBase
 
     protected override void OnInit() =>
         Add(
-            weight.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => GetActionAttackWait(5018, 200),
                 1 => WhenCanCall(callid, GetActionCall(callid), GetActionWait(500)),

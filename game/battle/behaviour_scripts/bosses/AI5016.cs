@@ -10,17 +10,17 @@ public sealed class AI5016 : AIBossBase
     const string Skill = AnimationCtrlBase.Skill;
     const string Continuous = AnimationCtrlBase.Continuous;
 
-    static readonly int[] calls = [3025, 3027];
+    static readonly int[] helpers = [3025, 3027];
 
     /// <summary>The shares of its health at which it has yet to heal, the lowest first.</summary>
-    readonly List<float> hplimit = [.2f, .5f];
-    readonly WeightRandomCount weight = new(1, 4);
+    readonly List<float> healLimits = [.2f, .5f];
+    readonly WeightRandomCount patterns = new(1, 4);
 
     protected override void OnInitOnce()
     {
         IsDelayTime = false;
         m_Entity.mAniCtrlBase.SetDontPlayHittedAction();
-        foreach (int callid in calls)
+        foreach (int callid in helpers)
             InitCallData(callid, alivecount: 1, Unlimited, percount: 1, radiusmin: 2, radiusmax: 3);
         m_Entity.AddSkill(OwnSkill);
         Add(UseClip(Skill, "Begin"), Play(Skill), GetActionWait(1800));
@@ -29,18 +29,18 @@ public sealed class AI5016 : AIBossBase
     protected override void OnInit()
     {
         Add(
-            weight.GetRandom() switch
+            patterns.GetRandom() switch
             {
-                0 => Summon(calls[GameLogic.Random(0, calls.Length)]),
+                0 => Summon(helpers[GameLogic.Random(0, helpers.Length)]),
                 1 => Sequence(new AIMove1022(m_Entity, 15), GetActionAttackWait(5032, 200)),
                 2 => Sequence(new AIMove1022(m_Entity, 12), GetActionAttackWait(5033, 200)),
                 _ => Sequence(Times(3, Slam), GetActionWait(1000)),
             }
         );
-        int due = hplimit.FindIndex(limit => m_Entity.m_EntityData.GetHPPercent() <= limit);
+        int due = healLimits.FindIndex(limit => m_Entity.m_EntityData.GetHPPercent() <= limit);
         if (due < 0)
             return;
-        hplimit.RemoveAt(due);
+        healLimits.RemoveAt(due);
         Add(Heal());
     }
 

@@ -3,11 +3,11 @@ namespace Kilnheart;
 /// <summary>A slow sweep, three strikes in one direction, a leap, or a slow smash.</summary>
 public sealed class AI5020 : AIBossBase
 {
-    readonly WeightRandomCount weight = new(2, 4);
+    readonly WeightRandomCount patterns = new(2, 4);
 
     protected override void OnInit() =>
         Add(
-            weight.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => Paced(0, -.86f, GetActionAttack(5044)),
                 1 => TripleStrike(),

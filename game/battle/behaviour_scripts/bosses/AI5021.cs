@@ -6,16 +6,16 @@ public sealed class AI5021 : AIBossBase
     const int ChargeOption = 3;
     const int OpeningPasses = 2;
 
-    readonly WeightRandomCount weight = new(1, 4);
-    int randomcount;
+    readonly WeightRandomCount patterns = new(1, 4);
+    int passes;
 
     protected override void OnInitOnce() => Add(GetActionWait(1000));
 
     protected override void OnInit()
     {
-        int option = weight.GetRandom();
-        if (++randomcount <= OpeningPasses && option == ChargeOption)
-            option = weight.GetRandom();
+        int option = patterns.GetRandom();
+        if (++passes <= OpeningPasses && option == ChargeOption)
+            option = patterns.GetRandom();
         Add(
             option switch
             {

@@ -3,11 +3,11 @@ namespace Kilnheart;
 /// <summary>Never turns, and fires one of three volleys.</summary>
 public sealed class AI5023 : AIBossBase
 {
-    readonly WeightRandomCount mWeightRandom = new(2, 3);
+    readonly WeightRandomCount patterns = new(2, 3);
 
     protected override void OnInit() =>
         Add(
-            mWeightRandom.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => Paced(0, -.6f, GetActionAttack(5054, rotate: false)),
                 1 => GetActionAttack(5055, rotate: false),

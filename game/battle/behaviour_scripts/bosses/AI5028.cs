@@ -3,11 +3,11 @@ namespace Kilnheart;
 /// <summary>Chases the hero and rushes at it three times, or leaps.</summary>
 public sealed class AI5028 : AIBossBase
 {
-    readonly WeightRandomCount mWeightRandom = new(2, 2);
+    readonly WeightRandomCount patterns = new(2, 2);
 
     protected override void OnInit()
     {
-        if (mWeightRandom.GetRandom() == 0)
+        if (patterns.GetRandom() == 0)
             Add(new AIMove1011(m_Entity, 600, 1000), Rush(500), Rush(500), Rush(1000));
         else
             Add(new AIMove1049(m_Entity), GetActionWait(1000));

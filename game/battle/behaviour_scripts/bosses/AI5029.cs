@@ -6,18 +6,18 @@ public sealed class AI5029 : AIBossBase
     const int SpikeBullet = 5064;
     const float SpikeDepth = -1;
 
-    readonly WeightRandomCount mWeight = new(1);
+    readonly WeightRandomCount patterns = new(1);
 
     protected override void OnInitOnce()
     {
-        mWeight.Add(1, weight: 10);
-        mWeight.Add(2, weight: 15);
-        mWeight.Add(3, weight: 10);
+        patterns.Add(1, weight: 10);
+        patterns.Add(2, weight: 15);
+        patterns.Add(3, weight: 10);
     }
 
     protected override void OnInit() =>
         Add(
-            mWeight.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 1 => GetActionAttackWait(5062, 750, 1150),
                 2 => GetActionAttackWait(5078, 750, 1150),

@@ -5,11 +5,11 @@ public sealed class AI5031 : AIBossBase
 {
     const int FirstFlurryWeapon = 5075;
 
-    readonly WeightRandomCount mWeightRandom = new(1, 4);
+    readonly WeightRandomCount patterns = new(1, 4);
 
     protected override void OnInit() =>
         Add(
-            mWeightRandom.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => GetActionAttackWait(GameLogic.Roll(.5f) ? 5073 : 5074, 500, 1000),
                 1 => Flurry(),

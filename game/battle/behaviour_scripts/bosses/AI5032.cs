@@ -4,9 +4,9 @@ namespace Kilnheart;
 public sealed class AI5032 : AIBossBase
 {
     const int OpeningBullet = 5082;
-    const float attackadd = .3f;
+    const float QuickerPace = .3f;
 
-    readonly WeightRandomCount weight = new(1, 4);
+    readonly WeightRandomCount patterns = new(1, 4);
 
     // As a step, since the room takes all bullets away once it has been built.
     protected override void OnInitOnce() =>
@@ -18,7 +18,7 @@ public sealed class AI5032 : AIBossBase
 
     protected override void OnInit() =>
         Add(
-            weight.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => GetActionAttackWait(5079, 1000, 1500),
                 1 => QuickPair(5080, 5081),
@@ -29,7 +29,7 @@ public sealed class AI5032 : AIBossBase
 
     ActionSequence QuickPair(int first, int second) =>
         Sequence(
-            Paced(attackadd, attackadd, GetActionAttack(first), GetActionAttack(second)),
+            Paced(QuickerPace, QuickerPace, GetActionAttack(first), GetActionAttack(second)),
             GetActionWaitRandom(1000, 1500)
         );
 }

@@ -8,11 +8,11 @@ public sealed class AI5033 : AIBossBase
     const float BarrageShotSeconds = .06f;
     const float MuzzleRadius = 1.5f;
 
-    readonly WeightRandomCount weight = new(2, 4);
+    readonly WeightRandomCount patterns = new(2, 4);
 
     protected override void OnInit() =>
         Add(
-            weight.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => GetActionAttackWait(5083, 500, 1000),
                 1 => GetActionAttackWait(5085, 600, 1000),

@@ -3,11 +3,11 @@ namespace Kilnheart;
 /// <summary>One of two volleys, two slow lunges, or a stroll.</summary>
 public sealed class AI5034 : AIBossBase
 {
-    readonly WeightRandomCount weight = new(2, 4);
+    readonly WeightRandomCount patterns = new(2, 4);
 
     protected override void OnInit() =>
         Add(
-            weight.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => GetActionAttackWait(5087, 500, 1000),
                 1 => GetActionAttackWait(5088, 600, 1000),

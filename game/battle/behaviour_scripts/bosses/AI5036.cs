@@ -5,8 +5,8 @@ public sealed class AI5036 : AIBossBase
 {
     const float NearDistance = 10;
 
-    readonly WeightRandomCount weightnear = new(1, 3);
-    readonly WeightRandomCount weightfar = new(1, 3);
+    readonly WeightRandomCount nearPatterns = new(1, 3);
+    readonly WeightRandomCount farPatterns = new(1, 3);
 
     protected override void OnInit()
     {
@@ -17,7 +17,7 @@ public sealed class AI5036 : AIBossBase
     static ActionWaitRandom Breath() => GetActionWaitRandom(100, 200);
 
     ActionBase NearAttack() =>
-        weightnear.GetRandom() switch
+        nearPatterns.GetRandom() switch
         {
             0 => Paced(-.5f, -.3f, GetActionAttack(5097)),
             1 => Paced(-.3f, 0, GetActionAttack(5098)),
@@ -25,7 +25,7 @@ public sealed class AI5036 : AIBossBase
         };
 
     ActionSequence FarAttack() =>
-        weightfar.GetRandom() switch
+        farPatterns.GetRandom() switch
         {
             0 => Sequence(
                 GetActionRotateToEntity(GameLogic.Self),

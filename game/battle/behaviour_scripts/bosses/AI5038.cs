@@ -8,12 +8,12 @@ public sealed class AI5038 : AIBossBase
     const int Columns = 7;
     const int RowMs = 80;
 
-    readonly WeightRandomCount mWeightRandom = new(2, 3);
-    ThunderContinueMgr.ThunderContinueReceive? receive;
+    readonly WeightRandomCount patterns = new(2, 3);
+    ThunderContinueMgr.ThunderContinueReceive? thunder;
 
     protected override void OnInit() =>
         Add(
-            mWeightRandom.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => Conjure(StrikeColumns()),
                 1 => GetActionAttack(5105, rotate: false),
@@ -22,7 +22,7 @@ public sealed class AI5038 : AIBossBase
             GetActionWaitRandom(500, 1200)
         );
 
-    protected override void OnAIDeInit() => receive?.Deinit();
+    protected override void OnAIDeInit() => thunder?.Deinit();
 
     ActionSequence Conjure(ActionBase thunder) => Sequence(Play(AnimationCtrlBase.Skill), GetActionWait(1000), thunder);
 
@@ -45,8 +45,8 @@ public sealed class AI5038 : AIBossBase
 
     void StrikeSpots()
     {
-        receive?.Deinit();
-        receive = ThunderContinueMgr.GetThunderContinue(
+        thunder?.Deinit();
+        thunder = ThunderContinueMgr.GetThunderContinue(
             new()
             {
                 entity = m_Entity,

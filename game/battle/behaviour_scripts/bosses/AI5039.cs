@@ -4,16 +4,16 @@ namespace Kilnheart;
 public sealed class AI5039 : AIBossBase
 {
     const int RainBullet = 5109;
-    const int count = 30;
+    const int Spots = 30;
     const float RainHeight = 20;
 
-    readonly WeightRandomCount mWeightRandom = new(2, 3);
-    readonly List<Vector3> poslist = [];
-    readonly List<Node> mPrevs = [];
+    readonly WeightRandomCount patterns = new(2, 3);
+    readonly List<Vector3> spots = [];
+    readonly List<Node> marks = [];
 
     protected override void OnInit() =>
         Add(
-            mWeightRandom.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => Sequence(GetActionDelegate(MarkSpots), GetActionWaitDelegate(500, Rain)),
                 1 => Paced(0, -.6f, GetActionAttack(5108, rotate: false)),
@@ -27,26 +27,26 @@ public sealed class AI5039 : AIBossBase
     void MarkSpots()
     {
         RemoveMarks();
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < Spots; i++)
         {
             var spot = GameLogic.Map.RandomPosition();
             var mark = GameLogic.EffectGet("Game/PrevEffect/prev_circle")!;
             mark.Position = spot;
-            poslist.Add(spot);
-            mPrevs.Add(mark);
+            spots.Add(spot);
+            marks.Add(mark);
         }
     }
 
     void Rain()
     {
-        foreach (var spot in poslist)
+        foreach (var spot in spots)
             GameLogic.Release.Bullet.CreateSlopeBullet(m_Entity, RainBullet, spot.AtHeight(RainHeight), spot);
     }
 
     void RemoveMarks()
     {
-        mPrevs.ForEach(GameLogic.EffectCache);
-        mPrevs.Clear();
-        poslist.Clear();
+        marks.ForEach(GameLogic.EffectCache);
+        marks.Clear();
+        spots.Clear();
     }
 }

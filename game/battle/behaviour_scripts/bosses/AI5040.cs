@@ -6,12 +6,12 @@ public sealed class AI5040 : AIBossBase
     const int HeavyWeapon = 5111;
     const int PassesAHeavy = 3;
 
-    readonly WeightRandomCount mWeightRandom = new(2, 2);
-    int randomcount;
+    readonly WeightRandomCount patterns = new(2, 2);
+    int passes;
 
     protected override void OnInit()
     {
-        bool isHeavy = ++randomcount % PassesAHeavy == 0;
-        Add(GetActionAttackWait(isHeavy ? HeavyWeapon : 5112 + mWeightRandom.GetRandom(), 500, 1200));
+        bool isHeavy = ++passes % PassesAHeavy == 0;
+        Add(GetActionAttackWait(isHeavy ? HeavyWeapon : 5112 + patterns.GetRandom(), 500, 1200));
     }
 }

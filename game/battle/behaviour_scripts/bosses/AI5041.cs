@@ -9,34 +9,34 @@ public sealed class AI5041 : AIBossBase
     const int SpiralShots = 10;
     const float SpiralShotSeconds = .1f;
     const int RingBullet = 1080;
-    const int red_count = 11;
+    const int RingShots = 11;
     const int ThunderBullet = 5114;
     const float ThunderSeconds = 3;
 
-    readonly WeightRandomCount mWeightRandom = new(1, 2);
-    ThunderContinueMgr.ThunderContinueReceive? receive;
-    Entity3097BaseCtrl? mBaseCtrl;
-    Node? effect_color;
+    readonly WeightRandomCount patterns = new(1, 2);
+    ThunderContinueMgr.ThunderContinueReceive? thunder;
+    Entity3097BaseCtrl? ground;
+    Node? aura;
 
     Vector3 Muzzle => m_Entity.m_Body.LeftBullet.Position;
 
     protected override void OnInitOnce()
     {
-        mBaseCtrl = BattleResourceCreator.Instance.Get3097Base(m_Entity.m_Body.ZeroMask);
-        change_color(Blue);
+        ground = BattleResourceCreator.Instance.Get3097Base(m_Entity.m_Body.ZeroMask);
+        ChangeColour(Blue);
         Every(ThunderSeconds, CallThunder);
     }
 
     protected override void OnInit() =>
         Add(
             GetActionWait(100),
-            mWeightRandom.GetRandom() == 0 ? Series(Spiral, 3, 1000) : Series(Ring, 4, 600),
+            patterns.GetRandom() == 0 ? Series(Spiral, 3, 1000) : Series(Ring, 4, 600),
             GetActionWait(500)
         );
 
     protected override void OnAIDeInit()
     {
-        receive?.Deinit();
+        thunder?.Deinit();
         RemoveAura();
     }
 
@@ -45,7 +45,7 @@ public sealed class AI5041 : AIBossBase
 
     void Spiral()
     {
-        change_color(Blue);
+        ChangeColour(Blue);
         float first = GameLogic.Random(0f, 360f);
         var shots = mSeqPool.Get();
         for (int i = 0; i < SpiralShots; i++)
@@ -59,14 +59,14 @@ public sealed class AI5041 : AIBossBase
 
     void Ring()
     {
-        change_color(Red);
-        m_Entity.ShootRing(RingBullet, Muzzle, red_count, GameLogic.Random(0f, 360f));
+        ChangeColour(Red);
+        m_Entity.ShootRing(RingBullet, Muzzle, RingShots, GameLogic.Random(0f, 360f));
     }
 
     void CallThunder()
     {
-        receive?.Deinit();
-        receive = ThunderContinueMgr.GetThunderContinue(
+        thunder?.Deinit();
+        thunder = ThunderContinueMgr.GetThunderContinue(
             new()
             {
                 entity = m_Entity,
@@ -77,18 +77,18 @@ public sealed class AI5041 : AIBossBase
         );
     }
 
-    void change_color(string colour)
+    void ChangeColour(string colour)
     {
         RemoveAura();
-        effect_color = GameLogic.PlayEffect("Effect/Monster/" + colour, m_Entity.m_Body.Body);
-        mBaseCtrl?.SetTexture(colour);
+        aura = GameLogic.PlayEffect("Effect/Monster/" + colour, m_Entity.m_Body.Body);
+        ground?.SetTexture(colour);
         m_Entity.m_Body.SetTexture(colour);
     }
 
     void RemoveAura()
     {
-        if (effect_color.Exists())
-            GameLogic.EffectCache(effect_color);
-        effect_color = null;
+        if (aura.Exists())
+            GameLogic.EffectCache(aura);
+        aura = null;
     }
 }

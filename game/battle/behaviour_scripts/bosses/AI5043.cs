@@ -7,19 +7,19 @@ public sealed class AI5043 : AIBossBase
     const int maxcount = 8;
     const int SpinSpeed = 90000;
 
-    readonly WeightRandomCount mWeightRandom = new(2);
+    readonly WeightRandomCount patterns = new(2);
 
     protected override void OnInitOnce()
     {
-        mWeightRandom.Add(1, weight: 20);
-        mWeightRandom.Add(2, weight: 10);
-        mWeightRandom.Add(3, weight: 10);
+        patterns.Add(1, weight: 20);
+        patterns.Add(2, weight: 10);
+        patterns.Add(3, weight: 10);
         InitCallData(callid, maxcount, Unlimited, percount: 3, radiusmin: 1, radiusmax: 2);
     }
 
     protected override void OnInit() =>
         Add(
-            mWeightRandom.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 1 => WhenCanCall(
                     callid,

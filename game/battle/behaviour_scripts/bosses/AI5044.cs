@@ -3,11 +3,11 @@ namespace Kilnheart;
 /// <summary>Fires two kinds of volley, alone or in series, or burrows.</summary>
 public sealed class AI5044 : AIGroundBossBase
 {
-    readonly WeightRandomCount weight = new(1, 4);
+    readonly WeightRandomCount patterns = new(1, 4);
 
     protected override void OnInit() =>
         Add(
-            weight.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => Sequence(
                     Times(GameLogic.Random(2, 4), () => GetActionAttackWait(GameLogic.Roll(.5f) ? 5119 : 5120, 100)),

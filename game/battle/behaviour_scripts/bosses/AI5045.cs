@@ -5,16 +5,15 @@ public sealed class AI5045 : AIGroundBossBase
 {
     const int RingBullet = 5122;
 
-    readonly WeightRandomCount weight = new(1, 2);
+    readonly WeightRandomCount patterns = new(1, 2);
 
     protected override void OnInit()
     {
         var burrow = Burrow();
-        burrow.onDown = onCreateBullets;
-        burrow.onUp = onCreateBullets;
-        Add(weight.GetRandom() == 0 ? GetActionAttackWait(5121, 100) : burrow);
+        burrow.onDown = ShootRing;
+        burrow.onUp = ShootRing;
+        Add(patterns.GetRandom() == 0 ? GetActionAttackWait(5121, 100) : burrow);
     }
 
-    void onCreateBullets() =>
-        m_Entity.ShootRing(RingBullet, m_Entity.position.AtHeight(1), 6, GameLogic.Random(0f, 360f));
+    void ShootRing() => m_Entity.ShootRing(RingBullet, m_Entity.position.AtHeight(1), 6, GameLogic.Random(0f, 360f));
 }

@@ -4,13 +4,13 @@ namespace Kilnheart;
 public sealed class AI5046 : AIBossBase
 {
     const int LandingWeapon = 5123;
-    const int movecount = 3;
+    const int LeapsInSeries = 3;
 
-    readonly WeightRandomCount mWeight = new(1, 3);
+    readonly WeightRandomCount patterns = new(1, 3);
 
     protected override void OnInit() =>
         Add(
-            mWeight.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => GetActionAttackWait(5124, 1000),
                 1 => GameLogic.Roll(.5f) ? Sequence(Leaps(), GetActionWait(500), Leaps()) : Leaps(),
@@ -20,7 +20,7 @@ public sealed class AI5046 : AIBossBase
 
     ActionSequence Leaps() =>
         Sequence(
-            Times(movecount, () => Sequence(new AIMove1019(m_Entity, LandingWeapon), GetActionWait(200))),
+            Times(LeapsInSeries, () => Sequence(new AIMove1019(m_Entity, LandingWeapon), GetActionWait(200))),
             GetActionWait(1000)
         );
 }

@@ -3,11 +3,11 @@ namespace Kilnheart;
 /// <summary>Fires two kinds of volley without a rest, or burrows.</summary>
 public sealed class AI5049 : AIGroundBossBase
 {
-    readonly WeightRandomCount weight = new(1, 4);
+    readonly WeightRandomCount patterns = new(1, 4);
 
     protected override void OnInit() =>
         Add(
-            weight.GetRandom() switch
+            patterns.GetRandom() switch
             {
                 0 => Times(GameLogic.Random(2, 4), () => GetActionAttackWait(1064, 100)),
                 1 => Burrow(),

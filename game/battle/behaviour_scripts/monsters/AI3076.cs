@@ -7,7 +7,7 @@ public sealed class AI3076 : AIScript
 
     protected override void OnInit() =>
         Add(
-            new AIMove1056(m_Entity, 1000, move2playerratio: 0, createdis: .86f, showEffect: true, DashTrail),
+            new AIMove1056(m_Entity, 1000, aimChance: 0, createdis: .86f, showEffect: true, DashTrail),
             GetActionWait(800)
         );
 

@@ -6,7 +6,7 @@ public sealed class AI3102() : AICandleBase("3097_yellow")
     const int SeriesMs = 4000;
     const int EliteBullet = 1095;
 
-    ThunderContinueMgr.ThunderContinueReceive? receive;
+    ThunderContinueMgr.ThunderContinueReceive? thunder;
 
     protected override void OnInit()
     {
@@ -16,15 +16,15 @@ public sealed class AI3102() : AICandleBase("3097_yellow")
 
     protected override void OnAIDeInit()
     {
-        receive?.Deinit();
+        thunder?.Deinit();
         base.OnAIDeInit();
     }
 
     void CallThunder()
     {
         // A stun can bring two series so close together that the first has not ended.
-        receive?.Deinit();
-        receive = ThunderContinueMgr.GetThunderContinue(
+        thunder?.Deinit();
+        thunder = ThunderContinueMgr.GetThunderContinue(
             new()
             {
                 entity = m_Entity,

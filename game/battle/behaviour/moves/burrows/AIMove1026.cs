@@ -13,24 +13,19 @@ public class AIMove1026(EntityBase entity, int range) : BurrowMove(entity)
     /// <summary>Shortly after it has come up.</summary>
     public Action? onUp;
 
-    Vector3 endpos;
-
-    protected override Vector3 Destination() => endpos;
+    protected override Vector3 Destination() => SpotOnRing(m_Entity, range);
 
     protected override void OnDown() => onDown?.Invoke();
 
     protected override void OnInitBase()
     {
         base.OnInitBase();
-        endpos = SpotOnRing(m_Entity, range);
         TimeLimit = SurfaceTime + RiseSeconds + SettleSeconds;
     }
 
     protected override void OnMoveUpdate()
     {
         base.OnMoveUpdate();
-        if (Reached(SurfaceTime - GroundBreak.StirSeconds))
-            GroundBreak.Stir(m_Entity, endpos);
         if (Reached(SurfaceTime))
             PlaySound(SurfaceSound);
         if (Reached(SurfaceTime + RiseSeconds))

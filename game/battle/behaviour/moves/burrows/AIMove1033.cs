@@ -11,8 +11,8 @@ public sealed class AIMove1033(EntityBase entity, float maxdis, int range, bool 
     // Moments of the run, in seconds.
     const float PuffTime = .5f;
     const float VanishTime = .9f;
-    const float ChooseTime = 1.5f;
     const float ReappearTime = 1.9f;
+    const float WarningTime = ReappearTime - MapCreator.SpawnWarningSeconds;
     const float EndTime = 2.5f;
 
     Vector3 endpos;
@@ -34,8 +34,11 @@ public sealed class AIMove1033(EntityBase entity, float maxdis, int range, bool 
             m_Entity.PlayEffect(PuffEffect);
         if (Reached(VanishTime))
             Vanish(true);
-        if (Reached(ChooseTime))
+        if (Reached(WarningTime))
+        {
             endpos = move2target && Hero is { } hero ? SpotOnRing(hero, range) : Map.RandomPosition();
+            GameLogic.PlayEffect(MapCreator.SpawnWarningEffect, endpos);
+        }
         if (!Reached(ReappearTime))
             return;
         Place(endpos);

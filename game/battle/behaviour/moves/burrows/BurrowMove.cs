@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>The actor sinks into the ground, is out of reach for a moment, and comes up somewhere else.</summary>
+/// <summary>
+/// The actor sinks into the ground, is out of reach for a moment, and comes up somewhere else, where the ground stirs before.
+/// </summary>
 public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
 {
     const float Depth = -5;
@@ -12,11 +14,12 @@ public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
 
     float sinkSeconds;
     bool groundClosed;
+    Vector3 endpos;
 
     /// <summary>The moment of the run at which it comes up.</summary>
     protected float SurfaceTime => sinkSeconds - GoneLeadSeconds + UndergroundSeconds;
 
-    /// <summary>Asked at the moment at which it comes up.</summary>
+    /// <summary>Where it will come up. Asked when the ground begins to stir there.</summary>
     protected abstract Vector3 Destination();
 
     protected virtual void OnDown() { }
@@ -45,9 +48,14 @@ public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
             BodyHidden = true;
             Place(Position.AtHeight(Depth));
         }
+        if (Reached(SurfaceTime - GroundBreak.StirSeconds))
+        {
+            endpos = Destination();
+            GroundBreak.Stir(m_Entity, endpos);
+        }
         if (!Reached(SurfaceTime))
             return;
-        Place(Destination());
+        Place(endpos);
         OpenGround();
         SkillReversed = false;
         BarHidden = false;

@@ -4,7 +4,7 @@ namespace Kilnheart;
 public sealed class AIMove1038(EntityBase entity) : AIMoveBase(entity)
 {
     const int Bullet = 5039;
-    const int attackcount = 8;
+    const int Drops = 8;
     const float DropSeconds = .3f;
     const float DropHeight = 40;
 
@@ -21,7 +21,7 @@ public sealed class AIMove1038(EntityBase entity) : AIMoveBase(entity)
         if (!Every(DropSeconds))
             return;
         m_Entity.Shoot(Bullet, Map.RandomPosition().AtHeight(DropHeight), heading: 0);
-        if (++dropped == attackcount)
+        if (++dropped == Drops)
             End();
     }
 }

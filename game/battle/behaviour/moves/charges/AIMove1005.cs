@@ -5,12 +5,12 @@ public sealed class AIMove1005(EntityBase entity) : AIMove1009(entity)
 {
     bool colliderRequested;
 
-    protected override float Move_BackTime => 1;
-    protected override float Move_NextDurationTime => 2;
+    protected override float BackSeconds => 1;
+    protected override float TotalSeconds => 2;
     protected override float BackSpeedFactor => .3f;
     protected override float moveRatio => 2;
 
-    protected override Vector3 Move2Player(EntityBase target) => HeadingTo(target.position);
+    protected override Vector3 Aim(EntityBase target) => HeadingTo(target.position);
 
     protected override void OnBackEvent()
     {

@@ -1,8 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>A dash that no hit stops. It lasts time milliseconds, and slides on for half a second.</summary>
-/// <param name="move2playertatio">The chance that it aims at its target, and not anywhere.</param>
-public class AIMove1008(EntityBase entity, float move2playertatio, int time, bool showEffect, int effectId)
+/// <param name="aimChance">The chance that it aims at its target, and not anywhere.</param>
+public class AIMove1008(EntityBase entity, float aimChance, int time, bool showEffect, int effectId)
     : AIMoveBase(entity)
 {
     const float SpeedFactor = 2.8f;
@@ -17,7 +17,7 @@ public class AIMove1008(EntityBase entity, float move2playertatio, int time, boo
         SuperArmor = true;
         TimeLimit = time / 1000f + SlideSeconds;
         var heading =
-            (Target ?? Hero) is { } target && GameLogic.Roll(move2playertatio)
+            (Target ?? Hero) is { } target && GameLogic.Roll(aimChance)
                 ? HeadingToOrAny(target.position)
                 : Utils.GetDirection(GameLogic.Random(0f, 360f));
         UpdateMoveData(heading, SpeedFactor);
@@ -37,8 +37,8 @@ public class AIMove1008(EntityBase entity, float move2playertatio, int time, boo
 }
 
 /// <summary>The dash with a boss's trail, whatever effect it is given.</summary>
-public sealed class AIMove1032(EntityBase entity, float move2playerratio, int time, bool showEffect, int effectId)
-    : AIMove1008(entity, move2playerratio, time, showEffect, effectId)
+public sealed class AIMove1032(EntityBase entity, float aimChance, int time, bool showEffect, int effectId)
+    : AIMove1008(entity, aimChance, time, showEffect, effectId)
 {
     protected override int MoveEffectID => 3100015;
 }

@@ -9,11 +9,11 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     protected Vector3 heading;
 
     /// <summary>The back-step is over.</summary>
-    bool bBack;
+    bool sprinting;
 
     /// <summary>Seconds of the back-step, and of the whole move.</summary>
-    protected virtual float Move_BackTime => .5f;
-    protected virtual float Move_NextDurationTime => 1.2f;
+    protected virtual float BackSeconds => .5f;
+    protected virtual float TotalSeconds => 1.2f;
     protected virtual float BackSpeedFactor => 1;
 
     /// <summary>The factor on the actor's speed during the sprint.</summary>
@@ -22,9 +22,9 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
 
     protected override void OnInitBase()
     {
-        bBack = false;
+        sprinting = false;
         if (Target is { } target)
-            heading = Move2Player(target);
+            heading = Aim(target);
     }
 
     protected override void OnMoveUpdate()
@@ -35,7 +35,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
             Charge();
     }
 
-    protected virtual Vector3 Move2Player(EntityBase target) =>
+    protected virtual Vector3 Aim(EntityBase target) =>
         HeadingToOrAny(target.position + Ballistics.Scatter(AimScatter));
 
     /// <summary>Once, when the back-step is over and the sprint begins.</summary>
@@ -46,17 +46,17 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     /// <summary>One frame of the back-step or the sprint.</summary>
     protected void Charge()
     {
-        if (HasPassed(Move_NextDurationTime))
+        if (HasPassed(TotalSeconds))
         {
             End();
             return;
         }
-        if (!IsMoving && !bBack)
+        if (!IsMoving && !sprinting)
             StartBackStep();
-        if (!bBack && HasPassed(Move_BackTime))
+        if (!sprinting && HasPassed(BackSeconds))
             StartSprint();
         KeepMoving();
-        if (bBack)
+        if (sprinting)
             OnSprintUpdate();
     }
 
@@ -71,7 +71,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
 
     void StartSprint()
     {
-        bBack = true;
+        sprinting = true;
         m_MoveData.direction = heading * moveRatio;
         m_MoveData._moveDirection = Vector3.Zero;
         UseClip(Run, SprintClip.Name);

@@ -3,21 +3,21 @@ namespace Kilnheart;
 /// <summary>Turns to its target and charges, slower after each of three rebounds.</summary>
 public sealed class AIMove1028(EntityBase entity) : AIMoveBase(entity)
 {
-    const int ReboundMaxCount = 3;
+    const int MostRebounds = 3;
     const float FirstSpeedFactor = 3;
     const float SpeedLostPerRebound = .4f;
     const float LastLegSeconds = 1;
 
     Vector3 heading;
     bool charging;
-    int reboundcount;
+    int rebounds;
 
-    float SpeedFactor => FirstSpeedFactor - SpeedLostPerRebound * reboundcount;
+    float SpeedFactor => FirstSpeedFactor - SpeedLostPerRebound * rebounds;
 
     protected override void OnInitBase()
     {
         charging = false;
-        reboundcount = 0;
+        rebounds = 0;
         m_Entity.m_AttackCtrl.RotateHero(Target);
     }
 
@@ -38,12 +38,12 @@ public sealed class AIMove1028(EntityBase entity) : AIMoveBase(entity)
     {
         if (WallFeeler.Rebound(m_Entity, ref heading, m_Entity.m_EntityData.GetSpeed() * SpeedFactor * Updater.delta))
         {
-            if (reboundcount == ReboundMaxCount)
+            if (rebounds == MostRebounds)
             {
                 End();
                 return;
             }
-            if (++reboundcount == ReboundMaxCount)
+            if (++rebounds == MostRebounds)
                 TimeLimit = Elapsed + LastLegSeconds;
         }
         UpdateMoveData(heading, SpeedFactor);

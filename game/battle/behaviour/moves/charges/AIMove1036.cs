@@ -1,8 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>The dash, scattering bullets as it goes.</summary>
-public sealed class AIMove1036(EntityBase entity, float move2playerratio, int time, bool showEffect, int effectId)
-    : AIMove1008(entity, move2playerratio, time, showEffect, effectId)
+public sealed class AIMove1036(EntityBase entity, float aimChance, int time, bool showEffect, int effectId)
+    : AIMove1008(entity, aimChance, time, showEffect, effectId)
 {
     const int Bullet = 5030;
     const float ShotSeconds = .3f;

@@ -4,21 +4,21 @@ namespace Kilnheart;
 public sealed class AIMove1056(
     EntityBase entity,
     int time,
-    float move2playerratio,
+    float aimChance,
     float createdis,
     bool showEffect,
     int effectId
-) : AIMove1008(entity, move2playerratio, time, showEffect, effectId)
+) : AIMove1008(entity, aimChance, time, showEffect, effectId)
 {
     const int Bullet = 1058;
 
-    float currentdis;
+    float sinceLastBullet;
     float angle;
 
     protected override void OnInitBase()
     {
         base.OnInitBase();
-        currentdis = 0;
+        sinceLastBullet = 0;
         angle = GameLogic.Random(0f, 360f);
         m_Entity.Event_PositionBy += OnMoved;
     }
@@ -31,10 +31,10 @@ public sealed class AIMove1056(
 
     void OnMoved(Vector3 offset)
     {
-        currentdis += offset.Length();
-        if (currentdis < createdis)
+        sinceLastBullet += offset.Length();
+        if (sinceLastBullet < createdis)
             return;
-        currentdis -= createdis;
+        sinceLastBullet -= createdis;
         m_Entity.Shoot(Bullet, m_Entity.Above(), angle);
         angle += GameLogic.Random(70f, 110f);
     }

@@ -7,8 +7,8 @@ public class AIMove1057(EntityBase entity) : AIMove1009(entity)
 
     float angle;
 
-    protected override float Move_BackTime => .8f;
-    protected override float Move_NextDurationTime => 1.6f;
+    protected override float BackSeconds => .8f;
+    protected override float TotalSeconds => 1.6f;
     protected override float moveRatio => 24;
     protected override (string Name, float AddedSpeed) SprintClip => ("CastSpell", .55f);
     protected virtual (float Seconds, float Degrees) BetweenShots => (.2f, 44);
@@ -17,7 +17,7 @@ public class AIMove1057(EntityBase entity) : AIMove1009(entity)
 
     protected override void OnSprintUpdate()
     {
-        if (!Every(BetweenShots.Seconds, since: Move_BackTime))
+        if (!Every(BetweenShots.Seconds, since: BackSeconds))
             return;
         angle += BetweenShots.Degrees;
         m_Entity.Shoot(Bullet, m_Entity.m_Body.LeftBullet.Position, angle);

@@ -10,11 +10,11 @@ public sealed class AIMoveShield(EntityBase entity, float nearpos, string aniNam
 
     Vector3 nextpos;
     Vector3 firstHeading;
-    bool bNear;
+    bool arrived;
 
     protected override void OnInitBase()
     {
-        bNear = false;
+        arrived = false;
         nextpos = Hero?.position ?? Position;
         firstHeading = HeadingTo(nextpos);
         UseClip(Continuous, aniName);
@@ -25,11 +25,11 @@ public sealed class AIMoveShield(EntityBase entity, float nearpos, string aniNam
 
     protected override void OnMoveUpdate()
     {
-        if (bNear)
+        if (arrived)
             return;
         if (IsNear())
         {
-            bNear = true;
+            arrived = true;
             TimeLimit = Elapsed + PauseSeconds;
             StopMoving();
             return;

@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Leaps out of sight and comes down where the hero stood, with a shock and a volley of this weapon.</summary>
-public sealed class AIMove1019(EntityBase entity, int attackid) : JumpMove(entity)
+public sealed class AIMove1019(EntityBase entity, int landingWeapon) : JumpMove(entity)
 {
     Vector3 spot;
 
@@ -24,7 +24,7 @@ public sealed class AIMove1019(EntityBase entity, int attackid) : JumpMove(entit
         if (!IsInPlay)
             return;
         SetOnGround();
-        m_Entity.ChangeWeapon(attackid);
+        m_Entity.ChangeWeapon(landingWeapon);
         m_Entity.m_Weapon?.Attack();
         if (GameLogic.EffectGet("Effect/Boss/BossJumpHit5005") is not { } shock)
             return;

@@ -4,7 +4,7 @@ namespace Kilnheart;
 public sealed class AIMove1040(EntityBase entity, int range) : JumpMove(entity)
 {
     /// <summary>Seconds in the air.</summary>
-    const float jumptime = .65f;
+    const float FlightSeconds = .65f;
     const int Bullet = 5043;
 
     protected override int? CurveId => 100010;
@@ -12,7 +12,7 @@ public sealed class AIMove1040(EntityBase entity, int range) : JumpMove(entity)
     protected override void OnInitBase()
     {
         var spot = SpotOnRing(Hero ?? m_Entity, range);
-        Jump(spot, height: 6, crouch: 0, jumptime, rest: Math.Max(0, PlaySkill() - jumptime));
+        Jump(spot, height: 6, crouch: 0, FlightSeconds, rest: Math.Max(0, PlaySkill() - FlightSeconds));
         TurnTo(spot);
     }
 

@@ -11,11 +11,11 @@ public sealed class AIMove1022(EntityBase entity, float nearpos) : PathMove(enti
     const float CellReach = .5f;
 
     float findDelay;
-    bool bNear;
+    bool arrived;
 
     protected override void OnInitBase()
     {
-        bNear = false;
+        arrived = false;
         findDelay = GameLogic.Random(.5f, .7f);
         FindHero();
         StartMoving();
@@ -23,11 +23,11 @@ public sealed class AIMove1022(EntityBase entity, float nearpos) : PathMove(enti
 
     protected override void OnMoveUpdate()
     {
-        if (bNear)
+        if (arrived)
             return;
         if (IsNear())
         {
-            bNear = true;
+            arrived = true;
             TimeLimit = Elapsed + PauseSeconds;
             StopMoving();
             return;

@@ -7,11 +7,11 @@ public sealed class AIMove1044(EntityBase entity) : PathMove(entity)
     const float SprintSeconds = 1;
 
     /// <summary>While it sprints: the step toward the hero, with y up the screen.</summary>
-    Vector2Int? mMoveDir;
+    Vector2Int? sprintStep;
 
     protected override void OnInitBase()
     {
-        mMoveDir = null;
+        sprintStep = null;
         Find(Map.RandomPosition());
         StartMoving();
     }
@@ -21,7 +21,7 @@ public sealed class AIMove1044(EntityBase entity) : PathMove(entity)
         if (Hero is not { } hero)
             return;
         var own = Map.GetRoomXY(Position);
-        if (mMoveDir is { } sprint)
+        if (sprintStep is { } sprint)
             Sprint(new Vector2Int(own.x + sprint.x, own.y - sprint.y));
         else if (Map.ExcuteRelativeDirection(own, Map.GetRoomXY(hero.position), out var step, m_Entity.GetFlying()))
             StartSprint(step);
@@ -33,7 +33,7 @@ public sealed class AIMove1044(EntityBase entity) : PathMove(entity)
 
     void StartSprint(Vector2Int step)
     {
-        mMoveDir = step;
+        sprintStep = step;
         TimeLimit = Elapsed + SprintSeconds;
         m_Entity.m_AniCtrl.SendEvent(Continuous);
         UpdateMoveData(new Vector3(step.x, 0, step.y), SprintSpeedFactor);

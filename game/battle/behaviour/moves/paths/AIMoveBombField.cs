@@ -4,7 +4,7 @@ namespace Kilnheart;
 public sealed class AIMoveBombField(EntityBase entity, int range) : PathMove(entity)
 {
     /// <summary>The first cell of a path is taken even in a blast, since the way out may lead through it.</summary>
-    Vector2Int checkpos;
+    Vector2Int firstCell;
 
     protected override void OnInitBase()
     {
@@ -14,7 +14,7 @@ public sealed class AIMoveBombField(EntityBase entity, int range) : PathMove(ent
 
     protected override void OnMoveUpdate()
     {
-        if (HasPath && NextCell != checkpos && Map.BombField_is_danger(NextCell))
+        if (HasPath && NextCell != firstCell && Map.BombField_is_danger(NextCell))
             FindSafety();
         WalkToEnd(reach: .1f);
     }
@@ -25,6 +25,6 @@ public sealed class AIMoveBombField(EntityBase entity, int range) : PathMove(ent
         if (!HasPath)
             Take(Map.BombField_find_path(Position, SpotOnRing(m_Entity, range)));
         if (HasPath)
-            checkpos = NextCell;
+            firstCell = NextCell;
     }
 }

@@ -6,14 +6,14 @@ public sealed class AIMoveBabyGround(EntityBase entity, int groundindex, float m
 {
     const float Reach = .2f;
 
-    float randomrange;
+    float stopDistance;
 
     EntityBase? Owner => (m_Entity as EntityCallBase)?.GetParent();
-    bool IsNearOwner => !Owner.Exists() || DistanceTo(Owner.position) < randomrange;
+    bool IsNearOwner => !Owner.Exists() || DistanceTo(Owner.position) < stopDistance;
 
     protected override void OnInitBase()
     {
-        randomrange = GameLogic.Random(.8f * range, range);
+        stopDistance = GameLogic.Random(.8f * range, range);
         if (IsNearOwner)
         {
             End();

@@ -8,7 +8,7 @@ public sealed class AIMove1031(EntityBase entity, float flytime = -1) : AIMoveBa
     /// <summary>Degrees of swing in a frame.</summary>
     public float peradd = 1;
 
-    float offsetangle;
+    float swingDegrees;
     int swingSign;
 
     protected override void OnInitBase()
@@ -21,11 +21,11 @@ public sealed class AIMove1031(EntityBase entity, float flytime = -1) : AIMoveBa
 
     protected override void OnMoveUpdate()
     {
-        offsetangle += swingSign * peradd;
-        if (Math.Abs(offsetangle) >= WidestSwingDegrees)
-            swingSign = -Math.Sign(offsetangle);
+        swingDegrees += swingSign * peradd;
+        if (Math.Abs(swingDegrees) >= WidestSwingDegrees)
+            swingSign = -Math.Sign(swingDegrees);
         if (Hero is { } hero)
-            UpdateMoveData(Utils.GetDirection(Utils.getAngle(hero.position - Position) + offsetangle));
+            UpdateMoveData(Utils.GetDirection(Utils.getAngle(hero.position - Position) + swingDegrees));
         KeepMoving();
     }
 }
