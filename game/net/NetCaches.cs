@@ -1,30 +1,7 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
 using GameProtocol;
 
 namespace Kilnheart;
-
-/// <summary>A request that waits for a connection.</summary>
-public sealed class NetCacheOne
-{
-    public ushort sendcode;
-
-    /// <summary>How often it has failed.</summary>
-    public int trycount;
-
-    [JsonConverter(typeof(AsItIs))]
-    public CProtocolBase? data;
-
-    /// <summary>Writes a request with all that its own class holds.</summary>
-    sealed class AsItIs : JsonConverter<CProtocolBase>
-    {
-        public override CProtocolBase? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            throw new NotSupportedException();
-
-        public override void Write(Utf8JsonWriter writer, CProtocolBase value, JsonSerializerOptions options) =>
-            JsonSerializer.Serialize(writer, value, value.GetType(), options);
-    }
-}
 
 /// <summary>The requests of one player that wait, the oldest first.</summary>
 public sealed class NetCaches : LocalSaveBase
@@ -35,10 +12,14 @@ public sealed class NetCaches : LocalSaveBase
     public ulong serveruserid;
     public List<NetCacheOne> mList = [];
 
-    float mTime = -1.1f,
-        mSendLoginStartTime;
-    bool bSendLogin,
-        bCurrentSendOver = true;
+    float mTime = -1.1f;
+    float mSendLoginStartTime;
+    bool bSendLogin;
+    bool bCurrentSendOver = true;
+
+    public bool IsEmpty => mList.Count == 0;
+
+    static ulong Player => LocalSave.Instance.GetServerUserID();
 
     public override void OnRefresh() => LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eNet);
 
@@ -47,12 +28,9 @@ public sealed class NetCaches : LocalSaveBase
     public static void DeleteFile(ulong serveruserid) =>
         Engine.Files.DataFolder.Delete(FileUtils.GetFullPath(GetFileName(serveruserid)));
 
-    static ulong Player => LocalSave.Instance.GetServerUserID();
-    public bool IsEmpty => mList.Count == 0;
-
     /// <summary>
-    /// What was left at the last end, and what was asked for before the first sign-in; that file goes when this one has
-    /// it all.
+    /// Reads what was left at the last end, and what was asked for before the first sign-in. The latter's file is
+    /// deleted once this player's file holds it all.
     /// </summary>
     internal void TakeUp()
     {
@@ -66,7 +44,7 @@ public sealed class NetCaches : LocalSaveBase
             DeleteFile(0);
     }
 
-    // What stands before any damage is kept. Only two kinds of requests are worth sending again.
+    // What stands before any damage is kept. Only two kinds of requests can be sent again.
     static void Load(ulong player, List<NetCacheOne> into)
     {
         var text = FileUtils.GetXmlFileString(GetFileName(player));
@@ -91,7 +69,8 @@ public sealed class NetCaches : LocalSaveBase
             when (e is JsonException or InvalidOperationException or KeyNotFoundException or FormatException) { }
     }
 
-    /// <summary>Takes back a request that failed. reduce_count: this try counts.</summary>
+    /// <summary>Takes back a request that failed, unless it has failed too often.</summary>
+    /// <param name="reduce_count">This try counts.</param>
     public void Add(NetCacheOne data, bool reduce_count)
     {
         if (data.trycount > MostTries)

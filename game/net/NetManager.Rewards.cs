@@ -4,10 +4,11 @@ namespace Kilnheart;
 
 public static partial class NetManager
 {
-    /// <summary>
-    /// Rewards as a request. addequipmust: the player gets the equipment, gems and camp goods at once; the currencies
-    /// come with AddCurrency.
-    /// </summary>
+    /// <summary>Rewards as a request.</summary>
+    /// <param name="addequipmust">
+    /// The player gets the equipment, gems and camp goods at once. The currencies come with
+    /// <see cref="CReqItemPacket.AddCurrency"/>.
+    /// </param>
     public static CReqItemPacket GetItemPacket(List<Drop_DropModel.DropData>? list, bool addequipmust = false)
     {
         var save = LocalSave.Instance;
@@ -39,22 +40,26 @@ public static partial class NetManager
             return packet;
 
         foreach (var item in packet.arrayEquipItems)
-        {
-            int count = (int)item.m_nFragment,
-                id = (int)item.m_nEquipID;
-            if (count < 1)
-                continue;
-            save.AddProp(item);
-            bool stack = LocalModelManager.Instance.Equip_equip.GetBeanById(id) is { Overlying: not 0 };
-            for (int copy = 1; copy < count && !stack; copy++)
-                save.AddProp(Equip(id, 1));
-        }
+            GiveEquipment(item);
         foreach (var (item, drop) in packet.arrayGemItems.Zip(drops.GetDropGems(list)))
             for (int copy = 0; copy < drop.count; copy++)
                 save.AddGemProp(copy == 0 ? item : Gem(drop.id));
         foreach (var item in packet.arrayCampgoodItems)
             save.AddCampgoodProp(item);
         return packet;
+    }
+
+    /// <summary>What stacks enters the bag as one entry, all else piece by piece.</summary>
+    static void GiveEquipment(CEquipmentItem item)
+    {
+        int id = (int)item.m_nEquipID;
+        if (item.m_nFragment < 1)
+            return;
+        LocalSave.Instance.AddProp(item);
+        if (LocalModelManager.Instance.Equip_equip.GetBeanById(id) is { Overlying: not 0 })
+            return;
+        for (int copy = 1; copy < item.m_nFragment; copy++)
+            LocalSave.Instance.AddProp(Equip(id, count: 1));
     }
 
     static CEquipmentItem Equip(int id, int count) =>

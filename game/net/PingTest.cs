@@ -1,6 +1,3 @@
-using System.Net.NetworkInformation;
-using Engine.App;
-
 namespace Kilnheart;
 
 /// <summary>
@@ -8,8 +5,8 @@ namespace Kilnheart;
 /// </summary>
 public sealed class PingTest : Component
 {
-    const float Longest = 3,
-        Pause = 1;
+    const float Longest = 3;
+    const float Pause = 1;
     const int Silence = 999;
 
     public string IP = "";

@@ -19,7 +19,8 @@ public sealed class VessaPing : Component
         }
     } = 2;
 
-    /// <summary>callback: gets the milliseconds, or -1 where nobody answers in time.</summary>
+    /// <summary>Does nothing while another question is under way.</summary>
+    /// <param name="callback">Gets the milliseconds, or -1 if nobody answers in time.</param>
     public static void CreatePing(string ip, Action<int>? callback)
     {
         if (callback == null || ip == "" || running.Exists())

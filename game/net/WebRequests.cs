@@ -26,16 +26,15 @@ public static class WebRequests
         return await answer.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync();
     }
 
-    /// <summary>
-    /// Writes a file of any size to a stream; progress: the share that has come, where the size is known.
-    /// </summary>
+    /// <summary>Writes a file of any size to a stream.</summary>
+    /// <param name="progress">Gets the share that has come, from 0 to 1, if the server tells the size.</param>
     public static async Task Download(string address, Stream into, Action<float> progress, CancellationToken stop)
     {
         using var answer = await client.GetAsync(Secured(address), HttpCompletionOption.ResponseHeadersRead, stop);
         answer.EnsureSuccessStatusCode();
         using var content = await answer.Content.ReadAsStreamAsync(stop);
-        long size = answer.Content.Headers.ContentLength ?? 0,
-            come = 0;
+        long size = answer.Content.Headers.ContentLength ?? 0;
+        long come = 0;
         var part = new byte[1 << 16];
         for (int read; (read = await content.ReadAsync(part, stop)) > 0; )
         {

@@ -2,8 +2,8 @@ namespace GameProtocol;
 
 public sealed class CCampgoodItem : Record
 {
-    public uint m_nCampgoodID,
-        m_nFragment;
+    public uint m_nCampgoodID;
+    public uint m_nFragment;
 
     protected internal override void Fields(Wire wire)
     {

@@ -1,12 +1,10 @@
-using Kilnheart;
-
 namespace GameProtocol;
 
 public sealed class CDiamondToCoin : CProtocolBase
 {
-    public uint m_nTransID,
-        m_nCoins,
-        m_nDiamonds;
+    public uint m_nTransID;
+    public uint m_nCoins;
+    public uint m_nDiamonds;
     public override ushort GetMsgType => MessageType.MSG_REQ_DIAMOND_TO_COIN;
 
     protected override void Fields(Wire wire)

@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace GameProtocol;
 
 public sealed class CEquipTrans : CProtocolBase
@@ -13,8 +11,8 @@ public sealed class CEquipTrans : CProtocolBase
 
     public uint m_nTransID;
     public CEquipmentItem m_stEquipItem = new();
-    public ushort m_nCoins,
-        m_nDiamonds;
+    public ushort m_nCoins;
+    public ushort m_nDiamonds;
     public byte m_nType;
 
     public override ushort GetMsgType => MessageType.MSG_REQ_EQUIP_TRANS;

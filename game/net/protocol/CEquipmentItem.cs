@@ -1,16 +1,14 @@
 namespace GameProtocol;
 
-// Parts of messages. Their names and those of their fields are shared with the server.
-
 public sealed class CEquipmentItem : Record
 {
     public string m_nUniqueID = "";
 
     /// <summary>The server's row; 0 for a new item.</summary>
     public ulong m_nRowID;
-    public uint m_nEquipID,
-        m_nLevel,
-        m_nFragment;
+    public uint m_nEquipID;
+    public uint m_nLevel;
+    public uint m_nFragment;
 
     protected internal override void Fields(Wire wire)
     {
@@ -22,10 +20,11 @@ public sealed class CEquipmentItem : Record
         Cut(wire, ref m_nUniqueID);
     }
 
-    // The game's own ids are never longer.
+    /// <summary>Shortens an id from outside to the length of the game's own.</summary>
     internal static void Cut(Wire wire, ref string id)
     {
-        if (wire.Reading && id.Length > 37)
-            id = id[..37];
+        const int IdLength = 37;
+        if (wire.Reading && id.Length > IdLength)
+            id = id[..IdLength];
     }
 }

@@ -4,8 +4,8 @@ public sealed class CGemmentItem : Record
 {
     public string m_nUniqueID = "";
     public ulong m_nRowID;
-    public uint m_nGemID,
-        m_nStage;
+    public uint m_nGemID;
+    public uint m_nStage;
 
     protected internal override void Fields(Wire wire)
     {

@@ -1,13 +1,11 @@
-using Kilnheart;
-
 namespace GameProtocol;
 
 public sealed class CItemUpgarde : CProtocolBase
 {
     public uint m_nTransID;
     public ulong m_nRowID;
-    public uint m_nCoins,
-        m_nDiamonds;
+    public uint m_nCoins;
+    public uint m_nDiamonds;
     public CMaterialItem[] arrayItems = [];
 
     public override ushort GetMsgType => MessageType.MSG_REQ_ITEM_UPGRADE;

@@ -11,18 +11,18 @@ public sealed class CMailInfo : Record
         EInvalidMailType,
     }
 
-    public bool IsReaded,
-        IsGot;
-    public string m_nMailID = "",
-        m_strTitle = "",
-        m_strContent = "",
-        m_strReward = "";
+    public bool IsReaded;
+    public bool IsGot;
+    public string m_nMailID = "";
+    public string m_strTitle = "";
+    public string m_strContent = "";
+    public string m_strReward = "";
     public ushort m_nMailType;
     public ulong m_i64PubTime;
-    public ushort m_nCoins,
-        m_nDiamond;
-    public bool m_bIsReaded,
-        m_bIsGot;
+    public ushort m_nCoins;
+    public ushort m_nDiamond;
+    public bool m_bIsReaded;
+    public bool m_bIsGot;
 
     public bool IsHaveReward =>
         m_nMailType == (int)eMailType.EReimburseMailType

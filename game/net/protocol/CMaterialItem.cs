@@ -2,8 +2,8 @@ namespace GameProtocol;
 
 public sealed class CMaterialItem : Record
 {
-    public uint m_nEquipID,
-        m_nMaterial;
+    public uint m_nEquipID;
+    public uint m_nMaterial;
 
     protected internal override void Fields(Wire wire)
     {

@@ -1,17 +1,16 @@
-using System.IO.Compression;
 using System.Text.Json.Serialization;
 using Kilnheart;
 
 namespace GameProtocol;
 
 /// <summary>
-/// A message to the server. Who asks stands at its beginning; what isn't set is filled in at the first look.
+/// A message to the server. It begins with who asks; of that, what nobody has set is filled in when it is first read.
 /// </summary>
 public abstract class CProtocolBase : IProtocol
 {
-    string _strUserID = "",
-        _strDeviceID = "",
-        _strAccessToken = "";
+    string _strUserID = "";
+    string _strDeviceID = "";
+    string _strAccessToken = "";
     ushort _nSoftVersion;
 
     [JsonInclude]
@@ -60,12 +59,10 @@ public abstract class CProtocolBase : IProtocol
 
     public void ReadFromStream(BinaryReader reader)
     {
-        (_strUserID, _nSoftVersion, _strDeviceID, _strAccessToken) = (
-            reader.ReadString(),
-            reader.ReadUInt16(),
-            reader.ReadString(),
-            reader.ReadString()
-        );
+        _strUserID = reader.ReadString();
+        _nSoftVersion = reader.ReadUInt16();
+        _strDeviceID = reader.ReadString();
+        _strAccessToken = reader.ReadString();
         Fields(new(reader));
     }
 

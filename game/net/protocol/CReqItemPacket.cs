@@ -28,19 +28,19 @@ public sealed class CReqItemPacket : CProtocolBase
     }
 
     public uint m_nTransID;
-    public ushort m_nPacketType,
-        m_nFromType;
+    public ushort m_nPacketType;
+    public ushort m_nFromType;
     public ulong m_nExtraInfo;
-    public uint m_nCoinAmount,
-        m_nDiamondAmount;
-    public ushort m_nLife,
-        m_nExperince;
+    public uint m_nCoinAmount;
+    public uint m_nDiamondAmount;
+    public ushort m_nLife;
+    public ushort m_nExperince;
     public CEquipmentItem[] arrayEquipItems = [];
-    public ushort m_nNormalDiamondItem,
-        m_nLargeDiamondItem,
-        m_nRebornCount;
+    public ushort m_nNormalDiamondItem;
+    public ushort m_nLargeDiamondItem;
+    public ushort m_nRebornCount;
 
-    /// <summary>These two stay on the device.</summary>
+    // Gems and camp goods stay on the device.
     public CGemmentItem[] arrayGemItems = [];
     public CCampgoodItem[] arrayCampgoodItems = [];
 
@@ -62,7 +62,8 @@ public sealed class CReqItemPacket : CProtocolBase
         wire.Field(ref m_nRebornCount);
     }
 
-    /// <summary>Gives the player the currencies. isShow: the currency bar shows them at once.</summary>
+    /// <summary>Gives the player the currencies.</summary>
+    /// <param name="isShow">The currency bar shows gold and diamonds at once.</param>
     public void AddCurrency(bool isShow)
     {
         var save = LocalSave.Instance;
@@ -71,7 +72,7 @@ public sealed class CReqItemPacket : CProtocolBase
         if (m_nCoinAmount != 0)
             save.Modify_Gold(m_nCoinAmount, isShow);
         if (m_nLife != 0)
-            save.Modify_Key(m_nLife, true);
+            save.Modify_Key(m_nLife, over: true);
         if (m_nRebornCount != 0)
             save.Modify_RebornCount(m_nRebornCount);
         if (m_nNormalDiamondItem != 0)

@@ -1,11 +1,9 @@
-using Kilnheart;
-
 namespace GameProtocol;
 
 public sealed class CReqObtainTreasure : CProtocolBase
 {
-    public uint m_nTransID,
-        m_nCoin;
+    public uint m_nTransID;
+    public uint m_nCoin;
     public CEquipmentItem m_stTreasureItems = new();
     public override ushort GetMsgType => MessageType.MSG_REQ_OBTAIN_TREASURE;
 

@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace GameProtocol;
 
 /// <summary>All that the server knows of the player.</summary>
@@ -8,19 +6,19 @@ public sealed class CRespUserLoginPacket : Reply
     public CEquipmentItem[] m_arrayEquipData = [];
     public CRestoreItem[] m_arrayRestoreData = [];
     public CTimestampItem[] m_arrayTimestampData = [];
-    public uint m_nTransID,
-        m_nCoins,
-        m_nDiamonds;
-    public ushort m_nMaxLayer,
-        m_nLayerBoxID,
-        m_nLevel;
-    public uint m_nExperince,
-        m_nTreasureRandomCount;
+    public uint m_nTransID;
+    public uint m_nCoins;
+    public uint m_nDiamonds;
+    public ushort m_nMaxLayer;
+    public ushort m_nLayerBoxID;
+    public ushort m_nLevel;
+    public uint m_nExperince;
+    public uint m_nTreasureRandomCount;
     public ushort m_nBattleRebornCount;
     public string m_strUserAccessToken = "";
     public ulong m_nUserRawId;
-    public ushort m_nExtraNormalDiamondItem,
-        m_nExtraLargeDiamondItem;
+    public ushort m_nExtraNormalDiamondItem;
+    public ushort m_nExtraLargeDiamondItem;
     public long m_nGameSystemMask;
 
     /// <summary>0 where there is none.</summary>

@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace GameProtocol;
 
 public sealed class CTruncateUser : CProtocolBase

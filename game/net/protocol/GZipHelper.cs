@@ -1,6 +1,4 @@
 using System.IO.Compression;
-using System.Text.Json.Serialization;
-using Kilnheart;
 
 namespace GameProtocol;
 

@@ -1,7 +1,3 @@
-using System.IO.Compression;
-using System.Text.Json.Serialization;
-using Kilnheart;
-
 namespace GameProtocol;
 
 public interface IProtocol

@@ -1,10 +1,6 @@
-using System.IO.Compression;
-using System.Text.Json.Serialization;
-using Kilnheart;
-
 namespace GameProtocol;
 
-/// <summary>Part of a message.</summary>
+/// <summary>Part of a message. The names of records and of their fields are shared with the server.</summary>
 public abstract class Record : IProtocol
 {
     /// <summary>Passes every field, in the order of the wire.</summary>

@@ -1,7 +1,3 @@
-using System.IO.Compression;
-using System.Text.Json.Serialization;
-using Kilnheart;
-
 namespace GameProtocol;
 
 /// <summary>A message from the server.</summary>

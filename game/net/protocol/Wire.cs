@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace GameProtocol;
 
 /// <summary>
@@ -91,26 +89,5 @@ public sealed class Wire
             list = new T[count];
         for (int i = 0; i < count; i++)
             Record(ref list[i]);
-    }
-}
-
-/// <summary>Texts as the server reads them: a 16-bit count of bytes, then UTF-8.</summary>
-public sealed class CustomBinaryWriter(Stream stream) : BinaryWriter(stream, ProtocolBuffer.Encoding)
-{
-    public override void Write(string value)
-    {
-        var bytes = ProtocolBuffer.Encoding.GetBytes(value);
-        Write(checked((ushort)bytes.Length));
-        Write(bytes);
-    }
-}
-
-public sealed class CustomBinaryReader(Stream stream) : BinaryReader(stream, ProtocolBuffer.Encoding)
-{
-    public override string ReadString()
-    {
-        int count = ReadUInt16();
-        var bytes = ReadBytes(count);
-        return bytes.Length == count ? ProtocolBuffer.Encoding.GetString(bytes) : throw new EndOfStreamException();
     }
 }

@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 public sealed class ProducterMediator() : MediatorBase("ProducterUIPanel");
 
-/// <summary>The credits.  LICENCES.md says the same at length.</summary>
+/// <summary>The credits. LICENCES.md says the same at length.</summary>
 public sealed class ProducterUICtrl : MediatorCtrlBase
 {
     /// <summary>Of the icons, the fonts and the instruments.</summary>

@@ -14,6 +14,12 @@ public sealed class BoxOpenOneUICtrl : MediatorCtrlBase
 {
     const float StaySeconds = 1;
 
+    static readonly WindowArguments.Faults faults = new(
+        "BoxOpenOneProxy is null.",
+        "BoxOpenOneProxy.Data is null.",
+        "BoxOpenOneProxy is not Drop_DropModel.DropData."
+    );
+
     public ButtonCtrl Button_Close = null!;
     public BoxOpenOneEquipCtrl mEquipCtrl = null!;
     public BoxOpenOneCurrencyCtrl mCurrencyCtrl = null!;
@@ -34,11 +40,8 @@ public sealed class BoxOpenOneUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         wasTapped = false;
-        var proxy = Facade.Instance.RetrieveProxy(nameof(BoxOpenOneProxy));
-        mTransfer = proxy?.Data as DropData;
-        if (mTransfer == null)
+        if (!WindowArguments.Take(nameof(BoxOpenOneProxy), "BoxOpenOneCtrl", ref mTransfer, faults))
         {
-            SdkManager.Bugly_Report("BoxOpenOneCtrl", FaultOf(proxy));
             Leave();
             return;
         }
@@ -76,11 +79,6 @@ public sealed class BoxOpenOneUICtrl : MediatorCtrlBase
             seq?.Finish();
         wasTapped = true;
     }
-
-    static string FaultOf(IProxy? proxy) =>
-        proxy == null ? "BoxOpenOneProxy is null."
-        : proxy.Data == null ? "BoxOpenOneProxy.Data is null."
-        : "BoxOpenOneProxy is not Drop_DropModel.DropData.";
 
     static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_BoxOpenOne);
 }

@@ -6,15 +6,14 @@ static class RevealArguments
     public static T? Take<T>(string proxy, string source, WindowID window)
         where T : class
     {
-        var found = Facade.Instance.RetrieveProxy(proxy);
-        if (found?.Data is T transfer)
-            return transfer;
-        string fault =
-            found == null ? "proxy is null"
-            : found.Data == null ? "proxy.Data is null"
-            : $"proxy is not a {proxy}.Transfer.";
-        SdkManager.Bugly_Report(source, fault);
-        WindowUI.CloseWindow(window);
-        return null;
+        T? transfer = null;
+        var faults = new WindowArguments.Faults(
+            "proxy is null",
+            "proxy.Data is null",
+            $"proxy is not a {proxy}.Transfer."
+        );
+        if (!WindowArguments.Take(proxy, source, ref transfer, faults))
+            WindowUI.CloseWindow(window);
+        return transfer;
     }
 }
