@@ -155,6 +155,28 @@ public sealed class MenuTests : MenuPlayer
         Assert.Null(Finger.Find("Button_Get"));
     }
 
+    [Theory]
+    [InlineData(1, 25)]
+    [InlineData(1, 26)]
+    [InlineData(3, 19)]
+    [InlineData(5, 10)]
+    [InlineData(7, 29)]
+    public void The_map_glides_to_where_the_player_stands(int chapter, int room)
+    {
+        StartNamed(() =>
+        {
+            SamplePlayer.Rich.Become();
+            Save.mStage.InitMaxLevel(Chapters.Table.GetAllMaxLevel(chapter - 1) + room);
+            for (int chest = 0; chest < ChapterBoxes.Count; chest++)
+                ChapterBoxes.MarkTaken(chest);
+        });
+        Open(WindowID.WindowID_SelectChapter);
+        game.Play(3);
+        var map = Shown<SelectChapterUICtrl>().Map.Node;
+        float head = World.GetAll<ChapterBoxRow>().Find(static row => row.Handle.ActiveInTree)!.Handle.Position.Y;
+        Assert.InRange(map.Position.Y - head, -map.Rect!.Height / 2, map.Rect.Height / 2);
+    }
+
     [Fact]
     public void A_run_that_starts_from_the_map_has_no_currency_bar()
     {

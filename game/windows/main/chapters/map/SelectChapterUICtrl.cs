@@ -20,9 +20,6 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
     /// <summary>The first chests of a row, from its top, are in view with the row's own top.</summary>
     const int UpperBoxes = 3;
 
-    /// <summary>From this room on the player's place on the trail lies in the upper half of its row.</summary>
-    const int UpperRoom = 26;
-
     public ScrollView Map = null!;
     public Node tran_parent = null!;
     public Node obj_hardBg = null!;
@@ -126,13 +123,17 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
     (float From, float To) GlideRange()
     {
         var progress = Chapters.Progress;
-        int currentRow = RowOf(Chapters.Clamp(progress.CurrentStage));
+        int current = Chapters.Clamp(progress.CurrentStage);
+        int currentRow = RowOf(current);
         if (Chapters.IsHeroDifficulty)
             return (currentRow + 1, currentRow);
 
         int ready = Enumerable.Range(0, ChapterBoxes.Count).FirstOrDefault(ChapterBoxes.IsReady, -1);
         if (ready < 0)
-            return (currentRow + 1, currentRow + (progress.GetCurrentMaxLevel() >= UpperRoom ? 0 : .5f));
+        {
+            bool isPastHalfway = progress.GetCurrentMaxLevel() > Chapters.Table.GetCurrentMaxLevel(current) / 2;
+            return (currentRow + 1, currentRow + (isPastHalfway ? 0 : .5f));
+        }
 
         int chapter = ChapterBoxes.PlaceOf(ready).Chapter;
         int fromTop = ChapterBoxes.OfChapter(chapter)[^1] - ready;
