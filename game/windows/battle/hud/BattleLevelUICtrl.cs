@@ -95,6 +95,9 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
             case (NotifyConst.Mode_Level.Currency_BattleKey, false):
                 WindowUI.CloseCurrency();
                 break;
+            case (NotifyConst.MainUI.GotoShop, string section):
+                OpenShop(section);
+                break;
             case (NotifyConst.BATTLE_UPDATE_BOTTOM, _):
                 mbottomCtrl.Refresh();
                 break;
@@ -102,6 +105,14 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
                 mLevelWaveCtrl.SetInfo(waves);
                 break;
         }
+    }
+
+    /// <summary>The shop's page is out of reach, so the section that the currency bar leads to opens over the run.</summary>
+    static void OpenShop(string section)
+    {
+        bool isGold = section == ShopUICtrl.String_ShopOneGold;
+        var type = isGold ? ShopSingleProxy.SingleType.eGold : ShopSingleProxy.SingleType.eDiamond;
+        WindowUI.Reopen(WindowID.WindowID_ShopSingle, new ShopSingleProxy(new() { type = type }));
     }
 
     static void OnClickPause() => WindowUI.ShowWindow(WindowID.WindowID_Pause);

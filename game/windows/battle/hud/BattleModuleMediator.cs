@@ -29,6 +29,7 @@ public sealed class BattleModuleMediator() : ModePanelMediator("BattleUI")
             NotifyConst.Mode_Adventure.UpdateCurrentWave,
             NotifyConst.Mode_DodgeBullets.UpdateWave,
             NotifyConst.BattleUI.level_wave_update,
+            NotifyConst.MainUI.GotoShop,
             "MatchDefenceTime_me_dead",
         ];
 

@@ -49,8 +49,11 @@ public sealed class PauseUICtrl : MediatorCtrlBase
         Txt_Music.Text = $"{Say("设置_音乐")} {Say(on ? "设置_开启" : "Switch_Off")}";
     }
 
-    static void AskToGiveUp() =>
+    static void AskToGiveUp()
+    {
+        LocalSave.Instance.RefreshSkillCount(); // who stays after all may shuffle skills anew
         WindowUI.ShowPopWindowUI(Say("popwindow_returnhome_title"), Say("popwindow_returnhome_content"), GiveUp);
+    }
 
     static void GiveUp()
     {
@@ -69,7 +72,6 @@ public sealed class PauseUICtrl : MediatorCtrlBase
             levelupcount: 0,
             level: 0
         );
-        LocalSave.Instance.RefreshSkillCount();
         LocalSave.Instance.BattleIn_DeInit();
         WindowUI.ShowLoading(
             static () => WindowUI.ShowWindow(WindowID.WindowID_Main),

@@ -36,6 +36,16 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
     static LocalSave Save => LocalSave.Instance;
     static bool HasFreeRevive => Save.GetRebornCount() > 0;
 
+    /// <summary>A window stands over it: the currency bar leads to the shop, where a revive's diamonds may come from.</summary>
+    static bool IsCovered
+    {
+        get
+        {
+            var own = WindowUI.PanelOf(WindowID.WindowID_BattleReborn);
+            return WindowUI.OtherOpenPanels().Any(panel => panel != own);
+        }
+    }
+
     public override void OnInit()
     {
         Button_Buy.onClick = Buy;
@@ -91,7 +101,7 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (!counting)
+        if (!counting || IsCovered)
             return;
         secondsLeft -= Clock.UnscaledDelta;
         Img_time.Amount = Math.Max(0, secondsLeft / Max_Second);

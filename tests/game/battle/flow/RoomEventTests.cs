@@ -299,7 +299,7 @@ public class RoomEventTests : RunPlayer
         StartInRun();
         Hero.m_EntityData.Modify_TurnTableCount(2);
         Hero.ChangeHPMust(null, 1 - Hero.m_EntityData.CurrentHP);
-        Facade.Instance.RegisterProxy(new EventChest1Proxy(["30101", "30102"]));
+        Facade.Instance.RegisterProxy(new EventChest1Proxy(["60102", "60101"]));
         Open(WindowID_EventChect1);
         Shown<GameTurnTableCtrl>().InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Hitted), 6)]);
         Tap("Button_Start");

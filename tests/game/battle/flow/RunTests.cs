@@ -144,6 +144,22 @@ public class RunTests : RunPlayer
         Assert.False(IsOpen(WindowID_Currency));
     }
 
+    [Fact]
+    public void A_revive_waits_for_who_gets_its_diamonds_from_the_shop()
+    {
+        StartInRun(static () => Save.UserInfo_SetDiamond(0));
+        Save.Modify_RebornCount(-Save.GetRebornCount());
+        Fall();
+        WaitFor(WindowID_BattleReborn);
+        Tap("Button_Diamond");
+        game.Play(10);
+        Assert.True(IsOpen(WindowID_ShopSingle));
+        Assert.True(IsOpen(WindowID_BattleReborn));
+
+        WindowUI.CloseWindow(WindowID_ShopSingle);
+        WaitFor(WindowID_GameOver);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

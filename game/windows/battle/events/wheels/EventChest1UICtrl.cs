@@ -5,7 +5,7 @@ public sealed class EventChest1Mediator() : MediatorBase("EventChest1UIPanel");
 public sealed class EventChest1Example() : RunExample(WindowID.WindowID_EventChect1)
 {
     protected override void Prepare(EntityHero hero) =>
-        Facade.Instance.RegisterProxy(new EventChest1Proxy(["30101", "30102"]));
+        Facade.Instance.RegisterProxy(new EventChest1Proxy(["60102", "60101"]));
 }
 
 /// <summary>The wheel of the chest rooms: two prizes, a blow, and three bosses.</summary>
