@@ -18,6 +18,7 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
     protected override void OnRegisterEvery()
     {
         GameLogic.SetPause(true);
+        TipsManager.Instance.Clear(); // one about the last skill would lie over the result
         UISounds.Play(Run.Win ? SoundUIType.eRunWon : SoundUIType.eRunLost);
         var extra = LocalSave.Instance.SaveExtra;
         extra.overopencount++;
