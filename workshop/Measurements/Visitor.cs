@@ -40,7 +40,7 @@ sealed class Visitor : Component
             Watched = opening;
             LongestPictures.Add(0);
             opening.Open();
-            yield return Wait.Until(() => IdleBattle.CanBeShown);
+            yield return Wait.Until(static () => !IdleBattle.IsSettingUp);
             yield return Wait.RealSeconds(OpenSeconds);
             Watched = null;
             opening.Close();

@@ -121,6 +121,7 @@ public class IdleTests : MenuPlayer
             game.Play(.5f);
             Assert.False(GameLogic.InGame);
             Assert.Empty(World.GetAll<EntityBase>());
+            Assert.Equal(1, Clock.Scale);
             Assert.True(Shown<MainUICtrl>().Scenery.Node.Active);
         }
 

@@ -13,10 +13,8 @@ public static class IdleBattle
     /// <summary>What lies between two parts of a fight's set-up.</summary>
     public static Wait NextPicture => Wait.RealSeconds(PartSeconds);
 
+    /// <summary>Until the room is drawn too. The fight stands still for so long.</summary>
     public static bool IsSettingUp => setUp is { Ended: false };
-
-    /// <summary>The fight is set up, and its room is drawn.</summary>
-    public static bool CanBeShown => !IsSettingUp && !StillRoom.IsUnfinished;
 
     static HangUpManager Idle => HangUpManager.Instance;
 
@@ -48,6 +46,7 @@ public static class IdleBattle
         if (!Idle.isHangUpModel)
             return;
         setUp?.Stop();
+        Tweens.Kill(CameraControlM.Instance.Node);
         GameLogic.Release.Game.EndGame();
         GameLogic.Release.Release();
         GameLogic.BattleData.Challenge_DeInit();
@@ -68,17 +67,33 @@ public static class IdleBattle
         GameLogic.PlayBattleChallengeTest();
     }
 
+    /// <summary>The page's buttons would hide the hero in the last rows.</summary>
+    static void LiftRoom()
+    {
+        const float Rows = .8f;
+        const float Seconds = .4f;
+        CameraControlM.Instance.Node.MoveTo(new(0, 0, -Rows * GameLogic.RoomScaleZ), Seconds).Ease(Ease.InOut);
+    }
+
     static IEnumerator<Wait> SetUp(IEnumerable<Wait> run)
     {
         foreach (var wait in run)
             yield return wait;
-        CameraControlM.Instance.PlayStartAnimate();
+        CameraControlM.Instance.PlayStartAnimate(Idle.isHangUpChallengeModel ? null : LiftRoom);
         StillRoom.DrawGradually();
         if (Idle.isHangUpChallengeModel)
             GameLogic.BattleData.Challenge_Start();
-        if (Idle.GetResetAssistHero() || !Idle.HaveAssistHero())
-            yield break;
-        yield return NextPicture;
-        Idle.CreateAssitHero(Idle.chooseAssistRoleId);
+        GameLogic.SetPause(true); // the first blow is to fall when it can be seen
+        try
+        {
+            yield return NextPicture;
+            if (!Idle.GetResetAssistHero() && Idle.HaveAssistHero())
+                Idle.CreateAssitHero(Idle.chooseAssistRoleId);
+            yield return Wait.Until(static () => !StillRoom.IsUnfinished);
+        }
+        finally
+        {
+            GameLogic.SetPause(false);
+        }
     }
 }

@@ -28,7 +28,7 @@ public sealed class IdleCover : Component
 
     IEnumerator<Wait> GiveWay()
     {
-        yield return Wait.Until(static () => IdleBattle.CanBeShown);
+        yield return Wait.Until(static () => !IdleBattle.IsSettingUp);
         fade = Tweens
             .To(() => Group.Opacity, opacity => Group.Opacity = opacity, 0f, FadeSeconds)
             .For(this)
