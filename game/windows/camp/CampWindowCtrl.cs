@@ -25,7 +25,6 @@ public abstract class CampWindowCtrl(WindowID window) : MediatorCtrlBase
         WindowArguments.Take(CampRoleProxy.NAME, GetType().Name, ref transfer);
         if (transfer == null)
             return;
-        SoundUIType.ePopUI.Play();
         Host.Show(Person);
         OnEnter();
     }

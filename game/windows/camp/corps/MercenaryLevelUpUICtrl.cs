@@ -23,7 +23,7 @@ public sealed class MercenaryLevelUpUICtrl : MediatorCtrlBase
         var save = LocalSave.Instance;
         powerBefore = save.GetPowerByRoleId((RoleIds)save.CurRole);
         curData = CorpsLevels.Current;
-        SoundUIType.eReward.Play();
+        SoundUIType.eLevelUp.Play();
     }
 
     public override void OnLanguageChange()

@@ -33,11 +33,7 @@ public sealed class CampGuardUICtrl : MediatorCtrlBase
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_CampGuard);
     }
 
-    public override void OnOpen()
-    {
-        Cover.Active = false;
-        SoundUIType.ePopUI.Play();
-    }
+    public override void OnOpen() => Cover.Active = false;
 
     public override void OnLanguageChange()
     {

@@ -38,7 +38,6 @@ public sealed class EquipBuyInfoUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        SoundUIType.ePopUI.Play();
         if (!WindowArguments.Take(nameof(EquipBuyInfoProxy), nameof(EquipBuyInfoUICtrl), ref mTransfer))
             Leave();
     }

@@ -66,7 +66,6 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        SoundUIType.ePopUI.Play();
         EquipInfoModuleProxy.Transfer? given = null;
         if (!WindowArguments.Take(nameof(EquipInfoModuleProxy), nameof(EquipInfoUICtrl), ref given))
         {

@@ -47,7 +47,6 @@ public sealed class ItemInfoUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        SoundUIType.ePopUI.Play();
         if (!WindowArguments.Take(nameof(ItemInfoModuleProxy), nameof(ItemInfoUICtrl), ref mTransfer))
             Leave();
     }

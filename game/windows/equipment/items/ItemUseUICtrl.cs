@@ -38,7 +38,6 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        SoundUIType.ePopUI.Play();
         hasUsedAny = false;
         amount = Math.Max(amount, 1);
         if (!WindowArguments.Take(nameof(ItemInfoModuleProxy), nameof(ItemUseUICtrl), ref mTransfer))

@@ -62,7 +62,7 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
             return;
         if (--secondsLeft < 0)
         {
-            ShowResult(obj_Fail);
+            ShowResult(obj_Fail, SoundUIType.eRunLost);
             return;
         }
         Idle.hangUpChallengeKillCount = GameLogic.BattleData.GetKillMonsters();
@@ -70,8 +70,7 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
         if (KillCount < target)
             return;
         Idle.WinChallengeLevel();
-        SoundUIType.eReward.Play();
-        ShowResult(obj_Success);
+        ShowResult(obj_Success, SoundUIType.eRunWon);
     }
 
     static void Uncover(Node cover)
@@ -94,8 +93,9 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
         Kills.Value = Math.Min(1, KillCount / (float)target);
     }
 
-    void ShowResult(Node cover)
+    void ShowResult(Node cover, SoundUIType sound)
     {
+        sound.Play();
         isGameOver = true;
         GameLogic.SetPause(true);
         Uncover(cover);
