@@ -14,8 +14,8 @@ public partial class BulletBase
     const float SplashHalfAngle = 90;
     const float SplashDamageShare = .5f;
 
-    /// <summary>When an actor that stays inside a repeating bullet was last touched, and last hit.</summary>
-    readonly record struct TriggerData(long Frame, float HitAge);
+    /// <summary>The bullet's age when an actor that stays inside it was last touched, and last hit.</summary>
+    readonly record struct TriggerData(float TouchAge, float HitAge);
 
     /// <summary>Called when the bullet touches its own shooter.</summary>
     public Action? OnHitSelf;
@@ -208,10 +208,11 @@ public partial class BulletBase
         if (!m_Data.bMoreHit)
             return true;
         mTriggerList ??= [];
-        bool stayed = mTriggerList.TryGetValue(entity, out var last) && last.Frame >= Clock.Frame - 1;
+        float lastFrame = Age - 1.5f * Updater.delta;
+        bool stayed = mTriggerList.TryGetValue(entity, out var last) && last.TouchAge > lastFrame;
         bool due = !stayed || Age - last.HitAge > RepeatHitSeconds;
         float hitAge = stayed ? last.HitAge + (due ? RepeatHitSeconds : 0) : Age;
-        mTriggerList[entity] = new(Clock.Frame, hitAge);
+        mTriggerList[entity] = new(Age, hitAge);
         return due;
     }
 

@@ -202,7 +202,11 @@ public sealed class BulletTests : IDisposable
         int hits = 0;
         dummy.OnChangeHPAction += (_, _, _, _) => hits++;
         Pool.CreateBullet(arena.Hero, 5065, dummy.position, 0);
-        arena.Play(2.5f);
+        arena.Play(.2f);
+        GameLogic.SetPause(true);
+        arena.Play(.2f);
+        GameLogic.SetPause(false);
+        arena.Play(2.3f);
         Assert.Equal(3, hits);
     }
 
