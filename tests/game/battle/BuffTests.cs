@@ -117,8 +117,10 @@ public sealed class BuffTests : IDisposable
     {
         var dummy = arena.SpawnDummy();
         GameLogic.SendBuff(dummy, arena.Hero, Silence);
+        GameLogic.SendBuff(dummy, arena.Hero, Thunder); // ends long before
+        arena.Play(2.9f);
         Assert.Null(GameLogic.Release.Bullet.CreateBullet(dummy, 1201, dummy.position, 0));
-        arena.Play(3.1f);
+        arena.Play(.2f);
         Assert.NotNull(GameLogic.Release.Bullet.CreateBullet(dummy, 1201, dummy.position, 0));
     }
 

@@ -91,7 +91,8 @@ public partial class BuffAloneBase
             m_Entity.m_Body.RemoveElement(changeElement);
         if (IsState(changeElement))
             state.RemoveElement(changeElement);
-        state.EndSilence();
+        if (rule.Element == EElementType.eSilence)
+            state.EndSilence();
         OnRemove();
     }
 
