@@ -171,6 +171,20 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void A_door_mends_the_shields_of_all_skills()
+    {
+        Install(1039, "15");
+        var angels = Install(1050, "40");
+        GameLogic.SendHit_Trap(Hero, -50);
+        Assert.Equal(5, Data.Shield_CurrentHitValue);
+        EnterRoom();
+        Assert.Equal(55, Data.Shield_CurrentHitValue);
+        angels.Uninstall();
+        EnterRoom();
+        Assert.Equal(15, Data.Shield_CurrentHitValue);
+    }
+
+    [Fact]
     public void The_orb_protects_once_whichever_way_it_ends_and_comes_back()
     {
         var skill = Install(1090, "0.5", "1090", "3", "2");

@@ -3,6 +3,8 @@ namespace Kilnheart;
 /// <summary>A thundercloud that strikes the opponent nearest to its owner. Args: life, interval, hit ratio, range.</summary>
 public sealed class SkillCreate1003 : SkillCreateBase
 {
+    const string BoltPath = SkillObjects.Folder + "SkillAlone1042_One";
+
     public Node cloud = null!;
 
     float hitratio;
@@ -19,7 +21,7 @@ public sealed class SkillCreate1003 : SkillCreateBase
     {
         if (GameLogic.Entities.GetNearEntity(m_Entity, range, sameteam: false) is not { } target)
             return;
-        GameLogic.EffectGet(SkillAlone1042.BoltPath)?.Get<LightingLineCtrl>()!.Init(cloud, target);
+        GameLogic.EffectGet(BoltPath)?.Get<LightingLineCtrl>()!.Init(cloud, target);
         GameLogic.SendHit_Skill(target, -(long)(hitratio * m_Entity.m_EntityData.GetAttackBase()));
     }
 }

@@ -3,8 +3,6 @@ namespace Kilnheart;
 /// <summary>Lightning strikes the nearest opponent. Args: interval, hit ratio, range.</summary>
 public sealed class SkillAlone1042() : SkillAloneStrikeBase("Effect/magic/thunder", rangeArg: 2)
 {
-    public const string BoltPath = "Game/SkillPrefab/SkillAlone1042_One";
-
     float hitratio;
 
     protected override void OnInstall()
