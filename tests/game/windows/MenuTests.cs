@@ -76,6 +76,18 @@ public sealed class MenuTests : MenuPlayer
         Controls.Drag(new Vector2(150, 420), new Vector2(600, 420), 8);
         game.Play(1.5f);
         Assert.Equal(MainPage.Shop, Shown<MainUICtrl>().CurrentPage);
+        Assert.Empty(Playing());
+
+        Shown<MainUICtrl>().TouchPage(MainPage.Equip);
+        game.Play(1.5f);
+        Controls.Drag(new Vector2(600, 420), new Vector2(150, 420), 12);
+        game.Step(9);
+        Assert.Single(Playing()); // the page that is being pulled in
+        game.Play(1.5f);
+        Assert.Equal(MainPage.Battle, Shown<MainUICtrl>().CurrentPage);
+
+        static IEnumerable<MainUIPageBattleCtrl> Playing() =>
+            World.GetAll<MainUIPageBattleCtrl>().Where(static page => page.Running);
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         mScrollRect.SetWhole(Content, MainDownCtrl.PageCount);
         mScrollRect.SetLocks(Down.Locks);
         mScrollRect.ValueChanged = position => Down.MoveHighlight(position.X);
+        mScrollRect.BeginDrag = _ => ShowNeighbours();
         mScrollRect.EndDragItem = page => TouchPage((MainPage)page);
     }
 
@@ -69,7 +70,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
             Down[page].Play($"Button_Init{(int)page}");
         }
         CurrentPage = MainPage.Battle;
-        mScrollRect.SetPage((int)CurrentPage);
+        mScrollRect.SetPage((int)CurrentPage, onFinish: HideOtherPages);
         Down.MoveHighlight((int)CurrentPage / (MainDownCtrl.PageCount - 1f));
         Enter(CurrentPage);
         update_page();
@@ -141,7 +142,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         if (next == old)
             return;
         CurrentPage = next;
-        mScrollRect.SetPage((int)next, animate: true);
+        mScrollRect.SetPage((int)next, animate: true, onFinish: HideOtherPages);
 
         string direction = next < old ? "Left" : "Right";
         for (var passed = old; passed != next; passed += next < old ? -1 : 1)
@@ -150,10 +151,28 @@ public sealed class MainUICtrl : MediatorCtrlBase
             Host(passed).Close();
             Down[passed].Play($"Button_{direction}{(passed == old ? "Out" : "OutMove")}{(int)passed}");
         }
-        Host(old).SetActive(false);
         Enter(next);
+        if (next == MainPage.Idle)
+            HideOtherPages(); // its window doesn't slide in, but appears where the old page still is
         SwitchIdleBattle(next == MainPage.Idle);
         Down[next].Play($"Button_{direction}In{(int)next}");
+    }
+
+    /// <summary>So that a swipe doesn't pull in bare sky.</summary>
+    void ShowNeighbours()
+    {
+        if (CurrentPage == MainPage.Idle)
+            return; // they would slide in behind its window
+        foreach (int neighbour in (int[])[(int)CurrentPage - 1, (int)CurrentPage + 1])
+            if (pages.ElementAtOrDefault(neighbour) is { HasBeenOpen: true } page)
+                page.SetActive(true);
+    }
+
+    /// <summary>Runs when the pages have come to rest. Until then, one that is left stays in sight.</summary>
+    void HideOtherPages()
+    {
+        foreach (var page in pages)
+            page.SetActive(page == Host(CurrentPage));
     }
 
     MainUIPage Host(MainPage page) => pages[(int)page];

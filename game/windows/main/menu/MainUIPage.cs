@@ -17,6 +17,9 @@ public abstract class MainUIPage(Node parent, string holderName, string panel, o
 
     public string PanelPath => Folder + panel;
 
+    /// <summary>Before its first opening a page has nothing to show.</summary>
+    public bool HasBeenOpen { get; private set; }
+
     public override void OnInitBefore()
     {
         holder = new Node(holderName, mParent);
@@ -36,7 +39,11 @@ public abstract class MainUIPage(Node parent, string holderName, string panel, o
 
     public override void OnDeInit() { }
 
-    public override void OnOpen() => ctrl?.Open();
+    public override void OnOpen()
+    {
+        HasBeenOpen = true;
+        ctrl?.Open();
+    }
 
     public override void OnClose() => ctrl?.Close();
 

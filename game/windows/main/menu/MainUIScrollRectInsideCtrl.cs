@@ -31,7 +31,9 @@ public sealed class MainUIScrollRectInsideCtrl : ScrollRectBase
 
     protected override void OnEndDrag(PointerEvent e)
     {
-        dragged?.OnEndDragInternal(e);
+        bool hasPageTurned = dragged == anotherScrollRect && dragged is { bDragging: false };
+        if (!hasPageTurned)
+            dragged?.OnEndDragInternal(e);
         dragged = null;
     }
 }
