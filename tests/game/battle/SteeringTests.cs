@@ -127,6 +127,23 @@ public sealed class SteeringTests : IDisposable
     }
 
     [Fact]
+    public void The_hero_holds_fire_while_nobody_it_could_aim_at_is_in_view()
+    {
+        int attacks = 0;
+        Hero.Event_OnAttack += () => attacks++;
+        var dummy = arena.SpawnDummy();
+        dummy.SetPosition(new Vector3(0, 0, 40));
+        arena.Play(.2f);
+        attacks = 0;
+        arena.Play(2);
+        Assert.Equal(0, attacks);
+
+        dummy.SetPosition(new Vector3(0, 0, 3));
+        arena.Play(2);
+        Assert.True(attacks > 0);
+    }
+
+    [Fact]
     public void A_delayed_listener_hears_nothing_once_it_is_removed()
     {
         int samples = 0;

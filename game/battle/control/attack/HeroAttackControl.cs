@@ -5,14 +5,15 @@ namespace Kilnheart;
 /// </summary>
 public sealed class HeroAttackControl : AttackControl
 {
+    /// <summary>None while no enemy is in view, whereas m_HatredTarget then answers the nearest one of the room.</summary>
+    EntityBase? target;
     TargetMark? mark;
     float attackEndTime = -1;
 
-    EntityBase? Target
-    {
-        get => m_EntityHero.m_HatredTarget;
-        set => m_EntityHero.m_HatredTarget = value;
-    }
+    bool HasLivingTarget => target.Exists() && !target.GetIsDead();
+
+    bool CanHitTarget =>
+        target!.GetIsInCamera() && target.GetColliderEnable() && GameLogic.GetCanHit(m_EntityHero, target);
 
     public override void UpdateProgress()
     {
@@ -20,10 +21,10 @@ public sealed class HeroAttackControl : AttackControl
         bool mayAttack = !m_EntityHero.GetIsDead() && GameLogic.BattleData.Challenge_AttackEnable();
         if (mayAttack)
             AutoAttackUpdate();
-        mark?.Show(mayAttack && GameLogic.GetCanHit(m_EntityHero, Target) ? Target : null);
+        mark?.Show(mayAttack && GameLogic.GetCanHit(m_EntityHero, target) ? target : null);
     }
 
-    public override void MoveEndCallBack() => Target = null;
+    public override void MoveEndCallBack() => SetTarget(null);
 
     protected override void OnStart()
     {
@@ -38,7 +39,7 @@ public sealed class HeroAttackControl : AttackControl
         mark = null;
     }
 
-    void OnGotoNextRoom(RoomGenerateBase.Room room) => Target = null;
+    void OnGotoNextRoom(RoomGenerateBase.Room room) => SetTarget(null);
 
     void AutoAttackUpdate()
     {
@@ -47,28 +48,25 @@ public sealed class HeroAttackControl : AttackControl
             ReSearchTarget();
             return;
         }
-        if (!GetAttacking() && Updater.AliveTime > attackEndTime)
-        {
-            if (!CanKeepTarget())
-                ReSearchTarget();
-            if (Target.Exists())
-                OnMoveStart(m_JoyData);
-        }
-        if (Target.Exists() && RotateOver())
+        bool isFree = !GetAttacking() && Updater.AliveTime > attackEndTime;
+        // During an attack only the target's death lets it turn to another one.
+        if (!HasLivingTarget || isFree && !CanHitTarget)
+            ReSearchTarget();
+        if (isFree && target.Exists())
+            OnMoveStart(m_JoyData);
+        if (target.Exists() && RotateOver())
         {
             OnMoveEnd();
             attackEndTime = Updater.AliveTime;
         }
-        RotateUpdate(Target);
+        RotateUpdate(target);
     }
 
-    bool CanKeepTarget() =>
-        Target is { } target
-        && target.Exists()
-        && !target.GetIsDead()
-        && target.GetIsInCamera()
-        && target.GetColliderEnable()
-        && GameLogic.GetCanHit(m_EntityHero, target);
+    void ReSearchTarget() => SetTarget(GameLogic.Entities.FindTargetInCamera(m_EntityHero));
 
-    void ReSearchTarget() => Target = GameLogic.Entities.FindTargetInCamera(m_EntityHero);
+    void SetTarget(EntityBase? actor)
+    {
+        target = actor;
+        m_EntityHero.m_HatredTarget = actor;
+    }
 }
