@@ -11,13 +11,14 @@ public static class UIResourceDefine
     /// <summary>
     /// ClassName: of its mediator. LayerType: on which layer its panel stands. isPop: it pops up in a frame of its own.
     /// State: 0 outside of runs, closed when a run begins; 1 in runs only, closed when the menu opens; 2 everywhere; 3
-    /// everywhere, and kept in no list.
+    /// everywhere, and kept in no list. stopsSteering: the run goes on beneath it, but the player can't reach the hero.
     /// </summary>
     public sealed record WindowData(
         string ClassName,
         WindowMediator.LayerType LayerType,
         int State,
-        bool isPop = false
+        bool isPop = false,
+        bool stopsSteering = false
     );
 
     /// <summary>
@@ -105,7 +106,7 @@ public static class UIResourceDefine
         [WindowID.WindowID_ServerAssert] = new("ServerAssertMediator", eFrontMask, State: 2, isPop: true),
         [WindowID.WindowID_AdInside] = new("AdInsideMediator", eFrontMask, State: 3),
         [WindowID.WindowID_7Days] = new("SignInMediator", eFront2, State: 0),
-        [WindowID.WindowID_FirstAd] = new("FirstAdMediator", eFrontEvent, State: 1),
+        [WindowID.WindowID_FirstAd] = new("FirstAdMediator", eFrontEvent, State: 1, stopsSteering: true),
         [WindowID.WindowID_RoleSetting] = new("RoleSettingPageMediator", eFront2, State: 0),
         [WindowID.WindowID_EquipSold] = new("EquipSoldMediator", eFront, State: 0),
         [WindowID.WindowID_SelectChapter] = new("SelectChapterMediator", eFront, State: 0),

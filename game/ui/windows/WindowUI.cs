@@ -20,6 +20,11 @@ public static partial class WindowUI
     public static event Action<WindowID, List<WindowID>>? OnInGameWindowOpen,
         OnInGameWindowClose;
 
+    static readonly WindowID[] steeringStops =
+    [
+        .. UIResourceDefine.windowClass.Where(static row => row.Value.stopsSteering).Select(static row => row.Key),
+    ];
+
     /// <summary>How often any window has been opened.</summary>
     public static int Openings { get; private set; }
 
@@ -138,6 +143,9 @@ public static partial class WindowUI
 
     public static bool IsWindowOpened(WindowID id) =>
         RowOf(id) is { } row && Facade.Instance.HasMediator(NameOf(id, row));
+
+    /// <summary>Whether a window lets the run go on, but keeps pointer and keys from the hero.</summary>
+    public static bool IsSteeringStopped => Array.Exists(steeringStops, IsWindowOpened);
 
     /// <summary>The panel of a window; none while it is closed.</summary>
     public static Node? PanelOf(WindowID id) =>

@@ -60,9 +60,6 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     /// <summary>Whoever steers with keys needs no stick, until they touch the screen again.</summary>
     bool steeredByKeys;
 
-    /// <summary>The offer of a first skill does not pause. It keeps the pointer off the stick, so the keys wait too.</summary>
-    static bool IsCovered => WindowUI.IsWindowOpened(WindowID.WindowID_FirstAd);
-
     protected override void Created()
     {
         m_Data = JoyType == JoyNameType.MoveJoy ? JoyData.Move : new JoyData { name = JoyData.AttackJoy };
@@ -147,7 +144,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     protected override void Frame()
     {
         UpdateLook();
-        if (Controls.Down(Keys.Space) && Clock.Scale > 0 && GameLogic.Self.Exists())
+        if (Controls.Down(Keys.Space) && Clock.Scale > 0 && GameLogic.Self.Exists() && !WindowUI.IsSteeringStopped)
             OnDoubleClick?.Invoke();
     }
 
@@ -204,7 +201,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
             KeyAxis(Keys.S, Keys.Down, Keys.W, Keys.Up)
         );
         bool keysWereHeld = keysHeld;
-        keysHeld = keys != Vector2.Zero && !IsCovered;
+        keysHeld = keys != Vector2.Zero && !WindowUI.IsSteeringStopped;
         if (keysHeld)
             DealDrag(Vector2.Normalize(keys) * mRadius);
         if (keysHeld || touchdown && bDrag)

@@ -11,20 +11,23 @@ namespace Tests;
 public class RunTests : RunPlayer
 {
     [Fact]
-    public void Keys_do_not_walk_the_hero_away_behind_the_offer_of_a_first_skill()
+    public void Keys_do_not_reach_the_hero_behind_the_offer_of_a_first_skill()
     {
         StartNamed(static () => GameLogic.Hold.Guide.Init());
         GameLogic.PlayBattle_Main();
         WaitFor(WindowID_FirstAd);
         var landed = GameLogic.Self!.position;
         Controls.PressKey(Keys.W);
+        Controls.PressKey(Keys.Space);
         game.Play(1);
         Assert.Equal(landed, GameLogic.Self.position);
+        Assert.True(GameLogic.Self.mSuperSkill!.CanUseSkill);
 
         Tap("Button_Refuse");
         game.Play(.3f);
         Assert.True(GameLogic.Self.position.Z > landed.Z);
         Controls.ReleaseKey(Keys.W);
+        Controls.ReleaseKey(Keys.Space);
     }
 
     [Fact]
