@@ -1,4 +1,5 @@
 using Engine.Objects;
+using Engine.Text;
 using Kilnheart;
 using Qel.Util;
 using Workshop;
@@ -36,6 +37,17 @@ public sealed class LooksTests
         ];
         Assert.Equal(3, heights.Length);
         Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > 20));
+    }
+
+    [Fact]
+    public void In_a_flood_of_numbers_the_oldest_make_way()
+    {
+        using var arena = new Arena();
+        var dummy = arena.SpawnDummy();
+        for (int i = 0; i < 50; i++)
+            GameLogic.CreateHPChanger(null, dummy, new() { real_hit = -1 - i });
+        string[] texts = [.. World.GetAll<HPChanger>().Select(number => number.Get<TextView>()!.Text)];
+        Assert.Equal(Enumerable.Range(31, 20).Select(damage => $"-{damage}"), texts.OrderByDescending(int.Parse));
     }
 
     [Fact]

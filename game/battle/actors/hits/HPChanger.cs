@@ -15,7 +15,7 @@ public sealed class HPChanger : Component
     const int HeadShotRiseCurve = 100017;
     const int MostKeptTexts = 4096;
 
-    /// <summary>Nobody can read more at once. The oldest ones make way.</summary>
+    /// <summary>Nobody can read more at once: a further one ends the oldest.</summary>
     const int MostShown = 20;
 
     /// <summary>A giant's numbers start at its chest: over its head they would be out of sight.</summary>
@@ -49,6 +49,8 @@ public sealed class HPChanger : Component
 
     public void Init(EntityBase entity, in HitStruct hs)
     {
+        if (shown.Count > MostShown)
+            GameLogic.EffectCache(shown[0].Node);
         var curves = LocalModelManager.Instance.Curve_curve;
         rise = curves.GetCurve(
             hs.type switch
@@ -86,7 +88,7 @@ public sealed class HPChanger : Component
     protected override void LateFrame()
     {
         float share = (Updater.AliveTime - starttime) / lifetime;
-        if (share >= 1 || pushed > MostPush || shown.IndexOf(this) < shown.Count - MostShown)
+        if (share >= 1 || pushed > MostPush)
         {
             GameLogic.EffectCache(Node);
             return;
