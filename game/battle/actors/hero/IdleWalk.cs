@@ -24,7 +24,7 @@ public sealed class IdleWalk
         lastColumn = GameLogic.Map.width - 1;
         lastRow = GameLogic.Map.height - 1;
         RandomMove();
-        actor.m_Weapon?.OnAttackStartEndAction += OnAttackStartEnd;
+        actor.Event_OnAttack += OnAttackStartEnd;
     }
 
     /// <summary>The headings that lead away from the walls that a cell touches. Row 0 is the far side.</summary>

@@ -2,7 +2,7 @@ using Engine.Physics;
 
 namespace Kilnheart;
 
-/// <summary>The computer's hero waits until a wall hides its target, and then steps aside to see it again.</summary>
+/// <summary>While a wall hides the target of a computer's hero, it steps aside to see it again.</summary>
 public sealed class AIMoveHeroChallenge(EntityBase entity) : AIMove1009(entity)
 {
     const float StepSpeedFactor = .1f;
@@ -11,25 +11,16 @@ public sealed class AIMoveHeroChallenge(EntityBase entity) : AIMove1009(entity)
     const int FarthestSideStep = 10;
     const float RoomHalfWidth = 5.5f;
 
-    bool steppingAside;
-
-    protected override void OnInitBase()
-    {
-        base.OnInitBase();
-        steppingAside = false;
-    }
-
     protected override void OnMoveUpdate()
     {
         if (Target is not { } target)
             return;
         if (IsHidden(target, Position, ViewRadius, 1 << LayerManager.Bullet2Map))
         {
-            steppingAside = true;
             heading = Vector3.UnitX * ChooseSide(target) * StepSpeedFactor;
             Charge();
         }
-        else if (steppingAside)
+        else
             End();
     }
 
