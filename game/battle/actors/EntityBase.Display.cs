@@ -1,9 +1,12 @@
+using Engine.Drawing;
+
 namespace Kilnheart;
 
 public partial class EntityBase
 {
     /// <summary>An effect on this node starts at the actor's middle, and stays behind.</summary>
     const int LeftBehindNode = 8;
+    const float BurrowedHeight = -1;
 
     /// <summary>Optional marks for whether the hero has a clear line of fire to it.</summary>
     public Node? CantHitTarget;
@@ -57,6 +60,16 @@ public partial class EntityBase
             ? GameLogic.PlayEffect(row.Path, GetKetNode(row.Node) ?? Node)
             : null;
 
+    /// <summary>The puff in which a body goes. A boss makes more of it.</summary>
+    public void PlayDeathPuff()
+    {
+        var puff = GameLogic.PlayEffect("Effect/Battle/eff_die", m_Body.DeadNode.Position);
+        puff?.LocalScale = new Vector3(Math.Max(1, m_Body.Radius * 1.7f));
+        puff?.Find("Crumbs")!.Get<Particles>()!.Colour = m_Body.MainColour;
+        if (Type == EntityType.Boss)
+            PlayBossDeath();
+    }
+
     public void PlaySound(int soundid)
     {
         if (soundid != 0)
@@ -80,6 +93,9 @@ public partial class EntityBase
     }
 
     public bool GetMeshShow() => showmeshcount > 0;
+
+    /// <summary>So deep in the ground that nobody can aim at it.</summary>
+    public bool IsBurrowed => position.Y < BurrowedHeight;
 
     public void ShowEntity(bool show)
     {
@@ -109,6 +125,16 @@ public partial class EntityBase
     }
 
     public bool GetIsInCamera() => Child != null && m_Body.GetIsInCamera();
+
+    /// <summary>The ground shakes. The last boss of a fight also leaves a burst.</summary>
+    void PlayBossDeath()
+    {
+        bool endsFight =
+            m_Data.Divide == 0 && !GameLogic.Entities.GetEntities().Exists(static one => one.Type == EntityType.Boss);
+        GameNode.CameraShake(endsFight ? CameraShakeType.FirstDrop : CameraShakeType.Crit);
+        if (endsFight)
+            GameLogic.PlayEffect("Effect/Boss/Death", position.AtHeight(0));
+    }
 
     void ApplyHPShown() => m_HPSlider?.ShowHP(showhpcount > 0);
 }

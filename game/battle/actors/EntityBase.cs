@@ -1,6 +1,5 @@
 using Engine.App;
 using Engine.Assets;
-using Engine.Drawing;
 using Engine.Physics;
 
 namespace Kilnheart;
@@ -376,19 +375,5 @@ public abstract partial class EntityBase : Component
     {
         if (Type == EntityType.Boss && m_Data.Divide == 0 && DivideID == "" && !bDivide)
             ShowHP(false);
-    }
-
-    public void PlayDeathPuff()
-    {
-        var puff = GameLogic.PlayEffect("Effect/Battle/eff_die", m_Body.DeadNode.Position);
-        puff?.LocalScale = new Vector3(Math.Max(1, m_Body.Radius * 1.7f));
-        puff?.Find("Crumbs")!.Get<Particles>()!.Colour = m_Body.MainColour;
-        if (Type != EntityType.Boss)
-            return;
-        bool endsFight =
-            m_Data.Divide == 0 && !GameLogic.Entities.GetEntities().Exists(static one => one.Type == EntityType.Boss);
-        GameNode.CameraShake(endsFight ? CameraShakeType.FirstDrop : CameraShakeType.Crit);
-        if (endsFight)
-            GameLogic.PlayEffect("Effect/Boss/Death", position.AtHeight(0));
     }
 }

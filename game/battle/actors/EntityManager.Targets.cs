@@ -4,7 +4,6 @@ namespace Kilnheart;
 public sealed partial class EntityManager
 {
     const float ArrowEjectRange = 7.5f;
-    const float BurrowedHeight = -1;
 
     readonly List<EntityBase> candidates = [];
     readonly List<EntityBase> candidatesInLine = [];
@@ -22,7 +21,7 @@ public sealed partial class EntityManager
         var nearestInLine = new Nearest(hero.position);
         foreach (var entity in m_EntityList)
         {
-            if (!IsHeroTarget(entity) || !entity.GetMeshShow() || entity.position.Y < BurrowedHeight)
+            if (!IsHeroTarget(entity) || !entity.GetMeshShow() || entity.IsBurrowed)
                 continue;
             nearest.Offer(entity);
             if (nearestInLine.IsCloser(entity) && GameLogic.GetCanHit(hero, entity))

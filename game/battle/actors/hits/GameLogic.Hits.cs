@@ -37,26 +37,10 @@ public static partial class GameLogic
         );
 
     public static void SendHit_Trap(EntityBase? target, long beforehit, int? soundid = null) =>
-        Send(
-            target,
-            new()
-            {
-                before_hit = beforehit,
-                sourcetype = HitSourceType.eTrap,
-                soundid = soundid ?? HitSoundOf(target),
-            }
-        );
+        SendFromNobody(target, beforehit, HitSourceType.eTrap, soundid);
 
     public static void SendHit_Skill(EntityBase? target, long beforehit, int? soundid = null) =>
-        Send(
-            target,
-            new()
-            {
-                before_hit = beforehit,
-                sourcetype = HitSourceType.eSkill,
-                soundid = soundid ?? HitSoundOf(target),
-            }
-        );
+        SendFromNobody(target, beforehit, HitSourceType.eSkill, soundid);
 
     public static void SendHit_Body(EntityBase? target, EntityBase source, long beforehit, int soundid = BodyHitSound)
     {
@@ -180,6 +164,17 @@ public static partial class GameLogic
         float share = (Math.Max(distance, near) - near) / (far - near);
         return Math.Min(1 + bonus * (grows ? share : 1 - share), LargestDistanceFactor);
     }
+
+    static void SendFromNobody(EntityBase? target, long beforehit, HitSourceType kind, int? soundid) =>
+        Send(
+            target,
+            new()
+            {
+                before_hit = beforehit,
+                sourcetype = kind,
+                soundid = soundid ?? HitSoundOf(target),
+            }
+        );
 
     static int HitSoundOf(EntityBase? target) => target?.m_Data.HittedEffectID ?? 0;
 

@@ -9,6 +9,7 @@ public class AttackControl
     /// <summary>While set, it alone says whether a turn is complete.</summary>
     public Func<bool>? OnRotateOverEvent;
 
+    /// <summary>The actor that it belongs to, of whatever kind.</summary>
     protected EntityBase m_EntityHero = null!;
 
     /// <summary>The heading that the actor turns toward.</summary>

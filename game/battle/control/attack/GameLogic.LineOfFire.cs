@@ -4,16 +4,13 @@ namespace Kilnheart;
 
 public static partial class GameLogic
 {
-    /// <summary>An actor below this height has burrowed and can't be aimed at.</summary>
-    const float BurrowedHeight = -1;
-
     /// <summary>
     /// Whether no wall stands between one actor's muzzle and another, once the first has turned toward the second. The
     /// answer is also recorded on the second.
     /// </summary>
     public static bool GetCanHit(EntityBase me, EntityBase? other)
     {
-        if (me.Child == null || !other.Exists() || !other.GetMeshShow() || other.position.Y < BurrowedHeight)
+        if (me.Child == null || !other.Exists() || !other.GetMeshShow() || other.IsBurrowed)
             return false;
         float turn = Utils.getAngle(other.position - me.position) - me.Child.LocalAngles.Y;
         var toMuzzle = (me.m_Body.LeftBullet?.Position ?? me.position) - me.position;

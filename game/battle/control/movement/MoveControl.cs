@@ -99,7 +99,7 @@ public class MoveControl
         m_Entity.OnMoveEvent?.Invoke(false);
         MoveEnd();
         if (m_Entity.IsSelf)
-            GameLogic.Hold.Sound?.StopWalk();
+            GameLogic.Sound?.StopWalk();
         m_Entity.m_AniCtrl.SetTouchMoveJoy(false);
         MoveDirection = Vector3.Zero;
         MoveEndVirtual();
@@ -114,7 +114,7 @@ public class MoveControl
         if (m_Entity.IsSelf)
         {
             GameLogic.Release.Game.SetRunning();
-            GameLogic.Hold.Sound?.PlayWalk();
+            GameLogic.Sound?.PlayWalk();
         }
         m_Entity.m_AniCtrl.SetTouchMoveJoy(true);
         MoveStartVirtual();
