@@ -35,8 +35,12 @@ public sealed class GuardFightTests : RunPlayer
     void BeatWave(int wave)
     {
         static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;
-        while (!game.PlayUntil(HasEnemies, 10))
-            ChooseSkill();
+        while (!HasEnemies())
+        {
+            Assert.True(game.PlayUntil(static () => HasEnemies() || IsOpen(WindowID.WindowID_ChooseSkill), 15));
+            if (IsOpen(WindowID.WindowID_ChooseSkill))
+                ChooseSkill();
+        }
         Assert.Equal(wave, GameLogic.Map.CurrentWave);
         // Those that split leave pieces behind.
         while (HasEnemies())
