@@ -148,8 +148,10 @@ public class IdleTests : MenuPlayer
         Assert.False(IsOpen(WindowID.WindowID_CheckBattleIn));
         Assert.True(Idle.HaveAssistHero());
         PassTime(TimeSpan.FromHours(2));
-        Start();
-        Assert.False(Idle.HaveAssistHero());
+        Tap(IdleTab);
+        game.Play(2);
+        Assert.Single(World.GetAll<EntityHero>());
+        Assert.True(IsOpen(WindowID.WindowID_FirstHangUp));
     }
 
     [Fact]

@@ -87,9 +87,11 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
         int notes = items
             .Where(static item => item is { type: PropType.eEquip, id: >= FirstNoteId and <= LastNoteId })
             .Sum(static item => item.count);
-        Rewards.Grant(items.FindAll(static item => item.type != PropType.eCurrency));
+        var things = items.FindAll(static item => item.type != PropType.eCurrency);
+        Rewards.Grant(things);
         SdkManager.send_event_harvest("end", "success", "", Harvest.gold, notes);
         Harvest.Get_to_pack();
+        WindowUI.ShowRewardSimple(things); // beside the gold, which shows itself
         Leave();
         Save.SetCurHavRest();
     }

@@ -49,10 +49,9 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     static LocalSave Save => LocalSave.Instance;
 
-    /// <summary>At the game's start: forgets an assist hero that has waited for a day, and an interrupted idle battle.</summary>
+    /// <summary>At the game's start: forgets an interrupted idle battle.</summary>
     public void Init()
     {
-        ResetAssistRoleId();
         if (!Preferences.Has(FastUseKey))
             NoteFastUse();
         if (Save.BattleIn_GetTmxID().Contains('H'))
@@ -72,7 +71,7 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     public bool GetResetAssistHero() => IsDayOld(AssistTimeKey);
 
-    /// <summary>Forgets a choice that is a day old.</summary>
+    /// <summary>Forgets a choice that is a day old. The idle page then offers another.</summary>
     public void ResetAssistRoleId()
     {
         if (!GetResetAssistHero())

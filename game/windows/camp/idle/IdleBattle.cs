@@ -61,6 +61,7 @@ public static class IdleBattle
     static void Prepare(bool isChallenge)
     {
         LocalSave.Instance.BattleIn_DeInit();
+        Idle.ResetAssistRoleId();
         Idle.isHangUpModel = true;
         Idle.isHangUpChallengeModel = isChallenge;
         Idle.clickHangUpChallenge = isChallenge;
@@ -87,7 +88,7 @@ public static class IdleBattle
         try
         {
             yield return NextPicture;
-            if (!Idle.GetResetAssistHero() && Idle.HaveAssistHero())
+            if (Idle.HaveAssistHero())
                 Idle.CreateAssitHero(Idle.chooseAssistRoleId);
             yield return Wait.Until(static () => !StillRoom.IsUnfinished);
         }

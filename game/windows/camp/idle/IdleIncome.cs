@@ -60,7 +60,10 @@ public static class IdleIncome
         [
             new(PropType.eCurrency, (int)CurrencyType.Gold, minutes * GoldPerMinute),
             .. HangUpManager.Roll(int.Parse($"4000{Chapter}01"), hours * Rates.Equipment),
-            .. HangUpManager.Roll(GemDrop, hours * Rates.Gems),
+            .. HangUpManager
+                .Roll(GemDrop, hours * Rates.Gems)
+                .GroupBy(static gem => gem.id)
+                .Select(static gems => new DropData(PropType.eGem, gems.Key, gems.Sum(static gem => gem.count))),
             new(PropType.eCamp, Beer, hours * Rates.Beer),
             new(PropType.eCamp, Flower, hours * Rates.Flowers),
             new(PropType.eCurrency, (int)CurrencyType.DiamondBoxNormal, hours / HoursPerChest * Rates.Chests),

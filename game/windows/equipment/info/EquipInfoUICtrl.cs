@@ -131,7 +131,11 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
     static string[] FactsOf(BagEntry entry) =>
         entry.Piece switch
         {
-            null => [Say("EquipUI_Postion") + Say("EquipUI_Sort_Gem"), Say("EquipUI_Stage") + entry.QualityName],
+            null =>
+            [
+                Say("EquipUI_Postion") + Say("EquipUI_Sort_Gem"),
+                Say("EquipUI_Stage") + Say("{0}星", entry.Gem!.Stage),
+            ],
             { PropType: EquipType.eMaterial } stack => [$"{Say("EquipUI_Count")}: {stack.Count}"],
             var piece =>
             [
