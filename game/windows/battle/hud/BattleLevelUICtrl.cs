@@ -24,6 +24,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
 
     static BattleModuleData Run => GameLogic.Hold.BattleData;
     static bool IsGuardFight => Run.GetMode() == GameMode.eChallenge103;
+    static bool IsChapterRun => Run.GetMode() == GameMode.eLevel;
 
     public override void OnInitBefore() => bInitSize = false;
 
@@ -39,6 +40,8 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
         WindowUI.CloseCurrency();
         GameLogic.Hold.Sound?.PlayBackgroundMusic(BackgroundMusicType.eBattle);
         GameLogic.Release.Mode.OnGotoNextRoom += OnGotoNextRoom;
+        if (IsChapterRun && LocalSave.Instance.BattleIn_GetIn())
+            RunClock.Resume();
         EnterRoom(GameLogic.Release.Mode.GetCurrentRoomID());
         CameraControlM.Instance.PlayStartAnimate();
         mExpCtrl.SetDropExp(Run.Challenge_DropExp());
@@ -123,6 +126,8 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
     {
         Button_Pause.Node.Active = !GameLogic.Hold.Guide.GetNeedGuide();
         GameLogic.Hold.Sound?.PlayBattleMusicSound(room);
+        if (IsChapterRun)
+            RunClock.Keep();
     }
 
     void UpdateGold() => mGoldCtrl.SetGold((long)Run.GetGold());

@@ -110,7 +110,7 @@ public sealed class RunResult
         IsNewBest = record.bNewBestLevel;
         record.bNewBestLevel = false;
         if (ClearedChapter)
-            Save.Modify_PassItem(Chapter, Save.CurRole, (long)(Clock.RealSeconds - GameLogic.Hold.startTime));
+            Save.Modify_PassItem(Chapter, Save.CurRole, RunClock.Seconds);
     }
 
     void Report()

@@ -53,6 +53,7 @@ public sealed class CardLevelUpUICtrl : MediatorCtrlBase
         onEventClose = Facade.Instance.RetrieveProxy(nameof(CardLevelUpProxy))!.Event_Para0;
         if (mData.CardID == Save.Card_GetHarvestID() && Save.Card_GetHarvestLevel() == 1)
             StartHarvest();
+        SoundUIType.eReward.Play();
         Text_CardName.Text = Say($"宝物名称{mData.CardID}");
         mCardCtrl.InitCard(mData);
         Reveal(mData);

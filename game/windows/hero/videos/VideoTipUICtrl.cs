@@ -37,6 +37,7 @@ public sealed class VideoTipUICtrl : MediatorCtrlBase
         }
         CloseWindow();
         LocalSave.Instance.SetUserHaveRole(Thief);
+        SoundUIType.eLevelUp.Play();
         Facade.Instance.SendNotification(NotifyConst.MainUI.MernaryUpdate);
         Facade.Instance.SendNotification(NotifyConst.MainUI.RoleUpdate);
     }
@@ -54,6 +55,7 @@ public sealed class VideoTipUICtrl : MediatorCtrlBase
         User.haveShowCount++;
         User.showTime++;
         User.Refresh();
+        SoundUIType.eCoin.Play();
         Refresh();
     }
 

@@ -71,6 +71,7 @@ public class RunTests : RunPlayer
         StartInRun();
         Run.AddGold(77);
         Run.AddEquip(new() { EquipID = 1010201, Count = 1 });
+        GameLogic.Hold.startTime -= 500;
         GameLogic.Room!.GoToSelectDoor(23, "emptyroom");
         game.Play(2);
         GainLevels(3);
@@ -86,6 +87,7 @@ public class RunTests : RunPlayer
 
         Assert.Equal(23, GameLogic.Room!.GetCurrentRoomID());
         Assert.Equal(gold, Run.GetGold());
+        Assert.InRange(RunClock.Seconds, 500, 560);
         Assert.Contains(Run.GetEquips(), piece => piece.EquipID == 1010201);
         Assert.Equal([learned], Hero.GetSkillList());
         Assert.Equal(health, Hero.m_EntityData.CurrentHP);

@@ -146,8 +146,7 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
     {
         Debugger.Log("result " + found);
         Text_Content.Text = Say(found ? "Cups_Right" : "Cups_Wrong");
-        if (found)
-            SoundUIType.eSettle.Play();
+        (found ? SoundUIType.eReward : SoundUIType.eRefusal).Play();
         triesLeft--;
         OnLanguageChange();
         Steps().Wait(SecondsBeforeTry + LookSeconds).Call(triesLeft > 0 ? ShowBall : Leave);

@@ -10,7 +10,7 @@ public sealed class MailInfoProxy(MailInfoProxy.Transfer data) : Proxy("MailInfo
         eMain,
     }
 
-    public sealed partial class Transfer
+    public sealed class Transfer
     {
         public GameProtocol.CMailInfo? data;
         public EMailPopType poptype;

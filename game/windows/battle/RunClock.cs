@@ -1,0 +1,13 @@
+namespace Kilnheart;
+
+/// <summary>How long a chapter run has taken, in real time. While the program is closed it stands.</summary>
+public static class RunClock
+{
+    public static int Seconds => (int)(Clock.RealSeconds - GameLogic.Hold.startTime);
+
+    /// <summary>Writes it into the run's record, from which a run that is taken up again goes on counting.</summary>
+    public static void Keep() => LocalSave.Instance.BattleIn_UpdateUseTime(Seconds);
+
+    public static void Resume() =>
+        GameLogic.Hold.startTime = (float)Clock.RealSeconds - LocalSave.Instance.BattleIn_UseTime();
+}
