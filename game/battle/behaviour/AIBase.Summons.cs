@@ -29,7 +29,9 @@ public abstract partial class AIBase
         public int CurAliveCount { get; set; }
         public int CurAllCount { get; set; }
 
-        public bool GetCanCall() => CurAliveCount < MaxAliveCount && CurAllCount < MaxCount;
+        /// <summary>Whether one more may come, besides those that have been thrown and not landed yet.</summary>
+        public bool GetCanCall(int inFlight) =>
+            CurAliveCount + inFlight < MaxAliveCount && CurAllCount + inFlight < MaxCount;
 
         /// <summary>How many one summoning brings now.</summary>
         public int GetCallCount() =>
@@ -57,7 +59,11 @@ public abstract partial class AIBase
 
     public void InitCallData(CallData data) => mCallList[data.CallID] = data;
 
-    public bool GetCanCall(int callid) => mCallList.GetValueOrDefault(callid)?.GetCanCall() == true;
+    public bool GetCanCall(int callid)
+    {
+        int inFlight = GameLogic.Release.Bullet.InUse.Count(one => one is BulletCallBase && one.m_Entity == m_Entity);
+        return mCallList.GetValueOrDefault(callid)?.GetCanCall(inFlight) == true;
+    }
 
     public int GetCallCount(int callid) => mCallList.GetValueOrDefault(callid)?.GetCallCount() ?? 0;
 
@@ -75,15 +81,19 @@ public abstract partial class AIBase
             GameLogic.Map.CallPositionRecover(deadpos);
     }
 
-    /// <summary>Brings the summon that a thrown bullet has carried.</summary>
-    public void CallOne(Vector3 pos, bool showeffect = true) => CallOneInternal(m_Entity.CallID, pos, showeffect);
+    /// <summary>Brings the summon that a thrown bullet has carried, and counts it.</summary>
+    public void CallOne(Vector3 pos, bool showeffect = true)
+    {
+        if (CallOneInternal(m_Entity.CallID, pos, showeffect) != null)
+            AddCallCount(m_Entity.CallID);
+    }
 
     /// <summary>Brings one summon, and does not count it.</summary>
     public void CallOne(int callid, Vector3 pos) => CallOneInternal(callid, pos, showcalleffect: true);
 
     public void DeadBefore()
     {
-        if (m_MonsterEntity?.ClassID == ShellId)
+        if (m_Entity.ClassID == ShellId)
             Divide(CoreId, 1);
         OnDeadBefore();
     }
@@ -129,14 +139,11 @@ public abstract partial class AIBase
     {
         if (!mCallList.TryGetValue(entityId, out var data) || GetRandomCall(data) is not { } spot)
             return;
-        AddActionDelegate(() =>
-        {
-            data.AddCall();
-            m_MonsterEntity?.SetCallID(entityId, spot);
-        });
-        if (m_MonsterEntity != null)
-            AddAction(GetActionRotateToPos(spot));
-        AddAction(GetActionAttack(bulletid, rotate: false));
+        Add(
+            GetActionDelegate(() => m_Entity.SetCallID(entityId, spot)),
+            GetActionRotateToPos(spot),
+            GetActionAttack(bulletid, rotate: false)
+        );
     }
 
     protected void Call(int entityId)

@@ -14,7 +14,6 @@ public abstract partial class AIBase : ActionBasic
     const float SummonDelaySeconds = .3f;
 
     protected EntityBase m_Entity = null!;
-    protected EntityMonsterBase? m_MonsterEntity;
 
     /// <summary>Seconds until an actor that was placed with the room begins to act.</summary>
     protected float mRoomTime;
@@ -39,11 +38,7 @@ public abstract partial class AIBase : ActionBasic
 
     ActionBase? CurrentAction => actionIndex < actionList.Count ? actionList[actionIndex] : null;
 
-    public void SetEntity(EntityBase entity)
-    {
-        m_Entity = entity;
-        m_MonsterEntity = entity as EntityMonsterBase;
-    }
+    public void SetEntity(EntityBase entity) => m_Entity = entity;
 
     /// <summary>Ends the running step if it is a move. A move inside a sequence or a choice runs on.</summary>
     public void RemoveMove() => (CurrentAction as AIMoveBase)?.ForceEnd();

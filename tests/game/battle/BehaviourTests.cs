@@ -103,6 +103,22 @@ public sealed class BehaviourTests
     }
 
     [Fact]
+    public void A_throw_that_a_stun_prevents_takes_no_summons_place()
+    {
+        using var arena = new Arena();
+        var squirrel = arena.Spawn(3100);
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.True(arena.PlayUntil(() => squirrel.mAniCtrlBase.IsCurrentState(AnimationCtrlBase.AttackPrev), 30));
+            squirrel.m_EntityData.UpdateDizzy(1);
+            arena.Play(.1f);
+            squirrel.m_EntityData.UpdateDizzy(-1);
+        }
+        Assert.Single(arena.Monsters);
+        Assert.True(arena.PlayUntil(() => arena.Monsters.Count == 4, 60));
+    }
+
+    [Fact]
     public void The_gramophone_takes_its_bonus_back_only_from_those_who_got_it()
     {
         using var arena = new Arena();

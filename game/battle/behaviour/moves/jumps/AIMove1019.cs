@@ -3,19 +3,16 @@ namespace Kilnheart;
 /// <summary>Leaps out of sight and comes down where the hero stood, with a shock and a volley of this weapon.</summary>
 public sealed class AIMove1019(EntityBase entity, int landingWeapon) : JumpMove(entity)
 {
-    Vector3 spot;
-
     protected override void OnInitBase()
     {
-        spot = Hero?.position ?? Position;
-        Jump(spot, height: 20, crouch: .299f, flight: 1.3f);
+        Jump(Hero?.position ?? Position, height: 20, crouch: .299f, flight: 1.3f);
         PlaySkill();
     }
 
     protected override void OnTakeOff()
     {
         m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Call, force: true);
-        GameLogic.PlayEffect("Effect/Boss/LandingMark", spot.AtHeight(0));
+        MarkLanding();
     }
 
     /// <summary>A stun brings it down early, but with the same force.</summary>

@@ -14,6 +14,7 @@ public sealed class AIMove1040(EntityBase entity, int range) : JumpMove(entity)
         var spot = SpotOnRing(Hero ?? m_Entity, range);
         Jump(spot, height: 6, crouch: 0, FlightSeconds, rest: Math.Max(0, PlaySkill() - FlightSeconds));
         TurnTo(spot);
+        MarkLanding();
     }
 
     protected override void OnLanded() => m_Entity.ShootRing(Bullet, m_Entity.Above(), count: 8);

@@ -18,7 +18,7 @@ public sealed class AIMove1049(EntityBase entity) : JumpMove(entity)
         AddClipSpeed(Skill, Pace - 1);
         PlaySkill();
         PassesActors = true;
-        GameLogic.PlayEffect("Effect/Boss/LeapMark", spot.AtHeight(0));
+        MarkLanding();
     }
 
     protected override void OnLanded()

@@ -15,6 +15,7 @@ public sealed class AIMove1054(EntityBase entity) : JumpMove(entity)
         Jump(spot, height: 0, crouch: .4f, flight: .6f, rest: 1.1f);
         CrossesObstacles = true;
         TurnTo(spot);
+        MarkLanding();
         AddClipSpeed(Skill, -.5f);
         PlaySkill();
     }

@@ -9,6 +9,7 @@ public sealed class AIMove1055(EntityBase entity) : JumpMove(entity)
     {
         Jump(Hero?.position ?? Position, height: 5, crouch: .2f, flight: .4f);
         PlaySkill();
+        MarkLanding();
     }
 
     protected override void OnMoveEnd()

@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 namespace Kilnheart;
 
 /// <summary>A jump: the actor is carried along an arc to a spot that is chosen at the start.</summary>
@@ -10,6 +12,8 @@ public abstract class JumpMove(EntityBase entity) : AIMoveBase(entity)
     float restSeconds;
     float height;
     bool landed;
+
+    float LandingTime => takeOffTime + flightSeconds;
 
     /// <summary>The id of the curve that shapes the arc; a parabola without one.</summary>
     protected virtual int? CurveId => null;
@@ -26,20 +30,30 @@ public abstract class JumpMove(EntityBase entity) : AIMoveBase(entity)
         landed = false;
     }
 
+    /// <summary>Shows on the ground where a boss comes down, from now until it does.</summary>
+    protected void MarkLanding()
+    {
+        const float MarkSeconds = 1.3f; // at its own pace
+        if (GameLogic.PlayEffect("Effect/Boss/LandingMark", endpos) is not { } mark)
+            return;
+        float seconds = LandingTime - Elapsed;
+        mark.Get<Particles>()!.TimeScale = MarkSeconds / seconds;
+        mark.Get<AutoDespawn>()!.SetDespawnTime(seconds);
+    }
+
     protected virtual void OnTakeOff() { }
 
     protected virtual void OnLanded() { }
 
     protected override void OnMoveUpdate()
     {
-        float landingTime = takeOffTime + flightSeconds;
         if (Reached(takeOffTime))
             OnTakeOff();
-        if (HasPassed(landingTime))
+        if (HasPassed(LandingTime))
             Land();
         else if (HasPassed(takeOffTime))
             Fly(Math.Max(0, Elapsed - takeOffTime) / flightSeconds);
-        if (HasPassed(landingTime + restSeconds))
+        if (HasPassed(LandingTime + restSeconds))
             End();
     }
 
