@@ -1,9 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Bounces from wall to wall, and splits in two.</summary>
-public sealed class AI5014 : AIBase
+public sealed class AI5014 : AI3010
 {
-    protected override void OnInit() => Add(new AIMove1007(m_Entity));
-
     protected override void OnDeadBefore() => Divide(3058, 2);
 }

@@ -1,11 +1,9 @@
 namespace Kilnheart;
 
 /// <summary>Burrows to a cell exactly range cells away.</summary>
-public class AIMove1026(EntityBase entity, int range) : BurrowMove(entity)
+public class AIMove1026(EntityBase entity, int range) : BurrowMove(entity, settleSeconds: .3f)
 {
     const int SurfaceSound = 5100006;
-    const float RiseSeconds = .3f;
-    const float SettleSeconds = .3f;
 
     /// <summary>As it disappears.</summary>
     public Action? onDown;
@@ -17,20 +15,9 @@ public class AIMove1026(EntityBase entity, int range) : BurrowMove(entity)
 
     protected override void OnDown() => onDown?.Invoke();
 
-    protected override void OnInitBase()
-    {
-        base.OnInitBase();
-        TimeLimit = SurfaceTime + RiseSeconds + SettleSeconds;
-    }
+    protected override void OnSurface() => PlaySound(SurfaceSound);
 
-    protected override void OnMoveUpdate()
-    {
-        base.OnMoveUpdate();
-        if (Reached(SurfaceTime))
-            PlaySound(SurfaceSound);
-        if (Reached(SurfaceTime + RiseSeconds))
-            onUp?.Invoke();
-    }
+    protected override void OnRisen() => onUp?.Invoke();
 }
 
 /// <summary>The burrow for an actor whose script has no broken ground.</summary>

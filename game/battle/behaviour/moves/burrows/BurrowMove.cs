@@ -3,10 +3,11 @@ namespace Kilnheart;
 /// <summary>
 /// The actor sinks into the ground, is out of reach for a moment, and comes up somewhere else, where the ground stirs before.
 /// </summary>
-public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
+public abstract class BurrowMove(EntityBase entity, float settleSeconds) : AIMoveBase(entity)
 {
     const float Depth = -5;
     const float UndergroundSeconds = 1.5f;
+    const float RiseSeconds = .3f;
 
     /// <summary>So long before the sinking clip ends, the ground closes and the actor is gone.</summary>
     const float CloseLeadSeconds = .2f;
@@ -17,12 +18,16 @@ public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
     Vector3 endpos;
 
     /// <summary>The moment of the run at which it comes up.</summary>
-    protected float SurfaceTime => sinkSeconds - GoneLeadSeconds + UndergroundSeconds;
+    float SurfaceTime => sinkSeconds - GoneLeadSeconds + UndergroundSeconds;
 
     /// <summary>Where it will come up. Asked when the ground begins to stir there.</summary>
     protected abstract Vector3 Destination();
 
     protected virtual void OnDown() { }
+
+    protected virtual void OnSurface() { }
+
+    protected virtual void OnRisen() { }
 
     protected virtual void ShowGround(bool show) =>
         ((m_Entity as EntityCallBase)?.m_AIBase as AIGroundBase)?.GroundShow(show);
@@ -32,6 +37,7 @@ public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
         SkillReversed = true;
         BarHidden = true;
         sinkSeconds = Math.Max(CloseLeadSeconds, PlaySkill(""));
+        TimeLimit = SurfaceTime + RiseSeconds + settleSeconds;
     }
 
     protected override void OnMoveUpdate()
@@ -53,17 +59,24 @@ public abstract class BurrowMove(EntityBase entity) : AIMoveBase(entity)
             endpos = Destination();
             GroundBreak.Stir(m_Entity, endpos);
         }
-        if (!Reached(SurfaceTime))
-            return;
+        if (Reached(SurfaceTime))
+            Surface();
+        if (Reached(SurfaceTime + RiseSeconds))
+            OnRisen();
+    }
+
+    protected override void OnMoveEnd() => OpenGround();
+
+    void Surface()
+    {
         Place(endpos);
         OpenGround();
         SkillReversed = false;
         BarHidden = false;
         BodyHidden = false;
         PlaySkill();
+        OnSurface();
     }
-
-    protected override void OnMoveEnd() => OpenGround();
 
     void OpenGround()
     {
