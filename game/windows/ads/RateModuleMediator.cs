@@ -8,6 +8,7 @@ public sealed class RateExample() : RunExample(WindowID.WindowID_Rate);
 /// <summary>Asks for a review at the end of a run. Whatever the answer, the run's result follows.</summary>
 public sealed class RateModuleMediator() : WindowMediator("RateUIPanel")
 {
+    // Each opening has a mediator of its own, but the panel is kept: its parts are found once.
     static Label Text_Title = null!;
     static Label Text_Content = null!;
     static Label Text_OK = null!;

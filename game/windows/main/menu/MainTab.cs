@@ -6,7 +6,7 @@ namespace Kilnheart;
 /// <summary>One tab of the menu's bottom bar.</summary>
 public sealed class MainTab : Component
 {
-    const float OpenWidth = 216;
+    const float OpenWidth = 240;
     const float ClosedWidth = 96;
 
     public ButtonCtrl Button = null!;
