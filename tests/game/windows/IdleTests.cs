@@ -149,9 +149,8 @@ public class IdleTests : MenuPlayer
         Assert.True(Idle.HaveAssistHero());
         PassTime(TimeSpan.FromHours(2));
         Tap(IdleTab);
-        game.Play(2);
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_FirstHangUp), seconds: 3));
         Assert.Single(World.GetAll<EntityHero>());
-        Assert.True(IsOpen(WindowID.WindowID_FirstHangUp));
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
 
     /// <summary>The power that was shown last.</summary>
     int shownPower;
+    Routine? powerPopUp;
 
     /// <summary>The hero that is shown. It is the player's current one only if the player owns it.</summary>
     public int nowRoleId { get; private set; } = FirstHero;
@@ -80,6 +81,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         OnClickScrollView();
         Flying.Land();
         Role_Attribute.Node.Active = false;
+        powerPopUp?.Stop();
         WindowUI.CloseWindow(WindowID.WindowID_Power);
     }
 
@@ -151,9 +153,19 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         if (!OwnsHero || power == shownPower)
             return;
         if (!IsGuided && Node.ActiveInTree)
-            WindowUI.ShowPowerChangeUI(shownPower);
+            powerPopUp = this.Run(ShowPowerChange(shownPower));
         shownPower = power;
     }
+
+    /// <summary>The pop-up lies over the page's own number, and so waits for a page that slides in.</summary>
+    IEnumerator<Wait> ShowPowerChange(int from)
+    {
+        if (!IsInPlace())
+            yield return Wait.Until(IsInPlace);
+        WindowUI.ShowPowerChangeUI(from);
+    }
+
+    bool IsInPlace() => MathF.Abs(Node.Position.X - Canvas.Screen.X / 2) < 1;
 
     void LeadTutorial()
     {
