@@ -3,7 +3,7 @@ namespace Kilnheart;
 /// <summary>A thundercloud that strikes the opponent nearest to its owner. Args: life, interval, hit ratio, range.</summary>
 public sealed class SkillCreate1003 : SkillCreateBase
 {
-    const string BoltPath = SkillObjects.Folder + "SkillAlone1042_One";
+    const string BoltPath = "Game/SkillPrefab/SkillAlone1042_One";
 
     public Node cloud = null!;
 
