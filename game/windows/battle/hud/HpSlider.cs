@@ -7,8 +7,11 @@ namespace Kilnheart;
 /// <summary>The HP bar that follows an actor. The hero's has marks, a number, and grows with its maximum.</summary>
 public sealed class HpSlider : Component
 {
+    /// <summary>With more HP than leaves the marks a gap, each stands for five times as much.</summary>
     const long HPPerMark = 200;
+    const long CoarserBy = 5;
     const float SmallestMarkGap = 5;
+
     const float HeroWidthAtBaseHP = 120;
 
     /// <summary>The hero's bar stops growing at so many times the HP that the run began with.</summary>
@@ -119,18 +122,19 @@ public sealed class HpSlider : Component
     void LayOutHeroBar(EntityData data)
     {
         float grown = Math.Min(widestAtHP, data.MaxHP) / Math.Max(1, data.attribute.GetHPBase());
-        float width = HeroWidthAtBaseHP * grown;
+        float width = Math.Max(1, HeroWidthAtBaseHP * grown);
         HPSlider.MakeRect().Width = width;
 
-        long count = (data.MaxHP - 1) / HPPerMark;
-        if (count * SmallestMarkGap > width)
-            count = 0;
+        long perMark = HPPerMark;
+        while (data.MaxHP * SmallestMarkGap > width * perMark)
+            perMark *= CoarserBy;
+        long count = (data.MaxHP - 1) / perMark;
         while (marks.Count < count)
             marks.Add(Template.Make("Game/UI/HPLine", LineParent)!);
         for (int i = 0; i < marks.Count; i++)
         {
             marks[i].Active = i < count;
-            PlaceAt(marks[i], (i + 1f) * HPPerMark / Math.Max(1, data.MaxHP));
+            PlaceAt(marks[i], (i + 1f) * perMark / Math.Max(1, data.MaxHP));
         }
     }
 
