@@ -49,7 +49,10 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
     {
         btn_refresh.Node.Active = HasRedraws;
         if (!WindowArguments.Take(nameof(ChooseSkillProxy), nameof(ChooseSkillUICtrl), ref mTransfer))
+        {
+            Leave();
             return;
+        }
         GameLogic.SetPause(true);
         GameLogic.Release.Game.JoyEnable(false);
         Spin();
