@@ -20,7 +20,13 @@ public class RoomGenerateLevel : RoomGenerateBase
 
     public override bool IsLastRoom() => Chapters.IsMaxLevel(currentRoomID);
 
-    protected override void OnStartGame() => maxRoomID = Chapters.GetCurrentMaxLevel(Chapter);
+    protected override void OnStartGame()
+    {
+        maxRoomID = Chapters.GetCurrentMaxLevel(Chapter);
+        // A run that is taken up again begins in a room whose door had opened before.
+        if (LocalSave.Instance.BattleIn_GetIn())
+            bossdeadecentid = currentRoomID;
+    }
 
     protected override void OnStartGameEnd()
     {

@@ -131,6 +131,19 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void A_restart_does_not_use_up_the_merchants_chance()
+    {
+        const int Certain = 10000;
+        StartInRun();
+        GameLogic.Room!.GoToSelectDoor(7, "emptyroom");
+        game.Play(2);
+        Save.mSaveData.mMysticShopData.Reset(stage: 1, Certain);
+
+        Resume();
+        Assert.Equal(Certain, Save.mSaveData.mMysticShopData.rate);
+    }
+
+    [Fact]
     public void A_mystic_offer_is_paid_and_delivered_once()
     {
         StartInRun();
