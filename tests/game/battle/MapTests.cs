@@ -201,6 +201,25 @@ public sealed class MapTests
         Assert.False(arena.Hero.GetAbsorbEnable());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(50)] // behind the last door waits the result
+    public void A_hero_who_waits_at_the_door_takes_along_what_still_flies(int room)
+    {
+        using var arena = Enter("...........", "...........", "...........", "...........", "...........", "b..........");
+        Rooms.GoToSelectDoor(room, Map.MapID);
+        var boar = arena.Monsters[0];
+        ((EntityCallBase)boar).m_AIBase?.DeInit();
+        arena.Hero.SetPosition(Map.GetWorldPosition(5, 0));
+        var find = LocalSave.Instance.GetNewEquipByID(1010201, 1)!;
+        GameLogic.Release.Mode.CreateGoods(boar.position, [new(FoodType.eEquip, find)], radius: 1);
+        arena.Kill(boar);
+        Walk(arena, seconds: 4);
+
+        Assert.True(Rooms.GetCurrentRoomID() > room || WindowUI.IsWindowOpened(WindowID.WindowID_GameOver));
+        Assert.Single(GameLogic.BattleData.GetEquips(), one => one.EquipID == find.EquipID);
+    }
+
     [Fact]
     public void Gold_and_finds_reach_the_run_once_and_leave_no_name_behind()
     {

@@ -39,6 +39,13 @@ public class FoodBase : PickupBase
 
     public void GetGoods(EntityHero hero) => OnGetGoods(hero);
 
+    /// <summary>Ends its way: the hero has it.</summary>
+    public void Take(EntityHero hero)
+    {
+        hero.AbsorbFoods(this);
+        AbsorbEnd();
+    }
+
     protected override void Absorbing()
     {
         if (AbsorbEntity is not { } hero || !hero.Exists() || hero.GetIsDead())
@@ -64,9 +71,7 @@ public class FoodBase : PickupBase
     {
         trail?.Active = true;
         float step = Math.Min((absorbSeconds - flyDelayTime) * Acceleration * flySpeed, maxspeed);
-        if (!FlyTo(hero, step, maxdis))
-            return;
-        hero.AbsorbFoods(this);
-        AbsorbEnd();
+        if (FlyTo(hero, step, maxdis))
+            Take(hero);
     }
 }

@@ -38,6 +38,15 @@ public abstract partial class RoomGenerateBase
         BuildRoom();
     }
 
+    /// <summary>A hero who reaches the door before the last finds have reached it does not lose them.</summary>
+    void TakePickupsAlong()
+    {
+        if (GameLogic.Self is not { } hero)
+            return;
+        foreach (var pickup in roomCtrl.GetGoodsDropParent().GetAllBelow<FoodBase>())
+            pickup.Take(hero);
+    }
+
     void LeaveRoom()
     {
         Map.CancelDelayedBuild();

@@ -125,6 +125,7 @@ public abstract partial class RoomGenerateBase
         GameLogic.BattleData.SetLayer(currentRoomID);
         if (currentRoomID < maxRoomID)
             return true;
+        TakePickupsAlong();
         OnEnd();
         return false;
     }
@@ -136,6 +137,7 @@ public abstract partial class RoomGenerateBase
             return;
         mDemonRatio = DemonInitRatio;
         OnEnterDoorBefore();
+        TakePickupsAlong();
         LeaveRoom();
         currentRoomID++;
         mCurrentRoomTime = Updater.AliveTime;
