@@ -206,7 +206,7 @@ public sealed class MapTests
     [InlineData(50)] // behind the last door waits the result
     public void A_hero_who_waits_at_the_door_takes_along_what_still_flies(int room)
     {
-        using var arena = Enter("...........", "...........", "...........", "...........", "...........", "b..........");
+        using var arena = Enter([.. Enumerable.Repeat(Bare, 5), "b.........."]);
         Rooms.GoToSelectDoor(room, Map.MapID);
         var boar = arena.Monsters[0];
         ((EntityCallBase)boar).m_AIBase?.DeInit();
