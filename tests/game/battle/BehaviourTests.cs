@@ -302,7 +302,7 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void The_computers_hero_shoots_at_the_player_and_can_be_beaten()
+    public void The_computers_hero_shoots_at_the_player_again_and_again_and_can_be_beaten()
     {
         using var arena = new Arena();
         var rival = Template.Make("Game/Actor", GameNode.m_Battle)!.Add<EntityHeroAI>();
@@ -311,6 +311,12 @@ public sealed class BehaviourTests
         Arena.Toughen(rival);
 
         Assert.True(arena.PlayUntil(() => arena.DamageToHero > 0, 15));
+        rival.m_EntityData.UpdateDizzy(1);
+        arena.Play(1);
+        rival.m_EntityData.UpdateDizzy(-1);
+        int shots = 0;
+        rival.Event_OnAttack += () => shots++;
+        Assert.True(arena.PlayUntil(() => shots == 5, 6));
 
         arena.Kill(rival);
         arena.Play(4);

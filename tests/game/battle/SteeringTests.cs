@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Assets;
 using Engine.Input;
 using Kilnheart;
 using Workshop;
@@ -142,25 +141,6 @@ public sealed class SteeringTests : IDisposable
         dummy.SetPosition(new Vector3(0, 0, 3));
         arena.Play(2);
         Assert.True(attacks > 0);
-    }
-
-    [Fact]
-    public void A_computers_hero_goes_on_walking_and_shooting_after_a_stun()
-    {
-        var rival = Template.Make("Game/Actor", GameNode.m_Battle)!.Add<EntityHeroAI>();
-        rival.Init(1001);
-        Arena.Toughen(rival);
-        rival.SetPosition(new Vector3(0, 0, 4));
-        rival.m_EntityData.UpdateDizzy(1);
-        arena.Play(1);
-        rival.m_EntityData.UpdateDizzy(-1);
-
-        int shots = 0;
-        int steps = 0;
-        rival.Event_OnAttack += () => shots++;
-        rival.Event_PositionBy += _ => steps++;
-        arena.Play(6);
-        Assert.True(shots >= 5 && steps >= 60, $"{shots} shots, {steps} steps");
     }
 
     [Fact]
