@@ -23,7 +23,4 @@ public sealed class AIHeroAttackControl : AttackControl
         }
         RotateUpdate(m_EntityHero.m_HatredTarget);
     }
-
-    // The player's stick is not its own.
-    protected override void OnStart() { }
 }
