@@ -3,15 +3,23 @@ namespace Kilnheart;
 public sealed partial class EntityHero
 {
     /// <summary>Hears of the hero's movement at once, or some seconds later.</summary>
-    readonly record struct MoveListener(Action Call, float DelaySeconds);
-
-    readonly record struct MovingListener(Action<JoyData> Call, float DelaySeconds);
+    /// <param name="Call">An action that takes the sample of the stick, or one without arguments.</param>
+    readonly record struct MoveListener(Delegate Call, float DelaySeconds)
+    {
+        public void Hear(JoyData data)
+        {
+            if (Call is Action<JoyData> takesSample)
+                takesSample(data);
+            else
+                ((Action)Call)();
+        }
+    }
 
     /// <summary>World units between two puffs of dust.</summary>
     const float BubbleSpacing = 2;
 
     readonly List<MoveListener> mMoveStartList = [];
-    readonly List<MovingListener> mMovingList = [];
+    readonly List<MoveListener> mMovingList = [];
     readonly List<MoveListener> mMoveEndList = [];
     readonly SequencePool delayedListeners = new();
     float mBubbleDistance;
@@ -23,24 +31,15 @@ public sealed partial class EntityHero
 
     public void AddMoveEnd(Action call, float delay = 0) => mMoveEndList.Add(new(call, delay));
 
-    public void RemoveMoveStart(Action call) => mMoveStartList.RemoveAll(listener => listener.Call == call);
+    public void RemoveMoveStart(Action call) => mMoveStartList.RemoveAll(listener => listener.Call.Equals(call));
 
-    public void RemoveMoving(Action<JoyData> call) => mMovingList.RemoveAll(listener => listener.Call == call);
+    public void RemoveMoving(Action<JoyData> call) => mMovingList.RemoveAll(listener => listener.Call.Equals(call));
 
-    public void RemoveMoveEnd(Action call) => mMoveEndList.RemoveAll(listener => listener.Call == call);
+    public void RemoveMoveEnd(Action call) => mMoveEndList.RemoveAll(listener => listener.Call.Equals(call));
 
     public void DoMoveStart() => Raise(mMoveStartList);
 
-    public void DoMoving(JoyData data)
-    {
-        for (int i = 0; i < mMovingList.Count; i++)
-        {
-            if (mMovingList[i].DelaySeconds > 0)
-                RaiseLater(mMovingList[i], data);
-            else
-                mMovingList[i].Call(data);
-        }
-    }
+    public void DoMoving(JoyData data) => Raise(mMovingList, data);
 
     public void DoMoveEnd() => Raise(mMoveEndList);
 
@@ -61,36 +60,25 @@ public sealed partial class EntityHero
 
     protected override void OnSetPositionBy(Vector3 offset) => DoRunBubble(offset.Length());
 
-    void Raise(List<MoveListener> listeners)
+    void Raise(List<MoveListener> listeners, JoyData data = default)
     {
         for (int i = 0; i < listeners.Count; i++)
         {
             if (listeners[i].DelaySeconds > 0)
-                RaiseLater(listeners, listeners[i]);
+                RaiseLater(listeners, listeners[i], data);
             else
-                listeners[i].Call();
+                listeners[i].Hear(data);
         }
     }
 
-    void RaiseLater(MovingListener listener, JoyData data)
-    {
-        delayedListeners.Get().Wait(listener.DelaySeconds).Call(CallUnlessRemoved);
-
-        void CallUnlessRemoved()
-        {
-            if (mMovingList.Contains(listener))
-                listener.Call(data);
-        }
-    }
-
-    void RaiseLater(List<MoveListener> listeners, MoveListener listener)
+    void RaiseLater(List<MoveListener> listeners, MoveListener listener, JoyData data)
     {
         delayedListeners.Get().Wait(listener.DelaySeconds).Call(CallUnlessRemoved);
 
         void CallUnlessRemoved()
         {
             if (listeners.Contains(listener))
-                listener.Call();
+                listener.Hear(data);
         }
     }
 }
