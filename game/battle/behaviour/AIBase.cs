@@ -91,6 +91,7 @@ public abstract partial class AIBase : ActionBasic
         RemoveAttack();
         RemoveCurrentAction();
         mSeqPool.Clear();
+        thunder?.Deinit();
         OnAIDeInit();
     }
 

@@ -9,7 +9,6 @@ public sealed class AI5038 : AIBossBase
     const int RowMs = 80;
 
     readonly WeightRandomCount patterns = new(2, 3);
-    ThunderContinueMgr.ThunderContinueReceive? thunder;
 
     protected override void OnInit() =>
         Add(
@@ -17,12 +16,10 @@ public sealed class AI5038 : AIBossBase
             {
                 0 => Conjure(StrikeColumns()),
                 1 => GetActionAttack(5105, rotate: false),
-                _ => Conjure(GetActionDelegate(StrikeSpots)),
+                _ => Conjure(GetActionDelegate(() => CallThunder(SpotBullet, strikes: 4, secondsApart: .15f))),
             },
             GetActionWaitRandom(500, 1200)
         );
-
-    protected override void OnAIDeInit() => thunder?.Deinit();
 
     ActionSequence Conjure(ActionBase thunder) => Sequence(Play(AnimationCtrlBase.Skill), GetActionWait(1000), thunder);
 
@@ -33,7 +30,7 @@ public sealed class AI5038 : AIBossBase
         return Sequence([
             .. Enumerable
                 .Range(0, map.height)
-                .Select(row => Sequence(GetActionDelegate(() => Strike(row)), GetActionWait(RowMs))),
+                .SelectMany<int, ActionBase>(row => [GetActionDelegate(() => Strike(row)), GetActionWait(RowMs)]),
         ]);
 
         void Strike(int row)
@@ -41,19 +38,5 @@ public sealed class AI5038 : AIBossBase
             foreach (int column in columns)
                 m_Entity.Shoot(ColumnBullet, map.GetWorldPosition(column, row), 0);
         }
-    }
-
-    void StrikeSpots()
-    {
-        thunder?.Deinit();
-        thunder = ThunderContinueMgr.GetThunderContinue(
-            new()
-            {
-                entity = m_Entity,
-                bulletid = SpotBullet,
-                count = 4,
-                delay = .15f,
-            }
-        );
     }
 }

@@ -14,7 +14,6 @@ public sealed class AI5041 : AIBossBase
     const float ThunderSeconds = 3;
 
     readonly WeightRandomCount patterns = new(1, 2);
-    ThunderContinueMgr.ThunderContinueReceive? thunder;
     Entity3097BaseCtrl? ground;
     Node? aura;
 
@@ -24,7 +23,7 @@ public sealed class AI5041 : AIBossBase
     {
         ground = BattleResourceCreator.Instance.Get3097Base(m_Entity.m_Body.ZeroMask);
         ChangeColour(Blue);
-        Every(ThunderSeconds, CallThunder);
+        Every(ThunderSeconds, () => CallThunder(ThunderBullet, strikes: 8, secondsApart: .1f));
     }
 
     protected override void OnInit() =>
@@ -34,11 +33,7 @@ public sealed class AI5041 : AIBossBase
             GetActionWait(500)
         );
 
-    protected override void OnAIDeInit()
-    {
-        thunder?.Deinit();
-        RemoveAura();
-    }
+    protected override void OnAIDeInit() => RemoveAura();
 
     static ActionSequence Series(Action volley, int count, int gapMs) =>
         Sequence(GetActionDelegate(volley), Times(count - 1, () => GetActionWaitDelegate(gapMs, volley)));
@@ -61,20 +56,6 @@ public sealed class AI5041 : AIBossBase
     {
         ChangeColour(Red);
         m_Entity.ShootRing(RingBullet, Muzzle, RingShots, GameLogic.Random(0f, 360f));
-    }
-
-    void CallThunder()
-    {
-        thunder?.Deinit();
-        thunder = ThunderContinueMgr.GetThunderContinue(
-            new()
-            {
-                entity = m_Entity,
-                bulletid = ThunderBullet,
-                count = 8,
-                delay = .1f,
-            }
-        );
     }
 
     void ChangeColour(string colour)
