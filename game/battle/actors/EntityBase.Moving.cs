@@ -7,11 +7,11 @@ public partial class EntityBase
     /// <summary>The sweep starts this far behind the actor, so that it finds what the actor already touches.</summary>
     const float SweepBackOff = .1f;
     const float SweepSkin = .02f;
-    const int divide_maxframe = 5;
+    const int DivideFrames = 5;
 
-    static readonly List<Hit> move_hits = [];
+    static readonly List<Hit> sweepHits = [];
 
-    Vector3 dividemove;
+    Vector3 divideStep;
     int divideFramesLeft;
 
     /// <summary>The family of pieces that it belongs to. Only the first value counts.</summary>
@@ -61,10 +61,10 @@ public partial class EntityBase
         var centre = position - way * SweepBackOff;
         var half = Vector3.UnitY * (GetColliderHeight() - 1) / 2;
         float radius = Node.LocalScale.X * GetCollidersSize() - SweepBackOff - SweepSkin;
-        move_hits.Clear();
+        sweepHits.Clear();
         var form = Form.Capsule(centre + half, centre - half, radius);
-        Space.CastAll(form, way, length + SweepBackOff, obstacles, move_hits);
-        foreach (var hit in move_hits)
+        Space.CastAll(form, way, length + SweepBackOff, obstacles, sweepHits);
+        foreach (var hit in sweepHits)
         {
             if (State == EntityState.Hitted)
                 return way * (hit.Distance - SweepBackOff);
@@ -78,8 +78,8 @@ public partial class EntityBase
     {
         var map = GameLogic.Map;
         var target = map.GetWorldPosition(map.GetRoomXYInside(position + new Vector3(x, 0, z)));
-        dividemove = (target - position) / divide_maxframe;
-        divideFramesLeft = divide_maxframe;
+        divideStep = (target - position) / DivideFrames;
+        divideFramesLeft = DivideFrames;
         Updater.AddUpdate(nameof(DivideAction), OnDivideUpdate);
     }
 
@@ -107,7 +107,7 @@ public partial class EntityBase
 
     void OnDivideUpdate(float delta)
     {
-        SetPositionBy(dividemove);
+        SetPositionBy(divideStep);
         if (--divideFramesLeft <= 0)
             RemoveDivideUpdate();
     }

@@ -8,13 +8,13 @@ public sealed class IdleWalk
     readonly int lastColumn;
     readonly int lastRow;
 
-    JoyData mJoyData = JoyData.Move;
-    Vector2Int mPrevV;
-    float mMoveStartAngle;
+    JoyData sample = JoyData.Move;
+    Vector2Int cellBefore;
+    float heading;
     float legEndTime;
     float degreesPerFrame;
     float turnEndTime;
-    bool bAttack;
+    bool stoppedToAttack;
 
     /// <param name="waitsForShot">After a leg it stands until its weapon has fired, and not only for a frame.</param>
     public IdleWalk(EntityBase actor, bool waitsForShot)
@@ -46,14 +46,14 @@ public sealed class IdleWalk
     {
         if (Updater.AliveTime <= legEndTime)
             Walk();
-        else if (!bAttack)
+        else if (!stoppedToAttack)
         {
-            bAttack = true;
+            stoppedToAttack = true;
             actor.m_MoveCtrl.OnMoveEnd();
         }
         else if (!waitsForShot)
         {
-            bAttack = false;
+            stoppedToAttack = false;
             RandomMove();
             RandomJoyAngle();
         }
@@ -63,16 +63,16 @@ public sealed class IdleWalk
     {
         CheckBorderCell();
         RandomJoyAngle();
-        mMoveStartAngle += degreesPerFrame;
-        mJoyData.UpdateDirectionByAngle(mMoveStartAngle);
-        actor.m_MoveCtrl.OnMoving(mJoyData);
+        heading += degreesPerFrame;
+        sample.UpdateDirectionByAngle(heading);
+        actor.m_MoveCtrl.OnMoving(sample);
     }
 
     void OnAttackStartEnd()
     {
-        actor.m_MoveCtrl.OnMoveStart(mJoyData);
+        actor.m_MoveCtrl.OnMoveStart(sample);
         RandomMove();
-        bAttack = false;
+        stoppedToAttack = false;
     }
 
     /// <summary>Takes a new heading, and starts a new leg if the last one is over.</summary>
@@ -82,15 +82,15 @@ public sealed class IdleWalk
             legEndTime =
                 Updater.AliveTime + (GameLogic.Roll(.8f) ? GameLogic.Random(.3f, .6f) : GameLogic.Random(.6f, 1f));
         var (from, to) = OpenHeadings(GameLogic.Map.GetRoomXY(actor.position), lastColumn, lastRow);
-        mMoveStartAngle = GameLogic.Random(from, to);
+        heading = GameLogic.Random(from, to);
     }
 
     void CheckBorderCell()
     {
         var cell = GameLogic.Map.GetRoomXY(actor.position);
-        if (ReachesBorder(mPrevV.x, cell.x, lastColumn) || ReachesBorder(mPrevV.y, cell.y, lastRow))
+        if (ReachesBorder(cellBefore.x, cell.x, lastColumn) || ReachesBorder(cellBefore.y, cell.y, lastRow))
             RandomMove();
-        mPrevV = cell;
+        cellBefore = cell;
 
         static bool ReachesBorder(int before, int now, int last) =>
             before > 0 && now == 0 || before < last && now == last;
