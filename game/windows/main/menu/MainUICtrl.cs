@@ -46,7 +46,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         mScrollRect.SetLocks(Down.Locks);
         mScrollRect.ValueChanged = position => Down.MoveHighlight(position.X);
         mScrollRect.BeginDrag = _ => ShowNeighbours();
-        mScrollRect.EndDragItem = page => TouchPage((MainPage)page);
+        mScrollRect.EndDragItem = page => OnSwipe((MainPage)page);
     }
 
     public override void OnOpen()
@@ -158,7 +158,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         Down[next].Play($"Button_{direction}In{(int)next}");
     }
 
-    /// <summary>So that a swipe doesn't pull in bare sky.</summary>
+    /// <summary>Shows the pages on both sides of the open one, for the swipe that is beginning to pull into view.</summary>
     void ShowNeighbours()
     {
         if (CurrentPage == MainPage.Idle)
@@ -168,7 +168,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
                 page.SetActive(true);
     }
 
-    /// <summary>Runs when the pages have come to rest. Until then, one that is left stays in sight.</summary>
+    /// <summary>Hides all pages but the open one. It runs when they have come to rest: a page is seen to leave.</summary>
     void HideOtherPages()
     {
         foreach (var page in pages)
@@ -192,6 +192,13 @@ public sealed class MainUICtrl : MediatorCtrlBase
         GuideOf(page)?.CurrentOver(0);
         if (page == MainPage.Shop)
             LocalSave.Instance.mGuideData.SetIndex(1);
+        TouchPage(page);
+    }
+
+    void OnSwipe(MainPage page)
+    {
+        if (page != CurrentPage)
+            GameLogic.Hold.Sound?.PlayUI((int)SoundButtonType.eButton_MainPage); // as the page's tab does
         TouchPage(page);
     }
 
