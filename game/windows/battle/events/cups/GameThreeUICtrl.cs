@@ -146,7 +146,7 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
     {
         Debugger.Log("result " + found);
         Text_Content.Text = Say(found ? "Cups_Right" : "Cups_Wrong");
-        (found ? SoundUIType.eReward : SoundUIType.eRefusal).Play();
+        (found ? SoundUIType.eSettle : SoundUIType.eRefusal).Play();
         triesLeft--;
         OnLanguageChange();
         Steps().Wait(SecondsBeforeTry + LookSeconds).Call(triesLeft > 0 ? ShowBall : Leave);
