@@ -24,12 +24,13 @@ public abstract partial class AIMoveBase : ActionBasic.ActionUIBase
 
     protected AIMoveBase(EntityBase entity)
     {
-        base.m_Entity = m_Entity = entity;
+        base.m_Entity = entity;
         name = GetType().Name;
         onDizzy = OnDizzy;
     }
 
-    public new EntityBase m_Entity { get; }
+    /// <summary>A move always has an actor, unlike other steps.</summary>
+    protected new EntityBase m_Entity => base.m_Entity!;
 
     /// <summary>Seconds since the start of this run.</summary>
     protected float Elapsed { get; private set; }
