@@ -33,17 +33,16 @@ public sealed class Windows : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
+        using var window = new Film(width, height);
         if (name == All)
-            SaveSheets(file, width, height, arguments);
+            SaveSheets(file, arguments);
         else
-            Photograph(name, file, width, height, arguments);
-        Window.Close();
+            Photograph(name, file, arguments);
     }
 
-    static void Photograph(string name, string file, int width, int height, Arguments arguments)
+    static void Photograph(string name, string file, Arguments arguments)
     {
         var id = Enum.Parse<WindowID>("WindowID_" + name, ignoreCase: true);
-        using var window = new Film(width, height);
         Open(arguments);
         WindowExample.Open(id);
         if (GameLogic.InGame)
@@ -115,13 +114,13 @@ public sealed class Windows : Exhibit
     }
 
     /// <summary>Ten windows on each sheet: FILE.png, FILE-2.png and so on. Every window gets a game of its own.</summary>
-    static void SaveSheets(string file, int width, int height, Arguments arguments)
+    static void SaveSheets(string file, Arguments arguments)
     {
         var folder = Directory.CreateTempSubdirectory("windows");
         string PictureOf(string name) => Path.Combine(folder.FullName, name + ".png");
         string[] names = [.. WindowExample.All.Select(WindowExample.NameOf)];
         foreach (string name in names)
-            Photograph(name, PictureOf(name), width, height, arguments);
+            Photograph(name, PictureOf(name), arguments);
         foreach (var (index, sheet) in names.Chunk(SheetWindows).Index())
         {
             var pictures = sheet.Select(PictureOf).Select(SKBitmap.Decode).ToList();
