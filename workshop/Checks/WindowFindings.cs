@@ -96,6 +96,8 @@ public static class WindowFindings
 
     static bool IsSeen(Node node)
     {
+        if (node.WorldScale.Y == 0) // about to pop in
+            return false;
         for (var above = node; above != null; above = above.Parent)
             if (above.Get<Group>() is { Opacity: < .1f })
                 return false;
