@@ -23,6 +23,9 @@ static class Shadows
 {
     const int Most = 4000;
 
+    /// <summary>Half a width that a shadow keeps: one of next to no width would be blurred right across the room.</summary>
+    const float Thinnest = .02f;
+
     public static readonly List<SmallShadow> Small = [];
     static readonly ClayVertex[] corners = Scratch.Of<ClayVertex>(Most * 4);
     static VertexBuffer<ClayVertex>? buffer;
@@ -49,9 +52,9 @@ static class Shadows
         float xx = a.X * a.X + b.X * b.X + c.X * c.X,
             xy = a.X * a.Y + b.X * b.Y + c.X * c.Y,
             yy = a.Y * a.Y + b.Y * b.Y + c.Y * c.Y;
-        float p = MathF.Sqrt(MathF.Max(1e-8f, xx)),
+        float p = MathF.Max(Thinnest, MathF.Sqrt(xx)),
             q = xy / p,
-            r = MathF.Sqrt(MathF.Max(1e-6f, yy - q * q));
+            r = MathF.Max(Thinnest, MathF.Sqrt(MathF.Max(0, yy - q * q)));
         float blur = (.02f + MathF.Max(0, centre.Y) * .05f) / MathF.Min(p, r),
             core = MathF.Max(0, 1 - blur) / (1 + blur); // the higher, the softer
         Vector2 u = new Vector2(p, q) * (1 + blur),
