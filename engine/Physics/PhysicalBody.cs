@@ -15,6 +15,9 @@ public sealed class PhysicalBody : Component
 
     /// <summary>How far this step has pushed it so far.</summary>
     internal Vector3 Pushed;
+
+    /// <summary>The part of it that other bodies have done since the walls had their say.</summary>
+    internal Vector3 Crowded;
     internal Vector3 WayOut;
     internal float Depth;
 

@@ -12,6 +12,12 @@ static class Pushing
     const int Passes = 4;
     const float Slack = 1e-4f;
 
+    /// <summary>
+    /// Others move a body no farther than this before the walls push it back. Whoever is landed on beside a thin wall would
+    /// otherwise come out behind it.
+    /// </summary>
+    const float LongestCrowding = .25f;
+
     readonly record struct Pair(Collider Mover, Collider Other);
 
     static readonly List<Pair> bodies = [],
@@ -52,6 +58,7 @@ static class Pushing
             if (body.Pushed != default)
                 body.Node.Position += body.Pushed;
             body.Pushed = default;
+            body.Crowded = default;
         }
         pushed.Clear();
     }
@@ -59,6 +66,8 @@ static class Pushing
     static bool PushBodies()
     {
         bool moved = false;
+        foreach (var body in pushed)
+            body.Crowded = default;
         foreach (var (mover, other) in bodies)
         {
             if (!Overlap(mover, other, out var way, out _))
@@ -66,13 +75,23 @@ static class Pushing
             moved = true;
             if (!Moves(other))
             {
-                Push(mover.Body!, way);
+                Crowd(mover.Body!, way);
                 continue;
             }
-            Push(mover.Body!, way / 2);
-            Push(other.Body!, way / -2);
+            Crowd(mover.Body!, way / 2);
+            Crowd(other.Body!, way / -2);
         }
         return moved;
+    }
+
+    static void Crowd(PhysicalBody body, Vector3 way)
+    {
+        var all = body.Crowded + way;
+        float length = all.Length();
+        if (length > LongestCrowding)
+            all *= LongestCrowding / length;
+        Push(body, all - body.Crowded);
+        body.Crowded = all;
     }
 
     /// <summary>

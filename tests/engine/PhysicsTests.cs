@@ -187,6 +187,22 @@ public class PhysicsTests : IDisposable
             Assert.True(Vector3.Distance(crowd[i].Position, crowd[j].Position) > .99f);
     }
 
+    [Theory]
+    [InlineData(1.2f, 1)]
+    [InlineData(2, 1)]
+    [InlineData(.8f, 5)]
+    public void Nobody_is_pushed_through_a_wall_by_those_who_land_on_him(float radius, int count)
+    {
+        Wall("stone", "Stone", default, new(1, 6, 1));
+        var hero = Actor("hero", new(-.83f, 0, 0), radius: .32f);
+        for (int i = 0; i < count; i++)
+            Actor("boss", new(-1.2f, 0, 0), radius).Get<PhysicalBody>()!.Frozen = true;
+        for (int step = 0; step < 30; step++)
+            Step();
+        Assert.True(hero.Position.X < -.8f || Math.Abs(hero.Position.Z) > .8f, $"He stands at {hero.Position}.");
+        Assert.True(hero.Position.X < .5f, $"He came out behind the stone, at {hero.Position}.");
+    }
+
     [Fact]
     public void Only_what_may_move_is_pushed_and_heights_are_kept()
     {
