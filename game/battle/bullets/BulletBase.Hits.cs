@@ -40,6 +40,9 @@ public partial class BulletBase
     /// <summary>Its colliders are on: it hurts what it touches.</summary>
     public bool bBoxEnable { get; private set; }
 
+    /// <summary>Each rebound costs the hero's shot some of its damage, and the first one some of its speed.</summary>
+    protected virtual bool IsWeakenedByWalls => true;
+
     protected virtual void OnArrowEject(EntityBase next) { }
 
     /// <summary>The bullet dies on a wall.</summary>
@@ -249,7 +252,7 @@ public partial class BulletBase
 
     void ExcuteReboundWall(in Hit wall)
     {
-        if (m_Entity.Exists() && m_Entity.IsSelf)
+        if (m_Entity.Exists() && m_Entity.IsSelf && IsWeakenedByWalls)
         {
             currentHitRatio *= GameConfig.GetReboundHit();
             if (mReboundWallCount == mBulletTransmit.Rebounds)
@@ -289,9 +292,12 @@ public partial class BulletBase
         OnHitEvent(entity, heading);
         if (IsOver(flight))
             return;
+        // A shot that bounces off has not gone through, and loses nothing more.
+        if (bounced)
+            return;
         if (shot.GetThroughEnemy())
             currentHitRatio *= shot.mThroughRatio;
-        else if (!bounced)
+        else
             HitHero(entity);
     }
 

@@ -50,15 +50,30 @@ public sealed class BulletTests : IDisposable
         Assert.Equal([2000, 500, 250], row.Select(Loss));
     }
 
-    [Fact]
-    public void A_bounce_goes_on_to_the_next_enemy_with_less_damage()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bounce_goes_on_to_the_next_enemy_with_less_damage(bool pierces)
     {
+        if (pierces)
+            HeroState.Modify_ThroughEnemy(1, .5f);
         EntityBase[] pair = [arena.SpawnDummy(z: 0), arena.SpawnDummy(x: 3, z: 0)];
         var bullet = HeroFires();
         bullet.mBulletTransmit.Bounces = 1;
         bullet.UpdateBulletAttribute();
         arena.Play(2);
         Assert.Equal([1000, 700], pair.Select(Loss));
+    }
+
+    [Theory]
+    [InlineData(Pellet, 500)]
+    [InlineData(8001, 1000)]
+    public void A_wall_weakens_a_shot_but_not_a_blade_that_comes_back_anyway(int bulletId, long loss)
+    {
+        var dummy = arena.SpawnDummy(z: 0);
+        HeroFires(bulletId, heading: 180).SetRebounds(1);
+        arena.Play(2);
+        Assert.Equal(loss, Loss(dummy));
     }
 
     [Fact]
