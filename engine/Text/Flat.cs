@@ -14,7 +14,11 @@ sealed class Flat
     /// <summary>A page is begun in the middle of a fade, so it must be quick to make.</summary>
     const int PageHeight = Page.Size / 4;
 
-    static readonly Pages pages = new(4, () => Texture.Of(Page.Size, PageHeight, []), null);
+    static readonly Pages pages = new(
+        4,
+        static number => new(number, Texture.Of(Page.Size, PageHeight, []), 0, PageHeight),
+        null
+    );
     static uint[] pixels = [];
     static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
 
@@ -36,7 +40,7 @@ sealed class Flat
         float opacity
     )
     {
-        if ((page == null || page.Age != age || page.Lost) && !Make(parts, from, perUnit))
+        if ((page == null || page.Age != age) && !Make(parts, from, perUnit))
             return false;
         page!.LastUsed = Clock.Frame;
         surface.Draw(page.Texture, corners, square, place, opacity);
@@ -123,13 +127,14 @@ sealed class Flat
     // One glyph over what is there, its colour running from the upper to the lower edge.
     static void Lay(Page glyphs, ReadOnlySpan<Corner> square, int x, int y, int width)
     {
-        Vector2 near = square[3].Uv * Page.Size,
-            far = square[1].Uv * Page.Size;
+        var texture = new Vector2(glyphs.Texture.Width, glyphs.Texture.Height);
+        Vector2 near = square[3].Uv * texture,
+            far = square[1].Uv * texture;
         int columns = (int)(far.X - near.X),
             rows = (int)(far.Y - near.Y);
         for (int row = 0; row < rows; row++)
         {
-            var cover = glyphs.Cover.Slice(((int)near.Y + row) * Page.Size + (int)near.X, columns);
+            var cover = glyphs.Cover((int)near.X, (int)near.Y + row, columns);
             uint colour = Between(square[3].Colour, square[0].Colour, (row * 2 + 1) * 128 / rows);
             var to = pixels.AsSpan((y + row) * width + x, columns);
             for (int i = 0; i < cover.Length; i++)

@@ -15,8 +15,17 @@ static class Glyphs
     /// <summary>Larger ones are drawn smaller and stretched.</summary>
     internal const float LargestPixels = 240;
 
+    const int KeptPages = 4;
+
     static readonly Dictionary<ulong, Spot> spots = [];
-    static readonly Pages pages = new(4, () => Texture.Mask(Page.Size, Page.Size), Forget);
+    static readonly Pages pages = new(KeptPages, Blank, Forget);
+
+    /// <summary>
+    /// All kept pages lie on one texture. A window's texts then go out in few calls, whichever pages their letters are on:
+    /// a software driver copies 40 KB of its state at each change of the texture.
+    /// </summary>
+    static readonly Lazy<Texture> sheet = new(() => Texture.Mask(Page.Size, Page.Size * KeptPages));
+
     static readonly List<Sketch> wanted = [];
     static readonly HashSet<ulong> wantedKeys = [];
 
@@ -29,7 +38,7 @@ static class Glyphs
     internal static Spot Get(Face face, ushort glyph, float pixels, float outline, int quarter)
     {
         ulong key = Key(face, glyph, pixels, outline, quarter);
-        if (Known(key, out var spot))
+        if (spots.TryGetValue(key, out var spot))
         {
             if (spot.Page != null)
                 spot.Page.LastUsed = Clock.Frame;
@@ -42,7 +51,7 @@ static class Glyphs
     internal static void Want(Face face, ushort glyph, float pixels, float outline, int quarter)
     {
         ulong key = Key(face, glyph, pixels, outline, quarter);
-        if (!Known(key, out _) && wantedKeys.Add(key))
+        if (!spots.ContainsKey(key) && wantedKeys.Add(key))
             wanted.Add(Sketch(key, face, glyph));
     }
 
@@ -68,8 +77,6 @@ static class Glyphs
     static Sketch Sketch(ulong key, Face face, ushort glyph) =>
         new(key, face, glyph, (key >> 16 & 0xffff) / 8f, (key >> 2 & 0x3fff) / 8f, (key & 3) / 4f);
 
-    static bool Known(ulong key, out Spot spot) => spots.TryGetValue(key, out spot) && spot.Page?.Lost != true;
-
     static Spot Keep(ulong key, in Painted p)
     {
         if (p.Cover == null)
@@ -80,9 +87,14 @@ static class Glyphs
             page,
             new(p.Left, -p.Top - p.Height),
             new(p.Left + p.Width, -p.Top),
-            new Vector4(x, y, x + p.Width, y + p.Height) / Page.Size
+            page.Texture.PartAt(x, y, p.Width, p.Height)
         );
     }
+
+    static Page Blank(int number) =>
+        number < KeptPages
+            ? new(number, sheet.Value, number * Page.Size, Page.Size)
+            : new(number, Texture.Mask(Page.Size, Page.Size), 0, Page.Size);
 
     static void Forget(Page page)
     {

@@ -1,19 +1,18 @@
 using Engine.Drawing;
-using Engine.Platform;
 using Engine.Steps;
 
 namespace Engine.Text;
 
 /// <summary>
-/// A texture full of small pictures, filled in rows. When it is given up for new ones, its age changes and texts that
-/// used it ask again.
+/// A part of a texture, as wide as that, full of small pictures in rows. When it is given up for new ones, its age changes
+/// and texts that used it ask again.
 /// </summary>
-sealed class Page(int number, Texture texture)
+/// <param name="top">The row of the texture at which it begins.</param>
+sealed class Page(int number, Texture texture, int top, int height)
 {
     internal const int Size = 1024;
 
     readonly List<(int Y, int Height, int Used)> rows = [];
-    readonly bool seen = Gpu.Ready;
     byte[] cover = [];
 
     internal readonly int Number = number;
@@ -21,11 +20,8 @@ sealed class Page(int number, Texture texture)
     internal int Age { get; private set; }
     internal long LastUsed;
 
-    /// <summary>Made before there was a window, so that its pictures are on no card.</summary>
-    internal bool Lost => !seen && Gpu.Ready;
-
-    /// <summary>How much of each pixel is covered, for glyphs.</summary>
-    internal ReadOnlySpan<byte> Cover => cover;
+    /// <summary>How much of each pixel is covered in a part of a row, for glyphs. x and y count in the texture.</summary>
+    internal ReadOnlySpan<byte> Cover(int x, int y, int width) => cover.AsSpan((y - top) * Size + x, width);
 
     internal void Empty()
     {
@@ -41,32 +37,33 @@ sealed class Page(int number, Texture texture)
         texture.Release();
     }
 
-    internal bool Take(int width, int height, out int x, out int y)
+    /// <summary>A free place in the texture for a picture of this size; false if there is none.</summary>
+    internal bool Take(int wide, int tall, out int x, out int y)
     {
         int best = -1;
         for (int i = 0; i < rows.Count; i++)
             if (
-                rows[i].Used + width <= Size
-                && rows[i].Height >= height
-                && rows[i].Height <= height * 5 / 4 + 2
+                rows[i].Used + wide <= Size
+                && rows[i].Height >= tall
+                && rows[i].Height <= tall * 5 / 4 + 2
                 && (best < 0 || rows[i].Height < rows[best].Height)
             )
                 best = i;
         if (best < 0)
         {
-            int top = rows.Count > 0 ? rows[^1].Y + rows[^1].Height : 0,
-                tall = Math.Min(height + 3 & ~3, texture.Height - top);
-            if (tall < height)
+            int next = rows.Count > 0 ? rows[^1].Y + rows[^1].Height : top;
+            int rowHeight = Math.Min(tall + 3 & ~3, top + height - next);
+            if (rowHeight < tall)
             {
                 x = y = 0;
                 return false;
             }
             best = rows.Count;
-            rows.Add((top, tall, 0));
+            rows.Add((next, rowHeight, 0));
         }
         x = rows[best].Used;
         y = rows[best].Y;
-        rows[best] = rows[best] with { Used = x + width };
+        rows[best] = rows[best] with { Used = x + wide };
         return true;
     }
 
@@ -74,9 +71,9 @@ sealed class Page(int number, Texture texture)
     internal void Put(int x, int y, in Painted glyph)
     {
         if (cover.Length == 0)
-            cover = new byte[Size * Size];
+            cover = new byte[Size * height];
         for (int row = 0; row < glyph.Height; row++)
-            glyph.Cover.AsSpan(row * glyph.Width, glyph.Width).CopyTo(cover.AsSpan((y + row) * Size + x));
+            glyph.Cover.AsSpan(row * glyph.Width, glyph.Width).CopyTo(cover.AsSpan((y - top + row) * Size + x));
         texture.Update(x, y, glyph.Width, glyph.Height, glyph.Cover);
     }
 }
@@ -84,7 +81,8 @@ sealed class Page(int number, Texture texture)
 /// <summary>
 /// Pages that are filled one after the other. The one unseen for longest gives way when there are enough.
 /// </summary>
-sealed class Pages(int kept, Func<Texture> blank, Action<Page>? given)
+/// <param name="blank">Makes the page with this number.</param>
+sealed class Pages(int kept, Func<int, Page> blank, Action<Page>? given)
 {
     readonly List<Page> pages = [];
 
@@ -93,7 +91,7 @@ sealed class Pages(int kept, Func<Texture> blank, Action<Page>? given)
     internal Page Room(int width, int height, out int x, out int y)
     {
         for (int i = pages.Count - 1; i >= 0; i--)
-            if (!pages[i].Lost && pages[i].Take(width, height, out x, out y))
+            if (pages[i].Take(width, height, out x, out y))
             {
                 pages[i].LastUsed = Clock.Frame;
                 return pages[i];
@@ -129,18 +127,16 @@ sealed class Pages(int kept, Func<Texture> blank, Action<Page>? given)
     // What this picture or the last one shows stays, whatever it costs.
     Page Free()
     {
-        var oldest = pages.MinBy(p => p.Lost ? -1 : p.LastUsed);
-        if (oldest == null || !oldest.Lost && (pages.Count < kept || oldest.LastUsed >= Clock.Frame - 1))
+        var oldest = pages.MinBy(static page => page.LastUsed);
+        if (oldest == null || pages.Count < kept || oldest.LastUsed >= Clock.Frame - 1)
         {
             if (pages.Count >= kept)
                 Retire();
-            pages.Add(new(pages.Count, blank()));
+            pages.Add(blank(pages.Count));
             return pages[^1];
         }
         given?.Invoke(oldest);
         oldest.Empty();
-        if (oldest.Lost)
-            pages[oldest.Number] = oldest = new(oldest.Number, blank());
         return oldest;
     }
 }

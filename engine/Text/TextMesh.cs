@@ -125,7 +125,7 @@ sealed class TextMesh
     {
         foreach (var p in parts)
         {
-            if (p.Page.Age != p.Age || p.Page.Lost)
+            if (p.Page.Age != p.Age)
                 return false;
             p.Page.LastUsed = Steps.Clock.Frame;
         }
