@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Diagnostics;
 using Engine.Clay;
 using Engine.Platform;
 using Engine.Text;
@@ -7,18 +9,29 @@ namespace Engine.App;
 public static class Housekeeping
 {
     const long YoungGarbageBytes = 2 << 20;
-    static readonly TimeSpan ShortPicture = TimeSpan.FromMilliseconds(18);
-    static readonly TimeSpan VeryShortPicture = TimeSpan.FromMilliseconds(14);
+
+    /// <summary>It leaves time for a chore of ten milliseconds and more.</summary>
+    static readonly TimeSpan ShortPicture = TimeSpan.FromMilliseconds(14);
+
+    /// <summary>After a longer one not even a single thing is read.</summary>
+    static readonly TimeSpan LongPicture = TimeSpan.FromMilliseconds(20);
 
     static long collectedAtBytes;
+    static IEnumerator reading = Array.Empty<object>().GetEnumerator();
 
-    /// <summary>Does one small chore after a picture that had time to spare.</summary>
+    /// <summary>Reads what will be needed some day: a little after each picture, one thing with each step.</summary>
+    public static void ReadAhead(IEnumerable steps) => reading = steps.GetEnumerator();
+
+    /// <summary>Does one chore after a picture that had time to spare.</summary>
     public static void UseSpareTime(TimeSpan picture)
     {
-        if (picture <= VeryShortPicture && ProcessMemory.HasGaps)
+        bool hasGarbage = GC.GetTotalAllocatedBytes() - collectedAtBytes >= YoungGarbageBytes;
+        if (picture <= ShortPicture && ProcessMemory.HasGaps)
             ProcessMemory.TrimGaps();
-        else if (picture <= ShortPicture)
+        else if (picture <= ShortPicture && hasGarbage)
             CollectYoungGarbage();
+        else if (picture <= LongPicture)
+            ReadOn(ShortPicture - picture);
     }
 
     /// <summary>
@@ -27,11 +40,15 @@ public static class Housekeeping
     /// </summary>
     static void CollectYoungGarbage()
     {
-        long allocated = GC.GetTotalAllocatedBytes();
-        if (allocated - collectedAtBytes < YoungGarbageBytes)
-            return;
-        collectedAtBytes = allocated;
+        collectedAtBytes = GC.GetTotalAllocatedBytes();
         GC.Collect(1); // with the survivors of last time, which would pile up for one long collection
+    }
+
+    /// <summary>One step at least, so that a slow machine gets on too.</summary>
+    static void ReadOn(TimeSpan time)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (reading.MoveNext() && Stopwatch.GetElapsedTime(start) < time) { }
     }
 
     /// <summary>

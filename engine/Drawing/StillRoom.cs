@@ -160,7 +160,7 @@ public static class StillRoom
             yield break;
         yield return null;
         ReleaseBaker(); // no other room follows a single one
-        EffectPictures.Sheet.Preload(); // it has given way to the room, whose first picture needs it
+        EffectPictures.Sheet.Preload(); // the room's first picture needs it
         yield return null;
     }
 

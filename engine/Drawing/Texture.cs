@@ -77,13 +77,17 @@ public sealed class Texture
     {
         var texture = Cached(width, height, () => file);
         texture.hasMipmaps = mipmaps;
-        texture.Prepare();
+        if (!Allowance.IsInForce) // the running game makes it when it is first drawn, if at all
+            texture.Prepare();
         return texture;
     }
 
     /// <summary>The same where it takes time even to tell which file it is: that waits until it is first drawn.</summary>
     internal static Texture Cached(int width, int height, Func<BuiltFile> findFile) =>
         new(0, width, height) { file = Gpu.Ready ? new(findFile) : null };
+
+    /// <summary>Finds out which file it is, if it has one.</summary>
+    public void Locate() => _ = file?.Value;
 
     /// <summary>Makes its file now, if it has one that is not on the disk yet.</summary>
     public void Prepare() => file?.Value.Prepare();

@@ -168,8 +168,23 @@ public sealed partial class Node
         );
     }
 
-    public static Quaternion TurnOf(Vector3 degrees) =>
-        Quaternion.CreateFromYawPitchRoll(degrees.Y * Degrees, degrees.X * Degrees, degrees.Z * Degrees);
+    /// <summary>
+    /// About z, then x, then y. Worked out here because .NET has to compile its own method for this when it is first called,
+    /// which costs a picture.
+    /// </summary>
+    public static Quaternion TurnOf(Vector3 degrees)
+    {
+        var half = degrees * (Degrees / 2);
+        var (sinX, cosX) = MathF.SinCos(half.X);
+        var (sinY, cosY) = MathF.SinCos(half.Y);
+        var (sinZ, cosZ) = MathF.SinCos(half.Z);
+        return new(
+            cosY * sinX * cosZ + sinY * cosX * sinZ,
+            sinY * cosX * cosZ - cosY * sinX * sinZ,
+            cosY * cosX * sinZ - sinY * sinX * cosZ,
+            cosY * cosX * cosZ + sinY * sinX * sinZ
+        );
+    }
 
     public static Vector3 AnglesOf(Quaternion q)
     {

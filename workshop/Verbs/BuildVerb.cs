@@ -76,7 +76,7 @@ public sealed class BuildVerb : Verb
 
     static int AtlasPages()
     {
-        var pages = Kit.Paths().Select(path => Kit.Find(path)!.Texture).Distinct().ToList();
+        var pages = Kit.Textures().ToList();
         pages.ForEach(page => page.Prepare());
         return pages.Count;
     }

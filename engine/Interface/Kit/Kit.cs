@@ -31,6 +31,9 @@ public static class Kit
 
     public static IEnumerable<string> Paths() => Open().Paths;
 
+    /// <summary>The textures on which all pictures lie.</summary>
+    public static IEnumerable<Texture> Textures() => Paths().Select(static path => Find(path)!.Texture).Distinct();
+
     /// <summary>
     /// All names in a file of content/atlases, each with the path of its picture; none if there is no such file.
     /// </summary>

@@ -1,3 +1,8 @@
+using System.Collections;
+using Engine.App;
+using Engine.Assets;
+using Engine.Interface;
+
 namespace Kilnheart;
 
 /// <summary>Opens and closes every window by its number.</summary>
@@ -190,8 +195,26 @@ public static partial class WindowUI
         WindowCheckTime = 180;
     static Tween? sweeper;
 
-    /// <summary>Starts letting go of idle panels, one at a time.</summary>
-    public static void Init() => sweeper ??= Tweens.Sequence().Unscaled().Wait(SweepTime).Call(Sweep).Repeat();
+    /// <summary>Starts reading what windows need, and letting go of idle panels, one at a time.</summary>
+    public static void Init()
+    {
+        Housekeeping.ReadAhead(ReadAhead());
+        sweeper ??= Tweens.Sequence().Unscaled().Wait(SweepTime).Call(Sweep).Repeat();
+    }
+
+    /// <summary>All panels with their pieces, all tables and all icons, so that no window waits for them when it first opens.</summary>
+    static IEnumerable ReadAhead()
+    {
+        foreach (string panel in Resources.Paths<Template>(UIResourceDefine.UIPrefabPath))
+            yield return ResourceManager.Load<Template>(panel);
+        foreach (var table in LocalModelManager.Instance.All)
+            yield return table;
+        foreach (var icons in Kit.Textures())
+        {
+            icons.Locate();
+            yield return icons;
+        }
+    }
 
     static void Sweep()
     {

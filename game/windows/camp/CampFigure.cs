@@ -28,7 +28,7 @@ public sealed class CampFigure : Component
         var figure = new Node("Body", Node)
         {
             LocalScale = new(Tallness),
-            LocalRotation = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(Heading), 0, 0),
+            LocalRotation = Node.TurnOf(new(0, Heading, 0)),
         };
         figure.Add<Body>(body =>
         {

@@ -9,7 +9,7 @@ public sealed class HeroFigure : Component
     const float WeaponScale = .8f;
 
     /// <summary>A weapon points where its hero looks; turned like this it shows its side.</summary>
-    static readonly Quaternion broadside = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(-60), 0, 0);
+    static readonly Quaternion broadside = Node.TurnOf(new(0, -60, 0));
 
     /// <summary>A clip of "ui/poses" that the hero holds; without one it stands idle.</summary>
     public string Pose = "";

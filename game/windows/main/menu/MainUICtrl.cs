@@ -41,7 +41,6 @@ public sealed class MainUICtrl : MediatorCtrlBase
         }
         Host(MainPage.Shop).Init();
         Host(MainPage.Equip).Init(); // its many cells would stall the first turn to it
-        MenuPreload.Run(pages, Content.Node);
         mScrollRect.SetWhole(Content, MainDownCtrl.PageCount);
         mScrollRect.SetLocks(Down.Locks);
         mScrollRect.ValueChanged = position => Down.MoveHighlight(position.X);
