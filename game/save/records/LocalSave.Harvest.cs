@@ -151,14 +151,10 @@ public sealed partial class LocalSave
             return list;
         }
 
-        /// <summary>Gives the gold and begins anew; whoever calls has given the items.</summary>
+        /// <summary>Gives the gold and begins anew; whoever calls has given the items, and shows the gold.</summary>
         public void Get_to_pack()
         {
-            if (gold > 0)
-            {
-                Instance.Modify_Gold(gold, false);
-                CurrencyFlyCtrl.PlayGet(CurrencyType.Gold, gold);
-            }
+            Instance.Modify_Gold(gold, false);
             Clear();
             Send(NotifyConst.MainUI.HarvestUpdate);
         }

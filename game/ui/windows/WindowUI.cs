@@ -40,8 +40,7 @@ public static partial class WindowUI
     /// </summary>
     public static void ShowWindow(WindowID id)
     {
-        bool hasScene = GameLogic.Release != null; // tools that only work on a save have none
-        if (!hasScene || id == WindowID.WindowID_Invaild || RowOf(id) is not { } row)
+        if (id == WindowID.WindowID_Invaild || RowOf(id) is not { } row)
             return;
         switch (id)
         {

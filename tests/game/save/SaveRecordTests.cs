@@ -433,6 +433,7 @@ public sealed class SaveRecordTests : Player
     public void The_corps_rises_a_level_at_a_time_and_breaks_through_every_tenth()
     {
         Table("Mercenary_Mercenary", "id  needExp\n9  100\n10  100\n11  100");
+        Facade.Instance.RegisterMediator(new Mediator(nameof(MercenaryLevelUpMediator))); // this player has no panels
         Save.SetMercenaryLevel(9);
         Save.AddUserMercenaryExp(350);
         var user = Save.GetUserInfo();

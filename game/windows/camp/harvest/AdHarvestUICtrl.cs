@@ -88,10 +88,13 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
             .Where(static item => item is { type: PropType.eEquip, id: >= FirstNoteId and <= LastNoteId })
             .Sum(static item => item.count);
         var things = items.FindAll(static item => item.type != PropType.eCurrency);
+        int gold = Harvest.gold;
         Rewards.Grant(things);
-        SdkManager.send_event_harvest("end", "success", "", Harvest.gold, notes);
+        SdkManager.send_event_harvest("end", "success", "", gold, notes);
         Harvest.Get_to_pack();
-        WindowUI.ShowRewardSimple(things); // beside the gold, which shows itself
+        if (gold > 0)
+            CurrencyFlyCtrl.PlayGet(CurrencyType.Gold, gold);
+        WindowUI.ShowRewardSimple(things);
         Leave();
         Save.SetCurHavRest();
     }
