@@ -105,10 +105,10 @@ public sealed record SamplePlayer(
             Chapters.Progress.InitMaxLevel(Chapters.Table.GetAllMaxLevel(chapter - 1));
     }
 
-    /// <summary>In every piece one of attack, one of health and one of resistance.</summary>
+    /// <summary>In every piece one of attack and one of health.</summary>
     void SetGems()
     {
-        int[] families = [7100, 7200, 7500];
+        int[] families = [7100, 7200];
         foreach (var piece in Save.mEquip.Worn(Save.CurRole).ToList())
         foreach (var (socket, family) in families.Index())
         {

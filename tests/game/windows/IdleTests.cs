@@ -90,6 +90,7 @@ public class IdleTests : MenuPlayer
         Assert.True(WindowUI.GetOnlyMain());
         Assert.Equal(gold, Save.GetGold());
         Assert.False(Save.BattleIn!.GetHaveBattle());
+        Assert.True(GameLogic.Hold.Guide.GetNeedGuide()); // a newcomer's hints wait for the first run
         Tap("Button_Start");
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
         Assert.Equal(1001, Assert.Single(World.GetAll<EntityHero>()).ClassID);

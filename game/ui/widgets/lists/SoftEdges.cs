@@ -13,7 +13,12 @@ public sealed class SoftEdges : Component
 
     ScrollView view = null!;
 
-    protected override void Created() => view = Get<ScrollView>()!;
+    protected override void Created()
+    {
+        view = Get<ScrollView>()!;
+        EdgeTop.Node.ToLast(); // over the rows, wherever a panel puts those
+        EdgeBottom.Node.ToLast();
+    }
 
     protected override void LateFrame()
     {

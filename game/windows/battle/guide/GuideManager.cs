@@ -64,7 +64,8 @@ public sealed partial class GuideManager
     /// <summary>Puts the next hint into the room that is being set up.</summary>
     public void GuideBattleNext()
     {
-        if (!bBattleNeedGuide)
+        bool heroFightsAlone = GameLogic.Hold.BattleData.GetMode() == GameMode.eChallengeHangUp;
+        if (!bBattleNeedGuide || heroFightsAlone)
             return;
         if (currentobj.Exists())
             currentobj.Destroy();
