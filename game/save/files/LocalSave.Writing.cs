@@ -95,7 +95,8 @@ public sealed partial class LocalSave
                 return;
             }
             float now = Clock.UnscaledTime;
-            if (now >= save.textDue && save.Marked(false) || now >= save.runDue)
+            bool waitsForRun = save.runDue != Never;
+            if (now >= save.runDue || now >= save.textDue && save.Marked(withRun: !waitsForRun))
                 save.HandOver();
             SaveTroubles.Tell();
         }
@@ -176,10 +177,10 @@ public sealed partial class LocalSave
     {
         if (!alone || !WaitForWriter())
             return false;
-        if (!Marked(true))
+        if (!Marked(withRun: true))
             return true;
         HandOver();
-        return WaitForWriter() && !Marked(true);
+        return WaitForWriter() && !Marked(withRun: true);
     }
 
     /// <summary>Comes back when the writer has nothing in hand. False if that took too long.</summary>

@@ -3,11 +3,11 @@ using Engine.Files;
 namespace Kilnheart;
 
 /// <summary>
-/// The thread that enciphers and writes. It gets texts that never change any more, one after the other.
+/// The thread that enciphers the records' texts and writes their files, one batch at a time.
 /// </summary>
 sealed class SaveWriter
 {
-    /// <summary>All that changed up to one moment.</summary>
+    /// <summary>All files that changed up to one moment. Done gets whether they were written, on the writer's thread.</summary>
     public sealed record Batch(IReadOnlyList<(string Path, byte[] Text, bool IsRecord)> Files, Action<bool> Done);
 
     readonly object door = new();
@@ -22,7 +22,7 @@ sealed class SaveWriter
         thread.Start();
     }
 
-    /// <summary>It takes nothing before this is false.</summary>
+    /// <summary>Whether a batch is waiting or being written. Take may only be called while there is none.</summary>
     public bool Busy
     {
         get
@@ -41,7 +41,7 @@ sealed class SaveWriter
         }
     }
 
-    /// <summary>Until all is written, or so many seconds have passed.</summary>
+    /// <summary>Returns when everything is written. False if that took longer than so many seconds.</summary>
     public bool Wait(double seconds)
     {
         var until = Environment.TickCount64 + (long)(seconds * 1000);
@@ -57,7 +57,7 @@ sealed class SaveWriter
         }
     }
 
-    /// <summary>After what it has been given.</summary>
+    /// <summary>Finishes the pending write, then stops the thread. Waits ten seconds at most.</summary>
     public void End()
     {
         lock (door)
@@ -65,7 +65,7 @@ sealed class SaveWriter
             ending = true;
             Monitor.PulseAll(door);
         }
-        thread.Join(10000);
+        thread.Join(TimeSpan.FromSeconds(10));
     }
 
     void Run()

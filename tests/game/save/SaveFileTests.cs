@@ -177,6 +177,29 @@ public sealed class SaveFileTests : Player
     }
 
     [Fact]
+    public void A_run_that_could_not_be_written_is_written_later_without_another_change()
+    {
+        Start();
+        Settle();
+        var save = Path.Combine(Folder, "Save");
+        Directory.Move(save, save + "d");
+        File.WriteAllText(save, "no folder can be here");
+        Save.BattleIn_UpdateHP(7);
+        PlayAndWrite();
+        File.Delete(save);
+        Directory.Move(save + "d", save);
+        PlayAndWrite();
+        Assert.Equal(7, FileUtils.GetBattleIn().hp);
+
+        static void PlayAndWrite()
+        {
+            for (int frame = 0; frame < 130; frame++)
+                Loop.Step();
+            Save.WaitForWriter();
+        }
+    }
+
+    [Fact]
     public void A_second_game_on_the_same_saves_plays_and_writes_nothing()
     {
         Start();
