@@ -52,7 +52,9 @@ public sealed class InfoOfUser
             if (own.TryGetProperty("rank", out _) && !Number(own, "rank", out place))
                 return;
         }
-        (uid, nickname, icon) = (id.ToString(), Text(all, "nickname"), Text(all, "icon"));
+        uid = id.ToString();
+        nickname = Text(all, "nickname");
+        icon = Text(all, "icon");
         roleLv = (int)level;
         power = (int)strength;
         score = -points;
@@ -61,7 +63,7 @@ public sealed class InfoOfUser
 
     static string Text(JsonElement of, string name) => of.TryGetProperty(name, out var value) ? value.ToString() : "";
 
-    // A missing one is 0.
+    /// <summary>False for a text that is no number. A missing member counts as 0.</summary>
     static bool Number(JsonElement of, string name, out long number)
     {
         number = 0;

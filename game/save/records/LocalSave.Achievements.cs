@@ -111,7 +111,8 @@ public sealed partial class LocalSave
             Achieve_Get(battle.ActiveID).mCondition?.Excute();
     }
 
-    static List<int> OfChapter(int stage) => LocalModelManager.Instance.Achieve_Achieve.GetStageList(stage, true);
+    static List<int> OfChapter(int stage) =>
+        LocalModelManager.Instance.Achieve_Achieve.GetStageList(stage, haveglobal: true);
 
     public int Achieve_get_finish_count(int stage) => OfChapter(stage).Count(Achieve_IsFinish);
 

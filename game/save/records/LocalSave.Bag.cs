@@ -179,13 +179,13 @@ public sealed partial class LocalSave
 
     // ---- counts behind the red dots
 
-    public int Equip_GetCanWearCount() => GetHaveEquips(false).Count(Equip_GetIsEmpty);
+    public int Equip_GetCanWearCount() => GetHaveEquips(haveWear: false).Count(Equip_GetIsEmpty);
 
     public int Equip_GetCanUpCount() => mEquip.Worn(CurRole).Count(one => one.CanLevelUp);
 
     public int Equip_GetNewCount() => mEquip.GetNewCount();
 
-    public bool Equip_GetHaveEquips() => GetHaveEquips(true).Count > 0;
+    public bool Equip_GetHaveEquips() => GetHaveEquips(haveWear: true).Count > 0;
 
     public bool Equip_can_combine(EquipOne one) => mEquip.combine_can(one);
 
@@ -196,7 +196,7 @@ public sealed partial class LocalSave
     /// <summary>Whether the next run has to bring the first new piece.</summary>
     public bool GetEquipGuide_mustdrop() =>
         !(GameLogic.Hold?.Guide.mEquip?.process >= 1)
-        && GetHaveEquips(true).Count <= 1
+        && GetHaveEquips(haveWear: true).Count <= 1
         && SaveExtra.guideDeadProcess == 0
         && SaveExtra.Get_Equip_Drop();
 

@@ -103,7 +103,7 @@ public sealed partial class LocalSave
         {
             get
             {
-                Today(ref _talkTime, ref _lastTalk);
+                StartNewDay(ref _talkTime, ref _lastTalk);
                 return _talkTime;
             }
             set
@@ -116,7 +116,7 @@ public sealed partial class LocalSave
         {
             get
             {
-                Today(ref _giftTime, ref _lastGift);
+                StartNewDay(ref _giftTime, ref _lastGift);
                 return _giftTime;
             }
             set
@@ -149,12 +149,11 @@ public sealed partial class LocalSave
             set => _todayAdd = value;
         }
 
-        void Today(ref int count, ref DateTime last)
+        /// <summary>A count whose last increase was on an earlier day becomes 0.</summary>
+        void StartNewDay(ref int count, ref DateTime last)
         {
-            var now = Clock.Now;
-            if (last > now)
-                last = now; // from a clock that was ahead
-            if (last.Date == now.Date || count == 0)
+            last = NoLaterThanNow(last);
+            if (last.Date == Clock.Now.Date || count == 0)
                 return;
             count = 0;
             Refresh();

@@ -267,13 +267,13 @@ public sealed partial class LocalSave
         bool TimeIsUp()
         {
             long now = Utils.GetTimeStamp();
-            if (!long.TryParse(taskShedule, out long start) || start > now) // from a clock that was ahead
+            long accepted = long.TryParse(taskShedule, out long stored) ? NoLaterThanNow(stored) : now;
+            if (accepted != stored)
             {
-                taskShedule = now.ToString();
+                taskShedule = accepted.ToString();
                 Instance.mCampData.Refresh();
-                return false;
             }
-            if (now - start < passChapter * 3600L)
+            if (now - accepted < passChapter * 3600L)
                 return false;
             if (!isComplete)
             {

@@ -229,43 +229,43 @@ public sealed partial class LocalSave
     public void SetMercenaryName(string name)
     {
         userInfo.MercenaryName = name;
-        SaveUserInfo(false);
+        SaveUserInfo(updateui: false);
     }
 
     public void SetMercenaryIcon(string name)
     {
         userInfo.MercenaryIcon = name;
-        SaveUserInfo(false);
+        SaveUserInfo(updateui: false);
     }
 
     public void SetMercenaryLevel(int num)
     {
         userInfo.MercenaryLevel = num;
-        SaveUserInfo(false);
+        SaveUserInfo(updateui: false);
     }
 
     public void AddContribution(long num)
     {
         userInfo.MercenaryContribution += num;
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     public void AddMercenaryScore(long num)
     {
         userInfo.MercenaryScore += num;
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     public void AddMercenaryBadge(long num)
     {
         userInfo.MercenaryBadge += num;
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     public void AddMercenarySpecial(long num)
     {
         userInfo.MercenarySpecial += num;
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     long NeedExp =>
@@ -283,7 +283,7 @@ public sealed partial class LocalSave
             userInfo.MercenaryExp -= NeedExp;
             userInfo.MercenaryLevel++;
         }
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     public bool CheckNeedBreak() =>
@@ -302,13 +302,13 @@ public sealed partial class LocalSave
     public void SetUserTreasureLeft(int num)
     {
         userInfo.EquipTreasureLeft = num;
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     public void SetUserTreasureRight(int num)
     {
         userInfo.EquipTreasureRight = num;
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     /// <summary>A treasure of another hero makes room for the new hero's own.</summary>

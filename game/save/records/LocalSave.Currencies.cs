@@ -38,29 +38,30 @@ public sealed partial class LocalSave
 
     public void InitUserInfo()
     {
-        userInfo.Gold = Stored(UConstants.COIN_ID, userInfo.Gold);
-        userInfo.Diamond = Stored(UConstants.DIAMOND_ID, userInfo.Diamond);
-        userInfo.UserID_Temp = userInfo.UserName_Temp = "";
+        userInfo.Gold = CountAtStart(UConstants.COIN_ID, userInfo.Gold);
+        userInfo.Diamond = CountAtStart(UConstants.DIAMOND_ID, userInfo.Diamond);
+        SetUserTemp("", "");
         if (!userInfo.isInit)
         {
             userInfo.Key = GameConfig.GetMaxKeyStartCount();
-            // More than that is what the store has kept from a save that was lost.
-            (userInfo.Gold, userInfo.Diamond) = (
-                Math.Max(FirstGift, userInfo.Gold),
-                Math.Max(FirstGift, userInfo.Diamond)
-            );
+            // The item store may still hold more, from a save that was lost.
+            userInfo.Gold = Math.Max(FirstGift, userInfo.Gold);
+            userInfo.Diamond = Math.Max(FirstGift, userInfo.Diamond);
             userInfo.KeyTrustCount = GameConfig.GetKeyTrustCount();
             SetUserInfoInit();
         }
-        SaveUserCoinOrDiamond(true);
-        SaveUserCoinOrDiamond(false);
+        SaveUserCoinOrDiamond(isCoin: true);
+        SaveUserCoinOrDiamond(isCoin: false);
         userInfo.Show_Gold = userInfo.Gold;
         userInfo.Show_Diamond = userInfo.Diamond;
         userInfo.Show_Exp = userInfo.Exp;
     }
 
-    // The item store has the last word, except where it can't count that far, or has lost its memory.
-    long Stored(int item, long saved)
+    /// <summary>
+    /// The item store's count. The save's own, where the store is full or the preferences that hold
+    /// it are gone.
+    /// </summary>
+    long CountAtStart(int item, long saved)
     {
         int count = UDataSupport.Instance.GetItemCount(item);
         bool full = count == int.MaxValue && saved > count;
@@ -71,9 +72,9 @@ public sealed partial class LocalSave
     public void SetUserInfoInit()
     {
         userInfo.isInit = true;
-        Modify_Gold(0, true);
-        Modify_TimeBoxCount(TimeBoxType.BoxChoose_DiamondNormal, 0, true);
-        SaveUserInfo(false);
+        Modify_Gold(0, updateui: true);
+        Modify_TimeBoxCount(TimeBoxType.BoxChoose_DiamondNormal, 0, over: true);
+        SaveUserInfo(updateui: false);
     }
 
     public void SaveUserInfo(bool updateui)
@@ -106,7 +107,7 @@ public sealed partial class LocalSave
         int firstTalent = LocalModelManager.Instance.Skill_slotoutcost.GetBeanById(1)?.CoinCost ?? 200;
         if (userInfo.Gold >= firstTalent)
             GameLogic.Hold?.Guide.mCard?.StartGuide();
-        SaveUserCoinOrDiamond(true);
+        SaveUserCoinOrDiamond(isCoin: true);
         SaveUserInfo(updateui);
         GoldUpdateEvent?.Invoke(userInfo.Gold, gold);
     }
@@ -132,15 +133,15 @@ public sealed partial class LocalSave
         if (userInfo.Gold < gold)
             return false;
         userInfo.Gold -= gold;
-        SaveUserCoinOrDiamond(true); // or the next start would bring it back
-        SaveUserInfo(true);
+        SaveUserCoinOrDiamond(isCoin: true); // or the next start would bring it back
+        SaveUserInfo(updateui: true);
         return true;
     }
 
     public void UserInfo_SetGold(long gold)
     {
-        userInfo.Gold = userInfo.Show_Gold = gold;
-        Modify_Gold(0, true);
+        userInfo.Gold = gold;
+        Modify_Gold(0, updateui: true);
         Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
     }
 
@@ -154,7 +155,7 @@ public sealed partial class LocalSave
             userInfo.Show_Diamond = userInfo.Diamond;
             Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
         }
-        SaveUserCoinOrDiamond(false);
+        SaveUserCoinOrDiamond(isCoin: false);
         SaveUserInfo(updateui);
     }
 
@@ -167,8 +168,8 @@ public sealed partial class LocalSave
     public void UserInfo_SetDiamond(long diamond)
     {
         userInfo.Diamond = userInfo.Show_Diamond = diamond;
-        SaveUserCoinOrDiamond(false);
-        SaveUserInfo(true);
+        SaveUserCoinOrDiamond(isCoin: false);
+        SaveUserInfo(updateui: true);
     }
 
     // ---- experience and level
@@ -245,6 +246,7 @@ public sealed partial class LocalSave
         if (userInfo.Score >= score)
             return;
         userInfo.Score = score;
+        userInfo.Refresh();
         Send(NotifyConst.MainUI.LayerUpdate);
     }
 
@@ -260,7 +262,7 @@ public sealed partial class LocalSave
         userInfo.DiamondLargeExtraCount = diamondlarge;
         if (key > 0)
             TrustCount_Refresh();
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     /// <summary>Takes the claims of a gift pack that are left; an unknown pack is logged.</summary>
@@ -329,18 +331,18 @@ public sealed partial class LocalSave
     /// <summary>False for a currency that no reward gives.</summary>
     bool GiveCurrency(int id, int count)
     {
-        switch (id)
+        switch ((CurrencyType)id)
         {
-            case 1:
-                Modify_Gold(count, true);
+            case CurrencyType.Gold:
+                Modify_Gold(count, updateui: true);
                 return true;
-            case 2:
-                Modify_Diamond(count, true);
+            case CurrencyType.Diamond:
+                Modify_Diamond(count, updateui: true);
                 return true;
-            case 3:
-                Modify_Key(count, true);
+            case CurrencyType.Key:
+                Modify_Key(count, over: true);
                 return true;
-            case 4:
+            case CurrencyType.Reborn:
                 Modify_RebornCount(count);
                 return true;
             default:

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Kilnheart;
 
 // Some counters begin anew at midnight, others at 05:00, each when somebody first looks after that hour. The clock is the
-// device's. Setting it back resets nothing, and costs nothing either: what lies in the future then counts as of today.
+// device's. Setting it back resets nothing.
 public sealed partial class LocalSave
 {
     const long Day = 86400;
@@ -30,14 +30,23 @@ public sealed partial class LocalSave
     /// <summary>More than a day after the last reset.</summary>
     public bool isRefeshTime(long lasttime) => Utils.GetTimeStamp() - lasttime > Day;
 
-    // The one way in which the counters of 05:00 begin anew.
-    bool NewDay(ref long mark)
+    /// <summary>
+    /// Whether a counter that was last reset at this moment begins anew. The moment then becomes the last 05:00.
+    /// </summary>
+    bool NewDay(ref long lastReset)
     {
-        bool due = isRefeshTime(mark);
-        if (due || mark > Utils.GetTimeStamp())
-            mark = GetAfterRefreshTime();
-        return due;
+        bool isDue = isRefeshTime(lastReset);
+        lastReset = isDue ? GetAfterRefreshTime() : Math.Min(lastReset, GetAfterRefreshTime());
+        return isDue;
     }
+
+    /// <summary>
+    /// A stored time, or now if it lies in the future: it was stored while the clock was ahead, and would stop whatever
+    /// counts from it until then.
+    /// </summary>
+    internal static long NoLaterThanNow(long stored) => Math.Min(stored, Utils.GetTimeStamp());
+
+    internal static DateTime NoLaterThanNow(DateTime stored) => stored > Clock.Now ? Clock.Now : stored;
 
     /// <summary>Whether a whole day lies between two moments that are written as texts.</summary>
     public bool TimeComparison(string old, string now) => (DateOf(now) - DateOf(old)).Days > 0;
@@ -63,8 +72,7 @@ public sealed partial class LocalSave
     public void CheckTime()
     {
         long today = GetCurZeroPointTime();
-        if (userInfo.lastTime > today)
-            userInfo.lastTime = today;
+        userInfo.lastTime = Math.Min(userInfo.lastTime, today);
         if (today - userInfo.lastTime < Day)
             return;
         UPlayerUtils.Save(DiamondVideos, 5);

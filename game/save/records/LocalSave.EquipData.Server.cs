@@ -44,10 +44,10 @@ public sealed partial class LocalSave
             MakeSlots(slots);
             bool armed = !string.IsNullOrEmpty(slots[0]);
             if (NetManager.mNetCache.IsEmpty)
-                check_invalid(true);
+                check_invalid(force: true);
             if (items.Count == 1)
             {
-                check_invalid(true);
+                check_invalid(force: true);
                 if (armed && last != null && Instance.Equip_GetCanWearIndex(last, out int slot))
                     EquipWear(last, slot);
             }

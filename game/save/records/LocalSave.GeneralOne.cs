@@ -55,31 +55,35 @@ public sealed partial class LocalSave
 
         void Fill()
         {
+            var tables = LocalModelManager.Instance;
             if (Equip is { } equip)
-                (_Quality, _Name, _Icon) = (
-                    equip.Quality,
-                    Texts.GetLanguageByTID(Utils.FormatString("装备名称{0}", IdBase)),
-                    SpriteManager.GetEquip(equip.EquipIcon)
-                );
-            else if (PropType == PropType.eGem && LocalModelManager.Instance.Gem_gem.GetBeanById(Id) is { } gem)
-                (_Quality, _Name, _Icon) = (
-                    gem.Stage,
-                    Texts.GetLanguageByTID(gem.Name),
-                    SpriteManager.GetGem(gem.GemIcon)
-                );
+            {
+                _Quality = equip.Quality;
+                _Name = Texts.GetLanguageByTID(Utils.FormatString("装备名称{0}", IdBase));
+                _Icon = SpriteManager.GetEquip(equip.EquipIcon);
+            }
+            else if (PropType == PropType.eGem && tables.Gem_gem.GetBeanById(Id) is { } gem)
+            {
+                _Quality = gem.Stage;
+                _Name = Texts.GetLanguageByTID(gem.Name);
+                _Icon = SpriteManager.GetGem(gem.GemIcon);
+            }
             else if (
                 PropType == PropType.eCamp
-                && LocalModelManager.Instance.TreasureCurrency_TreasureCurrencyModel.GetBeanById(Id) is { } good
+                && tables.TreasureCurrency_TreasureCurrencyModel.GetBeanById(Id) is { } good
             )
-                (_Quality, _Name, _Icon) = (
-                    good.Quality,
-                    Texts.GetLanguageByTID(good.Name),
-                    SpriteManager.GetCharUI(good.Icon_Name)
-                );
+            {
+                _Quality = good.Quality;
+                _Name = Texts.GetLanguageByTID(good.Name);
+                _Icon = SpriteManager.GetCharUI(good.Icon_Name);
+            }
         }
     }
 
-    /// <summary>The place in the script of the equipment chest. It begins anew with every start.</summary>
+    /// <summary>
+    /// Decides what the equipment chest gives next, by a script in the table Drop_FakeDrop. It begins anew with every
+    /// start of the game.
+    /// </summary>
     public sealed class BoxDropEquip : LocalSaveBase
     {
         public int stage = -1,
@@ -93,11 +97,9 @@ public sealed partial class LocalSave
             int now = Instance.Stage_GetStage();
             if (stage == now)
                 return;
-            (stage, count, dropid) = (
-                now,
-                0,
-                LocalModelManager.Instance.Box_SilverBox.GetBeanById(now)?.SingleDrop ?? 0
-            );
+            stage = now;
+            count = 0;
+            dropid = LocalModelManager.Instance.Box_SilverBox.GetBeanById(now)?.SingleDrop ?? 0;
             Refresh();
         }
 

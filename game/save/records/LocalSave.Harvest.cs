@@ -43,19 +43,15 @@ public sealed partial class LocalSave
                 Unlock();
                 return;
             }
-            // From a clock that was ahead: what it has brought stays, and the count goes on from now.
-            long now = Utils.GetTimeStamp();
-            if (startservertime <= now && beforeexcutetime <= now)
-                return;
-            startservertime = Math.Min(startservertime, now);
-            beforeexcutetime = Math.Min(beforeexcutetime, now);
+            startservertime = NoLaterThanNow(startservertime);
+            beforeexcutetime = NoLaterThanNow(beforeexcutetime);
             Refresh();
         }
 
         public void Unlock()
         {
             Clear();
-            beforeexcutetime = startservertime = Utils.GetTimeStamp();
+            beforeexcutetime = startservertime;
             Send(NotifyConst.MainUI.HarvestUpdate);
         }
 
@@ -111,8 +107,11 @@ public sealed partial class LocalSave
             }
             gold += WithCorpsBonus(minutes * row.GoldDrop);
             for (int i = 0; i < minutes && mEquipExpWeight.GetAllWeight() > 0; i++)
-                if (GameLogic.Random(0, 10000) < row.EquipExp && mEquipExpWeight.GetRandom() is var id)
+                if (GameLogic.Random(0, 10000) < row.EquipExp)
+                {
+                    int id = mEquipExpWeight.GetRandom();
                     AddItem(new(KindOf(id), id, 1));
+                }
             Refresh();
             return true;
         }
@@ -154,7 +153,7 @@ public sealed partial class LocalSave
         /// <summary>Gives the gold and begins anew; whoever calls has given the items, and shows the gold.</summary>
         public void Get_to_pack()
         {
-            Instance.Modify_Gold(gold, false);
+            Instance.Modify_Gold(gold, updateui: false);
             Clear();
             Send(NotifyConst.MainUI.HarvestUpdate);
         }

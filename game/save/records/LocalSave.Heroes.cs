@@ -26,7 +26,7 @@ public sealed partial class LocalSave
         if (userInfo.haveRole.Contains(id))
             return;
         userInfo.haveRole += "_" + id;
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     /// <summary>flag: 0 for the first of a hero's two other forms.</summary>

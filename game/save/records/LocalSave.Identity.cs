@@ -30,13 +30,13 @@ public sealed partial class LocalSave
     public void SetUserIcon(string name)
     {
         userInfo.UserIcon = name;
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     public void SetUserKuang(string name)
     {
         userInfo.UserKuang = name;
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     public void SetUserName_Temp(string name) => userInfo.UserName_Temp = name;

@@ -10,44 +10,40 @@ public sealed partial class LocalSave
 
     public void InitKeyTime()
     {
-        mCurrencyKeyTime = PlayerPrefsEncrypt.GetLong(KeyTimeName);
-        // A clock that was ahead once would otherwise stop the keys for as long.
-        if (mCurrencyKeyTime == 0 || mCurrencyKeyTime > Utils.GetTimeStamp())
-            UserInfo_SetKeyTime(Utils.GetTimeStamp());
+        long stored = PlayerPrefsEncrypt.GetLong(KeyTimeName);
+        UserInfo_SetKeyTime(stored == 0 ? Utils.GetTimeStamp() : NoLaterThanNow(stored));
     }
 
     public long GetKeyTime() => mCurrencyKeyTime;
 
-    /// <summary>Only forward.</summary>
+    /// <summary>Sets when the current key began to refill. A time before the stored one is ignored.</summary>
     public void SetKeyTime(long time)
     {
         if (time > mCurrencyKeyTime)
             UserInfo_SetKeyTime(time);
     }
 
-    public void UserInfo_SetKeyTime(long time) => PlayerPrefsEncrypt.SetLong(KeyTimeName, mCurrencyKeyTime = time);
+    public void UserInfo_SetKeyTime(long time)
+    {
+        mCurrencyKeyTime = time;
+        PlayerPrefsEncrypt.SetLong(KeyTimeName, time);
+    }
 
     public bool IsKeyMax() => userInfo.Key >= GameConfig.GetMaxKeyCount();
 
-    /// <summary>over: a gain may pass the cap, as rewards do.</summary>
+    /// <summary>A negative number spends; whoever spends looks first whether there is enough.</summary>
+    /// <param name="over">A gain may pass the cap, as rewards do.</param>
     public void Modify_Key(long key, bool over)
     {
         int cap = GameConfig.GetMaxKeyCount();
-        if (key >= 0)
-            userInfo.Key = userInfo.Key + key > cap && !over ? cap : (int)(userInfo.Key + key);
-        else
-        {
-            if (
-                userInfo.Key >= cap
-                && userInfo.Key + key < cap
-                && Utils.GetTimeStamp() is var now
-                && mCurrencyKeyTime < now
-            )
-                UserInfo_SetKeyTime(now);
-            userInfo.Key += (int)key;
-        }
+        long total = userInfo.Key + key;
+        bool fallsBelowCap = userInfo.Key >= cap && total < cap;
+        if (fallsBelowCap)
+            SetKeyTime(Utils.GetTimeStamp());
+        bool isCapped = key >= 0 && !over;
+        userInfo.Key = (int)(isCapped ? Math.Min(total, cap) : total);
         Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
-        SaveUserInfo(true);
+        SaveUserInfo(updateui: true);
     }
 
     public void UserInfo_SetKey(int key)
@@ -62,6 +58,7 @@ public sealed partial class LocalSave
         userInfo.Refresh();
     }
 
+    /// <summary>False, and nothing used, if there isn't enough.</summary>
     public bool TrustCount_Use(short count)
     {
         if (userInfo.KeyTrustCount < count)

@@ -82,7 +82,8 @@ public sealed partial class LocalSave
         Stage_InitNextID(data.m_nLayerBoxID);
         mStage.InitMaxLevel(data.m_nMaxLayer);
         mHarvest.init_last_time((long)data.GetHarvestTime);
-        mShop.bRefresh = mEquip.bRefresh = true;
+        mShop.bRefresh = true;
+        mEquip.bRefresh = true;
         TakeItems(data);
         GameLogic.Hold?.Guide.Init();
         SetUserInfoInit();

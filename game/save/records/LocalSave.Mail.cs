@@ -72,12 +72,12 @@ public sealed partial class LocalSave
         /// <summary>The diamonds of the days since the last gift, while the month card runs.</summary>
         public void CheckLocalMail()
         {
+            Instance.GetBuyVipTime = NoLaterThanNow(Instance.GetBuyVipTime);
             if (!Instance.isVip)
                 return;
             var now = Instance.GetSeverTime();
-            if (Instance.lastGetGiftTime > now)
-                Instance.lastGetGiftTime = now;
-            int days = Math.Min((now - Instance.lastGetGiftTime).Days, VipDays); // no card lasts longer, and a mail holds no more
+            Instance.lastGetGiftTime = NoLaterThanNow(Instance.lastGetGiftTime);
+            int days = Math.Min((now - Instance.lastGetGiftTime).Days, VipDays); // a mail can't hold the diamonds of years
             if (days < 1)
                 return;
             Instance.lastGetGiftTime = now;
@@ -248,10 +248,8 @@ public sealed partial class LocalSave
         {
             if (Facade.Instance.HasMediator("MailInfoMediator"))
                 return false;
-            if (
-                list.Find(mail => mail.m_nMailType == (int)CMailInfo.eMailType.eForcePopType && !mail.IsReaded)
-                is not { } news
-            )
+            var news = list.Find(mail => mail.m_nMailType == (int)CMailInfo.eMailType.eForcePopType && !mail.IsReaded);
+            if (news == null)
                 return false;
             Facade.Instance.RegisterProxy(
                 new MailInfoProxy(new() { data = news, poptype = MailInfoProxy.EMailPopType.eMain })

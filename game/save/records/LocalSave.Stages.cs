@@ -67,7 +67,7 @@ public sealed partial class LocalSave
 
         /// <summary>The chapter, and the level in it, that the player is on after so many levels.</summary>
         public void GetStageLayer(int currentlayer, out int stage, out int layer) =>
-            Split(currentlayer, 1, out stage, out layer);
+            FindChapter(currentlayer, currentlayer + 1, out stage, out layer);
 
         public (int stage, int layer) GetStageLayer(int currentlayer)
         {
@@ -77,7 +77,7 @@ public sealed partial class LocalSave
 
         /// <summary>The same, with the last level of a chapter still belonging to it.</summary>
         public void GetLayerBoxStageLayer(int currentlayer, out int stage, out int layer) =>
-            Split(currentlayer, 0, out stage, out layer);
+            FindChapter(currentlayer, currentlayer, out stage, out layer);
 
         public (int stage, int layer) GetLayerBoxStageLayer(int currentlayer)
         {
@@ -85,11 +85,12 @@ public sealed partial class LocalSave
             return (stage, layer);
         }
 
-        static void Split(int level, int beyond, out int stage, out int layer)
+        /// <summary>Where a level stands: in the first chapter that reaches up to the needed one.</summary>
+        static void FindChapter(int level, int needed, out int stage, out int layer)
         {
             int last = Chapters.GetMaxChapter();
             for (stage = 1; stage <= last; stage++)
-                if (Chapters.GetAllMaxLevel(stage) >= level + beyond)
+                if (Chapters.GetAllMaxLevel(stage) >= needed)
                 {
                     layer = level - Chapters.GetAllMaxLevel(stage - 1);
                     return;
@@ -111,12 +112,17 @@ public sealed partial class LocalSave
             Utils.FormatString("Stage:{0}, FirstIn:{1}, MaxLevel:{2}", CurrentStage, FirstIn, MaxLevel);
     }
 
-    /// <summary>The place in the script of a chapter's equipment drops.</summary>
+    /// <summary>Decides which equipment a chapter drops next, by a script in the table Drop_FakeDrop.</summary>
     public sealed class FakeStageDrop : LocalSaveBase
     {
-        public int stage = -1,
-            count,
-            fakerid = -1;
+        /// <summary>The chapter whose script it is.</summary>
+        public int stage = -1;
+
+        /// <summary>Drops that the current row of the script has given.</summary>
+        public int count;
+
+        /// <summary>The current row of the script.</summary>
+        public int fakerid = -1;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_FakeStage", this);
 
@@ -151,48 +157,35 @@ public sealed partial class LocalSave
 
     static bool IsHard => GameLauncher.Instance.curLevelModel != LevelModel.Normal;
 
-    /// <summary>That of the difficulty that the menus show; a damaged save may have none.</summary>
-    Stage? Shown => IsHard ? mHardStage : mStage;
+    /// <summary>The progress in the difficulty that the menus show.</summary>
+    Stage Shown => IsHard ? mHardStage : mStage;
 
     public void InitStage() => mStage.Init();
 
     public void InitHardStage() => mHardStage.Init();
 
-    public int Stage_GetStage() => Shown is { } stage ? stage.CurrentStage : Missing("Stage_GetStage", 1);
+    public int Stage_GetStage() => Shown.CurrentStage;
 
-    public bool Stage_GetFirstIn() => Shown is { } stage ? stage.FirstIn : Missing("Stage_GetFirstIn", false);
+    public bool Stage_GetFirstIn() => Shown.FirstIn;
 
-    static T Missing<T>(string who, T otherwise)
-    {
-        FileUtils.WriteError($"{who} {(IsHard ? "mHardStage" : "stage")} is null.");
-        return otherwise;
-    }
+    public void Stage_SetStage(int stageid) => Shown.CurrentStage = stageid;
 
-    public void Stage_SetStage(int stageid)
-    {
-        if (Shown is { } stage)
-            stage.CurrentStage = stageid;
-    }
-
+    /// <summary>The player has been told of the new chapter.</summary>
     public void Stage_SetFirstIn()
     {
-        if (Shown is not { } stage)
-            return;
-        stage.FirstIn = false;
-        stage.Refresh();
+        Shown.FirstIn = false;
+        Shown.Refresh();
     }
 
     /// <summary>The chapter box that comes next.</summary>
-    public int Stage_GetNextID() => (Shown?.BoxLayerID ?? 0) + 1;
+    public int Stage_GetNextID() => Shown.BoxLayerID + 1;
 
-    public void Stage_GetNextEnd() => Shown?.GetStageBoxEnd();
+    public void Stage_GetNextEnd() => Shown.GetStageBoxEnd();
 
     public void Stage_InitNextID(int id)
     {
-        if (Shown is not { } stage)
-            return;
-        stage.BoxLayerID = id;
-        stage.Refresh();
+        Shown.BoxLayerID = id;
+        Shown.Refresh();
     }
 
     public bool IsOutStage() => false;
@@ -202,7 +195,8 @@ public sealed partial class LocalSave
     {
         int played = IsHard ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage;
         var chapters = LocalModelManager.Instance.Stage_Level_stagechapter;
-        if (Shown is not { } stage || played >= chapters.GetMaxChapter() || played != stage.CurrentStage)
+        var stage = Shown;
+        if (played >= chapters.GetMaxChapter() || played != stage.CurrentStage)
             return;
         if (chapters.GetBeanByChapter(played + 1) is not { } next || roomID < next.ArgsOpen)
             return;

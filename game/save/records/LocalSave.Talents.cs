@@ -16,9 +16,10 @@ public sealed partial class LocalSave
         public bool Unlock => level > 0;
         public bool IsMaxLevel => level >= (data?.LevelLimit ?? 0);
 
-        /// <summary>Before the last upgrade, and after it.</summary>
+        /// <summary>As it was before the last upgrade.</summary>
         public string GetCurrentAttribute(int index) => GetAttribute(index, level - 1);
 
+        /// <summary>As it is since the last upgrade.</summary>
         public string GetNextAttribute(int index) => GetAttribute(index, level);
 
         /// <summary>The text of the talent's attribute at a level.</summary>
@@ -122,20 +123,23 @@ public sealed partial class LocalSave
         }
     }
 
-    /// <summary>The place in the script that decides which talent comes next.</summary>
+    /// <summary>Decides which talent the next upgrade gives, by a script in the table Drop_FakeDrop.</summary>
     public sealed class DropCard : LocalSaveBase
     {
         const int First = 1001,
             MostDraws = 50;
 
-        public int count,
-            dropid = First;
+        /// <summary>Upgrades that the current row of the script has given.</summary>
+        public int count;
+
+        /// <summary>The current row of the script.</summary>
+        public int dropid = First;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_DropCard", this);
 
         static Drop_FakeDrop? Row(int id) => LocalModelManager.Instance.Drop_FakeDrop.GetBeanById(id);
 
-        /// <summary>The place after so many upgrades.</summary>
+        /// <summary>Puts the script where it stands after so many upgrades.</summary>
         public void InitCount(int allcount)
         {
             count = 0;
@@ -170,28 +174,26 @@ public sealed partial class LocalSave
                     if (!Instance.GetCardMaxLevel(drops[0].id))
                         return drops[0];
                 }
-            return Instance.GetCardsList().Find(card => !card.IsMaxLevel) is { } open
-                ? new(PropType.eCurrency, open.CardID, 1)
-                : null;
+            var open = Instance.GetCardsList().Find(static card => !card.IsMaxLevel);
+            return open == null ? null : new(PropType.eGift, open.CardID, 1);
         }
 
         /// <summary>An upgrade is done.</summary>
         public void GetSucceed()
         {
-            count++;
-            if (Row(dropid) is { } row && count >= row.RandNum)
-            {
-                dropid = row.JumpDrop;
-                count = 0;
-            }
+            if (Row(dropid) is { } row)
+                (dropid, count) = row.AfterDraw(count);
         }
     }
 
-    /// <summary>Upgrades of talents so far, and the row with the price of the next one.</summary>
+    /// <summary>The price of the next upgrade of a talent.</summary>
     public sealed class FakeCardCost : LocalSaveBase
     {
-        public int count,
-            fakerid = 1;
+        /// <summary>Upgrades so far.</summary>
+        public int count;
+
+        /// <summary>The row of the table Skill_slotoutcost with the price.</summary>
+        public int fakerid = 1;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_FakeCardCost", this);
 
@@ -211,7 +213,8 @@ public sealed partial class LocalSave
 
         public void InitCount(int count)
         {
-            (this.count, fakerid) = (count, count + 1);
+            this.count = count;
+            fakerid = count + 1;
             Refresh();
             Send(NotifyConst.MainUI.CardRedCountUpdate);
         }

@@ -19,7 +19,7 @@ public sealed partial class LocalSave
         public int maxcount = 1,
             count = 1;
 
-        /// <summary>When the opening that is on its way began to come back.</summary>
+        /// <summary>When the next free open began to refill.</summary>
         public long time;
 
         /// <summary>Free opens taken today; of the normal chest alone.</summary>
@@ -53,7 +53,7 @@ public sealed partial class LocalSave
                 list.TryAdd(TimeBoxType.BoxChoose_DiamondLarge, new() { extraAdCount = 1 })
                 | list.TryAdd(TimeBoxType.BoxChoose_DiamondNormal, new());
             foreach (var chest in list.Values)
-                chest.time = Math.Min(chest.time, Utils.GetTimeStamp());
+                chest.time = NoLaterThanNow(chest.time);
             if (added)
                 Refresh();
         }
@@ -214,15 +214,11 @@ public sealed partial class LocalSave
     {
         if (type == TimeBoxType.BoxChoose_DiamondNormal && count > 0 && userInfo.DiamondNormalExtraCount == 0)
             mGuideData.check_diamondbox_first_open();
-        SetDiamondExtraCount(
-            type,
-            count
-                + (
-                    type == TimeBoxType.BoxChoose_DiamondNormal
-                        ? userInfo.DiamondNormalExtraCount
-                        : userInfo.DiamondLargeExtraCount
-                )
-        );
+        int before =
+            type == TimeBoxType.BoxChoose_DiamondNormal
+                ? userInfo.DiamondNormalExtraCount
+                : userInfo.DiamondLargeExtraCount;
+        SetDiamondExtraCount(type, before + count);
     }
 
     public List<Drop_DropModel.DropData> GetDropTimeBoxRandom() =>

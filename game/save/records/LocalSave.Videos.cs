@@ -7,7 +7,7 @@ public sealed partial class LocalSave
         KeyVideos = "AdCount",
         BattleVideos = "BattleAdCount",
         SkillRefreshes = "SetSkillRefreshCount";
-    const int ADay = 5,
+    const int VideosADay = 5,
         VipDays = 30;
 
     // ---- showing them
@@ -85,23 +85,21 @@ public sealed partial class LocalSave
     public void InitAdCount()
     {
         var now = GetSeverTime();
-        if (lastTime > now)
-            lastTime = now; // from a clock that was ahead
-        bool newDay = now.Date > lastTime.Date;
-        if (newDay)
-            lastTime = now;
-        UserInfo_SetAdKeyCount(newDay ? ADay : AdCount);
-        BattleAd_Set(newDay ? ADay : BattleAdCount);
+        var lastStart = NoLaterThanNow(lastTime);
+        bool isNewDay = now.Date > lastStart.Date;
+        lastTime = isNewDay ? now : lastStart;
+        UserInfo_SetAdKeyCount(isNewDay ? VideosADay : AdCount);
+        BattleAd_Set(isNewDay ? VideosADay : BattleAdCount);
     }
 
     public int AdCount
     {
-        get => UPlayerUtils.GetInt(KeyVideos, ADay);
+        get => UPlayerUtils.GetInt(KeyVideos, VideosADay);
         set => UPlayerUtils.Save(KeyVideos, value);
     }
     public int BattleAdCount
     {
-        get => UPlayerUtils.GetInt(BattleVideos, ADay);
+        get => UPlayerUtils.GetInt(BattleVideos, VideosADay);
         set => UPlayerUtils.Save(BattleVideos, value);
     }
     public int diamondVideoCount
@@ -109,14 +107,15 @@ public sealed partial class LocalSave
         get
         {
             CheckTime();
-            return UPlayerUtils.GetInt(DiamondVideos, ADay);
+            return UPlayerUtils.GetInt(DiamondVideos, VideosADay);
         }
         set => UPlayerUtils.Save(DiamondVideos, value);
     }
 
     public void UserInfo_SetAdKeyCount(int count)
     {
-        AdCount = userInfo.AdKeyCount = count;
+        AdCount = count;
+        userInfo.AdKeyCount = count;
         userInfo.Refresh();
     }
 
@@ -134,7 +133,8 @@ public sealed partial class LocalSave
 
     public void BattleAd_Set(int count)
     {
-        BattleAdCount = userInfo.BattleAdCount = count;
+        BattleAdCount = count;
+        userInfo.BattleAdCount = count;
         userInfo.Refresh();
     }
 

@@ -118,15 +118,18 @@ public sealed class UDataManager : Toolkit.Singleton<UDataManager>
         return rows;
     }
 
-    // A class can take a column as it stands into a member of its own that has "_s_" before the name.
-    // "10&2" fills the column and the one that is called the same with "Inc" behind it.
+    /// <summary>
+    /// Puts a cell into the row's member of the same name. "10&amp;2" puts 2 into the member with "Inc" behind its name. A
+    /// private member with "_s_" before its name takes the whole text instead.
+    /// </summary>
     static void Fill(UDataBase row, string column, string text)
     {
         if (Set(row, "_s_" + column, text, BindingFlags.NonPublic))
             return;
-        if (text.Split('&') is [var first, var step, ..])
-            (text, _) = (first, Set(row, column + "Inc", step));
-        Set(row, column, text);
+        var parts = text.Split('&');
+        Set(row, column, parts[0]);
+        if (parts.Length > 1)
+            Set(row, column + "Inc", parts[1]);
     }
 
     static bool Set(UDataBase row, string name, string text, BindingFlags access = BindingFlags.Public)

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>The toolkit's own way to it.</summary>
+/// <summary>How the toolkit itself reads and changes the player's things.</summary>
 public static class UInnerDataManager
 {
     static UDataSupport Game => UDataSupport.Instance;

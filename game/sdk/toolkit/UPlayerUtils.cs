@@ -11,18 +11,20 @@ namespace Kilnheart;
 public static class UPlayerUtils
 {
     const string Id = "imei";
-    static (string Home, string Id) imei;
+    static string imei = "";
+    static string imeiHome = "";
 
-    // Fixed at the first start.
+    /// <summary>The installation's id. It is stored at the first start and stays, whatever the device says later.</summary>
     static string Imei
     {
         get
         {
-            if (imei.Home == DataFolder.Home)
-                return imei.Id;
-            var id = Preferences.Get(Id, Engine.App.Device.InstallationId);
-            Preferences.Set(Id, id);
-            return (imei = (DataFolder.Home, id)).Id;
+            if (imeiHome == DataFolder.Home)
+                return imei;
+            imei = Preferences.Get(Id, Engine.App.Device.InstallationId);
+            imeiHome = DataFolder.Home;
+            Preferences.Set(Id, imei);
+            return imei;
         }
     }
 

@@ -68,6 +68,7 @@ public sealed class SaveTimeTests : Player
         Save.CheckTime();
         Save.GetAccTaskNum();
         Save.SetTimeBoxTime(BoxChoose_DiamondNormal, 0);
+        Save.GetBuyVipTime = Save.GetSeverTime();
         _ = Save.mHarvest;
 
         At("2030-05-04 10:00");
@@ -77,6 +78,8 @@ public sealed class SaveTimeTests : Player
             (now, now, now),
             (Save.GetKeyTime(), Save.GetTimeBoxTime(BoxChoose_DiamondNormal), Save.mHarvest.startservertime)
         );
+        Save.Mail.CheckLocalMail();
+        Assert.Equal(Save.GetSeverTime(), Save.GetBuyVipTime);
         Save.CheckTime();
         Save.GetAccTaskNum();
         Save.GetUserInfo().showTime = 4;
