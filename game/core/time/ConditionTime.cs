@@ -6,5 +6,5 @@ public class ConditionTime : ConditionBase
 
     protected override void Init() { }
 
-    public override bool IsEnd() => time <= Updater.AliveTime - starttime;
+    public override bool IsEnd() => Clock.HasPassed(time, starttime, Updater.AliveTime);
 }

@@ -56,6 +56,6 @@ public sealed class TimeClass
     {
         public readonly Action callback = callback;
 
-        public bool IsDelayOver(float CurrentTime) => DelayTime <= CurrentTime - StartTime;
+        public bool IsDelayOver(float CurrentTime) => Clock.HasPassed(DelayTime, StartTime, CurrentTime);
     }
 }

@@ -55,7 +55,7 @@ public static class TimeClock
         void OnUpdate(float delta)
         {
             time += delta;
-            if (delaytime > time)
+            if (!Clock.HasPassed(delaytime, start: 0, now: time))
                 return;
             time -= delaytime;
             action();

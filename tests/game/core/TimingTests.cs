@@ -143,6 +143,19 @@ public sealed class TimingTests : IDisposable
         later.UnRegister();
     }
 
+    [Fact]
+    public void A_second_has_sixty_frames_for_every_clock()
+    {
+        TimeClock.Register("second", 1, () => said.Add($"clock:{Clock.Frame}"));
+        var wait = new ConditionTime { time = 1 };
+        Step(59);
+        Assert.False(wait.IsEnd());
+        Step();
+        Assert.True(wait.IsEnd());
+        Step(60);
+        Assert.Equal("clock:60 clock:120", Said());
+    }
+
     public static TheoryData<string, Action<ActionBasic, Action<string>>, string> Queues =>
         new()
         {
