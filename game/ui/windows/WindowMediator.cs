@@ -119,7 +119,7 @@ public abstract class WindowMediator : Mediator
     void Load()
     {
         MediatorBase.Remove(MediatorName); // it belonged to a panel that is gone
-        var layer = GetParent(GetType().Name);
+        var layer = GetParent(MediatorName);
         MonoView = ResourceManager
             .Load<Template>(UIResourceDefine.UIPrefabPath + UIPath)
             ?.Make(UIResourceDefine.GetWindowPop(MediatorName) ? Wrap(layer) : layer);
