@@ -3,8 +3,6 @@ using Engine.Drawing;
 
 namespace Kilnheart;
 
-// Small motions that a template can give to its nodes.
-
 /// <summary>Keeps up with another node, on the axes that are set.</summary>
 public sealed class PeltoFollow : Component
 {

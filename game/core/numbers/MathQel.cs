@@ -36,11 +36,7 @@ public static class MathQel
 
     public static float MoveTowardsAngle(float current, float target, float maxDelta)
     {
-        float d = (target - current) % 360;
-        if (d > 180)
-            d -= 360;
-        else if (d <= -180)
-            d += 360;
+        float d = DeltaAngle(current, target);
         return -maxDelta < d && d < maxDelta ? target : current + maxDelta * GetSymbol(d);
     }
 
@@ -61,8 +57,14 @@ public static class MathQel
 
     public static float Clamp01(float value) => Clamp(value, 0f, 1f);
 
-    /// <summary>The shortest turn from one heading to another, from -180 to 180 degrees.</summary>
-    public static float DeltaAngle(float from, float to) => ((to - from) % 360 + 540) % 360 - 180;
+    /// <summary>The shortest turn from one heading to another: above -180, up to 180 degrees.</summary>
+    public static float DeltaAngle(float from, float to)
+    {
+        float turn = (to - from) % 360;
+        if (turn > 180)
+            return turn - 360;
+        return turn <= -180 ? turn + 360 : turn;
+    }
 
     public static float Pow(float f, float p) => MathF.Pow(f, p);
 

@@ -68,7 +68,8 @@ public sealed class HoldManager : Component
     {
         foreach (var entry in entries)
         {
-            var (thing, count) = entry.Split(',') is [var t, var c] && int.TryParse(c, out int n) ? (t, n) : (entry, 0);
+            if (entry.Split(',') is not [var thing, var number] || !int.TryParse(number, out int count))
+                continue;
             var taken = new List<Node>();
             for (int i = 0; i < count; i++)
                 if (take(thing) is { } one)

@@ -33,7 +33,8 @@ public sealed partial class LanguageManager
     }
 
     /// <summary>
-    /// The text with its places %s1, %s2 ... filled. An id without a text is reported and shown as it is.
+    /// The text with its places %s1, %s2 ... or {0}, {1} ... filled. An id without a text is reported and shown as it
+    /// is.
     /// </summary>
     public string GetLanguageByTID(string tid, params object?[] args)
     {
@@ -46,12 +47,12 @@ public sealed partial class LanguageManager
         for (int n = 1; n <= args.Length; n++)
         {
             string place = "%s" + n,
-                older = "{" + (n - 1) + "}",
+                formatPlace = "{" + (n - 1) + "}",
                 value = Convert.ToString(args[n - 1], CultureInfo.InvariantCulture) ?? "";
             if (text.Contains(place))
                 text = text.Replace(place, value);
-            else if (text.Contains(older))
-                text = text.Replace(older, value);
+            else if (text.Contains(formatPlace))
+                text = text.Replace(formatPlace, value);
             else
                 SdkManager.Bugly_Report(
                     "LanguageManager.GetLanguageByTID",

@@ -223,7 +223,7 @@ public sealed class SoundManager : Component
     }
 
     // ---- steps, and what else sounds from here
-    public void PlayAudioSource(string name, float volume)
+    public void PlayAudioSource(string name)
     {
         if (bSound && ClipOf(KeyOf(name), KeyOf(name)) is { } clip)
             audioSourceEffect.Play(clip);
@@ -238,7 +238,7 @@ public sealed class SoundManager : Component
         if (!bSound || !walk_Start || Updater.AliveTime - walk_Time <= StepTime)
             return;
         walk_Time = Updater.AliveTime;
-        PlayAudioSource("walk/herowalk" + LocalSave.Instance.CurRole, 1);
+        PlayAudioSource("walk/herowalk" + LocalSave.Instance.CurRole);
     }
 
     // ---- music

@@ -52,9 +52,9 @@ public sealed class ApplicationEvent : Component
     {
         if (bFirstInGame)
         {
-            bFirstInGame = false;
+            bFirstInGame = false; // the first report only says that the program runs
             return;
-        } // the first report only says that the program runs
+        }
         OnAppPause?.Invoke(away);
         if (away)
             Leave();
@@ -120,7 +120,8 @@ public sealed class ApplicationEvent : Component
 
     void CountTime()
     {
-        if (!GameLogic.InGame || (int)Clock.RealSeconds is var second && second == lastgametime)
+        int second = (int)Clock.RealSeconds;
+        if (!GameLogic.InGame || second == lastgametime)
             return;
         lastgametime = second;
         PlayerPrefsMgr.Instance.gametime.value++;

@@ -93,11 +93,6 @@ public sealed class Updater : Component
         onFixedUpdate.Clear();
     }
 
-    /// <summary>Called at the start and at the end of a run.</summary>
-    public void Init() { }
-
-    public void OnRelease() { }
-
     // The pause is read anew before each list: a callback that pauses the game silences the lists after its own.
     protected override void Frame()
     {
