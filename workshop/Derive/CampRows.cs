@@ -85,7 +85,7 @@ public sealed class CampRows : Derivation
             Name = $"CampPerson{id}",
             CampType = id / 10,
             TalkCD = 30,
-            TalkCrit = "2,6,40",
+            TalkCrit = "2,4,40",
             FavDayLimit = 120,
             CommonTalkAdd = "8,15",
             FavoriteName = "Favour0,Favour1,Favour2,Favour3,Favour4,Favour5",
