@@ -1,4 +1,6 @@
+using Engine.Assets;
 using Workshop;
+using Workshop.Derive;
 
 namespace Tests;
 
@@ -100,6 +102,21 @@ public sealed class TableCheckTests
             troubles,
             trouble => trouble.Contains("Suit_suit.tsv:2: suitAttr: There is no text \"Attr_HPMax\", nor 1 others")
         );
+    }
+
+    [Theory]
+    [InlineData("curves.txt", "danger=2.9", "dangr=2.9", "\"chapter\" knows no dangr=")]
+    [InlineData("equipment.txt", "Attack 30 5", "Attack 30 4,5", "\"4,5\" is no number")]
+    public void A_slip_in_the_design_is_named(string name, string right, string slip, string expected)
+    {
+        var written = Directory.GetFiles(Design.Folder);
+        using var tables = new SmallTables();
+        Directory.CreateDirectory(Design.Folder);
+        foreach (var file in written)
+            File.Copy(file, Path.Combine(Design.Folder, Path.GetFileName(file)));
+        var wrong = Path.Combine(Design.Folder, name);
+        File.WriteAllText(wrong, File.ReadAllText(wrong).Replace(right, slip));
+        Assert.Contains(expected, Assert.Throws<Flaw>(() => DerivedTables.Make().Count()).Message);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Assets;
 using TableTool;
 
@@ -21,9 +20,7 @@ public sealed class Corps : Derivation
         int skill = int.Parse(e.Words[1]),
             hero = e.Whole("hero"),
             contribution = e.Whole("contribution");
-        double value =
-            double.Parse(e.Words[3], CultureInfo.InvariantCulture)
-            + double.Parse(e.Words[4], CultureInfo.InvariantCulture) * (level - 1);
+        double value = Design.Word(e, 3) + Design.Word(e, 4) * (level - 1);
         return new()
         {
             id = skill * 100 + level,

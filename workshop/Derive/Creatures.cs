@@ -76,7 +76,7 @@ public sealed class Creatures : Derivation
 
     static Creature Read(string[] cells)
     {
-        double Number(int i) => double.Parse(cells[i], CultureInfo.InvariantCulture);
+        double Number(int i) => double.Parse(cells[i], NumberStyles.Float, CultureInfo.InvariantCulture);
         int Whole(int i) => int.Parse(cells[i], CultureInfo.InvariantCulture);
         int[] skills = cells.ElementAtOrDefault(9) is { Length: > 0 } ids ? [.. ids.Split(',').Select(int.Parse)] : [];
         return new(

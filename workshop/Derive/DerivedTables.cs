@@ -14,7 +14,9 @@ public static class DerivedTables
     {
         var design = new Design();
         var corrections = Corrections.Read();
-        foreach (var table in Program.All<Derivation>().SelectMany(d => d.Rows(design)).GroupBy(row => row.GetType()))
+        var tables = Program.All<Derivation>().SelectMany(d => d.Rows(design)).ToLookup(row => row.GetType());
+        Design.Finish();
+        foreach (var table in tables)
         {
             string[] columns = [.. table.Key.GetProperties().Where(TableText.IsColumn).Select(p => p.Name)];
             List<string[]> rows = [.. table.Select(row => TableText.Line(row).Split('\t'))];

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Assets;
 
 namespace Workshop.Derive;
@@ -25,6 +26,10 @@ public sealed class Design
         public double Progress(int room) => (room - 1.0) / (Rooms - 1);
     }
 
+    /// <summary>What only simulations ask for.</summary>
+    static readonly string[] simulated = ["promise", "model"];
+
+    static readonly Dictionary<string, List<Entry>> files = [];
     readonly Dictionary<string, double[]> curves = [];
     readonly Dictionary<string, Entry> settings = [];
     public List<Chapter> Chapters { get; } = [];
@@ -36,7 +41,7 @@ public sealed class Design
         foreach (var entry in Read("curves.txt"))
         {
             if (entry.Name == "curve")
-                curves[entry.Words[1]] = [.. entry.Words.Skip(2).Select(double.Parse)];
+                curves[entry.Words[1]] = [.. Enumerable.Range(2, entry.Words.Count - 2).Select(i => Word(entry, i))];
             else if (entry.Name == "chapter")
                 Chapters.Add(ReadChapter(entry));
             else
@@ -44,7 +49,33 @@ public sealed class Design
         }
     }
 
-    public static List<Entry> Read(string file) => Entry.Read(Path.Combine(Folder, file));
+    /// <summary>The entries of a file. Whoever asks gets the same ones, so that Finish knows all questions.</summary>
+    public static List<Entry> Read(string file)
+    {
+        var path = Path.Combine(Folder, file);
+        if (!files.TryGetValue(path, out var entries))
+            files.Add(path, entries = Entry.Read(path));
+        return entries;
+    }
+
+    /// <summary>After everything was derived: a key that nobody has asked for is mistyped, or of no use.</summary>
+    public static void Finish()
+    {
+        foreach (var entry in files.Values.SelectMany(entries => entries))
+            if (!simulated.Contains(entry.Name))
+                entry.Finish(plainWords: entry.Words.Count);
+    }
+
+    /// <summary>A number that stands without a key; the entry's name is word 0.</summary>
+    public static double Word(Entry entry, int word) => Parse(entry, entry.Words.ElementAtOrDefault(word));
+
+    /// <summary>More exact than the entry's own Number, which would round prices otherwise.</summary>
+    public static double Number(Entry entry, string key) => Parse(entry, entry.Needed(key));
+
+    static double Parse(Entry entry, string? text) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
+            ? number
+            : throw entry.Wrong($"\"{text}\" is no number.");
 
     /// <summary>The curve at a chapter's door; 1.5 lies halfway through the first chapter.</summary>
     public double At(string curve, double chapter)
@@ -60,10 +91,7 @@ public sealed class Design
     /// <summary>How many times as much as at the very first door.</summary>
     public double Growth(string curve, double chapter) => At(curve, chapter) / At(curve, 1);
 
-    public double Setting(string name, string key) =>
-        settings[name].Text(key) is { } text
-            ? double.Parse(text)
-            : throw settings[name].Wrong($"\"{name}\" needs {key}=.");
+    public double Setting(string name, string key) => Number(settings[name], key);
 
     public float[] List(string name, string key) => settings[name].Numbers(key);
 

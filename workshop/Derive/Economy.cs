@@ -46,7 +46,7 @@ public sealed class Economy : Derivation
             GroupID = int.Parse(e.Words[1]),
             Quality = e.Whole("quality"),
             BaseAttributes = [$"{e.Words[2]} + {e.Words[3]}"],
-            AddAttributes = [float.Parse(e.Words[4])],
+            AddAttributes = [(float)Design.Word(e, 4)],
             LevelLimit = int.Parse(e.Words[5]),
         };
 

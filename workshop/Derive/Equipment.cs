@@ -70,13 +70,12 @@ public sealed class Equipment : Derivation
             WearType = hero == 0 ? 0 : hero - 1001,
             attributes = string.Join(
                 ',',
-                e.Children.Select(a => Plus(a.Name, Number(a.Words[1]) * Factor(a.Name, "worth", quality)))
+                e.Children.Select(a => Plus(a.Name, Design.Word(a, 1) * Factor("worth", quality)))
             ),
             attributesUp = string.Join(
                 ',',
                 e.Children.Select(a =>
-                    Math.Round(Number(a.Words[2]) * Factor(a.Name, "gain", quality), 1)
-                        .ToString(CultureInfo.InvariantCulture)
+                    Math.Round(Design.Word(a, 2) * Factor("gain", quality), 1).ToString(CultureInfo.InvariantCulture)
                 )
             ),
         };
@@ -113,7 +112,7 @@ public sealed class Equipment : Derivation
                 randomAttr = "empty",
                 haveAttr = "empty",
             };
-        string Line(Entry a) => Plus(a.Name, Number(a.Words[1]) + Number(a.Words[2]) * (quality - 2));
+        string Line(Entry a) => Plus(a.Name, Design.Word(a, 1) + Design.Word(a, 2) * (quality - 2));
         return new()
         {
             Id = family.Piece(quality),
@@ -137,7 +136,7 @@ public sealed class Equipment : Derivation
             suitNum = string.Join(',', suit.Children.Select(c => c.Name).Append(WholeSuit)),
             suitAttr = string.Join(
                 ',',
-                suit.Children.Select(c => Plus(c.Words[1], Number(c.Words[2]) + Number(c.Words[3]) * (stage - 1)))
+                suit.Children.Select(c => Plus(c.Words[1], Design.Word(c, 2) + Design.Word(c, 3) * (stage - 1)))
                     .Append(suit.Text("skill"))
             ),
         };
@@ -153,8 +152,5 @@ public sealed class Equipment : Derivation
 
     int Step(string key, int quality) => (int)Quality.Numbers(key)[quality - 1];
 
-    double Factor(string attribute, string key, int quality) =>
-        Quality.Numbers(attribute.Contains('%') ? "percent" : key)[quality - 1];
-
-    static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+    double Factor(string key, int quality) => Quality.Numbers(key)[quality - 1];
 }

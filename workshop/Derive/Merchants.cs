@@ -5,7 +5,7 @@ namespace Workshop.Derive;
 /// <summary>The travelling merchant of a run: when he comes, and what lies on his cart.</summary>
 public sealed class Merchants : Derivation
 {
-    static readonly int[] Places = [1, 2, 2, 3, 3];
+    const int Carts = 5;
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
@@ -19,8 +19,8 @@ public sealed class Merchants : Derivation
                 ShopTypeProb = [30, 25, 20, 15, 10],
             };
         foreach (var chapter in design.Chapters)
-            for (int cart = 1; cart <= Places.Length; cart++)
-            for (int place = 1; place <= Places[cart - 1]; place++)
+            for (int cart = 1; cart <= Carts; cart++)
+            for (int place = 1; place <= Shop_MysticShopModel.GetSellCount(cart); place++)
                 foreach (var offer in Offers(design, chapter.Number, cart, place))
                     yield return offer;
         foreach (var chapter in design.Chapters)

@@ -37,11 +37,11 @@ public sealed class Weapons : Derivation
             AttackSpeed = 1,
         };
         foreach (var entry in (Entry[])[kind, own])
-        foreach (var (key, value) in entry.Values)
+        foreach (var key in entry.Values.Keys)
             if (key == "hurt")
-                row.Attack = (int)Math.Round(shot * double.Parse(value));
+                row.Attack = (int)Math.Round(shot * Design.Number(entry, key));
             else
-                Set(row, entry, key, value);
+                Set(row, entry, key, entry.Needed(key));
         return row;
     }
 
