@@ -102,7 +102,9 @@ public static class TableText
         if (type == typeof(bool))
             return text is "1" or "true" || (text is "0" or "false" ? false : throw new FormatException());
         if (!type.IsArray)
-            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            return text.Contains(',') // "0,5" would be read as 5
+                ? throw new FormatException()
+                : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         var parts = text.Split(Between);
         var items = Array.CreateInstance(type.GetElementType()!, parts.Length);
         for (int i = 0; i < parts.Length; i++)

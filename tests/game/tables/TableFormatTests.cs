@@ -115,6 +115,7 @@ public sealed class TableFormatTests
         new()
         {
             { "ID  Value\n1  2\n\n1  x", "Config_config.tsv:4: Value is \"x\"" },
+            { "ID  Value\n1  0,5", "Config_config.tsv:2: Value is \"0,5\"" },
             { "ID  Worth\n1  2", "Config_config.tsv:1: Config_config has no column \"Worth\"" },
             { "ID  Value\n1  2  3", "Config_config.tsv:2: There are 3 cells" },
         };
