@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace TableTool;
 
 /// <summary>An offer of the black shop. CostType: 1 gold, else diamonds.</summary>

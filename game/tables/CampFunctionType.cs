@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace TableTool;
 
 /// <summary>What the buttons of a camp and of its people do. Tables and sprites have these names.</summary>

@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace TableTool;
 
 /// <summary>The kinds of tasks: one takes time, one takes kills, one takes a chapter.</summary>

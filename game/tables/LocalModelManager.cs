@@ -14,10 +14,10 @@ public sealed partial class LocalModelManager
     /// <summary>Every model, built where it is not yet.</summary>
     public IEnumerable<TableModel> All => all.Select(model => model(this));
 
+    /// <summary>Builds every model but that of the guide, which is the last.</summary>
     public void InitializeAll()
     {
-        foreach (var model in all)
-            if (!ReferenceEquals(model, all[^1]))
-                model(this);
+        foreach (var model in all.SkipLast(1))
+            model(this);
     }
 }

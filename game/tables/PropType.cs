@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace TableTool;
 
 /// <summary>The kinds of rewards.</summary>

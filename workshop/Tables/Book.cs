@@ -97,18 +97,5 @@ public sealed class Book
     /// <summary>For what no single row is to blame for.</summary>
     public void Wrong<T>(string text)
         where T : LocalBean =>
-        Troubles.Add(
-            new(
-                places.TryGetValue(All<T>().FirstOrDefault() ?? (LocalBean)new Nobody(), out var place)
-                    ? place.File
-                    : typeof(T).Name + ".tsv",
-                1,
-                text
-            )
-        );
-
-    sealed class Nobody : LocalBean
-    {
-        protected override bool ReadImpl() => false;
-    }
+        Troubles.Add(new(All<T>().FirstOrDefault() is { } row ? places[row].File : typeof(T).Name + ".tsv", 1, text));
 }

@@ -1,3 +1,4 @@
+using Kilnheart;
 using TableTool;
 
 namespace Workshop;
@@ -6,7 +7,8 @@ namespace Workshop;
 public sealed class CampCheck : TableCheck
 {
     static readonly string[] functions = Enum.GetNames<CampFunctionType>();
-    static readonly int[] perDay = [3, 6, 2, 3, 3, 3, 3, 1, 5, 5, 5, 5, 5];
+    static readonly int[] perDay = LocalSave.UserInfo._exchangeNum;
+    static readonly int talksADay = (int)new LocalSave.CampRoleOne().TalkLimit;
     static readonly int[] rewards = [1, 3, 7, 9];
 
     protected override void Look()
@@ -199,9 +201,9 @@ public sealed class CampCheck : TableCheck
         if (Whole(row, row.TalkCrit, ',', 3) is [var a, var b, var favour])
             Need(
                 row,
-                a >= 1 && a < b && favour > 0,
+                a >= 1 && a < b && b <= talksADay + 1 && favour > 0,
                 row.TalkCrit,
-                "write from,to,favour such as 1,4,30 with from below to"
+                $"write from,to,favour such as 1,4,30 with from below to, and to at most {talksADay + 1}: there are {talksADay} talks a day"
             );
         if (Whole(row, row.CommonTalkAdd, ',', 2) is [var min, var max])
             Need(row, min <= max, row.CommonTalkAdd, "write the lower number first");

@@ -57,8 +57,7 @@ public sealed class DropCheck : TableCheck
         Chests();
     }
 
-    static string[][] Slots(Drop_Drop row) =>
-        [.. new[] { row.Rand1, row.Rand2, row.Rand3, row.Rand4, row.Rand5 }.Take(row.Prob.Length)];
+    static IEnumerable<string[]> Slots(Drop_Drop row) => row.Slots.Take(row.Prob.Length);
 
     void Rule(Drop_Drop row)
     {
@@ -97,9 +96,7 @@ public sealed class DropCheck : TableCheck
         if (slot < 5)
             Need(
                 row,
-                new[] { row.Rand1, row.Rand2, row.Rand3, row.Rand4, row.Rand5 }
-                    .Skip(slot)
-                    .All(rest => rest.Length == 0),
+                row.Slots.Skip(slot).All(rest => rest.Length == 0),
                 row.Prob,
                 "there are more slots than chances; add the missing ones"
             );

@@ -38,7 +38,6 @@ public sealed class PlayerCheck : TableCheck
         3003,
     ];
     static readonly int[] aboveZero = [140, 1001, 1002, 1003, 1004, 1033, 1036, 1043, 2001];
-    static readonly int[] places = [1, 2, 2, 3, 3];
     const int Revives = 91,
         Last = 7;
 
@@ -284,7 +283,11 @@ public sealed class PlayerCheck : TableCheck
             if (!Book.Has<Shop_MysticShop>())
                 continue;
             for (int type = 1; type <= row.ShopTypeProb.Length; type++)
-            for (int place = 1; place <= places[type - 1] && row.ShopTypeProb[type - 1] > 0; place++)
+            for (
+                int place = 1;
+                place <= Shop_MysticShopModel.GetSellCount(type) && row.ShopTypeProb[type - 1] > 0;
+                place++
+            )
                 Need(
                     row,
                     All<Shop_MysticShop>()

@@ -76,7 +76,7 @@ public sealed class TableVerb : Verb
                 : Math.Min(Widest, columns.Max(column => TableText.Text(column.GetValue(row)).Length)) + 2;
         foreach (var column in columns)
             Console.WriteLine(
-                $"{column.Name.PadRight(names)}{(row == null ? "" : TableText.Text(column.GetValue(row)).PadRight(values))}{Columns.Meaning(column)}".TrimEnd()
+                $"{column.Name.PadRight(names)}{(row == null ? "" : (TableText.Text(column.GetValue(row)) + "  ").PadRight(values))}{Columns.Meaning(column)}".TrimEnd()
             );
         Console.WriteLine();
     }

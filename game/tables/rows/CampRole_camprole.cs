@@ -15,7 +15,10 @@ public sealed partial class CampRole_camprole
     /// <summary>Minutes between two talks.</summary>
     public float TalkCD { get; set; }
 
-    /// <summary>from,to,favour: after so many talks, "to" left out, one brings that much favour.</summary>
+    /// <summary>
+    /// from,to,favour: which of the day's three talks brings that much favour, drawn between from and to with "to" left
+    /// out.
+    /// </summary>
     public string TalkCrit { get; set; } = "";
 
     /// <summary>Favour that talks can bring in a day.</summary>

@@ -45,7 +45,7 @@ public sealed partial class Character_Char
     /// <summary>Skills that it has from the start.</summary>
     public int[] Skills { get; set; } = [];
 
-    /// <summary>How far hits push it; that of the bullet comes on top.</summary>
+    /// <summary>Factor on how far a bullet pushes it; 0 stands firm.</summary>
     public float BackRatio { get; set; }
 
     /// <summary>

@@ -13,7 +13,7 @@ public sealed partial class Goods_goods
     /// </summary>
     public int GoodsType { get; set; }
 
-    /// <summary>0 is drawn by its depth in the room; anything else lies on the ground.</summary>
+    /// <summary>Not 0 lies on the ground. Only flat pictures needed to be told: clay has a depth of its own.</summary>
     public int Ground { get; set; }
     public string DropSound { get; set; } = "";
     public int GetSound { get; set; }

@@ -59,7 +59,7 @@ public sealed partial class Weapon_weapon
     /// <summary>0 straight, 1 ray, 2 arc, 3 fall.</summary>
     public int Ballistic { get; set; }
 
-    /// <summary>How far it pushes.</summary>
+    /// <summary>How far it pushes whom it hits, times the BackRatio of Character_Char.</summary>
     public float BackRatio { get; set; }
 
     /// <summary>Effect where it starts: Game/BulletCreate/BulletCreate_ and this; or empty.</summary>

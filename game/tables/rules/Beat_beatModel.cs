@@ -1,5 +1,3 @@
-using System.Globalization;
-using Engine.Animation;
 using Kilnheart;
 
 namespace TableTool;

@@ -96,7 +96,7 @@ public sealed partial class Drop_DropModel
                 :
                 [
                     .. row.Prob.Zip(
-                        new[] { row.Rand1, row.Rand2, row.Rand3, row.Rand4, row.Rand5 },
+                        row.Slots,
                         (chance, entries) => new DropRandOne(Column.Whole(chance.TrimEnd('%')), entries)
                     ),
                 ];

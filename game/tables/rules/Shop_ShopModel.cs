@@ -2,8 +2,6 @@ using Kilnheart;
 
 namespace TableTool;
 
-// What the shops offer, and for how much.
-
 public partial class Shop_ShopModel
 {
     const int FirstPack = 101,

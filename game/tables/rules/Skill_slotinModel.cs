@@ -2,8 +2,7 @@ using Kilnheart;
 
 namespace TableTool;
 
-// Which skills are offered, and what the player's talents give.
-
+/// <summary>The skills that level-ups offer.</summary>
 public partial class Skill_slotinModel
 {
     /// <summary>What a chapter adds; of skills that look the same only the first.</summary>

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Kilnheart;
 
 namespace TableTool;

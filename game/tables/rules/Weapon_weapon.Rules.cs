@@ -1,10 +1,6 @@
-using System.Globalization;
-using Engine.Animation;
 using Kilnheart;
 
 namespace TableTool;
-
-// What weapons, effects and curves know of themselves.
 
 public partial class Weapon_weapon
 {
