@@ -58,6 +58,7 @@ public partial class BulletBase
         mark?.Hide();
         SetVisible(true);
         bulletscale = 1;
+        mBulletModel?.LocalScale = new(m_Data.ModelScale);
         stuckIn = null;
         knockAwayDirection = null;
     }
@@ -126,7 +127,8 @@ public partial class BulletBase
         if (!enlarged || !m_Entity.Exists() || !m_Entity.m_EntityData.GetBulletScale())
             return;
         bulletscale = 1 + LargestEnlargement * MathQel.Clamp01(1 - CurrentDistance / EnlargedWithin);
-        Node.LocalScale = new(bulletscale);
+        // Its colliders keep their size: larger ones would get caught on stones beside its way.
+        mBulletModel?.LocalScale = new(m_Data.ModelScale * bulletscale);
     }
 
     void UpdateSpin()
