@@ -28,27 +28,3 @@ public sealed class PlayerPrefsMgr : CInstance<PlayerPrefsMgr>
         protected override void OnFlush() => PlayerPrefsEncrypt.SetInt(name, value);
     }
 }
-
-/// <summary>
-/// Switches that the makers can turn from afar. Without them: videos are offered, codes and the world rank are not.
-/// </summary>
-public sealed class ServerDataControl
-{
-    public static ServerDataControl instance { get; } = new();
-    public int openAD = 1,
-        iscode;
-
-    static int Read(string name, int otherwise) => USDKUtils.UServerData.GetServerParamI(name, otherwise);
-
-    public bool OpenAd => Read("OpenAD", openAD) == 1;
-    public bool isShowRank => Read("OpenRank", 0) == 1;
-    public bool IsCode
-    {
-        get
-        {
-            int value = Read("iscode", iscode);
-            Debugger.Log("iscode状态：" + value);
-            return value == 1;
-        }
-    }
-}

@@ -1,5 +1,3 @@
-using GameProtocol;
-
 namespace Kilnheart;
 
 /// <summary>What an entry of the equipment table is; eAll asks for both.</summary>

@@ -1,5 +1,3 @@
-using GameProtocol;
-
 namespace Kilnheart;
 
 /// <summary>The pages of the forge.</summary>

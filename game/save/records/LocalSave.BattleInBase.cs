@@ -1,5 +1,3 @@
-using TableTool;
-
 namespace Kilnheart;
 
 public sealed partial class LocalSave

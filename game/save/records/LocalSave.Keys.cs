@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Kilnheart;
 
 // Stamina keys come back one after the other. Below the cap the key time is the start of the interval that runs.
@@ -66,24 +64,5 @@ public sealed partial class LocalSave
         userInfo.KeyTrustCount -= count;
         userInfo.Refresh();
         return true;
-    }
-
-    /// <summary>The shop's own memory: whether its page has to be built anew, and what its gold packs hold.</summary>
-    public sealed class ShopLocal : LocalSaveBase
-    {
-        /// <summary>Hours of harvest that each gold pack is worth, and half as much again.</summary>
-        static readonly int[] mTimes = [8, 24, 72];
-
-        [JsonIgnore]
-        public bool bRefresh = true;
-
-        public void Init() => bRefresh = true;
-
-        public override void OnRefresh() => bRefresh = true;
-
-        /// <summary>0 for a pack that doesn't exist.</summary>
-        public int get_buy_golds(int index) => (int)(Instance.Card_GetHarvestGold() * get_gold_time(index) * 60 * 1.5f);
-
-        public int get_gold_time(int index) => index >= 0 && index < mTimes.Length ? mTimes[index] : 0;
     }
 }

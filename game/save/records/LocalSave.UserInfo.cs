@@ -126,29 +126,4 @@ public sealed partial class LocalSave
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Currency", this);
     }
-
-    /// <summary>A chapter's best time, in seconds.</summary>
-    public sealed class PassChapterItem
-    {
-        public int RoleId;
-        public long lastTime,
-            nowTime;
-
-        /// <summary>1: the best time is new and nobody has seen it; -1: not settled yet.</summary>
-        public int _isFresh = -1;
-
-        /// <summary>Seconds that the best time is better than the one before it; 0 for the first.</summary>
-        public long timeChange => Math.Max(0, lastTime - nowTime);
-
-        public bool isFresh
-        {
-            get
-            {
-                if (_isFresh == -1)
-                    isFresh = lastTime < nowTime;
-                return _isFresh > 0;
-            }
-            set => _isFresh = value ? 1 : 0;
-        }
-    }
 }

@@ -105,14 +105,3 @@ public sealed partial class LocalSave
         InitAdCount();
     }
 }
-
-/// <summary>The camps by number.</summary>
-public enum CampType
-{
-    None,
-    Knight,
-    Mercenary,
-    War,
-    Mage,
-    Wanderer,
-}

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Kilnheart;
 
 /// <summary>How the player signed in.</summary>

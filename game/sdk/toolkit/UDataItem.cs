@@ -1,8 +1,3 @@
-using System.Globalization;
-using System.Reflection;
-using System.Text.Json;
-using Engine.Assets;
-
 namespace Kilnheart;
 
 /// <summary>An item that the toolkit knows: what a player has of it to begin with, and its level.</summary>

@@ -5,26 +5,6 @@ using Engine.Assets;
 
 namespace Kilnheart;
 
-public sealed class UDataSoundGroup : UDataBase
-{
-    public int count { get; set; }
-    public string path { get; set; } = "";
-    public string info { get; set; } = "";
-}
-
-public sealed class UDataSoundProp : UDataBase
-{
-    public string group { get; set; } = "";
-    public string scene { get; set; } = "";
-    public string sndName { get; set; } = "";
-    public bool loop { get; set; }
-    public bool preload { get; set; }
-    public int priority { get; set; }
-    public float volume { get; set; }
-    public int minDistance { get; set; }
-    public int maxDistance { get; set; }
-}
-
 /// <summary>
 /// The toolkit's tables: files of the content folder "toolkit", each named after its row class, with a JSON list of
 /// rows.

@@ -1,12 +1,5 @@
 namespace Kilnheart;
 
-/// <summary>The two items that are money.</summary>
-public static class UConstants
-{
-    public const int COIN_ID = 2,
-        DIAMOND_ID = 1;
-}
-
 /// <summary>How the publisher's toolkit sees the player's things. The game puts its own in place at start.</summary>
 public abstract class UDataSupport
 {

@@ -118,25 +118,4 @@ public sealed partial class LocalSave
             }
         }
     }
-
-    /// <summary>A chapter was cleared in so many seconds; only a faster time counts.</summary>
-    public void Modify_PassItem(int stage, int roleId, long time)
-    {
-        if (!userInfo.passItem.TryGetValue(stage, out var best))
-            userInfo.passItem.Add(stage, best = new());
-        if (best.nowTime != 0 && time >= best.nowTime)
-            return;
-        best.lastTime = best.nowTime;
-        best.nowTime = time;
-        best.RoleId = roleId;
-        best.isFresh = true;
-        userInfo.Refresh();
-    }
-
-    public void Modify_PassItemFresh(int stage, bool isFresh)
-    {
-        if (userInfo.passItem.TryGetValue(stage, out var best))
-            best.isFresh = isFresh;
-        userInfo.Refresh();
-    }
 }

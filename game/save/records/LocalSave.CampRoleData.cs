@@ -1,0 +1,33 @@
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    public sealed class CampRoleData : LocalSaveBase
+    {
+        /// <summary>By place in the table.</summary>
+        public Dictionary<int, CampRoleOne> mList = [];
+
+        public override void OnRefresh() => FileUtils.WriteXml("File_CampRole", this);
+
+        public void Init()
+        {
+            if (mList.Count > 0)
+                return;
+            foreach (var row in LocalModelManager.Instance.CampRole_camprole.GetAllBeans())
+                mList.Add(mList.Count, new() { Id = row.Id });
+            Refresh();
+        }
+
+        public List<CampRoleOne> GetCampRoleOnes(int type) => [.. mList.Values.Where(role => role.CampType == type)];
+
+        public List<CampRoleOne> GetCampRoleOnes(CampType type) => GetCampRoleOnes((int)type);
+
+        public CampRoleOne? GetCampRoleOne(int id)
+        {
+            foreach (var role in mList.Values)
+                if (role.Id == id)
+                    return role;
+            return null;
+        }
+    }
+}

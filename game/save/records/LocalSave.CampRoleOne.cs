@@ -1,0 +1,179 @@
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// <summary>
+    /// Somebody in a camp who can be talked to. Talks and gifts count by calendar day, the favour of talks from 05:00.
+    /// </summary>
+    public sealed class CampRoleOne
+    {
+        const int LastNamed = 5;
+
+        public int Id;
+
+        /// <summary>Favour within its level, and the level.</summary>
+        public int Favorability,
+            FavoriteIndex;
+        public int _giftTime;
+        public DateTime _lastGift;
+        public int _talkTime;
+        public DateTime _lastTalk;
+        public long _todayAddTime;
+        public int _todayAdd;
+        public long _sendtime;
+
+        int _RandoAdd;
+        List<Drop_DropModel.DropData>? _dropDatas;
+        CampRole_camprole? _data;
+
+        public CampRole_camprole? data =>
+            _data?.Id == Id ? _data : _data = LocalModelManager.Instance.CampRole_camprole.GetBeanById(Id);
+
+        public void Refresh() => Instance.mCampRoleData.Refresh();
+
+        // ---- from the row
+        public string Name => data?.Name ?? "";
+        public int CampType => data?.CampType ?? 0;
+        public string RoleType => data?.Position ?? "";
+        public string Describe => data?.Describe ?? "";
+        public string GiftTalk => data?.GiftTalk ?? "";
+        public int GiftType => data?.GiftType ?? 0;
+
+        /// <summary>Minutes between two talks.</summary>
+        public float TalkCD => data?.TalkCD ?? 0;
+        public int FavDayAddValue => data?.FavDayLimit ?? 0;
+        public string[] IconName => data?.IconName.Split(',') ?? [];
+        public string[] haveFunction => data?.Function.Split(',') ?? [];
+        public float GiftLimit => 5;
+        public float TalkLimit => 3;
+
+        static T? Any<T>(IReadOnlyList<T> list) => list.Count == 0 ? default : list[GameLogic.Random(0, list.Count)];
+
+        public string RandomChat => Any((data?.Chat ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)) ?? "";
+        public string MailReward => Any(data?.mailGift ?? []) ?? "";
+
+        /// <summary>None for a role that gives nothing back.</summary>
+        public Drop_DropModel.DropData? RandomGift => Any(_dropDatas ??= Rewards(data?.Gift));
+
+        // ---- talks
+
+        public int CommonTalkAdd => data?.commonTalkAdd is [var from, var to, ..] ? GameLogic.Random(from, to + 1) : 0;
+
+        /// <summary>Which talk of the day goes especially well.</summary>
+        public int RandTalkTime
+        {
+            get =>
+                _RandoAdd != 0
+                    ? _RandoAdd
+                    : _RandoAdd = data?.talkCrit is [var from, var to, ..] ? GameLogic.Random(from, to) : 0;
+            set => _RandoAdd = value;
+        }
+        public int CritAdd => data?.talkCrit is [_, _, var add, ..] ? add : 0;
+
+        public int TodayTalkTime
+        {
+            get
+            {
+                StartNewDay(ref _talkTime, ref _lastTalk);
+                return _talkTime;
+            }
+            set
+            {
+                _talkTime = value;
+                Refresh();
+            }
+        }
+        public int TodayGiftTime
+        {
+            get
+            {
+                StartNewDay(ref _giftTime, ref _lastGift);
+                return _giftTime;
+            }
+            set
+            {
+                _giftTime = value;
+                _lastGift = Clock.Now;
+                Refresh();
+            }
+        }
+        public DateTime lastTalkTime
+        {
+            get => _lastTalk;
+            set
+            {
+                _lastTalk = value;
+                Refresh();
+            }
+        }
+        public int TodayGet
+        {
+            get
+            {
+                if (Instance.NewDay(ref _todayAddTime))
+                {
+                    _todayAdd = 0;
+                    Refresh();
+                }
+                return _todayAdd;
+            }
+            set => _todayAdd = value;
+        }
+
+        /// <summary>A count whose last increase was on an earlier day becomes 0.</summary>
+        void StartNewDay(ref int count, ref DateTime last)
+        {
+            last = NoLaterThanNow(last);
+            if (last.Date == Clock.Now.Date || count == 0)
+                return;
+            count = 0;
+            Refresh();
+        }
+
+        // ---- favour
+
+        int FavMaxNum => data?.FavMaxValue ?? 0;
+        public bool isFavorMax => Favorability >= FavMaxNum;
+
+        /// <summary>What it takes to leave the level.</summary>
+        public int FavoriteUpValue =>
+            FavoriteIndex > LastNamed ? 2000 : data?.favoriteUpValue.ElementAtOrDefault(FavoriteIndex) ?? 0;
+        public string FavoriteName => data?.favoriteName.ElementAtOrDefault(Math.Min(FavoriteIndex, LastNamed)) ?? "";
+
+        public void AddFavNum(int num)
+        {
+            if (isFavorMax)
+                return;
+            Favorability += num;
+            Refresh();
+        }
+
+        /// <summary>The next level. From the third on it is one of the player's best friends.</summary>
+        public void UpFavoriteName()
+        {
+            if (isFavorMax && FavoriteIndex > LastNamed)
+                return;
+            FavoriteIndex++;
+            Refresh();
+            if (FavoriteIndex >= 3 && Instance.userInfo.BestNPC.TryAdd(Id, this))
+                Instance.userInfo.Refresh();
+        }
+
+        // ---- mail
+
+        /// <summary>Some hours after 05:00 of the day on which somebody first asked.</summary>
+        public long sendMailtime
+        {
+            get
+            {
+                if (_sendtime != 0)
+                    return _sendtime;
+                _sendtime = Instance.GetCurZeroPointTime() + (5 + GameLogic.Random(5, 12)) * 3600;
+                Refresh();
+                return _sendtime;
+            }
+            set => _sendtime = value;
+        }
+        public bool isSendMail => Utils.CurrentTime >= sendMailtime;
+    }
+}

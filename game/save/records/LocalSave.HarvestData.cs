@@ -1,0 +1,159 @@
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// <summary>
+    /// What comes in while the player is away: gold for every minute, and now and then something to equip. Times are
+    /// seconds of the game's clock.
+    /// </summary>
+    public sealed class HarvestData : LocalSaveBase
+    {
+        const int GoldSkill = 14;
+
+        /// <summary>Minutes up to here have been turned into rewards; -1 before the first.</summary>
+        public long beforeexcutetime = -1;
+
+        /// <summary>The unlocking, or the last collection.</summary>
+        public long startservertime;
+        public int gold;
+
+        /// <summary>By item id.</summary>
+        public Dictionary<int, Drop_DropModel.DropData> mItems = [];
+
+        readonly WeightRandom mEquipExpWeight = new();
+        long mMaxTime;
+
+        public override void OnRefresh() => FileUtils.WriteXml("File_Harvest", this);
+
+        static Drop_harvest? Row => LocalModelManager.Instance.Drop_harvest.GetBeanById(Instance.mStage.CurrentStage);
+
+        /// <summary>
+        /// At the first use in a process; the items are those of the chapter that the player is in then.
+        /// </summary>
+        public void Init()
+        {
+            foreach (var text in Row?.EquipIdAndWeight ?? [])
+                if (text.Split('_') is [var id, var weight])
+                    mEquipExpWeight.Add(Column.Whole(id), Column.Whole(weight));
+            mMaxTime = GameConfig.GetHarvestMaxDay() * Day;
+            if (beforeexcutetime < 0)
+            {
+                Unlock();
+                return;
+            }
+            startservertime = NoLaterThanNow(startservertime);
+            beforeexcutetime = NoLaterThanNow(beforeexcutetime);
+            Refresh();
+        }
+
+        public void Unlock()
+        {
+            Clear();
+            beforeexcutetime = startservertime;
+            Send(NotifyConst.MainUI.HarvestUpdate);
+        }
+
+        /// <summary>Minutes beyond the window are gone with it.</summary>
+        public void Clear()
+        {
+            long now = Utils.GetTimeStamp();
+            if (now - startservertime > mMaxTime)
+                beforeexcutetime = now;
+            gold = 0;
+            startservertime = now;
+            mItems.Clear();
+            Refresh();
+        }
+
+        public void init_last_time(long time)
+        {
+            startservertime = time;
+            if (beforeexcutetime < 0)
+                beforeexcutetime = time;
+            Refresh();
+        }
+
+        public bool is_available => startservertime >= 1 && beforeexcutetime >= 1 && NetManager.NetTime > 0;
+        public long harvest_time => Utils.GetTimeStamp() - startservertime;
+        public bool can_reward => is_available && harvest_time / 60 > 59;
+
+        /// <summary>Whole minutes that nobody has counted yet; counts them.</summary>
+        public int current_refresh_minutes()
+        {
+            if (!is_available)
+                return 0;
+            long end = startservertime + Math.Min(harvest_time, mMaxTime);
+            int minutes = (int)((end - beforeexcutetime) / 60);
+            beforeexcutetime += minutes * 60L;
+            return minutes;
+        }
+
+        /// <summary>Turns minutes into rewards; true if there were any.</summary>
+        public bool refresh_rewards()
+        {
+            int chapter = Instance.mStage.CurrentStage;
+            int minutes = chapter == 0 ? 0 : current_refresh_minutes();
+            if (minutes <= 0)
+                return false;
+            if (Row is not { } row)
+            {
+                SdkManager.Bugly_Report(
+                    "LocalSave_Harvest",
+                    Utils.FormatString("refresh_rewards Drop_harvest ID:{0} is not in excel.", chapter)
+                );
+                return false;
+            }
+            gold += WithCorpsBonus(minutes * row.GoldDrop);
+            for (int i = 0; i < minutes && mEquipExpWeight.GetAllWeight() > 0; i++)
+                if (GameLogic.Random(0, 10000) < row.EquipExp)
+                {
+                    int id = mEquipExpWeight.GetRandom();
+                    AddItem(new(KindOf(id), id, 1));
+                }
+            Refresh();
+            return true;
+        }
+
+        public static int WithCorpsBonus(int gold)
+        {
+            int level = Instance.GetMercenarySkillInfo().GetOneLevel(GoldSkill);
+            return level < 0 ? gold : Utils.Ceil((level * .02f + .05f + 1) * gold);
+        }
+
+        public static PropType KindOf(int id) =>
+            LocalModelManager.Instance.Equip_equip.GetBeanById(id) != null ? PropType.eEquip : PropType.eCamp;
+
+        public void AddGold(int gold)
+        {
+            this.gold += gold;
+            Refresh();
+        }
+
+        public void AddItem(Drop_DropModel.DropData item)
+        {
+            if (mItems.TryGetValue(item.id, out var there))
+                there.count += item.count;
+            else
+                mItems.Add(item.id, item);
+            Refresh();
+        }
+
+        /// <summary>What waits to be collected.</summary>
+        public List<Drop_DropModel.DropData> GetList()
+        {
+            var list = new List<Drop_DropModel.DropData>();
+            if (gold > 0)
+                list.Add(new(PropType.eCurrency, (int)CurrencyType.Gold, gold));
+            list.AddRange(mItems.Values.Where(item => item.count > 0));
+            return list;
+        }
+
+        /// <summary>Gives the gold and begins anew; whoever calls has given the items, and shows the gold.</summary>
+        public void Get_to_pack()
+        {
+            Instance.Modify_Gold(gold, updateui: false);
+            Clear();
+            Send(NotifyConst.MainUI.HarvestUpdate);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// <summary>Levels of the corps' skills, by skill.</summary>
+    public sealed class MercenarySkillData : LocalSaveBase
+    {
+        public Dictionary<int, int> mList = [];
+
+        public override void OnRefresh() => FileUtils.WriteXml("File_MercenarySkill", this);
+
+        IEnumerable<MercenarySkill_MercenarySkill> Rows => mList.Select(skill => SkillRow(skill.Key, skill.Value));
+
+        public void AddOne(int id, int level)
+        {
+            if (mList.TryAdd(id, level))
+                Refresh();
+        }
+
+        public void SetOne(int id, int level)
+        {
+            if (!mList.ContainsKey(id))
+                return;
+            mList[id] = level;
+            Refresh();
+        }
+
+        /// <summary>-1 for one that isn't learned.</summary>
+        public int GetOneLevel(int id) => mList.TryGetValue(id, out int level) ? level : -1;
+
+        public Dictionary<int, int> GetMercenarySkills() => mList;
+
+        public bool isHaveSkillUnlock(int skillId) => mList.ContainsKey(skillId);
+
+        public bool isHaveRole(int id) => Rows.Any(row => row.isRole == id);
+
+        public int GetMDataLevelByRoleId(int id)
+        {
+            foreach (var (skill, level) in mList)
+                if (SkillRow(skill, level).isRole == id)
+                    return level;
+            return -1;
+        }
+
+        public List<MercenarySkill_MercenarySkill> GetUnlockTeamSkillDatas(int id) =>
+            [.. Rows.Where(row => row.teamId == id)];
+
+        public List<MercenarySkill_MercenarySkill> GetAllUnlockSkill() => [.. Rows];
+
+        public int GetAllSkillPower() => Rows.Sum(row => row.powerNum);
+
+        /// <summary>Of the skill learned last.</summary>
+        public bool SkillCanUp() => mList.Count > 0 && Instance.GetGold() >= Rows.Last().costNum;
+    }
+}

@@ -1,0 +1,114 @@
+using System.Text.Json.Serialization;
+
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// <summary>How far the player has come in one difficulty. Levels are counted through all chapters.</summary>
+    public sealed class Stage : LocalSaveBase
+    {
+        /// <summary>The last chapter that is open.</summary>
+        public int CurrentStage;
+
+        /// <summary>It has just opened, and nobody has said so yet.</summary>
+        public bool FirstIn;
+
+        /// <summary>The best level.</summary>
+        public int MaxLevel;
+
+        /// <summary>Chapter boxes taken.</summary>
+        public int BoxLayerID;
+        public bool bRefresh;
+
+        /// <summary>For the game-over window, which clears it.</summary>
+        [JsonIgnore]
+        public bool bNewBestLevel;
+
+        static Stage_Level_stagechapterModel Chapters => LocalModelManager.Instance.Stage_Level_stagechapter;
+
+        public override void OnRefresh()
+        {
+            bRefresh = true;
+            FileUtils.WriteXml("File_Stage", this);
+        }
+
+        internal void Init()
+        {
+            if (CurrentStage != 0)
+                return;
+            CurrentStage = 1;
+            FirstIn = false;
+            Refresh();
+        }
+
+        public void UpdateMaxLevel(int max)
+        {
+            if (max <= MaxLevel)
+                return;
+            InitMaxLevel(max);
+            bNewBestLevel = true;
+            Refresh();
+            Instance.OnMaxLevelUpdate?.Invoke();
+        }
+
+        /// <summary>The chapter follows: passing the last level of one opens the next.</summary>
+        public void InitMaxLevel(int max)
+        {
+            MaxLevel = max;
+            int chapter = 1;
+            while (chapter < Chapters.GetMaxChapter() && MaxLevel >= Chapters.GetAllMaxLevel(chapter))
+                chapter++;
+            CurrentStage = chapter;
+            Instance.Stage_SetStage(chapter);
+            GameLogic.Hold?.BattleData.InitState();
+            Refresh();
+            Send(NotifyConst.MainUI.LayerUpdate);
+        }
+
+        /// <summary>The chapter, and the level in it, that the player is on after so many levels.</summary>
+        public void GetStageLayer(int currentlayer, out int stage, out int layer) =>
+            FindChapter(currentlayer, currentlayer + 1, out stage, out layer);
+
+        public (int stage, int layer) GetStageLayer(int currentlayer)
+        {
+            GetStageLayer(currentlayer, out int stage, out int layer);
+            return (stage, layer);
+        }
+
+        /// <summary>The same, with the last level of a chapter still belonging to it.</summary>
+        public void GetLayerBoxStageLayer(int currentlayer, out int stage, out int layer) =>
+            FindChapter(currentlayer, currentlayer, out stage, out layer);
+
+        public (int stage, int layer) GetLayerBoxStageLayer(int currentlayer)
+        {
+            GetLayerBoxStageLayer(currentlayer, out int stage, out int layer);
+            return (stage, layer);
+        }
+
+        /// <summary>Where a level stands: in the first chapter that reaches up to the needed one.</summary>
+        static void FindChapter(int level, int needed, out int stage, out int layer)
+        {
+            int last = Chapters.GetMaxChapter();
+            for (stage = 1; stage <= last; stage++)
+                if (Chapters.GetAllMaxLevel(stage) >= needed)
+                {
+                    layer = level - Chapters.GetAllMaxLevel(stage - 1);
+                    return;
+                }
+            stage = last;
+            layer = Chapters.GetCurrentMaxLevel(last);
+        }
+
+        /// <summary>The best level within its chapter.</summary>
+        public int GetCurrentMaxLevel() => GetStageLayer(MaxLevel).layer;
+
+        public void GetStageBoxEnd()
+        {
+            BoxLayerID++;
+            Refresh();
+        }
+
+        public override string ToString() =>
+            Utils.FormatString("Stage:{0}, FirstIn:{1}, MaxLevel:{2}", CurrentStage, FirstIn, MaxLevel);
+    }
+}

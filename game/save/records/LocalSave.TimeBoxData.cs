@@ -1,0 +1,96 @@
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// <summary>A chest whose free opens come back with time.</summary>
+    public sealed class TimeBoxOne
+    {
+        public int maxcount = 1,
+            count = 1;
+
+        /// <summary>When the next free open began to refill.</summary>
+        public long time;
+
+        /// <summary>Free opens taken today; of the normal chest alone.</summary>
+        public int watchTime;
+
+        /// <summary>Opens for a video left today; of the large chest alone.</summary>
+        public int extraAdCount;
+
+        public bool IsMax => count >= maxcount;
+
+        public void SetCount(int value) => count = value;
+
+        /// <summary>over: a gain may pass the limit.</summary>
+        public void UpdateCount(int value, bool over)
+        {
+            count += value;
+            if (value > 0 && !over)
+                count = Math.Clamp(count, 0, maxcount);
+        }
+    }
+
+    public sealed class TimeBoxData : LocalSaveBase
+    {
+        public Dictionary<TimeBoxType, TimeBoxOne> list = [];
+
+        public override void OnRefresh() => FileUtils.WriteXml("File_TimeBox", this);
+
+        public void Init()
+        {
+            bool added =
+                list.TryAdd(TimeBoxType.BoxChoose_DiamondLarge, new() { extraAdCount = 1 })
+                | list.TryAdd(TimeBoxType.BoxChoose_DiamondNormal, new());
+            foreach (var chest in list.Values)
+                chest.time = NoLaterThanNow(chest.time);
+            if (added)
+                Refresh();
+        }
+
+        public long GetTime(TimeBoxType type) => list[type].time;
+
+        public int GetCount(TimeBoxType type) => list[type].count;
+
+        public bool IsMaxCount(TimeBoxType type) => list[type].IsMax;
+
+        public bool IsCanUpdateCount(TimeBoxType type) =>
+            type != TimeBoxType.BoxChoose_DiamondNormal || IsMaxCount(type);
+
+        public void SetTime(TimeBoxType type, long time)
+        {
+            list[type].time = time;
+            Debugger.Log($"SetTime {type} time -> {time}");
+            Refresh();
+        }
+
+        public void SetCount(TimeBoxType type, int value)
+        {
+            list[type].SetCount(value);
+            UpdateRedNode(type);
+            Refresh();
+        }
+
+        public void UpdateCount(TimeBoxType type, int value, bool over)
+        {
+            list[type].UpdateCount(value, over);
+            UpdateRedNode(type);
+            Refresh();
+        }
+
+        public void UpdateRedNode(TimeBoxType type)
+        {
+            if (type is TimeBoxType.BoxChoose_DiamondNormal or TimeBoxType.BoxChoose_DiamondLarge)
+                Send(NotifyConst.MainUI.ShopRedCountUpdate);
+        }
+
+        /// <summary>True when a whole interval has passed; the next one then begins.</summary>
+        public bool IsBoxOpenFree(TimeBoxType type)
+        {
+            long now = Utils.GetTimeStamp();
+            if (list[type].maxcount == 0 || now - GameConfig.GetBoxChooseTime(type) < list[type].time)
+                return false;
+            SetTime(type, now);
+            return true;
+        }
+    }
+}

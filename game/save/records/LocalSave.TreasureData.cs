@@ -1,0 +1,73 @@
+namespace Kilnheart;
+
+public sealed partial class LocalSave
+{
+    /// <summary>Levels of the treasures, by skill; 0 for one that is known but not unlocked.</summary>
+    public sealed class TreasureData : LocalSaveBase
+    {
+        public Dictionary<int, int> mList = [];
+
+        public override void OnRefresh() => FileUtils.WriteXml("File_Treasure", this);
+
+        IEnumerable<Treasure_Treasure> Rows => mList.Select(one => TreasureRow(one.Key, one.Value));
+
+        /// <summary>Never lowers a level.</summary>
+        public void AddOne(int id, int level)
+        {
+            if (id <= 0 || mList.TryGetValue(id, out int old) && old >= level)
+                return;
+            mList[id] = level;
+            Refresh();
+        }
+
+        public void SetOne(int id, int level)
+        {
+            if (!mList.ContainsKey(id))
+                return;
+            mList[id] = level;
+            Refresh();
+        }
+
+        public int GetLevel(int id) => mList.GetValueOrDefault(id, 1);
+
+        public bool isLearn(int id) => mList.GetValueOrDefault(id) > 0;
+
+        public bool isHaveRole(int id) => Rows.Any(row => row.roleId == id);
+
+        public int GetMDataLevelByRoleId(int id)
+        {
+            foreach (var (skill, level) in mList)
+                if (TreasureRow(skill, level).roleId == id)
+                    return level;
+            return -1;
+        }
+
+        /// <summary>Those of heroes, and those of everybody.</summary>
+        public List<Treasure_Treasure> GetAllEquipRolesData() =>
+            [
+                .. mList
+                    .Where(one => one.Value > 0)
+                    .Select(one => TreasureRow(one.Key, one.Value))
+                    .Where(row => row.roleId >= 1),
+            ];
+
+        public List<Treasure_Treasure> GetAllTreasureData() =>
+            [
+                .. mList
+                    .Where(one => one.Key >= 1)
+                    .Select(one => TreasureRow(one.Key, one.Value))
+                    .Where(row => row.roleId == 0),
+            ];
+
+        /// <summary>An empty row for an empty slot.</summary>
+        public Treasure_Treasure GetEquipTreasureLeftData() => Worn(Instance.userInfo.EquipTreasureLeft);
+
+        public Treasure_Treasure GetEquipTreasureRightData() => Worn(Instance.userInfo.EquipTreasureRight);
+
+        Treasure_Treasure Worn(int skill) =>
+            mList.TryGetValue(skill, out int level) ? TreasureRow(skill, level) : new();
+
+        public List<Treasure_Treasure> GetGameTreasureData() =>
+            [GetEquipTreasureLeftData(), GetEquipTreasureRightData()];
+    }
+}
