@@ -105,7 +105,10 @@ public abstract partial class RoomGenerateBase
         CameraControlM.Instance.ResetCameraPosition();
         GameLogic.Hold.PreLoad(room.RoomID);
         ResourceManager.UnloadUnused();
-        GC.Collect(1); // behind the curtain, so that the first collection of the fight has little to move
+
+        // What is young is collected at once, so that the fight's first collection has little to move. What the last rooms
+        // have left goes beside the game: it would pile up to 30 MB in a run.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     Node CreateMapObject(int resourcesid)
