@@ -137,7 +137,7 @@ public sealed class MailInfoExample : WindowExample
                 m_i64PubTime = (ulong)Utils.GetTimeStamp(),
                 m_nDiamond = 50,
                 m_nCoins = 1000,
-                m_strReward = "3_30101_5,7_7101_1",
+                m_strReward = "9_2_5,7_7101_1",
             }
         );
 }

@@ -50,7 +50,7 @@ public sealed class RewardSimpleExample : WindowExample
             new(PropType.eCurrency, (int)CurrencyType.Gold, 1240),
             new(PropType.eCurrency, (int)CurrencyType.Diamond, 30),
             new(PropType.eEquip, tables.Equip_equip.GetAllBeans().First(static row => row.Quality == 5).Id, 1),
-            new(PropType.eEquip, 30101, 6),
+            new(PropType.eCamp, 2, 6),
             new(PropType.eGem, tables.Gem_gem.GetBeanKeyList()[2], 2),
             new(PropType.eCamp, tables.TreasureCurrency_TreasureCurrencyModel.GetBeanKeyList()[0], 3),
         ]);

@@ -55,7 +55,7 @@ public sealed class RewardShowExample : WindowExample
             ChestOdds.Of(DiamondChest.Large)[0].Things[0],
             new(PropType.eCurrency, (int)CurrencyType.Gold, 1240),
             new(PropType.eCurrency, (int)CurrencyType.Reborn, 1),
-            new(PropType.eEquip, 30101, 12),
+            new(PropType.eCamp, 2, 12),
             new(PropType.eGem, LocalModelManager.Instance.Gem_gem.GetBeanKeyList()[2], 2),
         ];
 
