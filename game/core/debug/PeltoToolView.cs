@@ -55,13 +55,14 @@ public sealed class PeltoToolView : Component
 
     protected override void Created()
     {
-        (small, tools, buttons, rows) = (Part("Small"), Part("Tools"), Part("Buttons"), Part("Rows"));
-        (hint, body, Field, Text) = (
-            Part("Hint").Get<Label>()!,
-            Part("Body").Get<ScrollView>()!,
-            Part("Field").Get<TextField>()!,
-            Part("Text").Get<Label>()!
-        );
+        small = Part("Small");
+        tools = Part("Tools");
+        buttons = Part("Buttons");
+        rows = Part("Rows");
+        hint = Part("Hint").Get<Label>()!;
+        body = Part("Body").Get<ScrollView>()!;
+        Field = Part("Field").Get<TextField>()!;
+        Text = Part("Text").Get<Label>()!;
         small.Get<Button>()!.Clicked = () => Fold(false);
         Field.Changed += text => page?.Typed(text);
         Field.Submitted += text => page?.Entered(text);
@@ -72,7 +73,8 @@ public sealed class PeltoToolView : Component
     /// <summary>Into one small button, or out of it.</summary>
     public void Fold(bool fold)
     {
-        (tools.Active, small.Active) = (!fold, fold);
+        tools.Active = !fold;
+        small.Active = fold;
         Open(null);
     }
 
@@ -106,7 +108,9 @@ public sealed class PeltoToolView : Component
     {
         GameTools.DestroyChildren(buttons);
         GameTools.DestroyChildren(rows);
-        (Text.Text, Field.Text, Field.Node.Active) = ("", "", false);
+        Text.Text = "";
+        Field.Text = "";
+        Field.Node.Active = false;
         body.Position = new(0, 1);
     }
 

@@ -62,8 +62,12 @@ public sealed class PeltoCameraFade : PeltoInstanceMono<PeltoCameraFade>
 
     public void Fade(PeltoCameraFadeType type, float duration, Action? callback)
     {
-        (fadeType, this.duration, this.callback, timeCurr) = (type, Math.Max(duration, .001f), callback, 0);
-        On = cover.Node.Active = true;
+        fadeType = type;
+        this.duration = Math.Max(duration, .001f);
+        this.callback = callback;
+        timeCurr = 0;
+        cover.Node.Active = true;
+        On = true;
     }
 
     protected override void Frame()

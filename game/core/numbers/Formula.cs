@@ -15,16 +15,15 @@ public static class Formula
     /// </summary>
     public static long GetNeedDiamond(long gold)
     {
-        var (size, price) = (LocalSave.Instance.mShop, LocalModelManager.Instance.Shop_Shop);
-        for (int pack = 0; ; pack++)
-        {
-            long from = pack == 0 ? 0 : size.get_buy_golds(pack - 1),
-                to = size.get_buy_golds(pack);
-            if (gold > to && pack < 2)
-                continue;
-            int paid = pack == 0 ? 0 : price.get_buy_gold_diamond(pack - 1);
-            return paid
-                + MathQel.CeilToInt((gold - from) / (float)(to - from) * (price.get_buy_gold_diamond(pack) - paid));
-        }
+        const int LastPack = 2;
+        var sizes = LocalSave.Instance.mShop;
+        var prices = LocalModelManager.Instance.Shop_Shop;
+        int pack = 0;
+        while (pack < LastPack && gold > sizes.get_buy_golds(pack))
+            pack++;
+        long sizeBefore = pack == 0 ? 0 : sizes.get_buy_golds(pack - 1);
+        int priceBefore = pack == 0 ? 0 : prices.get_buy_gold_diamond(pack - 1);
+        float share = (gold - sizeBefore) / (float)(sizes.get_buy_golds(pack) - sizeBefore);
+        return priceBefore + MathQel.CeilToInt(share * (prices.get_buy_gold_diamond(pack) - priceBefore));
     }
 }

@@ -21,8 +21,14 @@ public static class RayCastManager
         out Collider? minCollider
     )
     {
-        bool met = Space.Ray(startpos, dir, Reach, fly ? flylayer : groundlayer, out var hit) && hit.Distance < Reach;
-        (mindis, minpos, minCollider) = met ? (hit.Distance, hit.Point, hit.Collider) : (Reach, startpos, null);
+        mindis = Reach;
+        minpos = startpos;
+        minCollider = null;
+        if (!Space.Ray(startpos, dir, Reach, fly ? flylayer : groundlayer, out var hit) || hit.Distance >= Reach)
+            return;
+        mindis = hit.Distance;
+        minpos = hit.Point;
+        minCollider = hit.Collider;
     }
 
     public static void CastMinDistance(Vector3 startpos, Vector3 dir, bool fly, out float mindis, out Vector3 minpos) =>

@@ -83,7 +83,8 @@ public static partial class Utils
     static (Vector3 From, float Ratio) FaceOf(in Hit hit)
     {
         var node = hit.Collider.Node;
-        var (size, scale) = (((BoxCollider)hit.Collider).Size, node.LocalScale);
+        var size = ((BoxCollider)hit.Collider).Size;
+        var scale = node.LocalScale;
         return (hit.Point - node.Position, size.X * scale.X / (size.Z * DepthStretch * scale.Z));
     }
 }

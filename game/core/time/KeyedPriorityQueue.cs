@@ -80,9 +80,13 @@ public sealed class KeyedPriorityQueue<K, V, P>
 
     public bool TryGetItem(K key, out V? value, out P? priority)
     {
-        bool found = mDict.TryGetValue(key, out var node);
-        (value, priority) = found ? (node!.value, node.priority) : (default, default);
-        return found;
+        value = default;
+        priority = default;
+        if (!mDict.TryGetValue(key, out var node))
+            return false;
+        value = node.value;
+        priority = node.priority;
+        return true;
     }
 
     V? Head => Count > 0 ? mHeap[1]!.value : default;

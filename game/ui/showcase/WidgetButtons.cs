@@ -33,11 +33,19 @@ public sealed class WidgetButtons : Component
         Locked.SetEnable(false);
         Locked.onClick = static () => TipsUIManager.Instance.Show(ETips.Tips_AlreadyBuy);
         Locked.onDisable = static () => TipsUIManager.Instance.Show(Say("请先通过该章节"));
-        Unlock.onClick = () => Locked.SetEnable(open = !open);
+        Unlock.onClick = () =>
+        {
+            open = !open;
+            Locked.SetEnable(open);
+        };
         Cheap.SetCanRed(false);
         Price(Cheap, 250);
         Price(Dear, 9999999);
-        Switch.onClick = () => Switch.SetSwitch(on = !on);
+        Switch.onClick = () =>
+        {
+            on = !on;
+            Switch.SetSwitch(on);
+        };
         for (int i = 0; i < News.Length; i++)
             ShowNews(News[i], kinds[i], i + 3);
     }
@@ -66,6 +74,10 @@ public sealed class WidgetButtons : Component
         bool read = false;
         news.SetType(kind);
         news.Value = count;
-        news.Get<ButtonCtrl>()!.onClick = () => news.Value = (read = !read) ? 0 : count;
+        news.Get<ButtonCtrl>()!.onClick = () =>
+        {
+            read = !read;
+            news.Value = read ? 0 : count;
+        };
     }
 }

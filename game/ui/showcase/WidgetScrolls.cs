@@ -25,7 +25,10 @@ public sealed class WidgetScrolls : Component
         Pages.SetPage(0);
         Mark(0);
         Wheel.OnUpdateOne = static (index, card) =>
-            (card.Text.Text, card.Image_Icon.Sprite) = ($"{index + 1}", SpriteManager.GetSkillIcon(FirstSkill + index));
+        {
+            card.Text.Text = $"{index + 1}";
+            card.Image_Icon.Sprite = SpriteManager.GetSkillIcon(FirstSkill + index);
+        };
         Wheel.OnScrollEnd = (index, _) => Name(index);
         Wheel.Init(Skills);
         Wheel.GotoInt(2);
@@ -35,10 +38,18 @@ public sealed class WidgetScrolls : Component
 
     protected override void Enabled() => Name(chosen);
 
-    void Name(int index) => Text_Chosen.Text = GameLogic.Hold!.Language.GetSkillName(FirstSkill + (chosen = index));
+    void Name(int index)
+    {
+        chosen = index;
+        Text_Chosen.Text = GameLogic.Hold!.Language.GetSkillName(FirstSkill + index);
+    }
 
     // Presses add up while it still runs.
-    void Turn(int by) => Wheel.GotoInt(chosen = Math.Clamp(chosen + by, 0, Skills - 1), true);
+    void Turn(int by)
+    {
+        chosen = Math.Clamp(chosen + by, 0, Skills - 1);
+        Wheel.GotoInt(chosen, playanimation: true);
+    }
 
     void Mark(int page)
     {

@@ -132,7 +132,8 @@ public sealed class PlayerPage : ToolPage
 
     static void OpenChapters(int more)
     {
-        var (stage, chapters) = (Save.mStage, LocalModelManager.Instance.Stage_Level_stagechapter);
+        var stage = Save.mStage;
+        var chapters = LocalModelManager.Instance.Stage_Level_stagechapter;
         stage.InitMaxLevel(
             chapters.GetAllMaxLevel(Math.Clamp(stage.CurrentStage + more, 1, chapters.GetMaxChapter()) - 1)
         );

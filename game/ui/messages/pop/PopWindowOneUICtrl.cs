@@ -27,7 +27,9 @@ public sealed class PopWindowOneUICtrl : MediatorCtrlBase
         if (!WindowArguments.Take(PopWindowOneProxy.NAME, nameof(PopWindowOneUICtrl), ref mTransfer))
             return;
         Button_Close.Node.Active = mTransfer.showclosebutton;
-        (Text_Title.Text, Text_Content.Text, Text_Sure.Text) = (mTransfer.title, mTransfer.content, mTransfer.sure);
+        Text_Title.Text = mTransfer.title;
+        Text_Content.Text = mTransfer.content;
+        Text_Sure.Text = mTransfer.sure;
     }
 
     public override void OnLanguageChange() { }

@@ -27,7 +27,8 @@ public sealed class PopWindowUICtrl : MediatorCtrlBase
     {
         if (!WindowArguments.Take(PopWindowProxy.NAME, nameof(PopWindowUICtrl), ref mTransfer))
             return;
-        (Text_Title.Text, Text_Content.Text) = (mTransfer.title, mTransfer.content);
+        Text_Title.Text = mTransfer.title;
+        Text_Content.Text = mTransfer.content;
     }
 
     public override void OnLanguageChange()

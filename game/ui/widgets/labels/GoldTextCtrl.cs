@@ -109,7 +109,10 @@ public sealed class GoldTextCtrl : Component
     {
         init();
         if (text3 != null)
-            (text3.topColor, text3.bottomColor) = red ? (redColor, redColor) : (topColor, bottomColor);
+        {
+            text3.topColor = red ? redColor : topColor;
+            text3.bottomColor = red ? redColor : bottomColor;
+        }
         Text.Colour =
             red ? redColor
             : text3 != null ? Colour.White
