@@ -41,7 +41,7 @@ public sealed record SamplePlayer(
         Gold: 12840,
         Diamonds: 356,
         Quality: 4,
-        EquipLevel: 22,
+        EquipLevel: 24,
         GemStage: 3,
         CorpsLevel: 35,
         CampRank: 1,
@@ -54,9 +54,9 @@ public sealed record SamplePlayer(
         Gold: 9876543,
         Diamonds: 48250,
         Quality: 6,
-        EquipLevel: 42,
-        GemStage: 4,
-        CorpsLevel: 70,
+        EquipLevel: 57,
+        GemStage: 5,
+        CorpsLevel: 75,
         CampRank: 3,
         SkillLevel: 9
     );
@@ -105,15 +105,20 @@ public sealed record SamplePlayer(
             Chapters.Progress.InitMaxLevel(Chapters.Table.GetAllMaxLevel(chapter - 1));
     }
 
-    /// <summary>In every piece one of attack and one of health.</summary>
+    /// <summary>In every piece one of health, and by turns one of attack and one of resistance.</summary>
     void SetGems()
     {
-        int[] families = [7100, 7200];
-        foreach (var piece in Save.mEquip.Worn(Save.CurRole).ToList())
-        foreach (var (socket, family) in families.Index())
+        const int Attack = 7100;
+        const int Health = 7200;
+        const int Resistance = 7500;
+        foreach (var (index, piece) in Save.mEquip.Worn(Save.CurRole).ToList().Index())
         {
-            Rewards.Grant([new(PropType.eGem, family + GemStage, 1)]);
-            Smithy.Inlay(piece, socket, Save.GetHaveGems(havewear: false)[0]);
+            int[] families = [Health, index % 2 == 0 ? Attack : Resistance];
+            foreach (var (socket, family) in families.Index())
+            {
+                Rewards.Grant([new(PropType.eGem, family + GemStage, 1)]);
+                Smithy.Inlay(piece, socket, Save.GetHaveGems(havewear: false)[0]);
+            }
         }
     }
 
