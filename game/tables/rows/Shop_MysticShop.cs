@@ -1,5 +1,9 @@
 namespace TableTool;
 
+/// <summary>
+/// Offers by the type of the shop. Nothing is sold from here yet: the merchant's window takes those of
+/// BlackShop_BlackShop.
+/// </summary>
 [Table(25, nameof(ID))]
 public sealed partial class Shop_MysticShop
 {

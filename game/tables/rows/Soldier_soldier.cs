@@ -10,16 +10,16 @@ public sealed partial class Soldier_soldier
     /// <summary>Text id.</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>Gold where it dies, a row of Drop_Gold; 0 for none.</summary>
+    /// <summary>Gold that falls where it dies, a row of Drop_Gold; no mode asks for it, since experience pays the gold.</summary>
     public int GoldDropLevel { get; set; }
 
-    /// <summary>Its equipment experience, by the modes that ask for it.</summary>
+    /// <summary>Its equipment experience; no mode asks for it, see Stage_Level_stagechapter.ScrollRate.</summary>
     public int ScrollDropLevel { get; set; }
 
-    /// <summary>Gold while it is hit, a row of Drop_Gold.</summary>
+    /// <summary>What it loses piece by piece in the gold mode, a row of Drop_Gold.</summary>
     public int GoldDropGold1 { get; set; }
 
-    /// <summary>Gold where it dies in the gold mode.</summary>
+    /// <summary>As GoldDropLevel, for the gold mode; not asked for either.</summary>
     public int GoldDropGold2 { get; set; }
 
     /// <summary>How readily it drops equipment; see Stage_Level_stagechapter.EquipProb.</summary>

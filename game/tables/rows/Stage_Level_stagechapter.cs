@@ -24,7 +24,7 @@ public sealed partial class Stage_Level_stagechapter
     /// <summary>The room of the chapter before that opens this one.</summary>
     public int ArgsOpen { get; set; }
 
-    /// <summary>Factor on gold that drops.</summary>
+    /// <summary>Factor on gold that falls from monsters; none does in chapters, where IntegralRate counts.</summary>
     public float GoldRate { get; set; }
 
     /// <summary>Where its scripted drops begin, a row of Drop_FakeDrop; 0 for none.</summary>
