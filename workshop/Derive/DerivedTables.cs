@@ -12,6 +12,7 @@ public static class DerivedTables
 
     public static IEnumerable<(string File, string Text)> Make()
     {
+        Design.Begin();
         var design = new Design();
         var corrections = Corrections.Read();
         var tables = Program.All<Derivation>().SelectMany(d => d.Rows(design)).ToLookup(row => row.GetType());

@@ -58,6 +58,9 @@ public sealed class Design
         return entries;
     }
 
+    /// <summary>Before everything is derived: the files are read anew.</summary>
+    public static void Begin() => files.Clear();
+
     /// <summary>After everything was derived: a key that nobody has asked for is mistyped, or of no use.</summary>
     public static void Finish()
     {

@@ -8,9 +8,9 @@ namespace Workshop.Derive;
 public sealed class Equipment : Derivation
 {
     const int Qualities = 6,
-        Stages = 4,
+        SuitStages = 2,
         FirstQualityWithSkills = 3;
-    const string WholeSuit = "5";
+    const string WholeSuit = "4";
 
     public sealed record Family(int Id, int Position, int[] StageOf, Entry Source)
     {
@@ -46,7 +46,7 @@ public sealed class Equipment : Derivation
             for (int quality = 1; quality <= Qualities; quality++)
                 yield return Lines(family, quality);
         foreach (var suit in entries.Where(e => e.Name == "suit"))
-            for (int stage = 1; stage <= Stages; stage++)
+            for (int stage = 1; stage <= SuitStages; stage++)
                 yield return Suit(suit, stage);
         for (int level = 1; level < 60; level++)
             yield return Price(level);

@@ -225,10 +225,11 @@ public sealed class EquipmentCheck : TableCheck
         }
         if (!Book.Has<Suit_suit>())
             return;
+        Whole();
         var names = All<Suit_suit>().Select(suit => suit.Name).ToHashSet();
         foreach (
             int stage in All<Equip_equip>()
-                .Where(piece => piece is { PropType: 0, Quality: >= 3, Position: not 6 })
+                .Where(piece => piece is { PropType: 0, Quality: >= 3, Position: >= 2 and <= 5 })
                 .Select(piece => piece.Stage)
                 .Distinct()
         )
@@ -236,6 +237,25 @@ public sealed class EquipmentCheck : TableCheck
                 Book.Wrong<Suit_suit>(
                     $"Stage {stage} needs a row for each of the suits {string.Join(", ", names)}: a piece that grows keeps its suit by name."
                 );
+    }
+
+    // Only pieces of one stage make a suit, and the best ones must be able to.
+    void Whole()
+    {
+        var best = All<Equip_equip>()
+            .Where(piece => piece is { PropType: 0, Quality: HighestQuality, Position: not 6 })
+            .GroupBy(piece => piece.Stage)
+            .Select(stage => stage.Select(piece => piece.Position).Distinct().Count())
+            .ToList();
+        if (best.Count == 0)
+            return;
+        foreach (var row in All<Suit_suit>())
+            Need(
+                row,
+                List(row.suitNum).All(count => int.TryParse(count, out int pieces) && pieces <= best.Max()),
+                row.suitNum,
+                $"of the best pieces {best.Max()} at most have one stage, so more are never worn together"
+            );
     }
 
     void Gems()

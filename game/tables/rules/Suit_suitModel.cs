@@ -9,7 +9,8 @@ public sealed partial class Suit_suitModel
     public int GetSuitId(int stage)
     {
         var suits = GetAllBeans().FindAll(suit => suit.Stage == stage);
-        return suits.Count == 0 ? 0 : suits[GameLogic.Random(0, suits.Count)].Id;
+        int drawn = GameLogic.Random(0, suits.Count);
+        return suits.Count == 0 ? 0 : suits[drawn].Id;
     }
 
     /// <summary>The same suit at another stage; 0 where it ends.</summary>
