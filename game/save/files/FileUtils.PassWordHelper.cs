@@ -5,7 +5,7 @@ public static partial class FileUtils
     const string RandomKey = "encodeRandomKey";
     static int encodeRandomKey;
 
-    /// <summary>Drawn once for an installation.</summary>
+    /// <summary>A random number, drawn once for each installation.</summary>
     public static int EncodeRandomKey
     {
         get
@@ -18,7 +18,9 @@ public static partial class FileUtils
         }
     }
 
-    /// <summary>Its beginning alone makes the key, so that every installation reads the saves of every other.</summary>
+    /// <summary>
+    /// The saves' password. Only its beginning reaches the key, so every installation can read the saves of another.
+    /// </summary>
     public static string EncryptKey =>
         OperatingSystem.IsIOS() ? BuildSettings.Get("SaveKeyPhone") : BuildSettings.Get("SaveKey") + EncodeRandomKey;
 

@@ -8,8 +8,8 @@ using Engine.Files;
 
 namespace Kilnheart;
 
-// Records as text: their public fields, and the properties marked with [JsonInclude]. What a text lacks stays as a new record has it,
-// and so does what it calls null where something has to be.
+// Records as text: their public fields, and the properties marked with [JsonInclude]. A field that the text lacks, or that
+// it wrongly sets to null, keeps the value of a new record.
 public static partial class FileUtils
 {
     /// <summary>
@@ -51,7 +51,7 @@ public static partial class FileUtils
         && type.ElementType is { IsClass: true } element
         && element != typeof(string);
 
-    // No list of ours has gaps: a file with one is damaged, and would throw wherever the list is walked.
+    // No list of the game holds null. A file that says so is damaged, and the game would crash on it later.
     static void RefuseMissingRecords(object collection)
     {
         var records = collection is System.Collections.IDictionary map
@@ -62,7 +62,7 @@ public static partial class FileUtils
                 throw new JsonException("A list holds null in place of a record.");
     }
 
-    /// <summary>None, and a report, for a record that can't be turned into text.</summary>
+    /// <summary>The record as text. Null, and a report, if that fails.</summary>
     internal static byte[]? Text(object record)
     {
         try
@@ -105,8 +105,8 @@ public static partial class FileUtils
     }
 
     /// <summary>
-    /// What the file holds. If it holds nothing that can be used it is set aside, and the state before it counts;
-    /// without one it is a new record.
+    /// Reads a record. A file that can't be used is renamed, and its backup is read instead; without one the record is
+    /// a new one.
     /// </summary>
     public static T ReadXmlFile<T>(string path)
         where T : class, new()
@@ -124,7 +124,7 @@ public static partial class FileUtils
             older == null && trouble is (SaveTrouble.Damaged or SaveTrouble.Missing) ? SaveTrouble.Lost : trouble,
             path
         );
-        // At once: perhaps nothing will change it before the next start.
+        // Written at once, as perhaps nothing changes the record before the next start.
         if (older != null && LocalSave.Instance.alone && DataFolder.Read(before) is { } bytes)
             Together.Write((path, bytes));
         return older ?? new();
@@ -164,14 +164,14 @@ public static partial class FileUtils
         return System.Buffers.Text.Utf8Parser.TryParse(text.AsSpan(start.Length), out int version, out _) ? version : 0;
     }
 
-    /// <summary>A file's bytes for a record's text.</summary>
+    /// <summary>Turns a record's text into the bytes of its file.</summary>
     internal static byte[] Encipher(byte[] text, int version = Version)
     {
         var start = Encoding.UTF8.GetBytes($"{{\"{VersionName}\":{version}{(text.Length > 2 ? "," : "")}");
         return Encoding.ASCII.GetBytes(PassWordHelper.AesStr([.. start, .. text.AsSpan(1)], EncryptKey));
     }
 
-    // None for what isn't ours.
+    // Null for bytes that are no cipher text.
     static byte[]? Decipher(byte[] bytes)
     {
         try

@@ -21,7 +21,7 @@ public static partial class FileUtils
         return Path.Combine(GetPath(), name);
     }
 
-    // ---- a record has changed: its file is written again, soon. The arguments are for the reader only.
+    // ---- mark a record's file as changed. The arguments only tell the reader what has changed.
 
     public static void WriteXml(string name, object record) =>
         LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eLocal);
@@ -35,7 +35,7 @@ public static partial class FileUtils
     public static void WriteBattleIn(object record) =>
         LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eBattle);
 
-    // ---- now, and on this thread: for tools
+    // ---- write at once, on the calling thread: for tools
 
     /// <summary>False if there is no text for it, or the file can't be written; what was there stays then.</summary>
     public static bool CreateWriteXML(string path, object record) =>
@@ -74,7 +74,7 @@ public static partial class FileUtils
         return "";
     }
 
-    // ---- files that replace what the game came with; neither their names nor their content can be read by chance
+    // ---- downloaded files that replace the game's own; their names and contents are enciphered
 
     static string Hidden(string path) =>
         Path.Combine(DataFolder.Home, string.Join('/', path.Split('/').Select(Encrypt)));
@@ -92,14 +92,14 @@ public static partial class FileUtils
         return null;
     }
 
-    // Noise deciphers by chance, to something that is no code: it counts as empty too.
+    // Random bytes may decipher by chance, but not to Base64: then the file counts as empty.
     static byte[] Plain(string code)
     {
         var bytes = new byte[code.Length];
         return Convert.TryFromBase64String(code, bytes, out int count) ? bytes[..count] : [];
     }
 
-    /// <summary>Puts such a file in its place.</summary>
+    /// <summary>Writes such a file.</summary>
     public static bool SetFileBytes(string dir, string name, byte[] bytes) =>
         DataFolder.Write(Hidden($"{dir}/{name}"), Convert.FromBase64String(Encrypt(Convert.ToBase64String(bytes))));
 

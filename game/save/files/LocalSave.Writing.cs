@@ -64,7 +64,7 @@ public sealed partial class LocalSave
             timer = new Node("Saves").Add<SaveTimer>();
     }
 
-    /// <summary>Its file is written again, soon.</summary>
+    /// <summary>Marks a file as changed: it is written within some two seconds.</summary>
     public void DoThreadSave(EThreadWriteType type)
     {
         lock (mThreadDoing)
@@ -73,7 +73,7 @@ public sealed partial class LocalSave
     }
 
     /// <summary>
-    /// A tenth of a second after the last change; in a fight that never rests, two seconds after the first.
+    /// Has the run written a tenth of a second after its last change, and at the latest two seconds after the first.
     /// </summary>
     internal void SaveRunSoon()
     {
@@ -84,7 +84,7 @@ public sealed partial class LocalSave
         runDue = Math.Min(now + RunAfter, runChanged + TextEvery);
     }
 
-    /// <summary>Looks every frame whether a save is due.</summary>
+    /// <summary>Checks in every frame whether a write is due.</summary>
     sealed class SaveTimer : Component
     {
         protected override void Frame()
@@ -113,7 +113,7 @@ public sealed partial class LocalSave
         return false;
     }
 
-    /// <summary>Gives the writer the text of everything that is marked. While it is at work all stays marked.</summary>
+    /// <summary>Gives the writer the text of all marked files. Does nothing while the writer is busy.</summary>
     internal void HandOver()
     {
         if (writer.Busy || !alone)
@@ -172,7 +172,7 @@ public sealed partial class LocalSave
         SaveTroubles.Add(SaveTrouble.NotWritten, FileUtils.GetPath());
     }
 
-    /// <summary>Writes all that is marked, and comes back when it is done. False if that was impossible.</summary>
+    /// <summary>Writes all marked files, and waits for that. False if it was impossible.</summary>
     public bool SaveNow()
     {
         if (!alone || !WaitForWriter())
@@ -183,7 +183,7 @@ public sealed partial class LocalSave
         return WaitForWriter() && !Marked(withRun: true);
     }
 
-    /// <summary>Comes back when the writer has nothing in hand. False if that took too long.</summary>
+    /// <summary>Waits until the writer has finished. False if that takes more than ten seconds.</summary>
     public bool WaitForWriter() => writer.Wait(LongestWait);
 
     void Leave(bool away)

@@ -3,17 +3,17 @@ namespace Kilnheart;
 /// <summary>What can be wrong with a save. The files themselves are always kept, under another name.</summary>
 public enum SaveTrouble
 {
-    /// <summary>Nothing can be made of it: the state before it counts.</summary>
+    /// <summary>The file is damaged. Its backup was read instead.</summary>
     Damaged,
 
-    /// <summary>Nor of the state before it: what this file held begins anew.</summary>
+    /// <summary>The file and its backup are both damaged. What they held begins anew.</summary>
     Lost,
 
     /// <summary>A newer game wrote it.</summary>
     Newer,
     Unreadable,
 
-    /// <summary>It was gone; the state before it counts.</summary>
+    /// <summary>The file was gone. Its backup was read instead.</summary>
     Missing,
 
     /// <summary>The game runs twice; only the first one writes.</summary>
@@ -23,7 +23,7 @@ public enum SaveTrouble
     NotWritten,
 }
 
-/// <summary>What the player has to hear of the saves, until it has been said.</summary>
+/// <summary>Problems with saves that the player has to be told of. Each is told once.</summary>
 public static class SaveTroubles
 {
     static readonly List<(SaveTrouble Trouble, string File)> waiting = [];
@@ -37,7 +37,7 @@ public static class SaveTroubles
         Log.Warning($"{file}: {trouble}.");
     }
 
-    /// <summary>The one that waits the longest, or none.</summary>
+    /// <summary>Takes the oldest problem that hasn't been told yet.</summary>
     public static (SaveTrouble Trouble, string File)? Next()
     {
         lock (waiting)
@@ -50,7 +50,7 @@ public static class SaveTroubles
         }
     }
 
-    /// <summary>It has ended, and may be said again when it comes back.</summary>
+    /// <summary>The problem is over. If it comes back it is told again.</summary>
     public static void Over(SaveTrouble trouble)
     {
         lock (waiting)
@@ -67,7 +67,7 @@ public static class SaveTroubles
         }
     }
 
-    // In the menu, where nothing is disturbed. One after the other.
+    // Only on the open menu, where it disturbs nothing, and one at a time.
     static bool CanTell => WindowUI.GetOnlyMain() && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
 
     internal static void Tell()

@@ -14,7 +14,7 @@ public sealed partial class LocalSave
 
     public bool Achieve_Isgot(int id) => mAchieveData.Isgot(id);
 
-    /// <summary>False if it is not finished, or its reward has been taken before.</summary>
+    /// <summary>Marks the reward as taken. False if the achievement isn't finished, or was marked before.</summary>
     public bool Achieve_MarkGot(int id)
     {
         if (Achieve_Get(id) is not { isfinish: true, isgot: false } record)
@@ -24,7 +24,7 @@ public sealed partial class LocalSave
         return true;
     }
 
-    /// <summary>After a main challenge.</summary>
+    /// <summary>Counts the end of a main challenge towards its achievement.</summary>
     public void Achieve_ExcuteCurrentStage()
     {
         if (GameLogic.Hold?.BattleData is { Challenge_ismainchallenge: true } battle)

@@ -2,7 +2,7 @@ using GameProtocol;
 
 namespace Kilnheart;
 
-// The bag as windows, drops and the battle use it.
+// What windows, drops and the battle call to read and change the bag.
 public sealed partial class LocalSave
 {
     public void InitEquips()
@@ -18,10 +18,10 @@ public sealed partial class LocalSave
 
     public EquipOne? GetPropByID(int equipid) => mEquip.GetPropByID(equipid);
 
-    /// <summary>Also for what isn't owned: then with a count of 0.</summary>
+    /// <summary>The owned item with this id, or one with count 0 to show.</summary>
     public EquipOne GetPropShowByID(int equipid) => GetPropByID(equipid) ?? new() { EquipID = equipid };
 
-    /// <summary>Not in the bag yet; none, and a report, for an id that the table lacks.</summary>
+    /// <summary>Makes an item that isn't in the bag yet. Null, and a report, for an unknown id.</summary>
     public EquipOne? GetNewEquipByID(int equipid, int count)
     {
         if (LocalModelManager.Instance.Equip_equip.GetBeanById(equipid) != null)
@@ -56,7 +56,7 @@ public sealed partial class LocalSave
             }
         );
 
-    /// <summary>Stackable equipment and currencies; the rest of the list goes other ways.</summary>
+    /// <summary>Gives the materials and currencies of a list of rewards, and skips the rest.</summary>
     public void AddProps(List<Drop_DropModel.DropData> drops)
     {
         foreach (var drop in drops)
@@ -105,7 +105,7 @@ public sealed partial class LocalSave
     // ---- lists, in the order in which things came
 
     /// <summary>
-    /// Pieces, of one position or of all (-1). A weapon that a hero wears who isn't the player's stays out of sight.
+    /// Owned pieces of one position, or of all (-1). Leaves out weapons that are worn by heroes the player doesn't own.
     /// </summary>
     public List<EquipOne> GetHaveEquips(bool haveWear, int position = -1) =>
         [
@@ -140,7 +140,7 @@ public sealed partial class LocalSave
 
     public int Equip_GetPositionCount(int position) => EquipPositions.Values.Count(p => p == position);
 
-    /// <summary>Where the piece goes: into its only slot, or into the first free one.</summary>
+    /// <summary>Finds the slot for a piece: the only one of its position, or the first free one.</summary>
     public bool Equip_GetCanWearIndex(EquipOne one, out int index)
     {
         var slots = Equip_GetCanWears(one.Position);
@@ -153,7 +153,7 @@ public sealed partial class LocalSave
         return index >= 0;
     }
 
-    /// <summary>Two of one family are never worn together.</summary>
+    /// <summary>False if another slot of the position holds the same piece, in whatever quality.</summary>
     public bool Equip_GetCanWear(EquipOne one, int index)
     {
         var worn = mEquip.Slots(CurRole);
@@ -210,7 +210,7 @@ public sealed partial class LocalSave
         return slot >= 0 && slot < slots.Count ? mEquip.Get(slots[slot])?.data?.EquipIcon ?? 0 : 0;
     }
 
-    /// <summary>The second hero's weapons look different in Arabic.</summary>
+    /// <summary>The icon of the hero's weapon. The second hero's weapons look different in Arabic.</summary>
     public int Equip_GetWeapon(int hero = 0)
     {
         int icon = WornIcon(hero, 0);
@@ -221,7 +221,7 @@ public sealed partial class LocalSave
         return other ? icon + 10 : icon;
     }
 
-    /// <summary>The weapon to fight with, in every language.</summary>
+    /// <summary>The icon of the hero's weapon, the same in every language.</summary>
     public int Equip_GetWeapon1(int hero = 0) => WornIcon(hero, 0);
 
     public int Equip_GetCloth() => WornIcon(0, 1);

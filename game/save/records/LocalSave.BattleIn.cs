@@ -1,9 +1,10 @@
 namespace Kilnheart;
 
-// The run that can go on. Without a record, because the mode is none that can go on, nothing is kept and every question has a plain answer.
+// The run that can be resumed after the program has ended. Other modes have no record: then setters do nothing, and
+// getters answer as at the start of a run.
 public sealed partial class LocalSave
 {
-    /// <summary>The modes that can go on.</summary>
+    /// <summary>Whether a run of this mode can be resumed.</summary>
     static bool CanGoOn(int mode) =>
         mode is (int)GameMode.eLevel or (int)GameMode.eChallengeHangUp or (int)GameMode.eChallenge103;
 
@@ -13,10 +14,10 @@ public sealed partial class LocalSave
     public BattleInBase? BattleIn => mBattleIn;
     public int BattleIn_Mode { get; private set; }
 
-    /// <summary>From the start until the hero stands in the room where he was.</summary>
+    /// <summary>A run is being resumed: true from the program's start until the hero has landed in his room.</summary>
     public bool BattleIn_In { get; private set; }
 
-    /// <summary>While the hero is put together again, nothing that happens to it is news.</summary>
+    /// <summary>The hero is being rebuilt from the record. Changes are not recorded a second time.</summary>
     bool restoring;
 
     // Called at every hit: it must not leave garbage.
@@ -48,7 +49,7 @@ public sealed partial class LocalSave
         mBattleIn.LevelInit();
     }
 
-    /// <summary>Whether a run is being taken up again. One without a map can't be.</summary>
+    /// <summary>Whether a run is being resumed. A record without a map is cleared.</summary>
     public bool BattleIn_GetIn()
     {
         if (mBattleIn != null && string.IsNullOrEmpty(mBattleIn.TmxID))
@@ -152,7 +153,7 @@ public sealed partial class LocalSave
 
     // ---- while it goes on
 
-    /// <summary>A run that can't go on, such as a match, would otherwise come back as a chapter run.</summary>
+    /// <summary>Marks the run as resumable, unless its mode is none that can be resumed.</summary>
     public void BattleIn_SetHaveBattle(bool value) =>
         mBattleIn?.SetHaveBattle(value && (!GameLogic.InGame || CanGoOn(PlayedMode)));
 

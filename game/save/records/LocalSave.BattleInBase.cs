@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// <summary>A run as it stands, in a file of its own, so that it can go on after the program was ended.</summary>
+    /// <summary>The state of a run, in a file of its own. The next start of the game can resume it.</summary>
     public partial class BattleInBase : LocalSaveBase
     {
         /// <summary>Far more than a hero reaches in a run.</summary>
@@ -10,7 +10,7 @@ public sealed partial class LocalSave
 
         public bool bHaveBattle;
 
-        /// <summary>Whose run it is.</summary>
+        /// <summary>The server id of the player whose run it is.</summary>
         public ulong serveruserid;
         public int level;
         public float exp,
@@ -38,7 +38,7 @@ public sealed partial class LocalSave
         public bool bGoldTurn;
         public int stage;
 
-        /// <summary>By place in the shop before the run.</summary>
+        /// <summary>Which offers of the shop before the run were bought.</summary>
         public List<bool>? firstshopbuy;
         public List<int>? potions;
         public int useTime;
@@ -62,7 +62,7 @@ public sealed partial class LocalSave
             return saved;
         }
 
-        /// <summary>Whether it holds what no run can have written.</summary>
+        /// <summary>Whether it holds values that no run can have.</summary>
         bool IsDamaged() =>
             level is < 0 or > HighestLevel
             || RoomID < 0
@@ -71,7 +71,7 @@ public sealed partial class LocalSave
             || exp is not (>= 0 and < int.MaxValue)
             || gold is not (>= 0 and < int.MaxValue);
 
-        /// <summary>Whether its room, skills and finds are ones that the game has.</summary>
+        /// <summary>Whether its room, skills and finds exist in the tables.</summary>
         public bool FitsTables()
         {
             var tables = LocalModelManager.Instance;
@@ -103,7 +103,7 @@ public sealed partial class LocalSave
             potions ??= [];
         }
 
-        /// <summary>The run is over.</summary>
+        /// <summary>Clears the record when a run is over.</summary>
         public void DeInit()
         {
             bHaveBattle = bGoldTurn = false;
@@ -142,7 +142,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        /// <summary>The run goes on counting in its own objects, so the record shares none with it.</summary>
+        /// <summary>The run goes on changing its own object, so the record keeps a copy.</summary>
         internal static EquipOne CopyOf(EquipOne one)
         {
             var copy = FileUtils.DeserializeObject<EquipOne>(FileUtils.SerializeObject(one))!;

@@ -9,7 +9,7 @@ public sealed partial class LocalSave
 
         public int Id;
 
-        /// <summary>-1 until somebody asks, 0 closed, 1 open.</summary>
+        /// <summary>1: the camp is open; 0: closed; -1: not tested yet.</summary>
         public int unlock = -1;
         public int[]? _unlockLv;
         public List<string>? _chat;
@@ -91,7 +91,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        // ---- opening: past a chapter, and at a level
+        // ---- a camp opens when a chapter is passed and a level reached
 
         public int[] UnlockLv
         {
@@ -151,7 +151,7 @@ public sealed partial class LocalSave
 
         // ---- tasks
 
-        /// <summary>What is offered. Accepting stores the task under its kind.</summary>
+        /// <summary>The offered tasks. An accepted one is also stored in campTaskOnes.</summary>
         public List<CampTaskOne> campTaskLst
         {
             get
@@ -164,7 +164,7 @@ public sealed partial class LocalSave
             }
         }
 
-        /// <summary>Offers another task of that kind; -1 for all three.</summary>
+        /// <summary>Offers another task of a kind; -1 replaces all three.</summary>
         public void ChangeTask(int index)
         {
             if (index == -1)

@@ -52,14 +52,14 @@ public sealed partial class LocalSave
         public string RandomChat => Any((data?.Chat ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)) ?? "";
         public string MailReward => Any(data?.mailGift ?? []) ?? "";
 
-        /// <summary>None for a role that gives nothing back.</summary>
+        /// <summary>What the role gives back for a gift; null if nothing.</summary>
         public Drop_DropModel.DropData? RandomGift => Any(_dropDatas ??= Rewards(data?.Gift));
 
         // ---- talks
 
         public int CommonTalkAdd => data?.commonTalkAdd is [var from, var to, ..] ? GameLogic.Random(from, to + 1) : 0;
 
-        /// <summary>Which talk of the day goes especially well.</summary>
+        /// <summary>The number of the talk today that brings CritAdd instead of CommonTalkAdd.</summary>
         public int RandTalkTime
         {
             get =>
@@ -135,7 +135,7 @@ public sealed partial class LocalSave
         int FavMaxNum => data?.FavMaxValue ?? 0;
         public bool isFavorMax => Favorability >= FavMaxNum;
 
-        /// <summary>What it takes to leave the level.</summary>
+        /// <summary>The favour that leads to the next level.</summary>
         public int FavoriteUpValue =>
             FavoriteIndex > LastNamed ? 2000 : data?.favoriteUpValue.ElementAtOrDefault(FavoriteIndex) ?? 0;
         public string FavoriteName => data?.favoriteName.ElementAtOrDefault(Math.Min(FavoriteIndex, LastNamed)) ?? "";
@@ -148,7 +148,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        /// <summary>The next level. From the third on it is one of the player's best friends.</summary>
+        /// <summary>Raises the favour level. From the third on the role is in the player's BestNPC.</summary>
         public void UpFavoriteName()
         {
             if (isFavorMax && FavoriteIndex > LastNamed)
@@ -161,7 +161,7 @@ public sealed partial class LocalSave
 
         // ---- mail
 
-        /// <summary>Some hours after 05:00 of the day on which somebody first asked.</summary>
+        /// <summary>When the role's mail is due: some hours after 05:00 of the day of the first call.</summary>
         public long sendMailtime
         {
             get

@@ -18,7 +18,7 @@ public sealed partial class LocalSave
 
     public void InitCampRole() => mCampRoleData.Init();
 
-    /// <summary>Up to three of the best friends; the choice stays.</summary>
+    /// <summary>Up to three roles of BestNPC. Once drawn they stay.</summary>
     public List<CampRoleOne> GetNPCReward()
     {
         var best = userInfo.BestNPC.Values.ToList();

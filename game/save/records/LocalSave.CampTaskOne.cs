@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// <summary>Kinds: 1 takes hours, 2 kills in a chapter, 3 a chapter's end.</summary>
+    /// <summary>A task of a camp. Kind 1 takes hours, kind 2 kills in a chapter, kind 3 a chapter's end.</summary>
     public sealed class CampTaskOne
     {
         public int ID;
@@ -10,7 +10,7 @@ public sealed partial class LocalSave
         public string _completestr = "";
         public bool isAccept;
 
-        /// <summary>When a task of hours was accepted, in seconds.</summary>
+        /// <summary>The time stamp at which a task of kind 1 was accepted.</summary>
         public string taskShedule = "";
         public EnemyItem? _enemyItem;
 
@@ -21,7 +21,7 @@ public sealed partial class LocalSave
         public CampTask_camptask? data => row?.ID == ID ? row : row = Tasks.GetBeanById(ID);
         public int TaskIndex => data?.Type ?? 0;
 
-        /// <summary>The rank that accepting it takes.</summary>
+        /// <summary>The rank in the camp that the player needs to accept it.</summary>
         public int roleTypeIndex => data?.RoleType ?? 0;
         public string Name => data?.Name ?? "";
         public string TaskContent => data == null ? "" : Tasks.GetContentById(data);

@@ -8,7 +8,7 @@ public sealed partial class LocalSave
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Card", this);
 
-        /// <summary>Every talent, none of them obtained.</summary>
+        /// <summary>Gives a new player every talent at level 0.</summary>
         public void Init()
         {
             if (mList.Count > 0)
@@ -25,7 +25,7 @@ public sealed partial class LocalSave
             Init();
         }
 
-        /// <summary>One level more.</summary>
+        /// <summary>Raises a talent by one level.</summary>
         public CardOne AddOne(int cardid, int count)
         {
             if (mList.TryGetValue(cardid, out var card))

@@ -2,12 +2,12 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// <summary>A talent.</summary>
+    /// <summary>A talent of the player.</summary>
     public sealed class CardOne
     {
         public int CardID;
 
-        /// <summary>0 while it isn't obtained.</summary>
+        /// <summary>0 until the talent is drawn for the first time.</summary>
         public int level;
         public int HaveCount;
 
@@ -16,10 +16,10 @@ public sealed partial class LocalSave
         public bool Unlock => level > 0;
         public bool IsMaxLevel => level >= (data?.LevelLimit ?? 0);
 
-        /// <summary>As it was before the last upgrade.</summary>
+        /// <summary>The attribute's value before the last upgrade.</summary>
         public string GetCurrentAttribute(int index) => GetAttribute(index, level - 1);
 
-        /// <summary>As it is since the last upgrade.</summary>
+        /// <summary>The attribute's value since the last upgrade.</summary>
         public string GetNextAttribute(int index) => GetAttribute(index, level);
 
         /// <summary>The text of the talent's attribute at a level.</summary>

@@ -21,7 +21,7 @@ public sealed partial class LocalSave
 
     public void SaveTreasureInfo() => GetTreasureInfo().Refresh();
 
-    /// <summary>The best first.</summary>
+    /// <summary>Owned goods, the best quality first.</summary>
     public List<TreasureCurrencyOne> GetHaveTreasure(bool isShow) =>
         [
             .. GetTreasureCurrencyInfo()
@@ -84,7 +84,7 @@ public sealed partial class LocalSave
         ?? long.MaxValue;
     string BreakKey => "NeedBreak" + userInfo.MercenaryLevel / 10;
 
-    /// <summary>One level at most; every tenth waits for its break-through.</summary>
+    /// <summary>Adds experience. Raises the corps by one level at most; every tenth needs a break-through.</summary>
     public void AddUserMercenaryExp(long num)
     {
         userInfo.MercenaryExp += num;
@@ -122,7 +122,7 @@ public sealed partial class LocalSave
         SaveUserInfo(updateui: true);
     }
 
-    /// <summary>A treasure of another hero makes room for the new hero's own.</summary>
+    /// <summary>Replaces worn treasures that belong to another hero by the new hero's own.</summary>
     public void ChangeTreasureSkill(int CurRole)
     {
         if (IsOthers(GetTreasureInfo().GetEquipTreasureLeftData()))

@@ -4,7 +4,7 @@ namespace Kilnheart;
 // otherwise coins on their way to it bring it up step by step.
 public sealed partial class LocalSave
 {
-    /// <summary>With the new total and the change.</summary>
+    /// <summary>Gold has changed. Gets the new total and the change.</summary>
     public static event Action<long, long>? GoldUpdateEvent;
 
     const string Source = "LocalSave_UserInfo";
@@ -58,8 +58,7 @@ public sealed partial class LocalSave
     }
 
     /// <summary>
-    /// The item store's count. The save's own, where the store is full or the preferences that hold
-    /// it are gone.
+    /// The item store's count; the save's own where the store is full, or where the preferences that hold it are gone.
     /// </summary>
     long CountAtStart(int item, long saved)
     {
@@ -203,12 +202,12 @@ public sealed partial class LocalSave
         userInfo.Refresh();
     }
 
-    /// <summary>What it takes to leave a level.</summary>
+    /// <summary>The experience that leads from this level to the next.</summary>
     public int GetExpByLevel(int level) => LocalModelManager.Instance.Character_Level.GetBeanById(level)?.Exp ?? 1;
 
     public bool GetCanLevelUp() => userInfo.Exp >= GetExpByLevel(userInfo.Level);
 
-    /// <summary>One level at most.</summary>
+    /// <summary>Raises the player by one level if the experience suffices.</summary>
     public void LevelUp()
     {
         if (!GetCanLevelUp())
@@ -250,7 +249,7 @@ public sealed partial class LocalSave
         Send(NotifyConst.MainUI.LayerUpdate);
     }
 
-    /// <summary>What a server says of the player.</summary>
+    /// <summary>Replaces the player's values by those of a server.</summary>
     public void UserInfo_Set(long gold, long diamond, long exp, int key, int level, int diamondnormal, int diamondlarge)
     {
         userInfo.Gold = userInfo.Show_Gold = gold;
@@ -265,7 +264,7 @@ public sealed partial class LocalSave
         SaveUserInfo(updateui: true);
     }
 
-    /// <summary>Takes the claims of a gift pack that are left; an unknown pack is logged.</summary>
+    /// <summary>Changes how often a gift pack can still be claimed. Does nothing once that is 0.</summary>
     public void Modify_ShopGift(string id, int count)
     {
         if (!userInfo.ShopGift.TryGetValue(id, out int left))

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kilnheart;
 
-// Some counters begin anew at midnight, others at 05:00, each when somebody first looks after that hour. The clock is the
+// Some counters begin anew at midnight, others at 05:00, each when it is first read after that hour. The clock is the
 // device's. Setting it back resets nothing.
 public sealed partial class LocalSave
 {
@@ -13,21 +13,21 @@ public sealed partial class LocalSave
 
     public string GetNowTime() => TextOf(Clock.Now);
 
-    /// <summary>Seconds since 1970 on the wall clock; a half goes to the even neighbour.</summary>
+    /// <summary>Seconds since 1970 on the device's wall clock.</summary>
     public long GetCurLocalTime() => (long)Math.Round((Clock.Now - Beginning).TotalSeconds);
 
     public long GetCurZeroPointTime() => (long)(Clock.Now.Date - Beginning).TotalSeconds;
 
     public void SetNetTime() => NetManager.SetNetTime(GetCurLocalTime());
 
-    /// <summary>The last 05:00.</summary>
+    /// <summary>The time stamp of the last 05:00.</summary>
     public long GetAfterRefreshTime()
     {
         int since = (int)Utils.GetCurrentDataTime().TimeOfDay.TotalSeconds - 5 * 3600;
         return Utils.GetTimeStamp() - (since < 0 ? since + Day : since);
     }
 
-    /// <summary>More than a day after the last reset.</summary>
+    /// <summary>Whether the last reset was more than a day ago.</summary>
     public bool isRefeshTime(long lasttime) => Utils.GetTimeStamp() - lasttime > Day;
 
     /// <summary>
@@ -48,16 +48,16 @@ public sealed partial class LocalSave
 
     internal static DateTime NoLaterThanNow(DateTime stored) => stored > Clock.Now ? Clock.Now : stored;
 
-    /// <summary>Whether a whole day lies between two moments that are written as texts.</summary>
+    /// <summary>Whether at least 24 hours lie between two moments, both written as texts.</summary>
     public bool TimeComparison(string old, string now) => (DateOf(now) - DateOf(old)).Days > 0;
 
     internal static string TextOf(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The smallest date for a text that is none.</summary>
+    /// <summary>Reads a date. A text that is none gives the smallest date.</summary>
     internal static DateTime DateOf(string text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : default;
 
-    /// <summary>When the counters of videos began their day.</summary>
+    /// <summary>The day to which the counters of videos belong.</summary>
     public DateTime lastTime
     {
         get => StoredDate("lastTime");
@@ -68,7 +68,7 @@ public sealed partial class LocalSave
 
     static void StoreDate(string key, DateTime date) => UPlayerUtils.Save(key, TextOf(date));
 
-    /// <summary>What begins anew at midnight.</summary>
+    /// <summary>Resets the counters that begin anew at midnight, if one has passed.</summary>
     public void CheckTime()
     {
         long today = GetCurZeroPointTime();
@@ -96,7 +96,7 @@ public sealed partial class LocalSave
 
     public sealed partial class UserInfo
     {
-        /// <summary>Of the hero's unlocking: five a day.</summary>
+        /// <summary>Whether another video for unlocking a hero may be watched today.</summary>
         public bool isShowVideo
         {
             get
@@ -106,6 +106,7 @@ public sealed partial class LocalSave
             }
         }
 
+        /// <summary>By video mission: 1 while it can still be taken today.</summary>
         public Dictionary<int, int> videoCount
         {
             get
@@ -119,7 +120,7 @@ public sealed partial class LocalSave
             }
         }
 
-        /// <summary>Fights of the camp's guard left today.</summary>
+        /// <summary>Guard fights for the camp that are left today.</summary>
         public int CampGuardCount
         {
             get

@@ -57,7 +57,7 @@ public sealed partial class LocalSave
             return open == null ? null : new(PropType.eGift, open.CardID, 1);
         }
 
-        /// <summary>An upgrade is done.</summary>
+        /// <summary>Moves the script on after an upgrade.</summary>
         public void GetSucceed()
         {
             if (Row(dropid) is { } row)

@@ -2,7 +2,7 @@ using GameProtocol;
 
 namespace Kilnheart;
 
-// The bag as a server knows it.
+// Changes of the bag that come from a server.
 public sealed partial class LocalSave
 {
     public sealed partial class EquipData
@@ -21,8 +21,8 @@ public sealed partial class LocalSave
             };
 
         /// <summary>
-        /// The server's list takes the place of the bag. What it doesn't know goes, unless a request that told of it
-        /// may still be waiting.
+        /// Replaces the bag by the server's list. Items that the list lacks are removed, unless a request that
+        /// reports them may still be waiting.
         /// </summary>
         public void Init(List<CEquipmentItem>? items)
         {
@@ -81,7 +81,8 @@ public sealed partial class LocalSave
             }
         }
 
-        /// <summary>Lets go of what the last list of the server lacked. force: also what it has known before.</summary>
+        /// <summary>Removes the items that the server's last list lacked.</summary>
+        /// <param name="force">Also those that an earlier list held.</param>
         public void check_invalid(bool force = false)
         {
             foreach (var id in invalids)

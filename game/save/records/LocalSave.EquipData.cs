@@ -32,11 +32,11 @@ public sealed partial class LocalSave
             [1005] = [],
         };
 
-        /// <summary>The equipment page has to list its items anew.</summary>
+        /// <summary>The bag has changed since the equipment page last listed it.</summary>
         [JsonIgnore]
         public bool bRefresh;
 
-        /// <summary>Told of everything that changes how a hero is equipped.</summary>
+        /// <summary>Called when a hero's equipment changes.</summary>
         [JsonIgnore]
         public Action? mUpdateAction;
 
@@ -65,7 +65,7 @@ public sealed partial class LocalSave
         public EquipOne? Get(string? uniqueid) =>
             string.IsNullOrEmpty(uniqueid) ? null : list.GetValueOrDefault(uniqueid);
 
-        /// <summary>The first one with this row: the stack of a material.</summary>
+        /// <summary>The first item with this id in the equipment table; for a material that is its stack.</summary>
         public EquipOne? GetPropByID(int equipid)
         {
             foreach (var one in list.Values)
@@ -132,7 +132,7 @@ public sealed partial class LocalSave
                 AddMaterial(one);
         }
 
-        // A slot holds something that is owned, and nothing is in two slots.
+        // Empties the slots whose item is gone or stands in an earlier slot.
         void CheckWears()
         {
             var slots = Slots(Instance.CurRole);
@@ -147,7 +147,7 @@ public sealed partial class LocalSave
             }
         }
 
-        // Whoever says that a hero wears it is in that hero's slots.
+        // Takes off what claims to be worn by a hero, but is in none of that hero's slots.
         void CheckEquip()
         {
             foreach (var (id, one) in list)
@@ -165,7 +165,8 @@ public sealed partial class LocalSave
         // ---- the bag
 
         /// <summary>
-        /// The one way in. Stacks grow; a piece that the server already told of is brought up to date.
+        /// Adds an item. Every new one comes this way. A material joins its stack; a piece that is already owned under
+        /// the same server row or unique id is updated.
         /// </summary>
         public void AddEquipInternal(EquipOne data)
         {
@@ -215,7 +216,7 @@ public sealed partial class LocalSave
             return null;
         }
 
-        /// <summary>A stack stays, with a count of 0.</summary>
+        /// <summary>Removes a piece. A stack stays, with a count of 0.</summary>
         public void RemoveEquip(string uniqueid)
         {
             if (Get(uniqueid) is not { } one)
@@ -240,7 +241,7 @@ public sealed partial class LocalSave
             mUpdateAction?.Invoke();
         }
 
-        /// <summary>The player has seen it.</summary>
+        /// <summary>Clears the mark of a new item, after the player has seen it.</summary>
         public void SetNew(string uniqueid)
         {
             if (Get(uniqueid) is not { } one)

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-// What a piece has beyond its row: lines and a suit that are drawn when somebody first looks, and gems.
+// What a piece has beyond its row: extra lines and a suit, both drawn when they are first read, and gems.
 public sealed partial class LocalSave
 {
     public sealed partial class EquipOne
@@ -15,7 +15,7 @@ public sealed partial class LocalSave
 
         // ---- lines: attribute texts, and skills as numbers
 
-        /// <summary>As they are stored.</summary>
+        /// <summary>The extra lines as they are stored.</summary>
         public string[] AtrSring
         {
             get
@@ -31,12 +31,12 @@ public sealed partial class LocalSave
         }
         public List<string> AddtionSkillsStr => CheckAddSkill(AtrSring);
 
-        /// <summary>In the player's language.</summary>
+        /// <summary>The extra lines in the player's language.</summary>
         public List<string> AddtionSkills => Attributes.GetEquipShowAddAttr(AtrSring, IsBaby);
 
         public static List<string> CheckAddSkill(string[]? lines) => lines == null ? [] : [.. lines];
 
-        /// <summary>Draws lines, and keeps them nowhere.</summary>
+        /// <summary>Draws new extra lines without storing them.</summary>
         public string[] CheckSkills()
         {
             if (Attributes.GetBeanById(EquipID) is not { } row)
@@ -83,7 +83,7 @@ public sealed partial class LocalSave
         Suit_suit? Suit => IsHaveSuit ? Suits.GetBeanById(SuitId) : null;
         public string? suitName => Suit?.Name;
 
-        /// <summary>Pieces of it that the current hero wears; 0 unless this is one of them.</summary>
+        /// <summary>How many pieces of this suit the current hero wears; 0 if this one isn't worn.</summary>
         public int suitNum => IsWear && IsHaveSuit ? Instance.GetNowSuitNum(SuitId) : 0;
         public List<string>? SuitAttr => Suit is { } suit ? Suits.GetShowSuitAttr(suit.Id, IsBaby) : null;
 
@@ -92,7 +92,7 @@ public sealed partial class LocalSave
 
         // ---- merging
 
-        /// <summary>The next quality. Saved with the pieces that it took.</summary>
+        /// <summary>Turns the item into the next quality. The caller saves, with the removal of the others.</summary>
         public void QualityUp()
         {
             EquipID++;
@@ -100,7 +100,7 @@ public sealed partial class LocalSave
             UpdateSuitAttr();
         }
 
-        // Lines keep their kind and take the new row's values; what the new row has more is drawn.
+        // The lines keep their attributes and take the new row's values. Lines that it has more are drawn.
         void UpdateSkill()
         {
             if (_addtionSkills == null)
@@ -190,7 +190,7 @@ public sealed partial class LocalSave
             Save();
         }
 
-        /// <summary>All at once.</summary>
+        /// <summary>Takes out all gems.</summary>
         public void GemReturn()
         {
             foreach (var gem in mosaicaGem.Values)
@@ -210,7 +210,7 @@ public sealed partial class LocalSave
 
         // ---- what it gives in a battle
 
-        /// <summary>Adds it to a hero's attributes.</summary>
+        /// <summary>Adds what the item gives to a hero's attributes.</summary>
         public void EquipWear(SelfAttributeData attributes) => Give(attributes, attributes.attribute);
 
         public void EquipWear1(SelfAttributeData attributes) => Give(attributes, attributes.attribute1);
@@ -234,7 +234,7 @@ public sealed partial class LocalSave
 
         public List<int> GetBabySkills() => GetSkills();
 
-        /// <summary>Those that a pet has for itself.</summary>
+        /// <summary>The attributes that strengthen the pet, not the hero.</summary>
         public List<Goods_goods.GoodData> GetBabyAttributes()
         {
             var all = data == null ? [] : LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this);

@@ -16,17 +16,17 @@ public sealed partial class LocalSave
 
         static readonly NumberTexts typeIcons = new("equip_type_{0}");
 
-        /// <summary>In the bag it is the key, which is where it is saved.</summary>
+        /// <summary>Not saved here: it is the item's key in the bag.</summary>
         [JsonIgnore]
         public string UniqueID = "";
         public ulong RowID;
 
-        /// <summary>The row; the next quality has the next id.</summary>
+        /// <summary>The id in the equipment table. The same item of the next quality has the next id.</summary>
         public int EquipID;
         public int Level = 1;
         public int Count;
 
-        /// <summary>The slot that it is worn in, or -1.</summary>
+        /// <summary>The slot in which the item is worn, or -1.</summary>
         public int WearIndex = -1;
 
         /// <summary>
@@ -35,10 +35,10 @@ public sealed partial class LocalSave
         public int WearRole = -1;
         public bool bNew = true;
 
-        /// <summary>Attribute texts and skill ids that came with it; null until somebody looks.</summary>
+        /// <summary>Extra attributes and skill ids. Drawn when they are first read; null until then.</summary>
         public string[]? _addtionSkills;
 
-        /// <summary>-1 until somebody looks, 0 for none.</summary>
+        /// <summary>The suit; 0 for none. Drawn when it is first read; -1 until then.</summary>
         public int _suitId = -1;
 
         /// <summary>By gem slot.</summary>
@@ -57,7 +57,7 @@ public sealed partial class LocalSave
         public int WearType => data?.WearType ?? 0;
         public int BreakNeed => data?.BreakNeed ?? 0;
 
-        /// <summary>The player's level that wearing it takes.</summary>
+        /// <summary>The level that the player needs to wear it.</summary>
         public int NeedRoleLv => data?.NeedLevel ?? 0;
         public int NeedMatID => data?.UpgradeNeed ?? 0;
         public int CurrentMaxLevel => data?.MaxLevel ?? 0;
@@ -72,7 +72,7 @@ public sealed partial class LocalSave
             }
         }
 
-        /// <summary>A stack.</summary>
+        /// <summary>Whether it is a material, of which one item holds the whole count.</summary>
         public bool Overlying
         {
             get
@@ -85,7 +85,7 @@ public sealed partial class LocalSave
 
         public bool IsWear => WearIndex >= 0;
 
-        /// <summary>A pet.</summary>
+        /// <summary>Whether it is a pet.</summary>
         public bool IsBaby => Position == 6;
         public bool IsMaxLevel => Level >= HighestLevel;
         public bool IsMax => Level >= CurrentMaxLevel;
@@ -110,10 +110,10 @@ public sealed partial class LocalSave
         public bool GoldEnough => Instance.GetGold() >= NeedGold;
         public bool CountEnough => HaveMatCount >= NeedMatCount;
 
-        /// <summary>The forge would give it a level now: that costs gold only.</summary>
+        /// <summary>Whether the forge can raise its level now. That costs gold only.</summary>
         public bool CanLevelUp => !Overlying && !IsMax && GoldEnough;
 
-        /// <summary>By quality and stage, and 70 % of the gold spent on its levels.</summary>
+        /// <summary>The selling price: a base by quality and stage, and 70 % of the gold spent on levels.</summary>
         public int SoldCoin
         {
             get
@@ -156,7 +156,7 @@ public sealed partial class LocalSave
                     Utils.FormatString("Attr_{0}", Goods_goods.GetGoodData(lines[index]).goodType)
                 );
 
-        /// <summary>An attribute of the row at the item's level.</summary>
+        /// <summary>The value of one of its attributes, as text.</summary>
         public string GetCurrentAttributeString(int index)
         {
             if (data == null || index < 0 || index >= data.Attributes.Length)
@@ -172,7 +172,7 @@ public sealed partial class LocalSave
             Utils.FormatString("UniqueID:{0} EquipID:{1} Level:{2}", UniqueID, EquipID, Level);
     }
 
-    /// <summary>Empty below quality 1.</summary>
+    /// <summary>The quality's name; empty below quality 1.</summary>
     internal static string QualityName(int quality) =>
         quality < 1 ? "" : Texts.GetLanguageByTID(Utils.FormatString("equip_quality_{0}", quality));
 

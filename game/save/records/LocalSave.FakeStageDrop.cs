@@ -26,7 +26,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        /// <summary>The chapter's next one; none for a chapter without a script.</summary>
+        /// <summary>The chapter's next drop; null for a chapter without a script.</summary>
         public List<Drop_DropModel.DropData>? GetDropList()
         {
             int chapter = BattleModuleData.Level_CurrentStage,

@@ -50,7 +50,7 @@ public sealed partial class LocalSave
 
         public void UpdateCallBack() => mUpdateAction?.Invoke();
 
-        /// <summary>What a server knows of the player's gems.</summary>
+        /// <summary>Adds and updates gems by a server's list.</summary>
         public void Init(List<CGemmentItem> gems)
         {
             foreach (var item in gems)
@@ -70,7 +70,7 @@ public sealed partial class LocalSave
             Changed();
         }
 
-        /// <summary>Adds it, or brings one up to date that has its row or its unique id.</summary>
+        /// <summary>Adds a gem, or updates the owned one with the same row or unique id.</summary>
         public void AddGemInternal(GemOne data)
         {
             if (string.IsNullOrEmpty(data.UniqueID))

@@ -36,7 +36,7 @@ public sealed partial class LocalSave
         public string Name => data?.Name ?? "";
         public string NameOnlyString => Texts.GetLanguageByTID(Name);
 
-        /// <summary>In the player's language, and as the table has it.</summary>
+        /// <summary>What the gem gives, in the player's language.</summary>
         public string AttriBution => data == null ? "" : LocalModelManager.Instance.Gem_gem.GetGemShowAttr(GemID);
         public string AttriButionStr => data?.Attribution ?? "";
 

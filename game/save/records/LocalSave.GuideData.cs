@@ -4,7 +4,7 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// <summary>The pointer that leads to the first diamond chest, and which parts of the game have opened.</summary>
+    /// <summary>How far the tutorial of the first diamond chest is, and which parts of the game are open.</summary>
     public sealed class GuideData : LocalSaveBase
     {
         public const ushort GAME_SYSTEM_DIAMONDBOX = 1;
@@ -12,13 +12,13 @@ public sealed partial class LocalSave
         /// <summary>Steps done: 1 the shop was opened, 2 the chest.</summary>
         public int mDiamondBox;
 
-        /// <summary>A bit for each part of the game.</summary>
+        /// <summary>One bit for each part of the game that is open, such as GAME_SYSTEM_DIAMONDBOX.</summary>
         public long mGameSystemMask;
         GuideNoMaskCtrl? mCtrl;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Guide", this);
 
-        /// <summary>Points at the node if it is its turn.</summary>
+        /// <summary>Shows the pointer on a node if the tutorial stands at this step and a free chest waits.</summary>
         public bool CheckDiamondBox(Node t, int index)
         {
             if (
@@ -32,7 +32,7 @@ public sealed partial class LocalSave
             return true;
         }
 
-        /// <summary>A step is done; only the next one counts.</summary>
+        /// <summary>Marks a step as done. Ignored unless it is the next one.</summary>
         public void SetIndex(int index)
         {
             if (index != mDiamondBox + 1)
@@ -67,7 +67,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        /// <summary>Opens the diamond chests, once.</summary>
+        /// <summary>Opens the diamond chests, unless they are open already.</summary>
         public void check_diamondbox_first_open()
         {
             if (is_system_open(GAME_SYSTEM_DIAMONDBOX))

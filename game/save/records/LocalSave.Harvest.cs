@@ -6,7 +6,7 @@ public sealed partial class LocalSave
 {
     HarvestData? harvest;
 
-    /// <summary>Starts at the first look.</summary>
+    /// <summary>The first read sets the record up, and starts a new player's harvest.</summary>
     public HarvestData mHarvest
     {
         get
@@ -39,6 +39,7 @@ public sealed partial class LocalSave
         PlayerPrefsEncrypt.SetLong(FirstRest, GetCurLocalTime());
     }
 
+    /// <summary>Whether collecting is allowed.</summary>
     public bool CheckCanGetHavRestTime()
     {
         if (!Device.Online)

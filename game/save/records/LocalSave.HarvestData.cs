@@ -10,10 +10,10 @@ public sealed partial class LocalSave
     {
         const int GoldSkill = 14;
 
-        /// <summary>Minutes up to here have been turned into rewards; -1 before the first.</summary>
+        /// <summary>The time up to which minutes have been turned into rewards; -1 for a new player.</summary>
         public long beforeexcutetime = -1;
 
-        /// <summary>The unlocking, or the last collection.</summary>
+        /// <summary>The time of the last collection, or of the unlocking.</summary>
         public long startservertime;
         public int gold;
 
@@ -28,7 +28,7 @@ public sealed partial class LocalSave
         static Drop_harvest? Row => LocalModelManager.Instance.Drop_harvest.GetBeanById(Instance.mStage.CurrentStage);
 
         /// <summary>
-        /// At the first use in a process; the items are those of the chapter that the player is in then.
+        /// Called once after the program's start. Items are drawn by the weights of the chapter that is open then.
         /// </summary>
         public void Init()
         {
@@ -53,7 +53,7 @@ public sealed partial class LocalSave
             Send(NotifyConst.MainUI.HarvestUpdate);
         }
 
-        /// <summary>Minutes beyond the window are gone with it.</summary>
+        /// <summary>Drops what waits, and starts the window anew. Minutes beyond the old window are lost.</summary>
         public void Clear()
         {
             long now = Utils.GetTimeStamp();
@@ -77,7 +77,7 @@ public sealed partial class LocalSave
         public long harvest_time => Utils.GetTimeStamp() - startservertime;
         public bool can_reward => is_available && harvest_time / 60 > 59;
 
-        /// <summary>Whole minutes that nobody has counted yet; counts them.</summary>
+        /// <summary>Takes the whole minutes since the last call, as far as the window reaches.</summary>
         public int current_refresh_minutes()
         {
             if (!is_available)
@@ -148,7 +148,7 @@ public sealed partial class LocalSave
             return list;
         }
 
-        /// <summary>Gives the gold and begins anew; whoever calls has given the items, and shows the gold.</summary>
+        /// <summary>Gives the gold and starts anew. The caller gives the items before, and shows the gold.</summary>
         public void Get_to_pack()
         {
             Instance.Modify_Gold(gold, updateui: false);

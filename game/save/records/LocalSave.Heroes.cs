@@ -5,7 +5,7 @@ public sealed partial class LocalSave
 {
     int _curRoleId = -1;
 
-    /// <summary>The hero that the player has chosen. A new one takes its own treasures along.</summary>
+    /// <summary>The chosen hero's id. Choosing another hero also puts on that hero's own treasures.</summary>
     public int CurRole
     {
         get => _curRoleId == -1 ? _curRoleId = UPlayerUtils.GetInt("CurRole", 1001) : _curRoleId;
@@ -29,7 +29,7 @@ public sealed partial class LocalSave
         SaveUserInfo(updateui: true);
     }
 
-    /// <summary>flag: 0 for the first of a hero's two other forms.</summary>
+    /// <summary>Turns a hero into the first (flag 0) or the second of its other forms.</summary>
     public void SetRoleTransfer(RoleIds role, int flag)
     {
         int form = role is >= RoleIds.role01 and <= RoleIds.role04

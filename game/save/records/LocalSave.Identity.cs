@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-// Who plays. An account that waits for the player's yes stands beside the old one until then.
+// Who plays. An account that the player has not confirmed yet is kept in the _Temp fields until then.
 public sealed partial class LocalSave
 {
     public string GetUserID() => userInfo.UserID_Temp != "" ? userInfo.UserID_Temp : userInfo.UserID;
@@ -47,7 +47,7 @@ public sealed partial class LocalSave
         userInfo.UserName_Temp = name;
     }
 
-    /// <summary>The new account is the player's.</summary>
+    /// <summary>The player has confirmed the new account.</summary>
     public void RefreshUserIDFromTemp()
     {
         userInfo.UserID = userInfo.UserID_Temp;
@@ -65,10 +65,10 @@ public sealed partial class LocalSave
         userInfo.Refresh();
     }
 
-    /// <summary>Its low 40 bits behind a 0.</summary>
+    /// <summary>The server's id for statistics: a 0 and the lowest 40 bits.</summary>
     public string GetServerUserIDSub() => "0" + (userInfo.ServerUserID & 0xFF_FFFF_FFFF);
 
-    /// <summary>Another number for each request.</summary>
+    /// <summary>The number of the next request. Every call gives another one.</summary>
     public long GetNetID()
     {
         long id = userInfo.NetID;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-// Stamina keys come back one after the other. Below the cap the key time is the start of the interval that runs.
+// Stamina keys refill one after the other. The key time is when the current one began to; at the cap it means nothing.
 public sealed partial class LocalSave
 {
     const string KeyTimeName = "Currency_Key_Time";

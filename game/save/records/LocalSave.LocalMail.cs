@@ -11,14 +11,14 @@ public sealed partial class LocalSave
         const double interval = 600;
         const int DiamondsADay = 120;
 
-        /// <summary>The highest one that ever came.</summary>
+        /// <summary>The highest id of all mails that ever came.</summary>
         public ulong mLastMailID;
 
         /// <summary>In the order in which they are shown.</summary>
         public List<CMailInfo> list = [];
         public bool isFresh;
 
-        /// <summary>Those of the toolkit that are done with: it tells of them again and again.</summary>
+        /// <summary>Mails whose rewards were taken. The toolkit goes on listing them.</summary>
         public HashSet<string> mGotMailIDs = [];
         static Tween? clock;
         double time;
@@ -69,7 +69,7 @@ public sealed partial class LocalSave
                 }
             );
 
-        /// <summary>The diamonds of the days since the last gift, while the month card runs.</summary>
+        /// <summary>Sends the diamonds of the days since the last gift, while the month card runs.</summary>
         public void CheckLocalMail()
         {
             Instance.GetBuyVipTime = NoLaterThanNow(Instance.GetBuyVipTime);
@@ -77,7 +77,8 @@ public sealed partial class LocalSave
                 return;
             var now = Instance.GetSeverTime();
             Instance.lastGetGiftTime = NoLaterThanNow(Instance.lastGetGiftTime);
-            int days = Math.Min((now - Instance.lastGetGiftTime).Days, VipDays); // a mail can't hold the diamonds of years
+            // A mail holds 65535 diamonds at most.
+            int days = Math.Min((now - Instance.lastGetGiftTime).Days, VipDays);
             if (days < 1)
                 return;
             Instance.lastGetGiftTime = now;
@@ -189,7 +190,7 @@ public sealed partial class LocalSave
 
         // ---- the list
 
-        /// <summary>Once an id.</summary>
+        /// <summary>Adds a mail unless one with its id is there.</summary>
         public void AddMail(CMailInfo mail)
         {
             if (list.Exists(known => known.m_nMailID == mail.m_nMailID))
@@ -206,7 +207,7 @@ public sealed partial class LocalSave
 
         public void SetMailID(ulong id) => mLastMailID = Math.Max(mLastMailID, id);
 
-        /// <summary>Those that want something come first, then the newest.</summary>
+        /// <summary>Sorts the list: unread mails and open rewards first, then by date, and tells the windows.</summary>
         public void mailListUpdate()
         {
             var sorted = list.OrderByDescending(mail => mail.IsShowRed)
@@ -227,7 +228,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        /// <summary>Its rewards were given.</summary>
+        /// <summary>Removes a mail whose rewards were given.</summary>
         public void MailGot(CMailInfo mail)
         {
             if (mail.IsGot)

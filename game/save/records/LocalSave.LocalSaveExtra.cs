@@ -5,14 +5,14 @@ public sealed partial class LocalSave
     /// <summary>Counters that runs, requests and tutorials leave behind.</summary>
     public sealed partial class LocalSaveExtra : LocalSaveBase
     {
-        /// <summary>Whose rooms are listed: 1 for a room that was reached.</summary>
+        /// <summary>The chapter whose rooms the list holds: by room, 1 if it was ever reached.</summary>
         public int stage = 1;
         public Dictionary<int, int> list = [];
 
         /// <summary>Game-over windows shown so far.</summary>
         public int overopencount;
 
-        /// <summary>The mode and the difficulty of the run that can go on.</summary>
+        /// <summary>The game mode of the run that can be resumed.</summary>
         public int battleinmode = (int)GameMode.eLevel;
 
         /// <summary>Rooms played with the first weapon alone.</summary>
@@ -25,12 +25,12 @@ public sealed partial class LocalSave
         public int guideDeadProcess;
         public long EquipDropRate;
 
-        /// <summary>The last one that a request took.</summary>
+        /// <summary>The number that the last request took.</summary>
         public uint mTransID;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Extra", this);
 
-        /// <summary>Whoever has come through a level needs no first lesson.</summary>
+        /// <summary>Ends the battle tutorial for a player who has already reached a level.</summary>
         public void Init()
         {
             if (Instance.mStage.MaxLevel > 0)
@@ -71,13 +71,14 @@ public sealed partial class LocalSave
 
         // ---- drops
 
-        /// <summary>Whether enemies drop equipment yet, and its materials.</summary>
+        /// <summary>Whether enemies drop equipment yet.</summary>
         public bool Get_Equip_Drop() =>
             Instance.Card_GetLevel() >= GameConfig.GetEquipUnlockTalentLevel()
             || Instance.GetHaveEquips(true, -1).Count > 1
             || Instance.Stage_GetStage() > 1
             || guideequipalllayer >= GameConfig.GetEquipGuide_alllayer();
 
+        /// <summary>Whether enemies drop materials for equipment yet.</summary>
         public bool Get_EquipExp_Drop() =>
             Get_Equip_Drop() && Instance.Card_GetLevel() >= GameConfig.GetEquipExpUnlockTalentLevel();
 
@@ -108,7 +109,7 @@ public sealed partial class LocalSave
             return mTransID;
         }
 
-        /// <summary>Only upward.</summary>
+        /// <summary>Raises the number of the last request to the server's. A lower one is ignored.</summary>
         public void InitTransID(uint id)
         {
             if (id > mTransID)

@@ -2,7 +2,7 @@ using GameProtocol;
 
 namespace Kilnheart;
 
-// What a server knows of the player takes the place of what the device knows. Without a server only the ends of these calls happen.
+// The login at the game server, whose answer replaces the player's values. Without a server only the callbacks run.
 public sealed partial class LocalSave
 {
     public void DoLogin_Start(Action? callback = null) =>
@@ -46,7 +46,7 @@ public sealed partial class LocalSave
         Mail.SendMail();
     }
 
-    // All of it, or nothing where something is missing.
+    // Applies the whole answer, or nothing if a part is missing.
     void Take(CRespUserLoginPacket data)
     {
         if (data.m_arrayRestoreData is not [var keys, var normal, var large, var keyVideos, var battleVideos, ..])
@@ -136,8 +136,8 @@ public sealed partial class LocalSave
     // ---- another account signs in on the device
 
     /// <summary>
-    /// The answer: whether the server knows the player as the one who plays, and otherwise what it knows. None without
-    /// a server.
+    /// Signs in again, and asks the server whose account it is. The callback gets true for the one that plays; for
+    /// another one false and that account's values. It isn't called without a server.
     /// </summary>
     public void TryLogin(Action<bool, CRespUserLoginPacket?> callback) =>
         SdkManager.TryLogin(

@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// <summary>Levels of the corps' skills, by skill.</summary>
+    /// <summary>The mercenary corps' skills, with their levels.</summary>
     public sealed class MercenarySkillData : LocalSaveBase
     {
         public Dictionary<int, int> mList = [];
@@ -25,7 +25,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        /// <summary>-1 for one that isn't learned.</summary>
+        /// <summary>The skill's level; -1 if it isn't learned.</summary>
         public int GetOneLevel(int id) => mList.TryGetValue(id, out int level) ? level : -1;
 
         public Dictionary<int, int> GetMercenarySkills() => mList;
@@ -49,7 +49,7 @@ public sealed partial class LocalSave
 
         public int GetAllSkillPower() => Rows.Sum(row => row.powerNum);
 
-        /// <summary>Of the skill learned last.</summary>
+        /// <summary>Whether the gold suffices for the next level of the skill that was learned last.</summary>
         public bool SkillCanUp() => mList.Count > 0 && Instance.GetGold() >= Rows.Last().costNum;
     }
 }

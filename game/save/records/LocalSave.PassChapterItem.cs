@@ -27,7 +27,7 @@ public sealed partial class LocalSave
         }
     }
 
-    /// <summary>A chapter was cleared in so many seconds; only a faster time counts.</summary>
+    /// <summary>Stores in how many seconds a chapter was cleared, if that is the best time.</summary>
     public void Modify_PassItem(int stage, int roleId, long time)
     {
         if (!userInfo.passItem.TryGetValue(stage, out var best))

@@ -7,20 +7,20 @@ public sealed partial class LocalSave
     /// <summary>How far the player has come in one difficulty. Levels are counted through all chapters.</summary>
     public sealed class Stage : LocalSaveBase
     {
-        /// <summary>The last chapter that is open.</summary>
+        /// <summary>The highest chapter that is open.</summary>
         public int CurrentStage;
 
-        /// <summary>It has just opened, and nobody has said so yet.</summary>
+        /// <summary>The chapter has just opened, and the player has not been told yet.</summary>
         public bool FirstIn;
 
-        /// <summary>The best level.</summary>
+        /// <summary>The highest level ever reached.</summary>
         public int MaxLevel;
 
         /// <summary>Chapter boxes taken.</summary>
         public int BoxLayerID;
         public bool bRefresh;
 
-        /// <summary>For the game-over window, which clears it.</summary>
+        /// <summary>The last run has raised MaxLevel. The game-over window clears it.</summary>
         [JsonIgnore]
         public bool bNewBestLevel;
 
@@ -51,7 +51,7 @@ public sealed partial class LocalSave
             Instance.OnMaxLevelUpdate?.Invoke();
         }
 
-        /// <summary>The chapter follows: passing the last level of one opens the next.</summary>
+        /// <summary>Sets MaxLevel, and the chapter that follows: passing its last level opens the next one.</summary>
         public void InitMaxLevel(int max)
         {
             MaxLevel = max;
@@ -85,7 +85,7 @@ public sealed partial class LocalSave
             return (stage, layer);
         }
 
-        /// <summary>Where a level stands: in the first chapter that reaches up to the needed one.</summary>
+        /// <summary>Finds the first chapter that reaches the needed level, and the level's place in it.</summary>
         static void FindChapter(int level, int needed, out int stage, out int layer)
         {
             int last = Chapters.GetMaxChapter();

@@ -27,7 +27,7 @@ public sealed partial class LocalSave
         Shown.Refresh();
     }
 
-    /// <summary>The chapter box that comes next.</summary>
+    /// <summary>The number of the chapter box that comes next.</summary>
     public int Stage_GetNextID() => Shown.BoxLayerID + 1;
 
     public void Stage_GetNextEnd() => Shown.GetStageBoxEnd();
@@ -40,7 +40,7 @@ public sealed partial class LocalSave
 
     public bool IsOutStage() => false;
 
-    /// <summary>After a run that reached this level of its chapter: the next chapter may open.</summary>
+    /// <summary>Opens the next chapter if a run has reached the level of its chapter that this takes.</summary>
     public void Stage_CheckUnlockNext(int roomID)
     {
         int played = IsHard ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage;
@@ -85,7 +85,7 @@ public sealed partial class LocalSave
         return false;
     }
 
-    /// <summary>Hands what a chest holds to the window that opens it.</summary>
+    /// <summary>Draws what a chest holds, and hands it to the window that shows it.</summary>
     public void ExcuteModeChest(int dropid) =>
         Facade.Instance.RegisterProxy(
             new BoxOpenProxy(new() { list = LocalModelManager.Instance.Drop_Drop.GetDropList(dropid) })

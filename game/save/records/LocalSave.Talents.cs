@@ -37,7 +37,7 @@ public sealed partial class LocalSave
             mCardData.SetOne((int)card.m_nEquipID, (int)card.m_nLevel);
     }
 
-    // ---- an upgrade: Card_GetRandomOnly, the price, Card_ReceiveCard, GetCardSucceed
+    // ---- an upgrade calls Card_GetRandomOnly, takes the price, and calls Card_ReceiveCard and GetCardSucceed
     public Drop_DropModel.DropData? Card_GetRandomOnly() => mBoxDropCard.GetRandom();
 
     public Drop_DropModel.DropData? GetDropCardRandom() => mBoxDropCard.GetRandom();

@@ -11,17 +11,17 @@ public sealed partial class LocalSave
         /// <summary>When the next free open began to refill.</summary>
         public long time;
 
-        /// <summary>Free opens taken today; of the normal chest alone.</summary>
+        /// <summary>Free opens taken today. Only the normal chest counts them.</summary>
         public int watchTime;
 
-        /// <summary>Opens for a video left today; of the large chest alone.</summary>
+        /// <summary>Opens for a video that are left today. Only the large chest has them.</summary>
         public int extraAdCount;
 
         public bool IsMax => count >= maxcount;
 
         public void SetCount(int value) => count = value;
 
-        /// <summary>over: a gain may pass the limit.</summary>
+        /// <param name="over">A gain may pass the limit.</param>
         public void UpdateCount(int value, bool over)
         {
             count += value;
@@ -83,7 +83,7 @@ public sealed partial class LocalSave
                 Send(NotifyConst.MainUI.ShopRedCountUpdate);
         }
 
-        /// <summary>True when a whole interval has passed; the next one then begins.</summary>
+        /// <summary>True if a whole interval has passed. The next one then begins.</summary>
         public bool IsBoxOpenFree(TimeBoxType type)
         {
             long now = Utils.GetTimeStamp();

@@ -16,7 +16,7 @@ public sealed partial class LocalSave
     static bool IsTen(TimeBoxType type) =>
         type is TimeBoxType.BoxChoose_DiamondLargeTen or TimeBoxType.BoxChoose_DiamondNormalTen;
 
-    /// <summary>None before the start has reached it.</summary>
+    /// <summary>Null until the start of the game has set it up.</summary>
     TimeBoxData? mTimeBox;
     TimeBoxOne Normal => mSaveData.mTimeBoxData.list[TimeBoxType.BoxChoose_DiamondNormal];
 
@@ -31,7 +31,7 @@ public sealed partial class LocalSave
     public long GetTimeBoxTime(TimeBoxType type) =>
         mTimeBox?.GetTime(type) is { } time and not long.MaxValue ? time : 0;
 
-    /// <summary>0 stands for now.</summary>
+    /// <summary>Sets when the next free open began to refill; 0 stands for now.</summary>
     public void SetTimeBoxTime(TimeBoxType type, long time)
     {
         if (mTimeBox == null)
@@ -44,7 +44,7 @@ public sealed partial class LocalSave
 
     public int GetTimeBoxCount(TimeBoxType type) => IsTen(type) ? 0 : mTimeBox?.GetCount(type) ?? 0;
 
-    /// <summary>An open taken from a full chest starts its interval.</summary>
+    /// <summary>Adds free opens, or takes some. Taking one from a full chest starts its refill.</summary>
     public void Modify_TimeBoxCount(TimeBoxType type, int count, bool over)
     {
         if (mTimeBox == null)

@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 public sealed partial class LocalSave
 {
-    /// <summary>Levels of the treasures, by skill; 0 for one that is known but not unlocked.</summary>
+    /// <summary>The treasures by their skill, with their levels. Level 0: known, but not unlocked.</summary>
     public sealed class TreasureData : LocalSaveBase
     {
         public Dictionary<int, int> mList = [];
@@ -11,7 +11,7 @@ public sealed partial class LocalSave
 
         IEnumerable<Treasure_Treasure> Rows => mList.Select(one => TreasureRow(one.Key, one.Value));
 
-        /// <summary>Never lowers a level.</summary>
+        /// <summary>Adds a treasure, or raises its level. Never lowers one.</summary>
         public void AddOne(int id, int level)
         {
             if (id <= 0 || mList.TryGetValue(id, out int old) && old >= level)
@@ -42,7 +42,7 @@ public sealed partial class LocalSave
             return -1;
         }
 
-        /// <summary>Those of heroes, and those of everybody.</summary>
+        /// <summary>Unlocked treasures that belong to one hero.</summary>
         public List<Treasure_Treasure> GetAllEquipRolesData() =>
             [
                 .. mList
@@ -51,6 +51,7 @@ public sealed partial class LocalSave
                     .Where(row => row.roleId >= 1),
             ];
 
+        /// <summary>Treasures that any hero can wear, unlocked or not.</summary>
         public List<Treasure_Treasure> GetAllTreasureData() =>
             [
                 .. mList
@@ -59,7 +60,7 @@ public sealed partial class LocalSave
                     .Where(row => row.roleId == 0),
             ];
 
-        /// <summary>An empty row for an empty slot.</summary>
+        /// <summary>The treasure worn on the left; an empty row if there is none.</summary>
         public Treasure_Treasure GetEquipTreasureLeftData() => Worn(Instance.userInfo.EquipTreasureLeft);
 
         public Treasure_Treasure GetEquipTreasureRightData() => Worn(Instance.userInfo.EquipTreasureRight);

@@ -12,14 +12,14 @@ public sealed partial class LocalSave
             UserName = "",
             UserName_Temp = "";
 
-        /// <summary>Of an account that waits for the player's yes.</summary>
+        /// <summary>The account that the player has not confirmed yet.</summary>
         [JsonIgnore]
         public string UserID_Temp = "";
         public string UserIcon = "7001",
             UserKuang = "6001";
         public LoginType loginType;
 
-        /// <summary>0 until a server has answered.</summary>
+        /// <summary>The player's id on the game server; 0 before the first login there.</summary>
         public ulong ServerUserID;
         public long NetID;
 
@@ -37,7 +37,7 @@ public sealed partial class LocalSave
         public long Exp;
         public int Score;
 
-        /// <summary>The first start's gift has been given.</summary>
+        /// <summary>The player has got what a new player begins with.</summary>
         public bool isInit;
 
         /// <summary>What the currency bar shows while coins still fly to it.</summary>
@@ -45,7 +45,7 @@ public sealed partial class LocalSave
             Show_Diamond = 100,
             Show_Exp;
 
-        /// <summary>The heroes' ids with "_" between them.</summary>
+        /// <summary>The owned heroes' ids, with "_" between them.</summary>
         public string haveRole = "1001";
         public Dictionary<string, int> ShopGift = new()
         {
@@ -120,7 +120,7 @@ public sealed partial class LocalSave
         [JsonIgnore]
         public string CampGuardDes = "CampGuard_Des";
 
-        /// <summary>By the hero's place among the heroes: how to get it.</summary>
+        /// <summary>Text ids, one for each hero, that say how to get it.</summary>
         [JsonIgnore]
         public List<string> UnLockStr = ["UnLockRole1", "UnLockRole2", "UnLockRole3", "UnLockRole4", "UnLockRole5"];
 

@@ -12,7 +12,8 @@ public sealed partial class LocalSave
 
     // ---- showing them
 
-    /// <summary>pos: below 0, what it is for. On a desktop there is no video, and the reward comes at once.</summary>
+    /// <summary>Shows a video for a reward. A desktop has none, and gives the reward at once.</summary>
+    /// <param name="pos">What it is for, as a negative number.</param>
     public void ShowAdAndVideo(int pos, Action successCallBack, Action? failCallBack = null)
     {
         if (!JavaBridge.HasLibrary)
@@ -56,7 +57,7 @@ public sealed partial class LocalSave
         );
     }
 
-    /// <summary>One without a reward; a desktop has none.</summary>
+    /// <summary>Shows a video without a reward. A desktop has none.</summary>
     public void ShowThirdVideo(int pos)
     {
         if (!ServerDataControl.instance.OpenAd)
@@ -70,7 +71,7 @@ public sealed partial class LocalSave
 
     public bool isHaveVideo(int pos) => VyrSDK.checkCanDisplayVideoEnter(pos);
 
-    // The answer brings the music back, if it was on.
+    // Turns the music off. The returned action turns it on again, if it was on.
     static Action Silence()
     {
         if (GameLogic.Hold?.Sound is not { } sound || !sound.GetMusic())
@@ -81,7 +82,7 @@ public sealed partial class LocalSave
 
     // ---- counters
 
-    /// <summary>The counters of keys and battles begin their day with a start of the game.</summary>
+    /// <summary>Resets the counters of keys and battles at the first start of a day.</summary>
     public void InitAdCount()
     {
         var now = GetSeverTime();
@@ -150,7 +151,7 @@ public sealed partial class LocalSave
         GameLogic.Hold?.BattleData.Battle_ad_use();
     }
 
-    /// <summary>Skills drawn anew in this run.</summary>
+    /// <summary>How often the player has drawn new skills in this run.</summary>
     public int GetSkillRefreshCount() => UPlayerUtils.GetInt(SkillRefreshes, 0);
 
     public void SetSkillRefreshCount() => UPlayerUtils.Save(SkillRefreshes, GetSkillRefreshCount() + 1);
@@ -171,6 +172,6 @@ public sealed partial class LocalSave
     }
     public bool isVip => GetSeverTime() is var now && now != default && (now - GetBuyVipTime).TotalDays < VipDays;
 
-    /// <summary>Nothing waits.</summary>
+    /// <summary>False if today's gift of the month card is still due.</summary>
     public bool isGetVipGift => !isVip || (GetSeverTime() - lastGetGiftTime).TotalDays <= 1;
 }
