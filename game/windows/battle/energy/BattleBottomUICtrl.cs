@@ -5,8 +5,13 @@ namespace Kilnheart;
 /// <summary>The energy bar and the buttons of the two treasures. The first full bar stops play and points at the first button.</summary>
 public sealed class BattleBottomUICtrl : Component
 {
+    const float PaleOpacity = .4f;
+
     public Progress slider = null!;
     public Label txt_num = null!;
+
+    /// <summary>The whole bar. It is pale while no treasure could use the energy.</summary>
+    public Group Bar = null!;
 
     /// <summary>The left treasure first.</summary>
     public BattelSkillUIItem[] items = null!;
@@ -24,6 +29,7 @@ public sealed class BattleBottomUICtrl : Component
         var treasures = save.GetTreasureInfo().GetGameTreasureData();
         foreach (var (index, item) in items.Index())
             item.Init(treasures.ElementAtOrDefault(index), OnTreasureUsed);
+        Bar.Opacity = treasures.Any(static treasure => treasure is { id: not 0 }) ? 1 : PaleOpacity;
         Refresh();
     }
 

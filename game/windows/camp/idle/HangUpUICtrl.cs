@@ -23,6 +23,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Reward = null!;
     public ButtonCtrl Button_Fast = null!;
     public ButtonCtrl Button_Challenge = null!;
+    public RedNodeCtrl mChallengeRedCtrl = null!;
     public Label text_Reward = null!;
     public Label text_Exp = null!;
     public Label text_Coin = null!;
@@ -43,6 +44,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
         Button_Fast.onClick = static () => Show(WindowID.WindowID_HangUpFast);
         Button_Challenge.onClick = static () => Show(WindowID.WindowID_HangUpChallenge);
         Button_Reward.onClick = HangUpChapterReward;
+        mChallengeRedCtrl.SetType(RedNodeType.eWarning);
     }
 
     public override void OnOpen()
@@ -70,8 +72,10 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (ticker.IsDue())
-            ShowAccrued();
+        if (!ticker.IsDue())
+            return;
+        ShowAccrued();
+        mChallengeRedCtrl.Value = Idle.HasChallengeReward() ? 1 : 0;
     }
 
     static void Show(WindowID window)

@@ -43,6 +43,8 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     public RedNodeCtrl mMailRedCtrl = null!;
     public RedNodeCtrl mHarvestRedCtrl = null!;
     public RedNodeCtrl mAchieveRedCtrl = null!;
+    public RedNodeCtrl mSignInRedCtrl = null!;
+    public RedNodeCtrl mRewardsRedCtrl = null!;
     public CreateNameCtrl obj_creatName = null!;
     public Label Text_ChapterIndex = null!;
     public Label Text_BestStage = null!;
@@ -114,6 +116,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         update_mail();
         update_harvest();
         UpdateAchievements();
+        UpdateDailyGifts();
         CheckUnlockStage();
         if (mState == eBattleState.eActive)
             activeui ??= ActiveUICtrl.Embed(Node);
@@ -140,6 +143,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
                 break;
             case PUB_UI_UPDATE_CURRENCY or MainUI.UpdatePage:
                 UpdateAchievements();
+                UpdateDailyGifts();
                 UpdateProfile();
                 UpdateLayer();
                 break;
@@ -262,6 +266,14 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Button_Achieve.Node.Active = waiting > 0;
         mAchieveRedCtrl.SetType(RedNodeType.eRedCount);
         mAchieveRedCtrl.Value = waiting;
+    }
+
+    void UpdateDailyGifts()
+    {
+        mSignInRedCtrl.SetType(RedNodeType.eWarning);
+        mSignInRedCtrl.Value = SignInWeek.IsSigned(SignInWeek.Today) ? 0 : 1;
+        mRewardsRedCtrl.SetType(RedNodeType.eWarning);
+        mRewardsRedCtrl.Value = Save.GetUserInfo().videoCount.Values.Any(static claimsLeft => claimsLeft > 0) ? 1 : 0;
     }
 
     void UpdateGiftButton() =>

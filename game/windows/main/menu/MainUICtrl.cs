@@ -183,6 +183,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         host.SetActive(true);
         Down[page].SetOpen(true);
         host.Open();
+        Down.UpdateUI(); // or a tutorial that begins with the page could point at a tab that is still locked
         host.OnLanguageChange();
     }
 
@@ -209,7 +210,9 @@ public sealed class MainUICtrl : MediatorCtrlBase
 
     void OnOnlyMain()
     {
-        LocalSave.Instance.mGuideData.CheckDiamondBox(Down[MainPage.Shop].Button.Node, 0);
+        bool isAskedForName = LocalSave.Instance.GetUserName() == "";
+        if (!isAskedForName)
+            LocalSave.Instance.mGuideData.CheckDiamondBox(Down[MainPage.Shop].Button.Node, 0);
     }
 
     /// <summary>The tutorial that begins with a tap on the page's tab.</summary>
