@@ -121,7 +121,7 @@ public sealed partial class ReleaseModeManager
 
     void SwitchMode()
     {
-        if (GameLogic.Hold.Guide.GetNeedGuide() && mMode != GameMode.eChallengeHangUp)
+        if (GameLogic.Hold.Guide.IsTutorialRun())
             StartGenerator(new RoomGenerateLevelGuide());
         else
             SwitchModeNotGuide();

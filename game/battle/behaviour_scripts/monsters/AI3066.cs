@@ -7,7 +7,7 @@ public sealed class AI3066 : AIScript
 
     protected override void OnInit()
     {
-        if (!GameLogic.Hold.Guide.GetNeedGuide())
+        if (!GameLogic.Hold.Guide.IsTutorialRun())
             Add(
                 GetActionWaitRandom(500, 900),
                 WhenTarget(GetActionWaitRandom(600, 1200), GetActionAttackWait(Burst, 300, 1000))

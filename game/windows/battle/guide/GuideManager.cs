@@ -58,14 +58,16 @@ public sealed partial class GuideManager
     /// <summary>Whether the tutorial rooms are still to be played.</summary>
     public bool GetNeedGuide() => bBattleNeedGuide;
 
+    /// <summary>Whether the run begins with the tutorial rooms. Other runs than a chapter's leave them for later.</summary>
+    public bool IsTutorialRun() => bBattleNeedGuide && GameLogic.Hold.BattleData.GetMode() == GameMode.eLevel;
+
     /// <summary>Plants hold their fire in the tutorial rooms.</summary>
-    public bool GetFlowerAttack() => !bBattleNeedGuide || GameLogic.Release.Mode.GetCurrentRoomID() > LastPeacefulRoom;
+    public bool GetFlowerAttack() => !IsTutorialRun() || GameLogic.Release.Mode.GetCurrentRoomID() > LastPeacefulRoom;
 
     /// <summary>Puts the next hint into the room that is being set up.</summary>
     public void GuideBattleNext()
     {
-        bool heroFightsAlone = GameLogic.Hold.BattleData.GetMode() == GameMode.eChallengeHangUp;
-        if (!bBattleNeedGuide || heroFightsAlone)
+        if (!IsTutorialRun())
             return;
         if (currentobj.Exists())
             currentobj.Destroy();

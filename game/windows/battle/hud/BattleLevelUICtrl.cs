@@ -124,7 +124,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
 
     void EnterRoom(int room)
     {
-        Button_Pause.Node.Active = !GameLogic.Hold.Guide.GetNeedGuide();
+        Button_Pause.Node.Active = !GameLogic.Hold.Guide.IsTutorialRun();
         GameLogic.Hold.Sound?.PlayBattleMusicSound(room);
         if (IsChapterRun)
             RunClock.Keep();

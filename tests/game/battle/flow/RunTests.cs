@@ -234,6 +234,16 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void The_tutorial_waits_for_the_first_chapter_run()
+    {
+        StartNamed();
+        GameLogic.PlayBattle_Activity(ScriptedRun.ActivityOf(nameof(GameMode.eBombDodge)));
+        Assert.True(game.PlayUntil(() => IsPlaying));
+        Assert.IsType<RoomGenerateBombDodge>(GameLogic.Room);
+        Assert.True(GameLogic.Hold.Guide.GetNeedGuide());
+    }
+
+    [Fact]
     public void Thirty_runs_leave_nothing_behind()
     {
         StartInRun();
