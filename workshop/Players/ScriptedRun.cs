@@ -83,10 +83,14 @@ public sealed class ScriptedRun : IDisposable
         Player = NextPlayer(setup);
     }
 
-    /// <summary>The activity that a mode's name or number, or an activity's own id (#2104 where a mode has that number), stands for.</summary>
+    /// <summary>
+    /// The activity that a mode's name or number, or an activity's own id (#2104 where a mode has that number), stands for.
+    /// The idle page's fight is none: it has no battle page to play on.
+    /// </summary>
     public static int ActivityOf(string mode)
     {
-        var rows = LocalModelManager.Instance.Stage_Level_activity.GetAllBeans();
+        var all = LocalModelManager.Instance.Stage_Level_activity.GetAllBeans();
+        var rows = all.Where(one => one.GetMode() != GameMode.eChallengeHangUp).ToList();
         bool isMode = Enum.TryParse(mode, ignoreCase: true, out GameMode wanted);
         var row = rows.FirstOrDefault(one => isMode && one.GetMode() == wanted);
         row ??= rows.FirstOrDefault(one => $"{one.ID}" == mode.TrimStart('#'));

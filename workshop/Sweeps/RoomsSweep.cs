@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Kilnheart;
+using TableTool;
 
 namespace Workshop;
 
@@ -36,7 +37,10 @@ public sealed class RoomsSweep : Sweep
             new() { Chapter = chapter, Room = hasDoor ? RoomGenerateBase.EmptyRoomTmx : ArenaSetup.BareRoom }
         );
         if (mode != GameMode.eLevel)
-            GameLogic.BattleData.ActiveID = ScriptedRun.ActivityOf(parts[0]);
+            GameLogic.BattleData.ActiveID = LocalModelManager
+                .Instance.Stage_Level_activity.GetAllBeans()
+                .First(one => one.GetMode() == mode)
+                .ID;
         GameLogic.Release.Mode.SetModel(mode);
         GameLogic.Room!.GoToSelectDoor(1, parts[2]);
         Expect(GameLogic.Map.GetTmxPath(GameLogic.Map.MapID) == Folder + row, "another map was built");

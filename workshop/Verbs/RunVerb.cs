@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Steps;
 
 namespace Workshop;
@@ -7,7 +8,7 @@ public sealed class RunVerb : Verb
     const int MomentsOnASheet = 18;
 
     public override string Help =>
-        "[--chapter N] [--mode M] [--hero ID] [--player new|mid|rich] [--seed S] [--safe] "
+        "[--chapter N] [--mode M] [--hero ID] [--player new|mid|rich (a mode: mid)] [--seed S] [--safe] "
         + "[--reflexes sharp|practised|clumsy] [--film FILE.png [--every 10] "
         + "[--from ROOM]]: a scripted player plays a run, from the menu back to the menu";
 
@@ -26,17 +27,23 @@ public sealed class RunVerb : Verb
         return run.IsStuck || run.Errors.Count > 0 ? 1 : 0;
     }
 
-    static RunSetup SetupOf(Arguments arguments) =>
-        new()
+    static RunSetup SetupOf(Arguments arguments)
+    {
+        string? mode = arguments.Option("mode");
+        var player = SamplePlayer.Named(arguments.Option("player", mode == null ? "new" : "mid"));
+        if (mode != null && player == SamplePlayer.New)
+            throw new Flaw("--player", 0, "A newcomer's first run is always a chapter: take mid or rich for a mode.");
+        return new()
         {
             Chapter = int.Parse(arguments.Option("chapter", "1")),
-            Activity = arguments.Option("mode") is { } mode ? ScriptedRun.ActivityOf(mode) : 0,
+            Activity = mode == null ? 0 : ScriptedRun.ActivityOf(mode),
             Hero = int.Parse(arguments.Option("hero", "1001")),
-            Player = SamplePlayer.Named(arguments.Option("player", "new")),
+            Player = player,
             Seed = int.Parse(arguments.Option("seed", "1")),
             Safe = arguments.Has("safe"),
             Reflexes = Reflexes.Named(arguments.Option("reflexes", "sharp")),
         };
+    }
 
     /// <summary>A moment every few seconds, and the last one: FILE.png, FILE-2.png and so on.</summary>
     static void Shoot(ScriptedRun run, Film film, string file, Arguments arguments)
