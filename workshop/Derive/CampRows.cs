@@ -122,9 +122,9 @@ public sealed class CampRows : Derivation
             };
         yield return Task(10, rank: 0, "CampTaskWatch", "2", 20, "1_1_300");
         yield return Task(11, rank: 0, "CampTaskErrand", "6", 45, "9_13_2");
-        yield return Task(12, rank: 1, "CampTaskJourney", "12", 80, "9_1_3");
+        yield return Task(12, rank: 1, "CampTaskJourney", "12", 80, "9_12_1");
         yield return Task(20, rank: 0, "CampTaskHunt", $"{camp}_60", 30, "1_1_500");
-        yield return Task(21, rank: 0, "CampTaskHunt", $"{camp}_100", 45, "9_14_2");
+        yield return Task(21, rank: 0, "CampTaskHunt", $"{camp}_100", 45, "9_11_1");
         yield return Task(22, rank: 1, "CampTaskHunt", $"{camp}_200", 80, "7_7202_1");
         yield return Task(30, rank: 0, "CampTaskChapter", $"{camp}", 60, "1_2_10");
     }

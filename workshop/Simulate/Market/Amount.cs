@@ -14,8 +14,7 @@ public readonly record struct Amount(Good Good, double Count)
     public static IEnumerable<Amount> Drawn(int dropId, double rolls = 1)
     {
         var row = LocalModelManager.Instance.Drop_Drop.GetBeanById(dropId)!;
-        string[][] slots = [row.Rand1, row.Rand2, row.Rand3, row.Rand4, row.Rand5];
-        var drawn = slots.SelectMany(slot =>
+        var drawn = row.Slots.SelectMany(slot =>
         {
             var entries = Array.ConvertAll(slot, GetDropOne);
             double weights = entries.Sum(entry => entry.weight);
