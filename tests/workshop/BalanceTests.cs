@@ -60,6 +60,24 @@ public sealed class BalanceTests
     }
 
     [Fact]
+    public void All_that_the_bag_can_hold_comes_from_somewhere()
+    {
+        using var game = new ScriptedRun(new());
+        var tables = LocalModelManager.Instance;
+        var gains = Market.OfAllChapters().Deals.SelectMany(deal => deal.Gets).Select(amount => amount.Good);
+        IEnumerable<Good> all =
+        [
+            .. tables.Equip_equip.GetAllBeans().FindAll(row => row.Overlying == 0).Select(row => Good.Piece(row.Id)),
+            .. tables.Gem_gem.GetAllBeans().Select(row => Good.Gem(row.Id)),
+            .. tables
+                .TreasureCurrency_TreasureCurrencyModel.GetAllBeans()
+                .FindAll(row => row.ArticleType > 0)
+                .Select(row => Good.Camp(row.Id)),
+        ];
+        Assert.Empty(all.Except(gains.Concat(Windfalls.All().Select(windfall => windfall.Good))));
+    }
+
+    [Fact]
     public void Every_level_that_is_sold_changes_something_and_no_potion_is_empty()
     {
         using var game = new ScriptedRun(new());
@@ -83,6 +101,30 @@ public sealed class BalanceTests
 
         static void EachDiffers<TRow, TEffect>(IEnumerable<TRow> rows, Func<TRow, TEffect> effect) =>
             Assert.Distinct(rows.Select(effect));
+    }
+
+    [Fact]
+    public void Gear_made_for_resistance_leaves_a_fifth_of_each_hit()
+    {
+        using var game = new ScriptedRun(new());
+        var tables = LocalModelManager.Instance;
+        const int Pieces = 6;
+        long most =
+            Pieces * EquipMosaicGemCtrl.SocketCount * Best(tables.Gem_gem.GetAllBeans().Select(row => row.Attribution))
+            + Best(tables.Mercenary_MercenaryModel.GetAllBeans().SelectMany(row => row.GetProptyAdd))
+            + Best(tables.MercenarySkill_MercenarySkillModel.GetAllBeans().SelectMany(row => row.GetProptyAdd))
+            + Best(tables.Suit_Suit.GetAllBeans().SelectMany(row => row.SuitAttr))
+            + tables
+                .EquipAttr_Equipattr.GetAllBeans()
+                .GroupBy(row => tables.Equip_equip.GetBeanById(row.Id)!.Position)
+                .Sum(rows => Best(rows.SelectMany(row => row.RandomAttr.Concat(row.HaveAttr))));
+        Assert.InRange(most, 1, 8000);
+
+        static long Best(IEnumerable<string> lines) =>
+            lines
+                .Where(line => line.StartsWith(ConstString.GoodsType.DamageResistPercent))
+                .Max(line => (long?)Goods_goods.GetGoodData(line).value)
+            ?? 0;
     }
 
     [Fact]

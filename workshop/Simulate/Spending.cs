@@ -10,7 +10,7 @@ namespace Workshop.Simulate;
 public static class Spending
 {
     const int WeaponPosition = 1;
-    const int Sockets = 3;
+    const int Sockets = EquipMosaicGemCtrl.SocketCount;
     const int CorpsExperiencePerDrill = 300;
     const int CorpsLevelsPerRank = 10;
 
@@ -26,6 +26,7 @@ public static class Spending
     {
         long before = Save.GetGold();
         OpenChests();
+        OpenParcels();
         MergePieces();
         WearTheBest();
         SetGems();
@@ -70,6 +71,21 @@ public static class Spending
         {
             Save.Modify_Diamond(-large.Prices[0], updateui: true);
             Rewards.Grant(large.Roll());
+        }
+    }
+
+    // Contribution pays for lessons instead.
+    static void OpenParcels()
+    {
+        var goods = Camps.Goods;
+        foreach (var row in Tables.TreasureCurrency_TreasureCurrencyModel.GetAllBeans())
+        {
+            var item = new LocalSave.TreasureCurrencyOne { Id = row.Id };
+            int held = item.Count;
+            if (held <= 0 || item.DropData is not { } gives || item.Id == GameOverChallengeCtrl.ContributionGood)
+                continue;
+            goods.AddNum(item.Id, -held);
+            Rewards.Grant([new(gives.type, gives.id, gives.count * held)]);
         }
     }
 
