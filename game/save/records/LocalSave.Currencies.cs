@@ -72,6 +72,7 @@ public sealed partial class LocalSave
     {
         userInfo.isInit = true;
         Modify_Gold(0, updateui: true);
+        SaveUserCoinOrDiamond(isCoin: false);
         Modify_TimeBoxCount(TimeBoxType.BoxChoose_DiamondNormal, 0, over: true);
         SaveUserInfo(updateui: false);
     }

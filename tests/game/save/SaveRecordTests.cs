@@ -38,20 +38,22 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void Gold_and_diamonds_live_in_the_item_store_and_the_last_one_spent_stays_spent()
     {
-        Assert.Equal(
-            (100, 100, 100),
-            (Save.GetGold(), UDataSupport.Instance.CoinCount, UDataSupport.Instance.DiamondCount)
-        );
+        Assert.Equal(100, Save.GetGold());
+        Assert.Equal(100, UDataSupport.Instance.CoinCount);
+        Assert.Equal(100, UDataSupport.Instance.DiamondCount);
         (long Total, long Change) heard = default;
         void Hear(long total, long change) => heard = (total, change);
         LocalSave.GoldUpdateEvent += Hear;
         Save.Modify_Gold(-50, false);
         LocalSave.GoldUpdateEvent -= Hear;
-        Assert.Equal(((50, -50), 100, 50), (heard, Save.GetUserInfo().Show_Gold, UDataSupport.Instance.CoinCount));
+        Assert.Equal((50, -50), heard);
+        Assert.Equal(100, Save.GetUserInfo().Show_Gold);
+        Assert.Equal(50, UDataSupport.Instance.CoinCount);
         Save.UserInfo_SetDiamond(0);
         UDataSupport.Instance.AddCoin(7); // a gift from outside
         Start();
-        Assert.Equal((57, 0), (Save.GetGold(), Save.GetDiamond()));
+        Assert.Equal(57, Save.GetGold());
+        Assert.Equal(0, Save.GetDiamond());
         Assert.True(Save.Use_Gold(50));
         Assert.False(Save.Use_Gold(50));
         Assert.Equal(7, Start().GetGold());
@@ -73,7 +75,8 @@ public sealed class SaveRecordTests : Player
         Assert.Equal(1234, Start().GetGold());
         LocalSave.Restart();
         Directory.Delete(Path.Combine(folder, "Save"), true);
-        Assert.Equal((1234, 100), (Start().GetGold(), Save.GetDiamond()));
+        Assert.Equal(1234, Start().GetGold());
+        Assert.Equal(100, Save.GetDiamond());
     }
 
     [Theory]
@@ -88,10 +91,10 @@ public sealed class SaveRecordTests : Player
     {
         int before = Save.GetKey();
         Save.Modify_drop(text);
-        Assert.Equal(
-            (100 + gold, 100 + diamonds, before + keys, revives),
-            (Save.GetGold(), Save.GetDiamond(), Save.GetKey(), Save.GetRebornCount())
-        );
+        Assert.Equal(100 + gold, Save.GetGold());
+        Assert.Equal(100 + diamonds, Save.GetDiamond());
+        Assert.Equal(before + keys, Save.GetKey());
+        Assert.Equal(revives, Save.GetRebornCount());
     }
 
     // ---- equipment
@@ -104,7 +107,8 @@ public sealed class SaveRecordTests : Player
             [1010101, 1010401, 1010201, 1010301],
             new[] { 1001, 1002, 1003, 1004 }.Select(hero => Save.mEquip.Worn(hero).Single().EquipID)
         );
-        Assert.Equal((4, 0), (Save.mEquip.list.Count, Save.mEquip.Slots(1005).Count));
+        Assert.Equal(4, Save.mEquip.list.Count);
+        Assert.Empty(Save.mEquip.Slots(1005));
     }
 
     [Fact]
@@ -119,13 +123,15 @@ public sealed class SaveRecordTests : Player
         Assert.True(Save.Equip_GetCanWearIndex(coat, out int slot));
         Save.EquipWear(bow, 0);
         Save.EquipWear(coat, slot);
-        Assert.Equal(
-            (1, "coat", "coat", 1001, -2),
-            (slot, Save.mEquip.Slots(1001)[1], Save.mEquip.Slots(1003)[1], bow.WearRole, coat.WearRole)
-        );
+        Assert.Equal(1, slot);
+        Assert.Equal("coat", Save.mEquip.Slots(1001)[1]);
+        Assert.Equal("coat", Save.mEquip.Slots(1003)[1]);
+        Assert.Equal(1001, bow.WearRole);
+        Assert.Equal(-2, coat.WearRole);
         Assert.Equal(2, Save.GetHaveEquips(false).Count); // the first weapon came off, and the other coat
         Save.EquipWear(other, slot);
-        Assert.Equal((false, true), (coat.IsWear, other.IsWear));
+        Assert.False(coat.IsWear);
+        Assert.True(other.IsWear);
         Save.Equip_Remove("other");
         Assert.All(Save.mEquip.wears.Values, slots => Assert.DoesNotContain("other", slots));
 
@@ -143,7 +149,8 @@ public sealed class SaveRecordTests : Player
         for (int i = 0; i < 2; i++)
             Save.AddProp(new Drop_DropModel.DropData(PropType.eEquip, 30101, 3));
         var stack = Save.GetPropByID(30101)!;
-        Assert.Equal((6, 5), (stack.Count, Save.mEquip.list.Count));
+        Assert.Equal(6, stack.Count);
+        Assert.Equal(5, Save.mEquip.list.Count);
         Save.Equip_Remove(stack.UniqueID);
         Assert.Empty(Save.GetProps(EquipType.eMaterial, false));
         Assert.Equal(0, Save.GetPropByID(30101)!.Count);
@@ -175,7 +182,8 @@ public sealed class SaveRecordTests : Player
 
         Assert.Empty(main.AtrSring);
         main.QualityUp();
-        Assert.Equal((1010102, 2), (main.EquipID, main.AtrSring.Length));
+        Assert.Equal(1010102, main.EquipID);
+        Assert.Equal(2, main.AtrSring.Length);
         Assert.Equal([1021], main.GetSkills());
         main._addtionSkills = ["HPMax + 1"];
         main.EquipID--;
@@ -200,9 +208,12 @@ public sealed class SaveRecordTests : Player
         Assert.False(gems["g4"].CanCombine);
         gems["g3"].mosaicIndex = -1;
         piece.UnWearGem(1);
-        Assert.Equal((true, 1), (gems["g4"].CanCombine, Save.Gem_can_combine_count()));
+        Assert.True(gems["g4"].CanCombine);
+        Assert.Equal(1, Save.Gem_can_combine_count());
         gems["g4"].StageUp();
-        Assert.Equal((5, 3, false), (gems["g4"].GemID, gems["g4"].Stage, Save.Gem_can_combine(gems["g3"])));
+        Assert.Equal(5, gems["g4"].GemID);
+        Assert.Equal(3, gems["g4"].Stage);
+        Assert.False(Save.Gem_can_combine(gems["g3"]));
         Assert.Equal([5, 4, 4], Save.GetHaveGems(false).Select(gem => gem.GemID));
         piece.GemReturn();
         Assert.All(gems.Values, gem => Assert.False(gem.isMosaic));
@@ -241,13 +252,13 @@ public sealed class SaveRecordTests : Player
         stage.UpdateMaxLevel(4);
         Assert.Equal(1, stage.CurrentStage);
         stage.UpdateMaxLevel(5);
-        Assert.Equal((2, true), (stage.CurrentStage, stage.bNewBestLevel));
+        Assert.Equal(2, stage.CurrentStage);
+        Assert.True(stage.bNewBestLevel);
         stage.UpdateMaxLevel(4);
         Assert.Equal(5, stage.MaxLevel);
-        Assert.Equal(
-            ((2, 0), (1, 5), (3, 1)),
-            (stage.GetStageLayer(5), stage.GetLayerBoxStageLayer(5), stage.GetStageLayer(99))
-        );
+        Assert.Equal((2, 0), stage.GetStageLayer(5));
+        Assert.Equal((1, 5), stage.GetLayerBoxStageLayer(5));
+        Assert.Equal((3, 1), stage.GetStageLayer(99));
     }
 
     [Fact]
@@ -269,21 +280,15 @@ public sealed class SaveRecordTests : Player
             Save.GetCardSucceed();
         }
         Assert.Equal([10, 10, 20, 20], costs);
-        Assert.Equal(
-            (2, 2, 1002, 1),
-            (
-                Save.GetCardByID(101)!.level,
-                Save.GetCardByID(102)!.level,
-                Save.mSaveData.mDropCard.dropid,
-                Save.mSaveData.mDropCard.count
-            )
-        );
-        Assert.Equal(
-            ("5%", "6.5%"),
-            (Save.GetCardByID(101)!.GetCurrentAttribute(0), Save.GetCardByID(101)!.GetNextAttribute(0))
-        );
+        Assert.Equal(2, Save.GetCardByID(101)!.level);
+        Assert.Equal(2, Save.GetCardByID(102)!.level);
+        Assert.Equal(1002, Save.mSaveData.mDropCard.dropid);
+        Assert.Equal(1, Save.mSaveData.mDropCard.count);
+        Assert.Equal("5%", Save.GetCardByID(101)!.GetCurrentAttribute(0));
+        Assert.Equal("6.5%", Save.GetCardByID(101)!.GetNextAttribute(0));
         Save.DropCard_Init(5);
-        Assert.Equal((1002, 2), (Save.mSaveData.mDropCard.dropid, Save.mSaveData.mDropCard.count));
+        Assert.Equal(1002, Save.mSaveData.mDropCard.dropid);
+        Assert.Equal(2, Save.mSaveData.mDropCard.count);
     }
 
     // ---- rewards, requests, a server's word
@@ -304,16 +309,12 @@ public sealed class SaveRecordTests : Player
         ];
         var packet = NetManager.GetItemPacket(list, true);
         packet.AddCurrency(true);
-        Assert.Equal((250, 105), (Save.GetGold(), Save.GetDiamond()));
-        Assert.Equal(
-            (3, 4, 2, 7),
-            (
-                Save.mEquip.list.Values.Count(one => one.EquipID == 1020101),
-                Save.GetPropByID(30101)!.Count,
-                Save.mGem.list.Count,
-                Save.GetTreasureCurrencyInfo().GetCurrencyNum(10)
-            )
-        );
+        Assert.Equal(250, Save.GetGold());
+        Assert.Equal(105, Save.GetDiamond());
+        Assert.Equal(3, Save.mEquip.list.Values.Count(one => one.EquipID == 1020101));
+        Assert.Equal(4, Save.GetPropByID(30101)!.Count);
+        Assert.Equal(2, Save.mGem.list.Count);
+        Assert.Equal(7, Save.GetTreasureCurrencyInfo().GetCurrencyNum(10));
         Assert.Equal(packet.m_nTransID + 1, NetManager.GetItemPacket(null).m_nTransID);
     }
 
@@ -338,15 +339,10 @@ public sealed class SaveRecordTests : Player
         };
         var read = new CReqItemPacket();
         read.ReadFromStream(new CustomBinaryReader(new MemoryStream(sent.buildPacket()[5..])));
-        Assert.Equal(
-            (1UL << 40, 70000u, 3u, new string('é', 37)),
-            (
-                read.m_nExtraInfo,
-                read.m_nCoinAmount,
-                read.arrayEquipItems[0].m_nEquipID,
-                read.arrayEquipItems[0].m_nUniqueID
-            )
-        );
+        Assert.Equal(1UL << 40, read.m_nExtraInfo);
+        Assert.Equal(70000u, read.m_nCoinAmount);
+        Assert.Equal(3u, read.arrayEquipItems[0].m_nEquipID);
+        Assert.Equal(new string('é', 37), read.arrayEquipItems[0].m_nUniqueID);
         Assert.Throws<EndOfStreamException>(() =>
             read.ReadFromStream(new CustomBinaryReader(new MemoryStream(sent.buildPacket()[5..^9])))
         );
@@ -380,14 +376,21 @@ public sealed class SaveRecordTests : Player
             ],
         };
         Save.DoLoginCallBack(reply, () => answers++);
-        Assert.Equal((2, 100, 0ul), (answers, Save.GetGold(), Save.GetServerUserID()));
+        Assert.Equal(2, answers);
+        Assert.Equal(100, Save.GetGold());
+        Assert.Equal(0ul, Save.GetServerUserID());
         reply.m_arrayRestoreData = [new() { m_nMin = 70 }, new() { m_nMin = 1 }, new(), new() { m_nMin = 4 }, new()];
         Save.DoLoginCallBack(reply, null);
-        Assert.Equal(
-            (900, 70, 3, 77ul, 4),
-            (Save.GetGold(), Save.GetKey(), Save.GetLevel(), Save.GetServerUserID(), Save.UserInfo_GetAdKeyCount())
-        );
-        Assert.Equal((4, 1020101), (Save.GetCardByID(101)!.level, Assert.Single(Save.mEquip.list.Values).EquipID));
+        Assert.Equal(900, Save.GetGold());
+        Assert.Equal(70, Save.GetKey());
+        Assert.Equal(3, Save.GetLevel());
+        Assert.Equal(77ul, Save.GetServerUserID());
+        Assert.Equal(4, Save.UserInfo_GetAdKeyCount());
+        Assert.Equal(4, Save.GetCardByID(101)!.level);
+        Assert.Equal(1020101, Assert.Single(Save.mEquip.list.Values).EquipID);
+        Start();
+        Assert.Equal(900, Save.GetGold());
+        Assert.Equal(8, Save.GetDiamond());
     }
 
     // ---- a run that goes on
@@ -409,10 +412,9 @@ public sealed class SaveRecordTests : Player
 
         Start(killed: true);
         Assert.True(Save.BattleIn_GetIn());
-        Assert.Equal(
-            (4, 55, 1010101),
-            (Save.BattleIn_GetRoomID(), Save.BattleIn_GetHP(), Save.BattleIn!.equips.Single().EquipID)
-        );
+        Assert.Equal(4, Save.BattleIn_GetRoomID());
+        Assert.Equal(55, Save.BattleIn_GetHP());
+        Assert.Equal(1010101, Save.BattleIn!.equips.Single().EquipID);
         Assert.Equal([7, 8], Save.BattleIn_GetLevelUpSkills()!);
         Save.BattleIn_Check();
         Assert.Equal(LevelModel.Hero, GameLauncher.Instance.curLevelModel);
@@ -421,10 +423,9 @@ public sealed class SaveRecordTests : Player
         Save.BattleIn!.Refresh();
         Settle();
         Assert.False(Start(killed: true).BattleIn_GetIn());
-        Assert.Equal(
-            (1, "", null),
-            (Save.BattleIn_GetLevel(), Save.BattleIn_GetTmxID(), Save.BattleIn_GetLevelUpSkills())
-        );
+        Assert.Equal(1, Save.BattleIn_GetLevel());
+        Assert.Equal("", Save.BattleIn_GetTmxID());
+        Assert.Null(Save.BattleIn_GetLevelUpSkills());
     }
 
     // ---- camp, corps, mail
@@ -437,11 +438,14 @@ public sealed class SaveRecordTests : Player
         Save.SetMercenaryLevel(9);
         Save.AddUserMercenaryExp(350);
         var user = Save.GetUserInfo();
-        Assert.Equal((10, 250), (user.MercenaryLevel, user.MercenaryExp));
+        Assert.Equal(10, user.MercenaryLevel);
+        Assert.Equal(250, user.MercenaryExp);
         Save.AddUserMercenaryExp(0);
-        Assert.Equal((10, true), (user.MercenaryLevel, Save.CheckNeedBreak()));
+        Assert.Equal(10, user.MercenaryLevel);
+        Assert.True(Save.CheckNeedBreak());
         Save.MercenaryBreak();
-        Assert.Equal((11, 150), (user.MercenaryLevel, user.MercenaryExp));
+        Assert.Equal(11, user.MercenaryLevel);
+        Assert.Equal(150, user.MercenaryExp);
     }
 
     [Fact]
@@ -462,16 +466,18 @@ public sealed class SaveRecordTests : Player
         Add("30", 200, false);
         Add("9", 1, false);
         Assert.Equal(["30", "12", "9"], box.list.Select(mail => mail.m_nMailID));
-        Assert.Equal((30ul, 2), (box.mLastMailID, box.GetRedCount()));
+        Assert.Equal(30ul, box.mLastMailID);
+        Assert.Equal(2, box.GetRedCount());
 
         const string answer =
             """{"data":[{"id":"40","title":"Hi_there","content":"a_2_5_9999_9999","value":"{\"data\":[\"1_1_5\"]}"},{"id":"41","content":"no value"},5]}""";
         box.GetMailInfo(answer);
         var mail = box.list.Find(one => one.m_nMailID == "40")!;
-        Assert.Equal(
-            ("Hi", "a_2_5_9999_9999", 0, "1_1_5,", 4),
-            (mail.m_strTitle, mail.m_strContent, mail.m_nCoins, mail.m_strReward, box.list.Count)
-        );
+        Assert.Equal("Hi", mail.m_strTitle);
+        Assert.Equal("a_2_5_9999_9999", mail.m_strContent);
+        Assert.Equal(0, mail.m_nCoins);
+        Assert.Equal("1_1_5,", mail.m_strReward);
+        Assert.Equal(4, box.list.Count);
         box.MailGot(mail);
         box.GetMailInfo(answer);
         box.GetMailInfo("no json");
