@@ -29,20 +29,15 @@ public sealed class SaveFileTests : Player
         Settle();
 
         Start(killed: true);
-        Assert.Equal(
-            (500, 0, 7),
-            (
-                Save.GetGold(),
-                Save.GetUserInfo()._videoCount[3],
-                Save.mSaveData.mTimeBoxData.list[LocalSave.TimeBoxType.BoxChoose_DiamondLarge].extraAdCount
-            )
-        );
+        Assert.Equal(500, Save.GetGold());
+        Assert.Equal(0, Save.GetUserInfo()._videoCount[3]);
+        Assert.Equal(7, Save.mSaveData.mTimeBoxData.list[LocalSave.TimeBoxType.BoxChoose_DiamondLarge].extraAdCount);
         Assert.Equal(new DateTime(2030, 5, 4, 9, 8, 7), Save.mSaveData.mCampRoleData.mList[4]._lastTalk);
         var sword = Save.GetEquipByUniqueID("sword")!;
-        Assert.Equal(
-            ("sword", 5, "1021", "gem"),
-            (sword.UniqueID, sword.EquipID, sword._addtionSkills![1], sword.mosaicaGem[1].UniqueID)
-        );
+        Assert.Equal("sword", sword.UniqueID);
+        Assert.Equal(5, sword.EquipID);
+        Assert.Equal("1021", sword._addtionSkills![1]);
+        Assert.Equal("gem", sword.mosaicaGem[1].UniqueID);
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], Save.GetUserInfo().passItem.Keys.Order()); // what a new record holds isn't there twice
     }
 
@@ -59,10 +54,8 @@ public sealed class SaveFileTests : Player
         );
         Assert.Contains("\"BoxChoose_DiamondLarge\":{", FileUtils.GetXmlFileString(FileUtils.File_LocalSave));
         Assert.Equal(24, FileUtils.Encrypt("").Length);
-        Assert.Equal(
-            ("Käse", ""),
-            (FileUtils.DesDecrypt(FileUtils.Encrypt("Käse")), FileUtils.DesDecrypt("no cipher"))
-        );
+        Assert.Equal("Käse", FileUtils.DesDecrypt(FileUtils.Encrypt("Käse")));
+        Assert.Equal("", FileUtils.DesDecrypt("no cipher"));
     }
 
     public static TheoryData<string, string> Damage =>
@@ -118,10 +111,8 @@ public sealed class SaveFileTests : Player
         Settle();
         LocalSave.Kill();
         File.WriteAllText(Path.Combine(Folder, "Save", FileUtils.File_Equip), "torn");
-        Assert.Equal(
-            (true, false),
-            (Start(killed: true).mEquip.list.ContainsKey("a"), Save.mEquip.list.ContainsKey("b"))
-        );
+        Assert.True(Start(killed: true).mEquip.list.ContainsKey("a"));
+        Assert.False(Save.mEquip.list.ContainsKey("b"));
         Assert.Equal(SaveTrouble.Damaged, SaveTroubles.Next()!.Value.Trouble);
         SaveTroubles.Clear();
         Assert.True(Start(killed: true).mEquip.list.ContainsKey("a"));
@@ -145,16 +136,11 @@ public sealed class SaveFileTests : Player
             """{"userInfo":{"Exp":7,"isInit":true,"haveRole":null},"mHardStage":null,"mMail":{"list":null},"nobody":1}"""
         );
         Start();
-        Assert.Equal(
-            (7, 1, 1, 1, 0),
-            (
-                Save.GetExp(),
-                Save.GetLevel(),
-                Save.mStage.CurrentStage,
-                Save.mHardStage.CurrentStage,
-                Save.Mail.GetRedCount()
-            )
-        );
+        Assert.Equal(7, Save.GetExp());
+        Assert.Equal(1, Save.GetLevel());
+        Assert.Equal(1, Save.mStage.CurrentStage);
+        Assert.Equal(1, Save.mHardStage.CurrentStage);
+        Assert.Equal(0, Save.Mail.GetRedCount());
         Assert.Equal([1001], Save.GetHaveRole());
     }
 
@@ -265,11 +251,14 @@ public sealed class SaveFileTests : Player
         DataFolder.Write("a.new", "2");
         DataFolder.Write("b.new", "2");
         Together.Complete();
-        Assert.Equal(("1", "1"), (A(), B()));
+        Assert.Equal("1", A());
+        Assert.Equal("1", B());
         DataFolder.Write("together.txt", "a\nb");
         File.Move(DataFolder.Full("a.new"), DataFolder.Full("a"), true);
         Together.Complete();
-        Assert.Equal(("2", "2", false), (A(), B(), DataFolder.Has("together.txt")));
+        Assert.Equal("2", A());
+        Assert.Equal("2", B());
+        Assert.False(DataFolder.Has("together.txt"));
     }
 
     [Fact]
@@ -279,24 +268,14 @@ public sealed class SaveFileTests : Player
         PlayerPrefsEncrypt.SetBool("b", true);
         PlayerPrefsEncrypt.SetFloat("f", 1.5f);
         PlayerPrefsEncrypt.SetString("s", "sixteen letters!");
-        Assert.Equal(
-            (-3, -3L, true, 1.5f, "sixteen letters!"),
-            (
-                PlayerPrefsEncrypt.GetInt("n"),
-                PlayerPrefsEncrypt.GetLong("n"),
-                PlayerPrefsEncrypt.GetBool("b"),
-                PlayerPrefsEncrypt.GetFloat("f"),
-                PlayerPrefsEncrypt.GetString("s")
-            )
-        );
-        Assert.Equal(
-            (7, 0, false),
-            (
-                PlayerPrefsEncrypt.GetInt("none", 7),
-                PlayerPrefsEncrypt.GetInt("s", 7),
-                PlayerPrefsEncrypt.GetBool("n", true)
-            )
-        );
+        Assert.Equal(-3, PlayerPrefsEncrypt.GetInt("n"));
+        Assert.Equal(-3L, PlayerPrefsEncrypt.GetLong("n"));
+        Assert.True(PlayerPrefsEncrypt.GetBool("b"));
+        Assert.Equal(1.5f, PlayerPrefsEncrypt.GetFloat("f"));
+        Assert.Equal("sixteen letters!", PlayerPrefsEncrypt.GetString("s"));
+        Assert.Equal(7, PlayerPrefsEncrypt.GetInt("none", 7));
+        Assert.Equal(0, PlayerPrefsEncrypt.GetInt("s", 7));
+        Assert.False(PlayerPrefsEncrypt.GetBool("n", true));
         Preferences.Set(PlayerPrefsEncrypt.GetHash("torn"), "no cipher");
         Assert.Equal(7, PlayerPrefsEncrypt.GetInt("torn", 7));
         Assert.Matches("^[0-9a-f]{32}$", PlayerPrefsEncrypt.GetHash("n"));
@@ -325,19 +304,13 @@ public sealed class SaveFileTests : Player
             )
         );
         Assert.Matches("^([0-9A-F]{2}-)*[0-9A-F]{2}$", PassWordHelper.Des(text, key, start));
-        Assert.Equal(
-            (PassWordHelper.DesError, PassWordHelper.DesError, PassWordHelper.Des3Error),
-            (
-                PassWordHelper.Des(text, "short", start),
-                PassWordHelper.UnDes("no code", key, start),
-                PassWordHelper.UnDes3("AB", key)
-            )
-        );
+        Assert.Equal(PassWordHelper.DesError, PassWordHelper.Des(text, "short", start));
+        Assert.Equal(PassWordHelper.DesError, PassWordHelper.UnDes("no code", key, start));
+        Assert.Equal(PassWordHelper.Des3Error, PassWordHelper.UnDes3("AB", key));
         Assert.ThrowsAny<Exception>(() => PassWordHelper.Rsa(text));
-        Assert.Equal(
-            (null, "", "900150983CD24FB0D6963F7D28E17F72"),
-            (PassWordHelper.Sha1(""), PassWordHelper.HmacRipeMd160("a", key), PassWordHelper.Md532("abc"))
-        );
+        Assert.Null(PassWordHelper.Sha1(""));
+        Assert.Equal("", PassWordHelper.HmacRipeMd160("a", key));
+        Assert.Equal("900150983CD24FB0D6963F7D28E17F72", PassWordHelper.Md532("abc"));
     }
 
     [Fact]

@@ -74,10 +74,9 @@ public sealed class SaveTimeTests : Player
         At("2030-05-04 10:00");
         Start();
         long now = Qel.Util.Utils.GetTimeStamp();
-        Assert.Equal(
-            (now, now, now),
-            (Save.GetKeyTime(), Save.GetTimeBoxTime(BoxChoose_DiamondNormal), Save.mHarvest.startservertime)
-        );
+        Assert.Equal(now, Save.GetKeyTime());
+        Assert.Equal(now, Save.GetTimeBoxTime(BoxChoose_DiamondNormal));
+        Assert.Equal(now, Save.mHarvest.startservertime);
         Save.Mail.CheckLocalMail();
         Assert.Equal(Save.GetSeverTime(), Save.GetBuyVipTime);
         Save.CheckTime();
@@ -86,7 +85,8 @@ public sealed class SaveTimeTests : Player
         Save.Modify_AccTaskNum(4);
         At("2030-05-05 10:00");
         Start().CheckTime();
-        Assert.Equal((0, 0), (Save.GetUserInfo().showTime, Save.GetAccTaskNum()));
+        Assert.Equal(0, Save.GetUserInfo().showTime);
+        Assert.Equal(0, Save.GetAccTaskNum());
     }
 
     [Fact]
@@ -94,9 +94,11 @@ public sealed class SaveTimeTests : Player
     {
         Start();
         Save.GetBuyVipTime = new(2030, 4, 5);
-        Assert.Equal((new(2030, 4, 5), true), (Save.GetBuyVipTime, Save.isVip));
+        Assert.Equal(new DateTime(2030, 4, 5), Save.GetBuyVipTime);
+        Assert.True(Save.isVip);
         UPlayerUtils.Save("BuyVipTime", "gestern");
-        Assert.Equal((default, false), (Save.GetBuyVipTime, Save.isVip));
+        Assert.Equal(default, Save.GetBuyVipTime);
+        Assert.False(Save.isVip);
         Assert.True(Save.TimeComparison("05/04/2030 10:00:00", "05/05/2030 10:00:00"));
         Assert.False(Save.TimeComparison("05/04/2030 10:00:00", "05/05/2030 09:59:00"));
     }
@@ -116,7 +118,8 @@ public sealed class SaveTimeTests : Player
         }
         At(next);
         Start(killed: false);
-        Assert.Equal((keys, battles), (Save.UserInfo_GetAdKeyCount(), Save.BattleAd_Get()));
+        Assert.Equal(keys, Save.UserInfo_GetAdKeyCount());
+        Assert.Equal(battles, Save.BattleAd_Get());
     }
 
     [Fact]
@@ -132,7 +135,8 @@ public sealed class SaveTimeTests : Player
         Assert.Equal(first + 3600, Save.GetKeyTime());
         At("2030-05-04 12:00");
         Save.Modify_Key(-5, true);
-        Assert.Equal((first + 3600, full - 10), (Save.GetKeyTime(), Save.GetKey()));
+        Assert.Equal(first + 3600, Save.GetKeyTime());
+        Assert.Equal(full - 10, Save.GetKey());
         Save.Modify_Key(100, false);
         Assert.Equal(full, Save.GetKey());
         Save.Modify_Key(8, true);
@@ -149,7 +153,9 @@ public sealed class SaveTimeTests : Player
         var harvest = Save.mHarvest;
         At("2030-05-04 10:02:05");
         Assert.True(harvest.refresh_rewards());
-        Assert.Equal((20, 2, PropType.eEquip), (harvest.gold, harvest.mItems[30101].count, harvest.mItems[30101].type));
+        Assert.Equal(20, harvest.gold);
+        Assert.Equal(2, harvest.mItems[30101].count);
+        Assert.Equal(PropType.eEquip, harvest.mItems[30101].type);
         At("2030-05-04 10:02:59");
         Assert.False(harvest.refresh_rewards());
         At("2030-05-04 10:59:59");
@@ -159,7 +165,8 @@ public sealed class SaveTimeTests : Player
         Assert.Equal(2 * 24 * 60 * 10, harvest.gold);
         long before = Save.GetGold();
         harvest.Get_to_pack();
-        Assert.Equal((before + 28800, false), (Save.GetGold(), harvest.refresh_rewards())); // nothing of the third day
+        Assert.Equal(before + 28800, Save.GetGold());
+        Assert.False(harvest.refresh_rewards()); // nothing of the third day
         Save.GetMercenarySkillInfo().AddOne(14, 5);
         At("2030-05-07 10:07");
         harvest.refresh_rewards();

@@ -26,10 +26,13 @@ public sealed class ToolkitTests : Player
                 )
             )
         );
-        Assert.Equal(
-            (3, "cap", 10, 2.5f, true, "red&blue", ""),
-            (hat.id, hat.name, hat.size, hat.sizeInc, hat.soft, hat.Painted, hat.colour)
-        );
+        Assert.Equal(3, hat.id);
+        Assert.Equal("cap", hat.name);
+        Assert.Equal(10, hat.size);
+        Assert.Equal(2.5f, hat.sizeInc);
+        Assert.True(hat.soft);
+        Assert.Equal("red&blue", hat.Painted);
+        Assert.Equal("", hat.colour);
         Assert.True(hat.CheckProperty("size", "10"));
         Assert.Empty(UDataManager.Parse(typeof(Hat), ""));
         Assert.Throws<FormatException>(() => UDataManager.Parse(typeof(Hat), """[{"soft": true}]"""));
@@ -49,10 +52,13 @@ public sealed class ToolkitTests : Player
         try
         {
             var store = UDataSupport.Instance;
-            Assert.Equal((50, 0, false), (store.GetItemCount(7), store.GetItemCount(8), store.UseItemCount(7, 51)));
+            Assert.Equal(50, store.GetItemCount(7));
+            Assert.Equal(0, store.GetItemCount(8));
+            Assert.False(store.UseItemCount(7, 51));
             Assert.True(store.UseItemCount(7, 20));
             store.AddItemCount(2, 5);
-            Assert.Equal(("2_5_1,7_30_3,", "shell"), (store.GetPakcageData(), store.GetItemName(7)));
+            Assert.Equal("2_5_1,7_30_3,", store.GetPakcageData());
+            Assert.Equal("shell", store.GetItemName(7));
             Assert.Same(UDataManager.GetValueById(7), UDataManager.GetValueById<UDataBase>(7)); // a class without a table of its own
         }
         finally
@@ -88,10 +94,15 @@ public sealed class ToolkitTests : Player
         {
             SdkManager.LoginData? heard = null;
             SdkManager.Login(data => heard = data);
-            Assert.Equal((success, id, name != "" ? name : null), (heard!.bSuccess, heard.userid, heard.username));
-            Assert.Equal((id, name, success), (Save.GetUserID(), Save.GetUserName(), Save.GetUserLoginSDK()));
+            Assert.Equal(success, heard!.bSuccess);
+            Assert.Equal(id, heard.userid);
+            Assert.Equal(name != "" ? name : null, heard.username);
+            Assert.Equal(id, Save.GetUserID());
+            Assert.Equal(name, Save.GetUserName());
+            Assert.Equal(success, Save.GetUserLoginSDK());
             SdkManager.TryLogin((type, data) => heard = type == LoginType.eGP ? data : null);
-            Assert.Equal((false, success ? id : null), (heard!.bSuccess, heard.userid));
+            Assert.False(heard!.bSuccess);
+            Assert.Equal(success ? id : null, heard.userid);
         }
         finally
         {
