@@ -36,8 +36,10 @@ public sealed class SoundManager : Component
 
     readonly Dictionary<string, Sound> _soundDictionary = [];
     readonly Dictionary<string, Queue<SoundData>> _soundObjDic = [];
-    readonly Dictionary<string, string> keys = [];
-    readonly Dictionary<int, string> numbered = [];
+
+    // Texts are put together once: a fight plays hundreds of sounds a minute.
+    readonly Dictionary<string, string> keysByName = [];
+    readonly Dictionary<int, string> namesByNumber = [];
     readonly Dictionary<int, long> lastUIFrames = [];
     Speaker audioSourceEffect = null!;
     static Speaker backgroundMusic => GameNode.BackgroundMusic;
@@ -155,11 +157,10 @@ public sealed class SoundManager : Component
     Node? PlayNumbered(int id, Vector3 position) =>
         RowOf(id) is { } row ? PlayAtPoint(NameOf(row), position, row.Volumn) : null;
 
-    // Names are put together once: a fight plays hundreds of sounds a minute.
     string NameOf(Sound_sound row) =>
-        numbered.TryGetValue(row.ID, out var name) ? name : numbered[row.ID] = row.Path + row.ID;
+        namesByNumber.TryGetValue(row.ID, out var name) ? name : namesByNumber[row.ID] = row.Path + row.ID;
 
-    string KeyOf(string name) => keys.TryGetValue(name, out var key) ? key : keys[name] = SoundPath + name;
+    string KeyOf(string name) => keysByName.TryGetValue(name, out var key) ? key : keysByName[name] = SoundPath + name;
 
     static Sound_sound? RowOf(int id)
     {

@@ -99,27 +99,21 @@ public partial class ActionBasic
         public float startTime,
             waitTime;
 
-        protected override void OnInit() => startTime = Updater.AliveTime;
+        protected virtual float Now => Updater.AliveTime;
+
+        protected override void OnInit() => startTime = Now;
 
         protected override void OnUpdate()
         {
-            if (Clock.HasPassed(waitTime, startTime, Updater.AliveTime))
+            if (Clock.HasPassed(waitTime, startTime, Now))
                 End();
         }
     }
 
-    public class ActionWaitIgnoreTime : ActionBase
+    /// <summary>Waits on real time, however fast the game goes.</summary>
+    public sealed class ActionWaitIgnoreTime : ActionWait
     {
-        public float startTime,
-            waitTime;
-
-        protected override void OnInit() => startTime = Updater.unscaleAliveTime;
-
-        protected override void OnUpdate()
-        {
-            if (Clock.HasPassed(waitTime, startTime, Updater.unscaleAliveTime))
-                End();
-        }
+        protected override float Now => Updater.unscaleAliveTime;
     }
 
     public class ActionDelegate : ActionBase

@@ -195,6 +195,22 @@ public class WindowTests : IDisposable
     }
 
     [Fact]
+    public void One_bar_of_currencies_takes_the_place_of_another_and_gives_it_back()
+    {
+        LocalSave.Instance.InitData();
+        WindowUI.ShowCurrency(WindowID.WindowID_Currency);
+        var layer = Panel("CurrencyModuleMediator").Parent;
+        WindowUI.ShowCurrency(WindowID.WindowID_CurrencyBattleKey);
+        game.Step();
+        Assert.Equal("CurrencyBattleKeyUIPanel", Assert.Single(layer!.Children).Name);
+        WindowUI.CloseCurrency();
+        game.Step();
+        Assert.Equal("CurrencyUIPanel", Assert.Single(layer.Children).Name);
+        WindowUI.CloseCurrency();
+        Assert.False(WindowUI.IsWindowOpened(WindowID.WindowID_Currency));
+    }
+
+    [Fact]
     public void Choosing_a_language_reaches_every_open_window()
     {
         WindowExample.Open(WindowID.WindowID_PopWindow);

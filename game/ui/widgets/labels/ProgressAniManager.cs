@@ -96,7 +96,9 @@ public sealed class ProgressAniManager
     /// <summary>Goes on from what the bar shows now, with what it had not shown yet.</summary>
     public Tween Play(float add)
     {
-        currentaddvalue = addvalue = add * Unit + currentaddvalue - mTransfer.changevalue;
+        float notYetShown = currentaddvalue - mTransfer.changevalue;
+        addvalue = add * Unit + notYetShown;
+        currentaddvalue = addvalue;
         currentlevel = mTransfer.currentlevel;
         currentvalue = mTransfer.currentvalue;
         mTransfer.clear();
