@@ -71,7 +71,19 @@ public sealed class Windows : Exhibit
         GameLogic.Hold.Guide.Init();
         GameLogic.Hold.BattleData.InitState();
         GameLogic.Hold!.Language.ChangeLanguage(language);
+        MakeLayers();
         Template.Parse(Behind).Make(GameNode.m_UIMain);
+    }
+
+    /// <summary>From the lowest to the highest. Made when first asked for, a health bar's layer would cover a window.</summary>
+    static void MakeLayers()
+    {
+        _ = GameNode.m_UIMain;
+        _ = GameNode.m_HP;
+        _ = GameNode.m_Joy;
+        _ = GameNode.m_InGame;
+        _ = GameNode.m_InGame2;
+        _ = GameNode.m_Tips;
     }
 
     internal static void Finish(string file, Arguments arguments, Node? window)
