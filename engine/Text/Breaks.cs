@@ -25,6 +25,32 @@ static class Breaks
         return a == '—' && b != '—' || IsWide(a) || IsWide(b);
     }
 
+    /// <summary>
+    /// Whether a Japanese phrase begins with text[i], as far as its signs tell: behind punctuation and particles, and
+    /// where kanji, katakana or figures follow hiragana. A line that ends elsewhere may tear a word.
+    /// </summary>
+    internal static bool BeforePhrase(ReadOnlySpan<char> text, int i)
+    {
+        char a = text[i - 1],
+            b = text[i];
+        if (!IsHiragana(a))
+            return !char.IsLetterOrDigit(a) && a != '%' || NeverLast.Contains(b);
+        if (!IsHiragana(b))
+            return a is not ('お' or 'ご');
+        bool startsPoliteNoun = b is 'お' or 'ご' && i + 1 < text.Length && !IsHiragana(text[i + 1]);
+        bool followsNoun = i > 1 && !IsHiragana(text[i - 2]);
+        return a == 'を'
+            || startsPoliteNoun
+            || followsNoun
+                && (
+                    a == 'は'
+                    || a == 'に' && b is not ('は' or 'も')
+                    || a == 'で' && b is not ('す' or 'し' or 'は' or 'も')
+                );
+    }
+
+    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309f';
+
     internal static bool IsSpace(char c) =>
         c is ' ' or '\u3000' or '\t' or '\u200b' or (>= '\u2000' and <= '\u200a' and not '\u2007');
 

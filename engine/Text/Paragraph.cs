@@ -105,6 +105,7 @@ public sealed class Paragraph
         LetterSize = Typesetter.FittingSize(style, room);
         if (LetterSize != style.Size)
             Typesetter.Wrap(RoomAt(LetterSize));
+        Typesetter.KeepPhrases(RoomAt(LetterSize));
         if (style is { Wrap: true, Alignment: Alignment.Top or Alignment.Centre or Alignment.Bottom })
             Typesetter.EvenOut();
         Size = Typesetter.Measure(style, LetterSize);

@@ -42,7 +42,8 @@ static class Typesetter
     static Family family = null!;
     static bool leftward,
         spacesCount,
-        torn;
+        torn,
+        keepsPhrases;
     static float widest;
 
     internal static IReadOnlyList<Line> Lines => lines;
@@ -55,6 +56,7 @@ static class Typesetter
         markup.Read(raw, style.Plain);
         family = Fonts.Get(style.Font);
         spacesCount = style.Plain && !style.Wrap; // the caret of a text field follows them
+        keepsPhrases = false;
         signs.Count = 0;
         runs.Clear();
         leftward = false;
@@ -65,7 +67,7 @@ static class Typesetter
             widths = new float[text.Length * 2];
         }
 
-        var chain = family.For(text.ContainsAnyInRange('\u3041', '\u30ff') ? "ja" : Fonts.Language, style.Bold);
+        var chain = family.For(IsJapanese(text) ? "ja" : Fonts.Language, style.Bold);
         if (!text.ContainsAnyExcept(figures))
         {
             for (int i = 0; i < text.Length; i++)
@@ -84,7 +86,10 @@ static class Typesetter
         for (int i = 0; i < signs.Count; i++)
         {
             if (text[signs[i].At] == ' ')
-                signs[i] = signs[i] with { Advance = signs[i].Advance + outline };
+                signs[i] = signs[i] with
+                {
+                    Advance = IsBeforeColon(text, signs[i].At) ? 0 : signs[i].Advance + outline,
+                };
             else if (text[signs[i].At] is '·' or '.')
                 signs[i] = Loosen(signs[i], text, ThinSpace + outline);
             else if (text[signs[i].At] == ':' && !style.Plain)
@@ -105,6 +110,14 @@ static class Typesetter
         bool runsLeftward = dot.Level % 2 == 1;
         return dot with { X = dot.X + (runsLeftward ? gap : 0), Advance = dot.Advance + gap };
     }
+
+    /// <summary>The blank of "Tries : 5", which French alone wants.</summary>
+    static bool IsBeforeColon(ReadOnlySpan<char> text, int blank) =>
+        Fonts.Language != "fr"
+        && blank > 0
+        && blank + 1 < text.Length
+        && text[blank + 1] == ':'
+        && char.IsLetter(text[blank - 1]);
 
     /// <summary>Makes room behind the colon of a caption ("Tries:5"), and in French before it too.</summary>
     static Sign LoosenColon(Sign colon, ReadOnlySpan<char> text, float gap)
@@ -201,7 +214,7 @@ static class Typesetter
             }
             else
             {
-                if (i > start && Breaks.Before(text, i))
+                if (i > start && Breaks.Before(text, i) && (!keepsPhrases || Breaks.BeforePhrase(text, i)))
                 {
                     cut = i;
                     cutEnd = inkEnd;
@@ -238,6 +251,21 @@ static class Typesetter
         }
         return !torn;
     }
+
+    /// <summary>Ends the lines of a Japanese text between its phrases, if that takes no more of them.</summary>
+    internal static void KeepPhrases(float room)
+    {
+        int count = lines.Count;
+        if (count == 1 || torn || !IsJapanese(markup.Text))
+            return;
+        keepsPhrases = true;
+        if (Wrap(room) && lines.Count == count)
+            return;
+        keepsPhrases = false;
+        Wrap(room);
+    }
+
+    static bool IsJapanese(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u30ff');
 
     /// <summary>Wraps into the narrowest room that takes no more lines, so that no word is left alone in the last.</summary>
     internal static void EvenOut()

@@ -126,6 +126,34 @@ public class TextTests : IDisposable
         Assert.Equal(expected.Size.X, p.Size.X, .01);
     }
 
+    [Theory]
+    [InlineData("ふたりだともっと楽しい。もうひとりよびますか？", "ふたりだともっと楽しい。|もうひとりよびますか？")]
+    [InlineData("余っている宝石はありません", "余っている宝石は|ありません")]
+    [InlineData("次の三回はダメージを受けません。サービスです", "次の三回はダメージを|受けません。サービスです")]
+    [InlineData("今日のお手伝いはここまで", "今日の|お手伝いはここまで")]
+    public void Japanese_lines_end_between_phrases(string text, string lines)
+    {
+        var p = new Paragraph();
+        p.Set(text, plain);
+        p.Set(text, plain with { Alignment = Alignment.Centre }, new(p.PreferredWidth * .8f, 100));
+        Assert.Equal(lines, string.Join("|", Typesetter.Lines.Select(l => Typesetter.Text[l.Start..l.End].ToString())));
+    }
+
+    [Fact]
+    public void Only_French_keeps_the_blank_before_a_colon()
+    {
+        float WidthOf(string text)
+        {
+            var p = new Paragraph();
+            p.Set(text, plain);
+            return p.PreferredWidth;
+        }
+        Fonts.Language = "de";
+        Assert.Equal(WidthOf("Versuche: 3"), WidthOf("Versuche : 3"), .5);
+        Fonts.Language = "fr";
+        Assert.True(WidthOf("Essais : 3") > WidthOf("Essais: 3"));
+    }
+
     [Fact]
     public void Sizes_are_known_at_once()
     {
