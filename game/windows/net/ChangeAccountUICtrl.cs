@@ -45,6 +45,8 @@ public sealed class ChangeAccountExample : WindowExample
 {
     public override void Open()
     {
+        if (LocalSave.Instance.GetUserName() == "")
+            LocalSave.Instance.SetUserName("Clayton");
         Facade.Instance.RegisterProxy(new ChangeAccountProxy(new()));
         WindowUI.ShowWindow(WindowID.WindowID_ChangeAccount);
     }
