@@ -30,6 +30,7 @@ public sealed class RoomsSweep : Sweep
     protected override string Try(string row)
     {
         string[] parts = row.Split('/');
+        Expect(parts.Length == 3, "no room or folder below content/rooms has this name");
         var mode = Enum.Parse<GameMode>(parts[0]);
         int chapter = mode == GameMode.eLevel ? int.Parse(parts[1]["Main".Length..]) : 1;
         bool hasDoor = !withoutDoor.Contains(mode);

@@ -17,7 +17,16 @@ public sealed class SweepVerb : Verb
             Console.Error.WriteLine($"Take one of {string.Join(", ", Program.All<Sweep>().Select(one => one.Word))}.");
             return 1;
         }
-        return sweeps.Max(sweep => Print(sweep, ids.Length > 0 ? ids : [.. sweep.Rows]));
+        return sweeps.Max(sweep =>
+            Print(sweep, ids.Length > 0 ? [.. ids.SelectMany(id => Named(sweep, id))] : [.. sweep.Rows])
+        );
+    }
+
+    /// <summary>A room is found by its name alone, or all of a folder by that. Other rows may be tried unlisted.</summary>
+    static string[] Named(Sweep sweep, string id)
+    {
+        string[] found = [.. sweep.Rows.Where(row => $"/{row}/".Contains($"/{id}/"))];
+        return found.Length > 0 ? found : [id];
     }
 
     static int Print(Sweep sweep, string[] rows)

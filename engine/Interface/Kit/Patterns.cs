@@ -50,7 +50,9 @@ sealed class Patterns
         );
         foreach (var key in line.Values.Keys)
             if (!used.Contains(key))
-                throw line.Wrong($"The pattern \"{line.Name}\" has no place for {key}=.");
+                throw line.Wrong(
+                    $"The pattern \"{line.Name}\" has no place for {key}=; it takes {string.Join(", ", used.Order())}."
+                );
         filled.Children.AddRange(line.Children);
         return filled;
     }
