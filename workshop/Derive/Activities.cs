@@ -22,7 +22,10 @@ public sealed class Activities : Derivation
     /// <summary>In percent. Where monsters fall to one shot every hero kills equally fast, and a newcomer wins all trials.</summary>
     const int HomeStronger = 1200;
 
-    /// <summary>For each difficulty of the gold and chest activities: the player level, and the chapter whose place and prizes it has.</summary>
+    /// <summary>
+    /// For each difficulty of the gold and chest activities: the player's level that opens it, the chapter whose place
+    /// and prizes it has, and how much stronger its monsters are, in percent.
+    /// </summary>
     static readonly (int Level, int Chapter, int Stronger)[] difficulties = [(1, 1, 0), (10, 2, 200), (50, 5, 1200)];
 
     public override IEnumerable<LocalBean> Rows(Design design)

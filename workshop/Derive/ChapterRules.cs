@@ -105,7 +105,7 @@ public sealed class ChapterRules : Derivation
         };
     }
 
-    // Which share of all players got less far than this room: half of them stop in the first chapter.
+    // Which share of all players got less far than this room: three in five stop in the first chapter.
     static IEnumerable<Beat_beat> Beaten(Design design)
     {
         int rooms = design.Chapters.Sum(c => c.Rooms),
