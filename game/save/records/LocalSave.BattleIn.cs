@@ -129,6 +129,8 @@ public sealed partial class LocalSave
     public void BattleIn_Init()
     {
         BattleIn_InitInternal();
+        if (!BattleIn_In)
+            RefreshSkillCount(); // challenges and refused runs leave theirs behind
         BattleIn_InGame();
     }
 

@@ -407,6 +407,7 @@ public sealed class SaveRecordTests : Player
         Save.BattleIn_UpdateSkill(1001);
         Save.BattleIn_UpdateLevelUpSkills(2, [7, 8]);
         Save.BattleIn_AddEquip(new() { EquipID = 1010101, Count = 1 });
+        Save.SetSkillRefreshCount();
         Settle();
         GameLauncher.Instance.curLevelModel = LevelModel.Normal;
 
@@ -418,6 +419,8 @@ public sealed class SaveRecordTests : Player
         Assert.Equal([7, 8], Save.BattleIn_GetLevelUpSkills()!);
         Save.BattleIn_Check();
         Assert.Equal(LevelModel.Hero, GameLauncher.Instance.curLevelModel);
+        Save.BattleIn_Init();
+        Assert.Equal(1, Save.GetSkillRefreshCount());
 
         Save.BattleIn!.serveruserid = 5;
         Save.BattleIn!.Refresh();
@@ -426,6 +429,8 @@ public sealed class SaveRecordTests : Player
         Assert.Equal(1, Save.BattleIn_GetLevel());
         Assert.Equal("", Save.BattleIn_GetTmxID());
         Assert.Null(Save.BattleIn_GetLevelUpSkills());
+        Save.BattleIn_Init();
+        Assert.Equal(0, Save.GetSkillRefreshCount());
     }
 
     // ---- camp, corps, mail
