@@ -153,7 +153,7 @@ public sealed class Soak : IDisposable
             LocalSave.Instance.WaitForWriter(); // or the disk's pace would decide what a kill leaves
             if (++frames % FramesPerSecond != 0)
                 continue;
-            if (watchdog.Look(sitting.IsHeadingHome) is { } trouble)
+            if (watchdog.Look(sitting.IsHeadingHome, monkey.Taps) is { } trouble)
             {
                 Report($"{trouble} ({Screen.Windows})", Screen.Description);
                 return;

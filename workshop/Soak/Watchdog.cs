@@ -19,13 +19,17 @@ sealed class Watchdog
 
     readonly Dictionary<string, int> secondsByTrouble = [];
     (int Room, int Monsters, long Health) progress;
+    int tapsBefore;
 
     static LocalSave Save => LocalSave.Instance;
 
     /// <summary>What is wrong; none if all is well.</summary>
     /// <param name="isHeadingHome">The player is trying to get to the battle page, or back into the fight.</param>
-    public string? Look(bool isHeadingHome)
+    /// <param name="taps">On buttons in reach, so far. A button may be in reach between two looks only.</param>
+    public string? Look(bool isHeadingHome, int taps)
     {
+        bool hasTapped = taps != tapsBefore;
+        tapsBefore = taps;
         bool isFighting = Screen.IsFighting;
         bool isPausedByNobody = Clock.Scale != 1 && !Screen.IsCovered;
         var user = Save.GetUserInfo();
@@ -34,7 +38,7 @@ sealed class Watchdog
         return Debt()
             ?? BrokenBag()
             ?? (Save.BattleIn?.FitsTables() == false ? "The record of the run would be dropped" : null)
-            ?? Lasting("The input is locked", Finger.Reachable().Count == 0, LockedSeconds)
+            ?? Lasting("The input is locked", !hasTapped && Finger.Reachable().Count == 0, LockedSeconds)
             ?? Lasting("A pause stays", isPausedByNobody, PauseSeconds)
             ?? Lasting("Somebody has left the room", isFighting && IsAnybodyOutside(), OutsideSeconds)
             ?? Lasting("No way leads back", isHeadingHome && !isFighting, LostSeconds)
