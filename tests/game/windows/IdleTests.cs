@@ -222,6 +222,8 @@ public class IdleTests : MenuPlayer
 
         ComeHome();
         Assert.Equal(ChallengeLevelState.Open, Idle.GetChallengeLevelState(1, 1));
+        game.Play(1);
+        Assert.True(Shown<HangUpUICtrl>().Button_Challenge.Node.Find("child")!.Active); // its reward would be forgotten
         long gold = Save.GetGold();
         Tap("Button_Challenge");
         DoubleTap("btn_Get");

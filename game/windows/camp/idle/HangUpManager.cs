@@ -100,6 +100,8 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     public long GetHangUpRewardTime() => StartOf(LadderStartKey);
 
+    public bool HasLadderStarted() => Preferences.Has(LadderStartKey);
+
     public ClaimState GetHangUpRewardStateById(int id) => (ClaimState)Preferences.Get(LadderStateKey + id, 0);
 
     /// <summary>A claimed step never becomes claimable again.</summary>

@@ -23,6 +23,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Reward = null!;
     public ButtonCtrl Button_Fast = null!;
     public ButtonCtrl Button_Challenge = null!;
+    public RedNodeCtrl mFirstRedCtrl = null!;
     public RedNodeCtrl mChallengeRedCtrl = null!;
     public Label text_Reward = null!;
     public Label text_Exp = null!;
@@ -44,6 +45,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
         Button_Fast.onClick = static () => Show(WindowID.WindowID_HangUpFast);
         Button_Challenge.onClick = static () => Show(WindowID.WindowID_HangUpChallenge);
         Button_Reward.onClick = HangUpChapterReward;
+        mFirstRedCtrl.SetType(RedNodeType.eWarning);
         mChallengeRedCtrl.SetType(RedNodeType.eWarning);
     }
 
@@ -75,6 +77,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
         if (!ticker.IsDue())
             return;
         ShowAccrued();
+        mFirstRedCtrl.Value = FirstHangUpRewardUICtrl.HasReward() ? 1 : 0;
         mChallengeRedCtrl.Value = Idle.HasChallengeReward() ? 1 : 0;
     }
 

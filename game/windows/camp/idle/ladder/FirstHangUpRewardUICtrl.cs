@@ -28,6 +28,14 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
         set => Preferences.Set(IndexKey, value);
     }
 
+    /// <summary>Whether a step has come due and waits to be claimed.</summary>
+    public static bool HasReward() =>
+        Idle.HasLadderStarted()
+        && Enumerable
+            .Range(0, Ladder.Length)
+            .TakeWhile(static step => SecondsUntil(step) <= 0)
+            .Any(static step => Idle.GetHangUpRewardStateById(step) != ClaimState.Claimed);
+
     public override void OnInit()
     {
         Button_Close.onClick = Button_Shadow.onClick = static () =>
