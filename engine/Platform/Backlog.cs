@@ -10,6 +10,12 @@ static unsafe class Backlog
 
     const int MostPortions = 2;
 
+    /// <summary>
+    /// So many fences are kept after their wait. The driver's thread may still be unlocking the last one: deleted at once,
+    /// it would be written to after it is gone, which can end the game much later.
+    /// </summary>
+    const int KeptFences = 32;
+
     /// <summary>Smaller ones, such as those of a blur, are not worth a wait.</summary>
     const int LargeTargetPixels = 100_000;
     const uint AllCommandsDone = 0x9117;
@@ -17,6 +23,7 @@ static unsafe class Backlog
     /// <summary>A graphics card would only be held up.</summary>
     static readonly bool isInSoftware = GraphicsCard.Name.Contains("llvmpipe");
     static readonly Queue<nint> fences = [];
+    static readonly Queue<nint> passedFences = [];
     static int sentTriangles;
     static Target? lastTarget;
 
@@ -61,6 +68,8 @@ static unsafe class Backlog
             return;
         nint oldest = fences.Dequeue();
         waitFor(oldest, 0, ulong.MaxValue);
-        delete(oldest);
+        passedFences.Enqueue(oldest);
+        if (passedFences.Count > KeptFences)
+            delete(passedFences.Dequeue());
     }
 }
