@@ -55,13 +55,17 @@ public static class WindowFindings
             yield return $"{Name(label)} is the id of a text, not the text";
     }
 
-    // The same text twice is a shadow or a highlight.
+    // The same text twice is a shadow or a highlight. A canvas of its own is a pop-up, which may cover the page.
     static IEnumerable<string> Overlaps(List<Label> labels)
     {
         var free = labels.FindAll(label => !Scrolls(label.Node));
         for (int i = 0; i < free.Count; i++)
         for (int j = 0; j < i; j++)
-            if (free[i].Text != free[j].Text && LettersOf(free[i]).Overlaps(LettersOf(free[j])))
+            if (
+                free[i].Text != free[j].Text
+                && free[i].Node.GetAbove<Canvas>() == free[j].Node.GetAbove<Canvas>()
+                && LettersOf(free[i]).Overlaps(LettersOf(free[j]))
+            )
                 yield return $"{Name(free[i])} lies over {Name(free[j])}";
     }
 
