@@ -1,6 +1,3 @@
-using Engine.Assets;
-using Engine.Interface;
-using Engine.Steps;
 using Kilnheart;
 
 namespace Workshop;

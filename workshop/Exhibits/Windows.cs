@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Files;
 using Engine.Interface;
 using Engine.Objects;
-using Engine.Platform;
 using Engine.Steps;
 using Kilnheart;
 using SkiaSharp;

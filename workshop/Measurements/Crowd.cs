@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clay;
 using Engine.Drawing;
 using Engine.Objects;
-using Engine.Platform;
 
 namespace Workshop;
 

@@ -1,6 +1,3 @@
-using Engine.App;
-using Engine.Input;
-using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
 using TableTool;

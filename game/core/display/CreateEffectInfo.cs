@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Kilnheart;
 
 /// <summary>One effect of a bullet, written "撞墙生成:1005015" in its template.</summary>

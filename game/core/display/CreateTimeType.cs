@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Kilnheart;
 
 /// <summary>When a bullet makes an effect: never, at a wall, at its end, after a distance, after a time.</summary>

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Drawing;
-
 namespace Kilnheart;
 
 /// <summary>Keeps up with another node, on the axes that are set.</summary>

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Drawing;
-
 namespace Kilnheart;
 
 public sealed class PeltoMonoMove : Component

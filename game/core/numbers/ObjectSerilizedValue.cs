@@ -1,7 +1,4 @@
 using System.Globalization;
-using System.Text;
-using System.Xml;
-using System.Xml.Linq;
 using Engine.Drawing;
 
 namespace Kilnheart;

@@ -1,5 +1,3 @@
-using Engine.Assets;
-
 namespace Kilnheart;
 
 public sealed class UIResourceCreator : ResourceCreator<UIResourceCreator>

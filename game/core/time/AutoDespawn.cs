@@ -1,5 +1,3 @@
-using Engine.Physics;
-
 namespace Kilnheart;
 
 /// <summary>Gives an effect back to its pool.</summary>

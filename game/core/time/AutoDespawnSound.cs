@@ -1,5 +1,3 @@
-using Engine.Physics;
-
 namespace Kilnheart;
 
 /// <summary>Tells the sound component that its clip has ended; runs on through a pause.</summary>

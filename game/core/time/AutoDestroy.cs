@@ -1,5 +1,3 @@
-using Engine.Physics;
-
 namespace Kilnheart;
 
 public sealed class AutoDestroy : DespawnTimer

@@ -1,5 +1,3 @@
-using Engine.Physics;
-
 namespace Kilnheart;
 
 /// <summary>Shows its node and all below only after a while.</summary>

@@ -1,5 +1,3 @@
-using Engine.Physics;
-
 namespace Kilnheart;
 
 /// <summary>Does something to its node some time after each activation.</summary>

@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace TableTool;
 
 public sealed partial class Achieve_AchieveModel

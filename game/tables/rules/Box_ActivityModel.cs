@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace TableTool;
 
 public partial class Box_ActivityModel

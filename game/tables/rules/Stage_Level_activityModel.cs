@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace TableTool;
 
 /// <summary>Activities of one type each in several difficulties, and challenges one after another.</summary>

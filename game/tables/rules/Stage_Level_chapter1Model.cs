@@ -1,5 +1,3 @@
-using Kilnheart;
-
 namespace TableTool;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>A page of the main menu: it hosts controllers without being a window.</summary>

@@ -1,7 +1,6 @@
 using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
-using TableTool;
 using Workshop;
 
 namespace Tests;

@@ -1,4 +1,3 @@
-using Kilnheart;
 using TableTool;
 
 namespace Workshop;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Kilnheart;
 
 // The messages that change an actor's HP or give it a buff, and who may send them to whom.

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Kilnheart;
 
 /// <summary>What the log said, as it comes.</summary>

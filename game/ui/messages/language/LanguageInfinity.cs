@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Kilnheart;
 
 public sealed class LanguageInfinity : InfinityBase<LanguageOneCtrl>;

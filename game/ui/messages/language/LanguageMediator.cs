@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>Lets the player choose the language.</summary>

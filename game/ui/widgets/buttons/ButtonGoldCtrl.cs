@@ -1,9 +1,3 @@
-using Engine.Animation;
-using Engine.Assets;
-using Engine.Drawing;
-using Engine.Interface;
-using Qel.UI;
-
 namespace Kilnheart;
 
 /// <summary>A button with a price on it, red while the player can't pay it.</summary>

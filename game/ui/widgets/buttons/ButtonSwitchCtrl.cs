@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;

@@ -1,8 +1,5 @@
 using Engine.Animation;
-using Engine.Assets;
-using Engine.Drawing;
 using Engine.Interface;
-using Qel.UI;
 
 namespace Kilnheart;
 

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-using Engine.Drawing;
 using Engine.Interface;
 
 namespace Qel.UI;

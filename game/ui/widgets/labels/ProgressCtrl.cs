@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>A bar whose child "Slider/Fill" is as wide as the value says.</summary>

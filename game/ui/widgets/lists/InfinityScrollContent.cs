@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Qel.UI;
 
 /// <summary>Keeps the content of a scroll view as long as the list in it.</summary>

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>Moves down on screens with a notch.</summary>

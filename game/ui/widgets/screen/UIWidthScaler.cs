@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>Shrinks what is made for the design size onto slimmer screens.</summary>

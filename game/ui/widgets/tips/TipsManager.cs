@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>Tips of a run, such as a new skill with what it does. They come one after the other.</summary>

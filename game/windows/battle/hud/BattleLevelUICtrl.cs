@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>The HUD of a run. It also queues the level-ups, so that their skill choices come one after another.</summary>

@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>The forge's panel for levels: what the next one brings, and the button that buys it.</summary>

@@ -1,5 +1,4 @@
 using Engine.Interface;
-using static TableTool.Drop_DropModel;
 
 namespace Kilnheart;
 

@@ -1,5 +1,3 @@
-using static TableTool.Drop_DropModel;
-
 namespace Kilnheart;
 
 public sealed class VideoMissionMediator() : MediatorBase("VideoMissionPanel");

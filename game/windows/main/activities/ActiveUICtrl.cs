@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Engine.Interface;
 using Kind = TableTool.Stage_Level_activityModel.ActivityTypeData;
 
 namespace Kilnheart;

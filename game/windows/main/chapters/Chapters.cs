@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Kilnheart;
 
 /// <summary>What the menu's windows share about chapters: the player's progress in them, and starting a run.</summary>
