@@ -5,10 +5,6 @@ public partial class EntityBase
     const int LeftHand = 0;
     const int RightHand = 1;
     const int BothHands = 2;
-    const int WarriorId = 1002;
-    const int FirstWarriorWeapon = 1010401;
-    const int LastWarriorWeapon = 1010406;
-    const int ArabicWeaponOffset = 10;
     const int AttackSpeedSkill = 1300008;
 
     static readonly Dictionary<int, string?> handModels = [];
@@ -112,10 +108,8 @@ public partial class EntityBase
     /// <summary>Most monsters' weapons have no model: the hand then stays empty.</summary>
     Node? CreateWeapon(int weaponId, int hand)
     {
-        bool hasArabicTwin = weaponId is >= FirstWarriorWeapon and <= LastWarriorWeapon;
-        if (hasArabicTwin && IsArabic && LocalSave.Instance.CurRole == WarriorId)
-            weaponId += ArabicWeaponOffset;
-        if (HandModelOf(weaponId) is not { } path || GameLogic.EffectGet(path) is not { } model)
+        int modelId = ArabicTwins.WeaponOf(weaponId, LocalSave.Instance.CurRole);
+        if (HandModelOf(modelId) is not { } path || GameLogic.EffectGet(path) is not { } model)
             return null;
         model.Nest(hand == RightHand ? m_Body.RightWeapon : m_Body.LeftWeapon);
         model.SetLayerOfAll(m_Body.Node.Layer);

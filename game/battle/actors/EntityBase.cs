@@ -1,4 +1,3 @@
-using Engine.App;
 using Engine.Assets;
 using Engine.Physics;
 
@@ -12,8 +11,6 @@ public abstract partial class EntityBase : Component
 {
     const string WarriorModel = "1002_01";
     const string ArabicWarriorModel = "1012_01";
-    const int FirstHeroId = 1001;
-    const int LastHeroId = 1004;
 
     /// <summary>The share of the death clip after which the body goes up in a puff.</summary>
     const float CorpseShare = .8f;
@@ -149,7 +146,7 @@ public abstract partial class EntityBase : Component
     }
 
     /// <summary>A hero on the idle page, which shows no health bar.</summary>
-    public bool IsHangUpModel() => HangUpManager.Instance.isHangUpModel && ClassID is >= FirstHeroId and <= LastHeroId;
+    public bool IsHangUpModel() => HangUpManager.Instance.isHangUpModel && Heroes.Has(ClassID);
 
     public bool GetIsDead() => m_EntityData.CurrentHP <= 0;
 
@@ -345,10 +342,8 @@ public abstract partial class EntityBase : Component
         int costume = IsSelf ? LocalSave.Instance.Equip_GetCloth() : 0;
         if (costume > 0 && Resources.Has(typeof(Engine.Clay.Model), "creatures/" + costume))
             return costume.ToString();
-        return m_Data.ModelID == WarriorModel && IsArabic ? ArabicWarriorModel : m_Data.ModelID;
+        return m_Data.ModelID == WarriorModel && ArabicTwins.AreShown ? ArabicWarriorModel : m_Data.ModelID;
     }
-
-    static bool IsArabic => GameLogic.Hold.Language.GetLanguage() == SystemLanguage.Arabic;
 
     void OnInitAfter()
     {

@@ -6,10 +6,6 @@ namespace Kilnheart;
 // What is seen and heard of a bullet: model, trails, marks, effects and the knock-away.
 public partial class BulletBase
 {
-    const int WarriorRole = 1002;
-    const int FirstModelWithArabicTwin = 1010401;
-    const int LastModelWithArabicTwin = 1010406;
-    const int ArabicTwinOffset = 10;
     const float EnlargedWithin = 5;
     const float LargestEnlargement = .5f;
     const float PiercingTrailFactor = 2;
@@ -91,18 +87,11 @@ public partial class BulletBase
         trail.On = false;
     }
 
-    string ModelName()
-    {
-        bool wantsTwin =
-            LocalSave.Instance.CurRole == WarriorRole
-            && GameLogic.Hold.Language.GetLanguage() == Engine.App.SystemLanguage.Arabic;
-        return
-            wantsTwin
-            && int.TryParse(m_Data.ModelID, out int id)
-            && id is >= FirstModelWithArabicTwin and <= LastModelWithArabicTwin
-            ? (id + ArabicTwinOffset).ToString()
+    /// <summary>The model's own name. Thrown weapons are modelled by their numbers.</summary>
+    string ModelName() =>
+        int.TryParse(m_Data.ModelID, out int weapon)
+            ? ArabicTwins.WeaponOf(weapon, LocalSave.Instance.CurRole).ToString()
             : m_Data.ModelID;
-    }
 
     /// <summary>In the challenge that hides monsters, their bullets are seen only near the hero.</summary>
     void UpdateHidden()

@@ -5,8 +5,6 @@ namespace Kilnheart;
 /// </summary>
 public sealed class BulletTransmit
 {
-    const int ArcherRole = 1001;
-    const int RogueRole = 1004;
     const float CertainCrit = 100;
 
     readonly List<int> ownDebuffs = [];
@@ -147,9 +145,9 @@ public sealed class BulletTransmit
 
     void TakeSpecialShotBonus()
     {
-        if (LocalSave.Instance.CurRole == ArcherRole)
+        if (LocalSave.Instance.CurRole == Heroes.Archer)
             attack *= GameLogic.AttackDamageNum;
-        else if (LocalSave.Instance.CurRole == RogueRole)
+        else if (LocalSave.Instance.CurRole == Heroes.Thief)
             CritRate = CertainCrit;
         GameLogic.RoleCanCreatSpecial = false;
         GameLogic.AttackNum = 0;

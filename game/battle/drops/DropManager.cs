@@ -12,7 +12,6 @@ public sealed class DropManager
     /// <summary>The chance at which a drop is certain.</summary>
     const int percentnumber = 100_000_000;
     const int FirstBossId = 5001;
-    const int WeaponPosition = 1;
     const int MostGuaranteeDraws = 50;
 
     /// <summary>The chance of equipment. It grows with every kill, from run to run, until something drops.</summary>
@@ -140,10 +139,7 @@ public sealed class DropManager
     void AddGuaranteedPiece(List<BattleDropData> drops)
     {
         for (int draws = 0; draws < MostGuaranteeDraws && equip_must_drop; draws++)
-            if (
-                GetDropList().Find(drop => drop.data is LocalSave.EquipOne { Position: not WeaponPosition }) is
-                { } piece
-            )
+            if (GetDropList().Find(drop => drop.data is LocalSave.EquipOne { IsWeapon: false }) is { } piece)
             {
                 drops.Add(piece);
                 equip_must_drop = false;

@@ -8,10 +8,10 @@ public sealed partial class ReleaseModeManager
 
     static readonly Dictionary<int, int[]> idleSkills = new()
     {
-        [1001] = [1000001, 1000003, 1000026, 1000008, 1400018],
-        [1002] = [1000025, 1000008, 1400018, 1000005],
-        [1003] = [1000021, 1000022, 1000023, 1000024, 1400018],
-        [1004] = [1400018, 1000028, 1000008, 1000001],
+        [Heroes.Archer] = [1000001, 1000003, 1000026, 1000008, 1400018],
+        [Heroes.Warrior] = [1000025, 1000008, 1400018, 1000005],
+        [Heroes.Mage] = [1000021, 1000022, 1000023, 1000024, 1400018],
+        [Heroes.Thief] = [1400018, 1000028, 1000008, 1000001],
     };
 
     /// <summary>Sets up the battle that plays itself.</summary>

@@ -113,7 +113,7 @@ public sealed partial class LocalSave
                 one.PropType == EquipType.eEquip
                 && (haveWear || !one.IsWear)
                 && (position == -1 || one.Position == position)
-                && !(one.Position == 1 && one.IsWear && !userInfo.haveRole.Contains(one.WearRole.ToString()))
+                && !(one.IsWeapon && one.IsWear && !userInfo.haveRole.Contains(one.WearRole.ToString()))
             ),
         ];
 
@@ -210,16 +210,8 @@ public sealed partial class LocalSave
         return slot >= 0 && slot < slots.Count ? mEquip.Get(slots[slot])?.data?.EquipIcon ?? 0 : 0;
     }
 
-    /// <summary>The icon of the hero's weapon. The second hero's weapons look different in Arabic.</summary>
-    public int Equip_GetWeapon(int hero = 0)
-    {
-        int icon = WornIcon(hero, 0);
-        bool other =
-            (hero == 0 ? CurRole : hero) == 1002
-            && icon is >= 1010401 and <= 1010406
-            && Texts.GetLanguage() == Engine.App.SystemLanguage.Arabic;
-        return other ? icon + 10 : icon;
-    }
+    /// <summary>The icon of the hero's weapon, as the player's language shows it.</summary>
+    public int Equip_GetWeapon(int hero = 0) => ArabicTwins.WeaponOf(WornIcon(hero, 0), hero == 0 ? CurRole : hero);
 
     /// <summary>The icon of the hero's weapon, the same in every language.</summary>
     public int Equip_GetWeapon1(int hero = 0) => WornIcon(hero, 0);

@@ -14,7 +14,7 @@ public sealed partial class LocalSave
         const int Shared = -2,
             NotWorn = -1;
 
-        /// <summary>What the heroes 1001 to 1004 begin with.</summary>
+        /// <summary>What each hero begins with.</summary>
         static readonly int[] equipidd = [1010101, 1010401, 1010201, 1010301];
 
         /// <summary>By unique id, in the order in which they came.</summary>
@@ -95,7 +95,7 @@ public sealed partial class LocalSave
             bRefresh = true;
             for (int i = 0; i < equipidd.Length; i++)
             {
-                int hero = 1001 + i;
+                int hero = Heroes.All[i];
                 if (Slots(hero).Count > 0)
                 {
                     bInitWear = true;

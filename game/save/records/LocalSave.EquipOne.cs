@@ -14,6 +14,9 @@ public sealed partial class LocalSave
         const int HighestLevel = 60,
             HighestQuality = 6;
 
+        const int WeaponPosition = 1;
+        const int PetPosition = 6;
+
         static readonly NumberTexts typeIcons = new("equip_type_{0}");
 
         /// <summary>Not saved here: it is the item's key in the bag.</summary>
@@ -85,8 +88,10 @@ public sealed partial class LocalSave
 
         public bool IsWear => WearIndex >= 0;
 
+        public bool IsWeapon => Position == WeaponPosition;
+
         /// <summary>Whether it is a pet.</summary>
-        public bool IsBaby => Position == 6;
+        public bool IsBaby => Position == PetPosition;
         public bool IsMaxLevel => Level >= HighestLevel;
         public bool IsMax => Level >= CurrentMaxLevel;
         public bool QualityCanUp => Quality < HighestQuality;

@@ -5,13 +5,15 @@ public sealed partial class LocalSave
 {
     int _curRoleId = -1;
 
+    static int SavedRole => UPlayerUtils.GetInt("CurRole", Heroes.Archer);
+
     /// <summary>The chosen hero's id. Choosing another hero also puts on that hero's own treasures.</summary>
     public int CurRole
     {
-        get => _curRoleId == -1 ? _curRoleId = UPlayerUtils.GetInt("CurRole", 1001) : _curRoleId;
+        get => _curRoleId == -1 ? _curRoleId = SavedRole : _curRoleId;
         set
         {
-            if (value != UPlayerUtils.GetInt("CurRole", 1001))
+            if (value != SavedRole)
                 ChangeTreasureSkill(value);
             _curRoleId = value;
             UPlayerUtils.Save("CurRole", value);

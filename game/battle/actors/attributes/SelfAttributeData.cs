@@ -11,10 +11,10 @@ public sealed class SelfAttributeData
 
     static readonly Dictionary<int, (int HP, int Attack, int Energy)> roleBases = new()
     {
-        [1001] = (600, 200, 40),
-        [1002] = (1000, 220, 30),
-        [1003] = (450, 300, 80),
-        [1004] = (550, 230, 40),
+        [Heroes.Archer] = (600, 200, 40),
+        [Heroes.Warrior] = (1000, 220, 30),
+        [Heroes.Mage] = (450, 300, 80),
+        [Heroes.Thief] = (550, 230, 40),
     };
 
     /// <summary>Extra gold from the drops of a run.</summary>

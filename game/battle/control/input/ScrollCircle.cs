@@ -14,7 +14,6 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     public delegate void JoyTouching(JoyData data);
     public delegate void JoyTouchEnd(JoyData data);
 
-    const int FirstHeroId = 1001;
     const float AutoPlayLength = 15;
     const float ClockTolerance = 1e-4f;
     const float RestingScale = .62f;
@@ -70,7 +69,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
         OnValueChange();
         SettingDebugMediator.OnValueChange = OnValueChange;
         for (int i = 0; i < obj_Weapons.Length; i++)
-            obj_Weapons[i].Active = LocalSave.Instance.CurRole == FirstHeroId + i;
+            obj_Weapons[i].Active = Heroes.IndexOf(LocalSave.Instance.CurRole) == i;
     }
 
     protected override void Enabled()

@@ -38,32 +38,32 @@ public sealed class HeroTreasureSkill
         hero = user;
         timer = Tweens.Sequence(hero).At(Seconds, End);
         var save = LocalSave.Instance;
-        switch (save.CurRole, save.GetRoleTransfer(save.CurRole))
+        switch (save.CurRole, (RoleIds)save.GetRoleTransfer(save.CurRole))
         {
-            case (1001, 2001):
+            case (Heroes.Archer, RoleIds.role01_Transfer01):
                 Lend("CritRate% + 100");
                 break;
-            case (1001, 2002):
+            case (Heroes.Archer, RoleIds.role01_Transfer02):
                 Array.ForEach(petBonuses, Lend);
                 break;
-            case (1001, _):
+            case (Heroes.Archer, _):
                 RainArrows(timer);
                 break;
-            case (1002, _):
+            case (Heroes.Warrior, _):
                 RaiseShield();
                 break;
-            case (1003, 2021):
+            case (Heroes.Mage, RoleIds.role03_Transfer01):
                 SilenceMonsters(true);
                 takeBack = static () => SilenceMonsters(false);
                 break;
-            case (1003, 2022):
+            case (Heroes.Mage, RoleIds.role03_Transfer02):
                 SummonHelpers();
                 break;
-            case (1003, _):
+            case (Heroes.Mage, _):
                 for (int i = 0; i < orbDebuffs.Length; i++)
                     AddOrb($"Game/SkillPrefab/SkillAlone1016_0{i + 1}", orbDebuffs[i]);
                 break;
-            case (1004, _):
+            case (Heroes.Thief, _):
                 Lend("BulletContinue + 1");
                 hero.m_EntityData.Modify_ThroughEnemy(1, PierceShareOfAttack);
                 takeBack += () => hero.m_EntityData.Modify_ThroughEnemy(-1, -PierceShareOfAttack);

@@ -31,7 +31,7 @@ public sealed class MercenarySkillItem : Component
         Icon.Sprite = SpriteManager.GetCharUI(row.icon);
         Text_Name.Text = Say(row.Name);
         Text_Level.Text = $"{Say("CardUI_Level")} {row.Level}";
-        Text_Effect.Text = row.isRole == 0 ? BonusOf(row) : $"{NameOf(row.isRole)}: {BonusOf(row)}";
+        Text_Effect.Text = row.isRole == 0 ? BonusOf(row) : $"{Heroes.NameOf(row.isRole)}: {BonusOf(row)}";
         Gold.Active = row.costType == GoldCost;
         Text_Cost.Text = Gold.Active ? Digits.Grouped(row.costNum) : $"{Contribution}/{Digits.Grouped(row.costNum)}";
         Button_UpGrade.Node.Active = row.Level < row.MaxLevel;
@@ -40,8 +40,6 @@ public sealed class MercenarySkillItem : Component
     }
 
     static string Say(string tid) => GameLogic.Hold.Language.GetLanguageByTID(tid);
-
-    static string NameOf(int hero) => Say($"Role_{hero - (int)RoleIds.role01}");
 
     void OnclickUpGrade()
     {

@@ -13,7 +13,6 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
     const int CorpsTab = 0;
     const int SkillTab = 1;
     const int TreasureTab = 2;
-    const int Thief = (int)RoleIds.role04;
     const int ThiefLevel = 30;
 
     public TabRowCtrl Tabs = null!;
@@ -59,9 +58,9 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
 
     static void RecruitThief()
     {
-        if (Save.GetUserInfo().MercenaryLevel < ThiefLevel || Save.GetHaveRole().Contains(Thief))
+        if (Save.GetUserInfo().MercenaryLevel < ThiefLevel || Save.GetHaveRole().Contains(Heroes.Thief))
             return;
-        Save.SetUserHaveRole(Thief.ToString());
+        Save.SetUserHaveRole(Heroes.Thief.ToString());
         TipsUIManager.Instance.Show(string.Format(Say("恭喜获得"), Say("盗贼职业")));
     }
 
@@ -82,8 +81,8 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
             Skills.Refresh();
         if (Treasures.Node.Active)
             Treasures.Refresh();
-        foreach (var (index, slot) in Hero.Index())
-            slot.Show((int)RoleIds.role01 + index);
+        foreach (var (slot, hero) in Hero.Zip(Heroes.All))
+            slot.Show(hero);
     }
 
     void OnFounded()

@@ -7,7 +7,6 @@ namespace Kilnheart;
 /// <summary>Lists what a piece or a gem gives. It grows with its rows, and scrolls when they are many.</summary>
 public sealed class EquipAttrUICtrl : Component
 {
-    const int WeaponPosition = 1;
     const float TallestView = 540;
     const float Padding = 16;
     const float SectionGap = 12;
@@ -53,7 +52,7 @@ public sealed class EquipAttrUICtrl : Component
             is not { } worn
         )
             return true;
-        if (piece.IsWear || piece.Position == WeaponPosition && piece.WearType != worn.WearType)
+        if (piece.IsWear || piece.IsWeapon && piece.WearType != worn.WearType)
             return null;
         var theirs = Table.GetEquipAttributes(worn);
         return Table

@@ -33,7 +33,6 @@ public sealed class EquipInfoModuleProxy(EquipInfoModuleProxy.Transfer data) : P
 /// <summary>All about one piece, one stack of material or one gem, and the ways on from it.</summary>
 public sealed class EquipInfoUICtrl : MediatorCtrlBase
 {
-    const int WeaponPosition = 1;
     const int WearStep = 2;
 
     public Image Title = null!;
@@ -148,8 +147,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
             ],
         };
 
-    static string WielderOf(LocalSave.EquipOne piece) =>
-        piece.Position == WeaponPosition ? $" · {Say($"Role_{piece.WearType}")}" : "";
+    static string WielderOf(LocalSave.EquipOne piece) => piece.IsWeapon ? $" · {Say($"Role_{piece.WearType}")}" : "";
 
     static string RedIf(bool isLacking, string text) => isLacking ? $"<color=#ff8a8a>{text}</color>" : text;
 
@@ -165,7 +163,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
             mBuyGold.SetValue(offer.Price);
         }
         Buttons.Active = !isOffer && mTransfer.one is not { PropType: EquipType.eMaterial };
-        Button_Wear.Node.Active = mTransfer.one is not { IsWear: true, Position: WeaponPosition };
+        Button_Wear.Node.Active = mTransfer.one is not { IsWear: true, IsWeapon: true };
         // Grey only warns: the button leads to the forge all the same.
         Button_Upgrade.SetGray(
             USDKUtils.UCommon.IsHaveInternet && mTransfer.one is not { IsMax: false, GoldEnough: false }

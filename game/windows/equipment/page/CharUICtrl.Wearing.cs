@@ -129,7 +129,7 @@ public sealed partial class CharUICtrl
         if (!Save.GetHaveRole().Contains(hero))
             return "Dont_HaveRole";
         bool isWeapon = Save.Equip_GetCanWearIndex(piece, out int slot) && slot == WeaponSlot;
-        if (isWeapon && piece.WearType != hero - FirstHero)
+        if (isWeapon && piece.WearType != Heroes.IndexOf(hero))
             return "职业不符,请重新选择";
         return Save.GetLevel() < piece.NeedRoleLv ? "人物等级不足" : null;
     }

@@ -8,9 +8,6 @@ public sealed class CharModuleMediator() : MediatorBase("CharacterUIPanel2");
 /// <summary>The equipment page: one hero at a time between what it wears, and the bag below.</summary>
 public sealed partial class CharUICtrl : MediatorCtrlBase
 {
-    const int FirstHero = (int)RoleIds.role01;
-    const int HeroCount = 4;
-    const int VideoHero = (int)RoleIds.role04;
     const int UnlockVideoPosition = -9;
 
     // Steps of the equipment tutorial.
@@ -42,13 +39,13 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
     Routine? powerPopUp;
 
     /// <summary>The hero that is shown. It is the player's current one only if the player owns it.</summary>
-    public int nowRoleId { get; private set; } = FirstHero;
+    public int nowRoleId { get; private set; } = Heroes.Archer;
 
     static LocalSave Save => LocalSave.Instance;
     static GuideManager.GuideEquip Guide => GameLogic.Hold.Guide.mEquip;
     static bool IsGuided => Guide.process == GuideManager.GuideUIBase.Showing;
 
-    int HeroIndex => nowRoleId - FirstHero;
+    int HeroIndex => Heroes.IndexOf(nowRoleId);
     bool OwnsHero => Save.GetHaveRole().Contains(nowRoleId);
 
     public override void OnInit()
@@ -122,7 +119,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
     {
         OnClickScrollView();
         Flying.Land();
-        nowRoleId = FirstHero + (HeroIndex + steps + HeroCount) % HeroCount;
+        nowRoleId = Heroes.All[(HeroIndex + steps + Heroes.All.Length) % Heroes.All.Length];
         if (OwnsHero)
             Save.CurRole = nowRoleId;
         ShowRole();
@@ -131,14 +128,14 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
 
     void ShowRole()
     {
-        Text_RoleType.Text = Say($"Role_{HeroIndex}");
+        Text_RoleType.Text = Heroes.NameOf(nowRoleId);
         Icon_RoleType.Sprite = SpriteManager.GetCharUI($"RoleType_{HeroIndex}");
         Button_Super.Get<Image>()!.Sprite = SpriteManager.GetSuperIcon(SuperSkillBase.OfHero(nowRoleId));
         objPoint.Nest(Point[HeroIndex]);
         Role_Lock.Active = !OwnsHero;
         Text_Unlock.Text = Say(Save.GetUserInfo().UnLockStr[HeroIndex]);
         Button_Video.Node.Active =
-            nowRoleId == VideoHero && Save.isHaveVideo(UnlockVideoPosition) && ServerDataControl.instance.OpenAd;
+            nowRoleId == Heroes.Thief && Save.isHaveVideo(UnlockVideoPosition) && ServerDataControl.instance.OpenAd;
     }
 
     void UpdateWearEquipList()

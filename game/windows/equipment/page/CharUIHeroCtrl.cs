@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.App;
 using Engine.Drawing;
 
 namespace Kilnheart;
@@ -10,7 +9,6 @@ public sealed class CharUIHeroCtrl : Component
     const string Idle = "UI_idle";
     const string Entrance = "UI_SHOW1";
     const float SecondsBetweenShows = 7;
-    const int ArabicTwin = 10;
 
     static readonly string[] shows = ["UI_zhanshi2", "UI_zhanshi3", "UI_zhanshi4"];
     static readonly Colour notOwned = Colour.Parse("#8478b8");
@@ -29,8 +27,7 @@ public sealed class CharUIHeroCtrl : Component
     public void Show(int hero, bool isOwned)
     {
         var save = LocalSave.Instance;
-        bool hasTwin = hero == (int)RoleIds.role02 && GameLogic.Hold.Language.GetLanguage() == SystemLanguage.Arabic;
-        Hero.Show(hasTwin ? hero + ArabicTwin : hero, save.Equip_GetWeapon(hero));
+        Hero.Show(ArabicTwins.BodyOf(hero), save.Equip_GetWeapon(hero));
         foreach (var body in Hero.Node.GetAllBelow<Body>())
             body.Colour = isOwned ? Colour.White : notOwned;
         for (int i = 0; i < petsid.Length; i++)

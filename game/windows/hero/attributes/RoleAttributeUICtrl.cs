@@ -27,7 +27,7 @@ public sealed class RoleAttributeUICtrl : Component
         WindowUI.CloseWindow(WindowID.WindowID_Power);
         SoundUIType.ePopUI.Play();
         Portrait.Sprite = SpriteManager.GetHeroIcon(hero);
-        text_name.Text = Texts.GetLanguageByTID($"Role_{hero - (int)RoleIds.role01}");
+        text_name.Text = Heroes.NameOf(hero);
         text_power.Text =
             $"{Texts.GetLanguageByTID("战力")}: {Digits.Grouped(LocalSave.Instance.GetPowerByRoleId((RoleIds)hero))}";
         ShowSuperSkill(SuperSkillBase.OfHero(hero));

@@ -7,8 +7,8 @@ public sealed class PopUnlockRoleMediator() : MediatorBase("PopUnlockRoleUIPanel
 /// <summary>Offers a hero for money, and shows the way to where it can be earned instead.</summary>
 public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
 {
-    const int FirstOnOffer = (int)RoleIds.role02;
-    const int CorpsHero = (int)RoleIds.role04;
+    const int FirstOnOffer = Heroes.Warrior;
+    const int CorpsHero = Heroes.Thief;
     const int GoldCost = 0;
 
     /// <summary>By offer: the id of its text, its currency (0 gold, 1 diamonds) and its price.</summary>
@@ -73,7 +73,7 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
     {
         if (!HasOffer)
             return;
-        Text_Hero.Text = Say($"Role_{popRoleId - (int)RoleIds.role01}");
+        Text_Hero.Text = Heroes.NameOf(popRoleId);
         Text_Content.Text = Say(LanguageKeys[popIndex]);
     }
 
@@ -132,5 +132,5 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
 
 public sealed class PopUnlockRoleExample : WindowExample
 {
-    public override void Open() => PopUnlockRoleUIPanel.Offer((int)RoleIds.role03);
+    public override void Open() => PopUnlockRoleUIPanel.Offer(Heroes.Mage);
 }

@@ -7,7 +7,6 @@ public sealed class VideoTipUICtrl : MediatorCtrlBase
 {
     const int Needed = 50;
     const int VideoPosition = -9;
-    const string Thief = "1004";
 
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
@@ -36,7 +35,7 @@ public sealed class VideoTipUICtrl : MediatorCtrlBase
             return;
         }
         CloseWindow();
-        LocalSave.Instance.SetUserHaveRole(Thief);
+        LocalSave.Instance.SetUserHaveRole(Heroes.Thief.ToString());
         SoundUIType.eLevelUp.Play();
         Facade.Instance.SendNotification(NotifyConst.MainUI.MernaryUpdate);
         Facade.Instance.SendNotification(NotifyConst.MainUI.RoleUpdate);

@@ -3,8 +3,6 @@ namespace Kilnheart;
 /// <summary>What the player's progress opens on coming back to the battle page: tutorials, heroes, the harvest.</summary>
 static class MenuUnlocks
 {
-    const int Warrior = 1002;
-    const int Mage = 1003;
     const int FirstHarvestLevel = 5;
 
     static LocalSave Save => LocalSave.Instance;
@@ -12,10 +10,14 @@ static class MenuUnlocks
     public static void Grant()
     {
         StartCorpsTutorials();
-        if (HasPassed(room: 9, orReachedChapter: 2) && Recruit(Warrior, "战士职业") && Save.GetHaveRole().Count == 2)
+        if (
+            HasPassed(room: 9, orReachedChapter: 2)
+            && Recruit(Heroes.Warrior, "战士职业")
+            && Save.GetHaveRole().Count == 2
+        )
             GameLogic.Hold.Guide.mEquip.LeadToSecondHero();
         if (HasPassed(room: 49, orReachedChapter: 3))
-            Recruit(Mage, "法师职业");
+            Recruit(Heroes.Mage, "法师职业");
         if (Save.Card_GetHarvestLevel() == 0 && HasPassed(room: 19, orReachedChapter: 2))
             Save.SetCard_GetHarvestLevel(FirstHarvestLevel);
         GiveFirstTreasures();

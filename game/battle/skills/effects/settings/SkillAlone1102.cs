@@ -6,14 +6,10 @@ namespace Kilnheart;
 /// </summary>
 public sealed class SkillAlone1102 : SkillAloneBase
 {
-    const int Archer = 1001;
-    const int Warrior = 1002;
-    const int Thief = 1004;
-
     protected override void OnInstall()
     {
         int role = LocalSave.Instance.CurRole;
-        if (role is >= Archer and <= Thief)
+        if (Heroes.Has(role))
             ReadShot(role);
         GameLogic.RoleCanSpecial = true;
     }
@@ -22,12 +18,13 @@ public sealed class SkillAlone1102 : SkillAloneBase
 
     void ReadShot(int role)
     {
-        int[] numbers = Array.ConvertAll(TextArg(role - Archer).Split(','), int.Parse);
-        if (role != Warrior && numbers.Length < 2)
-            throw BadArgument($"args[{role - Archer}] is invalid.");
+        int index = Heroes.IndexOf(role);
+        int[] numbers = Array.ConvertAll(TextArg(index).Split(','), int.Parse);
+        if (role != Heroes.Warrior && numbers.Length < 2)
+            throw BadArgument($"args[{index}] is invalid.");
         GameLogic.SpecialBulletId = numbers[0];
-        GameLogic.SpecialBulletNum = role is Archer or Warrior ? 1 : numbers[1];
-        if (role == Archer)
+        GameLogic.SpecialBulletNum = role is Heroes.Archer or Heroes.Warrior ? 1 : numbers[1];
+        if (role == Heroes.Archer)
             GameLogic.AttackDamageNum = numbers[1];
     }
 }

@@ -17,7 +17,7 @@ public sealed class AssistItem : Component
     public void Show(int hero)
     {
         mRoleId = hero;
-        Text_name.Text = GameLogic.Hold.Language.GetLanguageByTID($"Role_{hero - (int)RoleIds.role01}");
+        Text_name.Text = Heroes.NameOf(hero);
         Image_head.Sprite = SpriteManager.GetRoleIcon($"{hero + RoleIconOffset}");
     }
 }

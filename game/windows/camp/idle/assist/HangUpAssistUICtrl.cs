@@ -5,15 +5,13 @@ public sealed class HangUpAssistMediator() : MediatorBase("HangUpAssistPanel");
 /// <summary>The choice of the hero who joins the idle battle.</summary>
 public sealed class HangUpAssistUICtrl : MediatorCtrlBase
 {
-    static readonly int[] heroes = [1001, 1002, 1003, 1004];
-
     public ButtonCtrl Button_Sure = null!;
     public AssistItem[] assistItems = [];
 
     int mChooseRoleId;
 
     /// <summary>All heroes but the player's current one, owned or not.</summary>
-    public static int[] Candidates => Array.FindAll(heroes, static hero => hero != LocalSave.Instance.CurRole);
+    public static int[] Candidates => Array.FindAll(Heroes.All, static hero => hero != LocalSave.Instance.CurRole);
 
     public override void OnInit()
     {
