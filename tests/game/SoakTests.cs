@@ -132,7 +132,8 @@ public sealed class SoakTests : RunPlayer
         Chapters.Chosen = 1;
         Save.mStage.FirstIn = true;
         Open(WindowID_BattleAchieve);
-        Finger.Tap(Finger.Reachable().Find(button => button.Node.GetAbove<BattleAchieveOneCtrl>() != null));
+        Tap(Finger.Reachable().Find(button => button.Node.GetAbove<BattleAchieveOneCtrl>() != null), "AchieveRow");
+        Tap("Button_Sure");
         game.Play(3);
 
         Assert.True(Run.Challenge_ismainchallenge);

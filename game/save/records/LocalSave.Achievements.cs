@@ -31,6 +31,18 @@ public sealed partial class LocalSave
             Achieve_Get(battle.ActiveID).mCondition?.Excute();
     }
 
+    /// <summary>
+    /// Counts the end of a run through a chapter, trials included, towards the chapter's achievements that need no trial.
+    /// </summary>
+    public void Achieve_ExcuteGlobal()
+    {
+        if (GameLogic.Hold?.BattleData.isEnterSourceMain() != true)
+            return;
+        foreach (int id in OfChapter(BattleModuleData.Level_CurrentStage))
+            if (Achieve_Get(id) is { mData.IsGlobal: true } record)
+                record.mCondition?.Excute();
+    }
+
     static List<int> OfChapter(int stage) =>
         LocalModelManager.Instance.Achieve_Achieve.GetStageList(stage, haveglobal: true);
 

@@ -116,6 +116,7 @@ public sealed class ModeTests
     public void An_achievement_is_played_from_its_list_in_a_chapter_of_waves_and_booked_once()
     {
         const int InTime = 2052;
+        const int ManyMonsters = 2054;
         using var run = new ScriptedRun(
             new()
             {
@@ -127,17 +128,30 @@ public sealed class ModeTests
         run.Play(() => run.Player.Room == 1 && GameLogic.Release.Game.RoomState == RoomState.Runing);
         run.Player.On = false;
         run.Player.Pilot.LetGo();
-        WindowUI.ShowWindow(WindowID.WindowID_BattleAchieve);
-        run.Game.Play(1);
+        Tap("Button_Pause");
+        Tap("Button_Achieve");
         Assert.True(Finger.Tap(World.GetAll<BattleAchieveOneCtrl>()[1].mButton));
+        Tap("Button_Sure");
         run.Game.Play(3);
         Assert.Equal(InTime, GameLogic.BattleData.ActiveID);
+        Tap("Button_Pause");
+        Assert.Null(Finger.Find("Button_Achieve")); // or one run's keys would pay for many
+        Tap("Button_Continue");
         Assert.NotNull(World.Get<BattleConditionUI1002>());
         GameLogic.Self!.m_EntityData.ExcuteAttributes("Attack%", 1000 * 10000);
         run.Player.On = true;
         run.Play();
         Assert.Equal(1, Save.Achieve_Get(InTime).currentcount);
+        Assert.InRange(Save.Achieve_Get(ManyMonsters).currentcount, 1, 2500);
+        Assert.NotNull(Finger.Find("Button_Achieve"));
         AssertBackInMenu(run);
+
+        void Tap(string button)
+        {
+            run.Game.Play(1);
+            Assert.True(Finger.Tap(Finger.Find(button)), button);
+            run.Game.Play(1);
+        }
     }
 
     [Fact]

@@ -113,7 +113,7 @@ public class WindowTests : IDisposable
             WindowUI.ShowWindow(WindowID.WindowID_Pause); // there is no run
             WindowUI.ShowWindow(WindowID.WindowID_Language);
             WindowExample.Open(WindowID.WindowID_PopWindow);
-            WindowUI.ShowWindow(WindowID.WindowID_BattleAchieve); // has no row
+            WindowUI.ShowWindow(WindowID.WindowID_CampDefine); // has no row
             GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
             WindowUI.CloseGameOut();
             Assert.Equal("+50/1 +22/2 -50/1", string.Join(" ", told));

@@ -13,6 +13,12 @@ public sealed class BattleAchieveUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
 
+    /// <summary>Only within a chapter run: its keys pay for the trial that takes its place.</summary>
+    public static bool IsOffered => GameLogic.BattleData.GetMode() == GameMode.eLevel && Trials.Count > 0;
+
+    static List<int> Trials =>
+        LocalModelManager.Instance.Achieve_Achieve.GetStageList(BattleModuleData.Level_CurrentStage, haveglobal: false);
+
     public override void OnInit()
     {
         Button_Close.onClick = Leave;
@@ -26,15 +32,14 @@ public sealed class BattleAchieveUICtrl : MediatorCtrlBase
     public override void OnLanguageChange()
     {
         GameTools.DestroyChildren(Rows);
-        var ids = LocalModelManager.Instance.Achieve_Achieve.GetStageList(
-            BattleModuleData.Level_CurrentStage,
-            haveglobal: false
-        );
-        foreach (int id in ids.OrderBy(LocalSave.Instance.Achieve_IsFinish).ThenBy(id => id))
-            Template.Make("UIPanel/BattleUI/AchieveRow", Rows)!.Get<BattleAchieveOneCtrl>()!.Init(id, PlayFor);
+        foreach (int id in Trials.OrderBy(LocalSave.Instance.Achieve_IsFinish).ThenBy(id => id))
+            Template.Make("UIPanel/BattleUI/AchieveRow", Rows)!.Get<BattleAchieveOneCtrl>()!.Init(id, AskToPlayFor);
     }
 
     static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_BattleAchieve);
+
+    static void AskToPlayFor(int id) =>
+        WindowUI.ShowPopWindowUI(Say("试练挑战"), Say("Trial_LeaveRun"), () => PlayFor(id));
 
     static void PlayFor(int id)
     {

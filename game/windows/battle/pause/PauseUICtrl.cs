@@ -10,6 +10,7 @@ public sealed class PauseUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Sound = null!;
     public ButtonCtrl Button_Continue = null!;
     public ButtonCtrl Button_Home = null!;
+    public ButtonCtrl Button_Achieve = null!;
     public ButtonCtrl Button_Test = null!;
     public SkillGrid mScrollContent = null!;
     public Node obj_soundOn = null!;
@@ -21,12 +22,14 @@ public sealed class PauseUICtrl : MediatorCtrlBase
         Button_Sound.onClick = ToggleSound;
         Button_Continue.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Pause);
         Button_Home.onClick = AskToGiveUp;
+        Button_Achieve.onClick = static () => WindowUI.ShowWindow(WindowID.WindowID_BattleAchieve);
         Button_Test.onClick = static () => GameLogic.Self?.TestMaxHp();
     }
 
     public override void OnOpen()
     {
         GameLogic.SetPause(true);
+        Button_Achieve.Node.Active = BattleAchieveUICtrl.IsOffered;
         Button_Test.Node.Active = ServerDataControl.instance.IsCode;
         mScrollContent.Show();
     }

@@ -24,6 +24,7 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
         extra.overopencount++;
         extra.Refresh();
         LocalSave.Instance.Achieve_ExcuteCurrentStage();
+        LocalSave.Instance.Achieve_ExcuteGlobal();
         if (LoadPanel(PanelName()))
             mCurrentModeCtrl!.Open();
         else
