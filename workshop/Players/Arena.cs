@@ -82,7 +82,7 @@ public sealed class Arena : IDisposable
                 y = z,
                 m_bElite = elite,
             }
-        );
+        ) ?? throw new ArgumentException($"There is no actor {id}.", nameof(id));
 
     /// <summary>A target that stands still, does nothing and has health for a long time.</summary>
     public EntityBase SpawnDummy(float x = 0, float z = 3)

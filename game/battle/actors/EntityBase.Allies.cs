@@ -63,8 +63,12 @@ public partial class EntityBase
         int alive = mPartBodyList.GetValueOrDefault(id);
         if (alive >= (id == HelperShooterId ? MostHelperShooters : MostPartBodiesOfAKind))
             return null;
+        if (!IsKnown(id))
+            return null;
+        var node = Template.Make("Game/PartBody/PartBodyNode" + id, GameNode.m_Battle);
+        if (node?.Get<EntityPartBodyBase>() is not { } ally)
+            return null;
         mPartBodyList[id] = alive + 1;
-        var ally = Template.Make("Game/PartBody/PartBodyNode" + id, GameNode.m_Battle)!.Get<EntityPartBodyBase>()!;
         ally.Node.LocalPosition = pos;
         ally.SetParent(this);
         ally.Init(id);

@@ -80,6 +80,15 @@ public abstract partial class EntityBase : Component
 
     public static string GetBodyString(string value) => "Game/Models/" + value;
 
+    /// <summary>Whether there are actors of this id. One that nobody has described is reported once.</summary>
+    public static bool IsKnown(int id)
+    {
+        bool known = LocalModelManager.Instance.Character_Char.GetBeanById(id) != null;
+        if (!known)
+            Log.Once($"Character_Char has no row {id}.");
+        return known;
+    }
+
     public void Init(int id)
     {
         ClassID = id;

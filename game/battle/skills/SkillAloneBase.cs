@@ -20,10 +20,12 @@ public abstract class SkillAloneBase : AttributeCtrlBase
     protected Vector3 Muzzle => m_Entity.position + Vector3.UnitY;
     protected float Facing => m_Entity.eulerAngles.Y;
 
-    /// <summary>A pet's object near the actor, yet to be set up; none where the actor or the template is missing.</summary>
+    /// <summary>A pet's object near the actor, yet to be set up; none where the actor, its row or the template is missing.</summary>
     public EntityBabyBase? CreateBaby(int babyID)
     {
-        if (!m_Entity.Exists() || Template.Make("Game/Baby/BabyNode" + babyID, GameNode.m_Battle) is not { } node)
+        if (!m_Entity.Exists() || !EntityBase.IsKnown(babyID))
+            return null;
+        if (Template.Make("Game/Baby/BabyNode" + babyID, GameNode.m_Battle) is not { } node)
             return null;
         node.LocalPosition = m_Entity.position with { Y = 0 } + RandomOffset(PetSpread);
         return node.Get<EntityBabyBase>();

@@ -70,6 +70,10 @@ public sealed class HitTests : IDisposable
         var dummy = arena.SpawnDummy();
         GameLogic.SendHit_Body(dummy, Hero, -50_000_000_000);
         Assert.True(dummy.GetIsDead());
+
+        var source = arena.SpawnDummy().m_EntityData;
+        source.attribute.BodyHit.InitValueCount(50_000_000_000);
+        Assert.Equal(int.MaxValue, source.GetBodyHit());
     }
 
     [Fact]

@@ -336,6 +336,21 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void An_unknown_id_brings_nobody_and_stops_nothing()
+    {
+        const int Unknown = 3999;
+        Hero.InitSuperSkill(Unknown);
+        Hero.OnDoubleClick();
+        Install(1027, Unknown.ToString()).Uninstall();
+        Assert.Null(Hero.CreatePartBody(Unknown, Vector3.Zero, 0));
+        Assert.Null(GameLogic.Map.CreateEntityCall(Unknown, 0, 0));
+        var shell = (EntityCallBase)arena.Spawn(3008);
+        shell.m_AIBase!.Divide(Unknown, 2);
+        arena.Play(.2f);
+        Assert.Empty(arena.Monsters);
+    }
+
+    [Fact]
     public void Every_super_skill_belongs_to_a_hero_or_to_one_of_its_forms()
     {
         var owned = new SortedSet<int>();

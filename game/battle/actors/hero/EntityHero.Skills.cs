@@ -82,7 +82,8 @@ public sealed partial class EntityHero
     {
         ScrollCircle.OnDoubleClick = OnDoubleClick;
         RemoveOldSuperSkill();
-        mSuperSkill = Names.Make<SuperSkillBase>("SuperSkill" + skillid);
+        if (LocalModelManager.Instance.Skill_super.GetBeanById(skillid) != null)
+            mSuperSkill = Names.Make<SuperSkillBase>("SuperSkill" + skillid);
         if (mSuperSkill == null)
             Log.Once($"There is no super skill {skillid}.");
         mSuperSkill?.Init(this);

@@ -70,7 +70,7 @@ public sealed partial class EntityData
         return (long)(rage * attribute.AttackModify.Value * GetAttackBase(attack) + flat);
     }
 
-    public int GetBodyHit() => (int)attribute.BodyHit.Value;
+    public int GetBodyHit() => int.CreateSaturating(attribute.BodyHit.Value);
 
     /// <summary>In world units a second.</summary>
     public float GetSpeed() => attribute.MoveSpeed.Value / (CharID == FighterId ? 10f : 100f);

@@ -38,12 +38,14 @@ public sealed partial class MapCreator
             _ => throw new ArgumentException($"{id} is no monster, boss or tower."),
         };
 
-    public EntityBase CreateEntity(CreateData data)
+    /// <summary>None for an id that nobody has described or drawn.</summary>
+    public EntityBase? CreateEntity(CreateData data)
     {
-        var template = (Template)Resources.Need(typeof(Template), data.path);
-        var node = template.Make(GameNode.m_Monster);
+        if (!EntityBase.IsKnown(data.entityid) || Template.Make(data.path, GameNode.m_Monster) is not { } node)
+            return null;
         node.Position = new(data.x, 0, data.y);
-        var entity = node.Get<EntityBase>()!;
+        if (node.Get<EntityBase>() is not { } entity)
+            return null;
         entity.SetElite(data.m_bElite);
         entity.bCall = data.bCall;
         entity.bDivide = data.bDivide;
@@ -52,24 +54,24 @@ public sealed partial class MapCreator
         return entity;
     }
 
-    public EntityBase CreateEntityOneWorld(CreateData data)
+    public EntityBase? CreateEntityOneWorld(CreateData data)
     {
         var entity = CreateEntity(data);
-        entity.SetPosition(new(data.x, 0, data.y));
+        entity?.SetPosition(new(data.x, 0, data.y));
         return entity;
     }
 
     /// <summary>A piece of a monster that has split. In a boss room it is a boss too.</summary>
-    public EntityBase CreateDivideEntity(EntityBase? parent, int id, float x, float z)
+    public EntityBase? CreateDivideEntity(EntityBase? parent, int id, float x, float z)
     {
         var data = DataAt(id, x, z);
         data.bDivide = true;
         var piece = CreateEntityOneWorld(data);
-        piece.SetEntityDivide(mRoomType);
+        piece?.SetEntityDivide(mRoomType);
         return piece;
     }
 
-    /// <summary>Summons an actor. None comes back for a tower.</summary>
+    /// <summary>Summons an actor. None comes back for a tower or an unknown id.</summary>
     public EntityMonsterBase? CreateEntityCall(int id, float x, float z)
     {
         var data = DataAt(id, x, z);
