@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Objects;
 using Kilnheart;
 using TableTool;
 using Workshop;
@@ -333,6 +334,18 @@ public sealed class SkillTests : IDisposable
         var angles = Bullets(bullet).Select(shot => (shot.Angle + 360) % 360).Order().ToList();
         Assert.Equal(count, angles.Count);
         Assert.All(angles.Zip(angles.Skip(1)), pair => Assert.Equal(degreesApart, pair.Second - pair.First, 1));
+    }
+
+    [Theory]
+    [InlineData(1802)]
+    [InlineData(1803)]
+    public void A_ramming_ally_hurts_whom_it_touches_and_is_gone(int id)
+    {
+        var dummy = arena.SpawnDummy();
+        long health = dummy.m_EntityData.CurrentHP;
+        var ally = Hero.CreatePartBody(id, dummy.position, 0)!;
+        Assert.True(arena.PlayUntil(() => !ally.Exists(), 3));
+        Assert.True(dummy.m_EntityData.CurrentHP < health);
     }
 
     [Fact]
