@@ -28,7 +28,7 @@ public partial class EntityBase
         }
         set
         {
-            if (IsSelf || value.Exists() && !value.GetIsDead())
+            if (IsSelf || value.IsAlive())
                 m_HatredTargetP = value;
         }
     }

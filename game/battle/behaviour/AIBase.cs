@@ -45,7 +45,7 @@ public abstract partial class AIBase : ActionBasic
 
     public void RemoveCurrentAction() => CurrentAction?.ForceEnd();
 
-    public bool GetIsAlive() => m_Entity.Exists() && !m_Entity.GetIsDead();
+    public bool GetIsAlive() => m_Entity.IsAlive();
 
     public bool GetHaveHatred() => m_Entity.m_HatredTarget != null;
 

@@ -20,7 +20,7 @@ public sealed class AimedCross
                 return;
             lines.Add(node);
             node.Position = actor.m_Body.LeftBullet.Position;
-            node.Rotation = BulletBase.Yaw(heading);
+            node.Rotation = Ballistics.Yaw(heading);
             var line = node.Get<BulletRedLineCtrl>()!;
             line.UpdateLine(throughinsidewall: false, LineWidth);
             line.PlayLineWidth();

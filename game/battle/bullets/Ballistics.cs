@@ -43,6 +43,9 @@ public static class Ballistics
         return distance <= step ? to : Vector3.Lerp(from, to, step / distance);
     }
 
+    /// <summary>The rotation of what looks along a heading.</summary>
+    public static Quaternion Yaw(float heading) => Node.TurnOf(new(0, heading, 0));
+
     /// <summary>The degrees between two headings, the shorter way round.</summary>
     public static float AngleBetween(float a, float b) => MathF.Abs(MathF.IEEERemainder(a - b, 360));
 

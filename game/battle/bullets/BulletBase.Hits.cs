@@ -341,7 +341,7 @@ public partial class BulletBase
     void HitSputter(EntityBase hit, float angle)
     {
         mBulletTransmit.mHitSputter = 0;
-        PlaceEffect("Effect/Attributes/Bullet_Crescent", hit.position, Yaw(angle));
+        PlaceEffect("Effect/Attributes/Bullet_Crescent", hit.position, Ballistics.Yaw(angle));
         long damage = (long)(SplashDamageShare * mBulletTransmit.Damage);
         var victims = GameLogic.Release.Entity.GetSectorEntities(hit, SplashRange, angle, SplashHalfAngle, true);
         for (int i = 0; i < victims.Count; i++)
@@ -357,10 +357,7 @@ public partial class BulletBase
             bGetTrackTarget = true;
             mTrackTarget = GameLogic.Release.Entity.FindTargetExclude(null);
         }
-        if (IsAlive(mTrackTarget))
+        if (mTrackTarget.IsAlive())
             Head(HeadingTo(mTrackTarget.position));
     }
-
-    internal static bool IsAlive([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] EntityBase? entity) =>
-        entity.Exists() && !entity.GetIsDead();
 }

@@ -395,13 +395,11 @@ public partial class BulletBase : PauseObject
     {
         moveDirection = GetMoveDirection(bulletAngle);
         if (bFlyRotate)
-            Node.Rotation = Yaw(bZScale ? Utils.getAngle(moveDirection) : bulletAngle);
+            Node.Rotation = Ballistics.Yaw(bZScale ? Utils.getAngle(moveDirection) : bulletAngle);
     }
 
     public Vector3 GetMoveDirection(float angle) =>
         Utils.GetDirection(angle) * new Vector3(1, 1, bZScale ? Utils.DepthStretch : 1);
-
-    internal static Quaternion Yaw(float degrees) => Node.TurnOf(new(0, degrees, 0));
 
     protected float HeadingTo(Vector3 point) => Utils.getAngle(point - Node.Position);
 

@@ -54,7 +54,7 @@ public sealed class BulletManager
         if (Take(bulletId) is not { } bullet)
             return null;
         bullet.Node.Position = position;
-        bullet.Node.Rotation = BulletBase.Yaw(heading);
+        bullet.Node.Rotation = Ballistics.Yaw(heading);
         return bullet;
     }
 

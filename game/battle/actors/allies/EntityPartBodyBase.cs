@@ -3,6 +3,9 @@ namespace Kilnheart;
 /// <summary>An ally that an actor calls for a while. As a rule nothing can hurt it, and it stays behind at the door.</summary>
 public class EntityPartBodyBase : EntityCallBase
 {
+    /// <summary>Fights beside a hero whose treasure has called it.</summary>
+    public const int FighterId = 1808;
+
     const int SummonEffect = 3100008;
 
     /// <summary>Called once with its character id, whichever way it goes.</summary>

@@ -172,7 +172,7 @@ public partial class EntityMonsterBase : EntityCallBase
     {
         if (triggerentity is not { } target)
             return;
-        if (!target.Exists() || target.GetIsDead() || !GetMeshShow())
+        if (!target.IsAlive() || !GetMeshShow())
             triggerentity = null;
         else if (Updater.AliveTime - triggertime > BodyHitSeconds)
         {

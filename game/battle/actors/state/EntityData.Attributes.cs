@@ -11,9 +11,6 @@ public sealed partial class EntityData
     const int UsualMaxLevel = 11;
     const int MatchMaxLevel = 20;
 
-    /// <summary>The part-body whose speed counts in tenths instead of hundredths.</summary>
-    const int FighterId = 1808;
-
     ProgressAniManager? exp_data;
     Dictionary<int, float> explist = null!;
     float mHP2AttackRatio;
@@ -72,8 +69,8 @@ public sealed partial class EntityData
 
     public int GetBodyHit() => int.CreateSaturating(attribute.BodyHit.Value);
 
-    /// <summary>In world units a second.</summary>
-    public float GetSpeed() => attribute.MoveSpeed.Value / (CharID == FighterId ? 10f : 100f);
+    /// <summary>In world units a second. The fighter's speed counts in tenths instead of hundredths.</summary>
+    public float GetSpeed() => attribute.MoveSpeed.Value / (CharID == EntityPartBodyBase.FighterId ? 10f : 100f);
 
     public void Modify_AllSpeed(long value)
     {

@@ -7,7 +7,7 @@ public class BulletWaitFly2Self : BulletWaitBase
 
     protected override void OnFrame()
     {
-        if (!IsAlive(m_Entity) || Ballistics.GroundDistance(Node.Position, m_Entity.position) < ArrivalDistance)
+        if (!m_Entity.IsAlive() || Ballistics.GroundDistance(Node.Position, m_Entity.position) < ArrivalDistance)
             overDistance();
         else
             Head(HeadingTo(m_Entity.position));

@@ -22,7 +22,7 @@ public sealed class BulletRedLineCtrl : Component
     public void Place(Vector3 from, float heading)
     {
         Node.Position = from;
-        Node.Rotation = BulletBase.Yaw(heading);
+        Node.Rotation = Ballistics.Yaw(heading);
     }
 
     /// <summary>Only the last piece of a line has a tip.</summary>
@@ -62,6 +62,6 @@ public sealed class BulletRedLineCtrl : Component
         var inherited = Vector3.Max(Node.WorldScale, new(.01f));
         line.Node.LocalScale = new Vector3(float.Lerp(widthFrom, widthTo, share), 1, 1) / inherited;
         line.Node.Position = Node.Position.AtHeight(0);
-        line.Node.Rotation = BulletBase.Yaw(Node.Angles.Y);
+        line.Node.Rotation = Ballistics.Yaw(Node.Angles.Y);
     }
 }

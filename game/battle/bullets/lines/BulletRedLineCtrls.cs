@@ -29,7 +29,7 @@ public sealed class BulletRedLineCtrls
 
     void OnUpdate(float delta)
     {
-        if (!BulletBase.IsAlive(entity))
+        if (!entity.IsAlive())
         {
             Deinit();
             return;

@@ -21,7 +21,7 @@ public sealed class LifeLineCtrl : LineEffect
     {
         if (!bStart)
             return;
-        if (BulletBase.IsAlive(source) && BulletBase.IsAlive(target))
+        if (source.IsAlive() && target.IsAlive())
         {
             UpdateLine(source.m_Body.EffectMask.Position, target.m_Body.EffectMask.Position);
             return;

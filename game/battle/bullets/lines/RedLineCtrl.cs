@@ -30,7 +30,7 @@ public sealed class RedLineCtrl
     /// <summary>Follows the target; without a living one the line stays as it is.</summary>
     public void Update()
     {
-        if (m_Entity.Exists() && m_Entity.m_HatredTarget is { } target && BulletBase.IsAlive(target))
+        if (m_Entity.Exists() && m_Entity.m_HatredTarget is { } target && target.IsAlive())
             Lay(Utils.getAngle(target.position - m_Entity.position));
     }
 

@@ -17,7 +17,7 @@ public partial class WeaponBase
     public void DoLightBladeSkill(Vector3 rolePos, int rangeX, int rangeZ)
     {
         var scatter = new Vector3(GameLogic.Random(-rangeX, rangeX), 0, GameLogic.Random(-rangeZ, rangeZ));
-        var spot = BulletBase.IsAlive(Target) ? Target.position : rolePos + scatter;
+        var spot = Target.IsAlive() ? Target.position : rolePos + scatter;
         Launch(LightBladeBulletId, spot.AtHeight(0), 0, ParabolaSize)
             ?.mBulletTransmit.SetAttack(TreasureAttack(LightBladeTreasure));
     }

@@ -15,7 +15,7 @@ public partial class WeaponBase
 
     protected void TurnToTarget()
     {
-        if (BulletBase.IsAlive(m_Entity) && m_Entity.m_HatredTarget is { } target)
+        if (m_Entity.IsAlive() && m_Entity.m_HatredTarget is { } target)
             m_Entity.m_AttackCtrl.RotateHero(target);
     }
 
@@ -136,7 +136,7 @@ public partial class WeaponBase
     protected void PlayVolleySound(int soundId) => GameLogic.Hold.Sound?.PlayBulletCreate(soundId, m_Entity.position);
 
     BulletBase? Fire(int bulletId, Vector3 offset, float angle, int landingCells) =>
-        Launch(bulletId, Muzzle + Vector3.Transform(offset, BulletBase.Yaw(Facing)), Facing + angle, landingCells);
+        Launch(bulletId, Muzzle + Vector3.Transform(offset, Ballistics.Yaw(Facing)), Facing + angle, landingCells);
 
     Vector3 Muzzle => m_Entity.GetBulletCreateNode(m_Data.CreateNode).Position;
 

@@ -142,7 +142,7 @@ public partial class WeaponBase
         if (stunned)
             return;
         m_Entity.OnDizzy -= ReinstallAfterStun;
-        if (m_Entity.m_Weapon == this && BulletBase.IsAlive(m_Entity))
+        if (m_Entity.m_Weapon == this && m_Entity.IsAlive())
             Install();
     }
 

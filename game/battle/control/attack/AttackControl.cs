@@ -115,7 +115,7 @@ public class AttackControl
     /// <summary>Aims at a living target, unless the actor moves.</summary>
     public void RotateUpdate(EntityBase? target)
     {
-        if (IsMoving || !target.Exists() || target.GetIsDead())
+        if (IsMoving || !target.IsAlive())
             return;
         var way = (target.position - m_EntityHero.position) with { Y = 0 };
         m_JoyData.direction = way == Vector3.Zero ? way : Vector3.Normalize(way);
@@ -145,7 +145,7 @@ public class AttackControl
     /// <summary>One frame of turning.</summary>
     public virtual void UpdateProgress()
     {
-        if (!CanRotate || !m_EntityHero.Exists() || m_EntityHero.GetIsDead() || m_EntityHero.m_EntityData.IsDizzy())
+        if (!CanRotate || !m_EntityHero.IsAlive() || m_EntityHero.m_EntityData.IsDizzy())
             return;
         float degrees = Updater.delta * m_EntityHero.m_EntityData.attribute.RotateSpeed.Value;
         Face(MathQel.MoveTowardsAngle(updateangley, RotateAngle, degrees));

@@ -10,7 +10,7 @@ public sealed class HeroAttackControl : AttackControl
     TargetMark? mark;
     float attackEndTime = -1;
 
-    bool HasLivingTarget => target.Exists() && !target.GetIsDead();
+    bool HasLivingTarget => target.IsAlive();
 
     bool CanHitTarget =>
         target!.GetIsInCamera() && target.GetColliderEnable() && GameLogic.GetCanHit(m_EntityHero, target);

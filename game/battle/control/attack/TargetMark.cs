@@ -43,7 +43,7 @@ public sealed class TargetMark : Component
 
     protected override void LateFrame()
     {
-        var marked = target.Exists() && !target.GetIsDead() ? target : null;
+        var marked = target.IsAlive() ? target : null;
         bool isBoss = marked?.Type == EntityType.Boss;
         Ring.Active = marked != null && !isBoss;
         RingBoss.Active = isBoss;

@@ -149,7 +149,7 @@ public class MoveControl
     /// <summary>One physics step. A knock-back replaces the velocity while it lasts.</summary>
     public virtual void UpdateProgress()
     {
-        if (!m_Entity.Exists() || m_Entity.GetIsDead())
+        if (!m_Entity.IsAlive())
             return;
         if (m_Entity.State == EntityState.Hitted)
             MoveDirection = m_Entity.GetHittedDirection() * m_Entity.HittedV;

@@ -20,7 +20,7 @@ public class EquipBase : PickupBase
 
     protected override void Absorbing()
     {
-        if (AbsorbEntity is not { } hero || !hero.Exists() || hero.GetIsDead())
+        if (AbsorbEntity is not { } hero || !hero.IsAlive())
         {
             StopAbsorbing();
             return;

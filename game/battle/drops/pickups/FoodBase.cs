@@ -48,7 +48,7 @@ public class FoodBase : PickupBase
 
     protected override void Absorbing()
     {
-        if (AbsorbEntity is not { } hero || !hero.Exists() || hero.GetIsDead())
+        if (AbsorbEntity is not { } hero || !hero.IsAlive())
             return;
         absorbSeconds += Updater.delta;
         if (absorbSeconds < flyTime)

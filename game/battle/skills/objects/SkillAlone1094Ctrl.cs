@@ -72,7 +72,7 @@ public sealed class SkillAlone1094Ctrl : SkillAloneAttrGoodBase
         if (curTime >= args[0])
             ReturnToPool();
         foreach (var entity in pulled)
-            if (entity.Exists() && !entity.GetIsDead())
+            if (entity.IsAlive())
                 Pull(entity);
     }
 

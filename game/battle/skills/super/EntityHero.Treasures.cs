@@ -12,7 +12,6 @@ public sealed partial class EntityHero
     const float IceVolleySeconds = .1f;
     const int IceVolleys = 5;
     const int IceSpikesPerVolley = 2;
-    const int FighterId = 1808;
     const int Fighters = 2;
     const float FighterSeconds = 100;
 
@@ -34,7 +33,10 @@ public sealed partial class EntityHero
             return;
         for (int i = 0; i < Fighters; i++)
         {
-            if (CreatePartBody(FighterId, position + Vector3.UnitX * i, FighterSeconds) is not { } fighter)
+            if (
+                CreatePartBody(EntityPartBodyBase.FighterId, position + Vector3.UnitX * i, FighterSeconds)
+                is not { } fighter
+            )
                 return;
             fighter.SetEntityType(EntityType.PartBody);
         }

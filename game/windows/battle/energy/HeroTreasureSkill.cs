@@ -12,7 +12,6 @@ public sealed class HeroTreasureSkill
 
     const float ShieldShareOfHP = .2f;
     const float MostShieldShareOfHP = .3f;
-    const int HelperId = 1808;
     const float OrbShareOfAttack = .75f;
     const float PierceShareOfAttack = .67f;
 
@@ -57,7 +56,7 @@ public sealed class HeroTreasureSkill
                 takeBack = static () => SilenceMonsters(false);
                 break;
             case (Heroes.Mage, RoleIds.role03_Transfer02):
-                SummonHelpers();
+                SummonFighters();
                 break;
             case (Heroes.Mage, _):
                 for (int i = 0; i < orbDebuffs.Length; i++)
@@ -117,10 +116,10 @@ public sealed class HeroTreasureSkill
             monster.m_EntityData.SlienceAttack = silent;
     }
 
-    void SummonHelpers()
+    void SummonFighters()
     {
         for (int x = 0; x < 2; x++)
-            hero.CreatePartBody(HelperId, hero.position + Vector3.UnitX * x, Seconds)
+            hero.CreatePartBody(EntityPartBodyBase.FighterId, hero.position + Vector3.UnitX * x, Seconds)
                 ?.SetEntityType(EntityType.PartBody);
     }
 

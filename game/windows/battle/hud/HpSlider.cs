@@ -91,7 +91,7 @@ public sealed class HpSlider : Component
 
     protected override void LateFrame()
     {
-        if (!entity.Exists() || entity.GetIsDead())
+        if (!entity.IsAlive())
             return;
         Node.Position = Utils.World2Screen(entity.position with { Y = entity.BarPosition.Y });
     }

@@ -72,7 +72,7 @@ public class AIMoveAttack(
             float heading = lineAim is { } aim
                 ? aim + ((bulletCount - 1) / 2f - i) * angleOffset
                 : EmitterHeading + startAngle + i * angleOffset + GameLogic.Random(-randAngle, randAngle);
-            var from = Emitter.Position + Vector3.Transform(startPos + i * posOffset, BulletBase.Yaw(EmitterHeading));
+            var from = Emitter.Position + Vector3.Transform(startPos + i * posOffset, Ballistics.Yaw(EmitterHeading));
             if (m_Entity.Shoot(bulletId, from, heading) is not { } bullet)
                 continue;
             bullet.SetTarget(Target);

@@ -20,7 +20,7 @@ public sealed class Bullet5056 : BulletFireLineBase
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!IsAlive(m_Entity))
+        if (!m_Entity.IsAlive())
             lifeLimit = Age;
     }
 }

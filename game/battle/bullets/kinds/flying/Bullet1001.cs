@@ -8,7 +8,7 @@ public class Bullet1001 : BulletBase
     const float QuiverDamping = 10;
 
     protected override void OnLinger(float seconds) =>
-        childMesh?.LocalRotation = Yaw(
+        childMesh?.LocalRotation = Ballistics.Yaw(
             QuiverDegrees * MathF.Sin(QuiverRadiansPerSecond * seconds) * MathF.Exp(-QuiverDamping * seconds)
         );
 }

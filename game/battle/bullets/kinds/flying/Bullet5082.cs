@@ -10,7 +10,7 @@ public sealed class Bullet5082 : BulletBase
     // It would haunt a cleared room for ever.
     protected override void OnFrame()
     {
-        if (!IsAlive(m_Entity))
+        if (!m_Entity.IsAlive())
             overDistance();
     }
 }

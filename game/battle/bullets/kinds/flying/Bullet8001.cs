@@ -24,7 +24,7 @@ public class Bullet8001 : BulletBase
     {
         if (returning)
         {
-            if (!IsAlive(m_Entity) || Ballistics.GroundDistance(Node.Position, m_Entity.position) < CatchDistance)
+            if (!m_Entity.IsAlive() || Ballistics.GroundDistance(Node.Position, m_Entity.position) < CatchDistance)
             {
                 overDistance();
                 return;

@@ -24,7 +24,7 @@ public abstract class HomingBullet(
         {
             if (Age < hangsUntil)
                 return;
-            if (turned < mostDegrees && Quarry is { } quarry && IsAlive(quarry))
+            if (turned < mostDegrees && Quarry is { } quarry && quarry.IsAlive())
                 turned += SteerToward(quarry.position, DegreesPerFrame * FramesPassed);
         }
         FlyStretched(FrameDistance);

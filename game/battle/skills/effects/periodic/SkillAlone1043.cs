@@ -36,8 +36,8 @@ public sealed class SkillAlone1043 : SkillAloneBase
     void UpdateLine(float delta)
     {
         bool wasShown = linectrl.Node.Active;
-        linectrl.Node.Active = BulletBase.IsAlive(target);
-        if (!BulletBase.IsAlive(target))
+        linectrl.Node.Active = target.IsAlive();
+        if (!target.IsAlive())
             return;
         linectrl.UpdateLine(m_Entity.m_Body.EffectMask.Position, target.m_Body.EffectMask.Position);
         if (!wasShown)

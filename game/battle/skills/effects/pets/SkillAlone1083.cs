@@ -18,7 +18,7 @@ public sealed class SkillAlone1083 : SkillAloneAttackBase
 
     protected override void OnAttack()
     {
-        if (BulletBase.IsAlive(mParent) && GameLogic.Roll(ratio / 100f))
+        if (mParent.IsAlive() && GameLogic.Roll(ratio / 100f))
             mParent.m_EntityData.ExcuteAttributes("HPRecoverFixed%", (long)(hppercent * 100));
     }
 }

@@ -20,7 +20,7 @@ public sealed class SkillAlone1085 : SkillAloneBase
 
     void OnGotoNextRoom(RoomGenerateBase.Room room)
     {
-        if (BulletBase.IsAlive(mParent) && GameLogic.Roll(percent / 100f))
+        if (mParent.IsAlive() && GameLogic.Roll(percent / 100f))
             After(DelaySeconds, Heal);
     }
 

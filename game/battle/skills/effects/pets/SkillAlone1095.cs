@@ -18,7 +18,7 @@ public class SkillAlone1095 : SkillAloneBase
 
     void Strike()
     {
-        if (m_Entity.m_Weapon?.GetTarget() is { } target && BulletBase.IsAlive(target))
+        if (m_Entity.m_Weapon?.GetTarget() is { } target && target.IsAlive())
             Shoot(bulletId, target.position with { Y = 0 }, Heading);
     }
 }

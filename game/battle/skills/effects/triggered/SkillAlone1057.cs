@@ -7,7 +7,7 @@ public sealed class SkillAlone1057 : SkillAloneHittedBase
 
     protected override void OnHitted(EntityBase? source, long change)
     {
-        if (BulletBase.IsAlive(source))
+        if (source.IsAlive())
             GameLogic.SendBuff(source, m_Entity, RevengeBuff);
     }
 }

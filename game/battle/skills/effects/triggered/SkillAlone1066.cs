@@ -13,7 +13,7 @@ public sealed class SkillAlone1066 : SkillAloneHittedBase
 
     protected override void OnHitted(EntityBase? source, long change)
     {
-        if (BulletBase.IsAlive(source))
+        if (source.IsAlive())
             GameLogic.SendBuff(source, null, debuffid);
     }
 }
