@@ -3,12 +3,6 @@ namespace Kilnheart;
 // The mercenary corps: its level, its skills, its treasures and the goods of the camps.
 public sealed partial class LocalSave
 {
-    static MercenarySkill_MercenarySkill SkillRow(int skill, int level) =>
-        LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetMercenarySkillByskillIdAndLevel(skill, level);
-
-    static Treasure_Treasure TreasureRow(int skill, int level) =>
-        LocalModelManager.Instance.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(skill, level);
-
     public MercenarySkillData GetMercenarySkillInfo() => mSaveData.mMercenarySkillData;
 
     public TreasureData GetTreasureInfo() => mSaveData.mTreasureData;

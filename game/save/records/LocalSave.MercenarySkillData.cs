@@ -3,26 +3,22 @@ namespace Kilnheart;
 public sealed partial class LocalSave
 {
     /// <summary>The mercenary corps' skills, with their levels.</summary>
-    public sealed class MercenarySkillData : LocalSaveBase
+    public sealed class MercenarySkillData : SkillLevels<MercenarySkill_MercenarySkill>
     {
-        public Dictionary<int, int> mList = [];
-
         public override void OnRefresh() => FileUtils.WriteXml("File_MercenarySkill", this);
 
-        IEnumerable<MercenarySkill_MercenarySkill> Rows => mList.Select(skill => SkillRow(skill.Key, skill.Value));
+        protected override MercenarySkill_MercenarySkill RowOf(int skill, int level) =>
+            LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetMercenarySkillByskillIdAndLevel(
+                skill,
+                level
+            );
+
+        protected override int HeroOf(MercenarySkill_MercenarySkill row) => row.isRole;
 
         public void AddOne(int id, int level)
         {
             if (mList.TryAdd(id, level))
                 Refresh();
-        }
-
-        public void SetOne(int id, int level)
-        {
-            if (!mList.ContainsKey(id))
-                return;
-            mList[id] = level;
-            Refresh();
         }
 
         /// <summary>The skill's level; -1 if it isn't learned.</summary>
@@ -31,16 +27,6 @@ public sealed partial class LocalSave
         public Dictionary<int, int> GetMercenarySkills() => mList;
 
         public bool isHaveSkillUnlock(int skillId) => mList.ContainsKey(skillId);
-
-        public bool isHaveRole(int id) => Rows.Any(row => row.isRole == id);
-
-        public int GetMDataLevelByRoleId(int id)
-        {
-            foreach (var (skill, level) in mList)
-                if (SkillRow(skill, level).isRole == id)
-                    return level;
-            return -1;
-        }
 
         public List<MercenarySkill_MercenarySkill> GetUnlockTeamSkillDatas(int id) =>
             [.. Rows.Where(row => row.teamId == id)];

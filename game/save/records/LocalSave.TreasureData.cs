@@ -3,13 +3,14 @@ namespace Kilnheart;
 public sealed partial class LocalSave
 {
     /// <summary>The treasures by their skill, with their levels. Level 0: known, but not unlocked.</summary>
-    public sealed class TreasureData : LocalSaveBase
+    public sealed class TreasureData : SkillLevels<Treasure_Treasure>
     {
-        public Dictionary<int, int> mList = [];
-
         public override void OnRefresh() => FileUtils.WriteXml("File_Treasure", this);
 
-        IEnumerable<Treasure_Treasure> Rows => mList.Select(one => TreasureRow(one.Key, one.Value));
+        protected override Treasure_Treasure RowOf(int skill, int level) =>
+            LocalModelManager.Instance.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(skill, level);
+
+        protected override int HeroOf(Treasure_Treasure row) => row.roleId;
 
         /// <summary>Adds a treasure, or raises its level. Never lowers one.</summary>
         public void AddOne(int id, int level)
@@ -20,34 +21,16 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        public void SetOne(int id, int level)
-        {
-            if (!mList.ContainsKey(id))
-                return;
-            mList[id] = level;
-            Refresh();
-        }
-
         public int GetLevel(int id) => mList.GetValueOrDefault(id, 1);
 
         public bool isLearn(int id) => mList.GetValueOrDefault(id) > 0;
-
-        public bool isHaveRole(int id) => Rows.Any(row => row.roleId == id);
-
-        public int GetMDataLevelByRoleId(int id)
-        {
-            foreach (var (skill, level) in mList)
-                if (TreasureRow(skill, level).roleId == id)
-                    return level;
-            return -1;
-        }
 
         /// <summary>Unlocked treasures that belong to one hero.</summary>
         public List<Treasure_Treasure> GetAllEquipRolesData() =>
             [
                 .. mList
                     .Where(one => one.Value > 0)
-                    .Select(one => TreasureRow(one.Key, one.Value))
+                    .Select(one => RowOf(one.Key, one.Value))
                     .Where(row => row.roleId >= 1),
             ];
 
@@ -56,7 +39,7 @@ public sealed partial class LocalSave
             [
                 .. mList
                     .Where(one => one.Key >= 1)
-                    .Select(one => TreasureRow(one.Key, one.Value))
+                    .Select(one => RowOf(one.Key, one.Value))
                     .Where(row => row.roleId == 0),
             ];
 
@@ -65,8 +48,7 @@ public sealed partial class LocalSave
 
         public Treasure_Treasure GetEquipTreasureRightData() => Worn(Instance.userInfo.EquipTreasureRight);
 
-        Treasure_Treasure Worn(int skill) =>
-            mList.TryGetValue(skill, out int level) ? TreasureRow(skill, level) : new();
+        Treasure_Treasure Worn(int skill) => mList.TryGetValue(skill, out int level) ? RowOf(skill, level) : new();
 
         public List<Treasure_Treasure> GetGameTreasureData() =>
             [GetEquipTreasureLeftData(), GetEquipTreasureRightData()];
