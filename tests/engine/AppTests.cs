@@ -104,8 +104,8 @@ public class AppTests
         double now = 100;
         var pace = new Pace(() => now += 1e-5, seconds => now += seconds + .0003); // this system sleeps a little too long
         var frames = new List<int>();
-        double began = now,
-            worst = 0;
+        double began = now;
+        double worst = 0;
         for (int i = 1; i <= 600; i++)
         {
             int due = pace.Next();

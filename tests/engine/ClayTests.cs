@@ -27,8 +27,8 @@ public class ClayTests : IDisposable
               ball at=-1,.2,.2 size=.1
             """
         );
-        int right = model.BoneNumber("ArmR"),
-            left = model.BoneNumber("ArmL");
+        int right = model.BoneNumber("ArmR");
+        int left = model.BoneNumber("ArmL");
         Assert.Equal(new Vector3(-.5f, 1, 0), model.Bones[left].At);
         Assert.Equal(2, model.Pieces.Count(p => p.Bone == right));
         Assert.Equal(3, model.Pieces.Count(p => p.Bone == left));

@@ -4,8 +4,8 @@ namespace Tests;
 
 public class FileTests : IDisposable
 {
-    readonly string before = DataFolder.Home,
-        folder = Directory.CreateTempSubdirectory().FullName;
+    readonly string before = DataFolder.Home;
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public FileTests() => DataFolder.Home = folder;
 

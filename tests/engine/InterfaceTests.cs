@@ -181,9 +181,9 @@ public class InterfaceTests : IDisposable
             });
             return n;
         }
-        Node a = Item("a", 50, 100, 0),
-            b = Item("b", 50, 100, 1),
-            hidden = Item("hidden", 50, 500, 1);
+        Node a = Item("a", 50, 100, 0);
+        Node b = Item("b", 50, 100, 1);
+        Node hidden = Item("hidden", 50, 500, 1);
         hidden.Active = false;
         Loop.Step();
         Assert.Equal((100f, 250f, 100f), (a.Rect!.Width, b.Rect!.Width, b.Rect.Height));
@@ -299,8 +299,8 @@ public class InterfaceTests : IDisposable
         var tabs = new Node("tabs", page);
         tabs.Add<ToggleGroup>();
         Toggle Tab(float x) => Box("tab", tabs, x, 100, 80, 80).Add<Toggle>();
-        Toggle a = Tab(100),
-            b = Tab(200);
+        Toggle a = Tab(100);
+        Toggle b = Tab(200);
         a.IsOn = true;
         Touch(200, 100, down: true);
         Touch(200, 100, up: true);
@@ -343,9 +343,9 @@ public class InterfaceTests : IDisposable
             float sum = 0;
             for (int i = 0; i < mesh.Triangles.Count; i += 3)
             {
-                Vector2 a = mesh.Corners[mesh.Triangles[i]].At,
-                    b = mesh.Corners[mesh.Triangles[i + 1]].At - a,
-                    c = mesh.Corners[mesh.Triangles[i + 2]].At - a;
+                Vector2 a = mesh.Corners[mesh.Triangles[i]].At;
+                Vector2 b = mesh.Corners[mesh.Triangles[i + 1]].At - a;
+                Vector2 c = mesh.Corners[mesh.Triangles[i + 2]].At - a;
                 sum += MathF.Abs(b.X * c.Y - b.Y * c.X) / 2;
             }
             return sum / 1600;
@@ -431,8 +431,8 @@ public class InterfaceTests : IDisposable
             l.Size = 20;
             l.Text = "Moss";
         });
-        float one = label.PreferredHeight,
-            narrow = label.PreferredWidth;
+        float one = label.PreferredHeight;
+        float narrow = label.PreferredWidth;
         Loop.Step();
         Assert.Equal(MathF.Ceiling(one) + 20, card.Rect!.Height);
         label.Text = "Moss grows on every stone of the old ruins";

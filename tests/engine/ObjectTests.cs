@@ -130,9 +130,9 @@ public class ObjectTests : IDisposable
     public void What_leaves_a_destroyed_parent_in_time_lives_on()
     {
         var parent = new Node("parent");
-        Node stays = new("stays", parent),
-            leaves = new("leaves", parent),
-            ends = new("ends", parent);
+        Node stays = new("stays", parent);
+        Node leaves = new("leaves", parent);
+        Node ends = new("ends", parent);
         leaves.Add<SphereCollider>();
         parent.Destroy();
         ends.Destroy();
@@ -217,9 +217,9 @@ public class ObjectTests : IDisposable
     [Fact]
     public void What_moves_to_a_page_belongs_to_it_with_all_that_hangs_on_it()
     {
-        Node page = new("page"),
-            hand = new("hand"),
-            sword = new("sword", hand);
+        Node page = new("page");
+        Node hand = new("hand");
+        Node sword = new("sword", hand);
         Assert.False(page.OnPage || sword.OnPage);
         hand.SetParent(page);
         page.MakeRect();

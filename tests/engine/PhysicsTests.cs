@@ -8,8 +8,8 @@ namespace Tests;
 
 public class PhysicsTests : IDisposable
 {
-    readonly List<string> calls = [],
-        faults = [];
+    readonly List<string> calls = [];
+    readonly List<string> faults = [];
 
     public PhysicsTests()
     {
@@ -110,8 +110,8 @@ public class PhysicsTests : IDisposable
         var row = new Node { LocalAngles = new(0, turn, 0) };
         for (int i = 0; i < 8; i++)
             Wall("wall", layer, new(i, .5f, 0), new(1, 3, 1)).SetParent(row, false);
-        Vector3 along = row.Right,
-            into = row.Forward;
+        Vector3 along = row.Right;
+        Vector3 into = row.Forward;
         var actor = Actor("hero", -into * 1.01f);
         for (int step = 0; step < 70; step++)
         {
@@ -206,8 +206,8 @@ public class PhysicsTests : IDisposable
     [Fact]
     public void Only_what_may_move_is_pushed_and_heights_are_kept()
     {
-        Node a = Actor("a", new(0, .3f, 0)),
-            b = Actor("b", new(.6f, .3f, 0));
+        Node a = Actor("a", new(0, .3f, 0));
+        Node b = Actor("b", new(.6f, .3f, 0));
         Step();
         Assert.Equal((-.205f, .805f), (MathF.Round(a.Position.X, 4), MathF.Round(b.Position.X, 4)));
         Assert.Equal((.3f, .3f), (a.Position.Y, b.Position.Y));
@@ -269,8 +269,8 @@ public class PhysicsTests : IDisposable
     [Fact]
     public void A_solid_contact_outlasts_the_push_and_ends_beyond_a_small_gap()
     {
-        Node hero = Actor("hero", default),
-            monster = Actor("monster", new(.9f, 0, 0), layer: "Fly");
+        Node hero = Actor("hero", default);
+        Node monster = Actor("monster", new(.9f, 0, 0), layer: "Fly");
         hero.Get<PhysicalBody>()!.Frozen = true;
         Assert.Equal("hero hits monster, monster hits hero", Step());
         Assert.Equal(1.01f, monster.Position.X, 4);
@@ -323,8 +323,8 @@ public class PhysicsTests : IDisposable
     public void Hooks_may_change_anything()
     {
         var hero = Actor("hero", default);
-        Node first = Place("first", "Goods", default),
-            second = Place("second", "Goods", default);
+        Node first = Place("first", "Goods", default);
+        Node second = Place("second", "Goods", default);
         foreach (var zone in new[] { first, second })
             zone.Add<SphereCollider>(s => s.Trigger = true);
         hero.Get<Ear>()!.Then = _ =>
@@ -348,10 +348,10 @@ public class PhysicsTests : IDisposable
     [Fact]
     public void Casts_see_the_world_as_it_stands_now()
     {
-        int stones = Layers.Mask("Stone"),
-            both = Layers.Mask("Stone", "MapOutWall");
-        Node near = Wall("near", "Stone", new(5, 0, 0), Vector3.One),
-            far = Wall("far", "Stone", new(9, 0, 0), Vector3.One);
+        int stones = Layers.Mask("Stone");
+        int both = Layers.Mask("Stone", "MapOutWall");
+        Node near = Wall("near", "Stone", new(5, 0, 0), Vector3.One);
+        Node far = Wall("far", "Stone", new(9, 0, 0), Vector3.One);
         var hits = new List<Hit>();
         Assert.Equal(2, Space.CastAll(Form.Point(default), new(7, 0, 0), 50, stones, hits));
         Assert.Equal("near@4.5 far@8.5", Names(hits));
@@ -458,8 +458,8 @@ public class PhysicsTests : IDisposable
             };
         static float Gap(Form a, Form b, int tries = 60)
         {
-            Vector3 p = a.Centre,
-                q = b.Centre;
+            Vector3 p = a.Centre;
+            Vector3 q = b.Centre;
             for (int i = 0; i < tries; i++)
             {
                 var next = b.Nearest(p = a.Nearest(q));
@@ -469,12 +469,12 @@ public class PhysicsTests : IDisposable
             }
             return Vector3.Distance(p, q);
         }
-        int met = 0,
-            missed = 0;
+        int met = 0;
+        int missed = 0;
         for (int round = 0; round < 1500; round++)
         {
-            Form still = Any(default),
-                moving = Any(Vector3.Normalize(Spot(1)) * 6);
+            Form still = Any(default);
+            Form moving = Any(Vector3.Normalize(Spot(1)) * 6);
             var way = Vector3.Normalize(Spot(1.5f) - moving.Centre);
             bool hit = new Grown(still, moving).Meets(
                 moving.Centre - still.Centre,

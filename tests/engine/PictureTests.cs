@@ -14,11 +14,11 @@ namespace Tests;
 /// </summary>
 public class PictureTests
 {
-    /// <summary>
-    /// Rounding differs from machine to machine: so many of a thousand pixels may differ by more than the eye forgives.
-    /// </summary>
-    const int Forgiven = 5,
-        Seen = 28;
+    /// <summary>So many of a thousand pixels may differ visibly: rounding is not the same on every machine.</summary>
+    const int Forgiven = 5;
+
+    /// <summary>The difference of a pixel that the eye begins to see.</summary>
+    const int Seen = 28;
 
     readonly record struct Shot(byte[] Rgba, int Width, int Height);
 
@@ -95,9 +95,9 @@ public class PictureTests
     static Shot Below(IEnumerable<Shot> shots)
     {
         var all = shots.ToList();
-        int width = all.Max(s => s.Width),
-            height = all.Sum(s => s.Height),
-            y = 0;
+        int width = all.Max(s => s.Width);
+        int height = all.Sum(s => s.Height);
+        int y = 0;
         var sheet = new byte[width * height * 4];
         foreach (var s in all)
             for (int row = 0; row < s.Height; row++, y++)
@@ -107,8 +107,8 @@ public class PictureTests
 
     static void Compare(string name, Shot now)
     {
-        string approved = Path.Combine(Root, "tests", "Pictures", name + ".png"),
-            fresh = Path.Combine(Root, "artifacts", "pictures", name + ".png");
+        string approved = Path.Combine(Root, "tests", "Pictures", name + ".png");
+        string fresh = Path.Combine(Root, "artifacts", "pictures", name + ".png");
         using var picture = File.Exists(approved)
             ? SKBitmap.Decode(approved, new(now.Width, now.Height, SKColorType.Rgba8888, SKAlphaType.Premul))
             : null;

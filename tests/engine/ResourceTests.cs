@@ -70,8 +70,8 @@ public class ResourceTests : IDisposable
     [Fact]
     public void Late_answers_come_in_a_later_frame_and_only_to_the_living()
     {
-        Holder stays = new Node().Add<Holder>(),
-            goes = new Node().Add<Holder>();
+        Holder stays = new Node().Add<Holder>();
+        Holder goes = new Node().Add<Holder>();
         var got = new List<string?>();
         Resources.LoadLater<Page>("Book/One", stays, p => got.Add(p?.Text));
         Resources.LoadLater<Page>("Book/none", stays, p => got.Add(p?.Text));

@@ -159,8 +159,8 @@ public class TextTests : IDisposable
     {
         var p = new Paragraph();
         p.Set("one two three", plain, new(1000, 100));
-        float oneLine = p.PreferredHeight,
-            width = p.PreferredWidth;
+        float oneLine = p.PreferredHeight;
+        float width = p.PreferredWidth;
         Assert.True(oneLine is > 20 and < 30 && p.Size.X == width && p.Lines == 1);
         p.Set("one two three", plain, new(width - 1, 100));
         Assert.Equal((2, width, oneLine * 2), (p.Lines, p.PreferredWidth, p.PreferredHeight));

@@ -80,8 +80,8 @@ public class TreeTests : IDisposable
         nodes.RemoveAll(n => n.Gone);
         if (nodes.Count < 5)
             Grow(null);
-        Node one = nodes[random.Next(nodes.Count)],
-            other = nodes[random.Next(nodes.Count)];
+        Node one = nodes[random.Next(nodes.Count)];
+        Node other = nodes[random.Next(nodes.Count)];
         var witness = one.Get<Witness>();
         switch (random.Next(10))
         {

@@ -205,8 +205,8 @@ public class TweenTests : IDisposable
     [Fact]
     public void What_belongs_to_a_node_ends_with_it_or_by_it()
     {
-        Node a = new("a"),
-            b = new("b");
+        Node a = new("a");
+        Node b = new("b");
         a.MoveXTo(1, .05f).OnEnded(Say("a"));
         Tweens.Sequence(b).Wait(.05f).Call(Say("b"));
         Tweens.Sequence().Then(a.MoveYTo(1, .05f)).Then(b.MoveYTo(1, .05f)).Call(Say("both"));

@@ -147,8 +147,8 @@ public sealed class RoomPlan
             var roller = Array.Find(rollers, r => r.Id == things[x, y]);
             if (roller.Id == 0)
                 continue;
-            int endX = x + roller.Right,
-                endY = y + roller.Down;
+            int endX = x + roller.Right;
+            int endY = y + roller.Down;
             while (endX is >= 0 and < Width && endY >= 0 && endY < rows.Count && !IsEnd(endX, endY))
             {
                 endX += roller.Right;

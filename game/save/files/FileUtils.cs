@@ -6,9 +6,9 @@ namespace Kilnheart;
 /// <summary>The player's files: where they are, how they are read, and who writes them.</summary>
 public static partial class FileUtils
 {
-    public const string File_LocalSave = "localsave.txt",
-        File_Equip = "localequip.txt",
-        File_Gem = "localgem.txt";
+    public const string File_LocalSave = "localsave.txt";
+    public const string File_Equip = "localequip.txt";
+    public const string File_Gem = "localgem.txt";
 
     public static string GetDataFolder() => DataFolder.Home;
 

@@ -17,9 +17,9 @@ public sealed partial class LocalSave
         eGem,
     }
 
-    const float TextEvery = 2,
-        RunAfter = .1f,
-        Never = float.PositiveInfinity;
+    const float TextEvery = 2;
+    const float RunAfter = .1f;
+    const float Never = float.PositiveInfinity;
     const double LongestWait = 10;
     static readonly EThreadWriteType[] order =
     [
@@ -39,9 +39,9 @@ public sealed partial class LocalSave
     /// <summary>False while another running game holds these files: then only that one writes them.</summary>
     internal bool alone { get; private set; }
     IDisposable? owned;
-    float textDue,
-        runDue = Never,
-        runChanged;
+    float textDue;
+    float runDue = Never;
+    float runChanged;
 
     /// <summary>Reads the main file and starts the writer.</summary>
     void CreateThread()

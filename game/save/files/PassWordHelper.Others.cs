@@ -6,9 +6,9 @@ namespace Kilnheart;
 // Ciphers for texts that come from elsewhere. The game's own files use none of them: DES and ECB hide, but no longer protect.
 public static partial class PassWordHelper
 {
-    /// <summary>What these give instead of a result when they fail.</summary>
-    public const string DesError = "DES error",
-        Des3Error = "3DES error";
+    // What DES and triple DES give instead of a result when they fail.
+    public const string DesError = "DES error";
+    public const string Des3Error = "3DES error";
 
     /// <summary>
     /// Key and start: the first eight letters of each. The code is upper-case hexadecimal with "-" between the bytes.
@@ -82,8 +82,8 @@ public static partial class PassWordHelper
     }
 
     // The game has no pair of its own, and none belongs into its sources: without a key these two fail.
-    const string PublicKey = "public",
-        PrivateKey = "private";
+    const string PublicKey = "public";
+    const string PrivateKey = "private";
 
     /// <summary>Key: as NetEncrypt.RSAGenerateKey makes it.</summary>
     public static string Rsa(string source, string key = PublicKey)

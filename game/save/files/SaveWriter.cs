@@ -13,8 +13,8 @@ sealed class SaveWriter
     readonly object door = new();
     readonly Thread thread;
     Batch? next;
-    bool working,
-        ending;
+    bool working;
+    bool ending;
 
     public SaveWriter()
     {

@@ -11,8 +11,8 @@ namespace Kilnheart;
 /// </summary>
 public static class PlayerPrefsEncrypt
 {
-    static readonly byte[] sKEY = Encoding.UTF8.GetBytes(BuildSettings.Get("PreferenceKey")),
-        sIV = Convert.FromBase64String(BuildSettings.Get("PreferenceStart"));
+    static readonly byte[] sKEY = Encoding.UTF8.GetBytes(BuildSettings.Get("PreferenceKey"));
+    static readonly byte[] sIV = Convert.FromBase64String(BuildSettings.Get("PreferenceStart"));
 
     public static string GetHash(string key) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(key)));
 

@@ -6,8 +6,8 @@ namespace Kilnheart;
 public sealed class ServerDataControl
 {
     public static ServerDataControl instance { get; } = new();
-    public int openAD = 1,
-        iscode;
+    public int openAD = 1;
+    public int iscode;
 
     static int Read(string name, int otherwise) => USDKUtils.UServerData.GetServerParamI(name, otherwise);
 

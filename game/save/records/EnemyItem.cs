@@ -9,9 +9,9 @@ public sealed class EnemyItem : LocalSaveBase
     [System.Text.Json.Serialization.JsonIgnore]
     public EnemeyKind enemyKind;
     public int enmeyId;
-    public int Count,
-        KillCount,
-        Chapter;
+    public int Count;
+    public int KillCount;
+    public int Chapter;
 
     public bool isFinish => Count != 0 && KillCount >= Count;
 

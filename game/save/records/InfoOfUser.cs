@@ -6,11 +6,11 @@ namespace Kilnheart;
 /// <summary>Somebody in a rank list. Scores are negated on the way, so that the best sort first.</summary>
 public sealed class InfoOfUser
 {
-    public string uid = USDKUtils.UUser.UID,
-        nickname = "",
-        icon = "1000030";
-    public int roleLv,
-        power;
+    public string uid = USDKUtils.UUser.UID;
+    public string nickname = "";
+    public string icon = "1000030";
+    public int roleLv;
+    public int power;
     public long score;
     public int rank;
 

@@ -36,8 +36,8 @@ public sealed partial class LocalSave
 
     public sealed class AchieveDataOne
     {
-        public int achieveid,
-            currentcount;
+        public int achieveid;
+        public int currentcount;
 
         /// <summary>The reward has been taken.</summary>
         public bool isgot;

@@ -21,8 +21,8 @@ public sealed partial class LocalSave
 
     public sealed class ActiveOne
     {
-        public int Index,
-            Count;
+        public int Index;
+        public int Count;
     }
 
     ActiveData mActiveData => mSaveData.mActiveData;

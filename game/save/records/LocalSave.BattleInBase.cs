@@ -13,23 +13,23 @@ public sealed partial class LocalSave
         /// <summary>The server id of the player whose run it is.</summary>
         public ulong serveruserid;
         public int level;
-        public float exp,
-            gold;
+        public float exp;
+        public float gold;
 
-        /// <summary>In the order in which they came.</summary>
-        public List<int> skillids = [],
-            goodids = [];
+        // In the order in which they came.
+        public List<int> skillids = [];
+        public List<int> goodids = [];
         public List<EquipOne> equips = [];
         public List<TreasureCurrencyOne> treasures = [];
         public long hp;
-        public int RoomID,
-            WaveId,
-            ResourcesID;
+        public int RoomID;
+        public int WaveId;
+        public int ResourcesID;
 
         /// <summary>Empty before the first room.</summary>
         public string? TmxID;
-        public int reborn_skill_count,
-            reborn_ui_count;
+        public int reborn_skill_count;
+        public int reborn_ui_count;
 
         /// <summary>The choice of a skill that is still open; null for none.</summary>
         public int leveluptype;

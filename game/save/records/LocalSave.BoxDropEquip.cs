@@ -8,9 +8,9 @@ public sealed partial class LocalSave
     /// </summary>
     public sealed class BoxDropEquip : LocalSaveBase
     {
-        public int stage = -1,
-            count,
-            dropid;
+        public int stage = -1;
+        public int count;
+        public int dropid;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_BoxDrop", this);
 

@@ -25,10 +25,10 @@ public sealed partial class LocalSave
         public List<int> campTaskID = [];
 
         List<CampTaskOne>? offered;
-        List<Goods_goods.NormalGood>? donations,
-            positions,
-            exchanges,
-            skills;
+        List<Goods_goods.NormalGood>? donations;
+        List<Goods_goods.NormalGood>? positions;
+        List<Goods_goods.NormalGood>? exchanges;
+        List<Goods_goods.NormalGood>? skills;
         Camp_camp? row;
 
         public Camp_camp? data => row?.Id == Id ? row : row = LocalModelManager.Instance.Camp_camp.GetBeanById(Id);

@@ -11,9 +11,11 @@ public sealed partial class LocalSave
 
         public int Id;
 
-        /// <summary>Favour within its level, and the level.</summary>
-        public int Favorability,
-            FavoriteIndex;
+        /// <summary>Favour within its level.</summary>
+        public int Favorability;
+
+        /// <summary>The level of favour.</summary>
+        public int FavoriteIndex;
         public int _giftTime;
         public DateTime _lastGift;
         public int _talkTime;

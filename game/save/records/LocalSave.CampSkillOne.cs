@@ -7,8 +7,8 @@ public sealed partial class LocalSave
         [System.Text.Json.Serialization.JsonIgnore]
         public string UniqueID = "";
         public ulong RowID;
-        public int Id,
-            Level;
+        public int Id;
+        public int Level;
         Campskill_campskill? row;
         public Campskill_campskill? data =>
             row?.Id == Id ? row : row = LocalModelManager.Instance.Campskill_campskill.GetBeanById(Id);

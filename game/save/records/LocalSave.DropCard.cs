@@ -5,8 +5,8 @@ public sealed partial class LocalSave
     /// <summary>Decides which talent the next upgrade gives, by a script in the table Drop_FakeDrop.</summary>
     public sealed class DropCard : LocalSaveBase
     {
-        const int First = 1001,
-            MostDraws = 50;
+        const int First = 1001;
+        const int MostDraws = 50;
 
         /// <summary>Upgrades that the current row of the script has given.</summary>
         public int count;

@@ -11,8 +11,8 @@ public sealed partial class LocalSave
     public sealed partial class EquipData : LocalSaveBase
     {
         const string Source = "LocalSave_Equip";
-        const int Shared = -2,
-            NotWorn = -1;
+        const int Shared = -2;
+        const int NotWorn = -1;
 
         /// <summary>What each hero begins with.</summary>
         static readonly int[] equipidd = [1010101, 1010401, 1010201, 1010301];

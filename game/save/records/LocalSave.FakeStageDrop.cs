@@ -29,8 +29,8 @@ public sealed partial class LocalSave
         /// <summary>The chapter's next drop; null for a chapter without a script.</summary>
         public List<Drop_DropModel.DropData>? GetDropList()
         {
-            int chapter = BattleModuleData.Level_CurrentStage,
-                first = LocalModelManager.Instance.Stage_Level_stagechapter.GetEquipDropID(chapter);
+            int chapter = BattleModuleData.Level_CurrentStage;
+            int first = LocalModelManager.Instance.Stage_Level_stagechapter.GetEquipDropID(chapter);
             if (first == 0)
                 return null;
             UpdateStage(chapter, first);

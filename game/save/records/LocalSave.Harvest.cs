@@ -21,9 +21,9 @@ public sealed partial class LocalSave
 
     // ---- whether collecting is allowed: against a clock that is turned forward again and again
 
-    const string FirstRest = "FirstHavRest",
-        CurrentRest = "CurHavRest",
-        NoRestYet = "IsFirstHavRest";
+    const string FirstRest = "FirstHavRest";
+    const string CurrentRest = "CurHavRest";
+    const string NoRestYet = "IsFirstHavRest";
 
     public long GetFirstHavRest() => PlayerPrefsEncrypt.GetLong(FirstRest, GetCurLocalTime());
 

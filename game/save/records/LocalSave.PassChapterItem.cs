@@ -6,8 +6,8 @@ public sealed partial class LocalSave
     public sealed class PassChapterItem
     {
         public int RoleId;
-        public long lastTime,
-            nowTime;
+        public long lastTime;
+        public long nowTime;
 
         /// <summary>1: the best time is new and nobody has seen it; -1: not settled yet.</summary>
         public int _isFresh = -1;

@@ -5,8 +5,8 @@ public sealed partial class LocalSave
     /// <summary>A chest whose free opens come back with time.</summary>
     public sealed class TimeBoxOne
     {
-        public int maxcount = 1,
-            count = 1;
+        public int maxcount = 1;
+        public int count = 1;
 
         /// <summary>When the next free open began to refill.</summary>
         public long time;

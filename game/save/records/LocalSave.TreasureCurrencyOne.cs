@@ -5,8 +5,8 @@ public sealed partial class LocalSave
     /// <summary>One kind of camp goods. num counts only in lists of what was found.</summary>
     public sealed class TreasureCurrencyOne
     {
-        public int Id,
-            num;
+        public int Id;
+        public int num;
         TreasureCurrency_TreasureCurrency? _data;
         Drop_DropModel.DropData? _dropData;
 

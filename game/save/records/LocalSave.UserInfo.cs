@@ -8,15 +8,15 @@ public sealed partial class LocalSave
     public sealed partial class UserInfo : LocalSaveBase
     {
         // ---- who it is
-        public string UserID = "",
-            UserName = "",
-            UserName_Temp = "";
+        public string UserID = "";
+        public string UserName = "";
+        public string UserName_Temp = "";
 
         /// <summary>The account that the player has not confirmed yet.</summary>
         [JsonIgnore]
         public string UserID_Temp = "";
-        public string UserIcon = "7001",
-            UserKuang = "6001";
+        public string UserIcon = "7001";
+        public string UserKuang = "6001";
         public LoginType loginType;
 
         /// <summary>The player's id on the game server; 0 before the first login there.</summary>
@@ -24,15 +24,17 @@ public sealed partial class LocalSave
         public long NetID;
 
         [JsonIgnore]
-        public bool bLogined,
-            bLoginedSDK;
+        public bool bLogined;
+
+        [JsonIgnore]
+        public bool bLoginedSDK;
 
         // ---- what it owns
-        public long Gold,
-            Diamond,
-            Resource;
-        public int Key,
-            reborncount;
+        public long Gold;
+        public long Diamond;
+        public long Resource;
+        public int Key;
+        public int reborncount;
         public int Level = 1;
         public long Exp;
         public int Score;
@@ -40,10 +42,10 @@ public sealed partial class LocalSave
         /// <summary>The player has got what a new player begins with.</summary>
         public bool isInit;
 
-        /// <summary>What the currency bar shows while coins still fly to it.</summary>
-        public long Show_Gold = 100,
-            Show_Diamond = 100,
-            Show_Exp;
+        // What the currency bar shows while coins still fly to it.
+        public long Show_Gold = 100;
+        public long Show_Diamond = 100;
+        public long Show_Exp;
 
         /// <summary>The owned heroes' ids, with "_" between them.</summary>
         public string haveRole = "1001";
@@ -57,28 +59,28 @@ public sealed partial class LocalSave
         public Dictionary<int, PassChapterItem> passItem = Enumerable
             .Range(1, 7)
             .ToDictionary(chapter => chapter, _ => new PassChapterItem());
-        public int DiamondNormalExtraCount,
-            DiamondLargeExtraCount;
+        public int DiamondNormalExtraCount;
+        public int DiamondLargeExtraCount;
         public bool guide_diamondbox;
 
         // ---- the corps and its treasures
-        public int EquipTreasureLeft,
-            EquipTreasureRight;
-        public string MercenaryName = "",
-            MercenaryIcon = "1";
+        public int EquipTreasureLeft;
+        public int EquipTreasureRight;
+        public string MercenaryName = "";
+        public string MercenaryIcon = "1";
         public int MercenaryLevel = 1;
         public long MercenaryExp;
-        public long MercenaryScore = 10000,
-            MercenaryBadge = 10000,
-            MercenaryContribution = 10000,
-            MercenarySpecial = 10000;
+        public long MercenaryScore = 10000;
+        public long MercenaryBadge = 10000;
+        public long MercenaryContribution = 10000;
+        public long MercenarySpecial = 10000;
 
         // ---- counters of a day, and when they began
         public long lastTime;
-        public int showTime,
-            haveShowCount;
-        public bool showAd,
-            showLargerAd;
+        public int showTime;
+        public int haveShowCount;
+        public bool showAd;
+        public bool showLargerAd;
         public short KeyTrustCount;
         public int AdKeyCount;
 
@@ -97,16 +99,16 @@ public sealed partial class LocalSave
             [6] = 1,
         };
         public int _campGuardCount = 2;
-        public long lastRefreshDonTime,
-            lastRefreshExTime,
-            lastRefreshTaskTime,
-            lastGuardRefreshTime,
-            lastVideoRefreshTime;
+        public long lastRefreshDonTime;
+        public long lastRefreshExTime;
+        public long lastRefreshTaskTime;
+        public long lastGuardRefreshTime;
+        public long lastVideoRefreshTime;
 
         // ---- the camp
         public bool AccSpTask;
-        public int AcceptTaskNum,
-            TaskMaxPerDay = 5;
+        public int AcceptTaskNum;
+        public int TaskMaxPerDay = 5;
         public Dictionary<int, CampRoleOne> BestNPC = [];
         public List<CampRoleOne> nowNPC = [];
         public long lastNPCRewardTime;

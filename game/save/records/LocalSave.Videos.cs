@@ -3,12 +3,12 @@ namespace Kilnheart;
 // Videos that the player watches for a reward, and how many a day has left.
 public sealed partial class LocalSave
 {
-    const string DiamondVideos = "dimaondVideoCount",
-        KeyVideos = "AdCount",
-        BattleVideos = "BattleAdCount",
-        SkillRefreshes = "SetSkillRefreshCount";
-    const int VideosADay = 5,
-        VipDays = 30;
+    const string DiamondVideos = "dimaondVideoCount";
+    const string KeyVideos = "AdCount";
+    const string BattleVideos = "BattleAdCount";
+    const string SkillRefreshes = "SetSkillRefreshCount";
+    const int VideosADay = 5;
+    const int VipDays = 30;
 
     // ---- showing them
 

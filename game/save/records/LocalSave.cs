@@ -59,8 +59,8 @@ public sealed partial class LocalSave
     public EquipUIType CurEquipUIType { get; set; }
     public CampType CurCamp { get; set; }
     public bool isCanGuide;
-    public int popRoleId,
-        popIndex;
+    public int popRoleId;
+    public int popIndex;
 
     /// <summary>The hero's level in the run.</summary>
     public int nowLevel;

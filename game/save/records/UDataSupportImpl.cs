@@ -5,8 +5,8 @@ namespace Kilnheart;
 /// </summary>
 public sealed class UDataSupportImpl : UDataSupport
 {
-    public const string CountKey = "itemCount_",
-        LevelKey = "itemLv_";
+    public const string CountKey = "itemCount_";
+    public const string LevelKey = "itemLv_";
 
     static UDataItem? Row(int itemId) => UDataManager.GetValueById<UDataItem>(itemId);
 

@@ -3,9 +3,9 @@ namespace Kilnheart;
 /// <summary>Stands in a list of observers for a mediator, or for the controller with its commands.</summary>
 public sealed class Observer(string method, object context) : IObserver
 {
-    public const string Handle = "HandleNotification",
-        Public = "PublicNotification",
-        Execute = "executeCommand";
+    public const string Handle = "HandleNotification";
+    public const string Public = "PublicNotification";
+    public const string Execute = "executeCommand";
 
     public string NotifyMethod { get; set; } = method;
     public object NotifyContext { get; set; } = context;

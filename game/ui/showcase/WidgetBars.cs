@@ -9,8 +9,8 @@ public sealed class WidgetBars : Component
     public ProgressTextCtrl Counted = null!;
     public ProgressCtrl Levels = null!;
     public Label Text_Level = null!;
-    public ButtonCtrl Button_Count = null!,
-        Button_Exp = null!;
+    public ButtonCtrl Button_Count = null!;
+    public ButtonCtrl Button_Exp = null!;
     public CountDownCtrl Clock = null!;
     public GoldTextCtrl[] Amount = [];
     public TextColorCtrl Layered = null!;

@@ -6,10 +6,10 @@ namespace Kilnheart;
 public sealed class WidgetButtons : Component
 {
     public ButtonCtrl[] Way = [];
-    public ButtonCtrl Locked = null!,
-        Unlock = null!;
-    public ButtonGoldCtrl Cheap = null!,
-        Dear = null!;
+    public ButtonCtrl Locked = null!;
+    public ButtonCtrl Unlock = null!;
+    public ButtonGoldCtrl Cheap = null!;
+    public ButtonGoldCtrl Dear = null!;
     public ButtonSwitchCtrl Switch = null!;
     public RedNodeCtrl[] News = [];
 
@@ -23,8 +23,8 @@ public sealed class WidgetButtons : Component
         RedNodeType.eGreenUp,
         RedNodeType.eWarning,
     ];
-    bool on = true,
-        open;
+    bool on = true;
+    bool open;
 
     protected override void Created()
     {

@@ -10,9 +10,9 @@ public sealed class WidgetLists : Component
     static readonly string[] numbers = [.. Enumerable.Range(1, Rows).Select(i => $"{i}")];
 
     public WidgetRows List = null!;
-    public ButtonCtrl Button_Top = null!,
-        Button_Middle = null!,
-        Button_End = null!;
+    public ButtonCtrl Button_Top = null!;
+    public ButtonCtrl Button_Middle = null!;
+    public ButtonCtrl Button_End = null!;
     (Sprite? Icon, string Name)[] things = [];
 
     protected override void Created()
@@ -56,6 +56,6 @@ public sealed class WidgetRows : InfinityBase<WidgetRow>;
 public sealed class WidgetRow : Component
 {
     public Image Image_Icon = null!;
-    public Label Text_Name = null!,
-        Text_Number = null!;
+    public Label Text_Name = null!;
+    public Label Text_Number = null!;
 }

@@ -3,13 +3,13 @@ namespace Kilnheart;
 /// <summary>Windows, tips and the mask of the tutorials.</summary>
 public sealed class WidgetMessages : Component
 {
-    public ButtonCtrl Button_Ask = null!,
-        Button_Tell = null!,
-        Button_Language = null!,
-        Button_Tip = null!,
-        Button_Skill = null!,
-        Button_Guide = null!,
-        Button_Lock = null!;
+    public ButtonCtrl Button_Ask = null!;
+    public ButtonCtrl Button_Tell = null!;
+    public ButtonCtrl Button_Language = null!;
+    public ButtonCtrl Button_Tip = null!;
+    public ButtonCtrl Button_Skill = null!;
+    public ButtonCtrl Button_Guide = null!;
+    public ButtonCtrl Button_Lock = null!;
     public HighLightMask Mask = null!;
     public TapToCloseCtrl Hint = null!;
 

@@ -11,8 +11,8 @@ public sealed class WidgetPage : Component
     public Node Content = null!;
     public Label Text_Title = null!;
     public Image Image_Pause = null!;
-    public ButtonCtrl Button_Pause = null!,
-        Button_Close = null!;
+    public ButtonCtrl Button_Pause = null!;
+    public ButtonCtrl Button_Close = null!;
 
     /// <summary>The tabs by what they hold; their templates have these names.</summary>
     public static readonly string[] Kinds = ["Buttons", "Bars", "Lists", "Scrolls", "Messages"];

@@ -10,11 +10,11 @@ public sealed class WidgetScrolls : Component
     public Image[] Dot = [];
     public WidgetCarousel Wheel = null!;
     public Label Text_Chosen = null!;
-    public ButtonCtrl Button_Before = null!,
-        Button_Next = null!;
+    public ButtonCtrl Button_Before = null!;
+    public ButtonCtrl Button_Next = null!;
 
-    const int FirstSkill = 1000001,
-        Skills = 24;
+    const int FirstSkill = 1000001;
+    const int Skills = 24;
     int chosen;
 
     protected override void Created()

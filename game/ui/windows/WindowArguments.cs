@@ -145,9 +145,9 @@ public sealed class BattleLoadProxy(BattleLoadProxy.BattleLoadData data) : Proxy
 
     public sealed class BattleLoadData
     {
-        public Action? LoadingDo,
-            LoadEnd1Do,
-            LoadEnd2Do;
+        public Action? LoadingDo;
+        public Action? LoadEnd1Do;
+        public Action? LoadEnd2Do;
         public LoadingType loadingType;
         public bool showLoading => loadingType == LoadingType.eFirstBattle;
     }
@@ -157,8 +157,8 @@ public sealed class ChangeAccountProxy(ChangeAccountProxy.Transfer data) : Proxy
 {
     public sealed class Transfer
     {
-        public Action? callback_sure,
-            callback_confirm;
+        public Action? callback_sure;
+        public Action? callback_confirm;
     }
 }
 
@@ -168,8 +168,8 @@ public sealed class PopWindowProxy(PopWindowProxy.Transfer data) : Proxy(NAME, d
 
     public sealed class Transfer
     {
-        public string title = "",
-            content = "";
+        public string title = "";
+        public string content = "";
         public Action? callback;
     }
 }
@@ -180,9 +180,9 @@ public sealed class PopWindowOneProxy(PopWindowOneProxy.Transfer data) : Proxy(N
 
     public sealed class Transfer
     {
-        public string title = "",
-            content = "",
-            sure = "";
+        public string title = "";
+        public string content = "";
+        public string sure = "";
         public bool showclosebutton;
         public Action? callback;
     }

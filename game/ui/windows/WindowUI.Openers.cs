@@ -3,10 +3,10 @@ namespace Kilnheart;
 // Windows that are counted, that take each other's place, or that need arguments.
 public static partial class WindowUI
 {
-    static WindowID mCurrentCurrencyID,
-        mBeforeCurrencyID;
-    static int mMaskCount,
-        mNetDoingCount;
+    static WindowID mCurrentCurrencyID;
+    static WindowID mBeforeCurrencyID;
+    static int mMaskCount;
+    static int mNetDoingCount;
 
     /// <summary>Of the currency bars only one is there at a time.</summary>
     public static void ShowCurrency(WindowID id)

@@ -8,9 +8,9 @@ namespace Kilnheart;
 /// <summary>Opens and closes every window by its number.</summary>
 public static partial class WindowUI
 {
-    static readonly List<WindowID> mInGameList = [],
-        mOutGameList = [],
-        mAllList = [];
+    static readonly List<WindowID> mInGameList = [];
+    static readonly List<WindowID> mOutGameList = [];
+    static readonly List<WindowID> mAllList = [];
     static readonly Dictionary<string, WindowID> alwaysWindow = new()
     {
         ["CurrencyModuleMediator"] = WindowID.WindowID_Currency,
@@ -21,9 +21,9 @@ public static partial class WindowUI
         ["BattleModuleMediator"] = WindowID.WindowID_Battle,
     };
 
-    /// <summary>Told with the window's number and all windows that are open now.</summary>
-    public static event Action<WindowID, List<WindowID>>? OnInGameWindowOpen,
-        OnInGameWindowClose;
+    // Both get the window's number and all windows that are open now.
+    public static event Action<WindowID, List<WindowID>>? OnInGameWindowOpen;
+    public static event Action<WindowID, List<WindowID>>? OnInGameWindowClose;
 
     static readonly WindowID[] steeringStops =
     [
@@ -190,8 +190,8 @@ public static partial class WindowUI
 
     // ---- panels that nobody has opened for a while
 
-    const float SweepTime = 34.5f,
-        WindowCheckTime = 180;
+    const float SweepTime = 34.5f;
+    const float WindowCheckTime = 180;
     static Tween? sweeper;
 
     /// <summary>Starts reading what windows need, and letting go of idle panels, one at a time.</summary>

@@ -286,9 +286,9 @@ public sealed class SaveFileTests : Player
     [Fact]
     public void Every_cipher_gives_back_what_it_took_and_says_so_when_it_cannot()
     {
-        const string text = "Käse 窑",
-            key = "a password of its own",
-            start = "another one";
+        const string text = "Käse 窑";
+        const string key = "a password of its own";
+        const string start = "another one";
         var (secret, open) = NetEncrypt.RSAGenerateKey();
         Assert.Equal(text, PassWordHelper.UnDes(PassWordHelper.Des(text, key, start), key, start));
         Assert.Equal(text, PassWordHelper.UnDes3(PassWordHelper.Des3(text, key), key));

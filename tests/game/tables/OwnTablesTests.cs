@@ -9,8 +9,8 @@ namespace Tests;
 /// <summary>The game's own rows, asked for everything that play will ask them for.</summary>
 public sealed class OwnTablesTests : IDisposable
 {
-    readonly string home = DataFolder.Home,
-        folder = Directory.CreateTempSubdirectory().FullName;
+    readonly string home = DataFolder.Home;
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
     readonly List<string> errors = [];
 
     public OwnTablesTests()

@@ -12,9 +12,9 @@ namespace Tests;
 /// </summary>
 public sealed class SmallTables : IDisposable
 {
-    readonly string before = Content.Folder,
-        home = DataFolder.Home,
-        folder = Directory.CreateTempSubdirectory().FullName;
+    readonly string before = Content.Folder;
+    readonly string home = DataFolder.Home;
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public static string Text(string rows) => Regex.Replace(rows, " {2,}", "\t");
 

@@ -39,8 +39,8 @@ public sealed class TableFormatTests
 
     static byte[] Bytes(string hex) => Convert.FromHexString(hex.Replace(" ", ""));
 
-    const string Seven = "000A 00000007 0004 6162",
-        Eight = "0009 00000008 0003 63";
+    const string Seven = "000A 00000007 0004 6162";
+    const string Eight = "0009 00000008 0003 63";
 
     public static TheoryData<string, string?, string?, string> Files =>
         new()

@@ -60,13 +60,13 @@ public class WidgetTests : IDisposable
     public void A_press_that(string what, int expected)
     {
         var button = Make("B size=200x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
-        int clicks = 0,
-            refused = 0;
+        int clicks = 0;
+        int refused = 0;
         button.onClick = () => clicks++;
         button.onDisable = () => refused++;
         button.SetEnable(what != "is disabled");
-        Vector2 on = At(button.Node),
-            off = on + new Vector2(0, 300);
+        Vector2 on = At(button.Node);
+        Vector2 off = on + new Vector2(0, 300);
         Controls.Press(on);
         Controls.Wait();
         if (what.StartsWith("slides off"))

@@ -154,9 +154,9 @@ public class WindowTests : IDisposable
         WindowUI.ShowWindow(WindowID.WindowID_Language);
         WindowExample.Open(WindowID.WindowID_PopWindow);
         WindowExample.Open(WindowID.WindowID_PopWindowOne);
-        Node open = Panel("LanguageMediator"),
-            first = Panel("PopWindowMediator"),
-            second = Panel("PopWindowOneMediator");
+        Node open = Panel("LanguageMediator");
+        Node first = Panel("PopWindowMediator");
+        Node second = Panel("PopWindowOneMediator");
         WindowUI.CloseWindow(WindowID.WindowID_PopWindow);
         WindowUI.CloseWindow(WindowID.WindowID_PopWindowOne);
         game.StepBy(34.6f);

@@ -4,8 +4,8 @@ namespace Kilnheart;
 
 public sealed class LanguageUICtrl : MediatorCtrlBase
 {
-    public ButtonCtrl Button_Close = null!,
-        Button_Shadow = null!;
+    public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Shadow = null!;
     public Label Text_Title = null!;
     public LanguageInfinity mInfinity = null!;
     public Node copyitems = null!;

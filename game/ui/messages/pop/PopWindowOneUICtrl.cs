@@ -4,11 +4,11 @@ namespace Kilnheart;
 
 public sealed class PopWindowOneUICtrl : MediatorCtrlBase
 {
-    public Label Text_Title = null!,
-        Text_Content = null!,
-        Text_Sure = null!;
-    public ButtonCtrl Button_Sure = null!,
-        Button_Close = null!;
+    public Label Text_Title = null!;
+    public Label Text_Content = null!;
+    public Label Text_Sure = null!;
+    public ButtonCtrl Button_Sure = null!;
+    public ButtonCtrl Button_Close = null!;
     PopWindowOneProxy.Transfer? mTransfer;
 
     public override void OnInit()

@@ -4,12 +4,12 @@ namespace Kilnheart;
 
 public sealed class PopWindowUICtrl : MediatorCtrlBase
 {
-    public Label Text_Title = null!,
-        Text_Content = null!,
-        Text_Sure = null!,
-        Text_Refuse = null!;
-    public ButtonCtrl Button_Sure = null!,
-        Button_Refuse = null!;
+    public Label Text_Title = null!;
+    public Label Text_Content = null!;
+    public Label Text_Sure = null!;
+    public Label Text_Refuse = null!;
+    public ButtonCtrl Button_Sure = null!;
+    public ButtonCtrl Button_Refuse = null!;
     PopWindowProxy.Transfer? mTransfer;
 
     public override void OnInit()

@@ -43,19 +43,20 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     public ButtonType mType;
     public SoundButtonType Button_ClickSound = SoundButtonType.eButton_Small;
 
-    /// <summary>onDisable: a press while it is disabled.</summary>
-    public Action? onClick,
-        onDown,
-        onDisable;
+    public Action? onClick;
+    public Action? onDown;
+
+    /// <summary>A press while it is disabled.</summary>
+    public Action? onDisable;
 
     StatePlayer? ani;
     Image[] mImages = [];
     Label[] mTexts = [];
     Colour[]? mTextsColor;
     Label? selfText => field ??= Get<Label>();
-    bool bDown,
-        bEnter,
-        bDepondNet;
+    bool bDown;
+    bool bEnter;
+    bool bDepondNet;
     string disable_tips = "";
     int momentOfPress;
 

@@ -16,10 +16,10 @@ public sealed class ButtonSwitchCtrl : ButtonCtrl
 
     [Optional]
     public Label? Text_Value;
-    public Sprite? Sprite_Open,
-        Sprite_Close;
-    public string LanguageTID_Open = "",
-        LanguageTID_Close = "";
+    public Sprite? Sprite_Open;
+    public Sprite? Sprite_Close;
+    public string LanguageTID_Open = "";
+    public string LanguageTID_Close = "";
 
     public void SetSwitch(bool value)
     {

@@ -34,8 +34,8 @@ public abstract class CopyEffect : MeshEffect
     protected ref struct Block(Mesh mesh)
     {
         public readonly Mesh Mesh = mesh;
-        public int Corner,
-            Triangle;
+        public int Corner;
+        public int Triangle;
     }
 
     /// <summary>
@@ -44,8 +44,8 @@ public abstract class CopyEffect : MeshEffect
     /// </summary>
     protected void Copy(ref Block block, Vector2 offset, Colour colour, bool next)
     {
-        int corners = block.Mesh.Corners.Count - block.Corner,
-            triangles = block.Mesh.Triangles.Count - block.Triangle;
+        int corners = block.Mesh.Corners.Count - block.Corner;
+        int triangles = block.Mesh.Triangles.Count - block.Triangle;
         block.Mesh.Double(block.Corner, block.Triangle);
         foreach (ref var corner in CollectionsMarshal.AsSpan(block.Mesh.Corners).Slice(block.Corner, corners))
         {

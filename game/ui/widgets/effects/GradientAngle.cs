@@ -41,22 +41,22 @@ public sealed class GradientAngle : MeshEffect
     public override void Change(Mesh mesh)
     {
         var corners = CollectionsMarshal.AsSpan(mesh.Corners);
-        Vector2 low = new(float.MaxValue),
-            high = new(float.MinValue);
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
         foreach (ref readonly var c in corners)
             (low, high) = (Vector2.Min(low, c.At), Vector2.Max(high, c.At));
-        Vector2 middle = (low + high) / 2,
-            half = (high - low) / 2;
+        Vector2 middle = (low + high) / 2;
+        Vector2 half = (high - low) / 2;
 
         int quarter = (int)(angle / 90);
         bool odd = quarter % 2 != 0;
-        float rest = angle - 90 * quarter,
-            slope = MathF.Tan((odd ? 90 - rest : rest) * MathF.PI / 180);
+        float rest = angle - 90 * quarter;
+        float slope = MathF.Tan((odd ? 90 - rest : rest) * MathF.PI / 180);
         var far = odd ? half with { X = -half.X } : half;
-        Vector2 start = GetProjectivePoint(default, slope, far),
-            end = GetProjectivePoint(default, slope, -far);
-        float length = Vector2.Distance(start, end),
-            shift = MathF.Abs(offset) % 1;
+        Vector2 start = GetProjectivePoint(default, slope, far);
+        Vector2 end = GetProjectivePoint(default, slope, -far);
+        float length = Vector2.Distance(start, end);
+        float shift = MathF.Abs(offset) % 1;
         var (from, to) = quarter % 4 <= 1 ? (startColor, endColor) : (endColor, startColor);
         foreach (ref var c in corners)
         {

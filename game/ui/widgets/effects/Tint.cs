@@ -11,8 +11,8 @@ static class Tint
     public static void Upright(Mesh mesh, Colour top, Colour foot)
     {
         var corners = CollectionsMarshal.AsSpan(mesh.Corners);
-        float low = float.MaxValue,
-            high = float.MinValue;
+        float low = float.MaxValue;
+        float high = float.MinValue;
         foreach (ref readonly var c in corners)
             (low, high) = (MathF.Min(low, c.At.Y), MathF.Max(high, c.At.Y));
         foreach (ref var c in corners)

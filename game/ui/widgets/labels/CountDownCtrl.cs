@@ -6,8 +6,8 @@ namespace Kilnheart;
 public sealed class CountDownCtrl : Component
 {
     public Node child = null!;
-    public Image Image_Fill = null!,
-        Image_Arrow = null!;
+    public Image Image_Fill = null!;
+    public Image Image_Arrow = null!;
     public Label Text_Time = null!;
 
     bool bShow = true;
@@ -25,10 +25,10 @@ public sealed class CountDownCtrl : Component
     {
         Image_Fill.Amount = percent;
         Image_Arrow.Node.LocalAngles = new(0, 0, 90 - 360 * percent);
-        ulong days = time / 86400,
-            hours = time / 3600 % 24,
-            minutes = time / 60 % 60,
-            seconds = time % 60;
+        ulong days = time / 86400;
+        ulong hours = time / 3600 % 24;
+        ulong minutes = time / 60 % 60;
+        ulong seconds = time % 60;
         Text_Time.Text = timestring =
             days > 0 ? Say("倒计时_dh", days, hours)
             : hours > 0 ? Say("倒计时_hm", hours, minutes)

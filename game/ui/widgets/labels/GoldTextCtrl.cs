@@ -12,17 +12,17 @@ public sealed class GoldTextCtrl : Component
     public Image Image = null!;
     public Colour redColor = new(1, .3019608f, .3019608f);
     public bool bIconFront = true;
-    public float Interval,
-        allwidth;
+    public float Interval;
+    public float allwidth;
 
-    Colour textColor,
-        topColor,
-        bottomColor;
+    Colour textColor;
+    Colour topColor;
+    Colour bottomColor;
     TextColor3Qel? text3;
     int gold;
     CurrencyType type = CurrencyType.Gold;
-    bool useTextRed,
-        bInit;
+    bool useTextRed;
+    bool bInit;
 
     protected override void Created() => init();
 

@@ -15,9 +15,11 @@ public sealed class ProgressAniManager
         public float changevalue;
         public int currentlevel;
 
-        /// <summary>This step is a new level; this step is the last one.</summary>
-        public bool islevelup,
-            isend;
+        /// <summary>This step is a new level.</summary>
+        public bool islevelup;
+
+        /// <summary>This step is the last one.</summary>
+        public bool isend;
         public Dictionary<int, float> levellist = [];
 
         public ProgressTransfer(int currentlevel, float currentvalue) => init(currentlevel, currentvalue);
@@ -68,8 +70,8 @@ public sealed class ProgressAniManager
     }
 
     readonly ProgressTransfer mTransfer = new(1, 0);
-    float addvalue,
-        currentaddvalue;
+    float addvalue;
+    float currentaddvalue;
     Tween? seq;
     Action<ProgressTransfer>? updatecallback;
 
@@ -138,8 +140,8 @@ public sealed class ProgressAniManager
     // At the highest level, and when the last listed one runs over, the bar ends full.
     void Finish(bool more)
     {
-        float length = getcurrentmax(),
-            end = more ? currentvalue + addvalue : length;
+        float length = getcurrentmax();
+        float end = more ? currentvalue + addvalue : length;
         if (length > 0 && end >= length)
         {
             currentaddvalue -= currentvalue + addvalue - length;

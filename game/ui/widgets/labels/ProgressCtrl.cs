@@ -11,9 +11,9 @@ public class ProgressCtrl : Component
     public ProgressDirection direction;
 
     Rect? fill;
-    float width,
-        height,
-        _Value;
+    float width;
+    float height;
+    float _Value;
 
     protected override void Created()
     {

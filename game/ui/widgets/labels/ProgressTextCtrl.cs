@@ -5,14 +5,14 @@ namespace Kilnheart;
 /// <summary>The same with whole numbers and a caption "3/10" on the child "Slider/Text".</summary>
 public sealed class ProgressTextCtrl : ProgressCtrl
 {
-    const float StepTime = .15f,
-        PulseTime = .15f,
-        PulseSize = 1.4f;
+    const float StepTime = .15f;
+    const float PulseTime = .15f;
+    const float PulseSize = 1.4f;
 
-    int _cur,
-        _max = 10;
-    Tween? counting,
-        pulse;
+    int _cur;
+    int _max = 10;
+    Tween? counting;
+    Tween? pulse;
 
     /// <summary>Told of the count and its maximum.</summary>
     public Action<int, int>? OnValueChanged;

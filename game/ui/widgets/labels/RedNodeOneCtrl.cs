@@ -8,8 +8,8 @@ public sealed class RedNodeOneCtrl : Component
 {
     public Node child = null!;
     public Label? text_count;
-    public Image image = null!,
-        image_icon = null!;
+    public Image image = null!;
+    public Image image_icon = null!;
     public StatePlayer? ani;
 
     int count;

@@ -9,15 +9,15 @@ namespace Kilnheart;
 /// </summary>
 public sealed class TextColorCtrl : Component
 {
-    public Label Text_Top = null!,
-        Text_Middle = null!,
-        Text_Shadow = null!;
-    public Colour topColor1 = Colour.Parse("#f2fce3"),
-        topColor2 = Colour.Parse("#a3e167"),
-        topoutlineColor = Colour.Black;
-    public Colour middleColor = Colour.Parse("#56733b"),
-        middleoutlineColor = Colour.Black,
-        shadowColor = Colour.Parse("#6f6f6f");
+    public Label Text_Top = null!;
+    public Label Text_Middle = null!;
+    public Label Text_Shadow = null!;
+    public Colour topColor1 = Colour.Parse("#f2fce3");
+    public Colour topColor2 = Colour.Parse("#a3e167");
+    public Colour topoutlineColor = Colour.Black;
+    public Colour middleColor = Colour.Parse("#56733b");
+    public Colour middleoutlineColor = Colour.Black;
+    public Colour shadowColor = Colour.Parse("#6f6f6f");
 
     string mText = "";
     int mFontSize = -1;

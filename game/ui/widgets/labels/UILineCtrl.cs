@@ -52,10 +52,10 @@ public sealed class UILineCtrlOne : Component
 {
     public Node? mParent;
     public Label text = null!;
-    public Node Image_Left = null!,
-        Image_Right = null!;
-    public float interval = 15,
-        outinterval;
+    public Node Image_Left = null!;
+    public Node Image_Right = null!;
+    public float interval = 15;
+    public float outinterval;
 
     protected override void FirstFrame() => Fit();
 
@@ -89,8 +89,8 @@ public sealed class UILineCtrlOne : Component
 
     void Fit()
     {
-        float room = (mParent ?? Node).MakeRect().Width,
-            caption = text.PreferredWidth;
+        float room = (mParent ?? Node).MakeRect().Width;
+        float caption = text.PreferredWidth;
         float side = (room - caption - 2 * interval - 2 * outinterval) / 2;
         Image_Left.MakeRect().Place = new(-room / 2 + outinterval + side / 2, 0);
         Image_Right.MakeRect().Place = new(caption / 2 + interval + side / 2, 0);

@@ -43,8 +43,8 @@ public sealed class InfinityScrollGroup : Component, ISized
 
     /// <summary>Left, bottom, right, top.</summary>
     public Vector4 padding;
-    public Vector2 cellSize = new(100),
-        spacing;
+    public Vector2 cellSize = new(100);
+    public Vector2 spacing;
     public Axis sortAxis;
 
     /// <summary>Cells in a row, or in a column.</summary>
@@ -178,17 +178,17 @@ public sealed class InfinityScrollGroup : Component, ISized
         for (int i = 0; i < rectChildren.Count; i++)
         {
             var cell = rectChildren[i];
-            int entry = i + constraintCount * lastRowIndex,
-                row = entry / constraintCount,
-                place = entry % constraintCount;
+            int entry = i + constraintCount * lastRowIndex;
+            int row = entry / constraintCount;
+            int place = entry % constraintCount;
             var rect = cell.Node.Rect!;
             rect.Size = cellSize;
             rect.Place =
                 new Vector2(padding.X, -padding.W) + new Vector2(Down ? place : row, Down ? -row : -place) * Step;
             if (cell.Node.Parent!.Children[i] != cell.Node)
                 cell.Node.Order = i;
-            bool inside = entry < itemCount,
-                was = cell.Node.Active;
+            bool inside = entry < itemCount;
+            bool was = cell.Node.Active;
             if (was != inside)
                 cell.Node.Active = inside;
             if (inside && (callUpdateAlways || !was || cell.Entry != entry))

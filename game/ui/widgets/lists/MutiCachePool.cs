@@ -6,8 +6,8 @@ namespace Kilnheart;
 public sealed class MutiCachePool<T>
     where T : Component
 {
-    readonly List<T> mUsed = [],
-        mCached = [];
+    readonly List<T> mUsed = [];
+    readonly List<T> mCached = [];
     LocalVessaObjctPool? mPool;
     public T? tempitem { get; private set; }
 

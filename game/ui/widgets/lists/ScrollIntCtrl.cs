@@ -7,11 +7,11 @@ namespace Kilnheart;
 public abstract partial class ScrollIntCtrl<T> : ScrollRectBase
     where T : Component
 {
-    const float Reach = 600,
-        SteadySpeed = 50,
-        Swing = 10,
-        SwingTime = .2f,
-        GotoTime = .5f;
+    const float Reach = 600;
+    const float SteadySpeed = 50;
+    const float Swing = 10;
+    const float SwingTime = .2f;
+    const float GotoTime = .5f;
     const int showCount = 10;
 
     /// <summary>The template; its width is the distance from one item to the next.</summary>
@@ -23,24 +23,25 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase
     /// <summary>What a fling's speed is multiplied with.</summary>
     public new float Speed = 3;
 
-    /// <summary>
-    /// Fills an item; tells of the one in the middle at each move; of the one that it settled on. An item that is far
-    /// off is none.
-    /// </summary>
+    /// <summary>Fills an item.</summary>
     public Action<int, T>? OnUpdateOne;
-    public Action<int, T?>? OnUpdateSize,
-        OnScrollEnd;
+
+    /// <summary>Told at each move which item is in the middle; none where that is far off.</summary>
+    public Action<int, T?>? OnUpdateSize;
+
+    /// <summary>Told on which item it has settled; none where that is far off.</summary>
+    public Action<int, T?>? OnScrollEnd;
     public Action? OnBeginDragEvent;
 
     readonly List<ScrollData> mList = [];
     LocalVessaObjctPool? mObjPool;
-    float maxScale = 1.5f,
-        minScale = 1,
-        itemWidth,
-        allWidth,
-        offsetx,
-        lastscrollpos = -1,
-        lastspeed;
+    float maxScale = 1.5f;
+    float minScale = 1;
+    float itemWidth;
+    float allWidth;
+    float offsetx;
+    float lastscrollpos = -1;
+    float lastspeed;
     int mCurrentIndex;
     Tween? seq;
 
@@ -190,9 +191,11 @@ public abstract partial class ScrollIntCtrl<T> : ScrollRectBase
     {
         public int index { get; private set; } = index;
 
-        /// <summary>The position at which it is in the middle; the distance to the next one.</summary>
-        public readonly float normalize = normalize,
-            normalize_range = normalize_range;
+        /// <summary>The position at which it is in the middle.</summary>
+        public readonly float normalize = normalize;
+
+        /// <summary>The distance to the next one.</summary>
+        public readonly float normalize_range = normalize_range;
         public T? one { get; private set; }
 
         public void Refresh(int index, T? one)

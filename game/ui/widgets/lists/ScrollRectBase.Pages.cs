@@ -5,23 +5,23 @@ namespace Kilnheart;
 // Whole pages: a flick turns to the next one that isn't locked, a slow release stays with the one in view.
 public partial class ScrollRectBase
 {
-    const float SettleSpeed = 7,
-        Near = 2,
-        RestTime = .1f;
+    const float SettleSpeed = 7;
+    const float Near = 2;
+    const float RestTime = .1f;
 
     public bool UseWhole;
 
     /// <summary>A release slower than this, in units a frame, turns no page.</summary>
     public float SpeedCritical = 20;
 
-    float scrollpercent,
-        Whole_PerOne,
-        AllWidth,
-        speed,
-        speedAt,
-        scrollendpos;
-    int Whole_Count,
-        currentPage;
+    float scrollpercent;
+    float Whole_PerOne;
+    float AllWidth;
+    float speed;
+    float speedAt;
+    float scrollendpos;
+    int Whole_Count;
+    int currentPage;
     bool[]? mLocks;
     Action? mPageAniFinish;
 

@@ -21,9 +21,9 @@ public abstract class ScrollTouches : ScrollView
 /// <summary>A scroll view that windows can hold still, listen to, and let settle on whole pages.</summary>
 public partial class ScrollRectBase : ScrollTouches
 {
-    public new Action<PointerEvent>? BeginDrag,
-        Drag,
-        EndDrag;
+    public new Action<PointerEvent>? BeginDrag;
+    public new Action<PointerEvent>? Drag;
+    public new Action<PointerEvent>? EndDrag;
     public Action? OnClick;
 
     /// <summary>After a drag between pages: the page that comes.</summary>
@@ -35,9 +35,9 @@ public partial class ScrollRectBase : ScrollTouches
 
     /// <summary>Whether drags are taken at all.</summary>
     public bool bUseScrollEvent = true;
-    bool _usegrag = true,
-        _dragging,
-        _sendfinish;
+    bool _usegrag = true;
+    bool _dragging;
+    bool _sendfinish;
 
     public bool UseDrag
     {
@@ -162,8 +162,8 @@ public partial class ScrollRectBase : ScrollTouches
 
     // ---- going to a place
 
-    const float GotoShare = .2f,
-        GotoNear = 3;
+    const float GotoShare = .2f;
+    const float GotoNear = 3;
     bool bGotoStart;
     float mGotoValue;
 

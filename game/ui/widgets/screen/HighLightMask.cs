@@ -13,8 +13,8 @@ public sealed class HighLightMask : Graphic, IHitFilter
     const int CornersPerSpoke = 3;
 
     Node? _target;
-    Vector2 _targetMin,
-        _targetMax;
+    Vector2 _targetMin;
+    Vector2 _targetMax;
 
     /// <summary>The hole stays where the element is now; touches follow it.</summary>
     public void SetTarget(Node? target)
@@ -31,8 +31,8 @@ public sealed class HighLightMask : Graphic, IHitFilter
     protected override void Build(Mesh mesh)
     {
         uint colour = Colour.Premultiplied;
-        Vector2 low = Rect.Low,
-            high = Rect.High;
+        Vector2 low = Rect.Low;
+        Vector2 high = Rect.High;
         if (_targetMin == default && _targetMax == default)
         {
             mesh.Box(low, high, default, colour);
@@ -74,8 +74,8 @@ public sealed class HighLightMask : Graphic, IHitFilter
         if (!_target.Exists())
             return true;
         var point = _target.ToLocalPoint(new(at, 0));
-        Vector2 low = _target.MakeRect().Low,
-            high = _target.MakeRect().High;
+        Vector2 low = _target.MakeRect().Low;
+        Vector2 high = _target.MakeRect().High;
         return point.X < low.X || point.Y < low.Y || point.X > high.X || point.Y > high.Y;
     }
 }

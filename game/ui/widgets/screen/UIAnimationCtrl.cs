@@ -5,8 +5,8 @@ namespace Kilnheart;
 /// <summary>A hero in a window: shows off, stands a while, shows off in another way.</summary>
 public sealed class UIAnimationCtrl : Component
 {
-    const string FirstShow = "UI_SHOW1",
-        Idle = "UI_idle";
+    const string FirstShow = "UI_SHOW1";
+    const string Idle = "UI_idle";
     static readonly string[] animationName = [FirstShow, "UI_zhanshi2", "UI_zhanshi3", "UI_zhanshi4"];
 
     ClipPlayer? animation;

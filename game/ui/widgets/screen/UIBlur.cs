@@ -5,9 +5,9 @@ namespace Kilnheart;
 /// <summary>Lets what lies behind it grow soft each time it is shown.</summary>
 public sealed class UIBlur : Component
 {
-    const float startBlur = 0,
-        endBlur = 4,
-        blurTime = .12f;
+    const float startBlur = 0;
+    const float endBlur = 4;
+    const float blurTime = .12f;
     Backdrop? image;
     float startTime;
     bool bStartUpdate;

@@ -6,18 +6,18 @@ namespace Kilnheart;
 /// <summary>One tip of a run. It stands still while the game does.</summary>
 public sealed class TipsCtrl : Component
 {
-    const float MissTime = 3,
-        NextTime = 3.2f,
-        EndTime = 3.5f;
+    const float MissTime = 3;
+    const float NextTime = 3.2f;
+    const float EndTime = 3.5f;
 
-    public Label Text1 = null!,
-        Text2 = null!;
+    public Label Text1 = null!;
+    public Label Text2 = null!;
     public Node Image_BG = null!;
     ClipPlayer? ani;
     float time;
     float realTime;
-    bool bPlayMiss,
-        bCanShowNext;
+    bool bPlayMiss;
+    bool bCanShowNext;
 
     public void Init(string title, string content)
     {
