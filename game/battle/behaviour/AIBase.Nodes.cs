@@ -181,8 +181,7 @@ public abstract partial class AIBase
     /// <summary>Starts a step unless it runs, and ticks it. True once it has ended.</summary>
     static bool RunChild(ActionBase child)
     {
-        child.Init();
-        child.Update();
+        child.Tick();
         return child.IsEnd;
     }
 }

@@ -104,8 +104,7 @@ public abstract partial class AIBase : ActionBasic
             Advance();
             action = CurrentAction!;
         }
-        action.Init();
-        action.Update();
+        action.Tick();
         // The step may have rebuilt the list, or taken the actor out of play.
         if (action.IsEnd && action == CurrentAction)
             Advance();

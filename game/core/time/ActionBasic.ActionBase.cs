@@ -23,6 +23,7 @@ public partial class ActionBasic
         protected long mEndFrame;
         protected bool mIsEnd,
             isInit;
+        bool hasThrown;
 
         protected virtual void OnInit() { }
 
@@ -70,6 +71,28 @@ public partial class ActionBasic
             if (ConditionContinue != null && !ConditionContinue())
                 return;
             OnUpdate();
+        }
+
+        /// <summary>
+        /// Starts it unless it runs, and ticks it. A step that throws counts as ended, or it would throw again in every
+        /// frame and hold up all behind it. It is reported once, however often a looping list comes back to it.
+        /// </summary>
+        public void Tick()
+        {
+            try
+            {
+                Init();
+                Update();
+            }
+            catch (Exception fault)
+            {
+                if (!hasThrown)
+                    Log.Fault(fault, $"the step {GetType().Name} \"{name}\"");
+                hasThrown = true;
+                mEndFrame = Clock.Frame;
+                mIsEnd = true;
+                isInit = false;
+            }
         }
 
         public void End()
@@ -158,8 +181,7 @@ public partial class ActionBasic
             {
                 if (list[i].IsEnd)
                     continue;
-                list[i].Init();
-                list[i].Update();
+                list[i].Tick();
                 if (list[i].IsEnd)
                     endCount++;
             }

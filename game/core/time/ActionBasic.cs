@@ -74,16 +74,7 @@ public partial class ActionBasic
         if (actionList.Count == 0)
             return;
         var front = update_action = actionList[0];
-        try
-        {
-            front.Init();
-            front.Update();
-        }
-        catch (Exception fault)
-        {
-            Log.Fault(fault, $"the step {front.GetType().Name} \"{front.name}\"");
-            front.IsEnd = true; // or it would throw again in every frame, and hold up all behind it
-        }
+        front.Tick();
         if (!front.IsEnd)
             return;
         if (actionList.Count > 0 && actionList[0] == front)

@@ -36,6 +36,24 @@ public sealed class BehaviourTests
         Assert.Equal(before, script.Passes);
     }
 
+    [Fact]
+    public void A_step_that_throws_is_told_once_and_the_monster_acts_on()
+    {
+        using var arena = new Arena();
+        arena.Game.ExpectError("a broken step");
+        int told = 0;
+        void Count(string text, string stack, LogKind kind) => told += text.Contains("a broken step") ? 1 : 0;
+        Log.Written += Count;
+        var script = new Stumbler();
+        script.SetEntity(arena.SpawnDummy());
+        script.Init();
+        arena.Play(2);
+        Log.Written -= Count;
+        Assert.Equal(1, told);
+        Assert.InRange(script.Inner, 10, 60);
+        Assert.InRange(script.Outer, 10, 60);
+    }
+
     [Theory]
     [InlineData(3008, false, 3009, 2)]
     [InlineData(3061, false, 3062, 3)]
@@ -370,5 +388,20 @@ public sealed class BehaviourTests
         public int Passes { get; private set; }
 
         protected override void OnInit() => Add(GetActionWaitRandom(1000, 1000), GetActionDelegate(() => Passes++));
+    }
+
+    /// <summary>Stumbles in the middle of a sequence, in every pass.</summary>
+    sealed class Stumbler : AIBase
+    {
+        public int Inner { get; private set; }
+        public int Outer { get; private set; }
+
+        protected override void OnInit()
+        {
+            var sequence = new ActionSequence();
+            sequence.AddAction(GetActionDelegate(static () => throw new InvalidOperationException("a broken step")));
+            sequence.AddAction(GetActionDelegate(() => Inner++));
+            Add(sequence, GetActionDelegate(() => Outer++));
+        }
     }
 }
