@@ -151,6 +151,16 @@ public class IdleTests : MenuPlayer
         Tap(IdleTab);
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_FirstHangUp), seconds: 3));
         Assert.Single(World.GetAll<EntityHero>());
+
+        // A player who leads the helper by now needs another one.
+        Tap("Button_Sure");
+        Tap("Button_Sure");
+        Assert.Equal([1001, 1002], World.GetAll<EntityHero>().Select(static hero => hero.ClassID).Order());
+        Tap(BattleTab);
+        Save.CurRole = 1001;
+        Tap(IdleTab);
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_FirstHangUp), seconds: 3));
+        Assert.Equal(1001, Assert.Single(World.GetAll<EntityHero>()).ClassID);
     }
 
     [Fact]

@@ -71,10 +71,12 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     public bool GetResetAssistHero() => IsDayOld(AssistTimeKey);
 
-    /// <summary>Forgets a choice that is a day old. The idle page then offers another.</summary>
+    /// <summary>
+    /// Forgets a choice that is a day old, or that the player leads by now. The idle page then offers another.
+    /// </summary>
     public void ResetAssistRoleId()
     {
-        if (!GetResetAssistHero())
+        if (!GetResetAssistHero() && chooseAssistRoleId != Save.CurRole)
             return;
         Preferences.Set(AssistRoleKey, 0);
         Debugger.Log("重置重置重置");
