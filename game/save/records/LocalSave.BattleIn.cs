@@ -77,8 +77,7 @@ public sealed partial class LocalSave
         if (GameLogic.Hold?.BattleData is { } battle)
         {
             bool activity = mode is GameMode.eChallengeHangUp or GameMode.eChallenge103;
-            if (activity)
-                battle.ActiveID = 10000 + (int)mode;
+            battle.ActiveID = activity ? 10000 + (int)mode : 0;
             battle.SetMode(mode, activity ? BattleSource.eActivity : BattleSource.eWorld);
         }
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
