@@ -17,16 +17,18 @@ public sealed class SignInItem : Component
     public ButtonCtrl Repair = null!;
 
     int mIndex;
+    DropData? gift;
 
     public void Init(int day, DropData? reward)
     {
         mIndex = day;
+        gift = reward;
         txt_Day.Text = (day + 1).ToString();
-        txt_Count.Text = reward == null ? "" : $"x{Digits.Grouped(reward.count)}";
     }
 
     public void Refresh()
     {
+        txt_Count.Text = gift == null ? "" : $"x{Digits.Grouped(gift.count)}";
         obj_Get.Active = SignInWeek.IsSigned(mIndex);
         Today.Active = mIndex == SignInWeek.Today && !obj_Get.Active;
         Tag.Sprite = Resources.Load<Sprite>(Today.Active ? "UI/small-button-yellow" : "UI/small-button-blue");
