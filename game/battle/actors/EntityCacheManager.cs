@@ -2,7 +2,11 @@ using Engine.Assets;
 
 namespace Kilnheart;
 
-/// <summary>The idle models of one run, by the path of their template.</summary>
+/// <summary>
+/// The bodies of a run's fallen, by the path of their template: as many of each as the character's row allows. They go with
+/// the run. Actors are made with new bodies, for a used one keeps the colours and effects of its life; so nothing calls
+/// <see cref="Get"/> yet.
+/// </summary>
 public sealed class EntityCacheManager
 {
     static readonly Vector3 outOfSight = new(10000, 0, 0);

@@ -17,75 +17,45 @@ public static class GameNode
 {
     static readonly string[] shakeClips = [.. Enum.GetNames<CameraShakeType>().Select(type => "CamShake_" + type)];
 
-    static Node? battle;
-    static Node? room;
     static Node? monster;
-    static Node? mapCache;
-    static Node? surviveResRoot;
-    static Node? mainMapRoot;
-    static Node? poolParent;
-    static Node? poolMapParent;
-    static Node? playerBullet;
-    static Node? bulletParent;
-    static Node? soundNode;
-    static Node? net;
-    static Node? cameraRig;
-    static Node? camera;
-    static Node? light;
-    static Node? root;
-    static Node? uiMain;
-    static Node? hp;
-    static Node? joy;
-    static Node? inGame;
-    static Node? inGame2;
-    static Node? tips;
-    static Node? front;
-    static Node? frontEvent;
-    static Node? front2;
-    static Node? front3;
-    static Node? frontMask;
-    static Node? frontNet;
-    static Node? tipsUI;
-    static Speaker? music;
 
     // ---- the world
 
     /// <summary>Everything that belongs to a run.</summary>
-    public static Node m_Battle => Have(ref battle, "BattleRoot");
-    public static Node m_Room => room.Exists() ? room : room = new("Room", m_Battle);
+    public static Node m_Battle => Have(ref field, "BattleRoot");
+    public static Node m_Room => field.Exists() ? field : field = new("Room", m_Battle);
     public static Node m_Monster => monster.Exists() ? monster : monster = new("Monster", m_Room);
-    public static Node m_SurviveResRoot =>
-        surviveResRoot.Exists() ? surviveResRoot : surviveResRoot = new("SurviveResRoot", m_Battle);
-    public static Node m_MainMapRoot => Have(ref mainMapRoot, "MainMapRoot");
+    public static Node m_SurviveResRoot => field.Exists() ? field : field = new("SurviveResRoot", m_Battle);
+    public static Node m_MainMapRoot => Have(ref field, "MainMapRoot");
 
     /// <summary>Room maps that are kept for reuse within a run.</summary>
-    public static Node MapCacheNode => Have(ref mapCache, "MapCache");
+    public static Node MapCacheNode => Have(ref field, "MapCache");
 
     /// <summary>Idle effects, and idle effects of the room.</summary>
-    public static Node m_PoolParent => Have(ref poolParent, "PoolParent");
-    public static Node m_PoolMapParent => Have(ref poolMapParent, "PoolMapParent");
-    public static Node m_PlayerBullet => Have(ref playerBullet, "PlayerBullet");
-    public static Node m_BulletParent => Have(ref bulletParent, "BulletParent");
-    public static Node SoundNode => Have(ref soundNode, "SoundNode");
-    public static Node m_Net => Have(ref net, "NetNode");
+    public static Node m_PoolParent => Have(ref field, "PoolParent");
+    public static Node m_PoolMapParent => Have(ref field, "PoolMapParent");
+    public static Node m_PlayerBullet => Have(ref field, "PlayerBullet");
+    public static Node m_BulletParent => Have(ref field, "BulletParent");
+    public static Node SoundNode => Have(ref field, "SoundNode");
+    public static Node m_Net => Have(ref field, "NetNode");
 
     /// <summary>The one source of the music.</summary>
     public static Speaker BackgroundMusic
     {
         get
         {
-            if (!music.Exists())
-                music =
+            if (!field.Exists())
+                field =
                     World.Find("backgroundmusic")?.Get<Speaker>()
                     ?? new Node("backgroundmusic").Add<Speaker>(s => s.Music = s.Loop = true);
-            return music;
+            return field;
         }
     }
 
-    public static Node? m_CameraParent => cameraRig.Exists() ? cameraRig : cameraRig = World.Find("CameraControlM");
+    public static Node? m_CameraParent => field.Exists() ? field : field = World.Find("CameraControlM");
     public static ClipPlayer? m_CameraAni => m_CameraParent?.Get<ClipPlayer>();
-    public static Node? m_Camera => camera.Exists() ? camera : camera = m_CameraParent?.Find("Child/Camera");
-    public static Node? m_Light => light.Exists() ? light : light = m_CameraParent?.Parent?.Find("light");
+    public static Node? m_Camera => field.Exists() ? field : field = m_CameraParent?.Find("Child/Camera");
+    public static Node? m_Light => field.Exists() ? field : field = m_CameraParent?.Parent?.Find("light");
 
     /// <summary>Destroys every monster of the room. The next one gets a new parent.</summary>
     public static void DestroyMonsterNode()
@@ -104,20 +74,20 @@ public static class GameNode
 
     // ---- the interface: what windows and tips hang on, from the lowest layer to the highest
 
-    public static Node m_Root => Layer(ref root, "Canvas", 0);
-    public static Node m_UIMain => Under(ref uiMain, "Main");
-    public static Node m_HP => Under(ref hp, "InGame/HPParent");
-    public static Node m_Joy => Under(ref joy, "InGame/Joy");
-    public static Node m_InGame => Under(ref inGame, "InGame/GameUI");
-    public static Node m_InGame2 => Under(ref inGame2, "InGame/GameUI2");
-    public static Node m_Tips => Under(ref tips, "InGame/Tips");
-    public static Node m_Front => Layer(ref front, "Front", 100);
-    public static Node m_FrontEvent => Layer(ref frontEvent, "FrontEvent", 200);
-    public static Node m_Front2 => Layer(ref front2, "Front2", 300);
-    public static Node m_Front3 => Layer(ref front3, "Front3", 400);
-    public static Node m_FrontMask => Layer(ref frontMask, "FrontMask", 500);
-    public static Node m_FrontNet => Layer(ref frontNet, "FrontNet", 600);
-    public static Node m_TipsUI => Layer(ref tipsUI, "FrontTips", 700);
+    public static Node m_Root => Layer(ref field, "Canvas", 0);
+    public static Node m_UIMain => Under(ref field, "Main");
+    public static Node m_HP => Under(ref field, "InGame/HPParent");
+    public static Node m_Joy => Under(ref field, "InGame/Joy");
+    public static Node m_InGame => Under(ref field, "InGame/GameUI");
+    public static Node m_InGame2 => Under(ref field, "InGame/GameUI2");
+    public static Node m_Tips => Under(ref field, "InGame/Tips");
+    public static Node m_Front => Layer(ref field, "Front", 100);
+    public static Node m_FrontEvent => Layer(ref field, "FrontEvent", 200);
+    public static Node m_Front2 => Layer(ref field, "Front2", 300);
+    public static Node m_Front3 => Layer(ref field, "Front3", 400);
+    public static Node m_FrontMask => Layer(ref field, "FrontMask", 500);
+    public static Node m_FrontNet => Layer(ref field, "FrontNet", 600);
+    public static Node m_TipsUI => Layer(ref field, "FrontTips", 700);
 
     static Node Layer(ref Node? node, string name, int order)
     {
