@@ -57,6 +57,6 @@ sealed record Opening(string Name, Opening.Places Place, Action Open, Action Clo
 
     static Places PlaceOf(WindowID id) =>
         WindowExample.NameOf(id).Contains("HangUp") ? Places.IdlePage
-        : UIResourceDefine.windowClass[id].State == 1 ? Places.Run
+        : UIResourceDefine.windowClass[id].State == UIResourceDefine.WindowState.Run ? Places.Run
         : Places.Menu;
 }

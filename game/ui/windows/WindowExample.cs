@@ -19,7 +19,7 @@ public abstract class WindowExample
 
     public static void Open(WindowID id)
     {
-        if (UIResourceDefine.windowClass[id].State == 1)
+        if (UIResourceDefine.windowClass[id].State == UIResourceDefine.WindowState.Run)
             GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
         if (
             Names.Make<WindowExample>(

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine.App;
 using Engine.Assets;
 using Engine.Interface;
+using static Kilnheart.UIResourceDefine;
 
 namespace Kilnheart;
 
@@ -58,10 +59,7 @@ public static partial class WindowUI
                 SetGameState(GameManager.GameState.eGaming);
                 break;
         }
-        if (
-            row.State is 0 or 2 or 3
-            || row.State == 1 && GameLogic.Release?.Game.gameState == GameManager.GameState.eGaming
-        )
+        if (row.State != WindowState.Run || GameLogic.Release?.Game.gameState == GameManager.GameState.eGaming)
             ShowWindowInternal(id, row);
     }
 
@@ -77,12 +75,11 @@ public static partial class WindowUI
             Log.Error($"{id} can't open: there is no {row.ClassName}.");
     }
 
-    static void AddOpenWindow(WindowID id, int state)
+    static void AddOpenWindow(WindowID id, WindowState state)
     {
-        if (state == 3)
+        if (state == WindowState.Unlisted)
             return;
-        if (state < 2)
-            ListOf(state).Add(id);
+        ListOf(state)?.Add(id);
         mAllList.Add(id);
         OnInGameWindowOpen?.Invoke(id, mAllList);
     }
@@ -92,20 +89,26 @@ public static partial class WindowUI
         if (RowOf(id) is not { } row)
             return;
         CloseWindowInternal(id, row);
-        if (row.State < 2)
-            ListOf(row.State).Remove(id);
+        ListOf(row.State)?.Remove(id);
     }
 
     static void CloseWindowInternal(WindowID id, UIResourceDefine.WindowData row)
     {
         Facade.Instance.RemoveMediator(NameOf(id, row));
-        if (row.State <= 2 && mAllList.Remove(id))
+        if (mAllList.Remove(id))
             OnInGameWindowClose?.Invoke(id, mAllList);
         if (id is WindowID.WindowID_GameOver or WindowID.WindowID_Battle)
             WindowMediator.RemoveCache(NameOf(id, row));
     }
 
-    static List<WindowID> ListOf(int state) => state == 0 ? mOutGameList : mInGameList;
+    /// <summary>The open windows that close together with this state; none for those that stay.</summary>
+    static List<WindowID>? ListOf(WindowState state) =>
+        state switch
+        {
+            WindowState.Menu => mOutGameList,
+            WindowState.Run => mInGameList,
+            _ => null,
+        };
 
     static UIResourceDefine.WindowData? RowOf(WindowID id)
     {
