@@ -26,7 +26,10 @@ public sealed class FirstOpenings : Measurement
         var visits =
             Arguments.Option("only")?.Split(',').AsEnumerable()
             ?? Opening.All.GroupBy(one => one.Place, one => one.Name).Select(names => string.Join('+', names));
-        var times = visits.SelectMany(VisitAnew).OrderByDescending(one => one.Milliseconds).ToList();
+        var times = visits
+            .SelectMany(names => Rounds.Fastest(() => VisitAnew(names), one => one.Milliseconds))
+            .OrderByDescending(one => one.Milliseconds)
+            .ToList();
         foreach (var (rank, one) in times.Index())
             if (rank < WorstNamed || one.Milliseconds > LimitMilliseconds)
                 Say($"first-open-{one.Name}-ms", one.Milliseconds, "ms");

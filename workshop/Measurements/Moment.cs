@@ -16,7 +16,7 @@ readonly record struct Moment(int Room, double Step, double Picture, double Coll
     public int FullCollections { get; init; }
 
     /// <summary>The open windows, noted only if it took longer than a frame.</summary>
-    string Windows { get; init; } = "";
+    public string Windows { get; init; } = "";
 
     static int RoomNumber => GameLogic.Room?.GetCurrentRoomID() ?? 0;
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 
 namespace Workshop;
 
@@ -24,10 +25,29 @@ public sealed class RunFigures : Measurement
 
     public override void Run()
     {
-        var moments = PlayDrawn();
+        if (Arguments.Option("moments") is { } file)
+        {
+            File.WriteAllText(file, JsonSerializer.Serialize(PlayDrawn()));
+            return;
+        }
+        var moments = Rounds.Fastest(PlayAnew, one => one.Milliseconds);
         SayPictures(moments.FindAll(one => !one.IsBehindCurtain && !one.IsRoomChange));
         SayRoomChanges(moments);
         SayStepsPerSecond();
+    }
+
+    List<Moment> PlayAnew()
+    {
+        string file = Path.GetTempFileName();
+        try
+        {
+            Program.Anew(["bench", .. Arguments.For(nameof(RunFigures)), "--moments", file]);
+            return JsonSerializer.Deserialize<List<Moment>>(File.ReadAllText(file))!;
+        }
+        finally
+        {
+            File.Delete(file);
+        }
     }
 
     /// <summary>From the moment at which the curtain of the first room has gone.</summary>
