@@ -37,7 +37,11 @@ public sealed partial class ReleaseModeManager
     {
         Prepare();
         yield return IdleBattle.NextPicture;
-        var hero = CreatePlayer();
+        GameLogic.SelfAttribute.Init();
+        yield return IdleBattle.NextPicture;
+        var hero = CreateHero(Save.CurRole);
+        yield return IdleBattle.NextPicture;
+        AddPowersOfRole(hero);
         yield return IdleBattle.NextPicture;
         ChooseSkillByRoleId(hero, Save.CurRole);
         Save.BattleIn_Restore();

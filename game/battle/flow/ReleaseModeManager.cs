@@ -96,10 +96,15 @@ public sealed partial class ReleaseModeManager
     {
         GameLogic.SelfAttribute.Init();
         var hero = CreateHero(Save.CurRole);
+        AddPowersOfRole(hero);
+        return hero;
+    }
+
+    static void AddPowersOfRole(EntityHero hero)
+    {
         foreach (string bonus in transferBonuses.GetValueOrDefault(Save.GetRoleTransfer(Save.CurRole), []))
             hero.m_EntityData.ExcuteAttributes(bonus);
         hero.InitSuperSkill(SuperSkillBase.OfHero(Save.CurRole));
-        return hero;
     }
 
     static EntityHero CreateHero(int role)

@@ -216,6 +216,7 @@ public static partial class WindowUI
             icons.Locate();
             yield return icons;
         }
+        yield return MapCreator.ReadEntryRoom(); // for the idle page, whose fight no curtain hides
     }
 
     static void Sweep()

@@ -37,6 +37,10 @@ public sealed partial class MapCreator
     static int MapSet => LocalModelManager.Instance.Stage_Level_stagechapter.GetTiledID(Chapter);
     static GameMode Mode => GameLogic.Release.Mode.GetMode();
 
+    /// <summary>With the first map comes the reader of XML, which takes far longer than the map itself.</summary>
+    public static TileMap? ReadEntryRoom() =>
+        ReadBuiltIn($"{MapFolder}/{RoomGenerateBase.FirstRoomTmx}") is { } text ? TileMap.Parse(text) : null;
+
     public static MapGoodType GetGoodType(int goodsId) =>
         goodsId switch
         {
