@@ -103,6 +103,16 @@ static class Bodies
         Array.Clear(shown, 0, shownCount);
     }
 
+    /// <summary>Makes what the first bodies need.</summary>
+    public static void Prepare()
+    {
+        if (buffer != null)
+            return;
+        buffer = new(MostPoints, MostIndices, ClayVertex.Parts);
+        StageLight.Clay.Use();
+        StageLight.Edge.Use();
+    }
+
     internal static void Begin() => pointCount = solidCount = softCount = ghostCount = 0;
 
     static bool Fits(Shape shape) =>
@@ -329,8 +339,8 @@ static class Bodies
     {
         if (pointCount == 0 || !Gpu.Ready)
             return;
-        buffer ??= new(MostPoints, MostIndices, ClayVertex.Parts);
-        buffer.Write(points.AsSpan(0, pointCount));
+        Prepare();
+        buffer!.Write(points.AsSpan(0, pointCount));
         buffer.Write(solid.AsSpan(0, solidCount));
         buffer.Write(soft.AsSpan(0, softCount), solidCount);
         buffer.Write(ghosts.AsSpan(0, ghostCount), solidCount + softCount);

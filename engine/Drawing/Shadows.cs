@@ -115,7 +115,8 @@ static class Shadows
         Gpu.Blend(Mix.Replace);
     }
 
-    static void Prepare()
+    /// <summary>Makes what the first shadows need.</summary>
+    public static void Prepare()
     {
         if (shade != null)
             return;

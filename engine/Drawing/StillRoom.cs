@@ -160,7 +160,11 @@ public static class StillRoom
             yield break;
         yield return null;
         ReleaseBaker(); // no other room follows a single one
-        EffectPictures.Sheet.Preload(); // the room's first picture needs it
+        EffectPictures.Sheet.Preload(); // the room's first picture needs all three
+        yield return null;
+        Shadows.Prepare();
+        yield return null;
+        Bodies.Prepare();
         yield return null;
     }
 
