@@ -30,6 +30,7 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
     public EquipCombineUpLvCtrl CombineUpLvCtrl = null!;
     public EquipMosaicGemCtrl MosaicGemCtrl = null!;
     public EquipCombineInfinity mInfinity = null!;
+    public BagBedsCtrl Beds = null!;
     public FlyingCell Flying = null!;
     public TabRowCtrl Modes = null!;
     public ButtonCtrl Button_Close = null!;
@@ -100,6 +101,7 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
             foreach (var gem in ForgeOrder.Gems())
                 entries.Add(gem);
         mInfinity.Show(entries.Count, fromTop: true);
+        Beds.Show(entries.Count);
         ShowAnvil();
     }
 

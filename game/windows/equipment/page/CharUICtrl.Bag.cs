@@ -19,6 +19,7 @@ public sealed partial class CharUICtrl
     public MainUIScrollRectInsideCtrl bagBase = null!;
     public BagInfinity BagInfinity = null!;
     public Node BagEmpty = null!;
+    public BagBedsCtrl Beds = null!;
 
     readonly List<BagEntry> entries = [];
 
@@ -45,6 +46,7 @@ public sealed partial class CharUICtrl
             entries.AddRange(Save.GetHaveTreasure(isShow: true).Select(static item => (BagEntry)item));
         mCombineRedCtrl.Value = Save.Equip_can_combine_count() + Save.Gem_can_combine_count();
         BagEmpty.Active = entries.Count == 0;
+        Beds.Show(entries.Count);
         BagInfinity.Show(entries.Count, fromTop);
     }
 

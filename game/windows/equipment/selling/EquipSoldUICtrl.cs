@@ -20,6 +20,7 @@ public sealed class EquipSoldUICtrl : MediatorCtrlBase
     const float FullHeapCount = 8;
 
     public EquipSoldInfinity mInfinity = null!;
+    public BagBedsCtrl Beds = null!;
     public TabRowCtrl Orders = null!;
     public Node BagEmpty = null!;
     public Node Heap = null!;
@@ -70,6 +71,7 @@ public sealed class EquipSoldUICtrl : MediatorCtrlBase
         ];
         BagEmpty.Active = mList.Count == 0;
         mInfinity.Show(mList.Count, fromTop: true);
+        Beds.Show(mList.Count);
         ShowTotal();
     }
 
