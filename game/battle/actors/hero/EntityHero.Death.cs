@@ -90,6 +90,8 @@ public sealed partial class EntityHero
             () => GameLogic.Sound?.PlayMonsterSkill(FallSound, position)
         );
         m_AniCtrl.DeadDown();
+        GameNode.CameraShake(CameraShakeType.FirstDrop);
+        GameLogic.PlayEffect("Effect/life/fall", position.AtHeight(0));
         GameLogic.Release.Game.JoyEnable(false);
         GameLogic.Sound?.StopWalk();
         FootDirection?.Active = false;
