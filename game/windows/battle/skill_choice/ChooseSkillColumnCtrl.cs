@@ -11,10 +11,15 @@ public sealed class ChooseSkillColumnCtrl : Component
     const float BounceSeconds = .22f;
     const float ScaleLossPerSlot = .23f;
     const int FramesPerName = 3;
+    const float SwollenName = 1.25f;
+    const float NameSeconds = .3f;
 
     public ButtonCtrl button = null!;
     public Image[] list = null!;
     public Label Text_Name = null!;
+
+    /// <summary>Sparks round the offer, for as long as it is on.</summary>
+    public Node Landing = null!;
 
     /// <summary>What shows only on the selected reel.</summary>
     public Node[] obj_select = null!;
@@ -42,6 +47,7 @@ public sealed class ChooseSkillColumnCtrl : Component
         slotsPassed = 0;
         seconds = 0;
         Text_Name.Text = "";
+        Landing.Active = false;
         PlaceIcons(0);
     }
 
@@ -73,6 +79,8 @@ public sealed class ChooseSkillColumnCtrl : Component
         if (IsSpinning)
             return;
         Text_Name.Text = GameLogic.Hold.Language.GetSkillName(Offer);
+        Text_Name.Node.ScaleTo(1, NameSeconds).From(new Vector3(SwollenName)).Ease(Ease.BackOut).Unscaled();
+        Landing.Active = true;
         OnLanded?.Invoke();
     }
 
