@@ -243,6 +243,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         var user = Save.GetUserInfo();
         txt_Name.Text = Save.GetUserName();
         txt_MercenatyName.Text = user.MercenaryName;
+        txt_MercenatyName.Node.Active = !string.IsNullOrEmpty(user.MercenaryName);
         Portrait.Show(img_icon, img_kuang, user.UserIcon, user.UserKuang);
     }
 
