@@ -1,4 +1,5 @@
 using Kilnheart;
+using TableTool;
 using Workshop;
 
 namespace Tests;
@@ -59,5 +60,42 @@ public sealed class AttributeTests
         Assert.Equal(shown.HPValue.Value, arena.Hero.m_EntityData.MaxHP);
         GameLogic.SelfAttribute.Init();
         Assert.Equal(shown.HPValue.Value, GameLogic.SelfAttribute.attribute.HPValue.Value);
+    }
+
+    /// <summary>Each line that the player pays for outside must change something in the run.</summary>
+    [Fact]
+    public void All_that_the_hero_is_given_outside_reaches_the_run()
+    {
+        var tables = LocalModelManager.Instance;
+        var given = tables
+            .EquipAttr_Equipattr.GetAllBeans()
+            .SelectMany(row => Column.Texts(row.randomAttr).Concat(Column.Texts(row.haveAttr)))
+            .Concat(tables.Suit_Suit.GetAllBeans().SelectMany(row => Column.Texts(row.suitAttr)))
+            .Concat(tables.Gem_gem.GetAllBeans().Select(row => row.Attribution))
+            .Concat(tables.Mercenary_MercenaryModel.GetAllBeans().SelectMany(row => Column.Texts(row.ProptyAdds, ';')))
+            .Concat(
+                tables
+                    .MercenarySkill_MercenarySkillModel.GetAllBeans()
+                    .SelectMany(row => Column.Texts(row.ProptyAdds, ';'))
+            )
+            .Where(line => !Column.IsSkill(line) && !line.StartsWith("Global_"))
+            .DistinctBy(line => Goods_goods.GetGoodData(line).goodType);
+        string without = InRun("");
+        Assert.DoesNotContain(given, line => InRun(line) == without);
+
+        static string InRun(string line)
+        {
+            var earned = new EntityAttributeBase(1001);
+            earned.Excute("HPMax + 1000");
+            earned.Excute("Attack + 100");
+            earned.Excute(line);
+            var run = new EntityAttributeBase();
+            earned.AttributeTo(run);
+            var cells = typeof(EntityAttributeBase).GetFields().Select(field => field.GetValue(run)).OfType<object>();
+            return string.Join(
+                ' ',
+                cells.SelectMany(cell => cell.GetType().GetProperties(), (cell, all) => all.GetValue(cell))
+            );
+        }
     }
 }

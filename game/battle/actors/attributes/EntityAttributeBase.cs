@@ -161,7 +161,9 @@ public sealed partial class EntityAttributeBase
     public void AttributeTo(EntityAttributeBase target)
     {
         target.HPValue.InitValueCount(HPValue.Value);
-        target.HPAdd.InitValueCount((long)((HPAddPercent.Value + 1) * HPAdd.Value));
+        // The percentage counts for all healing of the run; folded into HPAdd, it would be lost where there is none.
+        target.HPAdd.InitValueCount(HPAdd.ValueLong);
+        target.HPAddPercent.InitValuePercent(HPAddPercent.ValueLong);
         target.CritAddHP.InitValue(CritAddHP.ValueLong, CritAddHP.ValuePercent);
         target.AttackModify.InitValue(AttackModify.ValueLong);
         target.MissRate.InitValue(MissRate);
