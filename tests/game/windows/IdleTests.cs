@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Assets;
 using Engine.Files;
 using Engine.Input;
 using Engine.Objects;
@@ -32,6 +33,17 @@ public class IdleTests : MenuPlayer
             static code =>
                 Assert.True(Rewards.Parse(code) is { type: not PropType.eCurrency } or { id: (int)CurrencyType.Gold })
         );
+    }
+
+    [Theory]
+    [InlineData("gold=13", "gols=13")]
+    [InlineData("income", "incom")]
+    [InlineData("step minutes=4 reward", "step minute=4 reward")]
+    [InlineData("\nstep", "\nsteps")]
+    public void A_slip_in_the_settings_is_told_with_its_line(string right, string wrong)
+    {
+        string text = File.ReadAllText(Path.Combine(Content.Folder, "design", "idle.txt"));
+        Assert.Throws<Flaw>(() => new IdleSettings(Entry.Parse(text.Replace(right, wrong))));
     }
 
     [Theory]

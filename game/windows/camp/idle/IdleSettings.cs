@@ -16,12 +16,22 @@ public sealed class IdleSettings : CInstance<IdleSettings>
     public sealed record ChallengeChapter(ChallengeLevelInfo[] Levels, int Gold, int Diamonds);
 
     public IdleSettings()
+        : this(Entry.Read(Path.Combine(Content.Folder, "design", "idle.txt"))) { }
+
+    internal IdleSettings(List<Entry> entries)
     {
-        var lines = Entry.Read(Path.Combine(Content.Folder, "design", "idle.txt")).ToLookup(static line => line.Name);
-        Income = ReadRates(lines["income"].Single());
-        FastRewardCodes = lines["fast"].Single().Needed("rewards").Split(',');
+        var lines = entries.ToLookup(static line => line.Name);
+        Income = ReadRates(Only("income"));
+        FastRewardCodes = Only("fast").Needed("rewards").Split(',');
         Ladder = [.. lines["step"].Select(static line => new LadderStep(line.Whole("minutes"), line.Needed("reward")))];
         Challenges = [.. lines["trial"].Select(ReadChapter)];
+        foreach (var line in entries)
+            line.Finish();
+
+        Entry Only(string name) =>
+            lines[name].ToArray() is [var line]
+                ? line
+                : throw entries[0].Wrong($"One line must begin with \"{name}\".");
     }
 
     public Rates Income { get; }
