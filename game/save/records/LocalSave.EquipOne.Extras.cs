@@ -235,12 +235,14 @@ public sealed partial class LocalSave
         public List<int> GetBabySkills() => GetSkills();
 
         /// <summary>The attributes that strengthen the pet, not the hero.</summary>
-        public List<Goods_goods.GoodData> GetBabyAttributes()
+        /// <param name="up">The hero's bonus for the position of pets, as a share.</param>
+        public List<Goods_goods.GoodData> GetBabyAttributes(float up = 0)
         {
             var all = data == null ? [] : LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this);
             return
             [
-                .. all.Concat(
+                .. all.Select(good => good with { value = (long)((1 + up) * good.value) })
+                    .Concat(
                         AtrSring.Where(line => line.Contains(PetOnly)).Select(line => Goods_goods.GetGoodData(line))
                     )
                     .Where(good => good.goodType.Contains(PetOnly))

@@ -270,6 +270,20 @@ public sealed class SkillTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_corps_care_for_gear_makes_a_worn_pet_as_strong_as_its_card_says()
+    {
+        const int CareForGear = 16;
+        LocalSave.Instance.GetMercenarySkillInfo().AddOne(CareForGear, level: 10);
+        GameLogic.SelfAttribute.Init();
+        var worn = SamplePiece(1060103, "HPMax + 5");
+        Hero.AddSkillBaby(worn.data!.EquipIcon, worn);
+        string shown = LocalModelManager.Instance.Equip_equip.GetEquipShowAttrs(worn)[0].ToString();
+        long attack = Data.mBabies[0].m_EntityData.attribute.AttackValue.ValueCount;
+        Assert.True(attack > worn.GetBabyAttributes()[0].value);
+        Assert.EndsWith($" {attack}", shown);
+    }
+
     [Theory]
     [InlineData(1000091, 1000041, 1000006)]
     [InlineData(1000041, 1000091, 1000006)]

@@ -40,7 +40,8 @@ public sealed class SkillAlone1027 : SkillAloneBabyBase
 
     static void Equip(EntityBabyBase pet, LocalSave.EquipOne worn)
     {
-        worn.GetBabyAttributes().ForEach(pet.m_EntityData.ExcuteAttributes);
+        float up = GameLogic.SelfAttribute.GetUpPercent(worn.Position);
+        worn.GetBabyAttributes(up).ForEach(pet.m_EntityData.ExcuteAttributes);
         foreach (int skillId in worn.GetBabySkills())
             pet.AddSkillBaby(skillId);
     }
