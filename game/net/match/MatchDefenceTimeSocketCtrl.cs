@@ -159,8 +159,9 @@ public sealed class MatchDefenceTimeSocketCtrl : Singleton<MatchDefenceTimeSocke
     void StartRun(MatchMessage start)
     {
         Run.Challenge_UpdateMode(MatchActivity, BattleSource.eMatch);
-        Run.Challenge_SendEvent(Match.set_random_seed, (long)start.argint);
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
+        // Only now: a run that begins makes its challenge anew.
+        Run.Challenge_SendEvent(Match.set_random_seed, (long)start.argint);
         Run.Challenge_SendEvent(Match.me_updatename, myname);
         Run.Challenge_SendEvent(Match.other_updatename, start.nickname);
     }

@@ -129,6 +129,7 @@ public sealed class MatchTests : RunPlayer
         AwaitRun();
         Await(game, () => peer.Last(eGameStart) != null);
         Assert.Equal("Clayton", peer.Last(eGameStart)!.nickname);
+        Assert.NotNull(Run.Challenge_GetEvent(NotifyConst.MatchDefenceTime.get_xrandom)); // the seed has arrived
         Assert.Equal("Clayton", Strip.Text_Me_Name.Text);
         Assert.Equal("Terra", Strip.Text_Other_Name.Text);
 
