@@ -13,7 +13,12 @@ public sealed class GameFormManager
     const int BigGreedyType = 0;
     const int UnusedGreedyType = 2;
 
-    readonly record struct WeightData(int EventID, int Weight);
+    /// <param name="SkillID">0 where the row gives no skill.</param>
+    readonly record struct WeightData(int EventID, int Weight, int SkillID = 0)
+    {
+        /// <summary>The hero can't learn it twice: it would be a gift, or a purchase, of nothing.</summary>
+        public bool IsKnown => SkillID != 0 && GameLogic.Self?.GetSkillList().Contains(SkillID) == true;
+    }
 
     readonly Dictionary<string, List<WeightData>> weightList = [];
 
@@ -21,9 +26,13 @@ public sealed class GameFormManager
     {
         var tables = LocalModelManager.Instance;
         var greedy = tables.Skill_greedyskill.GetAllBeans();
-        Fill(AngelSkill, tables.Room_eventangelskill.GetAllBeans(), row => new(row.EventID, row.Weight));
-        Fill(DemonSkill, tables.Room_eventdemontext2skill.GetAllBeans(), row => new(row.EventID, row.Weight));
-        Fill(GameTurntable, tables.Room_eventgameturn.GetAllBeans(), row => new(row.EventID, row.Weight));
+        Fill(AngelSkill, tables.Room_eventangelskill.GetAllBeans(), row => new(row.EventID, row.Weight, row.GetID));
+        Fill(
+            DemonSkill,
+            tables.Room_eventdemontext2skill.GetAllBeans(),
+            row => new(row.EventID, row.Weight, row.GetID)
+        );
+        Fill(GameTurntable, tables.Room_eventgameturn.GetAllBeans(), row => new(row.EventID, row.Weight, row.GetID));
         Fill(GreedySkillBig, greedy.Where(row => row.Type == BigGreedyType), row => new(row.SkillID, row.Weight));
         Fill(
             GreedySkillSmall,
@@ -33,10 +42,10 @@ public sealed class GameFormManager
         Fill(LevelDropIn, tables.Skill_dropin.GetAllBeans(), row => new(row.ID, row.Weight));
     }
 
-    /// <summary>Draws an id by weight and leaves it in the pool; 0 from an empty pool.</summary>
+    /// <summary>Draws an id by weight and leaves it in the pool; 0 if there is none that the hero could use.</summary>
     public int GetRandomID(string name)
     {
-        var pool = weightList[name];
+        var pool = weightList[name].FindAll(static entry => !entry.IsKnown);
         return pool.Count == 0 ? 0 : pool[Math.Max(0, Draw(pool))].EventID;
     }
 

@@ -118,6 +118,7 @@ public sealed partial class LocalSave
             battle.AddEquipInternal(BattleInBase.CopyOf(found));
         foreach (var found in run.treasures)
             battle.AddTreasureOneInternal(BattleInBase.CopyOf(found));
+        battle.SetRewardType((TurnTableType)run.rewardtype);
         hero.m_EntityData.SetCurrentExpLevel(run.exp, run.level);
         if (run.hp >= 1 && run.hp < hero.m_EntityData.MaxHP)
             hero.ChangeHPMust(null, run.hp - hero.m_EntityData.MaxHP);
@@ -159,6 +160,8 @@ public sealed partial class LocalSave
         mBattleIn?.SetHaveBattle(value && (!GameLogic.InGame || CanGoOn(PlayedMode)));
 
     public void BattleIn_UpdateGoldTurn() => Change(true, static (run, _) => run.bGoldTurn = true);
+
+    public void BattleIn_UpdateRewardType(int type) => Change(type, static (run, type) => run.rewardtype = type);
 
     public void BattleIn_UpdateExp(float exp) => Change(exp, static (run, exp) => run.exp = exp);
 

@@ -49,6 +49,9 @@ public sealed partial class LocalSave
         /// <summary>Level-ups whose skill has been chosen.</summary>
         public int levelupstaken;
 
+        /// <summary>What the reward wheel has made of the run's finds; 0 for nothing.</summary>
+        public int rewardtype;
+
         public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-battle.txt", serveruserid);
 
         /// <summary>The player's own run, or an empty one.</summary>
@@ -107,6 +110,7 @@ public sealed partial class LocalSave
         public void DeInit()
         {
             bHaveBattle = bGoldTurn = false;
+            rewardtype = 0;
             hp = 0;
             reborn_ui_count = 0;
             reborn_skill_count = 0;

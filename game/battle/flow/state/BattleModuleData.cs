@@ -177,7 +177,11 @@ public sealed partial class BattleModuleData
     /// <summary>The multiplier that the result applies.</summary>
     public TurnTableType GetRewardType() => mRewardType;
 
-    public void SetRewardType(TurnTableType type) => mRewardType = type;
+    public void SetRewardType(TurnTableType type)
+    {
+        mRewardType = type;
+        LocalSave.Instance.BattleIn_UpdateRewardType((int)type);
+    }
 
     /// <summary>The room of the extra reward; -1 for none.</summary>
     public int GetRewardLayer() => reward_layer;

@@ -97,7 +97,13 @@ public class RoomEventTests : RunPlayer
 
         Resume();
         Assert.Equal(after, Hero.m_EntityData.MaxHP);
-        Assert.Single(Hero.GetSkillList());
+        int bought = Assert.Single(Hero.GetSkillList());
+        var demon = LocalModelManager.Instance.Room_eventdemontext2skill;
+        for (int draw = 0; draw < 200; draw++)
+            Assert.NotEqual(
+                bought,
+                demon.GetBeanById(GameLogic.Release.Form.GetRandomID(GameFormManager.DemonSkill))!.GetID
+            );
     }
 
     [Fact]

@@ -71,6 +71,7 @@ public class RunTests : RunPlayer
         StartInRun();
         Run.AddGold(77);
         Run.AddEquip(new() { EquipID = 1010201, Count = 1 });
+        Run.SetRewardType(TurnTableType.Reward_Gold3);
         GameLogic.Hold.startTime -= 500;
         GameLogic.Room!.GoToSelectDoor(23, "emptyroom");
         game.Play(2);
@@ -87,6 +88,7 @@ public class RunTests : RunPlayer
 
         Assert.Equal(23, GameLogic.Room!.GetCurrentRoomID());
         Assert.Equal(gold, Run.GetGold());
+        Assert.Equal(TurnTableType.Reward_Gold3, Run.GetRewardType());
         Assert.InRange(RunClock.Seconds, 500, 560);
         Assert.Contains(Run.GetEquips(), piece => piece.EquipID == 1010201);
         Assert.Equal([learned], Hero.GetSkillList());
