@@ -45,9 +45,13 @@ public sealed partial class EntityHero
         OnLearnSkill(skillid);
     }
 
-    /// <summary>Nine different skills for a choice; fewer once the pool runs dry.</summary>
+    /// <summary>
+    /// Nine different skills for a choice; fewer once the pool runs dry. What the hero has from elsewhere, such as the
+    /// demon, leaves the pool too: a second time it would do nothing.
+    /// </summary>
     public List<int> GetSkill9()
     {
+        mSkillList.RemoveAll(row => GetSkillList().Contains(row.SkillID));
         var drawn = DrawSkills(mSkillList);
         mSkillList.AddRange(drawn);
         return drawn.ConvertAll(row => row.SkillID);

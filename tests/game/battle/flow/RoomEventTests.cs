@@ -98,6 +98,8 @@ public class RoomEventTests : RunPlayer
         Resume();
         Assert.Equal(after, Hero.m_EntityData.MaxHP);
         int bought = Assert.Single(Hero.GetSkillList());
+        Hero.AddSkill(1000001);
+        Assert.DoesNotContain(1000001, Enumerable.Range(0, 50).SelectMany(_ => Hero.GetSkill9()));
         var demon = LocalModelManager.Instance.Room_eventdemontext2skill;
         for (int draw = 0; draw < 200; draw++)
             Assert.NotEqual(
