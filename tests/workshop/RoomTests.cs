@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Engine.Assets;
 using Kilnheart;
+using TableTool;
 using Workshop;
 
 namespace Tests;
@@ -142,5 +143,19 @@ public sealed class RoomTests
         Assert.NotNull(own);
         Assert.Same(own, Resources.Load<MapText>("Game/Map/Tiled/eChallenge101/1/Level_M2_1_01"));
         Assert.False(Resources.TryLoad<MapText>("Game/Map/Tiled/eChallenge101/1/Level_M2_9_99", out _));
+    }
+
+    [Fact]
+    public void Every_event_stands_in_some_room_unless_the_code_brings_it()
+    {
+        const int FirstEvent = 9001;
+        int[] brought = [GoodsId.Angel, GoodsId.Demon, GoodsId.WishingPool, GoodsId.MysticShop, GoodsId.GoldWheel];
+        var drawn = Rooms
+            .Files.Values.SelectMany(file => RoomPlan.Read(file).Layers)
+            .SelectMany(plan => plan.All())
+            .Select(thing => thing.Id)
+            .ToHashSet();
+        var events = LocalModelManager.Instance.Goods_goods.GetAllBeans().Where(row => row.GoodID >= FirstEvent);
+        Assert.Empty(events.Select(row => row.GoodID).Except(brought).Except(drawn));
     }
 }

@@ -26,7 +26,7 @@ sealed class RoomPhoto
         [9004] = ["events/shop"],
         [9005] = ["events/shop"],
         [9006] = ["events/wheel"],
-        [9007] = ["events/wheel"],
+        [9007] = ["events/gold-wheel"],
         [9009] = ["goods/chest-large"],
         [9030] = ["events/pool"],
     };

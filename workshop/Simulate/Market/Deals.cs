@@ -19,6 +19,9 @@ public static class Deals
     /// <summary>A hero with a lucky skill spins a wheel again.</summary>
     const int Spins = 2;
 
+    /// <summary>Where the wheel of the picture show stands at all, it takes turns with another event.</summary>
+    const double ShowsARun = .5;
+
     static LocalModelManager Tables => LocalModelManager.Instance;
     static int Chapter => LocalSave.Instance.mStage.CurrentStage;
 
@@ -63,18 +66,22 @@ public static class Deals
         var rules = Tables.Stage_Level_stagechapter.GetBeanByChapter(Chapter)!;
         double gold = Derive.Chapters.RunExperience(design, design.Chapters[Chapter - 1]) * rules.IntegralRate;
         var finds = Tables.Drop_FakeDrop.GetAllBeans().Where(step => step.ID / 100 == rules.EquipDropID / 100);
-        var slots = rules.GoldTurn.Select(slot => Array.ConvertAll(slot.Split(','), Column.Whole));
-        double chance = (double)Spins / rules.GoldTurn.Length;
         return new(
             "a run",
             GameConfig.GetModeLevelKey() * Good.Key,
             [
                 BestWheel * BestVideo * gold * Good.Gold,
                 .. finds.SelectMany(step => Amount.Drawn(step.DropID, BestWheel * FindsARun)),
-                .. slots.Select(slot => chance * slot[1] * Good.Currency((CurrencyType)slot[0])),
+                .. Spun(rules.GoldTurn, Spins),
+                .. Spun(rules.AdTurn, ShowsARun),
             ]
         );
     }
+
+    static IEnumerable<Amount> Spun(string[] wheel, double spins) =>
+        wheel
+            .Select(slot => Array.ConvertAll(slot.Split(','), Column.Whole))
+            .Select(slot => spins / wheel.Length * slot[1] * Good.Currency((CurrencyType)slot[0]));
 
     static IEnumerable<Deal> Merchants()
     {
