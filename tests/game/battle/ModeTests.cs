@@ -116,6 +116,7 @@ public sealed class ModeTests
     public void An_achievement_is_played_from_its_list_in_a_chapter_of_waves_and_booked_once()
     {
         const int InTime = 2052;
+        const int LastBoss = 2053;
         const int ManyMonsters = 2054;
         using var run = new ScriptedRun(
             new()
@@ -142,6 +143,7 @@ public sealed class ModeTests
         run.Player.On = true;
         run.Play();
         Assert.Equal(1, Save.Achieve_Get(InTime).currentcount);
+        Assert.Equal(1, Save.Achieve_Get(LastBoss).currentcount);
         Assert.InRange(Save.Achieve_Get(ManyMonsters).currentcount, 1, 2500);
         Assert.NotNull(Finger.Find("Button_Achieve"));
         AssertBackInMenu(run);
