@@ -1,3 +1,5 @@
+using Engine.Assets;
+using Engine.Drawing;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -17,6 +19,10 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
     public Node Image_Title = null!;
     public Node Image_BG = null!;
     public Node Image_NewBest = null!;
+
+    /// <summary>On the banner of a chapter that was won.</summary>
+    public Node Cleared = null!;
+    public HeroFigure Hero = null!;
     public Node stageparent = null!;
     public Node bestparent = null!;
     public Node getparent = null!;
@@ -53,6 +59,8 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         var reveal = Tweens.Sequence(this).Unscaled().Wait(PopSeconds);
         Pop(reveal, Image_Title, TitleSeconds);
         Pop(reveal, stageparent, TitleSeconds);
+        if (result.ClearedChapter)
+            Celebrate(reveal);
         Pop(reveal, Image_BG, PopSeconds);
         reveal.Wait(BeatSeconds);
         if (result.Exp > 0)
@@ -70,6 +78,13 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         mNoNetCtrl.OnLanguageUpdate();
         string share = LocalModelManager.Instance.Beat_beat.GetBeat(result.TotalRoom);
         Text_Beat.Text = Say("击败", $"<color=#e06a10>{share}</color>");
+    }
+
+    void Celebrate(Tween reveal)
+    {
+        Image_Title.Get<Image>()!.Sprite = Resources.Load<Sprite>("UI/ribbon-yellow");
+        Hero.Clips?.Play("Cheer");
+        Pop(reveal, Cleared, TitleSeconds);
     }
 
     static void Pop(Tween reveal, Node node, float seconds)

@@ -45,7 +45,9 @@ public sealed class RunResult
     static BattleModuleData Run => GameLogic.Hold.BattleData;
     static LocalSave Save => LocalSave.Instance;
     static Stage_Level_stagechapterModel Chapters => LocalModelManager.Instance.Stage_Level_stagechapter;
-    bool ClearedChapter => Run.GetMode() == GameMode.eLevel && Room >= Chapters.GetCurrentMaxLevel(Chapter);
+
+    /// <summary>The run went through the chapter's last room.</summary>
+    public bool ClearedChapter => Run.GetMode() == GameMode.eLevel && Room >= Chapters.GetCurrentMaxLevel(Chapter);
 
     /// <summary>Books everything but the experience, which the level bar grants as it fills.</summary>
     public void Settle()
