@@ -59,6 +59,9 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     ActiveUICtrl? activeui;
     MatchDefenceTimeUICtrl? matchui;
 
+    /// <summary>For heroes who have just joined.</summary>
+    readonly Queue<string> greetings = [];
+
     /// <summary>No control switches the view; only a stored value can.</summary>
     static eBattleState mState => (eBattleState)PlayerPrefsEncrypt.GetInt("mainui_battle_state");
 
@@ -99,7 +102,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        MenuUnlocks.Grant();
+        MenuUnlocks.Grant(greetings.Enqueue);
         if (!Save.isVip)
             Save.ShowThirdVideo(MenuAdPosition);
         Save.OnMaxLevelUpdate += UpdateBest;
@@ -124,6 +127,9 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     protected override void LateFrame()
     {
+        // Behind the curtain, or over the picture of a new chapter, nobody would read them.
+        if (greetings.Count > 0 && !WindowUI.IsOtherWindowOpened())
+            TipsManager.Instance.Show(greetings.Dequeue(), "");
         if (!obj_creatName.Node.Active)
             GameLogic.Hold.Guide.ShowWaiting();
     }

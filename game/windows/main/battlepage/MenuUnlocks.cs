@@ -7,17 +7,18 @@ static class MenuUnlocks
 
     static LocalSave Save => LocalSave.Instance;
 
-    public static void Grant()
+    /// <param name="greet">Gets the words that welcome a hero who has just joined.</param>
+    public static void Grant(Action<string> greet)
     {
         StartCorpsTutorials();
         if (
             HasPassed(room: 9, orReachedChapter: 2)
-            && Recruit(Heroes.Warrior, "战士职业")
+            && Recruit(Heroes.Warrior, "战士职业", greet)
             && Save.GetHaveRole().Count == 2
         )
             GameLogic.Hold.Guide.mEquip.LeadToSecondHero();
         if (HasPassed(room: 49, orReachedChapter: 3))
-            Recruit(Heroes.Mage, "法师职业");
+            Recruit(Heroes.Mage, "法师职业", greet);
         if (Save.Card_GetHarvestLevel() == 0 && HasPassed(room: 19, orReachedChapter: 2))
             Save.SetCard_GetHarvestLevel(FirstHarvestLevel);
         GiveFirstTreasures();
@@ -38,16 +39,13 @@ static class MenuUnlocks
     }
 
     /// <summary>False if the hero has joined before.</summary>
-    static bool Recruit(int hero, string nameId)
+    static bool Recruit(int hero, string nameId, Action<string> greet)
     {
         if (Save.GetHaveRole().Contains(hero))
             return false;
         Save.SetUserHaveRole(hero.ToString());
         var texts = GameLogic.Hold.Language;
-        TipsManager.Instance.Show(
-            Utils.FormatString(texts.GetLanguageByTID("恭喜获得"), texts.GetLanguageByTID(nameId)),
-            ""
-        );
+        greet(Utils.FormatString(texts.GetLanguageByTID("恭喜获得"), texts.GetLanguageByTID(nameId)));
         return true;
     }
 
