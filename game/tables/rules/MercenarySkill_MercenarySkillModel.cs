@@ -44,11 +44,12 @@ public partial class MercenarySkill_MercenarySkillModel
         );
 
     /// <summary>What the corps' skills give the present hero.</summary>
-    public List<string> GetTeamAttributes() =>
+    public List<string> GetTeamAttributes() => GetTeamAttributes(LocalSave.Instance.CurRole);
+
+    public List<string> GetTeamAttributes(int hero) =>
         Given(
             LocalSave.Instance.GetMercenarySkillInfo().mList,
-            row =>
-                row.GetRoles is { Count: > 0 } heroes ? heroes.Contains(LocalSave.Instance.CurRole) : row.isRole == 0,
+            row => row.GetRoles is { Count: > 0 } heroes ? heroes.Contains(hero) : row.isRole == 0,
             true
         );
 

@@ -126,6 +126,7 @@ public sealed class EquipmentTests
             save.GetTreasureInfo().mList[skill] = 1;
         }
         Assert.Equal("Attack% + 5", string.Join('|', skills.GetTeamAttributes())); // of two rows the later one
+        Assert.Equal("Attack% + 5|HPMax - 5", string.Join('|', skills.GetTeamAttributes(1002)));
         Assert.Equal("HPMax - 5", string.Join('|', skills.GetRoleAttributes(1002, true)));
         Assert.Equal("HPMax + 5", string.Join('|', skills.GetRoleAttributes(1002, false)));
         Assert.Equal("Defence - 3", string.Join('|', skills.GetRoleAttributes(1001, false)));

@@ -57,7 +57,7 @@ public sealed class SelfAttributeData
 
         var tables = LocalModelManager.Instance;
         var corpsSkills = tables
-            .MercenarySkill_MercenarySkillModel.GetTeamAttributes()
+            .MercenarySkill_MercenarySkillModel.GetTeamAttributes(roleId)
             .ToLookup(static text => text.StartsWith(UpgradePrefix));
         foreach (string upgrade in corpsSkills[true]) // the equipment's values depend on these
             Excute(upgrade);
