@@ -119,6 +119,7 @@ public sealed partial class LocalSave
         foreach (var found in run.treasures)
             battle.AddTreasureOneInternal(BattleInBase.CopyOf(found));
         battle.SetRewardType((TurnTableType)run.rewardtype);
+        battle.RestoreKills(run.kills);
         hero.m_EntityData.SetCurrentExpLevel(run.exp, run.level);
         if (run.hp >= 1 && run.hp < hero.m_EntityData.MaxHP)
             hero.ChangeHPMust(null, run.hp - hero.m_EntityData.MaxHP);
@@ -162,6 +163,8 @@ public sealed partial class LocalSave
     public void BattleIn_UpdateGoldTurn() => Change(true, static (run, _) => run.bGoldTurn = true);
 
     public void BattleIn_UpdateRewardType(int type) => Change(type, static (run, type) => run.rewardtype = type);
+
+    public void BattleIn_AddKill() => Change(true, static (run, _) => run.kills++);
 
     public void BattleIn_UpdateExp(float exp) => Change(exp, static (run, exp) => run.exp = exp);
 

@@ -52,6 +52,9 @@ public sealed partial class LocalSave
         /// <summary>What the reward wheel has made of the run's finds; 0 for nothing.</summary>
         public int rewardtype;
 
+        /// <summary>Monsters beaten, which a camp's task may count.</summary>
+        public int kills;
+
         public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-battle.txt", serveruserid);
 
         /// <summary>The player's own run, or an empty one.</summary>
@@ -71,6 +74,7 @@ public sealed partial class LocalSave
             || RoomID < 0
             || reborn_ui_count < 0
             || levelupstaken < 0
+            || kills < 0
             || exp is not (>= 0 and < int.MaxValue)
             || gold is not (>= 0 and < int.MaxValue);
 
@@ -111,6 +115,7 @@ public sealed partial class LocalSave
         {
             bHaveBattle = bGoldTurn = false;
             rewardtype = 0;
+            kills = 0;
             hp = 0;
             reborn_ui_count = 0;
             reborn_skill_count = 0;

@@ -5,6 +5,8 @@ namespace Kilnheart;
 // Hits taken and kills made, for tasks and achievements.
 public sealed partial class BattleModuleData
 {
+    const int NoMonster = 0;
+
     readonly Dictionary<int, int> hittedcounts = [];
     readonly Dictionary<int, int> killmonsters = [];
     readonly Dictionary<int, int> killboss = [];
@@ -17,7 +19,14 @@ public sealed partial class BattleModuleData
 
     public int GetHittedCount() => hittedcounts.Values.Sum();
 
-    public void AddKillMonsters(int id) => Count(killmonsters, id, 1);
+    public void AddKillMonsters(int id)
+    {
+        Count(killmonsters, id, 1);
+        LocalSave.Instance.BattleIn_AddKill();
+    }
+
+    /// <summary>Those of a run that is taken up again. Of whom they were is not known any more.</summary>
+    public void RestoreKills(int count) => Count(killmonsters, NoMonster, count);
 
     public int GetKillMonsters(int id) => killmonsters.GetValueOrDefault(id);
 

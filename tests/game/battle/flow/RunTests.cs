@@ -72,6 +72,8 @@ public class RunTests : RunPlayer
         Run.AddGold(77);
         Run.AddEquip(new() { EquipID = 1010201, Count = 1 });
         Run.SetRewardType(TurnTableType.Reward_Gold3);
+        Run.AddKillMonsters(3001);
+        Run.AddKillMonsters(3002);
         GameLogic.Hold.startTime -= 500;
         GameLogic.Room!.GoToSelectDoor(23, "emptyroom");
         game.Play(2);
@@ -89,6 +91,7 @@ public class RunTests : RunPlayer
         Assert.Equal(23, GameLogic.Room!.GetCurrentRoomID());
         Assert.Equal(gold, Run.GetGold());
         Assert.Equal(TurnTableType.Reward_Gold3, Run.GetRewardType());
+        Assert.Equal(2, Run.GetKillMonsters());
         Assert.InRange(RunClock.Seconds, 500, 560);
         Assert.Contains(Run.GetEquips(), piece => piece.EquipID == 1010201);
         Assert.Equal([learned], Hero.GetSkillList());
