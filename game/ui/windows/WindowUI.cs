@@ -3,6 +3,7 @@ using Engine.App;
 using Engine.Assets;
 using Engine.Interface;
 using static Kilnheart.UIResourceDefine;
+using static Kilnheart.WindowMediator.LayerType;
 
 namespace Kilnheart;
 
@@ -127,6 +128,19 @@ public static partial class WindowUI
     // ---- many windows
 
     public static void CloseGameOut() => CloseAll(mOutGameList);
+
+    /// <summary>Closes what covers the menu's pages. Tutorials and messages that block everything stay, and so does a run.</summary>
+    public static void CloseOverMenu()
+    {
+        if (IsWindowOpened(WindowID.WindowID_Battle))
+            return;
+        foreach (var id in mAllList.Except([.. alwaysWindow.Values, WindowID.WindowID_Guide]).ToArray())
+            if (
+                windowClass[id] is
+                { State: WindowState.Menu or WindowState.Everywhere, LayerType: not (eFrontMask or eFrontNet) }
+            )
+                CloseWindow(id);
+    }
 
     public static void CloseGameIn() => CloseAll(mInGameList);
 

@@ -148,6 +148,19 @@ public class EquipmentWindowTests : MenuPlayer
     }
 
     [Fact]
+    public void The_currency_bar_above_a_piece_leads_to_the_shop_and_not_behind_the_piece()
+    {
+        Give(PropType.eEquip, Hat, 1);
+        OpenPage();
+        TapCell(Pieces(Hat)[0]);
+        Assert.True(IsOpen(WindowID.WindowID_EquipInfo));
+        Tap("Button_Gold");
+
+        Assert.False(IsOpen(WindowID.WindowID_EquipInfo));
+        Assert.Equal(MainPage.Shop, World.GetAll<MainUICtrl>().Single().CurrentPage);
+    }
+
+    [Fact]
     public void Heroes_share_all_but_their_weapons_and_a_weapon_is_only_replaced()
     {
         Save.SetUserHaveRole("1002");

@@ -35,6 +35,21 @@ public class IdleTests : MenuPlayer
         );
     }
 
+    [Fact]
+    public void Equal_rewards_are_shown_as_their_sum_and_pieces_each_alone()
+    {
+        const int Hat = 1030201;
+        StartNamed();
+        WindowUI.ShowRewardSimple([
+            new(PropType.eCamp, Beer, 2),
+            new(PropType.eEquip, Hat, 1),
+            new(PropType.eCamp, Beer, 1),
+            new(PropType.eEquip, Hat, 1),
+        ]);
+        game.Play(1);
+        Assert.Equal([3, 1, 1], Shown<RewardGrid>().Rewards.Select(static reward => reward.count));
+    }
+
     [Theory]
     [InlineData("gold=13", "gols=13")]
     [InlineData("income", "incom")]

@@ -7,6 +7,10 @@ namespace Kilnheart;
 public sealed class TipsUICtrl : Component
 {
     const float time = 1.5f;
+
+    /// <summary>Until these last moments it is solid, so that it can be read over any page.</summary>
+    const float FadeSeconds = .3f;
+
     static readonly Vector3 endpos = new(0, 100, 0);
 
     public Label Text1 = null!;
@@ -39,8 +43,7 @@ public sealed class TipsUICtrl : Component
             .Unscaled()
             .Then(Node.MoveInsideTo(endpos, time).Ease(Ease.QuintOut))
             .And(Node.ScaleTo(1, .45f))
-            .At(0, Node.FadeTo(.6f, .9f))
-            .At(.9f, Node.FadeTo(0, .6f))
+            .At(time - FadeSeconds, Node.FadeTo(0, FadeSeconds))
             .At(time, () => TipsUIManager.Instance.Cache(Node));
     }
 

@@ -13,6 +13,9 @@ public sealed class MercenarySkillItem : Component
     public Label Text_Level = null!;
     public Label Text_Cost = null!;
     public Node Gold = null!;
+
+    /// <summary>Stands for contribution.</summary>
+    public Node Merit = null!;
     public Node Full = null!;
     public ButtonCtrl Button_UpGrade = null!;
 
@@ -31,9 +34,13 @@ public sealed class MercenarySkillItem : Component
         Icon.Sprite = SpriteManager.GetCharUI(row.icon);
         Text_Name.Text = Say(row.Name);
         Text_Level.Text = $"{Say("CardUI_Level")} {row.Level}";
-        Text_Effect.Text = row.isRole == 0 ? BonusOf(row) : $"{Heroes.NameOf(row.isRole)}: {BonusOf(row)}";
-        Gold.Active = row.costType == GoldCost;
-        Text_Cost.Text = Gold.Active ? Digits.Grouped(row.costNum) : $"{Contribution}/{Digits.Grouped(row.costNum)}";
+        string bonus = BonusOf(row).Replace("+ ", "+\u00a0"); // a line never ends between sign and number
+        Text_Effect.Text = row.isRole == 0 ? bonus : $"{Heroes.NameOf(row.isRole)}: {bonus}";
+        bool costsGold = row.costType == GoldCost;
+        Gold.Active = costsGold;
+        Merit.Active = !costsGold;
+        string price = Digits.Grouped(row.costNum);
+        Text_Cost.Text = costsGold ? price : $"{Digits.Grouped(Contribution)}/{price}";
         Button_UpGrade.Node.Active = row.Level < row.MaxLevel;
         Button_UpGrade.onClick = OnclickUpGrade;
         Full.Active = row.Level >= row.MaxLevel;

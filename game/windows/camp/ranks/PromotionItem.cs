@@ -18,6 +18,7 @@ public sealed class PromotionItem : Component
     public Label Text_Skill = null!;
     public ButtonCtrl Button_Up = null!;
     public Label Text_Up = null!;
+    public Node Reached = null!;
 
     /// <summary>From 1; the rank at which everybody begins has no row.</summary>
     public int Position { get; private set; }
@@ -28,15 +29,19 @@ public sealed class PromotionItem : Component
         Cost = TableTool.Column.Whole(rank.value1);
         Position = TableTool.Column.Whole(rank.value2);
         Text_Name.Text = $"{Camps.Say("申请成为")}<color=#94FF99>【{Camps.Say(rank.goodType)}】</color>";
-        Text_Cost.Text = $"{Camps.Say("消耗")}: {Camps.Say("声望")}<color=#94FF99> {Digits.Grouped(Cost)}</color>";
-        Text_Up.Text = Camps.Say(camp.NowPoisition < Position ? "CampFunPromotion" : "已晋升");
+        bool isAffordable = camp.NowPoisition >= Position || Camps.Prestige >= Cost;
+        string costColour = isAffordable ? "#94FF99" : "#ff8a8a";
+        Text_Cost.Text = $"{Camps.Say("消耗")}: {Camps.Say("声望")}<color={costColour}> {Digits.Grouped(Cost)}</color>";
+        Text_Up.Text = Camps.Say("CampFunPromotion");
+        Reached.Active = camp.NowPoisition >= Position;
+        Button_Up.Node.Active = !Reached.Active;
         Button_Up.onClick = () => onClick(this);
         Picture.Sprite = Resources.Load<Sprite>(medals[Math.Clamp(Position, 1, medals.Length) - 1]);
 
         var (card, band, button) = (Position - camp.NowPoisition) switch
         {
-            <= 0 => ("UI/card", "UI/row-head-green", "UI/button-grey"),
-            1 => ("UI/card-chosen", "UI/row-head-gold", "UI/button-yellow"),
+            <= 0 => ("UI/card", "UI/row-head-green", "UI/button-dark"),
+            1 => ("UI/card-chosen", "UI/row-head-gold", isAffordable ? "UI/button-yellow" : "UI/button-dark"),
             _ => ("UI/card", "UI/row-head-purple", "UI/button-dark"),
         };
         Get<Image>()!.Sprite = Resources.Load<Sprite>(card);

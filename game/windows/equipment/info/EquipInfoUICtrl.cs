@@ -27,6 +27,9 @@ public sealed class EquipInfoModuleProxy(EquipInfoModuleProxy.Transfer data) : P
 
         /// <summary>Wears the piece, or takes it off.</summary>
         public Action? wearcallback;
+
+        /// <summary>The id of the text that says why the hero can't wear the piece; none if it can.</summary>
+        public string? refusal;
     }
 }
 
@@ -59,7 +62,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
     public override void OnInit()
     {
         Button_Close.onClick = Button_Shadow.onClick = Leave;
-        Button_Wear.onClick = () => LeaveTo(Wear);
+        Button_Wear.onClick = OnClickWear;
         Button_Upgrade.onClick = () => LeaveTo(Upgrade);
     }
 
@@ -97,7 +100,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         Showpiece.Show(entry, withLevel: false);
         Text_Quality.Text = entry.QualityName;
         Text_Quality.Colour = entry.Colour;
-        Text_Facts.Text = string.Join('\n', FactsOf(entry));
+        Text_Facts.Text = string.Join('\n', FactsOf(entry, mTransfer.refusal == CharUICtrl.ForOtherHero));
         Text_Story.Text = entry.Piece?.InfoString ?? entry.Gem!.InfoString;
         Attributes.Node.Active = entry.Piece is null or { PropType: EquipType.eEquip };
         if (Attributes.Node.Active)
@@ -127,7 +130,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
 
     void OnGoldBuyCallback(int diamonds) => OnClickUpgrade();
 
-    static string[] FactsOf(BagEntry entry) =>
+    static string[] FactsOf(BagEntry entry, bool isForOtherHero) =>
         entry.Piece switch
         {
             null =>
@@ -139,7 +142,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
             var piece =>
             [
                 $"{Say("EquipUI_Level")}: {piece.Level}/{piece.CurrentMaxLevel}",
-                Say("EquipUI_Postion") + Say($"Equip_Name{piece.Position}") + WielderOf(piece),
+                RedIf(isForOtherHero, Say("EquipUI_Postion") + Say($"Equip_Name{piece.Position}") + WielderOf(piece)),
                 RedIf(
                     LocalSave.Instance.GetLevel() < piece.NeedRoleLv,
                     Say("EquipUI_RoleNeed") + Say("{0}级", piece.NeedRoleLv)
@@ -170,12 +173,22 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         );
         if (mTransfer.one is not { } piece)
         {
+            Button_Wear.SetGray(true);
             Text_Wear.Text = Say("EquipUI_ButtonMosaic");
             Text_Upgrade.Text = Say("EquipUI_Combine");
             return;
         }
+        Button_Wear.SetGray(mTransfer.refusal == null);
         Text_Wear.Text = Say(piece.IsWear ? "EquipUI_ButtonUnwear" : "EquipUI_ButtonWear");
         Text_Upgrade.Text = Say(piece.IsMaxLevel ? "EquipUI_ButtonMosaic" : "CardUI_Upgrade");
+    }
+
+    void OnClickWear()
+    {
+        if (mTransfer.refusal is { } tip)
+            TipsUIManager.Instance.ShowText(tip);
+        else
+            LeaveTo(Wear);
     }
 
     void Wear()

@@ -104,6 +104,7 @@ public sealed partial class CharUICtrl
                 gemOne = entry.Gem,
                 updatecallback = UpdateEquipsList,
                 wearcallback = () => WearCallBack(entry.Piece!, from),
+                refusal = entry.Piece is { IsWear: false } piece ? RefusalOf(piece, nowRoleId) : null,
             }
         );
     }
@@ -123,6 +124,9 @@ public sealed partial class CharUICtrl
             UpdateWear(piece, from);
     }
 
+    /// <summary>The refusal of another hero's weapon.</summary>
+    public const string ForOtherHero = "职业不符,请重新选择";
+
     /// <summary>The id of the text that says why the hero can't wear it; none if it can.</summary>
     public static string? RefusalOf(LocalSave.EquipOne piece, int hero)
     {
@@ -130,7 +134,7 @@ public sealed partial class CharUICtrl
             return "Dont_HaveRole";
         bool isWeapon = Save.Equip_GetCanWearIndex(piece, out int slot) && slot == WeaponSlot;
         if (isWeapon && piece.WearType != Heroes.IndexOf(hero))
-            return "职业不符,请重新选择";
+            return ForOtherHero;
         return Save.GetLevel() < piece.NeedRoleLv ? "人物等级不足" : null;
     }
 

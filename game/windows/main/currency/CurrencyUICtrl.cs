@@ -35,10 +35,8 @@ public sealed class CurrencyUICtrl : MediatorCtrlBase
         secondsPerKey = Math.Max(1, GameConfig.GetKeyRecoverTime());
         Text_UseKey.Text = $"-{GameConfig.GetModeLevelKey()}";
         Button_Key.onClick = static () => KeyBuyUICtrl.Offer(KeyBuySource.ECURRENCY);
-        Button_Gold.onClick = static () =>
-            Facade.Instance.SendNotification(MainUI.GotoShop, ShopUICtrl.String_ShopOneGold);
-        Button_Diamond.onClick = static () =>
-            Facade.Instance.SendNotification(MainUI.GotoShop, ShopUICtrl.String_ShopOneDiamond);
+        Button_Gold.onClick = static () => GoToShop(ShopUICtrl.String_ShopOneGold);
+        Button_Diamond.onClick = static () => GoToShop(ShopUICtrl.String_ShopOneDiamond);
     }
 
     public override void OnOpen()
@@ -86,6 +84,13 @@ public sealed class CurrencyUICtrl : MediatorCtrlBase
             UI_Currency.GetEvent_GetKeyPosition => Image_Key.Position,
             _ => null,
         };
+
+    /// <summary>The bar also stands over other windows, which would hide the shop's page.</summary>
+    static void GoToShop(string section)
+    {
+        WindowUI.CloseOverMenu();
+        Facade.Instance.SendNotification(MainUI.GotoShop, section);
+    }
 
     protected override void Frame()
     {

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -13,7 +14,8 @@ public sealed class TreasureSlot : Component
     {
         bool isFilled = treasure.skillId > 0;
         Icon.Node.Active = isFilled;
-        Text_Name.Text = isFilled ? GameLogic.Hold.Language.GetLanguageByTID(treasure.name) : "";
+        Text_Name.Text = GameLogic.Hold.Language.GetLanguageByTID(isFilled ? treasure.name : "选择宝物");
+        Text_Name.Colour = Colour.White.WithAlpha(isFilled ? 1 : .6f);
         if (!isFilled)
             return;
         Icon.Sprite = SpriteManager.GetCharUI(treasure.icon_Name);

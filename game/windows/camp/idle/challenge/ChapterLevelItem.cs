@@ -74,6 +74,7 @@ public sealed class ChapterLevelItem : Component
     {
         btn_Challenge.Node.Active = State is ChallengeLevelState.Locked or ChallengeLevelState.Open;
         btn_Challenge.SetEnable(State == ChallengeLevelState.Open);
+        btn_Challenge.SetDisableTips(GameLogic.Hold.Language.GetLanguageByTID("请通关前一关"));
         btn_Get.Node.Active = State == ChallengeLevelState.Won;
         obj_Get.Active = State == ChallengeLevelState.Rewarded;
     }

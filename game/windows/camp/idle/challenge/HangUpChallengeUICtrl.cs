@@ -94,6 +94,7 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
     {
         var state = Idle.GetChallengeChapterState(Chapter);
         btn_chapterReward.SetEnable(state == ClaimState.Claimable);
+        btn_chapterReward.SetDisableTips(state == ClaimState.Claimed ? "" : Say("请通关全部关卡"));
         text_chapterReward.Text = Say(state == ClaimState.Claimed ? "已领取" : "领取");
     }
 
