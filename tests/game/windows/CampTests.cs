@@ -72,7 +72,7 @@ public sealed class CampTests : MenuPlayer
         var ranks = Shown<CampPromotionUICtrl>().Rows.GetAllBelow<PromotionItem>();
         Refused(ranks[2].Button_Up, "Advanced_Tips");
         Tap(ranks[0].Button_Up);
-        Tap(ranks[0].Button_Up);
+        Assert.False(ranks[0].Button_Up.Node.Active); // a rank is paid once
         Refused(ranks[1].Button_Up, "Camp_ExchangeMat_NotEnough");
         Assert.Equal(1, Knights.NowPoisition);
         Assert.Contains(" 50<", Page.Text_Prestige.Text);
