@@ -41,6 +41,7 @@ public sealed class CampGuardUICtrl : MediatorCtrlBase
         Text_Describe.Text = Say(Profile.CampGuardDes);
         Text_Count.Text = $"{Profile.CampGuardCount}/{FightsPerDay}";
         Text_Go.Text = Say("立即前往");
+        Button_Go.SetGray(Profile.CampGuardCount > 0 || testIn);
     }
 
     void OnClickGo()

@@ -70,7 +70,7 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
             HangUpManager.RefreshText_HMS(SecondsUntil(step), text_Time);
         else
             text_Time.Text = "00:00";
-        foreach (var item in rewardItems)
-            item.RefreshItem();
+        foreach (var (index, item) in rewardItems.Index())
+            item.RefreshItem(isNext: index == step);
     }
 }

@@ -7,6 +7,9 @@ public sealed class RewardItem : Component
     public ButtonCtrl btn_Get = null!;
     public Node Pending = null!;
 
+    /// <summary>Marks the step that is being waited for.</summary>
+    public Node Next = null!;
+
     int mId;
 
     ClaimState State => HangUpManager.Instance.GetHangUpRewardStateById(mId);
@@ -21,9 +24,10 @@ public sealed class RewardItem : Component
             Cell.InitProp(reward);
     }
 
-    public void RefreshItem()
+    public void RefreshItem(bool isNext)
     {
-        Pending.Active = State == ClaimState.Pending;
+        Next.Active = isNext && State == ClaimState.Pending;
+        Pending.Active = !isNext && State == ClaimState.Pending;
         btn_Get.Node.Active = State == ClaimState.Claimable;
         Cell.SetAlreadyGet(State == ClaimState.Claimed);
     }
@@ -34,6 +38,6 @@ public sealed class RewardItem : Component
             return;
         HangUpManager.Instance.SetHangUpRewardStateById(mId, ClaimState.Claimed);
         HangUpManager.OnClickExChange(Code);
-        RefreshItem();
+        RefreshItem(isNext: false);
     }
 }
