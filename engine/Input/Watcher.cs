@@ -24,7 +24,9 @@ static class Watcher
         if (at != pointer)
             Controls.Move(pointer = at);
         if (!ButtonQueue.Listening)
-            PollButtons(at);
+            PollButton(at);
+        if (!ButtonQueue.HasWheel && Devices.Wheel != default)
+            Controls.Turn(Devices.Wheel);
 
         while (Devices.NextKey(out int key))
             if (key is > 0 and < 512 && !held[key] && !Devices.KeyDown(key))
@@ -54,16 +56,25 @@ static class Watcher
         while (ButtonQueue.Next(out var change))
         {
             Controls.Move(pointer = ToLayout(change.At));
-            if (change.Button == ButtonQueue.Left && change.Down)
-                Controls.Press(pointer);
-            else if (change.Button == ButtonQueue.Left)
-                Controls.Release();
-            else if (change is { Button: ButtonQueue.WheelUp or ButtonQueue.WheelDown, Down: true })
-                Controls.Turn(new Vector2(0, change.Button == ButtonQueue.WheelUp ? 1 : -1));
+            switch (change)
+            {
+                case { Button: PointerButton.Left, Down: true }:
+                    Controls.Press(pointer);
+                    break;
+                case { Button: PointerButton.Left }:
+                    Controls.Release();
+                    break;
+                case { Button: PointerButton.WheelUp, Down: true }:
+                    Controls.Turn(new(0, 1));
+                    break;
+                case { Button: PointerButton.WheelDown, Down: true }:
+                    Controls.Turn(new(0, -1));
+                    break;
+            }
         }
     }
 
-    static void PollButtons(Vector2 at)
+    static void PollButton(Vector2 at)
     {
         bool now = Devices.ButtonDown(0);
         if (now && !pressed)
@@ -71,7 +82,5 @@ static class Watcher
         if (!now && pressed)
             Controls.Release();
         pressed = now;
-        if (Devices.Wheel != default)
-            Controls.Turn(Devices.Wheel);
     }
 }
