@@ -12,6 +12,9 @@ public sealed partial class LocalSave
 
     public bool Achieve_IsFinish(int id) => mAchieveData.IsFinish(id);
 
+    /// <summary>Whether any run has counted towards an achievement yet.</summary>
+    public bool Achieve_HasBegun => mAchieveData.list.Values.Any(static one => one.currentcount > 0);
+
     public bool Achieve_Isgot(int id) => mAchieveData.Isgot(id);
 
     /// <summary>Marks the reward as taken. False if the achievement isn't finished, or was marked before.</summary>

@@ -159,7 +159,8 @@ public sealed class GiftTests : MenuPlayer
         Start();
         Assert.Equal(diamonds + Save.Achieve_Get(Id).mData!.GetRewards()[0].count, Save.GetDiamond());
         Assert.True(Save.Achieve_Isgot(Id));
-        Assert.Null(Finger.Find("Button_Achieve"));
+        Tap("Button_Achieve");
+        Assert.Null(Finger.Find("Button_Get"));
     }
 
     [Fact]

@@ -270,7 +270,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     void UpdateAchievements()
     {
         int waiting = Save.Achieve_get_finish_notgot_count();
-        Button_Achieve.Node.Active = waiting > 0;
+        Button_Achieve.Node.Active = Save.Achieve_HasBegun;
         mAchieveRedCtrl.SetType(RedNodeType.eRedCount);
         mAchieveRedCtrl.Value = waiting;
     }
