@@ -22,7 +22,7 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
     const float ShowScale = 1.5f;
     const float PopSeconds = .225f;
     const float StepSeconds = .3f;
-    const float LineHeight = 70;
+    const float LineHeight = 92;
 
     static readonly WindowArguments.Faults faults = new("WindowID_LevelUp LevelUpProxy dont transfer!");
 

@@ -57,6 +57,20 @@ public class TutorialAfterRunTests : RunPlayer
         Assert.Equal(120, Save.GetScore());
     }
 
+    [Fact]
+    public void The_welcome_of_a_new_hero_waits_until_nothing_covers_the_menu()
+    {
+        StartInRun();
+        ComeHome(room: 50);
+        game.Play(3);
+        Assert.True(IsOpen(WindowID.WindowID_UnlockStage));
+        Assert.DoesNotContain(World.GetAll<TipsCtrl>(), tip => tip.Running);
+
+        WindowUI.CloseWindow(WindowID.WindowID_UnlockStage);
+        game.Play(1);
+        Assert.Single(World.GetAll<TipsCtrl>(), tip => tip.Running);
+    }
+
     static bool PointsAtShop(GuideNoMaskCtrl pointer) => pointer.Running && pointer.Node.GetAbove<MainTab>() != null;
 
     void ComeHome(int room = RoomsForWarrior)
