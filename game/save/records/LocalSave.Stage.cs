@@ -59,7 +59,6 @@ public sealed partial class LocalSave
             while (chapter < Chapters.GetMaxChapter() && MaxLevel >= Chapters.GetAllMaxLevel(chapter))
                 chapter++;
             CurrentStage = chapter;
-            Instance.Stage_SetStage(chapter);
             GameLogic.Hold?.BattleData.InitState();
             Refresh();
             Send(NotifyConst.MainUI.LayerUpdate);

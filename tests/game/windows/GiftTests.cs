@@ -37,6 +37,16 @@ public sealed class GiftTests : MenuPlayer
     }
 
     [Fact]
+    public void A_chapter_code_opens_nothing_in_hero_difficulty()
+    {
+        StartNamed();
+        GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+        RewardCode.Redeem("2_5_1", chapterCap: 7);
+        Assert.Equal(5, Save.mStage.CurrentStage);
+        Assert.Equal(1, Save.mHardStage.CurrentStage);
+    }
+
+    [Fact]
     public void A_mail_pays_once_and_leaves_out_what_is_no_reward()
     {
         StartNamed();
