@@ -22,6 +22,59 @@ public sealed class AttributeTests
         Assert.Equal(.2f, source.MissRate.Value, .001f);
     }
 
+    /// <summary>What only skills of the run itself give, and percentages that are folded into another value.</summary>
+    static readonly string[] notBrought =
+    [
+        "Bullet_Forward",
+        "Bullet_Backward",
+        "Bullet_Side",
+        "Bullet_ForSide",
+        "Bullet_Continue",
+        "HitVampirePercent",
+        "HitVampireAddPercent",
+        "KillVampirePercent",
+        "KillVampireAddPercent",
+        "RebornHP",
+        "RebornHPPercent",
+        "DistanceAttackValueDis",
+        "DistanceAttackValuePercent",
+        "WeaponRoundBackAttackPercent",
+        "Monster_DizzyDelay",
+        "CritAddHP",
+    ];
+
+    [Fact]
+    public void Every_attribute_that_equipment_can_raise_reaches_the_fight()
+    {
+        var brought = typeof(EntityAttributeBase)
+            .GetFields()
+            .Where(field => field.IsInitOnly && !notBrought.Contains(field.Name))
+            .ToList();
+        var outside = new EntityAttributeBase();
+        var inFight = new EntityAttributeBase();
+        long next = 2001;
+        foreach (var field in brought)
+            if (field.GetValue(outside) is EntityAttributeBase.ValueBase number)
+                number.InitValueCount(next++);
+            else if (field.GetValue(outside) is EntityAttributeBase.ValueFloatBase rate)
+                rate.InitValuePercent(next++);
+        outside.AttributeTo(inFight);
+
+        var lost = brought
+            .Where(field => Read(field.GetValue(outside)!) != Read(field.GetValue(inFight)!))
+            .Select(field => field.Name);
+        Assert.True(next > 2080);
+        Assert.Empty(lost);
+
+        static float Read(object cell) =>
+            cell switch
+            {
+                EntityAttributeBase.ValueBase number => number.Value,
+                EntityAttributeBase.ValueFloatBase rate => rate.Value,
+                _ => 0,
+            };
+    }
+
     [Fact]
     public void Changes_of_size_and_speed_can_be_taken_back()
     {

@@ -239,6 +239,29 @@ public sealed class SaveRecordTests : Player
         Assert.Equal(4 * 13, Save.GetPetPower());
     }
 
+    [Theory]
+    [InlineData(false, 1, 8, 2, false)]
+    [InlineData(true, 1, 0, 0, true)]
+    [InlineData(false, 2, 0, 0, true)]
+    [InlineData(false, 1, 9, 0, true)]
+    [InlineData(false, 1, 0, 3, true)]
+    public void Enemies_drop_equipment_from_the_first_progress_on(
+        bool hasSecondPiece,
+        int chapter,
+        int talents,
+        int rooms,
+        bool drops
+    )
+    {
+        if (hasSecondPiece)
+            Save.AddProp(new Drop_DropModel.DropData(PropType.eEquip, 1020101, 1));
+        Save.Stage_SetStage(chapter);
+        Save.mSaveData.mFakeCardCost.count = talents;
+        for (int room = 0; room < rooms; room++)
+            Save.SaveExtra.AddEquipAllLayer();
+        Assert.Equal(drops, Save.SaveExtra.Get_Equip_Drop());
+    }
+
     // ---- chapters and talents
 
     [Fact]

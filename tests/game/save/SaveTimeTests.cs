@@ -46,10 +46,17 @@ public sealed class SaveTimeTests : Player
         Save.diamondVideoCount = 1;
         Save.Modify_AccTaskNum(3);
         Save.SetCampExchangeNum(0, -1);
+        var friend = Save.mCampRoleData.mList[0] = new() { Id = 5 };
+        Assert.Equal(0, friend.TodayGet);
+        friend.TodayGet = 7;
+        friend.TodayGiftTime = 5;
 
         At(to);
         Start();
         user = Save.GetUserInfo();
+        friend = Save.mCampRoleData.mList[0];
+        Assert.Equal(midnight ? 0 : 5, friend.TodayGiftTime);
+        Assert.Equal(five ? 0 : 7, friend.TodayGet);
         Assert.Equal(midnight ? (5, true) : (1, true), (Save.diamondVideoCount, user.isShowVideo));
         Assert.Equal(midnight ? 0 : 4, user.showTime);
         Assert.Equal(
@@ -141,6 +148,22 @@ public sealed class SaveTimeTests : Player
         Assert.Equal(full, Save.GetKey());
         Save.Modify_Key(8, true);
         Assert.Equal(full + 8, Save.GetKey());
+        Assert.Equal(first + 3600, Start().GetKeyTime());
+    }
+
+    [Fact]
+    public void A_free_chest_refills_from_its_opening_on_and_credits_belong_to_one_chest()
+    {
+        Start();
+        At("2030-05-04 15:00");
+        Save.Modify_TimeBoxCount(BoxChoose_DiamondNormal, -1, over: false);
+        Save.Modify_DiamondExtraCount(BoxChoose_DiamondNormal, 3);
+        Save.Modify_DiamondExtraCount(BoxChoose_DiamondNormal, -1);
+        Start();
+        Assert.Equal(Qel.Util.Utils.GetTimeStamp(), Save.GetTimeBoxTime(BoxChoose_DiamondNormal));
+        Assert.Equal(0, Save.GetTimeBoxCount(BoxChoose_DiamondNormal));
+        Assert.Equal(2, Save.GetDiamondExtraCount(BoxChoose_DiamondNormal));
+        Assert.Equal(0, Save.GetDiamondExtraCount(BoxChoose_DiamondLarge));
     }
 
     [Fact]
@@ -166,6 +189,7 @@ public sealed class SaveTimeTests : Player
         long before = Save.GetGold();
         harvest.Get_to_pack();
         Assert.Equal(before + 28800, Save.GetGold());
+        Assert.Empty(harvest.GetList());
         Assert.False(harvest.refresh_rewards()); // nothing of the third day
         Save.GetMercenarySkillInfo().AddOne(14, 5);
         At("2030-05-07 10:07");

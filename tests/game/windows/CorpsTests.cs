@@ -163,6 +163,9 @@ public class CorpsTests : MenuPlayer
         Inspect(Medicine);
         Tap("Button_UnEquip");
         Assert.Equal((0, ArchersTreasure), (User.EquipTreasureLeft, User.EquipTreasureRight));
+
+        Save.CurRole = (int)RoleIds.role02;
+        Assert.Equal((0, WarriorsTreasure), (User.EquipTreasureLeft, User.EquipTreasureRight));
     }
 
     [Fact]

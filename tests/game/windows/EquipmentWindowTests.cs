@@ -82,6 +82,26 @@ public class EquipmentWindowTests : MenuPlayer
     }
 
     [Fact]
+    public void A_gem_can_be_taken_out_and_set_into_another_piece()
+    {
+        Give(PropType.eEquip, Hat, 2);
+        Give(PropType.eGem, Ember, 1);
+        var hats = Pieces(Hat);
+        Smithy.Inlay(hats[0], socket: 0, Save.GetHaveGems(havewear: false)[0]);
+        OpenPage();
+        Tap("Button_Combine");
+        Tap("Tab_Gems");
+        TapCell(hats[0]);
+        Tap(Forge.MosaicGemCtrl.Set[0].Button_Gem);
+        Assert.Empty(hats[0].mosaicaGem);
+
+        Smithy.Inlay(hats[1], socket: 1, Assert.Single(Save.GetHaveGems(havewear: false)));
+        Start();
+        Assert.Single(Pieces(Hat), piece => piece.mosaicaGem.ContainsKey(1));
+        Assert.Empty(Save.GetHaveGems(havewear: false));
+    }
+
+    [Fact]
     public void A_merge_is_whole_when_the_game_ends_during_its_reveal_and_a_double_click_merges_once()
     {
         Give(PropType.eEquip, Hat, 6);

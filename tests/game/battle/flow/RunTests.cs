@@ -10,6 +10,9 @@ namespace Tests;
 
 public class RunTests : RunPlayer
 {
+    const int Scroll = 30101;
+    const int Flower = 13;
+
     [Fact]
     public void Keys_do_not_reach_the_hero_behind_the_offer_of_a_first_skill()
     {
@@ -74,6 +77,11 @@ public class RunTests : RunPlayer
         Run.SetRewardType(TurnTableType.Reward_Gold3);
         Run.AddKillMonsters(3001);
         Run.AddKillMonsters(3002);
+        for (int i = 0; i < 2; i++)
+        {
+            Run.AddEquip(new() { EquipID = Scroll, Count = 3 });
+            Run.AddTreasureOne(new() { Id = Flower, num = 2 });
+        }
         GameLogic.Hold.startTime -= 500;
         GameLogic.Room!.GoToSelectDoor(23, "emptyroom");
         game.Play(2);
@@ -94,7 +102,10 @@ public class RunTests : RunPlayer
         Assert.Equal(2, Run.GetKillMonsters());
         Assert.InRange(RunClock.Seconds, 500, 560);
         Assert.Contains(Run.GetEquips(), piece => piece.EquipID == 1010201);
+        Assert.Equal(6, Run.GetEquips().Single(piece => piece.EquipID == Scroll).Count);
+        Assert.Equal(4, Run.GetTreasures().Single(good => good.Id == Flower).num);
         Assert.Equal([learned], Hero.GetSkillList());
+        Assert.DoesNotContain(learned, Enumerable.Range(0, 40).SelectMany(static _ => Hero.GetSkill9()));
         Assert.Equal(health, Hero.m_EntityData.CurrentHP);
         Assert.Equal(level, Hero.m_EntityData.GetLevel());
         Assert.Equal(offered, ChooseSkill());
@@ -155,6 +166,70 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void A_free_revive_costs_no_diamonds_and_counts_after_a_restart_too()
+    {
+        StartInRun();
+        long diamonds = Save.GetDiamond();
+        int revives = Run.GetRebornCount();
+        Save.Modify_RebornCount(1 - Save.GetRebornCount());
+
+        Fall();
+        WaitFor(WindowID_BattleReborn);
+        DoubleTap("Button_Buy");
+        Resume();
+
+        Assert.Equal(diamonds, Save.GetDiamond());
+        Assert.Equal(0, Save.GetRebornCount());
+        Assert.Equal(revives - 1, Run.GetRebornCount());
+    }
+
+    [Fact]
+    public void A_run_is_taken_up_without_anything_of_the_run_before()
+    {
+        StartInRun();
+        int revives = Run.GetRebornCount();
+        Run.AddGold(77);
+        Run.AddEquip(new() { EquipID = 1010201, Count = 1 });
+        Run.AddTreasureOne(new() { Id = Flower, num = 2 });
+        Save.BattleIn_AddRebornUI();
+        GainLevels(2);
+        ChooseSkill();
+        WaitFor(WindowID_ChooseSkill);
+        Hero.Reborn_DeadEnd();
+        LeaveResult();
+        WaitUntilClosed(WindowID_BattleLoad);
+        EnterRun();
+
+        Resume();
+
+        Assert.Equal(0, Run.GetGold());
+        Assert.Empty(Run.GetEquips());
+        Assert.Empty(Run.GetTreasures());
+        Assert.Equal(revives, Run.GetRebornCount());
+        Assert.Empty(Hero.GetSkillList());
+        Assert.Equal(1, Hero.m_EntityData.GetLevel());
+        game.Play(3);
+        Assert.False(IsOpen(WindowID_ChooseSkill));
+    }
+
+    [Fact]
+    public void The_last_room_of_a_chapter_opens_the_next_one_which_is_announced_once()
+    {
+        StartInRun();
+        Run.SetLayer(Chapters.Table.GetCurrentMaxLevel(1));
+        Hero.Reborn_DeadEnd();
+        LeaveResult();
+        WaitFor(WindowID_UnlockStage);
+        Assert.Equal(2, Save.mStage.CurrentStage);
+        Assert.Equal(2, Chapters.Chosen);
+
+        Start();
+        game.Play(2);
+        Assert.False(IsOpen(WindowID_UnlockStage));
+        Assert.Equal(2, Chapters.Chosen);
+    }
+
+    [Fact]
     public void A_revive_waits_for_who_gets_its_diamonds_from_the_shop()
     {
         StartInRun(static () => Save.UserInfo_SetDiamond(0));
@@ -178,6 +253,7 @@ public class RunTests : RunPlayer
         StartInRun();
         Run.AddGold(50.9f);
         Run.AddEquip(new() { EquipID = 1010201, Count = 1 });
+        Run.AddEquip(new() { EquipID = Scroll, Count = 3 });
         Run.SetRewardType(TurnTableType.Reward_All2);
         Hero.Reborn_DeadEnd();
         TapWhenThere("Button_Ad");
@@ -197,6 +273,7 @@ public class RunTests : RunPlayer
         Assert.Equal(gold, Save.GetGold());
         Assert.Equal(gold, Save.GetUserInfo().Show_Gold);
         Assert.Equal(2, Save.GetHaveEquips(haveWear: true).Count(piece => piece.EquipID == 1010201));
+        Assert.Equal(6, Save.GetPropByID(Scroll)!.Count);
     }
 
     [Fact]
@@ -268,5 +345,16 @@ public class RunTests : RunPlayer
 
         Assert.InRange(after[^1].Nodes, 0, after[2].Nodes); // idle panels are let go meanwhile
         Assert.Equal(after[2] with { Nodes = 0 }, after[^1] with { Nodes = 0 });
+    }
+
+    /// <summary>Closes the level-ups that the result brings, and then the result.</summary>
+    void LeaveResult()
+    {
+        for (int i = 0; i < 60 && !IsOpen(WindowID_Main); i++)
+        {
+            Finger.Tap(Finger.Find("Button_Close"));
+            game.Play(1);
+        }
+        Assert.True(IsOpen(WindowID_Main));
     }
 }
