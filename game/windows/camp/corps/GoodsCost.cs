@@ -3,7 +3,10 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>A price in goods of the camps: their picture, and how many the player has of how many it takes.</summary>
+/// <summary>
+/// A price in goods of the camps: their picture, and how many the player has of how many it takes. The button that it
+/// stands on is grey while they are too few.
+/// </summary>
 public sealed class GoodsCost : Component
 {
     static readonly Colour lacking = Colour.Parse("#ff8a8a");
@@ -29,6 +32,8 @@ public sealed class GoodsCost : Component
     public void Show(int goods, int price)
     {
         int owned = Owned.GetCurrencyNum(goods);
+        Node.GetAbove<ButtonCtrl>()?.SetGray(owned >= price); // before the price gets its colour
+        Icon.Grey = false; // it shows what to look for
         Icon.Sprite = new LocalSave.TreasureCurrencyOne { Id = goods }.Icon;
         Text_Cost.Text = $"{owned}/{price}";
         Text_Cost.Colour = owned < price ? lacking : Colour.White;
