@@ -343,7 +343,13 @@ public partial class BulletBase
         mBulletTransmit.mHitSputter = 0;
         PlaceEffect("Effect/Attributes/Bullet_Crescent", hit.position, Ballistics.Yaw(angle));
         long damage = (long)(SplashDamageShare * mBulletTransmit.Damage);
-        var victims = GameLogic.Release.Entity.GetSectorEntities(hit, SplashRange, angle, SplashHalfAngle, true);
+        var victims = GameLogic.Release.Entity.GetSectorEntities(
+            hit,
+            SplashRange,
+            angle,
+            SplashHalfAngle,
+            sameteam: true
+        );
         for (int i = 0; i < victims.Count; i++)
             GameLogic.SendHit_Skill(victims[i], -damage);
     }

@@ -13,8 +13,8 @@ public sealed partial class ReleaseModeManager
     /// <summary>What a hero gains in every run once it has changed to this class.</summary>
     static readonly Dictionary<int, string[]> transferBonuses = new()
     {
-        [2001] = ["BulletContinue + 1", "AttackSpeed% + 5", "CritRate% + 5"],
-        [2002] = ["Baby:Attack% + 5", "Baby:AttackSpeed% + 5", "Baby:CritRate% + 20"],
+        [(int)RoleIds.role01_Transfer01] = ["BulletContinue + 1", "AttackSpeed% + 5", "CritRate% + 5"],
+        [(int)RoleIds.role01_Transfer02] = ["Baby:Attack% + 5", "Baby:AttackSpeed% + 5", "Baby:CritRate% + 20"],
     };
 
     readonly DeadGoodMgr mDeadGoodMgr = new();

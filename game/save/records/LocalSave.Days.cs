@@ -75,7 +75,7 @@ public sealed partial class LocalSave
         userInfo.lastTime = Math.Min(userInfo.lastTime, today);
         if (today - userInfo.lastTime < Day)
             return;
-        UPlayerUtils.Save(DiamondVideos, 5);
+        UPlayerUtils.Save(DiamondVideos, VideosADay);
         userInfo.lastTime = today;
         userInfo.showTime = 0;
         userInfo.showAd = true;

@@ -46,8 +46,8 @@ public sealed partial class LocalSave
             return false;
         if (GameLauncher.Instance.TimeUrl == "")
             return true; // the device's clock is the only one there is
-        long now = GetCurLocalTime(),
-            told = GameLauncher.Instance.curServeTime;
+        long now = GetCurLocalTime();
+        long told = GameLauncher.Instance.curServeTime;
         if (told != 0)
             return now - told < Day;
         if (PlayerPrefsEncrypt.GetBool(NoRestYet, true))

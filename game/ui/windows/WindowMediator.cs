@@ -107,7 +107,7 @@ public abstract class WindowMediator : Mediator
         if (!mFrontEventList.TryGetValue(MediatorName, out mFrontEventCtrl) || !mFrontEventCtrl.Exists())
             return;
         Raise(mFrontEventCtrl.Node);
-        mFrontEventCtrl.Play(true);
+        mFrontEventCtrl.Play(show: true);
     }
 
     static void Raise(Node panel)
@@ -152,7 +152,7 @@ public abstract class WindowMediator : Mediator
     void ShowWithMotion(FrontEventCtrl motion)
     {
         mFrontEventCtrl = mFrontEventList[MediatorName] = motion;
-        motion.Play(true);
+        motion.Play(show: true);
     }
 
     public override void OnRemove()
@@ -160,7 +160,7 @@ public abstract class WindowMediator : Mediator
         if (mFrontEventCtrl.Exists())
         {
             var frame = mFrontEventCtrl.Node;
-            mFrontEventCtrl.Play(false);
+            mFrontEventCtrl.Play(show: false);
             KillSequence(MediatorName);
             mSequences[MediatorName] = Tweens
                 .Sequence(frame)

@@ -74,16 +74,11 @@ public sealed class EquipmentTests
             [0, 1, 1, 2],
             new[] { 1, 2, 3, 4 }.Select(count => Tables.Suit_Suit.GetSuitAttrByNum(1, count).Count)
         );
-        Assert.Equal(
-            (0, 2, 0, 2, 0),
-            (
-                Tables.Suit_Suit.GetSuitAttrByNum(2, 9).Count,
-                Tables.Suit_Suit.RefreshSuitId(2, "fox"),
-                Tables.Suit_Suit.RefreshSuitId(2, "owl"),
-                Tables.Suit_Suit.GetSuitId(2),
-                Tables.Suit_Suit.GetSuitId(3)
-            )
-        );
+        Assert.Empty(Tables.Suit_Suit.GetSuitAttrByNum(2, 9));
+        Assert.Equal(2, Tables.Suit_Suit.RefreshSuitId(2, "fox"));
+        Assert.Equal(0, Tables.Suit_Suit.RefreshSuitId(2, "owl"));
+        Assert.Equal(2, Tables.Suit_Suit.GetSuitId(2));
+        Assert.Equal(0, Tables.Suit_Suit.GetSuitId(3));
     }
 
     public static TheoryData<string, string, int, string> Talents =>
@@ -149,15 +144,12 @@ public sealed class EquipmentTests
         LocalSave.Instance.GetTreasureInfo().mList.Clear();
         treasures.SetAllTreasures();
         Assert.Empty(LocalSave.Instance.GetTreasureInfo().mList);
-        Assert.Equal(
-            ("阵营4解锁", 1088, "未解锁", 0),
-            (
-                treasures.GetBeanById(1)!.Tips,
-                treasures.GetBeanById(1)!.BuyDiamonds,
-                treasures.GetBeanById(3)!.Tips,
-                treasures.GetBeanById(3)!.BuyDiamonds
-            )
-        );
+        var ofCamp = treasures.GetBeanById(1)!;
+        Assert.Equal("阵营4解锁", ofCamp.Tips);
+        Assert.Equal(1088, ofCamp.BuyDiamonds);
+        var ofNobody = treasures.GetBeanById(3)!;
+        Assert.Equal("未解锁", ofNobody.Tips);
+        Assert.Equal(0, ofNobody.BuyDiamonds);
     }
 
     [
@@ -186,15 +178,12 @@ public sealed class EquipmentTests
             ("Achieve_Achieve", "ID  Stage  GlobalType  Rewards\n1  1  1  2:5 | 1:x\n2  1  0  1\n3  2  1")
         );
         var all = Tables.Achieve_Achieve;
-        Assert.Equal(
-            "1 2||2|3||",
-            string.Join(
-                '|',
-                new[] { (1, true), (9, true), (1, false), (2, true), (2, false), (9, false) }.Select(ask =>
-                    string.Join(' ', all.GetStageList(ask.Item1, ask.Item2))
-                )
-            )
-        );
+        Assert.Equal([1, 2], all.GetStageList(1, haveglobal: true));
+        Assert.Equal([2], all.GetStageList(1, haveglobal: false));
+        Assert.Equal([3], all.GetStageList(2, haveglobal: true));
+        Assert.Empty(all.GetStageList(2, haveglobal: false));
+        Assert.Empty(all.GetStageList(9, haveglobal: true));
+        Assert.Empty(all.GetStageList(9, haveglobal: false));
         Assert.Equal("2:5! 1:0!", string.Join(' ', all.GetBeanById(1)!.GetRewards()));
         Assert.Same(all.GetBeanById(1)!.GetRewards(), all.GetBeanById(1)!.GetRewards());
         Assert.Equal("1:0!", string.Join(' ', all.GetBeanById(2)!.GetRewards()));
@@ -211,10 +200,9 @@ public sealed class EquipmentTests
         );
         var tasks = Tables.CampTask_camptask;
         Assert.Equal("1:100! 7:1!", string.Join(' ', tasks.DropData(tasks.GetBeanById(1)!)));
-        Assert.Equal(
-            (3, 20),
-            (tasks.GetEnemy(tasks.GetBeanById(1)!).Chapter, tasks.GetEnemy(tasks.GetBeanById(1)!).Count)
-        );
+        var wanted = tasks.GetEnemy(tasks.GetBeanById(1)!);
+        Assert.Equal(3, wanted.Chapter);
+        Assert.Equal(20, wanted.Count);
         Assert.Equal(
             "Soldier:None:0:20 Invalid:Flying:0:5 Invalid:None:2001:3 Soldier:Flying:0:4 Invalid:None:0:0",
             string.Join(

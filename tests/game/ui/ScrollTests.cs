@@ -97,13 +97,7 @@ public class ScrollTests : IDisposable
 
     // ---- pages
 
-    [Theory]
-    [InlineData(2, -200, 3, "", 3)]
-    [InlineData(2, -200, 3, "34", 5)]
-    [InlineData(2, -200, 3, "345", 2)]
-    [InlineData(0, 200, 3, "", 0)]
-    [InlineData(2, -60, 20, "", 2)] // slow: stays with the page in view
-    public void A_flick_turns_to_the_next_page_that_is_open(int from, float way, int frames, string locked, int to)
+    static ScrollRectBase MakeSixPages()
     {
         var pages = Make(
                 """
@@ -114,6 +108,18 @@ public class ScrollTests : IDisposable
             )
             .Get<ScrollRectBase>()!;
         pages.SetWhole(pages.Node.GetBelow<Grid>()!, 6);
+        return pages;
+    }
+
+    [Theory]
+    [InlineData(2, -200, 3, "", 3)]
+    [InlineData(2, -200, 3, "34", 5)]
+    [InlineData(2, -200, 3, "345", 2)]
+    [InlineData(0, 200, 3, "", 0)]
+    [InlineData(2, -60, 20, "", 2)] // slow: stays with the page in view
+    public void A_flick_turns_to_the_next_page_that_is_open(int from, float way, int frames, string locked, int to)
+    {
+        var pages = MakeSixPages();
         if (locked != "")
             pages.SetLocks([.. Enumerable.Range(0, 6).Select(i => locked.Contains((char)('0' + i)))]);
         pages.SetPage(from);
@@ -132,15 +138,7 @@ public class ScrollTests : IDisposable
     [Fact]
     public void A_finger_that_rests_before_it_leaves_turns_no_page()
     {
-        var pages = Make(
-                """
-                V size=400x300 +Image +ScrollRectBase across=yes upright=no inertia=no content=@C
-                  C at=fill +Grid cell=400,300 down=yes count=1
-                    P{i} repeat=6
-                """
-            )
-            .Get<ScrollRectBase>()!;
-        pages.SetWhole(pages.Node.GetBelow<Grid>()!, 6);
+        var pages = MakeSixPages();
         pages.SetPage(2);
         game.Step(2);
         Controls.Press(new(360, 640));

@@ -15,8 +15,8 @@ public sealed class OutLineQel : CopyEffect
         {
             var offset = layer * LayerUnit;
             if (layer != default)
-                Copy(ref block, offset, effectColor, true);
-            Surround(ref block, offset, true);
+                Copy(ref block, offset, effectColor, next: true);
+            Surround(ref block, offset, next: true);
         }
     }
 }

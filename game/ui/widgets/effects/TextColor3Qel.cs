@@ -38,11 +38,11 @@ public sealed class TextColor3Qel : CopyEffect
         {
             var offset = shadowPosList[i] * LayerUnit;
             if (i == 0)
-                Surround(ref whole, offset, false);
+                Surround(ref whole, offset, next: false);
             else if (i < 3)
-                Copy(ref whole, offset, colorList[i], false);
+                Copy(ref whole, offset, colorList[i], next: false);
             if (i == 1)
-                Copy(ref whole, middleoutlineoffset, middleoutline, false);
+                Copy(ref whole, middleoutlineoffset, middleoutline, next: false);
         }
     }
 }

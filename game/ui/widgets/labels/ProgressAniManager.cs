@@ -125,12 +125,12 @@ public sealed class ProgressAniManager
         seq!.Call(() =>
         {
             mTransfer.levelup();
-            Report(true, false);
+            Report(islevelup: true);
         });
         seq.Call(() =>
         {
             mTransfer.currentvalue = 0;
-            Report(false, false);
+            Report();
         });
         addvalue -= length - currentvalue;
         currentlevel++;
@@ -149,7 +149,7 @@ public sealed class ProgressAniManager
         }
         if (length > 0)
             MoveTo(end, (end - currentvalue) / length * progresstime);
-        seq!.Call(() => Report(false, true));
+        seq!.Call(() => Report(isend: true));
         currentvalue = Math.Max(0, end);
     }
 
@@ -157,10 +157,10 @@ public sealed class ProgressAniManager
         seq!.Then(
             Tweens
                 .To(() => mTransfer.currentvalue, v => mTransfer.currentvalue = v, end, seconds)
-                .OnMoved(() => Report(false, false))
+                .OnMoved(() => Report())
         );
 
-    void Report(bool islevelup, bool isend)
+    void Report(bool islevelup = false, bool isend = false)
     {
         mTransfer.islevelup = islevelup;
         mTransfer.isend = isend;

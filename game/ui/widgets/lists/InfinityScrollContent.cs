@@ -7,7 +7,7 @@ public sealed class InfinityScrollContent : Component
 
     protected override void Created()
     {
-        mGroup ??= Node.GetBelow<InfinityScrollGroup>(true);
+        mGroup ??= Node.GetBelow<InfinityScrollGroup>(inactiveToo: true);
         if (mGroup == null)
             return;
         mGroup.onSizeChange += FitContent;

@@ -138,7 +138,7 @@ public sealed class InfinityScrollGroup : Component, ISized
     public void RefreshAll()
     {
         lastRowIndex = RowInView();
-        UpdateLayoutChildren(true);
+        UpdateLayoutChildren(callUpdateAlways: true);
     }
 
     public void RegUpdateCallback(Action<int, Node> call) => updateChildCallBack += call;
@@ -276,7 +276,7 @@ public sealed class InfinityScrollGroup : Component, ISized
             return;
         ScrollChild(row - lastRowIndex);
         lastRowIndex = row;
-        UpdateLayoutChildren(false);
+        UpdateLayoutChildren(callUpdateAlways: false);
     }
 
     // Those that stay in view keep their content; the others change ends.
@@ -314,6 +314,6 @@ public sealed class InfinityScrollGroup : Component, ISized
     IEnumerator<Wait> RefreshAtEndOfFrame()
     {
         yield return Wait.EndOfFrame;
-        UpdateLayoutChildren(true);
+        UpdateLayoutChildren(callUpdateAlways: true);
     }
 }

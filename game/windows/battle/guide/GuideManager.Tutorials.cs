@@ -3,9 +3,6 @@ namespace Kilnheart;
 // The five tutorials of the menus and the HUD: how many steps each has, and for whom it is.
 public sealed partial class GuideManager
 {
-    /// <summary>The player level at which corps and camp open.</summary>
-    const int CorpsLevel = 4;
-
     static bool HasTreasureEquipped => LocalSave.Instance.GetUserInfo().EquipTreasureLeft > 0;
 
     public sealed class GuideCard() : GuideUIBase(guidecount: 2)
@@ -58,13 +55,15 @@ public sealed partial class GuideManager
 
     public sealed class GuideMercenary() : GuideUIBase(guidecount: 3)
     {
-        public override bool GetCanStartGuide() => LocalSave.Instance.GetLevel() >= CorpsLevel && !HasTreasureEquipped;
+        public override bool GetCanStartGuide() =>
+            LocalSave.Instance.GetLevel() >= MainDownCtrl.CorpsLevel && !HasTreasureEquipped;
     }
 
     public sealed class GuideCamps() : GuideUIBase(guidecount: 3)
     {
         public override bool GetCanStartGuide() =>
-            LocalSave.Instance.GetLevel() >= CorpsLevel && LocalSave.Instance.GetMercenarySkillInfo().mList.Count == 0;
+            LocalSave.Instance.GetLevel() >= MainDownCtrl.CorpsLevel
+            && LocalSave.Instance.GetMercenarySkillInfo().mList.Count == 0;
     }
 
     public sealed class GuideGameSkill() : GuideUIBase(guidecount: 1)
