@@ -3,6 +3,7 @@
 global using System.Numerics;
 global using Engine.Objects;
 global using Engine.Steps;
+global using static Kilnheart.Wording;
 global using Qel.Util;
 global using TableTool;
 global using Timer = Qel.Util.Timer;

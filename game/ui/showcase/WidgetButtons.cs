@@ -52,8 +52,6 @@ public sealed class WidgetButtons : Component
 
     protected override void Enabled() => Switch.SetSwitch(on);
 
-    static string Say(string tid) => GameLogic.Hold!.Language.GetLanguageByTID(tid);
-
     static void CountPresses(ButtonCtrl way)
     {
         int presses = 0;

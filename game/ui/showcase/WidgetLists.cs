@@ -39,9 +39,7 @@ public sealed class WidgetLists : Component
                 .Select(row => row.EquipIcon)
                 .Distinct()
                 .Take(40)
-                .Select(icon =>
-                    (SpriteManager.GetEquip(icon), GameLogic.Hold!.Language.GetLanguageByTID("装备名称" + icon))
-                ),
+                .Select(icon => (SpriteManager.GetEquip(icon), Say("装备名称" + icon))),
         ];
 
     void Fill(int index, WidgetRow row)

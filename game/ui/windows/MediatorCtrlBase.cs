@@ -45,10 +45,6 @@ public abstract class MediatorCtrlBase : Component
     /// <summary>Answers others who ask this window a question.</summary>
     public virtual object? OnGetEvent(string eventName) => null;
 
-    /// <summary>A text in the player's language.</summary>
-    protected static string Say(string tid, params object?[] args) =>
-        GameLogic.Hold!.Language.GetLanguageByTID(tid, args);
-
     // The player may give the desktop window another shape while this one is open.
     protected override void LateFrame()
     {

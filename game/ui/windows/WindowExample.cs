@@ -9,7 +9,7 @@ public abstract class WindowExample
 {
     public abstract void Open();
 
-    protected static string Text(string tid) => GameLogic.Hold!.Language.GetLanguageByTID(tid);
+    protected static string Text(string tid) => Say(tid);
 
     /// <summary>The windows whose classes exist.</summary>
     public static IEnumerable<WindowID> All =>

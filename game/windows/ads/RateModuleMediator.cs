@@ -45,11 +45,10 @@ public sealed class RateModuleMediator() : WindowMediator("RateUIPanel")
 
     protected override void OnLanguageChange()
     {
-        var texts = GameLogic.Hold.Language;
-        Text_Title.Text = texts.GetLanguageByTID("点赞标题");
-        Text_Content.Text = texts.GetLanguageByTID("点赞内容");
-        Text_OK.Text = texts.GetLanguageByTID("去点赞");
-        Text_Cancel.Text = texts.GetLanguageByTID("点赞拒绝");
+        Text_Title.Text = Say("点赞标题");
+        Text_Content.Text = Say("点赞内容");
+        Text_OK.Text = Say("去点赞");
+        Text_Cancel.Text = Say("点赞拒绝");
     }
 
     protected override void OnRemoveAfter()

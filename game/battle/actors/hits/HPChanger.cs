@@ -148,9 +148,9 @@ public sealed class HPChanger : Component
             case HitType.Miss:
                 return "Miss";
             case HitType.HeadShot:
-                return GameLogic.Hold.Language.GetLanguageByTID("爆头");
+                return Say("爆头");
             case HitType.HPMaxChange:
-                string name = GameLogic.Hold.Language.GetLanguageByTID("Attr_HPMax");
+                string name = Say("Attr_HPMax");
                 return Utils.FormatString(
                     "{0} {1}{2}",
                     name,

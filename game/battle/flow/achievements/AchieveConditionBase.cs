@@ -54,9 +54,6 @@ public abstract class AchieveConditionBase
 
     protected virtual string OnGetConditionString() => Say($"成就_条件{mData.mData?.CondType}", Values);
 
-    protected static string Say(string tid, params object[] values) =>
-        GameLogic.Hold.Language.GetLanguageByTID(tid, values);
-
     /// <summary>0 for one that is missing or no number.</summary>
     protected int Argument(int index) => int.TryParse(mArgs.ElementAtOrDefault(index), out int number) ? number : 0;
 }

@@ -117,9 +117,6 @@ public abstract class ChallengeModeBase
 
     protected virtual void OnStart() { }
 
-    protected static string Say(string tid, params object[] values) =>
-        string.Format(GameLogic.Hold.Language.GetLanguageByTID(tid), values);
-
     protected void OnSuccess() => End(won: true);
 
     protected void OnFailure() => End(won: false);

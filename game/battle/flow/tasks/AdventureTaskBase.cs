@@ -28,6 +28,5 @@ public abstract class AdventureTaskBase
         UpdateUI();
     }
 
-    protected string Tally(string tid, int limit) =>
-        string.Format(GameLogic.Hold.Language.GetLanguageByTID(tid), Count, limit);
+    protected string Tally(string tid, int limit) => string.Format(Say(tid), Count, limit);
 }

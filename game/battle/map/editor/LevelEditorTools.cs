@@ -50,7 +50,7 @@ public sealed class LevelEditorTools(List<GoodsIdConfig> goodsList)
         new(
             MapCreator.GetGoodType(row.CharID) == MapCreator.MapGoodType.Tower
                 ? "tower"
-                : GameLogic.Hold.Language.GetLanguageByTID($"monstername{row.CharID}"),
+                : Say($"monstername{row.CharID}"),
             row.CharID,
             MapCreator.GetGoodType(row.CharID) switch
             {

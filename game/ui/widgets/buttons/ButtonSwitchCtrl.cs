@@ -27,7 +27,7 @@ public sealed class ButtonSwitchCtrl : ButtonCtrl
             Image_Icon.Sprite = value ? Sprite_Open : Sprite_Close;
         if (Text_Value == null)
             return;
-        Text_Value.Text = GameLogic.Hold!.Language.GetLanguageByTID(value ? LanguageTID_Open : LanguageTID_Close);
+        Text_Value.Text = Say(value ? LanguageTID_Open : LanguageTID_Close);
         if (colorSelect.Length > 1 && Text_Value.Get<OutLineQel>() is { } outline)
             outline.effectColor = colorSelect[value ? 0 : 1];
     }

@@ -36,7 +36,5 @@ public sealed class CountDownCtrl : Component
             : Say("倒计时_s", seconds);
     }
 
-    static string Say(string tid, params object[] numbers) => GameLogic.Hold!.Language.GetLanguageByTID(tid, numbers);
-
     public string GetTimeString() => timestring;
 }

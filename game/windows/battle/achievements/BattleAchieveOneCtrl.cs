@@ -16,7 +16,7 @@ public sealed class BattleAchieveOneCtrl : Component
         Image_BG.Sprite = SpriteManager.GetUICommon(record.isfinish ? "ButtonSmall_Green" : "ButtonSmall_Yellow");
         Image_Finish.Active = record.isfinish;
         Text_Content.Text = string.Format(
-            GameLogic.Hold.Language.GetLanguageByTID("挑战{0}:{1}"),
+            Say("挑战{0}:{1}"),
             record.mData?.Index,
             record.mCondition?.GetConditionString()
         );

@@ -79,13 +79,10 @@ public sealed class BattelSkillUIItem : Component
     {
         if (cooldownLeft > 0 || GameLogic.Self is not { } hero || hero.GetIsDead())
             return;
-        var texts = GameLogic.Hold.Language;
         if (curdata == null)
-            TipsUIManager.Instance.Show(texts.GetLanguageByTID("未装备宝物"));
+            TipsUIManager.Instance.Show(Say("未装备宝物"));
         else if (!IsReady)
-            TipsUIManager.Instance.Show(
-                Utils.FormatString(texts.GetLanguageByTID("内力不足!需要{0}内力"), curdata.costEnery)
-            );
+            TipsUIManager.Instance.Show(Utils.FormatString(Say("内力不足!需要{0}内力"), curdata.costEnery));
         else
         {
             hero.m_EntityData.CurrentMp -= curdata.costEnery;

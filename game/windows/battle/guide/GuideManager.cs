@@ -85,7 +85,7 @@ public sealed partial class GuideManager
     {
         var hint = ResourceManager.Load<Template>($"Game/Map/Guide/Guide{index}")?.Make();
         if (hint?.Find("text_content")?.Get<TextView>() is { } text)
-            text.Text = GameLogic.Hold.Language.GetLanguageByTID($"新手引导_{index}");
+            text.Text = Say($"新手引导_{index}");
         return hint;
     }
 

@@ -53,6 +53,6 @@ public sealed class BattleBossHPCtrl : Component
     void NameBoss()
     {
         if (GameLogic.Release.Entity.GetEntities().Find(static one => one.Type == EntityType.Boss) is { } boss)
-            Text_Boss.Text = GameLogic.Hold.Language.GetLanguageByTID("monstername" + boss.ClassID);
+            Text_Boss.Text = Say("monstername" + boss.ClassID);
     }
 }

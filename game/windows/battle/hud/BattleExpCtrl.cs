@@ -50,7 +50,7 @@ public sealed class BattleExpCtrl : Component
     {
         var texts = GameLogic.Hold.Language;
         bool isHighest = shownLevel == GameLogic.Self?.m_EntityData.MaxLevel;
-        Text_Level.Text = isHighest ? texts.GetLanguageByTID("EquipUI_MaxLevel") : $"{texts.Level} {shownLevel}";
+        Text_Level.Text = isHighest ? Say("EquipUI_MaxLevel") : $"{texts.Level} {shownLevel}";
     }
 
     void Arrive()

@@ -35,7 +35,7 @@ public sealed class BattleLevelWaveCtrl : Component
         }
         shownSeconds = seconds;
         var texts = GameLogic.Hold.Language;
-        string wave = $"{texts.GetLanguageByTID("battle_level_wave")}:{mData.currentwave}/{mData.maxwave}";
-        Text_Wave.Text = $"{wave}     {texts.GetLanguageByTID("battle_level_nexttime")}:{texts.GetSecond(seconds)}";
+        string wave = $"{Say("battle_level_wave")}:{mData.currentwave}/{mData.maxwave}";
+        Text_Wave.Text = $"{wave}     {Say("battle_level_nexttime")}:{texts.GetSecond(seconds)}";
     }
 }

@@ -13,7 +13,7 @@ public sealed class GameOver_NoNetCtrl : Component
 
     public void SetShow(bool show) => child.Active = show;
 
-    public void OnLanguageUpdate() => Text_NoNet.Text = GameLogic.Hold.Language.GetLanguageByTID("GameOver_NoNet");
+    public void OnLanguageUpdate() => Text_NoNet.Text = Say("GameOver_NoNet");
 
     protected override void Created() => Image_NoNet.FadeTo(0, BlinkSeconds).ThereAndBack().Unscaled();
 }

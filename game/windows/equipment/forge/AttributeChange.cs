@@ -5,11 +5,10 @@ namespace Kilnheart;
 public readonly record struct AttributeChange(string Name, string? Before, string After)
 {
     static Equip_equipModel Table => LocalModelManager.Instance.Equip_equip;
-    static LanguageManager Texts => GameLogic.Hold.Language;
 
     public static List<AttributeChange> OfNextLevel(LocalSave.EquipOne piece) =>
         [
-            new(Texts.GetLanguageByTID("EquipUI_Level"), $"{piece.Level}", $"{piece.Level + 1}"),
+            new(Say("EquipUI_Level"), $"{piece.Level}", $"{piece.Level + 1}"),
             .. Table.GetEquipShowAttrs(piece).Zip(Table.GetEquipShowAttirbuteNext(piece), Between),
         ];
 
@@ -21,10 +20,10 @@ public readonly record struct AttributeChange(string Name, string? Before, strin
     static List<AttributeChange> OfMerge(LocalSave.EquipOne before, LocalSave.EquipOne after)
     {
         string[] had = before.AtrSring;
-        string unlocked = Texts.GetLanguageByTID("equip_combine_unlock_newatt");
+        string unlocked = Say("equip_combine_unlock_newatt");
         return
         [
-            new(Texts.GetLanguageByTID("EquipUI_MaxLevel"), $"{before.CurrentMaxLevel}", $"{after.CurrentMaxLevel}"),
+            new(Say("EquipUI_MaxLevel"), $"{before.CurrentMaxLevel}", $"{after.CurrentMaxLevel}"),
             .. Table.GetEquipShowAttrs(before).Zip(Table.GetEquipShowAttrs(after), Between),
             // A merge leaves each extra in its place, and adds new ones at the end.
             .. had.Zip(after.AtrSring)

@@ -21,7 +21,7 @@ public sealed class GemInfo : Component
         Gem.SetButtonEnable(false);
         txt_Name.Text = $"{gem.StageString} {gem.NameOnlyString}";
         txt_attr.Text = gem.AttriBution;
-        Text_Button.Text = GameLogic.Hold.Language.GetLanguageByTID(Caption);
+        Text_Button.Text = Say(Caption);
     }
 
     protected override void Created() => Button_Gem.onClick = () => OnClickButton?.Invoke(this);

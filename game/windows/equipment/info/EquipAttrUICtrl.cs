@@ -23,7 +23,6 @@ public sealed class EquipAttrUICtrl : Component
     int usedRows;
     float usedHeight;
 
-    static LanguageManager Texts => GameLogic.Hold.Language;
     static Equip_equipModel Table => LocalModelManager.Instance.Equip_equip;
 
     public void Init(BagEntry entry)
@@ -85,7 +84,7 @@ public sealed class EquipAttrUICtrl : Component
             if (piece.mosaicaGem.TryGetValue(socket, out var gem))
                 AddLine(gem.AttriBution, gem.Icon);
             else
-                AddLine(Texts.GetLanguageByTID("Not_Inlaid"), SpriteManager.GetCharUI("默认"), isUnlocked: false);
+                AddLine(Say("Not_Inlaid"), SpriteManager.GetCharUI("默认"), isUnlocked: false);
         }
 
         if (piece.SuitAttr is not { } bonuses)
@@ -104,7 +103,7 @@ public sealed class EquipAttrUICtrl : Component
         if (!isFirst)
             usedHeight += SectionGap;
         var row = NextRow();
-        usedHeight += row.ShowTitle(Texts.GetLanguageByTID(tid), colour, withLine: !isFirst);
+        usedHeight += row.ShowTitle(Say(tid), colour, withLine: !isFirst);
     }
 
     void AddLine(string text, Sprite? icon = null, bool isUnlocked = true)

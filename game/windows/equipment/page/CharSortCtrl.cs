@@ -40,7 +40,7 @@ public sealed class CharSortCtrl : Component
         ];
     }
 
-    public void OnLanguageChange() => Text_Sort.Text = GameLogic.Hold.Language.GetLanguageByTID(sortstrings[mSortType]);
+    public void OnLanguageChange() => Text_Sort.Text = Say(sortstrings[mSortType]);
 
     protected override void Created() => Button_Sort.onClick = () => OnButtonClick?.Invoke(GetList(mEquipType));
 }

@@ -32,9 +32,7 @@ public sealed class EquipBGCtrl : Component
     {
         addparent.Node.Active = shown;
         if (shown)
-            Text_Add.Text = GameLogic.Hold.Language.GetLanguageByTID(
-                GetIsWear ? "EquipUI_ClickChange" : "EquipUI_ClickWear"
-            );
+            Text_Add.Text = Say(GetIsWear ? "EquipUI_ClickChange" : "EquipUI_ClickWear");
     }
 
     /// <summary>None empties it.</summary>

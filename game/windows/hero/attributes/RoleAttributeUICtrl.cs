@@ -19,8 +19,6 @@ public sealed class RoleAttributeUICtrl : Component
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
 
-    static LanguageManager Texts => GameLogic.Hold.Language;
-
     public void Show(int hero)
     {
         Node.Active = true;
@@ -28,8 +26,7 @@ public sealed class RoleAttributeUICtrl : Component
         SoundUIType.ePopUI.Play();
         Portrait.Sprite = SpriteManager.GetHeroIcon(hero);
         text_name.Text = Heroes.NameOf(hero);
-        text_power.Text =
-            $"{Texts.GetLanguageByTID("战力")}: {Digits.Grouped(LocalSave.Instance.GetPowerByRoleId((RoleIds)hero))}";
+        text_power.Text = $"{Say("战力")}: {Digits.Grouped(LocalSave.Instance.GetPowerByRoleId((RoleIds)hero))}";
         ShowSuperSkill(SuperSkillBase.OfHero(hero));
 
         var totals = new SelfAttributeData();
@@ -38,7 +35,7 @@ public sealed class RoleAttributeUICtrl : Component
         foreach (
             var (row, line) in Rows.Fill<RoleAttributeItemUI>("UIPanel/CharUI/RoleAttributeRow", lines.Count).Zip(lines)
         )
-            row.Init(Texts.GetLanguageByTID(line.NameId), line.Value);
+            row.Init(Say(line.NameId), line.Value);
         List.Rect!.Height = RowHeight * MathF.Min(lines.Count, MostRowsInView);
         Rows.Rect!.Place = Vector2.Zero;
         Get<FrontEventCtrl>()!.Play(show: true);
@@ -49,8 +46,8 @@ public sealed class RoleAttributeUICtrl : Component
     void ShowSuperSkill(int id)
     {
         Icon_Super.Sprite = SpriteManager.GetSuperIcon(id);
-        Text_SuperName.Text = Texts.GetLanguageByTID($"SuperSkill_Name{id}");
-        Text_SuperInfo.Text = Texts.GetLanguageByTID($"SuperSkill_Info{id}");
+        Text_SuperName.Text = Say($"SuperSkill_Name{id}");
+        Text_SuperInfo.Text = Say($"SuperSkill_Info{id}");
     }
 
     sealed record Line(string NameId, string Value);

@@ -33,8 +33,7 @@ public sealed class PowerUpdateCtrl : Component
         PlayAnimation(before, after);
     }
 
-    void SetTextValue(int power) =>
-        Text_Value.Text = $"{GameLogic.Hold.Language.GetLanguageByTID("战斗力")} {Digits.Grouped(power)}";
+    void SetTextValue(int power) => Text_Value.Text = $"{Say("战斗力")} {Digits.Grouped(power)}";
 
     void PlayAnimation(int before, int after)
     {

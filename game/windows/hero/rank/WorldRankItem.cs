@@ -16,8 +16,6 @@ public sealed class WorldRankItem : Component
     public Label Text_Power = null!;
     public Label Text_PassTime = null!;
 
-    static LanguageManager Texts => GameLogic.Hold.Language;
-
     public void Init(InfoOfUser entry)
     {
         var user = LocalSave.Instance.GetUserInfo();
@@ -28,7 +26,7 @@ public sealed class WorldRankItem : Component
         Text_Rank.Node.Active = !hasMedal;
         if (hasMedal)
             Image_Rank.Sprite = SpriteManager.GetCharUI($"Rank_{entry.rank}");
-        Text_Rank.Text = isListed ? entry.rank.ToString() : Texts.GetLanguageByTID("未上榜");
+        Text_Rank.Text = isListed ? entry.rank.ToString() : Say("未上榜");
         Icon_role.Sprite = SpriteManager.GetRoleIcon(isOwn ? user.UserIcon : KnownFace(entry.icon));
         Text_Lv.Text = $"LV:{(isOwn ? user.Level : entry.roleLv)}";
         Text_Name.Text = isOwn ? user.UserName : entry.nickname;
@@ -54,8 +52,8 @@ public sealed class WorldRankItem : Component
     static string TimeText(long seconds) =>
         TimeSpan.FromSeconds(Math.Clamp(seconds, 0, int.MaxValue)) switch
         {
-            { TotalHours: >= 1 } time => Texts.GetLanguageByTID("倒计时_hm", (int)time.TotalHours, time.Minutes),
-            { Minutes: >= 1 } time => Texts.GetLanguageByTID("倒计时_ms", time.Minutes, time.Seconds),
-            var time => Texts.GetLanguageByTID("倒计时_s", time.Seconds),
+            { TotalHours: >= 1 } time => Say("倒计时_hm", (int)time.TotalHours, time.Minutes),
+            { Minutes: >= 1 } time => Say("倒计时_ms", time.Minutes, time.Seconds),
+            var time => Say("倒计时_s", time.Seconds),
         };
 }

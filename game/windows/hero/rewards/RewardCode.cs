@@ -73,7 +73,5 @@ public static class RewardCode
         Facade.Instance.SendNotification(NotifyConst.MainUI.LayerUpdate);
     }
 
-    static string Say(string tid) => GameLogic.Hold.Language.GetLanguageByTID(tid);
-
     static void Tell(string text) => TipsUIManager.Instance.Show(text);
 }

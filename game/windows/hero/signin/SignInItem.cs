@@ -34,6 +34,6 @@ public sealed class SignInItem : Component
         Tag.Sprite = Resources.Load<Sprite>(Today.Active ? "UI/small-button-yellow" : "UI/small-button-blue");
         Repair.Node.Active = mIndex == SignInWeek.FirstMissed;
         txt_Count.Node.Active = !Repair.Node.Active;
-        txt_Repair.Text = SignInWeek.RepairPrice + GameLogic.Hold.Language.GetLanguageByTID("钻石补签");
+        txt_Repair.Text = SignInWeek.RepairPrice + Say("钻石补签");
     }
 }

@@ -17,11 +17,8 @@ public sealed class CardInfoCtrl : Component
     public void Init(CardOneCtrl cell)
     {
         var card = cell.carddata;
-        var texts = GameLogic.Hold.Language;
-        Text_Name.Text = card.Unlock ? texts.GetLanguageByTID($"宝物名称{card.CardID}") : "?";
-        Text_Info.Text = card.Unlock
-            ? texts.GetLanguageByTID($"宝物描述{card.CardID}", ValuesOf(card))
-            : texts.GetLanguageByTID("CardUI_Lock");
+        Text_Name.Text = card.Unlock ? Say($"宝物名称{card.CardID}") : "?";
+        Text_Info.Text = card.Unlock ? Say($"宝物描述{card.CardID}", ValuesOf(card)) : Say("CardUI_Lock");
 
         Show(true);
         child.Node.Position = cell.Image_Quality.Node.Position;

@@ -32,7 +32,6 @@ public sealed class CardOneCtrl : Component
     public void UpdateUI()
     {
         var row = carddata.data!;
-        var texts = GameLogic.Hold.Language;
         Image_Icon.Sprite = SpriteManager.GetCard(row.GroupID) ?? SpriteManager.GetCard("101");
         Image_Quality.Sprite = SpriteManager.GetCard($"CardUI_Quality{row.Quality}");
         Image_Unknow.Sprite = SpriteManager.GetCard($"CardUI_Unknow{row.Quality}");
@@ -40,9 +39,7 @@ public sealed class CardOneCtrl : Component
         Image_Unknow.Node.Active = !carddata.Unlock;
         Text_Level.Node.Parent!.Active = carddata.Unlock;
         Text_Level.Colour = mLevelColors[Math.Clamp(row.Quality, 1, mLevelColors.Length) - 1];
-        Text_Level.Text = carddata.IsMaxLevel
-            ? texts.GetLanguageByTID("Max_Level")
-            : $"{texts.GetLanguageByTID("CardUI_Level")} {carddata.level}";
-        Text_Name.Text = texts.GetLanguageByTID(carddata.Unlock ? $"宝物名称{carddata.CardID}" : "CardUI_Lock");
+        Text_Level.Text = carddata.IsMaxLevel ? Say("Max_Level") : $"{Say("CardUI_Level")} {carddata.level}";
+        Text_Name.Text = Say(carddata.Unlock ? $"宝物名称{carddata.CardID}" : "CardUI_Lock");
     }
 }

@@ -9,8 +9,6 @@ public sealed class CardUILevelLimitCtrl : Component
 
     public void Init(int level)
     {
-        var texts = GameLogic.Hold.Language;
-        Get<Label>()!.Text =
-            $"{texts.GetLanguageByTID("CardUI_UpgradeLevel1")} {level} {texts.GetLanguageByTID("CardUI_UpgradeLevel2")}";
+        Get<Label>()!.Text = $"{Say("CardUI_UpgradeLevel1")} {level} {Say("CardUI_UpgradeLevel2")}";
     }
 }

@@ -12,8 +12,7 @@ public sealed class CardUpgradeCtrl : Component
     public void UpdateUpgrade()
     {
         var save = LocalSave.Instance;
-        var texts = GameLogic.Hold.Language;
-        Text_UpgradeCount.Text = texts.GetLanguageByTID("CardUI_UpgradeCount", save.Card_GetRandomCount());
+        Text_UpgradeCount.Text = Say("CardUI_UpgradeCount", save.Card_GetRandomCount());
         bool canRise = !save.Card_GetAllMax();
         int need = save.Card_GetNeedLevel();
         mLevelLimitCtrl.Show(canRise && save.GetLevel() < need);

@@ -27,9 +27,7 @@ public sealed class VideoMissionItem : Component
         Lock.Active = IsLocked;
         Chosen.Active = IsAvailable;
         Button_Ad.Node.Active = IsAvailable;
-        Text_HaveGet.Text = IsAvailable
-            ? ""
-            : GameLogic.Hold.Language.GetLanguageByTID(IsLocked ? "Pre_Get_First" : "已领取");
+        Text_HaveGet.Text = IsAvailable ? "" : Say(IsLocked ? "Pre_Get_First" : "已领取");
     }
 
     static int ClaimsLeft(int mission) => LocalSave.Instance.GetUserInfo().videoCount.GetValueOrDefault(mission);

@@ -13,11 +13,10 @@ public sealed class ActiveDiffCtrl : Component
 
     public void Init(Stage_Level_activity row)
     {
-        var texts = GameLogic.Hold.Language;
         unlockobj.Active = row.Unlock;
         lockobj.Active = !row.Unlock;
-        Text_Diff.Text = string.Format(texts.GetLanguageByTID("难度:{0}"), row.Difficult);
-        Text_Unlock.Text = string.Format(texts.GetLanguageByTID("开启等级:{0}"), row.LevelCondition);
+        Text_Diff.Text = string.Format(Say("难度:{0}"), row.Difficult);
+        Text_Unlock.Text = string.Format(Say("开启等级:{0}"), row.LevelCondition);
         mButton.onClick = () =>
         {
             WindowUI.CloseWindow(WindowID.WindowID_Active);

@@ -12,12 +12,8 @@ public sealed class ActiveOneCtrl : Component
 
     public void Init(Stage_Level_activityModel.ActivityTypeData kind)
     {
-        var texts = GameLogic.Hold.Language;
-        Text_Name.Text = texts.GetLanguageByTID(kind.GetData(0).Notes);
-        Text_Count.Text = string.Format(
-            texts.GetLanguageByTID("剩余次数：{0}"),
-            LocalSave.Instance.GetActiveCount(kind.index)
-        );
+        Text_Name.Text = Say(kind.GetData(0).Notes);
+        Text_Count.Text = string.Format(Say("剩余次数：{0}"), LocalSave.Instance.GetActiveCount(kind.index));
         Gold.Active = (GameMode)kind.type == GameMode.eGold1;
         Chest.Active = !Gold.Active;
     }

@@ -58,7 +58,7 @@ public sealed partial class CreateNameCtrl : Component
     {
         if (ObjectionTo(input_string.Text) is { } objection)
         {
-            TipsUIManager.Instance.Show(GameLogic.Hold.Language.GetLanguageByTID(objection));
+            TipsUIManager.Instance.Show(Say(objection));
             input_string.Focused = true;
             return;
         }

@@ -42,6 +42,6 @@ public sealed class MainUIBattleLayerCtrl : Component
         if (!Text_StageCount.Node.Active)
             return;
         var (chapter, room) = LocalSave.Instance.mStage.GetLayerBoxStageLayer(nextBoxLayer);
-        Text_StageCount.Text = GameLogic.Hold.Language.GetLanguageByTID("Main_StageCount", $"{chapter}-{room}");
+        Text_StageCount.Text = Say("Main_StageCount", $"{chapter}-{room}");
     }
 }

@@ -44,8 +44,7 @@ static class MenuUnlocks
         if (Save.GetHaveRole().Contains(hero))
             return false;
         Save.SetUserHaveRole(hero.ToString());
-        var texts = GameLogic.Hold.Language;
-        greet(Utils.FormatString(texts.GetLanguageByTID("恭喜获得"), texts.GetLanguageByTID(nameId)));
+        greet(Utils.FormatString(Say("恭喜获得"), Say(nameId)));
         return true;
     }
 

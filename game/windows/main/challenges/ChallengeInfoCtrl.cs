@@ -17,8 +17,6 @@ public sealed class ChallengeInfoCtrl : Component
 
     Stage_Level_activity? stage;
 
-    static LanguageManager Texts => GameLogic.Hold.Language;
-
     /// <summary>Prepares the challenge, which then tells its goal and rules.</summary>
     public void Show(Stage_Level_activity row)
     {
@@ -47,7 +45,7 @@ public sealed class ChallengeInfoCtrl : Component
         if (stage == null)
             return;
 
-        Text_Stage.Text = Texts.GetLanguageByTID("Challenge_Title", ChallengeOneCtrl.NumberOf(stage));
+        Text_Stage.Text = Say("Challenge_Title", ChallengeOneCtrl.NumberOf(stage));
         Text_Success.Text = GameLogic.BattleData.Challenge_GetSuccessString();
         mConditionUICtrl.Init();
         ShowReward(stage);
@@ -62,7 +60,7 @@ public sealed class ChallengeInfoCtrl : Component
         }
         var tables = LocalModelManager.Instance;
         bool isCurrency = (PropType)type == PropType.eCurrency;
-        Text_RewardCount.Text = isCurrency ? count.ToString() : string.Format(Texts.GetLanguageByTID("{0}个"), count);
+        Text_RewardCount.Text = isCurrency ? count.ToString() : string.Format(Say("{0}个"), count);
         Image_RewardIcon.Sprite = (PropType)type switch
         {
             PropType.eCurrency => SpriteManager.GetUICommonCurrency((CurrencyType)id),

@@ -71,13 +71,12 @@ public sealed class MainDownCtrl : Component
 
     public void OnLanguageChange()
     {
-        var texts = GameLogic.Hold.Language;
         for (int i = 0; i < PageCount; i++)
-            Button_[i].Text.Text = texts.GetLanguageByTID(captions[i]);
-        string opensAtLevel = Utils.FormatString(texts.GetLanguageByTID("等级{0}解锁"), CorpsLevel);
+            Button_[i].Text.Text = Say(captions[i]);
+        string opensAtLevel = Utils.FormatString(Say("等级{0}解锁"), CorpsLevel);
         this[MainPage.Mercenary].Button.SetDisableTips(opensAtLevel);
         this[MainPage.Camp].Button.SetDisableTips(opensAtLevel);
-        this[MainPage.Equip].Button.SetDisableTips(texts.GetLanguageByTID("Main_EquipLocked"));
+        this[MainPage.Equip].Button.SetDisableTips(Say("Main_EquipLocked"));
     }
 
     /// <param name="share">0 on the first page, 1 on the last.</param>

@@ -43,9 +43,8 @@ public sealed class RoleIconItem : Component
 
     static string WayTo(ProfileLook look)
     {
-        var texts = GameLogic.Hold.Language;
         return Save.GetLevel() < look.Level
-            ? Utils.FormatString(texts.GetLanguageByTID("等级{0}解锁"), look.Level)
-            : Utils.FormatString(texts.GetLanguageByTID("通过第{0}章第{1}关解锁"), look.Chapter, look.Room);
+            ? Utils.FormatString(Say("等级{0}解锁"), look.Level)
+            : Utils.FormatString(Say("通过第{0}章第{1}关解锁"), look.Chapter, look.Room);
     }
 }

@@ -15,8 +15,7 @@ public sealed class SettingQualityCtrl : Component
 
     public static string GetQualityString(int level) => levelNames[Math.Clamp(level, 1, LevelCount) - 1];
 
-    public void UpdateLanguage() =>
-        Text_Quality.Text = GameLogic.Hold.Language.GetLanguageByTID(GetQualityString(GameLogic.QualityID));
+    public void UpdateLanguage() => Text_Quality.Text = Say(GetQualityString(GameLogic.QualityID));
 
     protected override void Created() =>
         Button_Quality.onClick = () =>

@@ -15,13 +15,12 @@ public sealed class SettingRows : Component
     /// <param name="userId">Empty for a player without one.</param>
     public void Refresh(string userId)
     {
-        var texts = GameLogic.Hold.Language;
         mMusicCtrl.UpdateLanguage();
         mSoundCtrl.UpdateLanguage();
         mLanguageCtrl.UpdateLanguage();
         mQualityCtrl.UpdateLanguage();
         Text_UserID.Node.Active = userId != "";
-        Text_UserID.Text = $"{texts.GetLanguageByTID("设置_玩家ID")}: {userId}";
-        Text_Version.Text = $"{texts.GetLanguageByTID("AppVersion")}: {PlatformHelper.GetAppVersionName()}";
+        Text_UserID.Text = $"{Say("设置_玩家ID")}: {userId}";
+        Text_Version.Text = $"{Say("AppVersion")}: {PlatformHelper.GetAppVersionName()}";
     }
 }

@@ -22,7 +22,7 @@ public sealed class BoxChooseButtonCtrl : Component
     public void Init(TimeBoxType type)
     {
         chooseType = type;
-        Text_Get.Text = GameLogic.Hold.Language.GetLanguageByTID(HasTimer ? "BoxChoose_Name1" : "BoxChoose_Name10");
+        Text_Get.Text = Say(HasTimer ? "BoxChoose_Name1" : "BoxChoose_Name10");
         ResourceText.SetValue(Digits.Grouped(GameConfig.GetBoxChooseGold(type)));
         freeAt = HasTimer ? LocalSave.Instance.GetTimeBoxTime(type) + GameConfig.GetBoxChooseTime(type) : 0;
         Refresh();
@@ -41,9 +41,6 @@ public sealed class BoxChooseButtonCtrl : Component
         Text_FreeGet.Node.Active = isFree;
         ResourceText.Node.Active = !isFree;
         Text_FreeTime.Node.Active = shownSeconds > 0;
-        Text_FreeTime.Text = GameLogic.Hold.Language.GetLanguageByTID(
-            "BoxChoose_FreeTime",
-            Utils.GetSecond3String(shownSeconds)
-        );
+        Text_FreeTime.Text = Say("BoxChoose_FreeTime", Utils.GetSecond3String(shownSeconds));
     }
 }

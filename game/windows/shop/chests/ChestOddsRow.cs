@@ -14,9 +14,7 @@ public sealed class ChestOddsRow : Component
     {
         var first = new Prize(odds.Things[0]);
         bool isWorn = odds.Group.Quality > 0;
-        Text_Name.Text = isWorn
-            ? first.QualityName
-            : GameLogic.Hold.Language.GetLanguageByTID(NameIdOf(odds.Group.Type));
+        Text_Name.Text = isWorn ? first.QualityName : Say(NameIdOf(odds.Group.Type));
         Text_Name.Colour = isWorn ? first.Colour : Colour.White;
         Text_Chance.Text = $"{odds.Chance * 100:0.#}%";
 

@@ -48,6 +48,4 @@ public abstract class ShopItemDiamondBoxBase(DiamondChest chest) : Component
         mCountDownCtrl.Refresh((ulong)secondsLeft, 1 - (float)secondsLeft / chest.SecondsPerFreeOpen);
         mCountDownCtrl.Text_Time.Text = Say("diamondbox1_freetime", mCountDownCtrl.GetTimeString());
     }
-
-    static string Say(string tid, params object[] args) => GameLogic.Hold.Language.GetLanguageByTID(tid, args);
 }

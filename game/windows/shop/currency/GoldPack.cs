@@ -11,6 +11,6 @@ public readonly record struct GoldPack(int Index)
 
     /// <summary>In diamonds.</summary>
     public int Price => LocalModelManager.Instance.Shop_Shop.get_buy_gold_diamond(Index);
-    public string Name => GameLogic.Hold.Language.GetLanguageByTID($"商店_金币{FirstRow + Index}");
+    public string Name => Say($"商店_金币{FirstRow + Index}");
     public Sprite? Icon => SpriteManager.GetMain($"ic_coin_{Index + 1}");
 }

@@ -23,6 +23,4 @@ public abstract class ShopOneBase : Component
 
     /// <summary>When the network has come or gone.</summary>
     public virtual void UpdateNet() { }
-
-    protected static string Say(string tid) => GameLogic.Hold.Language.GetLanguageByTID(tid);
 }

@@ -41,7 +41,7 @@ public sealed class BoxOpenOneEquipCtrl : Component
         int tier = TierOf(reward.count);
         Node.Active = true;
         fx_open.Active = false;
-        Text_Title.Text = GameLogic.Hold.Language.GetLanguageByTID($"BoxOpenOne_EquipTitle{tier}") + "!";
+        Text_Title.Text = Say($"BoxOpenOne_EquipTitle{tier}") + "!";
         Text_Title.Colour = LocalSave.QualityColors[tier];
         Text_Name.Text = piece?.NameString ?? prize.Name;
         Text_Name.Colour = prize.TextColour;

@@ -25,7 +25,7 @@ public abstract class ChallengeConditionBase
 
     public virtual void DeInit() { }
 
-    public string GetConditionString() => GameLogic.Hold.Language.GetLanguageByTID($"Challenge_Condition{ID}");
+    public string GetConditionString() => Say($"Challenge_Condition{ID}");
 
     protected virtual void OnInit() { }
 

@@ -16,7 +16,7 @@ public sealed class FirstItemOnectrl : Component
     public void Init(Shop_ReadyShop offer, bool bought)
     {
         mData = offer;
-        Text_Content.Text = GameLogic.Hold.Language.GetLanguageByTID($"药水效果描述{offer.ProductId}");
+        Text_Content.Text = Say($"药水效果描述{offer.ProductId}");
         Image_Icon.Sprite = SpriteManager.GetBattle($"ShopStart_{offer.ProductId}");
         Price.SetCurrencyType(offer.PriceType);
         Price.SetValue(offer.Price);

@@ -90,7 +90,6 @@ public static class WheelPrizes
 
     static void ShowTip(string title, string content, params object?[] args)
     {
-        var texts = GameLogic.Hold.Language;
-        TipsManager.Instance.Show(texts.GetLanguageByTID(title), texts.GetLanguageByTID(content, args));
+        TipsManager.Instance.Show(Say(title), Say(content, args));
     }
 }

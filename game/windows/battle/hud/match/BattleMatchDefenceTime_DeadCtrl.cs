@@ -28,7 +28,7 @@ public sealed class BattleMatchDefenceTime_DeadCtrl : Component
 
     public void Deinit() => KillSequence();
 
-    public void OnLanguageChange() => Text_DeadContent.Text = GameLogic.Hold.Language.GetLanguageByTID("复活倒计时");
+    public void OnLanguageChange() => Text_DeadContent.Text = Say("复活倒计时");
 
     void OnUpdateSecond()
     {

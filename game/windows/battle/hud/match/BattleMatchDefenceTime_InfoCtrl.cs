@@ -49,7 +49,7 @@ public sealed class BattleMatchDefenceTime_InfoCtrl : Component
     /// <summary>Text and icon stand side by side, centred as a pair.</summary>
     void Write(string tid, Sprite? icon)
     {
-        Text_Content.Text = GameLogic.Hold.Language.GetLanguageByTID(tid);
+        Text_Content.Text = Say(tid);
         Image_Icon.Node.Active = icon != null;
         Image_Icon.Sprite = icon;
         var iconRect = Image_Icon.Node.MakeRect();

@@ -22,7 +22,7 @@ public sealed class ChapterPageItem : Component
         Fill.Node.Active = isOpen;
         stageparent.Show(chapter, withHero: chapter == Chapters.Chosen);
         txt_Name.Text = Chapters.Table.GetChapterFullName(chapter);
-        txt_Info.Text = GameLogic.Hold.Language.GetLanguageByTID($"ChapterInfo_{chapter}");
+        txt_Info.Text = Say($"ChapterInfo_{chapter}");
 
         // Every page's button starts the chapter that is chosen for play, so it says which that is.
         txt_Chosen.Text = Chapters.Table.GetChapterFullName(Chapters.Chosen);

@@ -13,7 +13,7 @@ public sealed class LayerBoxOneCtrl : Component
     {
         var (chapter, room) = ChapterBoxes.PlaceOf(index);
         Image_BG.Sprite = SpriteManager.GetUICommon($"{chapter}_01");
-        Text_Stage.Text = GameLogic.Hold.Language.GetLanguageByTID("ChapterIndex_x", chapter);
+        Text_Stage.Text = Say("ChapterIndex_x", chapter);
         Text_Count.Text = room.ToString();
     }
 }

@@ -7,5 +7,5 @@ public sealed class StageListContinueCtrl : Component
 {
     public Label Text_Content = null!;
 
-    public void OnLanguageChange() => Text_Content.Text = GameLogic.Hold.Language.GetLanguageByTID("Main_CommingSoon");
+    public void OnLanguageChange() => Text_Content.Text = Say("Main_CommingSoon");
 }
