@@ -145,7 +145,7 @@ public sealed class SoakTests : RunPlayer
     {
         StartInRun(() =>
         {
-            SamplePlayer.New.Become(hero: 1002);
+            SamplePlayer.New.Become(hero: Heroes.Warrior);
             GameLogic.Hold.Language.ChangeLanguage("AB");
         });
 

@@ -13,6 +13,7 @@ public sealed partial class LocalSave
         const string Source = "LocalSave_Equip";
         const int Shared = -2;
         const int NotWorn = -1;
+        const int LastQualityThatMerges = 5;
 
         /// <summary>What each hero begins with.</summary>
         static readonly int[] equipidd = [1010101, 1010401, 1010201, 1010301];
@@ -312,13 +313,13 @@ public sealed partial class LocalSave
             Changed();
         }
 
-        // ---- merging: enough of one kind, up to quality 5
+        // ---- merging: enough of one kind make one of the next quality
 
         public void combine_refresh()
         {
             mCombines.Clear();
             foreach (var one in list.Values)
-                if (!one.Overlying && one.Quality <= 5)
+                if (!one.Overlying && one.Quality <= LastQualityThatMerges)
                     mCombines[one.EquipID] = mCombines.GetValueOrDefault(one.EquipID) + 1;
         }
 

@@ -141,7 +141,7 @@ public sealed class SaveFileTests : Player
         Assert.Equal(1, Save.mStage.CurrentStage);
         Assert.Equal(1, Save.mHardStage.CurrentStage);
         Assert.Equal(0, Save.Mail.GetRedCount());
-        Assert.Equal([1001], Save.GetHaveRole());
+        Assert.Equal([Heroes.Archer], Save.GetHaveRole());
     }
 
     [Fact]

@@ -105,7 +105,7 @@ public sealed class SaveRecordTests : Player
         Start();
         Assert.Equal(
             [1010101, 1010401, 1010201, 1010301],
-            new[] { 1001, 1002, 1003, 1004 }.Select(hero => Save.mEquip.Worn(hero).Single().EquipID)
+            Heroes.All.Select(hero => Save.mEquip.Worn(hero).Single().EquipID)
         );
         Assert.Equal(4, Save.mEquip.list.Count);
         Assert.Empty(Save.mEquip.Slots(1005));
@@ -126,7 +126,7 @@ public sealed class SaveRecordTests : Player
         Assert.Equal(1, slot);
         Assert.Equal("coat", Save.mEquip.Slots(1001)[1]);
         Assert.Equal("coat", Save.mEquip.Slots(1003)[1]);
-        Assert.Equal(1001, bow.WearRole);
+        Assert.Equal(Heroes.Archer, bow.WearRole);
         Assert.Equal(-2, coat.WearRole);
         Assert.Equal(2, Save.GetHaveEquips(false).Count); // the first weapon came off, and the other coat
         Save.EquipWear(other, slot);

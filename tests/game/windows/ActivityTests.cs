@@ -7,7 +7,7 @@ public sealed class ActivityTests : MenuPlayer
     [Fact]
     public void A_difficulty_starts_its_activity_without_keys()
     {
-        StartNamed(static () => Workshop.SamplePlayer.Mid.Become(1001, 1));
+        StartNamed(static () => Workshop.SamplePlayer.Mid.Become(Heroes.Archer, 1));
         int keys = Save.GetKey();
         Open(WindowID.WindowID_Active);
         Tap("Button_Close");
@@ -24,7 +24,7 @@ public sealed class ActivityTests : MenuPlayer
     {
         StartNamed(static () =>
         {
-            Workshop.SamplePlayer.Mid.Become(1001, 1);
+            Workshop.SamplePlayer.Mid.Become(Heroes.Archer, 1);
             Save.ChallengeSucceed();
         });
         Open(WindowID.WindowID_Challenge);

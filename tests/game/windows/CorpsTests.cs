@@ -77,7 +77,7 @@ public class CorpsTests : MenuPlayer
         Goods.AddNum(Biscuit, 100);
         DoubleTap("Button_UpGrade");
         Assert.Equal((30, 200L), (User.MercenaryLevel, User.MercenaryExp));
-        Assert.Contains(1004, Save.GetHaveRole());
+        Assert.Contains(Heroes.Thief, Save.GetHaveRole());
         Tap("Button_Close");
         game.Play(4);
 
@@ -128,7 +128,7 @@ public class CorpsTests : MenuPlayer
     {
         OpenCorps(static () =>
         {
-            Save.SetUserHaveRole("1002");
+            Save.SetUserHaveRole(Heroes.Warrior.ToString());
             Save.UserInfo_SetDiamond(687);
             Skills.AddOne(ArchersSkill, 1);
         });

@@ -163,7 +163,7 @@ public class EquipmentWindowTests : MenuPlayer
         Tap("Button_Wear");
 
         Assert.False(piece.IsWear);
-        Assert.Equal(1001, Save.CurRole);
+        Assert.Equal(Heroes.Archer, Save.CurRole);
         AssertTip(tip);
     }
 
@@ -183,7 +183,7 @@ public class EquipmentWindowTests : MenuPlayer
     [Fact]
     public void Heroes_share_all_but_their_weapons_and_a_weapon_is_only_replaced()
     {
-        Save.SetUserHaveRole("1002");
+        Save.SetUserHaveRole(Heroes.Warrior.ToString());
         Give(PropType.eEquip, Hat, 1);
         Give(PropType.eEquip, Bow + 1, 1);
         OpenPage();
@@ -198,7 +198,7 @@ public class EquipmentWindowTests : MenuPlayer
         Tap("Button_Close");
 
         Tap("Button_Next");
-        Assert.Equal(1002, Save.CurRole);
+        Assert.Equal(Heroes.Warrior, Save.CurRole);
         Assert.Equal(1010401, Page.mEquipBGList[0].equipdata!.EquipID);
         Tap(Page.mEquipBGList[2].Worn.mButton);
         Tap("Button_Wear");
@@ -236,7 +236,7 @@ public class EquipmentWindowTests : MenuPlayer
         DoubleTap("Button_Sure");
 
         Assert.Equal(Gold - price, Save.GetGold());
-        Assert.Equal(1002, Save.CurRole);
+        Assert.Equal(Heroes.Warrior, Save.CurRole);
         Assert.False(Page.Role_Lock.Active);
     }
 
@@ -250,14 +250,14 @@ public class EquipmentWindowTests : MenuPlayer
         int price = Shown<PopUnlockRoleUIPanel>().CostNums[1];
         Save.UserInfo_SetDiamond(price - 1);
         Tap("Button_Sure");
-        Assert.DoesNotContain(1003, Save.GetHaveRole());
+        Assert.DoesNotContain(Heroes.Mage, Save.GetHaveRole());
         Tap("Button_Close");
 
         Save.UserInfo_SetDiamond(price);
         DoubleTap("Button_Sure");
         Start();
         Assert.Equal(0, Save.GetDiamond());
-        Assert.Equal(1003, Save.CurRole);
+        Assert.Equal(Heroes.Mage, Save.CurRole);
     }
 
     [Fact]

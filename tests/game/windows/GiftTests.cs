@@ -145,12 +145,12 @@ public sealed class GiftTests : MenuPlayer
         for (int i = 0; i < 6; i++)
             Tap("Button_Video");
         Tap("Button_UnLock");
-        Assert.DoesNotContain(1004, Save.GetHaveRole());
+        Assert.DoesNotContain(Heroes.Thief, Save.GetHaveRole());
 
         PassTime(TimeSpan.FromDays(1));
         Tap("Button_Video");
         Tap("Button_UnLock");
-        Assert.Contains(1004, Save.GetHaveRole());
+        Assert.Contains(Heroes.Thief, Save.GetHaveRole());
     }
 
     [Fact]

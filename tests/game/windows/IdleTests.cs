@@ -92,7 +92,7 @@ public class IdleTests : MenuPlayer
     public void The_fight_can_be_entered_and_left_a_hundred_times_and_leaves_nothing_behind()
     {
         GoHome();
-        Idle.CreateAssitHero(1002);
+        Idle.CreateAssitHero(Heroes.Warrior);
         Assert.True(game.PlayUntil(static () => GameLogic.BattleData.GetKillMonsters() > 3));
         long gold = Save.GetGold();
         Tap(BattleTab);
@@ -119,7 +119,7 @@ public class IdleTests : MenuPlayer
         Assert.True(GameLogic.Hold.Guide.GetNeedGuide()); // a newcomer's hints wait for the first run
         Tap("Button_Start");
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
-        Assert.Equal(1001, Assert.Single(World.GetAll<EntityHero>()).ClassID);
+        Assert.Equal(Heroes.Archer, Assert.Single(World.GetAll<EntityHero>()).ClassID);
         Assert.Empty(Save.BattleIn.learnskills);
     }
 
@@ -129,7 +129,7 @@ public class IdleTests : MenuPlayer
     public void A_fight_can_be_left_in_any_frame_of_its_set_up(bool isTrial)
     {
         StartNamed(static () => SamplePlayer.Named("rich").Become());
-        Preferences.Set("AssistHeroRoleId", 1002);
+        Preferences.Set("AssistHeroRoleId", Heroes.Warrior);
         bool wasSettingUp = true;
 
         for (int frames = 0; wasSettingUp; frames++)
@@ -160,15 +160,21 @@ public class IdleTests : MenuPlayer
     [Fact]
     public void An_assist_hero_is_never_the_players_own_and_stays_until_a_day_passes_without_a_visit()
     {
-        StartNamed(static () => SamplePlayer.New.Become(hero: 1002));
+        StartNamed(static () => SamplePlayer.New.Become(hero: Heroes.Warrior));
         Tap(IdleTab);
         game.Play(2);
         Tap("Button_Sure");
-        Assert.Equal([1001, 1003, 1004], Shown<HangUpAssistUICtrl>().assistItems.Select(static one => one.mRoleId));
+        Assert.Equal(
+            [Heroes.Archer, Heroes.Mage, Heroes.Thief],
+            Shown<HangUpAssistUICtrl>().assistItems.Select(static one => one.mRoleId)
+        );
         Tap("Hero1");
         DoubleTap("Button_Sure");
-        Assert.Equal([1002, 1003], World.GetAll<EntityHero>().Select(static hero => hero.ClassID).Order());
-        Assert.Equal(1002, GameLogic.Self!.ClassID);
+        Assert.Equal(
+            [Heroes.Warrior, Heroes.Mage],
+            World.GetAll<EntityHero>().Select(static hero => hero.ClassID).Order()
+        );
+        Assert.Equal(Heroes.Warrior, GameLogic.Self!.ClassID);
 
         PassTime(TimeSpan.FromHours(23));
         Start();
@@ -182,12 +188,15 @@ public class IdleTests : MenuPlayer
         // A player who leads the helper by now needs another one.
         Tap("Button_Sure");
         Tap("Button_Sure");
-        Assert.Equal([1001, 1002], World.GetAll<EntityHero>().Select(static hero => hero.ClassID).Order());
+        Assert.Equal(
+            [Heroes.Archer, Heroes.Warrior],
+            World.GetAll<EntityHero>().Select(static hero => hero.ClassID).Order()
+        );
         Tap(BattleTab);
-        Save.CurRole = 1001;
+        Save.CurRole = Heroes.Archer;
         Tap(IdleTab);
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_FirstHangUp), seconds: 3));
-        Assert.Equal(1001, Assert.Single(World.GetAll<EntityHero>()).ClassID);
+        Assert.Equal(Heroes.Archer, Assert.Single(World.GetAll<EntityHero>()).ClassID);
     }
 
     [Fact]

@@ -210,7 +210,7 @@ public sealed class MenuTests : MenuPlayer
         StartNamed(static () =>
         {
             SamplePlayer.OpenChapter(3);
-            Save.SetUserHaveRole("1002"); // or its tutorial would cover the page
+            Save.SetUserHaveRole(Heroes.Warrior.ToString()); // or its tutorial would cover the page
         });
         BattleModuleData.Level_CurrentStage = 3;
         Assert.NotEqual(0, ChapterBoxes.ReadyCount);

@@ -40,7 +40,7 @@ public class TreasureButtonTests : RunPlayer
     [Fact]
     public void A_heros_skill_that_is_given_twice_counts_once_and_ends_by_itself()
     {
-        StartInRun(() => SamplePlayer.Mid.Become(hero: 1004, chapter: 1));
+        StartInRun(() => SamplePlayer.Mid.Become(hero: Heroes.Thief, chapter: 1));
         long shots = Data.attribute.Bullet_Continue.Value;
         var skill = new HeroTreasureSkill();
 
@@ -57,7 +57,7 @@ public class TreasureButtonTests : RunPlayer
     [Fact]
     public void The_shield_grows_by_a_fifth_of_the_health_up_to_three_tenths()
     {
-        StartInRun(() => SamplePlayer.New.Become(hero: 1002));
+        StartInRun(() => SamplePlayer.New.Become(hero: Heroes.Warrior));
         var skill = new HeroTreasureSkill();
         foreach (double share in (double[])[.2, .3, .3])
         {
@@ -67,8 +67,8 @@ public class TreasureButtonTests : RunPlayer
     }
 
     [Theory]
-    [InlineData(1001)]
-    [InlineData(1003)]
+    [InlineData(Heroes.Archer)]
+    [InlineData(Heroes.Mage)]
     public void Arrow_rain_and_orbs_hurt_monsters(int hero)
     {
         using var arena = new Arena(new() { Hero = hero });
@@ -119,7 +119,7 @@ public class TreasureButtonTests : RunPlayer
     public void The_mages_first_class_silences_the_room_for_half_a_minute()
     {
         const int Spitter = 3004;
-        using var arena = new Arena(new() { Hero = 1003 });
+        using var arena = new Arena(new() { Hero = Heroes.Mage });
         Save.SetRoleTransfer(RoleIds.role03, flag: 0);
         arena.Spawn(Spitter);
         new HeroTreasureSkill().Give(Hero);
@@ -131,7 +131,7 @@ public class TreasureButtonTests : RunPlayer
     [Fact]
     public void The_mages_second_class_calls_two_fighters_for_half_a_minute()
     {
-        using var arena = new Arena(new() { Hero = 1003 });
+        using var arena = new Arena(new() { Hero = Heroes.Mage });
         Save.SetRoleTransfer(RoleIds.role03, flag: 1);
         var dummy = arena.SpawnDummy().m_EntityData;
         new HeroTreasureSkill().Give(Hero);

@@ -7,8 +7,6 @@ namespace Tests;
 /// <summary>The tutorials that fall due when the menu comes back from a run.</summary>
 public class TutorialAfterRunTests : RunPlayer
 {
-    const int Archer = 1001;
-    const int Warrior = 1002;
     const int RoomsForWarrior = 12;
 
     static GuideManager Guide => GameLogic.Hold.Guide;
@@ -17,16 +15,16 @@ public class TutorialAfterRunTests : RunPlayer
     public void The_pointer_leads_to_the_first_find_then_to_the_second_hero_and_frees_the_menu()
     {
         StartInRun();
-        var firstWeapon = Save.mEquip.Worn(Archer).Single();
+        var firstWeapon = Save.mEquip.Worn(Heroes.Archer).Single();
         ComeHome();
         Follow(Guide.mEquip);
-        Assert.Equal(Archer, Save.CurRole);
-        Assert.NotSame(firstWeapon, Save.mEquip.Worn(Archer).Single());
+        Assert.Equal(Heroes.Archer, Save.CurRole);
+        Assert.NotSame(firstWeapon, Save.mEquip.Worn(Heroes.Archer).Single());
 
         Tap(Shown<MainDownCtrl>()[MainPage.Battle].Button);
         game.Play(3);
         Follow(Guide.mEquip);
-        Assert.Equal(Warrior, Save.CurRole);
+        Assert.Equal(Heroes.Warrior, Save.CurRole);
         Assert.False(IsOpen(WindowID.WindowID_Guide));
         Assert.True(Finger.Reachable().Count() > 3);
     }
@@ -40,7 +38,7 @@ public class TutorialAfterRunTests : RunPlayer
 
         Assert.Equal(GuideManager.GuideUIBase.Showing, Guide.mCamps.process);
         Assert.Equal(GuideManager.GuideUIBase.Started, Guide.mEquip.process);
-        Assert.Contains(Warrior, Save.GetHaveRole());
+        Assert.Contains(Heroes.Warrior, Save.GetHaveRole());
     }
 
     [Fact]
