@@ -155,10 +155,10 @@ public sealed class SaveTimeTests : Player
     public void A_free_chest_refills_from_its_opening_on_and_credits_belong_to_one_chest()
     {
         Start();
-        At("2030-05-04 15:00");
-        Save.Modify_TimeBoxCount(BoxChoose_DiamondNormal, -1, over: false);
         Save.Modify_DiamondExtraCount(BoxChoose_DiamondNormal, 3);
         Save.Modify_DiamondExtraCount(BoxChoose_DiamondNormal, -1);
+        At("2030-05-04 15:00");
+        Save.Modify_TimeBoxCount(BoxChoose_DiamondNormal, -1, over: false);
         Start();
         Assert.Equal(Qel.Util.Utils.GetTimeStamp(), Save.GetTimeBoxTime(BoxChoose_DiamondNormal));
         Assert.Equal(0, Save.GetTimeBoxCount(BoxChoose_DiamondNormal));
