@@ -106,13 +106,20 @@ public sealed class RunFigures : Measurement
         }
     }
 
+    /// <summary>Of a second run: the first one still reads its clay and translates its code.</summary>
     void SayStepsPerSecond()
+    {
+        StepsPerSecond();
+        Say("run-steps-per-second", StepsPerSecond(), "steps");
+    }
+
+    double StepsPerSecond()
     {
         using var run = new ScriptedRun(Setup);
         run.Play(until: () => run.Player.Hero != null);
         long start = Stopwatch.GetTimestamp();
         int steps = 0;
         run.Play(until: () => ++steps < 0);
-        Say("run-steps-per-second", steps / Stopwatch.GetElapsedTime(start).TotalSeconds, "steps");
+        return steps / Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 }
