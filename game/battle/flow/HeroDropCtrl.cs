@@ -33,6 +33,7 @@ public sealed class HeroDropCtrl : Component
         GameLogic.Release.Game.SetRunning();
         if (GameLogic.Hold.BattleData.GetMode() == GameMode.eLevel)
             MakeOffer(hero);
+        LocalSave.Instance.BattleIn_RestoreShields();
         LocalSave.Instance.BattleIn_UpdateIn();
         Destroy();
     }
@@ -55,9 +56,14 @@ public sealed class HeroDropCtrl : Component
         {
             if (save.BattleIn_GetLevelUpSkills() != null)
                 ChooseSkillProxy.Open((ChooseSkillProxy.ChooseSkillType)save.BattleIn_GetLevelUpType());
+            else if (save.BattleIn_IsFirstSkillOffered())
+                WindowUI.ShowWindow(WindowID.WindowID_FirstAd);
         }
         else if (RunVideo.FirstSkill.IsOffered())
+        {
+            save.BattleIn_OfferFirstSkill(true);
             WindowUI.ShowWindow(WindowID.WindowID_FirstAd);
+        }
         else if (hero.m_EntityData.attribute.ExtraSkill.Value > 0)
             ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eFirst);
     }

@@ -87,6 +87,8 @@ public sealed partial class ReleaseModeManager
     {
         GameLogic.SetInGame(true);
         mMode = GameLogic.BattleData.GetMode();
+        if (!Save.BattleIn_GetIn())
+            Save.BattleIn_DeInit(); // what happened after the end of the last run is none of this one
         GameLogic.Hold.BattleDataReset();
         GameLogic.SelfAttribute.ClearBattle();
         GameLogic.ForgetSkills();

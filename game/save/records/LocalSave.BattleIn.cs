@@ -119,10 +119,20 @@ public sealed partial class LocalSave
         foreach (var found in run.treasures)
             battle.AddTreasureOneInternal(BattleInBase.CopyOf(found));
         battle.SetRewardType((TurnTableType)run.rewardtype);
-        battle.RestoreKills(run.kills);
+        battle.RestoreKills(run.kills, run.monsterkills, run.bosskills);
+        hero.m_EntityData.CurrentMp = Math.Clamp(run.energy, 0, Math.Max(0, hero.m_EntityData.MaxMp));
+        if (run.rescued)
+            hero.m_EntityData.UseDeadRecover();
         hero.m_EntityData.SetCurrentExpLevel(run.exp, run.level);
         if (run.hp >= 1 && run.hp < hero.m_EntityData.MaxHP)
             hero.ChangeHPMust(null, run.hp - hero.m_EntityData.MaxHP);
+    }
+
+    /// <summary>Only once the hero has landed: entering the room gives it shields too.</summary>
+    public void BattleIn_RestoreShields()
+    {
+        if (BattleIn_GetIn() && mBattleIn is { shieldcount: { } count, shieldvalue: { } value })
+            GameLogic.Self?.m_EntityData.RestoreShields(count, value);
     }
 
     // ---- at every start of a run
@@ -164,7 +174,32 @@ public sealed partial class LocalSave
 
     public void BattleIn_UpdateRewardType(int type) => Change(type, static (run, type) => run.rewardtype = type);
 
-    public void BattleIn_AddKill() => Change(true, static (run, _) => run.kills++);
+    public void BattleIn_AddKill(int id) =>
+        Change(
+            id,
+            static (run, id) =>
+            {
+                run.kills++;
+                run.monsterkills[id] = run.monsterkills.GetValueOrDefault(id) + 1;
+            }
+        );
+
+    public void BattleIn_AddKillBoss(int id) =>
+        Change(id, static (run, id) => run.bosskills[id] = run.bosskills.GetValueOrDefault(id) + 1);
+
+    public void BattleIn_UpdateEnergy(long energy) => Change(energy, static (run, energy) => run.energy = energy);
+
+    public void BattleIn_UpdateShields(long count, long value) =>
+        Change((count, value), static (run, shields) => (run.shieldcount, run.shieldvalue) = shields);
+
+    public void BattleIn_UpdateRescued() => Change(true, static (run, _) => run.rescued = true);
+
+    public void BattleIn_UpdateMerchantCame() => Change(true, static (run, _) => run.merchantcame = true);
+
+    public void BattleIn_OfferFirstSkill(bool open) => Change(open, static (run, open) => run.firstskilloffered = open);
+
+    public void BattleIn_UpdateEvents(List<RoomEventOne> waiting) =>
+        Change(waiting, static (run, waiting) => run.events = waiting);
 
     public void BattleIn_UpdateExp(float exp) => Change(exp, static (run, exp) => run.exp = exp);
 
@@ -259,6 +294,13 @@ public sealed partial class LocalSave
     public List<int>? BattleIn_GetLevelUpSkills() => mBattleIn?.levelupskills is { Count: > 0 } skills ? skills : null;
 
     public List<bool> BattleIn_GetFirstShop() => mBattleIn?.firstshopbuy ?? [false, false];
+
+    public bool BattleIn_GetMerchantCame() => mBattleIn?.merchantcame ?? false;
+
+    /// <summary>The offer of a first skill has been made and not been answered.</summary>
+    public bool BattleIn_IsFirstSkillOffered() => mBattleIn?.firstskilloffered ?? false;
+
+    public List<RoomEventOne> BattleIn_GetEvents() => mBattleIn?.events ?? [];
 
     public List<int>? BattleIn_GetPotions() => mBattleIn?.potions;
 }

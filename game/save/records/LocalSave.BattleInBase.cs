@@ -55,6 +55,29 @@ public sealed partial class LocalSave
         /// <summary>Monsters beaten, which a camp's task may count.</summary>
         public int kills;
 
+        // Monsters and bosses beaten, by their ids, which achievements may count.
+        public Dictionary<int, int> monsterkills = [];
+        public Dictionary<int, int> bosskills = [];
+
+        /// <summary>Energy for the treasures' skills.</summary>
+        public long energy;
+
+        // The hero's shields; null where they have never been written down.
+        public long? shieldcount;
+        public long? shieldvalue;
+
+        /// <summary>The hero has been saved from its first death.</summary>
+        public bool rescued;
+
+        /// <summary>The travelling merchant, who comes once, has come.</summary>
+        public bool merchantcame;
+
+        /// <summary>The offer of a skill to begin with is still open.</summary>
+        public bool firstskilloffered;
+
+        /// <summary>Who waits for the hero in the room.</summary>
+        public List<RoomEventOne> events = [];
+
         public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-battle.txt", serveruserid);
 
         /// <summary>The player's own run, or an empty one.</summary>
@@ -86,7 +109,8 @@ public sealed partial class LocalSave
             return RoomID <= Enumerable.Range(1, chapters.GetMaxChapter()).Max(chapters.GetCurrentMaxLevel)
                 && skillids.Concat(levelupskills ?? []).All(id => tables.Skill_skill.GetBeanById(id) != null)
                 && equips.TrueForAll(static found => found is { data: not null, Count: > 0 })
-                && treasures.TrueForAll(static found => found is { data: not null, num: >= 0 });
+                && treasures.TrueForAll(static found => found is { data: not null, num: >= 0 })
+                && events.TrueForAll(static waiting => waiting != null);
         }
 
         public bool GetHaveBattle() => bHaveBattle && serveruserid == Instance.GetServerUserID();
@@ -116,6 +140,15 @@ public sealed partial class LocalSave
             bHaveBattle = bGoldTurn = false;
             rewardtype = 0;
             kills = 0;
+            monsterkills.Clear();
+            bosskills.Clear();
+            energy = 0;
+            shieldcount = null;
+            shieldvalue = null;
+            rescued = false;
+            merchantcame = false;
+            firstskilloffered = false;
+            events = [];
             hp = 0;
             reborn_ui_count = 0;
             reborn_skill_count = 0;

@@ -34,7 +34,12 @@ public sealed partial class EntityData
     public void Reborn() => CurrentHP = MaxHP;
 
     /// <summary>Uses up the one rescue of a run, if it is left.</summary>
-    public bool UseDeadRecover() => mDeadRecover-- > 0;
+    public bool UseDeadRecover()
+    {
+        if (m_Entity.IsSelf)
+            LocalSave.Instance.BattleIn_UpdateRescued();
+        return mDeadRecover-- > 0;
+    }
 
     /// <summary>Applies a change of HP with all that follows from it, and answers what of it counted.</summary>
     /// <param name="entity">Who caused it, if anybody.</param>
@@ -159,7 +164,11 @@ public sealed partial class EntityData
     {
         MaxHP = Math.Max(1, attribute.HPValue.Value);
         if (CurrentHP > 0)
+        {
             CurrentHP = Math.Min(CurrentHP + Math.Max(0, MaxHP - beforemaxhp), MaxHP);
+            if (RecordsRun)
+                LocalSave.Instance.BattleIn_UpdateHP(CurrentHP);
+        }
         m_Entity.OnMaxHpUpdate?.Invoke(beforemaxhp, MaxHP);
     }
 

@@ -46,15 +46,33 @@ public sealed partial class EntityData
         return absorbed;
     }
 
+    /// <summary>Gives the hero of a resumed run the shields that it had, whatever its skills and its room have given it.</summary>
+    public void RestoreShields(long count, long value)
+    {
+        UpdateShieldCount(Math.Max(0, count));
+        if (value < Shield_CurrentHitValue)
+            GetShieldHitValue(Shield_CurrentHitValue - Math.Max(0, value));
+        else
+            UpdateShieldValue(value);
+    }
+
+    void RecordShields()
+    {
+        if (RecordsRun)
+            LocalSave.Instance.BattleIn_UpdateShields(Shield_CurrentCount, Shield_CurrentHitValue);
+    }
+
     void UpdateShieldCount(long count)
     {
         Shield_CurrentCount = count;
+        RecordShields();
         m_Entity.Shield_CountAction?.Invoke(count);
     }
 
     void UpdateShieldValue(long value)
     {
         Shield_CurrentHitValue = value;
+        RecordShields();
         m_Entity.m_HPSlider?.UpdateHP();
         m_Entity.Shield_ValueAction?.Invoke(value);
         if (value > 0)

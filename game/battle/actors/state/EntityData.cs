@@ -29,6 +29,9 @@ public sealed partial class EntityData
     float hittedSoundTime;
     float mDizzyTime = float.NegativeInfinity;
 
+    /// <summary>It is the hero's, and its state is written down. While a run is resumed, it is only being rebuilt.</summary>
+    bool RecordsRun => m_Entity.IsSelf && !LocalSave.Instance.BattleIn_In;
+
     public int CharID { get; private set; }
     public EntityAttributeBase attribute { get; private set; } = null!;
 

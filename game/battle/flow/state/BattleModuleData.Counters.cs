@@ -22,11 +22,20 @@ public sealed partial class BattleModuleData
     public void AddKillMonsters(int id)
     {
         Count(killmonsters, id, 1);
-        LocalSave.Instance.BattleIn_AddKill();
+        LocalSave.Instance.BattleIn_AddKill(id);
     }
 
-    /// <summary>Those of a run that is taken up again. Of whom they were is not known any more.</summary>
-    public void RestoreKills(int count) => Count(killmonsters, NoMonster, count);
+    /// <summary>The kills of a resumed run.</summary>
+    /// <param name="total">All monsters. An older save has not written down which ones they were.</param>
+    public void RestoreKills(int total, Dictionary<int, int> monsters, Dictionary<int, int> bosses)
+    {
+        foreach (var (id, kills) in monsters)
+            Count(killmonsters, id, kills);
+        foreach (var (id, kills) in bosses)
+            Count(killboss, id, kills);
+        if (total > GetKillMonsters())
+            Count(killmonsters, NoMonster, total - GetKillMonsters());
+    }
 
     public int GetKillMonsters(int id) => killmonsters.GetValueOrDefault(id);
 
@@ -34,7 +43,11 @@ public sealed partial class BattleModuleData
 
     public Dictionary<int, int> GetKillMonstersDic() => killmonsters;
 
-    public void AddKillBoss(int id) => Count(killboss, id, 1);
+    public void AddKillBoss(int id)
+    {
+        Count(killboss, id, 1);
+        LocalSave.Instance.BattleIn_AddKillBoss(id);
+    }
 
     public int GetKillBoss(int id) => killboss.GetValueOrDefault(id);
 

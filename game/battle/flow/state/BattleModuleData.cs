@@ -224,11 +224,13 @@ public sealed partial class BattleModuleData
         BossCurrentHP = 0;
     }
 
+    /// <param name="amount">Negative for what a treasure uses.</param>
     public void AddEnery(int amount)
     {
         if (GameLogic.Self?.m_EntityData is not { } hero)
             return;
         hero.CurrentMp = Math.Min(hero.CurrentMp + amount, hero.MaxMp);
+        LocalSave.Instance.BattleIn_UpdateEnergy(hero.CurrentMp);
         Facade.Instance.SendNotification(NotifyConst.BATTLE_UPDATE_BOTTOM);
     }
 

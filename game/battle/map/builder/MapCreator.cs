@@ -104,8 +104,10 @@ public sealed partial class MapCreator
     public void CreateOneGoods(int goodsId, int x, int y)
     {
         var kind = GetGoodType(goodsId);
-        if (kind == MapGoodType.Goods || (kind == MapGoodType.Event && !IsRestoring))
+        if (kind == MapGoodType.Goods)
             CreateGoodNotTrap(goodsId, x, y);
+        else if (kind == MapGoodType.Event && !IsRestoring)
+            CreateEvent(goodsId, x, y);
         else if (IsMonster(goodsId) && !IsRestoring)
             CreatePlacedEntity(goodsId, new(x, y));
     }
@@ -143,6 +145,7 @@ public sealed partial class MapCreator
     void BeginRoom(Transfer t)
     {
         mGoodsList.Clear();
+        mEventList.Clear();
         Event_Button1101 = null;
         mRoomCtrl = t.roomctrl;
         RoomID = t.roomid;

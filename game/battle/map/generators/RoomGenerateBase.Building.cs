@@ -74,6 +74,8 @@ public abstract partial class RoomGenerateBase
                 tmxid = room.TMXID,
             }
         );
+        if (LocalSave.Instance.BattleIn_GetIn())
+            Map.RestoreEvents();
         roomCtrl.Init(new(room, roomList.GetValueOrDefault(currentRoomID + 1)));
         if (gotonextdoor_canopen())
             OpenDoorDelay(0);

@@ -23,6 +23,9 @@ public abstract partial class RoomGenerateBase
     int mDemonRatio = DemonInitRatio;
     bool magnetHeld;
 
+    /// <summary>What a beaten boss brings was given before the run was saved.</summary>
+    bool IsBossJustBeaten => CurrentRoom is { IsBossRoom: true } && !LocalSave.Instance.BattleIn_GetIn();
+
     public bool IsDoorOpen() => roomCtrl.Exists() && roomCtrl.IsDoorOpen();
 
     /// <summary>After every death of a monster.</summary>
@@ -33,6 +36,13 @@ public abstract partial class RoomGenerateBase
     }
 
     public void OpenDoor() => OpenDoorDelay(DoorDelaySeconds);
+
+    /// <summary>Writes down who still waits in the room. Before its door opens, the record is that of the room before.</summary>
+    public void SaveEvents()
+    {
+        if (opendoorIndex == currentRoomID)
+            LocalSave.Instance.BattleIn_UpdateEvents(Map.GetWaitingEvents());
+    }
 
     /// <summary>With every change of the hero's health.</summary>
     public void PlayerHitted(long changehp)
@@ -63,7 +73,7 @@ public abstract partial class RoomGenerateBase
             return;
         opendoorIndex = currentRoomID;
         HoldMagnet(false);
-        if (CurrentRoom is { IsBossRoom: true })
+        if (IsBossJustBeaten)
             GameLogic.SendBuff(GameLogic.Self, source: null, BossBeatenBuff);
         UpdateBattleIn();
         if (delay <= 0)
@@ -91,11 +101,12 @@ public abstract partial class RoomGenerateBase
         roomCtrl.OpenDoor(true);
         ShowBossDeadEvent();
         OnOpenDoor();
+        SaveEvents();
     }
 
     void ShowBossDeadEvent()
     {
-        if (CurrentRoom is not { IsBossRoom: true } || IsLastRoom())
+        if (!IsBossJustBeaten || IsLastRoom())
             return;
         var hero = GameLogic.Self?.m_EntityData;
         if (hero != null)

@@ -267,6 +267,7 @@ public abstract partial class RoomGenerateBase
             save.BattleIn_UpdateTmxID(room.TMXID);
             save.BattleIn_UpdateResourcesID(room.ResourcesID);
         }
+        save.BattleIn_UpdateEvents(Map.GetWaitingEvents());
         save.BattleIn_SetHaveBattle(true);
         save.BattleIn_UpdateGold(GameLogic.BattleData.GetGold());
         if (GameLogic.Self?.m_EntityData is not { } hero)

@@ -24,8 +24,10 @@ public class RoomGenerateLevel : RoomGenerateBase
     {
         maxRoomID = Chapters.GetCurrentMaxLevel(Chapter);
         // A run that is taken up again begins in a room whose door had opened before.
-        if (LocalSave.Instance.BattleIn_GetIn())
-            bossdeadecentid = currentRoomID;
+        if (!LocalSave.Instance.BattleIn_GetIn())
+            return;
+        bossdeadecentid = currentRoomID;
+        bShowMysticShop = LocalSave.Instance.BattleIn_GetMerchantCame();
     }
 
     protected override void OnStartGameEnd()
@@ -58,6 +60,7 @@ public class RoomGenerateLevel : RoomGenerateBase
         else if (shops.RandomShop(Chapter, currentRoomID, CurrentRoom!.RoomType))
         {
             bShowMysticShop = true;
+            LocalSave.Instance.BattleIn_UpdateMerchantCame();
             Map.CreateOneGoods(GoodsId.MysticShop, EventColumn, GateEventRow);
         }
     }

@@ -85,7 +85,7 @@ public sealed class BattelSkillUIItem : Component
             TipsUIManager.Instance.Show(Utils.FormatString(Say("内力不足!需要{0}内力"), curdata.costEnery));
         else
         {
-            hero.m_EntityData.CurrentMp -= curdata.costEnery;
+            GameLogic.BattleData.AddEnery(-curdata.costEnery);
             cooldownLeft = curdata.cdTime;
             DoSkill(hero, curdata);
             onUsed?.Invoke();

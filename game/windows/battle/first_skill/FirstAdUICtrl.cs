@@ -26,7 +26,11 @@ public sealed class FirstAdUICtrl : MediatorCtrlBase
         ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eFirst);
     }
 
-    static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_FirstAd);
+    static void Leave()
+    {
+        LocalSave.Instance.BattleIn_OfferFirstSkill(false);
+        WindowUI.CloseWindow(WindowID.WindowID_FirstAd);
+    }
 }
 
 public sealed class FirstAdExample() : RunExample(WindowID.WindowID_FirstAd);

@@ -13,6 +13,7 @@ public class EventWindowCtrl : EventFigure
     protected sealed override void OnWindowOpened()
     {
         IsWaiting = false;
+        GameLogic.Room?.SaveEvents();
         eMojiCtrl.Node.Active = false;
         Retire();
     }

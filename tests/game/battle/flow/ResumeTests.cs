@@ -1,0 +1,120 @@
+using Engine.Objects;
+using Kilnheart;
+using Workshop;
+using static Kilnheart.WindowID;
+
+namespace Tests;
+
+/// <summary>A run that is taken up again is the same run: what happened in it, and what the player sees of that.</summary>
+public sealed class ResumeTests : RunPlayer
+{
+    const int MoreHealth = 1000009;
+    const int Boar = 3001;
+    const int Boss = 5013;
+
+    static EntityData Body => Hero.m_EntityData;
+
+    static readonly Dictionary<string, (Action Happens, Func<object> See)> moments = new()
+    {
+        ["monsters beaten"] = (
+            static () => Repeat(3, static () => Run.AddKillMonsters(Boar)),
+            static () => (Run.GetKillMonsters(Boar), Run.GetKillMonsters())
+        ),
+        ["a boss beaten"] = (static () => Run.AddKillBoss(Boss), static () => Run.GetKillBoss(Boss)),
+        ["energy gathered"] = (static () => Run.AddEnery(30), static () => Body.CurrentMp),
+        ["shields gained"] = (
+            static () =>
+            {
+                Body.AddShieldCount(2);
+                Body.UpdateShieldValueChange(50);
+            },
+            static () => (Body.Shield_CurrentCount, Body.Shield_CurrentHitValue)
+        ),
+        ["a shield used up"] = (
+            static () => Body.GetShieldHitValue(Body.Shield_CurrentHitValue),
+            static () => Body.Shield_CurrentHitValue
+        ),
+        ["health from a skill"] = (
+            static () =>
+            {
+                Hero.ChangeHPMust(null, -Body.MaxHP / 2);
+                Hero.AddSkill(MoreHealth);
+            },
+            static () => (Body.CurrentHP, Body.MaxHP)
+        ),
+        ["saved from the first death"] = (static () => { }, static () => Body.UseDeadRecover()), // looking uses it up
+        ["an event ahead"] = (static () => GoTo(5, "Level_E1_05"), Waiting),
+        ["a boss's visitor ahead"] = (BeatBoss, static () => (Waiting(), Body.CurrentHP)),
+        ["an event met"] = (
+            static () =>
+            {
+                GoTo(5, "Level_E1_05");
+                Hero.SetPosition(World.GetAll<EventWindowCtrl>().Single().Node.Position);
+            },
+            Waiting
+        ),
+    };
+
+    public static TheoryData<string> Moments => [.. moments.Keys];
+
+    [Theory]
+    [MemberData(nameof(Moments))]
+    public void A_restart_changes_nothing_after(string moment)
+    {
+        var (happens, see) = moments[moment];
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        GoTo(7, "emptyroom");
+        game.Play(2);
+        object untouched = see();
+        happens();
+        game.Play(4);
+        object before = see();
+
+        Resume();
+        game.Play(.5f);
+        Assert.Equal(before, see());
+        if (moment != "an event met")
+            Assert.NotEqual(untouched, before);
+    }
+
+    [Fact]
+    public void A_first_skill_is_offered_again_until_it_is_answered()
+    {
+        StartNamed(static () => GameLogic.Hold.Guide.Init());
+        GameLogic.PlayBattle_Main();
+        WaitFor(WindowID_FirstAd);
+
+        Resume();
+        WaitFor(WindowID_FirstAd);
+        Tap("Button_Refuse");
+
+        Resume();
+        game.Play(1);
+        Assert.False(IsOpen(WindowID_FirstAd));
+    }
+
+    static void GoTo(int room, string map) => GameLogic.Room!.GoToSelectDoor(room, map);
+
+    static void Repeat(int times, Action action)
+    {
+        for (int i = 0; i < times; i++)
+            action();
+    }
+
+    /// <summary>Hurt before, so that the rest after a boss shows.</summary>
+    static void BeatBoss()
+    {
+        GoTo(10, "Level_B1_10");
+        Hero.ChangeHPMust(null, -Body.MaxHP / 2);
+        while (GameLogic.Entities.GetActiveEntityCount() > 0)
+            foreach (var monster in GameLogic.Entities.GetEntities().ToList())
+                monster.ChangeHP(Hero, -monster.m_EntityData.CurrentHP);
+    }
+
+    /// <summary>Whose windows the figures in the room will open.</summary>
+    static object Waiting() =>
+        string.Join(
+            ", ",
+            World.GetAll<EventWindowCtrl>().Where(static one => one.IsWaiting).Select(one => one.windowID)
+        );
+}
