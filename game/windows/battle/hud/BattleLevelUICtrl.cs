@@ -68,6 +68,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
         {
             case (NotifyConst.BATTLE_GET_GOLD, _):
                 UpdateGold();
+                KeepClock(); // the record is written now anyway
                 break;
             case (NotifyConst.BATTLE_GAMEOVER, _):
                 ShowGameOver();
@@ -124,6 +125,11 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
     {
         Button_Pause.Node.Active = !GameLogic.Hold.Guide.IsTutorialRun();
         GameLogic.Hold.Sound?.PlayBattleMusicSound(room);
+        KeepClock();
+    }
+
+    static void KeepClock()
+    {
         if (IsChapterRun)
             RunClock.Keep();
     }

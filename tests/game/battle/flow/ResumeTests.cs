@@ -43,6 +43,14 @@ public sealed class ResumeTests : RunPlayer
             static () => (Body.CurrentHP, Body.MaxHP)
         ),
         ["saved from the first death"] = (static () => { }, static () => Body.UseDeadRecover()), // looking uses it up
+        ["minutes in one room"] = (
+            static () =>
+            {
+                GameLogic.Hold.startTime -= 10 * 60;
+                Run.AddGold(1);
+            },
+            static () => RunClock.Seconds / (5 * 60)
+        ),
         ["an event ahead"] = (static () => GoTo(5, "Level_E1_05"), Waiting),
         ["a boss's visitor ahead"] = (BeatBoss, static () => (Waiting(), Body.CurrentHP)),
         ["an event met"] = (
