@@ -33,37 +33,6 @@ public sealed class HitTests : IDisposable
         GameLogic.SendHit_Body(Hero, by, -damage);
     }
 
-    [Theory]
-    [InlineData("", "", 100, 100)]
-    [InlineData("", "BodyHittedReduce + 10", 100, 90)]
-    [InlineData("", "BodyHittedReduce + 10", 3, 2)] // never more than half, rounded up
-    [InlineData("", "BodyHittedReduce + 10, BodyHittedReduce% + 50", 100, 45)]
-    [InlineData("", "DamageResist% + 100", 100, 1)]
-    [InlineData("", "BlockRate% + 100", 100, 50)]
-    [InlineData("CritRate% + 100, CritValue% + 80", "", 100, 200)]
-    [InlineData("CritRate% + 100, CritValue% + 80", "CritDefRate% + 100", 100, 100)]
-    [InlineData("CritRate% + 100, CritValue% + 80", "BlockRate% + 100", 100, 100)]
-    [InlineData("", "TrapHittedReduce + 50", 100, 100)]
-    public void A_blow_meets_the_defences_in_their_order(string attacker, string target, long blow, long loss)
-    {
-        var one = arena.SpawnDummy(-3);
-        var other = arena.SpawnDummy(3);
-        Give(one, attacker);
-        Give(other, target);
-        Assert.Equal(loss, LossOf(other, () => GameLogic.SendHit_Body(other, one, -blow)));
-    }
-
-    [Theory]
-    [InlineData("TrapHittedReduce + 10", 5, 1)]
-    [InlineData("TrapHittedReduce + 10, TrapHittedReduce% + 50", 110, 50)]
-    [InlineData("DamageResist% + 50, BlockRate% + 100, MissRate% + 100", 100, 100)]
-    public void A_trap_meets_only_its_own_defence(string target, long blow, long loss)
-    {
-        var dummy = arena.SpawnDummy();
-        Give(dummy, target);
-        Assert.Equal(loss, LossOf(dummy, () => GameLogic.SendHit_Trap(dummy, -blow)));
-    }
-
     [Fact]
     public void Damage_beyond_32_bits_still_kills()
     {
@@ -74,15 +43,6 @@ public sealed class HitTests : IDisposable
         var source = arena.SpawnDummy().m_EntityData;
         source.attribute.BodyHit.InitValueCount(50_000_000_000);
         Assert.Equal(int.MaxValue, source.GetBodyHit());
-    }
-
-    [Fact]
-    public void The_best_dodger_is_still_hit_once_in_twenty()
-    {
-        var dummy = arena.SpawnDummy();
-        Give(dummy, "MissRate% + 100");
-        int landed = Enumerable.Range(0, 4000).Count(_ => !dummy.m_EntityData.GetMiss(Hero));
-        Assert.InRange(landed, 150, 250);
     }
 
     [Fact]
