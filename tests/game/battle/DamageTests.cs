@@ -163,6 +163,7 @@ public sealed class DamageTests : IDisposable
     [InlineData(Trap, "", "DamageResist% + 50, BlockRate% + 100, MissRate% + 100", 100)]
     [InlineData(Skill, "", "DamageResist% + 50, BlockRate% + 100, MissRate% + 100, BulletReduce + 10", 100)]
     [InlineData(Fire, "", "DamageResist% + 50, BlockRate% + 100, MissRate% + 100, BulletReduce + 10", 100)]
+    [InlineData(Touch, "", "boss, HitToBoss + 1", 200)] // a boss's own makes it softer
     // Critical hits: 120 % without any bonus.
     [InlineData(Bullet, "CritRate% + 100", "", 1200, 1000)]
     [InlineData(Touch, "CritRate% + 100", "", 1200, 1000)]
@@ -219,6 +220,33 @@ public sealed class DamageTests : IDisposable
         from.m_EntityData.CurrentHP = 300;
         var to = Make(target, 1);
         Assert.Equal(loss, LossOf(from, () => Strike(kind, from, to, 100)));
+    }
+
+    /// <summary>What a bullet gives back to an attacker who has 100 health left of 300.</summary>
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("HitVampire + 7", 7)]
+    [InlineData("HitVampire% + 10", 30)]
+    [InlineData("HitVampire + 7, HitVampireAdd% + 100", 14)]
+    [InlineData("KillVampire + 7", 0)]
+    [InlineData("KillVampire + 7", 7, true)]
+    [InlineData("KillVampire% + 10", 30, true)]
+    [InlineData("KillVampire + 7, KillVampireAdd% + 100", 14, true)]
+    [InlineData("CritAddHP% + 10", 0)]
+    [InlineData("CritAddHP% + 10, CritRate% + 100", 30)]
+    [InlineData("CritAddHP% + 10, CritRate% + 100, RE_Hp + 5", 45)] // 30 + 3 * 5
+    public void A_blow_heals_its_attacker(string attacker, long gain, bool kills = false)
+    {
+        var from = Make("", -1);
+        from.m_EntityData.attribute.HPValue.InitValueCount(300);
+        from.m_EntityData.MaxHP = 300;
+        from.m_EntityData.CurrentHP = 100;
+        foreach (string text in attacker.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+            from.m_EntityData.ExcuteAttributes(text);
+        var to = Make("", 1);
+        if (kills)
+            to.m_EntityData.CurrentHP = 1;
+        Assert.Equal(-gain, LossOf(from, () => Strike(Bullet, from, to, 100)));
     }
 
     [Theory]
@@ -314,6 +342,8 @@ public sealed class DamageTests : IDisposable
         );
         hero.ExcuteAttributes("Attack% + 100");
         hero.ExcuteAttributes("CritRate% + 100");
+        hero.ExcuteAttributes("CritSuperRate% + 100");
+        hero.ExcuteAttributes("CritSuperValue% + 100");
         long before = target.m_EntityData.CurrentHP;
         Assert.True(arena.PlayUntil(() => target.m_EntityData.CurrentHP < before, seconds: 2));
         Assert.Equal(100, before - target.m_EntityData.CurrentHP);

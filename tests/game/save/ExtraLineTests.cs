@@ -17,6 +17,8 @@ public sealed class ExtraLineTests : Player
         115  1  1  5  empty  empty
         124  1  2  4  empty  empty
         134  1  3  4  empty  empty
+        143  1  4  3  empty  empty
+        144  1  4  4  empty  empty
         614  6  1  4  empty  empty
         """;
     const string Lines = """
@@ -28,11 +30,19 @@ public sealed class ExtraLineTests : Player
         115  0  empty  Attack + 5
         """;
 
+    const string Suits = """
+        Id  Stage  Name  suitNum  suitAttr
+        7  1  fox  2  Attack + 1
+        8  2  fox  2  Attack + 2
+        9  4  owl  2  Attack + 3
+        10  4  fox  2  Attack + 4
+        """;
+
     public ExtraLineTests()
     {
         Table("Equip_equip", Pieces);
         Table("EquipAttr_equipattr", Lines);
-        Table("Suit_suit", "Id  Stage  Name  suitNum  suitAttr\n7  1  fox  2  Attack + 1\n8  2  fox  2  Attack + 2");
+        Table("Suit_suit", Suits);
         Start();
     }
 
@@ -97,6 +107,7 @@ public sealed class ExtraLineTests : Player
     [InlineData(112, 0, .31, 7)]
     [InlineData(113, 0, 1, 7)]
     [InlineData(113, 7, 1, 7)]
+    [InlineData(143, 10, 1, 10)] // never the owl
     public void A_merged_piece_belongs_to_a_suit(int id, int before, double share, int suit)
     {
         var drawn = new List<int>();

@@ -18,6 +18,8 @@ public sealed class PowerTests : Player
         2  2  1  1  Attack + 10  2.5
         3  3  1  1  Attack + 10  2.5
         5  5  1  1  Attack + 10  2.5
+        6  6  1  1  Attack + 10  2.5
+        7  6  1  1  empty  empty
         """;
     const string CorpsSkills = "id  skillId  Level  ProptyAdds  powerNum\n";
 
@@ -74,7 +76,7 @@ public sealed class PowerTests : Player
     }
 
     [Fact]
-    public void Corps_skills_and_both_treasures_add_theirs()
+    public void Corps_skills_both_treasures_and_the_pet_add_theirs()
     {
         Table("MercenarySkill_MercenarySkill", CorpsSkills + "1  1  1  empty  1\n2  2  1  empty  20");
         Table("Treasure_Treasure", "id  skillId  level  powerNum\n1  3  1  300\n2  4  1  4000\n3  5  1  50000");
@@ -85,6 +87,8 @@ public sealed class PowerTests : Player
         Save.GetUserInfo().EquipTreasureLeft = 3;
         Save.GetUserInfo().EquipTreasureRight = 4;
         Assert.Equal(BareArcher + 4321, Power);
+        Wear(7, 5, "EquipBaby:Attack + 5000");
+        Assert.Equal(BareArcher + 24321, Power);
     }
 
     /// <summary>A piece of the third level with an attack of 10 + 2 * 2.5; each point counts 4.</summary>
@@ -96,6 +100,7 @@ public sealed class PowerTests : Player
     [InlineData(3, "Global_UP_EquipAll% + 100", 15)]
     [InlineData(5, "Global_UP_Ornament% + 100", 30)]
     [InlineData(5, "Global_UP_EquipAll% + 100", 30)]
+    [InlineData(6, "Global_UP_Pet% + 100", 30)]
     public void The_corps_strengthens_pieces_of_its_kind(int piece, string skill, int attack)
     {
         Table("MercenarySkill_MercenarySkill", CorpsSkills + $"1  1  1  {skill}  0");
