@@ -267,7 +267,7 @@ public sealed class DamageTests : IDisposable
     public void The_heros_defence_halves_a_blow_when_it_is_100_above_the_rooms()
     {
         long strong = GameConfig.MapGood.GetStandardDefence() + 100;
-        arena.Hero.m_EntityData.ExcuteAttributes("Defence", strong);
+        arena.Hero.m_EntityData.attribute.DefenceValue.InitValueCount(strong);
         var monster = Make("", 1);
         Assert.Equal(50, LossOf(arena.Hero, () => GameLogic.SendHit_Body(arena.Hero, monster, -100)));
     }
@@ -329,24 +329,60 @@ public sealed class DamageTests : IDisposable
     [Fact]
     public void A_bullet_strikes_with_what_its_shooter_had_at_the_shot()
     {
-        var target = arena.SpawnDummy(0, 0);
         var hero = arena.Hero.m_EntityData;
-        hero.attribute.AttackValue.InitValueCount(100);
-        hero.attribute.CritRate.InitValuePercent(0);
-        GameLogic.Release.Bullet.CreateBulletInternal(
-            arena.Hero,
-            Arrow,
-            Arena.HeroPlace + Vector3.UnitY,
-            0,
-            clear: false
+        long loss = LossByArrow(
+            distance: 3,
+            afterShot: () =>
+            {
+                hero.ExcuteAttributes("Attack% + 100");
+                hero.ExcuteAttributes("CritRate% + 100");
+                hero.ExcuteAttributes("CritSuperRate% + 100");
+                hero.ExcuteAttributes("CritSuperValue% + 100");
+            }
         );
-        hero.ExcuteAttributes("Attack% + 100");
-        hero.ExcuteAttributes("CritRate% + 100");
-        hero.ExcuteAttributes("CritSuperRate% + 100");
-        hero.ExcuteAttributes("CritSuperValue% + 100");
+        Assert.Equal(100, loss);
+    }
+
+    [Fact]
+    public void With_its_skill_a_bullet_hits_harder_close_to_its_start()
+    {
+        arena.Hero.m_EntityData.Modify_BulletScale(1);
+        Assert.InRange(LossByArrow(distance: 2), 115, 150);
+        Assert.Equal(100, LossByArrow(distance: 9));
+    }
+
+    [Theory]
+    [InlineData(180, 40)] // against its face
+    [InlineData(0, 100)]
+    public void A_shield_in_front_lets_two_fifths_of_a_bullet_through(float heading, long loss)
+    {
+        var monster = Make("", 1);
+        arena.Hero.m_EntityData.attribute.DefenceValue.InitValueCount(0);
+        arena.Hero.m_EntityData.Modify_FrontShield(1);
+        arena.Hero.SetEulerAngles(Vector3.Zero);
+        var bullet = Shot(monster, Arrow);
+        bullet.Head(heading);
+        Assert.Equal(
+            loss,
+            LossOf(arena.Hero, () => GameLogic.SendHit_Bullet(arena.Hero, monster, -100, HitType.Normal, bullet))
+        );
+    }
+
+    /// <summary>What an arrow of the hero, who has an attack of 100, takes from a monster before it.</summary>
+    long LossByArrow(float distance, Action? afterShot = null)
+    {
+        var target = arena.SpawnDummy(0, Arena.HeroPlace.Z + distance);
+        var cells = arena.Hero.m_EntityData.attribute;
+        cells.AttackValue.InitValueCount(100);
+        cells.CritRate.InitValuePercent(0);
+        var start = Arena.HeroPlace + Vector3.UnitY;
+        GameLogic.Release.Bullet.CreateBulletInternal(arena.Hero, Arrow, start, 0, clear: false);
+        afterShot?.Invoke();
         long before = target.m_EntityData.CurrentHP;
         Assert.True(arena.PlayUntil(() => target.m_EntityData.CurrentHP < before, seconds: 2));
-        Assert.Equal(100, before - target.m_EntityData.CurrentHP);
+        long loss = before - target.m_EntityData.CurrentHP;
+        arena.Kill(target);
+        return loss;
     }
 
     [Fact]
