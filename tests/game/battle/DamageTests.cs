@@ -31,6 +31,14 @@ public sealed class DamageTests : IDisposable
 
     readonly Arena arena = new() { HeroSurvives = false };
 
+    public DamageTests()
+    {
+        // A new player's hero is already protected a little.
+        var hero = arena.Hero.m_EntityData.attribute;
+        hero.DefenceValue.InitValueCount(0);
+        hero.Damage_Resistance.InitValuePercent(0);
+    }
+
     public void Dispose() => arena.Dispose();
 
     /// <summary>
@@ -357,7 +365,6 @@ public sealed class DamageTests : IDisposable
     public void A_shield_in_front_lets_two_fifths_of_a_bullet_through(float heading, long loss)
     {
         var monster = Make("", 1);
-        arena.Hero.m_EntityData.attribute.DefenceValue.InitValueCount(0);
         arena.Hero.m_EntityData.Modify_FrontShield(1);
         arena.Hero.SetEulerAngles(Vector3.Zero);
         var bullet = Shot(monster, Arrow);
