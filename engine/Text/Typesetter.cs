@@ -43,6 +43,7 @@ static class Typesetter
     static bool leftward,
         spacesCount,
         torn,
+        isJapanese,
         keepsPhrases;
     static float widest;
 
@@ -67,7 +68,8 @@ static class Typesetter
             widths = new float[text.Length * 2];
         }
 
-        var chain = family.For(IsJapanese(text) ? "ja" : Fonts.Language, style.Bold);
+        isJapanese = IsJapanese(text);
+        var chain = family.For(isJapanese ? "ja" : Fonts.Language, style.Bold);
         if (!text.ContainsAnyExcept(figures))
         {
             for (int i = 0; i < text.Length; i++)
@@ -214,7 +216,7 @@ static class Typesetter
             }
             else
             {
-                if (i > start && Breaks.Before(text, i) && (!keepsPhrases || Breaks.BeforePhrase(text, i)))
+                if (i > start && Breaks.Before(text, i) && (!keepsPhrases || IsBeforePhrase(text, i)))
                 {
                     cut = i;
                     cutEnd = inkEnd;
@@ -252,11 +254,11 @@ static class Typesetter
         return !torn;
     }
 
-    /// <summary>Ends the lines of a Japanese text between its phrases, if that takes no more of them.</summary>
+    /// <summary>Ends the lines of a Japanese or Chinese text between its phrases, if that takes no more of them.</summary>
     internal static void KeepPhrases(float room)
     {
         int count = lines.Count;
-        if (count == 1 || torn || !IsJapanese(markup.Text))
+        if (count == 1 || torn || !HasWideSigns(markup.Text))
             return;
         keepsPhrases = true;
         if (Wrap(room) && lines.Count == count)
@@ -264,6 +266,11 @@ static class Typesetter
         keepsPhrases = false;
         Wrap(room);
     }
+
+    static bool IsBeforePhrase(ReadOnlySpan<char> text, int i) =>
+        isJapanese ? Breaks.BeforeJapanesePhrase(text, i) : Breaks.BeforeChinesePhrase(text, i);
+
+    static bool HasWideSigns(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u9fff');
 
     static bool IsJapanese(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u30ff');
 

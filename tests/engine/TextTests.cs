@@ -42,7 +42,7 @@ public class TextTests : IDisposable
     [InlineData("well-known -5", "well-kn", "well-|known|-5")]
     [InlineData("获得黄金宝箱！打开", "获得黄金宝箱", "获得黄金宝|箱！打开")] // no line begins with a closing sign
     [InlineData("他说「你好」吗", "他说「", "他说|「你|好」吗")]
-    [InlineData("スライムを倒す", "スライ", "スライ|ムを倒|す")]
+    [InlineData("スライムを倒す", "スライ", "スライ|ムを|倒す")]
     [InlineData("まちょっと", "まちょ", "ま|ちょっ|と")]
     [InlineData("황금 상자를", "황금 상", "황금|상자를")]
     [InlineData("اهزم العدو الآن", "اهزم العدو", "اهزم العدو|الآن")]
@@ -136,6 +136,23 @@ public class TextTests : IDisposable
         var p = new Paragraph();
         p.Set(text, plain);
         p.Set(text, plain with { Alignment = Alignment.Centre }, new(p.PreferredWidth * .8f, 100));
+        Assert.Equal(lines, string.Join("|", Typesetter.Lines.Select(l => Typesetter.Text[l.Start..l.End].ToString())));
+    }
+
+    [Theory]
+    [InlineData(
+        "现在开始这个试炼吗？本次冒险会结束，找到的东西带不走",
+        10,
+        "现在开始这个试炼吗？|本次冒险会结束，|找到的东西带不走"
+    )]
+    [InlineData("每打倒一隻怪物恢復一點生命（1.5%生命）", 12, "每打倒一隻怪物恢復|一點生命（1.5%生命）")]
+    [InlineData("怪物倒下处留下雷云，持续3秒", 10, "怪物倒下处留下雷云，|持续3秒")]
+    [InlineData("通过第12章后加入", 5, "通过第12章|后加入")]
+    public void Chinese_lines_tear_no_words(string text, int signs, string lines)
+    {
+        var p = new Paragraph();
+        var room = new Vector2(signs * plain.Size + 1, 100);
+        p.Set(text, plain with { Alignment = Alignment.Centre }, room);
         Assert.Equal(lines, string.Join("|", Typesetter.Lines.Select(l => Typesetter.Text[l.Start..l.End].ToString())));
     }
 
