@@ -28,7 +28,10 @@ public sealed class ModeTests
     public void Every_mode_is_won_and_the_save_gains_the_gold_that_was_shown(int activity)
     {
         using var run = Start(activity);
+        string goal = "";
+        run.Play(() => (goal = GameLogic.BattleData.Challenge_GetSuccessString()) != "");
         run.Play(IsOver);
+        Assert.Equal(goal, GameLogic.BattleData.Challenge_GetSuccessString());
         run.Play(() => Finger.Find("Button_Close") != null);
         long shown = ShownGold();
         run.Play();

@@ -42,6 +42,8 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
     int adMultiple;
     bool bShowGot;
 
+    static BattleModuleData Run => GameLogic.BattleData;
+
     public override void OnInit()
     {
         Button_Close.onClick = OnClickClose;
@@ -73,11 +75,28 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
 
     public override void OnLanguageChange()
     {
-        Text_Stage.Text = Say("ChapterIndex_x", result.Chapter);
+        var activity = Run.mEnterSource == BattleSource.eActivity ? Run.ActiveData : null;
+        Text_Stage.Text = activity == null ? Say("ChapterIndex_x", result.Chapter) : Say(activity.Notes);
         Text_Layer.Text = result.Room.ToString();
         mNoNetCtrl.OnLanguageUpdate();
+        Text_Beat.Text =
+            activity != null ? string.Format(Say("难度:{0}"), activity.Difficult)
+            : Run.Challenge_ismainchallenge ? TrialVerdict()
+            : ShareOfBeaten();
+    }
+
+    string ShareOfBeaten()
+    {
         string share = LocalModelManager.Instance.Beat_beat.GetBeat(result.TotalRoom);
-        Text_Beat.Text = Say("击败", $"<color=#e06a10>{share}</color>");
+        return Say("击败", $"<color=#e06a10>{share}</color>");
+    }
+
+    /// <summary>Whether the run has met the achievement for which it was started, and what that asked for.</summary>
+    static string TrialVerdict()
+    {
+        var trial = LocalSave.Instance.Achieve_Get(Run.ActiveID);
+        string verdict = Say(trial.isfinish ? "You win!" : "You loss.");
+        return $"<color=#e06a10>{verdict}</color> {trial.mCondition?.GetConditionString()}";
     }
 
     void Celebrate(Tween reveal)

@@ -19,6 +19,15 @@ public sealed class AchieveUICtrl : MediatorCtrlBase
 
     int page;
 
+    /// <summary>The first chapter with a reward to collect; the one that the menu shows if there is none.</summary>
+    static int FirstChapter =>
+        Enumerable
+            .Range(1, Chapters.Count)
+            .FirstOrDefault(
+                static chapter => LocalSave.Instance.Achieve_get_finish_notgot_count(chapter) > 0,
+                defaultValue: Chapters.Chosen
+            );
+
     public override void OnInit()
     {
         Button_Close.onClick = Button_Shadow.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Achieve);
@@ -34,7 +43,8 @@ public sealed class AchieveUICtrl : MediatorCtrlBase
     public override void OnLanguageChange()
     {
         mScrollInt.Init(Chapters.Count);
-        ShowHead(0);
+        mScrollInt.GotoInt(FirstChapter - 1);
+        ShowHead(FirstChapter - 1);
     }
 
     void ShowHead(int index)

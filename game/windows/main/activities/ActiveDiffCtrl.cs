@@ -17,6 +17,7 @@ public sealed class ActiveDiffCtrl : Component
         lockobj.Active = !row.Unlock;
         Text_Diff.Text = string.Format(Say("难度:{0}"), row.Difficult);
         Text_Unlock.Text = string.Format(Say("开启等级:{0}"), row.LevelCondition);
+        Text_Unlock.Node.Active = !row.Unlock;
         mButton.onClick = () =>
         {
             WindowUI.CloseWindow(WindowID.WindowID_Active);

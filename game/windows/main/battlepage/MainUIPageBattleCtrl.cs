@@ -107,7 +107,6 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
             Save.ShowThirdVideo(MenuAdPosition);
         Save.OnMaxLevelUpdate += UpdateBest;
 
-        Button_7Days.Node.Active = !SignInWeek.IsOver;
         Button_WorldRank.Node.Active = ServerDataControl.instance.isShowRank;
         Button_ExChange.Node.Active = ServerDataControl.instance.IsCode || GameLauncher.Instance.bePassAllChapter;
         Button_Harvest.Node.Active = Save.Card_GetHarvestAvailable();
@@ -277,6 +276,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     void UpdateDailyGifts()
     {
+        Button_7Days.Node.Active = !SignInWeek.IsOver;
         mSignInRedCtrl.SetType(RedNodeType.eWarning);
         mSignInRedCtrl.Value = SignInWeek.IsSigned(SignInWeek.Today) ? 0 : 1;
         mRewardsRedCtrl.SetType(RedNodeType.eWarning);

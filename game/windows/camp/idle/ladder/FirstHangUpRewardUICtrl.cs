@@ -28,6 +28,15 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
         set => Preferences.Set(IndexKey, value);
     }
 
+    /// <summary>The last step when all are claimed.</summary>
+    static int FirstUnclaimed =>
+        Enumerable
+            .Range(0, Ladder.Length)
+            .FirstOrDefault(
+                static step => Idle.GetHangUpRewardStateById(step) != ClaimState.Claimed,
+                defaultValue: Ladder.Length - 1
+            );
+
     /// <summary>Whether a step has come due and waits to be claimed.</summary>
     public static bool HasReward() =>
         Idle.HasLadderStarted()
@@ -45,7 +54,11 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
             item.Init(step);
     }
 
-    public override void OnOpen() => Idle.SetHangUpRewardTime();
+    public override void OnOpen()
+    {
+        Idle.SetHangUpRewardTime();
+        ScrollTo(FirstUnclaimed);
+    }
 
     public override void OnLanguageChange() => Tick();
 
@@ -53,6 +66,15 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
     {
         if (ticker.IsDue())
             Tick();
+    }
+
+    void ScrollTo(int step)
+    {
+        const int Columns = 4;
+        const int RowPitch = 136;
+        int rows = (Ladder.Length + Columns - 1) / Columns;
+        float overhang = Math.Max(0, rows * RowPitch - Steps.Parent!.Rect!.Height);
+        Steps.Rect!.Place = new Vector2(0, Math.Min(step / Columns * RowPitch, overhang));
     }
 
     /// <summary>Minutes from the ladder's start until a step comes due.</summary>
