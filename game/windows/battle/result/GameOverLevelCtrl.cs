@@ -76,11 +76,14 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
     public override void OnLanguageChange()
     {
         var activity = Run.mEnterSource == BattleSource.eActivity ? Run.ActiveData : null;
-        Text_Stage.Text = activity == null ? Say("ChapterIndex_x", result.Chapter) : Say(activity.Notes);
+        Text_Stage.Text =
+            activity == null
+                ? Say("ChapterIndex_x", result.Chapter)
+                : string.Format(Say("难度:{0}"), activity.Difficult);
         Text_Layer.Text = result.Room.ToString();
         mNoNetCtrl.OnLanguageUpdate();
         Text_Beat.Text =
-            activity != null ? string.Format(Say("难度:{0}"), activity.Difficult)
+            activity != null ? $"{Say("消耗时间")}: {Utils.GetSecond2String(Run.GetGameTime())}"
             : Run.Challenge_ismainchallenge ? TrialVerdict()
             : ShareOfBeaten();
     }

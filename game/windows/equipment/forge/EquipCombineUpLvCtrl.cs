@@ -26,6 +26,7 @@ public sealed class EquipCombineUpLvCtrl : Component
                 row.InitAttr(changes[index]);
         }
         Button_UpLv.SetGray(piece is { IsMax: false });
+        Price.Node.Active = piece != null;
         Price.UseTextRed();
         Price.SetValue(piece is { IsMaxLevel: false } ? piece.NeedGold : 0);
     }
