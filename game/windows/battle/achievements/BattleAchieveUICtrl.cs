@@ -13,8 +13,11 @@ public sealed class BattleAchieveUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
 
-    /// <summary>Only within a chapter run: its keys pay for the trial that takes its place.</summary>
-    public static bool IsOffered => GameLogic.BattleData.GetMode() == GameMode.eLevel && Trials.Count > 0;
+    /// <summary>
+    /// Only within a chapter run: its keys pay for the trial that takes its place. A newcomer learns to walk first.
+    /// </summary>
+    public static bool IsOffered =>
+        GameLogic.BattleData.GetMode() == GameMode.eLevel && !GameLogic.Hold.Guide.IsTutorialRun() && Trials.Count > 0;
 
     static List<int> Trials =>
         LocalModelManager.Instance.Achieve_Achieve.GetStageList(BattleModuleData.Level_CurrentStage, haveglobal: false);
