@@ -44,9 +44,6 @@ public static class Camps
         WindowUI.ShowWindow(window);
     }
 
-    public static string Say(string? tid, params object?[] args) =>
-        GameLogic.Hold.Language.GetLanguageByTID(tid ?? "", args);
-
     /// <summary>A word, and its value in gold letters.</summary>
     public static string Caption(string tid, object value) => $"{Say(tid)}:<color=#FFDA63> {value}</color>";
 

@@ -384,7 +384,7 @@ public sealed class CampTests : MenuPlayer
     {
         int prestige = Camps.Prestige;
         Tap(button);
-        Assert.Contains(Camps.Say(tip), Tips());
+        Assert.Contains(Wording.Say(tip), Tips());
         Assert.Equal(prestige, Camps.Prestige);
     }
 

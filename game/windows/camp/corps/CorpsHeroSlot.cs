@@ -24,7 +24,7 @@ public sealed class CorpsHeroSlot : Component
         Button_Unlock.onClick = () => PopUnlockRoleUIPanel.Offer(hero);
         if (!isOwned)
             return;
-        string caption = GameLogic.Hold.Language.GetLanguageByTID("战力");
+        string caption = Say("战力");
         Text_Power.Text = $"{caption} <color=#ffda63>{Digits.Grouped(save.GetPowerByRoleId((RoleIds)hero))}</color>";
     }
 }

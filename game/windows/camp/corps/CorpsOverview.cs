@@ -33,13 +33,12 @@ public sealed class CorpsOverview : Component
 
     public void Refresh()
     {
-        var texts = GameLogic.Hold.Language;
         var level = CorpsLevels.Current;
         Emblem.Show(level);
         Bonuses.Show(level, IsAtTop ? null : CorpsLevels.Row(level.Level + 1));
-        Text_NameTitle.Text = texts.GetLanguageByTID("名称") + ":";
+        Text_NameTitle.Text = Say("名称") + ":";
         Text_Name.Text = Save.GetUserInfo().MercenaryName;
-        Text_Level.Text = $"{texts.GetLanguageByTID("CardUI_Level")}: {CorpsLevels.Title(level)}";
+        Text_Level.Text = $"{Say("CardUI_Level")}: {CorpsLevels.Title(level)}";
         ShowExp(level);
 
         Full.Active = IsAtTop;

@@ -46,8 +46,6 @@ public sealed class MercenarySkillItem : Component
         Full.Active = row.Level >= row.MaxLevel;
     }
 
-    static string Say(string tid) => GameLogic.Hold.Language.GetLanguageByTID(tid);
-
     void OnclickUpGrade()
     {
         var skill = curData;

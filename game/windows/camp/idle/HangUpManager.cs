@@ -186,10 +186,7 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     public static void RefreshText_HMS(long seconds, Label text, string prefix = "")
     {
         var time = TimeSpan.FromSeconds(seconds);
-        string shown =
-            time.Days > 0
-                ? GameLogic.Hold.Language.GetLanguageByTID("倒计时_dh", time.Days, time.Hours)
-                : Utils.GetSecond3String(seconds);
+        string shown = time.Days > 0 ? Say("倒计时_dh", time.Days, time.Hours) : Utils.GetSecond3String(seconds);
         text.Text = prefix + shown;
     }
 

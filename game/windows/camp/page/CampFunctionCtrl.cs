@@ -26,7 +26,7 @@ public sealed class CampFunctionCtrl : Component
         Function = Enum.Parse<CampFunctionType>(name);
         Node.Name = name;
         Icon.Sprite = SpriteManager.GetCharUI($"Char_Camp1_{name}");
-        Text.Text = Camps.Say(name);
+        Text.Text = Say(name);
         Get<ButtonCtrl>()!.onClick = () => onClick(Function);
     }
 }

@@ -21,8 +21,8 @@ public sealed class CampItem : Component
 
     public static string UnlockText(LocalSave.CampOne camp) =>
         camp.UnlockLv is [> 0 and var chapter, var level]
-            ? Utils.FormatString(Camps.Say("Camp_Unlock_Other"), chapter, level)
-            : Utils.FormatString(Camps.Say("Camp_Unlock"), camp.UnlockLv[^1]);
+            ? Utils.FormatString(Say("Camp_Unlock_Other"), chapter, level)
+            : Utils.FormatString(Say("Camp_Unlock"), camp.UnlockLv[^1]);
 
     public void Init(int id, Action<LocalSave.CampOne> onClick)
     {
@@ -41,8 +41,8 @@ public sealed class CampItem : Component
         Get<Image>()!.Sprite = Resources.Load<Sprite>(card);
         Button_Join.Get<Image>()!.Sprite = Resources.Load<Sprite>(button);
         Lock.Active = !isOpen;
-        Text_Name.Text = Camps.Say(camp.Name);
+        Text_Name.Text = Say(camp.Name);
         Text_Name.Colour = isOpen ? OpenColour : LockedColour;
-        Text_Join.Text = Camps.Say("加入");
+        Text_Join.Text = Say("加入");
     }
 }

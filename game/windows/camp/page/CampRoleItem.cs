@@ -11,7 +11,7 @@ public sealed class CampRoleItem : Component
     public void Init(LocalSave.CampRoleOne person, Action<LocalSave.CampRoleOne> onClick)
     {
         Feet.Show(person);
-        Text_Name.Text = Camps.Say(person.Name);
+        Text_Name.Text = Say(person.Name);
         Get<ButtonCtrl>()!.onClick = () => onClick(person);
     }
 }

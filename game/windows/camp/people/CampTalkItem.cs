@@ -26,10 +26,10 @@ public sealed class CampTalkItem : Component
     public void RefreshTxt()
     {
         if (shown != null)
-            ShowText(shown.Name == "" ? Camps.Say(shown.Text) : Spoken(shown));
+            ShowText(shown.Name == "" ? Say(shown.Text) : Spoken(shown));
     }
 
-    string Spoken(CampLine line) => JoinWords($"<color=#2976c9>{Camps.Say(line.Name)}</color> :", Camps.Say(line.Text));
+    string Spoken(CampLine line) => JoinWords($"<color=#2976c9>{Say(line.Name)}</color> :", Say(line.Text));
 
     void ShowText(string text)
     {

@@ -28,10 +28,10 @@ public sealed class CampSkillItem : Component
         NeededPosition = TableTool.Column.Whole(skill.value3);
         SkillId = TableTool.Column.Whole(skill.value4);
         Icon.Sprite = SpriteManager.GetCharUI(Key);
-        Text_Name.Text = Camps.Say(SkillDetailUICtrl.FirstLevelOf(SkillId).Name);
-        Text_Rank.Text = Camps.Say(camp.PositionName(NeededPosition));
-        Text_SkillType.Text = Camps.Say(skill.value1);
-        Text_RoleType.Text = Camps.Say(skill.value2);
+        Text_Name.Text = Say(SkillDetailUICtrl.FirstLevelOf(SkillId).Name);
+        Text_Rank.Text = Say(camp.PositionName(NeededPosition));
+        Text_SkillType.Text = Say(skill.value1);
+        Text_RoleType.Text = Say(skill.value2);
         Button_Learn.onClick = () => onLearn(this);
         Button_Detail.onClick = () => SkillDetailUICtrl.Open(SkillId);
 

@@ -28,11 +28,11 @@ public sealed class PromotionItem : Component
     {
         Cost = TableTool.Column.Whole(rank.value1);
         Position = TableTool.Column.Whole(rank.value2);
-        Text_Name.Text = $"{Camps.Say("申请成为")}<color=#94FF99>【{Camps.Say(rank.goodType)}】</color>";
+        Text_Name.Text = $"{Say("申请成为")}<color=#94FF99>【{Say(rank.goodType)}】</color>";
         bool isAffordable = camp.NowPoisition >= Position || Camps.Prestige >= Cost;
         string costColour = isAffordable ? "#94FF99" : "#ff8a8a";
-        Text_Cost.Text = $"{Camps.Say("消耗")}: {Camps.Say("声望")}<color={costColour}> {Digits.Grouped(Cost)}</color>";
-        Text_Up.Text = Camps.Say("CampFunPromotion");
+        Text_Cost.Text = $"{Say("消耗")}: {Say("声望")}<color={costColour}> {Digits.Grouped(Cost)}</color>";
+        Text_Up.Text = Say("CampFunPromotion");
         Reached.Active = camp.NowPoisition >= Position;
         Button_Up.Node.Active = !Reached.Active;
         Button_Up.onClick = () => onClick(this);
@@ -56,6 +56,6 @@ public sealed class PromotionItem : Component
         if (skill == null)
             return;
         Image_Skill.Sprite = SpriteManager.GetCharUI(skill.goodType);
-        Text_Skill.Text = Camps.Say(SkillDetailUICtrl.FirstLevelOf(TableTool.Column.Whole(skill.value4)).Name);
+        Text_Skill.Text = Say(SkillDetailUICtrl.FirstLevelOf(TableTool.Column.Whole(skill.value4)).Name);
     }
 }

@@ -38,11 +38,10 @@ public sealed class CampTaskItem : Component
         camp = campOne;
         Task = task;
         Button_Task.onClick = () => onClick(this);
-        Text_Name.Text = Camps.Say(task.Name);
+        Text_Name.Text = Say(task.Name);
         Text_Content.Text = task.TaskContent;
-        Text_Rank.Text =
-            $"{Camps.Say("级别要求")}:<color=#6CFF66>【{Camps.Say(camp.PositionName(task.roleTypeIndex))}】</color>";
-        Text_Rewards.Text = Camps.Say("LayerBox_Rewards") + ":";
+        Text_Rank.Text = $"{Say("级别要求")}:<color=#6CFF66>【{Say(camp.PositionName(task.roleTypeIndex))}】</color>";
+        Text_Rewards.Text = Say("LayerBox_Rewards") + ":";
         Rewards.Show(task.RewardData);
         ShowPicture();
         RefreshUI();
@@ -59,7 +58,7 @@ public sealed class CampTaskItem : Component
             isDone ? ("可领取", "UI/button-yellow")
             : isRunning ? ("进行中", "UI/button-green")
             : ("任务开始", Lock.Active ? "UI/button-dark" : "UI/button-green");
-        Text_Button.Text = Camps.Say(caption);
+        Text_Button.Text = Say(caption);
         Button_Task.Get<Image>()!.Sprite = Resources.Load<Sprite>(button);
         Band.Sprite = Resources.Load<Sprite>(isDone ? "UI/row-head-gold" : "UI/row-head-purple");
         Get<Image>()!.Sprite = Resources.Load<Sprite>(isDone ? "UI/card-chosen" : "UI/card");
@@ -110,9 +109,9 @@ public sealed class CampTaskItem : Component
         Bar.Value = 1 - secondsLeft / (float)length;
         Text_Progress.Text = TimeSpan.FromSeconds(secondsLeft) switch
         {
-            { Hours: > 0 } left => Camps.Say("倒计时_hm", left.Hours, left.Minutes),
-            { Minutes: > 0 } left => Camps.Say("倒计时_ms", left.Minutes, left.Seconds),
-            var left => Camps.Say("倒计时_s", left.Seconds),
+            { Hours: > 0 } left => Say("倒计时_hm", left.Hours, left.Minutes),
+            { Minutes: > 0 } left => Say("倒计时_ms", left.Minutes, left.Seconds),
+            var left => Say("倒计时_s", left.Seconds),
         };
     }
 }

@@ -33,7 +33,7 @@ public sealed class CampExchangeOne : Component
         Text_Price.Text = good.value2 ?? "";
         Text_Price.Style = Camps.Prestige < Price ? "lack" : "price";
         Text_Count.Text = $"{left}/{good.value3}";
-        Text_Exchange.Text = Camps.Say("CampFunExchange");
+        Text_Exchange.Text = Say("CampFunExchange");
         Button_Exchange.onClick = onClick;
         Button_Exchange.SetGray(left > 0);
     }
@@ -55,7 +55,7 @@ public sealed class CampExchangeOne : Component
                 var item = new LocalSave.TreasureCurrencyOne { Id = Whole(good.value4) };
                 Cell.InitCamp(item.Id, 0);
                 Treasure = item.isShow ? 0 : item.skillId;
-                Text_Name.Text = Camps.Say(good.goodType);
+                Text_Name.Text = Say(good.goodType);
                 break;
         }
         Cell.SetButtonEnable(false);

@@ -12,11 +12,10 @@ public sealed class TreasureCard : Component
 
     public void Show(Treasure_Treasure treasure)
     {
-        var texts = GameLogic.Hold.Language;
         string strength = $"{MathF.Round(treasure.proptyNum * 100)}%";
         Icon.Sprite = SpriteManager.GetCharUI(treasure.icon_Name);
-        Text_Name.Text = texts.GetLanguageByTID(treasure.name);
-        Text_Info.Text = string.Format(texts.GetLanguageByTID(treasure.describe), strength, treasure.stayTime);
-        Text_Rest.Text = $"{texts.GetLanguageByTID("技能冷却")}: {treasure.cdTime} {texts.GetLanguageByTID("秒")}";
+        Text_Name.Text = Say(treasure.name);
+        Text_Info.Text = string.Format(Say(treasure.describe), strength, treasure.stayTime);
+        Text_Rest.Text = $"{Say("技能冷却")}: {treasure.cdTime} {Say("秒")}";
     }
 }

@@ -17,7 +17,7 @@ public sealed class TreasureItem : Component
         bool isLocked = row.roleId < 1 && !owned.GetAllTreasureData().Exists(one => one.skillId == row.skillId);
         int level = isLocked ? row.level : owned.GetLevel(row.skillId);
         Icon.Sprite = SpriteManager.GetCharUI(row.icon_Name);
-        Text_Level.Text = $"{GameLogic.Hold.Language.GetLanguageByTID("CardUI_Level")} {level}";
+        Text_Level.Text = $"{Say("CardUI_Level")} {level}";
         Locked.Active = isLocked;
         Get<ButtonCtrl>()!.onClick = () =>
         {

@@ -15,11 +15,10 @@ public sealed class TreasureItemChild : Component
 
     public void Init(Treasure_Treasure row, Action<Treasure_Treasure> onTap)
     {
-        var texts = GameLogic.Hold.Language;
         curData = row;
         Icon.Sprite = SpriteManager.GetCharUI(row.icon_Name);
-        Text_Name.Text = texts.GetLanguageByTID(row.name);
-        Text_Level.Text = $"{texts.GetLanguageByTID("CardUI_Level")} {row.level}";
+        Text_Name.Text = Say(row.name);
+        Text_Level.Text = $"{Say("CardUI_Level")} {row.level}";
         Text_Level.Node.Active = row.level > 0;
         Locked.Active = row.level == 0;
         Equipped.Active = TreasureSkillItem.CheckIsEnquip(row);

@@ -67,16 +67,13 @@ public sealed class TreasureSkillItem : Component
     void RefreshPage()
     {
         var (level, maxLevel, price) = Growth;
-        var texts = GameLogic.Hold.Language;
         bool canGrow = maxLevel > 0; // a hero's treasure can't until a camp has taught the hero's skill
         Card.Show(curData);
-        Text_Level.Text = $"{texts.GetLanguageByTID("CardUI_Level")} {level}/{maxLevel}";
+        Text_Level.Text = $"{Say("CardUI_Level")} {level}/{maxLevel}";
         Text_Level.Node.Active = canGrow;
         Text_Bonus.Node.Active = IsHeros;
         if (IsHeros)
-            Text_Bonus.Text = canGrow
-                ? MercenarySkillItem.BonusOf(HeroSkill)
-                : texts.GetLanguageByTID("Corps_NoSkills");
+            Text_Bonus.Text = canGrow ? MercenarySkillItem.BonusOf(HeroSkill) : Say("Corps_NoSkills");
         Button_Raise.Node.Active = level < maxLevel;
         Full.Active = canGrow && level >= maxLevel;
         Cost.Show(curData.upCurrency, price);

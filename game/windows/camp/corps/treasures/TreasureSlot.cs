@@ -14,7 +14,7 @@ public sealed class TreasureSlot : Component
     {
         bool isFilled = treasure.skillId > 0;
         Icon.Node.Active = isFilled;
-        Text_Name.Text = GameLogic.Hold.Language.GetLanguageByTID(isFilled ? treasure.name : "选择宝物");
+        Text_Name.Text = Say(isFilled ? treasure.name : "选择宝物");
         Text_Name.Colour = Colour.White.WithAlpha(isFilled ? 1 : .6f);
         if (!isFilled)
             return;

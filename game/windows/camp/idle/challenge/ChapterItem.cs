@@ -28,7 +28,7 @@ public sealed class ChapterItem : Component
     public void Refresh()
     {
         img_ChapterBg.Sprite = SpriteManager.GetMain((IsOpen ? "MainUI_Chapter0" : "MainUI_ChapterBg0") + chapter);
-        text_Title.Text = GameLogic.Hold.Language.GetLanguageByTID($"第{chapter}章");
+        text_Title.Text = Say($"第{chapter}章");
         obj_Choose.Active = chapter == HangUpManager.Instance.hangUpChallengeChapter;
     }
 }

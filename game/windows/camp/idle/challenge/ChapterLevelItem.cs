@@ -57,8 +57,7 @@ public sealed class ChapterLevelItem : Component
         this.chapter = chapter;
         this.level = level;
         var goal = HangUpManager.GetChallengeLevelInfosByLevel(chapter, level);
-        var texts = GameLogic.Hold.Language;
-        text_Level.Text = string.Format(texts.GetLanguageByTID("第{0}关"), level + 1);
+        text_Level.Text = string.Format(Say("第{0}关"), level + 1);
         text_Kills.Text = goal.Kills.ToString();
         text_Minutes.Text = $"{goal.Minutes}:00";
         Gold.InitCurrency((int)CurrencyType.Gold, Pay.GoldAt(level));
@@ -74,7 +73,7 @@ public sealed class ChapterLevelItem : Component
     {
         btn_Challenge.Node.Active = State is ChallengeLevelState.Locked or ChallengeLevelState.Open;
         btn_Challenge.SetEnable(State == ChallengeLevelState.Open);
-        btn_Challenge.SetDisableTips(GameLogic.Hold.Language.GetLanguageByTID("请通关前一关"));
+        btn_Challenge.SetDisableTips(Say("请通关前一关"));
         btn_Get.Node.Active = State == ChallengeLevelState.Won;
         obj_Get.Active = State == ChallengeLevelState.Rewarded;
     }
