@@ -74,6 +74,9 @@ public sealed class PointerEvent
     /// <summary>0 is the mouse.</summary>
     public int Id { get; init; }
 
+    /// <summary>No pointer, but <see cref="Pointers.Click"/>.</summary>
+    public bool IsByCode => Id < 0;
+
     /// <summary>In layout units.</summary>
     public Vector2 Position { get; internal set; }
 

@@ -26,6 +26,7 @@ public static class Pointers
 
     internal static void Dispatch()
     {
+        TouchHistory.Record();
         for (int i = 0; i < Controls.Touches.Count; i++)
         {
             var touch = Controls.Touches[i];
@@ -50,7 +51,7 @@ public static class Pointers
         // What was pressed may shrink away from under a pointer that hasn't moved: the press stays on it.
         bool staysOnPress =
             e.IsDown && !down && !e.IsDrag && IsNearPress(e) && e.Pressed is { ActiveInTree: true, Doomed: false };
-        Hover(e, staysOnPress ? e.Pressed : TopMost(at));
+        Hover(e, staysOnPress ? e.Pressed : shown.TopMost(at));
         if (down)
             Press(e);
         if (e.IsDown && e.Delta != default && !down)
@@ -179,7 +180,7 @@ public static class Pointers
     public static void Climb<T>(Node? node, PointerEvent e, Action<T, PointerEvent> call)
         where T : class, IPointerListener => Send(Listener<T>(node), e, call);
 
-    static Node? Listener<T>(Node? node)
+    internal static Node? Listener<T>(Node? node)
         where T : class, IPointerListener
     {
         for (; node.Exists(); node = node.Parent)
@@ -195,32 +196,22 @@ public static class Pointers
     public static Node? At(Vector2 point)
     {
         shown.Look();
-        return TopMost(point);
+        return shown.TopMost(point);
     }
 
-    static Node? TopMost(Vector2 point)
+    /// <summary>Whether a touch on this spot reaches the listener now.</summary>
+    public static bool Reaches(Node listener, TouchedSpot spot) =>
+        spot.Node.Exists() && Listener<IPointerDown>(At(spot.Position)) == listener;
+
+    /// <summary>
+    /// Whether it would have reached it for the last third of a second too, where the listener stands now. It may sway a
+    /// little.
+    /// </summary>
+    public static bool HasStood(Node listener, TouchedSpot spot) => TouchHistory.HasStood(listener, spot);
+
+    internal static void Clear()
     {
-        for (int i = shown.Pieces.Count - 1; i >= 0; i--)
-        {
-            var piece = shown.Pieces[i];
-            if (!piece.TakesHits || !Boxes.Holds(piece.Clip, point) || piece.Item is not Graphic graphic)
-                continue;
-            if (graphic.Node.Doomed || !graphic.TakesHits || !Matrix4x4.Invert(piece.Place, out var back))
-                continue;
-            var local = Vector4.Transform(new Vector4(point, 0, 1), back);
-            if (graphic.IsHit(new(local.X, local.Y)) && Passes(graphic.Node, point))
-                return graphic.Node;
-        }
-        return null;
+        known.Clear();
+        TouchHistory.Clear();
     }
-
-    static bool Passes(Node node, Vector2 point)
-    {
-        for (int i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is IHitFilter filter && node.Components[i].Running && !filter.Takes(point))
-                return false;
-        return true;
-    }
-
-    internal static void Clear() => known.Clear();
 }

@@ -62,6 +62,40 @@ sealed class Shown
             Pieces.AddRange(one.Pieces);
     }
 
+    /// <summary>The top-most node that took touches at this point.</summary>
+    public Node? TopMost(Vector2 point)
+    {
+        for (int i = Pieces.Count - 1; i >= 0; i--)
+        {
+            var piece = Pieces[i];
+            if (!piece.TakesHits || !Boxes.Holds(piece.Clip, point) || piece.Item is not Graphic graphic)
+                continue;
+            if (!Matrix4x4.Invert(piece.Place, out var back))
+                continue;
+            var local = Vector4.Transform(new Vector4(point, 0, 1), back);
+            if (graphic.IsHit(new(local.X, local.Y)) && Passes(graphic.Node, point))
+                return graphic.Node;
+        }
+        return null;
+    }
+
+    /// <summary>Where the spot was. One whose node was not shown counts as if it had stood still.</summary>
+    public Vector2 PlaceOf(in TouchedSpot spot)
+    {
+        foreach (var piece in Pieces)
+            if (piece.Item is Graphic && piece.Item.Node == spot.Node)
+                return spot.PositionAt(piece.Place);
+        return spot.Position;
+    }
+
+    static bool Passes(Node node, Vector2 point)
+    {
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is IHitFilter filter && node.Components[i].Running && !filter.Takes(point))
+                return false;
+        return true;
+    }
+
     public int Clip(int inside, Vector4 box)
     {
         clips.Add(Boxes.Common(clips[inside], box));
@@ -78,7 +112,7 @@ sealed class Shown
                 Opacity = above.Opacity,
                 Version = graphic.Version,
                 Clip = clips[above.Clip],
-                TakesHits = above.TakesHits,
+                TakesHits = above.TakesHits && graphic.TakesHits && !graphic.Node.Doomed,
             }
         );
 

@@ -102,12 +102,11 @@ public sealed class SoakTests : RunPlayer
         StartInRun();
         game.Play(2);
         var pause = SpotOf("Button_Pause");
-        int openings = WindowUI.Openings;
         Controls.Tap(pause);
         Controls.Wait(3);
         Controls.Tap(pause);
         game.Play(1);
-        Assert.Equal(openings + 1, WindowUI.Openings);
+        Assert.True(IsOpen(WindowID_Pause));
 
         Tap("Button_Continue");
         Assert.Equal(1, Clock.Scale);

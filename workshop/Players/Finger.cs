@@ -18,10 +18,13 @@ public static class Finger
     public static ButtonCtrl? Find(string name) =>
         World.GetAll<ButtonCtrl>().Find(button => button.Node.Name == name && CanTap(button));
 
-    /// <summary>False if the button can't be reached. The click arrives a few frames later.</summary>
+    /// <summary>
+    /// False if the button can't be reached, or has come so lately that nobody could have seen it. The click arrives a few
+    /// frames later.
+    /// </summary>
     public static bool Tap(ButtonCtrl? button)
     {
-        if (button == null || SpotOf(button) is not { } spot)
+        if (button == null || SpotOf(button) is not { } spot || !button.CanPress(new(Pointers.At(spot)!, spot)))
             return false;
         Controls.Tap(spot);
         return true;

@@ -160,8 +160,8 @@ public sealed class ScriptedPlayer : Component
         if (choices.Count == 0)
             return;
         var chosen = choices[whim.Next(choices.Count)];
-        tried.Add(chosen);
-        Finger.Tap(chosen);
+        if (Finger.Tap(chosen))
+            tried.Add(chosen);
     }
 
     static bool IsWayOut(ButtonCtrl button) => Array.Exists(waysOut, button.Node.Name.Contains);

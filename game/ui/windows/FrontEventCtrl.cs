@@ -15,8 +15,6 @@ public sealed class FrontEventCtrl : Component
     StatePlayer? ani;
     bool bInit;
 
-    public bool IsLeaving => mCanvasGroup is { TakesHits: false };
-
     public void Init()
     {
         if (bInit)

@@ -32,9 +32,6 @@ public static partial class WindowUI
         .. UIResourceDefine.windowClass.Where(static row => row.Value.stopsSteering).Select(static row => row.Key),
     ];
 
-    /// <summary>How often any window has been opened.</summary>
-    public static int Openings { get; private set; }
-
     // ---- one window
 
     /// <summary>
@@ -68,7 +65,6 @@ public static partial class WindowUI
 
     static void ShowWindowInternal(WindowID id, UIResourceDefine.WindowData row)
     {
-        Openings++;
         AddOpenWindow(id, row.State);
         if (Names.Make<WindowMediator>(row.ClassName) is { } mediator)
             Facade.Instance.RegisterMediator(mediator);

@@ -31,7 +31,7 @@ public sealed class DesktopTests : IDisposable
         button.Get<ButtonCtrl>()!.onClick = () => clicks++;
         var edge = middle + new Vector2(124, 0);
         Controls.Move(edge);
-        game.Step(10);
+        game.Play(.5f);
         Assert.True(button.LocalScale.X > 1);
         Controls.Press(edge);
         game.Step(20);

@@ -23,6 +23,14 @@ public class WidgetTests : IDisposable
 
     static Node Make(string template) => Template.Parse(template).Make(GameNode.m_UIMain);
 
+    /// <summary>A button that has been there long enough to be pressed.</summary>
+    ButtonCtrl MakeButton()
+    {
+        var button = Make("B size=200x100 +Image +ButtonCtrl");
+        game.Play(.5f);
+        return button.Get<ButtonCtrl>()!;
+    }
+
     static Vector2 At(Node node)
     {
         var p = node.ToWorldPoint(new((node.Rect!.Low + node.Rect.High) / 2, 0));
@@ -34,7 +42,7 @@ public class WidgetTests : IDisposable
     [Fact]
     public void A_button_gives_way_at_once_and_clicks_two_frames_after_the_release_also_in_a_pause()
     {
-        var button = Make("B size=200x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
+        var button = MakeButton();
         int clicks = 0;
         button.onClick = () => clicks++;
         Clock.Scale = 0;
@@ -59,7 +67,7 @@ public class WidgetTests : IDisposable
     ]
     public void A_press_that(string what, int expected)
     {
-        var button = Make("B size=200x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
+        var button = MakeButton();
         int clicks = 0;
         int refused = 0;
         button.onClick = () => clicks++;
@@ -90,7 +98,7 @@ public class WidgetTests : IDisposable
     [Fact]
     public void A_button_that_comes_back_under_a_resting_mouse_clicks_again()
     {
-        var button = Make("B size=200x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
+        var button = MakeButton();
         int clicks = 0;
         button.onClick = () =>
         {
@@ -100,17 +108,86 @@ public class WidgetTests : IDisposable
         for (int i = 1; i <= 3; i++)
         {
             button.Node.Active = true;
+            game.Play(.5f);
             Controls.Tap(At(button.Node));
             game.Step(6);
             Assert.Equal(i, clicks);
         }
     }
 
+    [
+        Theory,
+        InlineData("has just come", 0),
+        InlineData("was covered until now", 0),
+        InlineData("has slid in", 0),
+        InlineData("bobs and pulses", 1)
+    ]
+    public void A_button_that(string what, int clicksExpected)
+    {
+        var button = MakeButton();
+        int clicks = 0;
+        button.onClick = () => clicks++;
+        var cover = Make("Cover at=fill +Image");
+        cover.Active = what == "was covered until now";
+        button.Node.Active = what != "has just come";
+        var rest = button.Node.LocalPosition;
+        for (int frame = 30; frame > 0; frame--)
+        {
+            if (what == "has slid in")
+                button.Node.LocalPosition = rest + new Vector3(frame * 20, 0, 0);
+            if (what == "bobs and pulses")
+            {
+                button.Node.LocalPosition = rest + new Vector3(0, 10 * MathF.Sin(frame), 0);
+                button.Node.LocalScale = new(1 + .05f * MathF.Sin(frame));
+            }
+            game.Step();
+        }
+        cover.Active = false;
+        button.Node.Active = true;
+        game.Step();
+        Controls.Tap(At(button.Node));
+        game.Play(.2f);
+        Assert.Equal(clicksExpected, clicks);
+
+        game.Play(.4f);
+        Controls.Tap(At(button.Node));
+        game.Play(.2f);
+        Assert.Equal(clicksExpected + 1, clicks);
+    }
+
+    [Theory, InlineData(false, 1), InlineData(true, 2)]
+    public void A_double_click_counts_twice_only_where_taps_follow_each_other(bool takesDoubleClicks, int expected)
+    {
+        var button = MakeButton();
+        button.TakesDoubleClicks = takesDoubleClicks;
+        int clicks = 0;
+        button.onClick = () => clicks++;
+        Controls.Tap(At(button.Node));
+        Controls.Wait(8);
+        Controls.Tap(At(button.Node));
+        game.Play(.4f);
+        Assert.Equal(expected, clicks);
+    }
+
+    [Theory, InlineData(true, 0), InlineData(false, 1)]
+    public void Only_what_takes_touches_voids_a_press_that_it_covers(bool takesTouches, int expected)
+    {
+        var button = MakeButton();
+        int clicks = 0;
+        button.onClick = () => clicks++;
+        Controls.Press(At(button.Node));
+        game.Step(3);
+        Make("Cover at=fill +Image").Get<Image>()!.TakesHits = takesTouches;
+        Controls.Release();
+        game.Play(.2f);
+        Assert.Equal(expected, clicks);
+    }
+
     [Theory, InlineData("ButtonCtrl_Scale"), InlineData("ButtonCtrl_Down20"), InlineData("ButtonCtrl_ScaleDown10")]
     public void A_button_that_goes_in_mid_press_comes_back_at_rest(string way)
     {
         var button = Make($"P at=fill\n  B size=200x100 +Image +ButtonCtrl mType={way}").Find("B")!;
-        game.Step();
+        game.Play(.5f);
         var (place, scale) = (button.LocalPosition, button.LocalScale);
         Controls.Press(At(button));
         game.Step(4);

@@ -9,6 +9,8 @@ namespace Tests;
 /// <summary>The whole game without a window, standing in its menu, and a finger that taps only what can be reached.</summary>
 public abstract class MenuPlayer : IDisposable
 {
+    const float SecondsToSee = .5f;
+
     readonly string folder = Directory.CreateTempSubdirectory("menu").FullName;
     DateTimeOffset date = new(2030, 1, 30, 10, 0, 0, TimeSpan.Zero);
 
@@ -69,7 +71,7 @@ public abstract class MenuPlayer : IDisposable
     protected void Tap(ButtonCtrl? button, string name = "The button")
     {
         Assert.True(
-            Finger.Tap(button),
+            game.PlayUntil(() => Finger.Tap(button), SecondsToSee),
             $"{name} can't be reached, but: {string.Join(", ", Finger.Reachable().Select(one => one.Node.Name))}"
         );
         game.Play(.6f);

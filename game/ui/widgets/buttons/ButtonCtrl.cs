@@ -16,6 +16,8 @@ public enum SoundButtonType
 
 /// <summary>
 /// Everything that can be pressed in a window. It gives way at once; its click comes two frames after the release.
+/// Only what the player has had time to see can be pressed: a button that has stood still and uncovered for a third of a
+/// second. So a click into the fight, or the second half of a double click, answers no window that has just opened.
 /// </summary>
 public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
@@ -37,11 +39,17 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     /// <summary>A press shows in the very frame of the touch: its motion begins a little later than at rest.</summary>
     const float AtOnce = .2f;
 
+    /// <summary>A press that follows the last click of the same button sooner is its double click.</summary>
+    const float DoubleClickSeconds = 1 / 3f;
+
     /// <summary>Counts the clicks of all buttons.</summary>
     static int clicks;
 
     public ButtonType mType;
     public SoundButtonType Button_ClickSound = SoundButtonType.eButton_Small;
+
+    /// <summary>For what is tapped many times in a row, such as a level or a count. Elsewhere a double click is one click.</summary>
+    public bool TakesDoubleClicks;
 
     public Action? onClick;
     public Action? onDown;
@@ -58,10 +66,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     bool bEnter;
     bool bDepondNet;
     string disable_tips = "";
-    int momentOfPress;
-
-    /// <summary>Moves on with every click and with every window that opens.</summary>
-    static int Moment => clicks + WindowUI.Openings;
+    TouchedSpot pressedSpot;
+    int clicksAtPress;
+    float clickedAt = float.NegativeInfinity;
 
     protected bool bEnable { get; private set; } = true;
 
@@ -157,8 +164,18 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     // ---- touches
 
+    /// <summary>Whether the player has had time to see that a press on this spot would reach the button.</summary>
+    public bool CanPress(TouchedSpot spot)
+    {
+        bool isDoubleClick = !TakesDoubleClicks && Clock.UnscaledTime - clickedAt < DoubleClickSeconds;
+        return !isDoubleClick && Pointers.HasStood(Node, spot);
+    }
+
     public virtual void OnPointerDown(PointerEvent e)
     {
+        pressedSpot = new(e.Over ?? Node, e.Position);
+        if (!e.IsByCode && !CanPress(pressedSpot))
+            return;
         bDown = bEnter = true; // a mouse that rested here while the window was away has not entered anew
         if (onDown != null)
         {
@@ -166,7 +183,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             OnDownVirtual();
         }
         GiveWay();
-        momentOfPress = Moment;
+        clicksAtPress = clicks;
     }
 
     public virtual void OnPointerUp(PointerEvent e)
@@ -179,7 +196,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 if (HasAction && Button_ClickSound != SoundButtonType.eNone)
                     GameLogic.Hold?.Sound?.PlayUI((int)Button_ClickSound);
                 if (onClick != null)
-                    this.Run(Click(momentOfPress));
+                    this.Run(Click(e.IsByCode));
             }
         }
         bDown = false;
@@ -246,16 +263,17 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     }
 
     /// <summary>
-    /// A click is meant for the screen as it was at the press. It lapses if another click came first, a window has opened,
-    /// or its own window has closed.
+    /// A click is meant for the screen as it was at the press. It lapses if another click came first, or something has
+    /// covered the button.
     /// </summary>
-    IEnumerator<Wait> Click(int pressed)
+    IEnumerator<Wait> Click(bool isByCode)
     {
         yield return Wait.Frame;
         yield return Wait.Frame;
-        if (pressed != Moment || Node.GetAbove<FrontEventCtrl>() is { IsLeaving: true })
+        if (clicksAtPress != clicks || !isByCode && !Pointers.Reaches(Node, pressedSpot))
             yield break;
         clicks++;
+        clickedAt = Clock.UnscaledTime;
         if (bDepondNet && !USDKUtils.UCommon.IsHaveInternet)
             TipsUIManager.Instance.Show(ETips.Tips_NetError);
         else
