@@ -24,6 +24,7 @@ public abstract class Player : IDisposable
         Directory.CreateDirectory(Folder);
         SaveTroubles.Clear();
         At("2030-05-04 10:00");
+        NetManager.SetNetTime(Utils.GetLocalTime(false));
         new Node("hold").Add<HoldManager>();
     }
 
@@ -36,12 +37,11 @@ public abstract class Player : IDisposable
 
     protected static void Table(string name, string rows) => SmallTables.Add(name, rows);
 
-    /// <summary>Moves the wall clock, and has the game look at it as at a sign-in.</summary>
-    protected static void At(string date)
+    /// <summary>Moves the wall clock, also to another time zone, while the game may go on.</summary>
+    protected static void At(string date, int zone = 0)
     {
-        var now = DateTime.Parse(date, CultureInfo.InvariantCulture);
-        Clock.Calendar = () => new(now, TimeZoneInfo.Local.GetUtcOffset(now));
-        NetManager.SetNetTime(Utils.GetLocalTime(true));
+        var now = new DateTimeOffset(DateTime.Parse(date, CultureInfo.InvariantCulture), TimeSpan.FromHours(zone));
+        Clock.Calendar = () => now;
     }
 
     /// <summary>As if the program had been ended, or killed, and started again.</summary>

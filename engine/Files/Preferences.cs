@@ -19,7 +19,8 @@ public static class Preferences
     static Dictionary<string, object>? values;
     static string home = "";
     static bool changed,
-        locked;
+        locked,
+        damaged;
 
     /// <summary>
     /// While this is set the game writes the values of this folder, with Take, and Flush writes nothing.
@@ -50,6 +51,19 @@ public static class Preferences
         {
             lock (door)
                 return changed;
+        }
+    }
+
+    /// <summary>The file was damaged when it was read: some values may be those of the state before it.</summary>
+    public static bool WasDamaged
+    {
+        get
+        {
+            lock (door)
+            {
+                _ = Values;
+                return damaged;
+            }
         }
     }
 
@@ -165,6 +179,7 @@ public static class Preferences
                 return values;
             home = DataFolder.Home;
             changed = false;
+            damaged = false;
             Together.Complete();
             var text = DataFolder.ReadText(file);
             if (DataFolder.IsTooLarge(file))
@@ -199,6 +214,7 @@ public static class Preferences
         if (Read(text, found))
             return found;
         Together.SetAside(file, "damaged");
+        damaged = true;
         changed = true; // or the next start would find no file at all
         bool older = DataFolder.ReadText(file + Together.Backup) is { } before && Read(before, found);
         Log.Warning(

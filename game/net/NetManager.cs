@@ -8,7 +8,6 @@ namespace Kilnheart;
 public static partial class NetManager
 {
     static long localTime;
-    static double setAt;
     static bool _netconnect = true;
     static NetCaches? _NetCache;
 
@@ -17,23 +16,23 @@ public static partial class NetManager
         {
             localTime = 0;
             NetTime = 0;
-            setAt = 0;
+            SecondsAhead = 0;
             _netconnect = true;
         };
 
-    /// <summary>The local second of the sign-in; 0 before.</summary>
+    /// <summary>The second of the sign-in; 0 before.</summary>
     public static long NetTime { get; private set; }
 
-    /// <summary>The local second in which somebody first asked.</summary>
-    public static long LocalTime => localTime == 0 ? localTime = Utils.GetLocalTime(true) : localTime;
+    /// <summary>The second in which somebody first asked.</summary>
+    public static long LocalTime => localTime == 0 ? localTime = Utils.GetLocalTime(false) : localTime;
 
-    /// <summary>Whole seconds that have passed since NetTime was set.</summary>
-    public static int SecondsSinceNetTime => (int)(Clock.RealSeconds - setAt);
+    /// <summary>How far the clock that told the sign-in's time is ahead of the device's calendar.</summary>
+    public static long SecondsAhead { get; private set; }
 
     public static void SetNetTime(long time)
     {
         NetTime = time;
-        setAt = Clock.RealSeconds;
+        SecondsAhead = time == 0 ? 0 : time - Utils.GetLocalTime(false);
     }
 
     /// <summary>Any network at all.</summary>

@@ -51,6 +51,7 @@ public sealed partial class LocalSave
         if (!alone)
             SaveTroubles.Add(SaveTrouble.InUse, home);
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);
+        TakeOverWallClock(mSaveData);
         Preferences.Carried = true;
         Preferences.ReadOnly = !alone;
         App.Paused += Leave;

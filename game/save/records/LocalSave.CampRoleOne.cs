@@ -95,7 +95,7 @@ public sealed partial class LocalSave
             set
             {
                 _giftTime = value;
-                _lastGift = Clock.Now;
+                _lastGift = Clock.UtcNow;
                 Refresh();
             }
         }
@@ -126,7 +126,7 @@ public sealed partial class LocalSave
         void StartNewDay(ref int count, ref DateTime last)
         {
             last = NoLaterThanNow(last);
-            if (last.Date == Clock.Now.Date || count == 0)
+            if (last >= LastMidnight || count == 0)
                 return;
             count = 0;
             Refresh();
@@ -170,7 +170,7 @@ public sealed partial class LocalSave
             {
                 if (_sendtime != 0)
                     return _sendtime;
-                _sendtime = Instance.GetCurZeroPointTime() + (5 + GameLogic.Random(5, 12)) * 3600;
+                _sendtime = Utils.CurrentTime + SecondsToMidnight - Day + (5 + GameLogic.Random(5, 12)) * 3600;
                 Refresh();
                 return _sendtime;
             }

@@ -10,7 +10,7 @@ public sealed partial class LocalSave
         public string _completestr = "";
         public bool isAccept;
 
-        /// <summary>The time stamp at which a task of kind 1 was accepted.</summary>
+        /// <summary>For Utils.MomentOf: see AcceptedAt.</summary>
         public string taskShedule = "";
         public EnemyItem? _enemyItem;
 
@@ -55,16 +55,24 @@ public sealed partial class LocalSave
                 _ => false,
             };
 
+        /// <summary>The moment in which a task of kind 1 was accepted.</summary>
+        public long AcceptedAt
+        {
+            get
+            {
+                long now = Utils.GetTimeStamp();
+                long accepted = Utils.MomentOf(taskShedule);
+                if (accepted != 0 && accepted <= now)
+                    return accepted;
+                taskShedule = Utils.TextOfMoment(now); // from a clock that was ahead
+                Instance.mCampData.Refresh();
+                return now;
+            }
+        }
+
         bool TimeIsUp()
         {
-            long now = Utils.GetTimeStamp();
-            long accepted = long.TryParse(taskShedule, out long stored) ? NoLaterThanNow(stored) : now;
-            if (accepted != stored)
-            {
-                taskShedule = accepted.ToString();
-                Instance.mCampData.Refresh();
-            }
-            if (now - accepted < passChapter * 3600L)
+            if (Utils.GetTimeStamp() - AcceptedAt < passChapter * 3600L)
                 return false;
             if (!isComplete)
             {

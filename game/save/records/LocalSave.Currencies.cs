@@ -1,3 +1,5 @@
+using Engine.Files;
+
 namespace Kilnheart;
 
 // Gold, diamonds, experience and what else the profile counts. updateui: the currency bar shows the change at once;
@@ -58,13 +60,15 @@ public sealed partial class LocalSave
     }
 
     /// <summary>
-    /// The item store's count; the save's own where the store is full, or where the preferences that hold it are gone.
+    /// The item store's count; the save's own where the store is full, or where the preferences that hold it are gone or
+    /// damaged.
     /// </summary>
     long CountAtStart(int item, long saved)
     {
         int count = UDataSupport.Instance.GetItemCount(item);
         bool full = count == int.MaxValue && saved > count;
-        bool forgotten = userInfo.isInit && !UPlayerUtils.HasKey(UDataSupportImpl.CountKey + item);
+        bool forgotten =
+            userInfo.isInit && (Preferences.WasDamaged || !UPlayerUtils.HasKey(UDataSupportImpl.CountKey + item));
         return full || forgotten ? saved : count;
     }
 

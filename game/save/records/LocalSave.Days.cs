@@ -2,81 +2,84 @@ using System.Globalization;
 
 namespace Kilnheart;
 
-// Some counters begin anew at midnight, others at 05:00, each when it is first read after that hour. The clock is the
-// device's. Setting it back resets nothing.
+// Some counters begin anew at midnight, others at 05:00, each when it is first read after that hour. A day is marked by the
+// second since 1970 at which the wall clock showed its beginning: it stays the same day in every time zone. All else that is
+// stored is a moment in UTC: see Utils.GetTimeStamp.
 public sealed partial class LocalSave
 {
     const long Day = 86400;
-    static readonly DateTime Beginning = new(1970, 1, 1);
 
-    public DateTime GetSeverTime() => Clock.Now;
+    /// <summary>Now, in UTC.</summary>
+    public DateTime GetSeverTime() => Clock.UtcNow;
 
-    public string GetNowTime() => TextOf(Clock.Now);
+    /// <summary>Now, as a text for Utils.MomentOf.</summary>
+    public string GetNowTime() => Utils.TextOfMoment(Utils.CurrentTime);
 
-    /// <summary>Seconds since 1970 on the device's wall clock.</summary>
-    public long GetCurLocalTime() => (long)Math.Round((Clock.Now - Beginning).TotalSeconds);
+    /// <summary>Seconds since 1970 on the device's wall clock. The time server counts them too.</summary>
+    public long GetCurLocalTime() => Utils.GetLocalTime(true);
 
-    public long GetCurZeroPointTime() => (long)(Clock.Now.Date - Beginning).TotalSeconds;
+    /// <summary>Marks the day that began at the last midnight.</summary>
+    public long GetCurZeroPointTime() => DayOf(Clock.Now);
 
-    public void SetNetTime() => NetManager.SetNetTime(GetCurLocalTime());
+    /// <summary>Marks the day that began at the last 05:00.</summary>
+    public long GetAfterRefreshTime() => DayOf(Clock.Now.AddHours(-5)) + 5 * 3600;
 
-    /// <summary>The time stamp of the last 05:00.</summary>
-    public long GetAfterRefreshTime()
-    {
-        int since = (int)Utils.GetCurrentDataTime().TimeOfDay.TotalSeconds - 5 * 3600;
-        return Utils.GetTimeStamp() - (since < 0 ? since + Day : since);
-    }
+    static long DayOf(DateTime date) => (long)(date.Date - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>Whether the last reset was more than a day ago.</summary>
+    internal static long SecondsToMidnight => Day - (long)Clock.Now.TimeOfDay.TotalSeconds;
+
+    internal static DateTime LastMidnight => Clock.UtcNow - Clock.Now.TimeOfDay;
+
+    public void SetNetTime() => NetManager.SetNetTime(Utils.GetLocalTime(false));
+
+    /// <summary>Whether a moment is more than 24 hours ago.</summary>
     public bool isRefeshTime(long lasttime) => Utils.GetTimeStamp() - lasttime > Day;
 
+    /// <summary>Whether a counter that was last reset at 05:00 of the marked day begins anew. The mark follows.</summary>
+    bool NewDay(ref long lastReset) => NewDay(ref lastReset, GetAfterRefreshTime());
+
     /// <summary>
-    /// Whether a counter that was last reset at this moment begins anew. The moment then becomes the last 05:00.
+    /// Whether today is later than the marked day. The mark then becomes today. A flight to the west may bring yesterday
+    /// back: nothing is reset twice for it. A mark further ahead is from a wrong clock, and comes back to today.
     /// </summary>
-    bool NewDay(ref long lastReset)
+    static bool NewDay(ref long marked, long today)
     {
-        bool isDue = isRefeshTime(lastReset);
-        lastReset = isDue ? GetAfterRefreshTime() : Math.Min(lastReset, GetAfterRefreshTime());
-        return isDue;
+        bool isLater = today > marked;
+        if (isLater || marked > today + Day)
+            marked = today;
+        return isLater;
     }
 
     /// <summary>
-    /// A stored time, or now if it lies in the future: it was stored while the clock was ahead, and would stop whatever
+    /// A stored moment, or now if it lies in the future: it was stored while the clock was ahead, and would stop whatever
     /// counts from it until then.
     /// </summary>
     internal static long NoLaterThanNow(long stored) => Math.Min(stored, Utils.GetTimeStamp());
 
-    internal static DateTime NoLaterThanNow(DateTime stored) => stored > Clock.Now ? Clock.Now : stored;
+    internal static DateTime NoLaterThanNow(DateTime stored) => stored > Clock.UtcNow ? Clock.UtcNow : stored;
 
     /// <summary>Whether at least 24 hours lie between two moments, both written as texts.</summary>
-    public bool TimeComparison(string old, string now) => (DateOf(now) - DateOf(old)).Days > 0;
+    public bool TimeComparison(string old, string now) => Utils.MomentOf(now) - Utils.MomentOf(old) >= Day;
 
     internal static string TextOf(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Reads a date. A text that is none gives the smallest date.</summary>
+    /// <summary>Reads a date of the wall clock. A text that is none gives the smallest date.</summary>
     internal static DateTime DateOf(string text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : default;
 
-    /// <summary>The day to which the counters of videos belong.</summary>
+    /// <summary>The day to which the counters of videos for energy and extra spins belong.</summary>
     public DateTime lastTime
     {
-        get => StoredDate("lastTime");
-        set => StoreDate("lastTime", value);
+        get => DateOf(UPlayerUtils.GetString("lastTime", ""));
+        set => UPlayerUtils.Save("lastTime", TextOf(value));
     }
-
-    static DateTime StoredDate(string key) => DateOf(UPlayerUtils.GetString(key, ""));
-
-    static void StoreDate(string key, DateTime date) => UPlayerUtils.Save(key, TextOf(date));
 
     /// <summary>Resets the counters that begin anew at midnight, if one has passed.</summary>
     public void CheckTime()
     {
-        long today = GetCurZeroPointTime();
-        userInfo.lastTime = Math.Min(userInfo.lastTime, today);
-        if (today - userInfo.lastTime < Day)
+        if (!NewDay(ref userInfo.lastTime, GetCurZeroPointTime()))
             return;
         UPlayerUtils.Save(DiamondVideos, VideosADay);
-        userInfo.lastTime = today;
         userInfo.showTime = 0;
         userInfo.showAd = true;
         userInfo.showLargerAd = false;

@@ -37,13 +37,9 @@ public sealed partial class LocalSave
                     mEquipExpWeight.Add(Column.Whole(id), Column.Whole(weight));
             mMaxTime = GameConfig.GetHarvestMaxDay() * Day;
             if (beforeexcutetime < 0)
-            {
                 Unlock();
-                return;
-            }
-            startservertime = NoLaterThanNow(startservertime);
-            beforeexcutetime = NoLaterThanNow(beforeexcutetime);
-            Refresh();
+            else
+                ComeBackToNow();
         }
 
         public void Unlock()
@@ -65,6 +61,15 @@ public sealed partial class LocalSave
             Refresh();
         }
 
+        void ComeBackToNow()
+        {
+            if (Math.Max(startservertime, beforeexcutetime) <= Utils.GetTimeStamp())
+                return;
+            startservertime = NoLaterThanNow(startservertime);
+            beforeexcutetime = NoLaterThanNow(beforeexcutetime);
+            Refresh();
+        }
+
         public void init_last_time(long time)
         {
             startservertime = time;
@@ -74,7 +79,14 @@ public sealed partial class LocalSave
         }
 
         public bool is_available => startservertime >= 1 && beforeexcutetime >= 1 && NetManager.NetTime > 0;
-        public long harvest_time => Utils.GetTimeStamp() - startservertime;
+        public long harvest_time
+        {
+            get
+            {
+                ComeBackToNow();
+                return Utils.GetTimeStamp() - startservertime;
+            }
+        }
         public bool can_reward => is_available && harvest_time / 60 > 59;
 
         /// <summary>Takes the whole minutes since the last call, as far as the window reaches.</summary>

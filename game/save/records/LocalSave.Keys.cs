@@ -8,23 +8,28 @@ public sealed partial class LocalSave
 
     public void InitKeyTime()
     {
-        long stored = PlayerPrefsEncrypt.GetLong(KeyTimeName);
-        UserInfo_SetKeyTime(stored == 0 ? Utils.GetTimeStamp() : NoLaterThanNow(stored));
+        long stored = Utils.MomentOf(PlayerPrefsEncrypt.GetString(KeyTimeName));
+        UserInfo_SetKeyTime(stored == 0 ? Utils.GetTimeStamp() : stored);
     }
 
-    public long GetKeyTime() => mCurrencyKeyTime;
+    public long GetKeyTime()
+    {
+        if (mCurrencyKeyTime > Utils.GetTimeStamp())
+            UserInfo_SetKeyTime(Utils.GetTimeStamp()); // from a clock that was ahead
+        return mCurrencyKeyTime;
+    }
 
     /// <summary>Sets when the current key began to refill. A time before the stored one is ignored.</summary>
     public void SetKeyTime(long time)
     {
-        if (time > mCurrencyKeyTime)
+        if (time > GetKeyTime())
             UserInfo_SetKeyTime(time);
     }
 
     public void UserInfo_SetKeyTime(long time)
     {
         mCurrencyKeyTime = time;
-        PlayerPrefsEncrypt.SetLong(KeyTimeName, time);
+        PlayerPrefsEncrypt.SetString(KeyTimeName, Utils.TextOfMoment(time));
     }
 
     public bool IsKeyMax() => userInfo.Key >= GameConfig.GetMaxKeyCount();
@@ -39,7 +44,7 @@ public sealed partial class LocalSave
         if (fallsBelowCap)
             SetKeyTime(Utils.GetTimeStamp());
         bool isCapped = key >= 0 && !over;
-        userInfo.Key = (int)(isCapped ? Math.Min(total, cap) : total);
+        userInfo.Key = (int)Math.Min(total, isCapped ? cap : int.MaxValue);
         Send(NotifyConst.PUB_UI_UPDATE_CURRENCY);
         SaveUserInfo(updateui: true);
     }

@@ -72,11 +72,9 @@ public sealed partial class LocalSave
         /// <summary>Sends the diamonds of the days since the last gift, while the month card runs.</summary>
         public void CheckLocalMail()
         {
-            Instance.GetBuyVipTime = NoLaterThanNow(Instance.GetBuyVipTime);
             if (!Instance.isVip)
                 return;
             var now = Instance.GetSeverTime();
-            Instance.lastGetGiftTime = NoLaterThanNow(Instance.lastGetGiftTime);
             // A mail holds 65535 diamonds at most.
             int days = Math.Min((now - Instance.lastGetGiftTime).Days, VipDays);
             if (days < 1)

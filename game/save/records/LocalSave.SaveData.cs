@@ -6,6 +6,9 @@ public sealed partial class LocalSave
     public sealed class SaveData
     {
         public bool bInit;
+
+        /// <summary>Whether the moments in this file are in UTC. Older games kept the wall clock's.</summary>
+        public bool hasUtcTimes;
         public UserInfo userInfo = new();
         public MercenarySkillData mMercenarySkillData = new();
         public TreasureData mTreasureData = new();

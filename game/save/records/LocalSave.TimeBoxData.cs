@@ -41,13 +41,16 @@ public sealed partial class LocalSave
             bool added =
                 list.TryAdd(TimeBoxType.BoxChoose_DiamondLarge, new() { extraAdCount = 1 })
                 | list.TryAdd(TimeBoxType.BoxChoose_DiamondNormal, new());
-            foreach (var chest in list.Values)
-                chest.time = NoLaterThanNow(chest.time);
             if (added)
                 Refresh();
         }
 
-        public long GetTime(TimeBoxType type) => list[type].time;
+        public long GetTime(TimeBoxType type)
+        {
+            if (list[type].time > Utils.GetTimeStamp())
+                SetTime(type, Utils.GetTimeStamp()); // from a clock that was ahead
+            return list[type].time;
+        }
 
         public int GetCount(TimeBoxType type) => list[type].count;
 
@@ -87,7 +90,7 @@ public sealed partial class LocalSave
         public bool IsBoxOpenFree(TimeBoxType type)
         {
             long now = Utils.GetTimeStamp();
-            if (list[type].maxcount == 0 || now - GameConfig.GetBoxChooseTime(type) < list[type].time)
+            if (list[type].maxcount == 0 || now - GameConfig.GetBoxChooseTime(type) < GetTime(type))
                 return false;
             SetTime(type, now);
             return true;

@@ -28,8 +28,7 @@ public sealed partial class LocalSave
 
     public TimeBoxData? GetTimeBoxData() => mTimeBox;
 
-    public long GetTimeBoxTime(TimeBoxType type) =>
-        mTimeBox?.GetTime(type) is { } time and not long.MaxValue ? time : 0;
+    public long GetTimeBoxTime(TimeBoxType type) => mTimeBox?.GetTime(type) ?? 0;
 
     /// <summary>Sets when the next free open began to refill; 0 stands for now.</summary>
     public void SetTimeBoxTime(TimeBoxType type, long time)

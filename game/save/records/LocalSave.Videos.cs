@@ -82,15 +82,25 @@ public sealed partial class LocalSave
 
     // ---- counters
 
-    /// <summary>Resets the counters of keys and battles at the first start of a day.</summary>
     public void InitAdCount()
     {
-        var now = GetSeverTime();
-        var lastStart = NoLaterThanNow(lastTime);
-        bool isNewDay = now.Date > lastStart.Date;
-        lastTime = isNewDay ? now : lastStart;
-        UserInfo_SetAdKeyCount(isNewDay ? VideosADay : AdCount);
-        BattleAd_Set(isNewDay ? VideosADay : BattleAdCount);
+        UserInfo_SetAdKeyCount(AdCount);
+        BattleAd_Set(BattleAdCount);
+        CheckVideoDay();
+    }
+
+    /// <summary>Resets the counters of energy and extra spins, if a midnight has passed.</summary>
+    void CheckVideoDay()
+    {
+        long stored = DayOf(lastTime);
+        long day = stored;
+        bool isNewDay = NewDay(ref day, GetCurZeroPointTime());
+        if (day != stored)
+            lastTime = Clock.Now;
+        if (!isNewDay)
+            return;
+        UserInfo_SetAdKeyCount(VideosADay);
+        BattleAd_Set(VideosADay);
     }
 
     public int AdCount
@@ -120,10 +130,15 @@ public sealed partial class LocalSave
         userInfo.Refresh();
     }
 
-    public int UserInfo_GetAdKeyCount() => Math.Max(0, userInfo.AdKeyCount);
+    public int UserInfo_GetAdKeyCount()
+    {
+        CheckVideoDay();
+        return Math.Max(0, userInfo.AdKeyCount);
+    }
 
     public bool UserInfo_UseAdKeyCount()
     {
+        CheckVideoDay();
         if (userInfo.AdKeyCount <= 0)
             return false;
         userInfo.AdKeyCount--;
@@ -139,12 +154,17 @@ public sealed partial class LocalSave
         userInfo.Refresh();
     }
 
-    public int BattleAd_Get() => userInfo.BattleAdCount;
+    public int BattleAd_Get()
+    {
+        CheckVideoDay();
+        return userInfo.BattleAdCount;
+    }
 
-    public bool BattleAd_CanShow() => userInfo.BattleAdCount > 0;
+    public bool BattleAd_CanShow() => BattleAd_Get() > 0;
 
     public void BattleAd_Use()
     {
+        CheckVideoDay();
         userInfo.BattleAdCount--;
         BattleAdCount--;
         userInfo.Refresh();
@@ -162,15 +182,29 @@ public sealed partial class LocalSave
 
     public DateTime GetBuyVipTime
     {
-        get => StoredDate("BuyVipTime");
-        set => StoreDate("BuyVipTime", value);
+        get => StoredMoment("BuyVipTime");
+        set => StoreMoment("BuyVipTime", value);
     }
     public DateTime lastGetGiftTime
     {
-        get => StoredDate("lastGetGiftTime");
-        set => StoreDate("lastGetGiftTime", value);
+        get => StoredMoment("lastGetGiftTime");
+        set => StoreMoment("lastGetGiftTime", value);
     }
     public bool isVip => GetSeverTime() is var now && now != default && (now - GetBuyVipTime).TotalDays < VipDays;
+
+    /// <summary>In UTC. A moment from a clock that was ahead comes back to now.</summary>
+    static DateTime StoredMoment(string key)
+    {
+        long moment = Utils.MomentOf(UPlayerUtils.GetString(key, ""));
+        if (moment == 0)
+            return default;
+        if (moment > Utils.CurrentTime)
+            StoreMoment(key, Clock.UtcNow);
+        return NoLaterThanNow(DateTime.UnixEpoch.AddSeconds(moment));
+    }
+
+    static void StoreMoment(string key, DateTime moment) =>
+        UPlayerUtils.Save(key, Utils.TextOfMoment(Utils.DateTimeToUnixTimestamp(moment, milliseconds: false)));
 
     /// <summary>False if today's gift of the month card is still due.</summary>
     public bool isGetVipGift => !isVip || (GetSeverTime() - lastGetGiftTime).TotalDays <= 1;

@@ -1,3 +1,5 @@
+using Engine.Files;
+using Engine.Steps;
 using Kilnheart;
 using TableTool;
 using static Kilnheart.LocalSave.TimeBoxType;
@@ -19,7 +21,7 @@ public sealed class SaveTimeTests : Player
             { "a month away", "2030-05-04 10:00", "2030-06-04 10:00", true, true },
             { "over new year", "2030-12-31 23:00", "2031-01-01 06:00", true, true },
             { "clock set back", "2030-05-04 10:00", "2030-04-01 10:00", false, false },
-            { "flown west", "2030-05-04 10:00", "2030-05-04 03:00", false, false },
+            { "yesterday again, in the west", "2030-05-05 05:30", "2030-05-04 21:30", false, false },
             { "flown east", "2030-05-04 20:00", "2030-05-05 07:00", true, true },
             { "summer time begins", "2030-03-30 10:00", "2030-03-31 05:01", true, true },
         };
@@ -97,6 +99,56 @@ public sealed class SaveTimeTests : Player
     }
 
     [Fact]
+    public void A_flight_over_midnight_and_back_resets_nothing_twice()
+    {
+        Start().CheckTime();
+        foreach (string date in (string[])["2030-05-05 01:00", "2030-05-04 23:00", "2030-05-05 03:00"])
+        {
+            At(date);
+            Save.CheckTime();
+            Save.GetUserInfo().showTime++;
+        }
+        Assert.Equal(3, Save.GetUserInfo().showTime);
+    }
+
+    [Fact]
+    public void Moments_of_an_older_game_are_those_that_its_wall_clock_showed()
+    {
+        Table("CampTask_camptask", "ID  Type  CampID  Aims\n7  1  1  2");
+        At("2030-05-04 18:00", zone: 9);
+        Start();
+        long then = Qel.Util.Utils.GetTimeStamp();
+        long shown = Qel.Util.Utils.GetLocalTime(true);
+        Save.mSaveData.hasUtcTimes = false;
+        Save.mHarvest.init_last_time(shown);
+        Save.mSaveData.mTimeBoxData.list[BoxChoose_DiamondNormal].time = shown;
+        Save.mSaveData.mCampRoleData.mList[0] = new() { _lastTalk = Clock.Now };
+        Save.mCampData.Refresh();
+        PlayerPrefsEncrypt.SetLong("Currency_Key_Time", shown);
+        Preferences.Set("HangUpChapterTime", shown.ToString());
+        UPlayerUtils.Save("BuyVipTime", "05/04/2030 18:00:00");
+
+        for (int start = 0; start < 2; start++)
+        {
+            At("2030-05-04 20:00", zone: 9);
+            Start();
+            Assert.Equal(then, Save.mHarvest.startservertime);
+            Assert.Equal(then, Save.GetTimeBoxTime(BoxChoose_DiamondNormal));
+            Assert.Equal(new(2030, 5, 4, 9, 0, 0), Save.mCampRoleData.mList[0].lastTalkTime);
+            Assert.Equal(then, Save.GetKeyTime());
+            Assert.Equal(then, HangUpManager.Instance.GetHangUpChapterTime());
+            Assert.Equal(new(2030, 5, 4, 9, 0, 0), Save.GetBuyVipTime);
+        }
+        var task = new LocalSave.CampTaskOne
+        {
+            ID = 7,
+            isAccept = true,
+            taskShedule = shown.ToString(),
+        };
+        Assert.True(task.isFinish);
+    }
+
+    [Fact]
     public void A_date_that_is_none_counts_as_no_date()
     {
         Start();
@@ -115,7 +167,7 @@ public sealed class SaveTimeTests : Player
     [InlineData("2030-05-05 00:01", 5, 5)]
     [InlineData("2031-01-01 10:00", 5, 5)]
     [InlineData("2030-05-03 10:00", 2, 2)]
-    public void Videos_for_keys_come_back_with_the_first_start_of_a_day(string next, int keys, int battles)
+    public void Videos_for_keys_come_back_at_midnight_also_while_the_game_stays_open(string next, int keys, int battles)
     {
         Start();
         for (int i = 0; i < 3; i++)
@@ -124,9 +176,12 @@ public sealed class SaveTimeTests : Player
             Save.BattleAd_Use();
         }
         At(next);
-        Start(killed: false);
-        Assert.Equal(keys, Save.UserInfo_GetAdKeyCount());
-        Assert.Equal(battles, Save.BattleAd_Get());
+        for (int start = 0; start < 2; start++)
+        {
+            Assert.Equal(keys, Save.UserInfo_GetAdKeyCount());
+            Assert.Equal(battles, Save.BattleAd_Get());
+            Start();
+        }
     }
 
     [Fact]

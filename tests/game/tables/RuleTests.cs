@@ -73,7 +73,7 @@ public sealed class RuleTests
         long before = Utils.GetTimeStamp();
         game.Play(10);
         Assert.Equal(before, Utils.GetTimeStamp());
-        NetManager.SetNetTime(Utils.GetLocalTime(true));
+        NetManager.SetNetTime(Utils.GetLocalTime(false));
         var start = Utils.GetCurrentDataTime();
         Assert.Equal(new(2030, 5, 5, 0, 0, 8), start); // as the clock on the wall says
         game.Play(90);

@@ -55,13 +55,16 @@ public abstract class MenuPlayer : IDisposable
             prepare?.Invoke();
         });
 
-    protected void PassTime(TimeSpan time)
+    /// <summary>Only the calendar moves, as when a laptop sleeps. A flight also changes the time zone.</summary>
+    protected void PassTime(TimeSpan time, int flightHours = 0)
     {
         var calendar = Clock.Calendar;
-        Clock.Calendar = () => calendar() + time;
-        date += time;
-        Save.SetNetTime();
+        Clock.Calendar = () => Moved(calendar());
+        date = Moved(date);
         game.Step(2);
+
+        DateTimeOffset Moved(DateTimeOffset from) =>
+            (from + time).ToOffset(from.Offset + TimeSpan.FromHours(flightHours));
     }
 
     protected void Tap(string name) => Tap(Finger.Find(name), name);

@@ -139,12 +139,10 @@ public sealed class PlayerPage : ToolPage
         );
     }
 
-    // As if the player had come back then: the game looks at the clock when he signs in.
     static void MoveClock(TimeSpan by)
     {
         ahead += by;
         Clock.Calendar = ahead == default ? real : () => real() + ahead;
-        Save.SetNetTime();
         Facade.Instance.SendNotification(NotifyConst.PUB_UI_UPDATE_CURRENCY);
     }
 

@@ -195,7 +195,7 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     {
         string now = Save.GetNowTime();
         string stored = Preferences.Get(key, now);
-        if (LocalSave.DateOf(stored) <= LocalSave.DateOf(now))
+        if (Utils.MomentOf(stored) <= Utils.CurrentTime)
             return Save.TimeComparison(stored, now);
         Preferences.Set(key, now);
         return false;
@@ -204,14 +204,14 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     /// <summary>A start that is unset, or from a clock that was ahead, becomes now.</summary>
     static long StartOf(string key)
     {
-        bool isSet = long.TryParse(Preferences.Get(key, "0"), out long start) && start != 0;
-        return isSet && start <= Utils.GetTimeStamp() ? start : StartNow(key);
+        long start = Utils.MomentOf(Preferences.Get(key, ""));
+        return start != 0 && start <= Utils.GetTimeStamp() ? start : StartNow(key);
     }
 
     static long StartNow(string key)
     {
         long now = Utils.GetTimeStamp();
-        Preferences.Set(key, now.ToString());
+        Preferences.Set(key, Utils.TextOfMoment(now));
         return now;
     }
 }

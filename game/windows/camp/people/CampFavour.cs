@@ -26,14 +26,14 @@ public static class CampFavour
             return "Today_Filling_Enough";
         if (person.TodayTalkTime >= person.TalkLimit)
             return "Camp_Talk_Enough";
-        return (Clock.Now - person.lastTalkTime).TotalMinutes < person.TalkCD ? "Talk_CD_tips" : null;
+        return (Clock.UtcNow - person.lastTalkTime).TotalMinutes < person.TalkCD ? "Talk_CD_tips" : null;
     }
 
     /// <summary>A talk that goes especially well gives more favour, and the day's talks begin anew.</summary>
     public static void Talk(LocalSave.CampRoleOne person)
     {
         person.TodayTalkTime++;
-        person.lastTalkTime = Clock.Now;
+        person.lastTalkTime = Clock.UtcNow;
         int gain = person.CommonTalkAdd;
         if (person.TodayTalkTime == person.RandTalkTime)
         {

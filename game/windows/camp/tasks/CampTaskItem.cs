@@ -105,7 +105,7 @@ public sealed class CampTaskItem : Component
     {
         shownSecond = Utils.GetTimeStamp();
         long length = Task.passChapter * SecondsPerHour;
-        long secondsLeft = long.Parse(Task.taskShedule) + length - shownSecond;
+        long secondsLeft = Task.AcceptedAt + length - shownSecond;
         Bar.Value = 1 - secondsLeft / (float)length;
         Text_Progress.Text = TimeSpan.FromSeconds(secondsLeft) switch
         {

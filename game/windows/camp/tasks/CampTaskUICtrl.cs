@@ -52,7 +52,7 @@ public sealed class CampTaskUICtrl() : CampWindowCtrl(WindowID.WindowID_CampMiss
         if (IsTimed(task))
         {
             Save.Modify_AccSpTask(true);
-            task.taskShedule = Utils.GetTimeStamp().ToString();
+            task.taskShedule = Save.GetNowTime();
         }
         task.isAccept = true;
         task.RefreshEnmey();

@@ -58,5 +58,5 @@ public static class SignInWeek
         return true;
     }
 
-    static void Begin() => UPlayerUtils.Save(SIGNINFIRSTDAYKEY, LocalSave.Instance.GetNowTime());
+    static void Begin() => UPlayerUtils.Save(SIGNINFIRSTDAYKEY, LocalSave.TextOf(Clock.Now));
 }

@@ -4,7 +4,6 @@ namespace Kilnheart;
 public static class ChestTimer
 {
     const int MostNormalOpensADay = 5;
-    const int SecondsADay = 86400;
 
     /// <summary>Catches up with the clock, and gives the seconds to the next free opening; 0 while the chest is full.</summary>
     public static long Advance(DiamondChest chest)
@@ -15,10 +14,7 @@ public static class ChestTimer
         save.CheckTime();
         long now = Utils.GetTimeStamp();
         if (save.GetTimeBoxData()!.list[chest.Type].watchTime >= MostNormalOpensADay)
-            return save.GetCurZeroPointTime() + SecondsADay - now;
-        if (save.GetTimeBoxTime(chest.Type) > now)
-            save.SetTimeBoxTime(chest.Type, now); // from a clock that was ahead
-
+            return LocalSave.SecondsToMidnight;
         long start = save.GetTimeBoxTime(chest.Type);
         long period = chest.SecondsPerFreeOpen;
         long periods = (now - start) / period;

@@ -21,7 +21,7 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
 
     public void Refresh()
     {
-        if (LocalSave.DateOf(Save.GetFreeGoldOrDiamondTime(kind)) > Clock.Now)
+        if (Utils.MomentOf(Save.GetFreeGoldOrDiamondTime(kind)) > Utils.CurrentTime)
             Save.SetFreeGoldOrDiamondTime(kind); // from a clock that was ahead
         bool hasDayPassed = Save.TimeComparison(Save.GetFreeGoldOrDiamondTime(kind), Save.GetNowTime());
         nowCount = hasDayPassed ? 0 : UPlayerUtils.GetInt(countKey, 0);
