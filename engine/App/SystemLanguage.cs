@@ -102,10 +102,15 @@ static partial class Languages
         ["vi"] = SystemLanguage.Vietnamese,
     };
 
-    /// <summary>From a name such as pt_BR.UTF-8 or zh-Hant-TW.</summary>
-    public static SystemLanguage Of(string name)
+    /// <summary>
+    /// From a name such as pt_BR.UTF-8 or zh-Hant-TW, or from a list such as gsw:de:en, of which the first known one counts.
+    /// </summary>
+    public static SystemLanguage Of(string names) =>
+        names.Split(':').Select(OfOne).FirstOrDefault(one => one != SystemLanguage.Unknown, SystemLanguage.Unknown);
+
+    static SystemLanguage OfOne(string name)
     {
-        var parts = name.ToLowerInvariant().Split('_', '-', '.', '@', ':');
+        var parts = name.ToLowerInvariant().Split('_', '-', '.', '@');
         if (parts[0] == "zh")
             return parts.Any(p => p is "hant" or "tw" or "hk" or "mo")
                 ? SystemLanguage.ChineseTraditional

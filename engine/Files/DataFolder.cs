@@ -46,14 +46,26 @@ public static class DataFolder
     public static bool Has(string path) => File.Exists(Full(path));
 
     /// <summary>Whether a file is far larger than anything that a game writes. Reading it could take the game down.</summary>
-    public static bool IsTooLarge(string path) => new FileInfo(Full(path)) is { Exists: true, Length: > LargestFile };
+    public static bool IsTooLarge(string path) => LengthOf(Full(path)) > LargestFile;
+
+    /// <summary>0 also for a pipe or a device: opening one could wait for ever.</summary>
+    static long LengthOf(string file)
+    {
+        var info = new FileInfo(file);
+        if (info.LinkTarget != null)
+            info = (FileInfo)info.ResolveLinkTarget(returnFinalTarget: true)!;
+        return info.Exists ? info.Length : 0;
+    }
 
     /// <summary>None if there is no such file, or it can't be read.</summary>
     public static byte[]? Read(string path) =>
         Try(
             path,
             "read",
-            static (file, _) => File.Exists(file) && !IsTooLarge(file) ? File.ReadAllBytes(file) : null,
+            static (file, _) =>
+                !File.Exists(file) || IsTooLarge(file) ? null
+                : LengthOf(file) == 0 ? []
+                : File.ReadAllBytes(file),
             0
         );
 
@@ -90,6 +102,8 @@ public static class DataFolder
             static (file, text) =>
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                if (File.Exists(file) && LengthOf(file) == 0)
+                    File.Delete(file);
                 File.AppendAllText(file, text);
                 return true;
             },

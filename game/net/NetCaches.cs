@@ -30,17 +30,26 @@ public sealed class NetCaches : LocalSaveBase
 
     /// <summary>
     /// Reads what was left at the last end, and what was asked for before the first sign-in. The latter's file is
-    /// deleted once this player's file holds it all.
+    /// deleted once the player's file holds it all.
     /// </summary>
     internal void TakeUp()
     {
         Load(0, mList);
-        bool early = !IsEmpty;
         if (Player != 0)
-            Load(Player, mList);
+            SignIn();
+        else if (!IsEmpty)
+            Refresh();
+    }
+
+    /// <summary>What was asked for before the first sign-in belongs to this player from now on.</summary>
+    void SignIn()
+    {
+        bool early = !IsEmpty;
+        serveruserid = Player;
+        Load(Player, mList);
         if (!IsEmpty)
             Refresh();
-        if (Player != 0 && (!early || LocalSave.Instance.SaveNow()))
+        if (!early || LocalSave.Instance.SaveNow())
             DeleteFile(0);
     }
 
@@ -77,6 +86,8 @@ public sealed class NetCaches : LocalSaveBase
             return;
         if (reduce_count)
             data.trycount++;
+        if (serveruserid == 0 && Player != 0)
+            SignIn();
         if (Player != serveruserid)
         {
             Clear();
@@ -110,7 +121,8 @@ public sealed class NetCaches : LocalSaveBase
     {
         if (serveruserid == 0)
         {
-            serveruserid = Player;
+            if (Player != 0)
+                SignIn();
             NetManager.UpdateNetConnect();
             return;
         }

@@ -136,7 +136,16 @@ public static partial class GameConfig
         return config_game is { } all
             && all.TryGetProperty(name, out var member)
             && member.ValueKind == JsonValueKind.Number
-            && member.TryGetInt32(out result);
+            && member.TryGetInt32(out result)
+            && IsAmount(name, result);
+    }
+
+    static bool IsAmount(string name, int value)
+    {
+        if (value > 0)
+            return true;
+        Log.Once($"{ConfigFile}: {name} is {value}, and has to be above 0. The game's own number counts.");
+        return false;
     }
 
     /// <summary>Reads the file until it holds an object.</summary>
@@ -161,6 +170,7 @@ public static partial class GameConfig
         catch (JsonException)
         { /* as a file that is no object */
         }
+        Log.Once($"{ConfigFile} is no JSON object. The game's own numbers count.");
         Engine.Files.Preferences.Set($"{ConfigFolder}/{ConfigFile}1", "");
     }
 

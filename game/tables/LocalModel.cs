@@ -31,6 +31,10 @@ public abstract class LocalModel<T, Key> : TableModel
     }
 
     protected abstract Key GetBeanKey(T bean);
+
+    /// <summary>Whether a row of a downloaded table can be used. One that can't has the whole table refused.</summary>
+    protected virtual bool IsSound(T row) => true;
+
     public override Type RowType => typeof(T);
     public override IReadOnlyList<LocalBean> Rows => _BeanList;
 
@@ -60,11 +64,14 @@ public abstract class LocalModel<T, Key> : TableModel
             )
             {
                 ReadRows(replacement);
-                return true;
+                if (_BeanList.TrueForAll(IsSound))
+                    return true;
+                Log.Warning($"The {Filename} from outside is damaged. The game's own counts.");
             }
         }
-        catch (Exception)
-        { /* the built-in table serves */
+        catch (Exception e)
+        {
+            Log.Warning($"The {Filename} from outside can't be read ({e.Message}). The game's own counts.");
         }
         Engine.Files.Preferences.Set(name, "");
         _BeanList.Clear();

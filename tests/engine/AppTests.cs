@@ -128,6 +128,8 @@ public class AppTests
     [InlineData("zh-Hans-CN", SystemLanguage.ChineseSimplified, 40)]
     [InlineData("pt-BR", SystemLanguage.Portuguese, 28)]
     [InlineData("xx", SystemLanguage.Unknown, 42)]
+    [InlineData("zh_CN:zh_TW:en", SystemLanguage.ChineseSimplified, 40)]
+    [InlineData("gsw:de:en", SystemLanguage.German, 15)]
     public void System_languages_have_fixed_numbers(string name, SystemLanguage language, int number) =>
         Assert.Equal((language, number), (Languages.Of(name), (int)language));
 

@@ -152,6 +152,22 @@ public sealed class SoakTests : RunPlayer
     }
 
     [Fact]
+    public void In_Arabic_the_warriors_twin_bears_his_own_weapon_in_every_window()
+    {
+        StartNamed(() =>
+        {
+            SamplePlayer.New.Become(hero: Heroes.Warrior);
+            GameLogic.Hold.Language.ChangeLanguage("AB");
+        });
+        var hero = Shown<HeroFigure>();
+        hero.Refresh();
+        Assert.Equal(
+            $"heroes/{ArabicTwins.BodyOf(Heroes.Warrior)}",
+            hero.Node.GetAllBelow<Engine.Drawing.Body>()[^2].Model
+        );
+    }
+
+    [Fact]
     public void A_reward_that_arrives_while_another_is_on_show_joins_it()
     {
         StartNamed();

@@ -12,6 +12,9 @@ public sealed class TileMap
     const int MostCharacters = 1_000_000;
     const int MostLayers = 200;
 
+    /// <summary>Of tags within tags. A map has three; reading it takes the square of it.</summary>
+    const int MostDepth = 10;
+
     /// <summary>No room has walls around more than this.</summary>
     const int MostRows = 21;
 
@@ -54,7 +57,12 @@ public sealed class TileMap
             XmlResolver = null,
             MaxCharactersInDocument = MostCharacters,
         };
-        using var reader = XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')), settings);
+        text = text.TrimStart('\uFEFF');
+        using (var tags = XmlReader.Create(new StringReader(text), settings))
+            while (tags.Read())
+                if (tags.Depth > MostDepth)
+                    throw new FormatException("The tags are nested too deeply.");
+        using var reader = XmlReader.Create(new StringReader(text), settings);
         return XElement.Load(reader);
     }
 

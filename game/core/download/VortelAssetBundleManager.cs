@@ -34,16 +34,18 @@ public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManage
     // ---- all maps
 
     /// <summary>
-    /// downOverAC: called once when all are there. A failure sets HasFailed; the next attempt fetches that file
-    /// anew.
+    /// downOverAC: called once when all are there; of two that wait for the same download, only the later one. A failure
+    /// sets HasFailed; the next attempt fetches that file anew.
     /// </summary>
     public void DownLoadAllMap(bool showProcess, Action? downOverAC)
     {
-        isDownloadOver = false;
-        HasFailed = false;
         downLoadOverAC = downOverAC;
         if (showProcess)
             WindowUI.ShowWindow(WindowID.WindowId_DownloadProcess);
+        if (download is { Ended: false })
+            return;
+        isDownloadOver = false;
+        HasFailed = false;
         downloadIndex = Array.FindIndex(MapName, name => !IsAssetBundleExist(name));
         if (downloadIndex < 0)
             Over();

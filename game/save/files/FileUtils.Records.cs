@@ -112,6 +112,7 @@ public static partial class FileUtils
         where T : class, new()
     {
         Together.Complete();
+        TakeBack<T>(path);
         var before = path + Together.Backup;
         if (!File.Exists(path) && !File.Exists(before))
             return new();
@@ -130,6 +131,29 @@ public static partial class FileUtils
         return older ?? new();
     }
 
+    /// <summary>
+    /// After an update: the save that an older game could not read, and had to set aside, takes its place again. What was
+    /// begun instead is set aside in turn.
+    /// </summary>
+    static void TakeBack<T>(string path)
+        where T : class
+    {
+        var name = $"{path}.{NameOf(SaveTrouble.Newer)}-";
+        var kept = DataFolder.List(GetPath()).Where(file => file.StartsWith(name)).ToList();
+        if (kept.Count == 0 || !LocalSave.Instance.alone)
+            return;
+        bool isStillNewer = Read<T>(kept[^1]).Record == null;
+        if (isStillNewer || File.Exists(path) && Read<T>(path) is (null, SaveTrouble.Newer))
+            return;
+        if (File.Exists(path))
+            Together.SetAside(path, "replaced");
+        File.Move(kept[^1], path);
+        foreach (var older in kept.SkipLast(1))
+            Together.SetAside(older, "replaced");
+    }
+
+    static string NameOf(SaveTrouble trouble) => trouble.ToString().ToLowerInvariant();
+
     static (T? Record, SaveTrouble Trouble) ReadOrSetAside<T>(string path)
         where T : class
     {
@@ -137,7 +161,7 @@ public static partial class FileUtils
             return (null, SaveTrouble.Missing);
         var (record, trouble) = Read<T>(path);
         if (record == null)
-            Together.SetAside(path, trouble.ToString().ToLowerInvariant());
+            Together.SetAside(path, NameOf(trouble));
         return (record, trouble);
     }
 

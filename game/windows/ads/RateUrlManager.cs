@@ -7,7 +7,8 @@ public static class RateUrlManager
 {
     static string ReviewUrl => BuildSettings.Get("ReviewUrl");
 
-    public static bool HasReviewPage => ReviewUrl != "";
+    /// <summary>A phone's library knows the page by itself.</summary>
+    public static bool HasReviewPage => JavaBridge.HasLibrary || ReviewUrl != "";
 
     public static string getAppUrl() => BuildSettings.Get("StoreUrl");
 

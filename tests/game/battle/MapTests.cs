@@ -21,6 +21,10 @@ public sealed class MapTests
     [InlineData("<map width='3' height='1'><layer><data>\n1,0,5\n1,0,5\n</data></layer></map>", false)]
     [InlineData("<map width='3' height='1'><layer><data>\n1,x,5\n</data></layer></map>", false)]
     [InlineData("<map width='3' height='1'/>", false)]
+    [InlineData(
+        "<map width='3' height='1'><layer><data>\n1,0,5\n</data></layer><a><a><a><a><a><a><a><a><a><a><a/></a></a></a></a></a></a></a></a></a></a></map>",
+        false
+    )]
     [InlineData("<map width='99999' height='99999'><layer/></map>", false)]
     [InlineData("<!DOCTYPE map [<!ENTITY e SYSTEM 'x'>]><map width='3' height='1'><layer>&e;</layer></map>", false)]
     public void Only_a_sound_map_is_read(string text, bool sound)
@@ -61,6 +65,17 @@ public sealed class MapTests
         if (!sound)
             arena.Game.ExpectError("is error!");
         Assert.Equal(sound, Map.GetTmxString("Level_M1_2_01") == map);
+    }
+
+    [Fact]
+    public void Every_layout_of_a_download_has_to_lead_to_the_door()
+    {
+        using var arena = new Arena();
+        var rows = Enumerable.Repeat($"{Bare} {Bare}", 10).Prepend($"{Bare} ooooo~~oooo");
+        string map = MapText.Map(new RoomPlan(string.Join('\n', rows)));
+        FileUtils.SetFileBytes(Downloads, "Level_M1_2_01.txt", Encoding.UTF8.GetBytes(map));
+        arena.Game.ExpectError("is error!");
+        Assert.NotEqual(map, Map.GetTmxString("Level_M1_2_01"));
     }
 
     [Fact]

@@ -77,6 +77,16 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_twice_is_told_once()
+    {
+        maps.DownLoadAllMap(false, () => over++);
+        maps.DownLoadAllMap(false, () => over++);
+        Answer("map4", "map4");
+        Answer("map5", "map5");
+        Assert.Equal(1, over);
+    }
+
+    [Fact]
     public void The_player_may_call_it_off()
     {
         maps.DownLoadAllMap(true, () => over++);

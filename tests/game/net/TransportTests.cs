@@ -85,6 +85,24 @@ public sealed class TransportTests : MenuPlayer
         Assert.Equal([1], TriesOfKept);
     }
 
+    [Fact]
+    public void What_was_asked_for_before_the_first_sign_in_is_sent_once()
+    {
+        StartNamed(static () =>
+            NetManager.mNetCache.Add(
+                new() { sendcode = MessageType.MSG_REQ_LIFE_TRANS, data = new CLifeTransPacket() },
+                reduce_count: false
+            )
+        );
+        Save.SetServerUserID(7);
+        NetManager.mNetCache.OnUpdate();
+        for (int start = 0; start < 2; start++)
+        {
+            Start();
+            Assert.Single(NetManager.mNetCache.mList);
+        }
+    }
+
     [Theory]
     [InlineData(1, SendType.eCache, new int[0])]
     [InlineData(7, SendType.eCache, new[] { 1 })]

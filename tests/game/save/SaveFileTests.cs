@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Files;
 using Engine.Steps;
 using Kilnheart;
@@ -67,6 +68,51 @@ public sealed class SaveFileTests : Player
             { "noise", "damaged" },
             { "newer", "newer" },
         };
+
+    [Fact]
+    public void After_a_crash_between_two_files_both_are_new()
+    {
+        Start();
+        Settle();
+        string obstacle = Path.Combine(Folder, "Save", FileUtils.File_Equip + Together.Backup);
+        File.Delete(obstacle);
+        Directory.CreateDirectory(obstacle);
+        Save.SetExp(5);
+        Save.SaveUserInfo(updateui: false);
+        Save.mEquip.AddEquipInternal(new() { UniqueID = "sword", EquipID = 5 });
+        Settle();
+        Directory.Delete(obstacle);
+
+        Start(killed: true);
+        Assert.Equal(5, Save.GetExp());
+        Assert.NotNull(Save.GetEquipByUniqueID("sword"));
+    }
+
+    [Fact]
+    public void A_save_that_an_older_game_has_set_aside_comes_back_with_the_update()
+    {
+        Start();
+        foreach (int exp in (int[])[7, 8])
+        {
+            Save.SetExp(exp);
+            Save.SaveUserInfo(updateui: false);
+            Settle();
+            LocalSave.Kill();
+            string text = FileUtils.GetXmlFileString(MainFile);
+            LocalSave.Kill();
+            File.Delete(MainFile + Together.Backup);
+            File.WriteAllBytes(MainFile, FileUtils.Encipher(Encoding.UTF8.GetBytes(text), FileUtils.Version + 1));
+            Assert.Equal(0, Start(killed: true).GetExp()); // the older game begins anew, and says so
+            Settle();
+            LocalSave.Kill();
+
+            // To the updated game its own file is readable again.
+            string kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(MainFile)!, "*.newer-*"));
+            File.WriteAllBytes(kept, FileUtils.Encipher(Encoding.UTF8.GetBytes(text)));
+            for (int start = 0; start < 2; start++)
+                Assert.Equal(exp, Start(killed: true).GetExp());
+        }
+    }
 
     [Theory, MemberData(nameof(Damage))]
     public void A_file_that_cannot_be_used_is_set_aside_and_the_state_before_it_counts(string damage, string why)

@@ -88,6 +88,29 @@ public sealed class SaveMishapTests : IDisposable
         Assert.False(File.Exists(Path.Combine(folder, file)) && DataFolder.IsTooLarge(file));
     }
 
+    [Theory]
+    [InlineData("preferences.txt")]
+    [InlineData("Save/localsave.txt")]
+    public void A_pipe_or_a_device_in_place_of_a_file_holds_up_nothing(string file)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        EarnAndClose(gold: 130);
+        EarnAndClose(gold: 130);
+        foreach (bool isPipe in (bool[])[true, false])
+        {
+            string path = Path.Combine(folder, file);
+            File.Delete(path);
+            if (isPipe)
+                System.Diagnostics.Process.Start("mkfifo", path).WaitForExit();
+            else
+                File.CreateSymbolicLink(path, "/dev/zero");
+            Start();
+            Assert.Equal(360, Save.GetGold());
+            game!.Close();
+        }
+    }
+
     [Fact]
     public void A_bag_with_a_hole_counts_as_damaged()
     {

@@ -17,6 +17,10 @@ public sealed class SettingTests
             { "[1, 2]", "20 40 720 3" },
             { "{\"key_max\": 2.5}", "20 40 720 3" },
             { "{ torn", "20 40 720 3" },
+            {
+                "{\"key_max\": -5, \"key_max_start\": -1000, \"key_recover_second\": 0, \"ad_key_max\": -1}",
+                "20 40 720 3"
+            },
         };
 
     [Theory, MemberData(nameof(Overrides))]

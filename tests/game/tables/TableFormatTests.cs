@@ -69,6 +69,22 @@ public sealed class TableFormatTests
         Assert.True(expected == string.Join(' ', new TwoModel().GetAllBeans().Select(row => row.Id + row.Name)), what);
     }
 
+    [Theory]
+    [InlineData("1002,4", "1002,4")]
+    [InlineData("10[2,4", "1203,12")]
+    [InlineData("1002,400000000", "1203,12")]
+    public void A_damaged_list_of_what_to_load_ahead_gives_way_to_the_built_in_one(string bullet, string expected)
+    {
+        using var tables = new SmallTables(("Preload_load", "RoomID  BulletsPath\n0  1203,12"));
+        string table = SmallTables.Text("RoomID  BulletsPath\n0  " + bullet);
+        FileUtils.SetFileBytes(
+            "data/excel",
+            "Preload_load.bytes",
+            TableText.Compile(typeof(Preload_load), table, "outside")
+        );
+        Assert.Equal([expected], LocalModelManager.Instance.Preload_load.GetBeanById(0)!.BulletsPath);
+    }
+
     [Fact]
     public void Of_two_rows_with_one_key_the_later_is_found_and_both_are_listed()
     {

@@ -43,8 +43,15 @@ public sealed class AdWindowTests : MenuPlayer
     [InlineData(Link, "Button_ok", 1)]
     [InlineData(Link, "Button_Cancel", 0)]
     [InlineData("", null, 0)]
-    public void The_question_for_a_rating_stands_before_the_result(string link, string? answer, int pagesOpened)
+    [InlineData("", "Button_Cancel", 0, true)]
+    public void The_question_for_a_rating_stands_before_the_result(
+        string link,
+        string? answer,
+        int pagesOpened,
+        bool isPhone = false
+    )
     {
+        using var library = isPhone ? new LocalLibrary().Register() : null;
         using var arena = new Arena();
         BuildSettings.Override("ReviewUrl", link);
         while (!GameConfig.GetCanOpenRateUI())

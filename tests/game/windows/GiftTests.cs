@@ -37,6 +37,16 @@ public sealed class GiftTests : MenuPlayer
     }
 
     [Fact]
+    public void The_tutorial_stands_in_its_own_rooms_also_before_a_later_chapter()
+    {
+        StartNamed();
+        RewardCode.Redeem("2_3_1", chapterCap: 7);
+        GameLogic.PlayBattle_Main();
+        Assert.True(game.PlayUntil(static () => GameLogic.Self != null, 10));
+        Assert.True(GameLogic.Map.HaveTmx("Level_M1_0_9901"));
+    }
+
+    [Fact]
     public void A_chapter_code_opens_nothing_in_hero_difficulty()
     {
         StartNamed();

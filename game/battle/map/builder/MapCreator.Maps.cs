@@ -74,7 +74,8 @@ public sealed partial class MapCreator
             );
         if (tmxid == RoomGenerateBase.FirstRoomTmx || tmxid.Contains(RoomGenerateBase.EmptyRoomTmx))
             return $"{MapFolder}/{tmxid}";
-        string ofChapter = $"{MapFolder}/{GameMode.eLevel}/Main{MapSet}/{tmxid}";
+        int set = RoomGenerateLevelGuide.IsMapOf(tmxid) ? RoomGenerateLevelGuide.MapSet : MapSet;
+        string ofChapter = $"{MapFolder}/{GameMode.eLevel}/Main{set}/{tmxid}";
         string ofMode = $"{MapFolder}/{Mode}/1/{tmxid}";
         return Mode switch
         {
@@ -186,25 +187,27 @@ public sealed partial class MapCreator
         )
             return null;
         string text = Encoding.UTF8.GetString(bytes);
-        if (Parsed(text) is { } map && LeadsToDoor(map))
+        if (Parsed(text) is { } map && map.Layers.All(LeadsToDoor))
             return text;
         ReportBroken(DownloadFolder, tmxid);
         return null;
     }
 
     /// <summary>Whether a walker gets from the entry to the door, through portals if need be.</summary>
-    bool LeadsToDoor(TileMap map)
+    bool LeadsToDoor(TileMap.Layer layout)
     {
         InitTiledMap2Goods();
-        int Thing(int x, int y) => GetGoodID(map.Layers[0].Tiles[x, y]);
+        int columns = layout.Tiles.GetLength(0);
+        int rows = layout.Tiles.GetLength(1);
+        int Thing(int x, int y) => GetGoodID(layout.Tiles[x, y]);
         bool[,] From(params (int, int)[] cells) =>
-            Flood.Reach(map.Width, map.Height, (x, y) => !GoodsId.Blocks(Thing(x, y)), cells);
+            Flood.Reach(columns, rows, (x, y) => !GoodsId.Blocks(Thing(x, y)), cells);
 
-        int middle = map.Width / 2;
-        var walked = From((middle, map.Height - 1));
+        int middle = columns / 2;
+        var walked = From((middle, rows - 1));
         var portals = (
-            from x in Enumerable.Range(0, map.Width)
-            from y in Enumerable.Range(0, map.Height)
+            from x in Enumerable.Range(0, columns)
+            from y in Enumerable.Range(0, rows)
             where Thing(x, y) == GoodsId.Portal
             select (X: x, Y: y)
         ).ToArray();

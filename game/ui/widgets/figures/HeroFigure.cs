@@ -39,6 +39,7 @@ public sealed class HeroFigure : Component
     /// <param name="weapon">0 for empty hands.</param>
     public void Show(int hero, int weapon)
     {
+        hero = ArabicTwins.BodyOf(hero);
         if (hero == shownHero && weapon == shownWeapon)
             return;
         shownHero = hero;

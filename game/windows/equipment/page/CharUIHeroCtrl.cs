@@ -27,7 +27,7 @@ public sealed class CharUIHeroCtrl : Component
     public void Show(int hero, bool isOwned)
     {
         var save = LocalSave.Instance;
-        Hero.Show(ArabicTwins.BodyOf(hero), save.Equip_GetWeapon(hero));
+        Hero.Show(hero, save.Equip_GetWeapon(hero));
         foreach (var body in Hero.Node.GetAllBelow<Body>())
             body.Colour = isOwned ? Colour.White : notOwned;
         for (int i = 0; i < petsid.Length; i++)

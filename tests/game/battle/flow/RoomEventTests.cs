@@ -14,6 +14,10 @@ public class RoomEventTests : RunPlayer
     const int Cups = 9003;
     const int PotionSeller = 9005;
 
+    [Fact]
+    public void A_drop_with_a_low_number_is_not_gold() =>
+        Assert.NotEqual(TurnTableType.Gold, TurnTableData.OfChapter(["equip:1,3"], [1], withItems: true)[0].type);
+
     [Theory]
     [InlineData(9001, WindowID_EventAngel)]
     [InlineData(9002, WindowID_GameTurnTable)]

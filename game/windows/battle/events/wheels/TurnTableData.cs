@@ -27,9 +27,10 @@ public sealed record TurnTableData(TurnTableType type, long value = 0, int quali
         if (entry.Split(',') is not [var kind, var count, ..] || !long.TryParse(count, out long amount) || amount <= 0)
             return Empty;
         _ = int.TryParse(kind.Split(':')[^1], out int code);
-        if (code == (int)CurrencyType.Gold)
+        bool isItem = kind.StartsWith("equip:");
+        if (!isItem && code == (int)CurrencyType.Gold)
             return new(TurnTableType.Gold, amount, quality);
-        if (code == (int)CurrencyType.Diamond || !withItems)
+        if (!isItem && code == (int)CurrencyType.Diamond || !withItems)
             return new(TurnTableType.Diamond, amount, quality);
         return OfItems(TurnTableType.SmallEquip, LocalModelManager.Instance.Drop_Drop.GetDropList(code), quality);
     }
