@@ -73,13 +73,19 @@ public partial class EntityBase
         return move;
     }
 
-    /// <summary>Sends a fresh piece of a split actor to the middle of the cell in this direction.</summary>
+    /// <summary>
+    /// Sends a fresh piece of a split actor to the next cell in this direction. It flies without its colliders: all pieces
+    /// start in one point, and would push each other aside.
+    /// </summary>
     public void DivideAction(float x, float z)
     {
         var map = GameLogic.Map;
-        var target = map.GetWorldPosition(map.GetRoomXYInside(position + new Vector3(x, 0, z)));
+        var cell = map.GetRoomXY(position);
+        var next = map.GetWorldPosition(cell.x + (int)MathF.Round(x), cell.y - (int)MathF.Round(z));
+        var target = map.GetWorldPosition(map.GetRoomXYInside(next));
         divideStep = (target - position) / DivideFrames;
         divideFramesLeft = DivideFrames;
+        SetCollider(false);
         Updater.AddUpdate(nameof(DivideAction), OnDivideUpdate);
     }
 
@@ -108,8 +114,10 @@ public partial class EntityBase
     void OnDivideUpdate(float delta)
     {
         SetPositionBy(divideStep);
-        if (--divideFramesLeft <= 0)
-            RemoveDivideUpdate();
+        if (--divideFramesLeft > 0)
+            return;
+        RemoveDivideUpdate();
+        SetCollider(true);
     }
 
     void RemoveDivideUpdate() => Updater.RemoveUpdate(nameof(DivideAction), OnDivideUpdate);

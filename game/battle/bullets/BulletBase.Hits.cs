@@ -8,7 +8,6 @@ public partial class BulletBase
     /// <summary>A slow bullet skips sweeps until it has come about this far.</summary>
     const float SweepSpacing = .1f;
     const float LongestRayBackReach = .8f;
-    const float RepeatHitSeconds = 1;
     const int SplitBulletId = 3001;
     const float SplashRange = 4;
     const float SplashHalfAngle = 90;
@@ -39,6 +38,9 @@ public partial class BulletBase
 
     /// <summary>Its colliders are on: it hurts what it touches.</summary>
     public bool bBoxEnable { get; private set; }
+
+    /// <summary>How often a repeating bullet hits an actor that stays in it.</summary>
+    protected virtual float RepeatHitSeconds => 1;
 
     /// <summary>Each rebound costs the hero's shot some of its damage, and the first one some of its speed.</summary>
     protected virtual bool IsWeakenedByWalls => true;
@@ -205,7 +207,7 @@ public partial class BulletBase
             TriggerExtra(entity);
     }
 
-    /// <summary>A repeating bullet hits at once, and then every second for as long as the actor stays in it.</summary>
+    /// <summary>A repeating bullet hits at once, and then again and again for as long as the actor stays in it.</summary>
     bool IsHitDue(EntityBase entity)
     {
         if (!m_Data.bMoreHit)

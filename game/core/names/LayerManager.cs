@@ -64,7 +64,7 @@ public static class LayerManager
         Layers.Mask("MapOutWall", "Player", "BulletResist"),
         Layers.Mask("BulletResist", "Player"),
     ];
-    public static readonly int HitEntity = Layers.Mask("Player"),
+    public static readonly int HitEntity = Layers.Mask("Player", "Fly"),
         MapAllInt = Layers.Mask("Waters", "Stone", "MapOutWall"),
         Move_Fly = 0,
         Move_Ground = Layers.Mask("Waters", "Stone");

@@ -70,6 +70,16 @@ public sealed class BehaviourTests
         Assert.Equal(Enumerable.Repeat(piece, count), arena.Monsters.Select(monster => monster.ClassID));
     }
 
+    [Fact]
+    public void Two_pieces_land_a_cell_to_either_side_of_their_parent()
+    {
+        using var arena = new Arena();
+        arena.Kill(arena.Spawn(3008));
+        arena.Game.Step(6);
+        Assert.Equal([-1f, 1], arena.Monsters.Select(piece => piece.position.X));
+        Assert.All(arena.Monsters, piece => Assert.True(piece.GetColliderEnable()));
+    }
+
     [Theory]
     [InlineData(3049, false, new[] { 0, 36, 72, 108, 144, 180, 216, 252, 288, 324 })]
     [InlineData(3052, false, new[] { 0, 30, 90, 120, 150, 210, 240, 270, 330 })]

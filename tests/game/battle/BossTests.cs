@@ -116,6 +116,18 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_healed_beyond_its_health_leaves_no_rest_on_the_bar()
+    {
+        var boss = arena.Spawn(5001);
+        var run = GameLogic.BattleData;
+        run.BossHPClear();
+        run.AddBossMaxHP(boss.m_EntityData.MaxHP);
+        boss.ChangeHP(null, -10);
+        boss.ChangeHP(null, 1000);
+        Assert.Equal(1, run.GetBossHPPercent());
+    }
+
+    [Fact]
     public void The_organs_jets_end_with_the_organ()
     {
         static bool Jets() => GameLogic.Release.Bullet.InUse.Any(one => one is Bullet5056 { bInit: true });

@@ -304,6 +304,36 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_beaten_boss_leaves_its_shields_behind()
+    {
+        using var arena = new Arena(new() { Room = "Level_B1_10" });
+        var body = arena.Hero.m_EntityData;
+        body.ExcuteAttributes("KillBossShield + 50");
+        body.ExcuteAttributes("KillBossShield% + 10");
+        while (arena.Monsters.Count > 0)
+            arena.Kill(arena.Monsters[0]);
+        arena.Play(2);
+        Assert.Equal(50 + MathF.Ceiling(.1f * body.attribute.GetHPBase()), body.Shield_CurrentHitValue);
+    }
+
+    [Fact]
+    public void A_wave_leaves_the_rooms_own_stones_where_they_stand()
+    {
+        using var arena = Enter("....o......");
+        Assert.False(Map.IsEmpty(4, 4));
+        Map.CreateMap(
+            new()
+            {
+                roomctrl = World.GetAll<RoomControlBase>().Single(),
+                tmxid = RoomGenerateBase.EmptyRoomTmx,
+                delay = true,
+            }
+        );
+        Assert.False(Map.IsEmpty(4, 4));
+        Assert.NotEqual(0, Map.GetFindPathRect()[4, 4]);
+    }
+
+    [Fact]
     public void A_bomb_makes_its_row_and_column_dangerous_while_it_lies()
     {
         using var arena = Enter(Bare);

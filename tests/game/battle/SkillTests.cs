@@ -213,6 +213,19 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void Spikes_wear_the_orb_down()
+    {
+        const int Spikes = 1004;
+        Install(1090, "0.5", "1090", "3", "60");
+        var orb = Hero.Node.GetBelow<SkillAlone1090Ctrl>()!;
+        for (int x = 3; x <= 7; x++)
+        for (int y = 3; y <= 7; y++)
+            GameLogic.Map.CreateGoodExtra(Spikes, x, y);
+        Hero.SetPosition(GameLogic.Map.GetWorldPosition(5, 5));
+        Assert.True(arena.PlayUntil(() => orb.HasBurst, seconds: 60));
+    }
+
+    [Fact]
     public void Only_one_vortex_waits_and_a_knock_back_opens_it()
     {
         Install(1094, "1094", "1", "0.5", "1");

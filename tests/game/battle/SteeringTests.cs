@@ -64,6 +64,25 @@ public sealed class SteeringTests : IDisposable
         Assert.False(Hero.m_MoveCtrl.GetMoving());
     }
 
+    [Fact]
+    public void A_second_finger_leaves_the_stick_to_the_first()
+    {
+        Controls.Press(thumb);
+        Controls.Move(thumb + Vector2.UnitX * 20);
+        Controls.Move(thumb + Vector2.UnitX * 100);
+        arena.Game.Step(5);
+        var second = thumb + new Vector2(-150, 300);
+        Controls.Press(second, id: 1);
+        Controls.Move(second - Vector2.UnitY * 20, id: 1);
+        Controls.Move(second - Vector2.UnitY * 100, id: 1);
+        arena.Game.Step(5);
+        Assert.Equal(1, Pace.X, tolerance: .01);
+
+        Controls.Release(id: 1);
+        arena.Game.Step(3);
+        Assert.Equal(1, Pace.X, tolerance: .01);
+    }
+
     [Theory]
     [InlineData(.2f, true)]
     [InlineData(.5f, false)]

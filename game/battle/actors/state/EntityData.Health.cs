@@ -49,8 +49,8 @@ public sealed partial class EntityData
             HP = 0;
         if (m_Entity.IsSelf)
             HP = HP > 0 ? (GameLogic.BattleData.Challenge_RecoverHP() ? HP : 0) : SoftenFirstDeath(HP);
-        long change = Math.Max(HP, -CurrentHP);
-        CurrentHP += Math.Min(change, MaxHP - CurrentHP);
+        long change = Math.Min(Math.Max(HP, -CurrentHP), MaxHP - CurrentHP);
+        CurrentHP += change;
         if (CurrentHP == 0)
             m_Entity.OnWillDead?.Invoke();
         if (CurrentHP == 0 && attribute.GetCanReborn())

@@ -107,13 +107,18 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
 
     public void PointerDown(PointerEvent e)
     {
-        mTouchID = e.Id;
-        bDrag = false;
+        // A second finger may tap, but the stick stays with the one that steers.
+        bool isTaken = touchdown && e.Id != mTouchID;
+        if (!isTaken)
+        {
+            mTouchID = e.Id;
+            bDrag = false;
+        }
         var position = GetPos(e.Position);
-        if (OnDoubleClick == null)
-            StartTouch(position);
-        else
+        if (OnDoubleClick != null)
             CountTap(position);
+        else if (!isTaken)
+            StartTouch(position);
     }
 
     public void Drag(PointerEvent e)

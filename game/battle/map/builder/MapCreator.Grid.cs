@@ -110,6 +110,27 @@ public sealed partial class MapCreator
         mCallRect = (int[,])findpathRect.Clone();
     }
 
+    /// <summary>The room's things are gone.</summary>
+    public void ForgetObstacles()
+    {
+        TmxGoodsList = new TMXGoodsData?[width, height];
+        findpathRect = new int[width, height];
+    }
+
+    /// <summary>A wave comes on top of what stands in the room.</summary>
+    void KeepObstacles(TMXGoodsData?[,] goods, int[,] paths)
+    {
+        for (int x = 0; x < Math.Min(width, goods.GetLength(0)); x++)
+        for (int y = 0; y < Math.Min(height, goods.GetLength(1)); y++)
+        {
+            if (goods[x, y] is not { IsEmpty: false } obstacle)
+                continue;
+            TmxGoodsList[x, y] = obstacle;
+            findpathRect[x, y] = paths[x, y];
+            mCallRect[x, y] = paths[x, y];
+        }
+    }
+
     void RecordCell(int x, int y)
     {
         var record = TmxGoodsList[x, y] = new();

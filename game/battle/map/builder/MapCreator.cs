@@ -66,7 +66,11 @@ public sealed partial class MapCreator
             CreateWaveRoom();
             return;
         }
+        var roomGoods = TmxGoodsList;
+        var roomPaths = findpathRect;
         readTileMap();
+        if (t.delay)
+            KeepObstacles(roomGoods, roomPaths);
         InitHeroMode();
         IsBuildPending = t.delay;
         if (t.delay)

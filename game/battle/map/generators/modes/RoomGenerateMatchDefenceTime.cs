@@ -27,6 +27,7 @@ public sealed class RoomGenerateMatchDefenceTime : RoomGenerateActivity
     void CreateNextWave()
     {
         roomCtrl.ClearGoods();
+        Map.ForgetObstacles();
         currentRoomID = Math.Min(currentRoomID + 1, maxRoomID);
         var row = RowOfWave(currentRoomID);
         object list = Run.Challenge_GetEvent(NotifyConst.MatchDefenceTime.get_random_roomid_row) ?? 0;
