@@ -38,7 +38,7 @@ public sealed class Photo(View view, int samples = 3)
         Picture.Save(file, pixels, width, height);
     }
 
-    /// <summary>Premultiplied rgba, from the upper row down. Without a pose it may be called from any thread.</summary>
+    /// <summary>Premultiplied rgba, from the upper row down.</summary>
     public static byte[] Of(
         Model model,
         int width,
@@ -51,32 +51,18 @@ public sealed class Photo(View view, int samples = 3)
         bool shadow = true
     )
     {
-        var bones = pose == null ? Unposed(model, heading) : Posed(model, heading, pose);
-        var shape = model.Mesh(detail);
-        var photo = new Photo(Frame(shape, bones, width, height, pitch));
-        photo.Add(shape, bones);
-        return photo.Develop(shadow, ground);
-    }
-
-    /// <summary>The bones of a model that nobody has moved. heading: in degrees.</summary>
-    internal static Matrix4x4[] Unposed(Model model, float heading)
-    {
-        var bones = new Matrix4x4[model.ClayBones];
-        Array.Fill(bones, Matrix4x4.CreateRotationY(heading * MathF.PI / 180));
-        return bones;
-    }
-
-    static Matrix4x4[] Posed(Model model, float heading, Action<Node> pose)
-    {
         var holder = new Node("photo") { LocalAngles = new(0, heading, 0) };
         try
         {
             var nodes = new Node[model.Bones.Count];
             model.MakeBones(holder, nodes);
-            pose(nodes[Places.Root]);
+            pose?.Invoke(nodes[Places.Root]);
             var bones = new Matrix4x4[nodes.Length];
             Pose.Read(model, nodes, bones);
-            return bones;
+            var shape = model.Mesh(detail);
+            var photo = new Photo(Frame(shape, bones, width, height, pitch));
+            photo.Add(shape, bones);
+            return photo.Develop(shadow, ground);
         }
         finally
         {

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using Engine.Assets;
 using Engine.Platform;
@@ -14,7 +13,6 @@ public sealed class Texture
     const double LoadMillisecondsPerByte = 2e-6;
 
     static Texture? white;
-    static HashSet<Texture>? postponed;
 
     Lazy<BuiltFile>? file;
     int pixelBytes = 4;
@@ -92,35 +90,7 @@ public sealed class Texture
     public void Locate() => _ = file?.Value;
 
     /// <summary>Makes its file now, if it has one that is not on the disk yet.</summary>
-    public void Prepare()
-    {
-        if (postponed != null)
-            postponed.Add(this);
-        else
-            file?.Value.Prepare();
-    }
-
-    /// <summary>Whatever the work prepares is made after it, on all cores.</summary>
-    public static T PrepareTogether<T>(Func<T> work)
-    {
-        HashSet<Texture> textures = postponed = [];
-        T result;
-        try
-        {
-            result = work();
-        }
-        finally
-        {
-            postponed = null;
-        }
-        // The largest takes longest: begun last, it would keep one core busy while the others have nothing left to do.
-        var largestFirst = textures.OrderByDescending(texture => texture.Bytes);
-        Parallel.ForEach(
-            Partitioner.Create(largestFirst, EnumerablePartitionerOptions.NoBuffering),
-            texture => texture.Prepare()
-        );
-        return result;
-    }
+    public void Prepare() => file?.Value.Prepare();
 
     /// <summary>Puts it on the card ahead of its first drawing.</summary>
     public void Preload() => Use();

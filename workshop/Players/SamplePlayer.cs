@@ -62,7 +62,6 @@ public sealed record SamplePlayer(
     );
 
     static LocalSave Save => LocalSave.Instance;
-    static LocalModelManager Tables => LocalModelManager.Instance;
 
     public static SamplePlayer Named(string name) =>
         Array.Find([New, Mid, Rich], player => player.Name == name)
@@ -96,7 +95,6 @@ public sealed record SamplePlayer(
         SetGems();
         AddSpares();
         ServeCamps();
-        WearTreasures();
         Save.SetMercenaryLevel(CorpsLevel);
         Save.SetMercenaryName("Mudlarks");
     }
@@ -140,16 +138,6 @@ public sealed record SamplePlayer(
         }
         Camps.Goods.AddNum(Camps.PrestigeId, Level * PrestigePerLevel);
         Camps.Goods.AddNum(Flowers, 3);
-    }
-
-    /// <summary>The one that heals, and the hero's own.</summary>
-    static void WearTreasures()
-    {
-        const int Healing = 1;
-        MenuUnlocks.GiveFirstTreasures();
-        Save.GetTreasureInfo().AddOne(Healing, 1);
-        Save.SetUserTreasureLeft(Healing);
-        Save.SetUserTreasureRight(Tables.Treasure_TreasureModel.GetCurRoleSkill(Save.CurRole, 1).skillId);
     }
 
     /// <summary>Enough of one hat and of one gem for a merge, other gems, and a few of the camps' goods.</summary>

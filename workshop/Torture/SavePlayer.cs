@@ -22,6 +22,7 @@ static class SavePlayer
         var save = LocalSave.Instance;
         save.InitData();
         save.BattleIn_CheckInit();
+        save.BattleIn_UpdateIn();
         var found = Numbers(save);
         Say("found " + string.Join(' ', found));
         for (int number = found.Max() + 1; ; number++)

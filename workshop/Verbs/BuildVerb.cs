@@ -34,7 +34,9 @@ public sealed class BuildVerb : Verb
             return 0;
         }
         Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
-        Step("interface, things of the bag at large, templates", () => Texture.PrepareTogether(Pictures));
+        Step("interface", AtlasPages);
+        Step("things of the bag at large", Showpieces);
+        Step("templates", () => Resources.LoadAll<Template>("").Count);
         Step("clay in flight and on the floor", MakeStamps);
         Step("windows", OpenWindows);
         Window.Close();
@@ -62,20 +64,15 @@ public sealed class BuildVerb : Verb
         string[] rooms = [.. Of("places/"), .. Of("bullets/"), .. Of("goods/"), .. Of("pickups/")],
             pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")];
         string[] bodies = [.. Model.All.Except(Of("places/")), .. Place.All.SelectMany(Gates)];
-        Parallel.Invoke(
-            () => Model.Prepare(rooms, Detail.Still),
-            () => Model.Prepare(bodies),
-            () => Model.Prepare(pages, Detail.Menu),
-            () => Parallel.ForEach(Model.AllColours, name => Coloured(name).Mesh(Detail.Battle))
-        );
+        Model.Prepare(rooms, Detail.Still);
+        Model.Prepare(bodies);
+        Model.Prepare(pages, Detail.Menu);
+        foreach (string colours in Model.AllColours)
+            Model.Get(colours[..colours.LastIndexOf('_')], colours).Mesh(Detail.Battle);
         return rooms.Length + bodies.Length + pages.Length;
-
-        static Model Coloured(string name) => Model.Get(name[..name.LastIndexOf('_')], name);
 
         static string[] Gates(Place place) => [place.Model("gate"), place.Model("gate-open")];
     }
-
-    static int Pictures() => AtlasPages() + Showpieces() + Resources.LoadAll<Template>("").Count;
 
     static int AtlasPages()
     {
@@ -121,8 +118,7 @@ public sealed class BuildVerb : Verb
         {
             WindowExample.Open(id);
             game.Play(1);
-            foreach (var body in World.GetAll<Body>().Where(body => body.Node.OnPage))
-                body.Clay.Mesh(Detail.Menu);
+            Picture.Draw();
             WindowUI.CloseWindow(id);
             WindowUI.CloseAllWindows();
         }

@@ -91,7 +91,8 @@ sealed class Photographs(bool later = false)
     static byte[] Photograph(Model model, int width, int height, float heading, float pitch, float scale)
     {
         var shape = model.Mesh(scale > 0 ? Detail.Still : Detail.Menu);
-        var bones = Photo.Unposed(model, heading);
+        var bones = new Matrix4x4[model.ClayBones];
+        Array.Fill(bones, Matrix4x4.CreateRotationY(heading * MathF.PI / 180));
         var photo = new Photo(
             scale > 0
                 ? new(default, height / scale / 2, width, height, pitch)

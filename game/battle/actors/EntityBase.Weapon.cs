@@ -53,6 +53,8 @@ public partial class EntityBase
     {
         UninstallWeapon();
         InitWeapon(WeaponID);
+        if (IsSelf)
+            LocalSave.Instance.BattleIn_UpdateWeapon(WeaponID);
     }
 
     /// <summary>Fires, at the end of the wind-up.</summary>

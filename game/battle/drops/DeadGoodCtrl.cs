@@ -60,7 +60,7 @@ public sealed class DeadGoodCtrl
         if (GameLogic.EffectGet(PathOf(drop))?.Get<FoodBase>() is not { } pickup)
             return;
         pickup.Node.Nest(MapGoodsDrop);
-        pickup.Init(drop.data);
+        pickup.Init(drop);
         pickup.SetEndPosition(pos, GetRandomEndPosition());
     }
 

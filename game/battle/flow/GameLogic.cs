@@ -134,21 +134,21 @@ public static partial class GameLogic
 
     // ---- starting a run
 
-    /// <summary>Starts the chosen chapter and takes its keys. The caller has checked that there are enough.</summary>
+    /// <summary>Starts the chosen chapter for its keys. The caller has checked that there are enough.</summary>
     public static void PlayBattle_Main()
     {
         Hold.BattleData.ActiveID = 0;
-        LocalSave.Instance.Modify_Key(-GameConfig.GetModeLevelKey(), over: true);
         ChooseMode(GameMode.eLevel, BattleSource.eWorld);
-        OpenBattle();
+        OpenBattle(static () => LocalSave.Instance.Modify_Key(-GameConfig.GetModeLevelKey(), over: true));
     }
 
-    /// <summary>Starts the guard fight, which costs nothing.</summary>
-    public static void PlayBattleChallenge()
+    /// <summary>Starts the guard fight.</summary>
+    /// <param name="pay">Takes its price once it has begun.</param>
+    public static void PlayBattleChallenge(Action? pay = null)
     {
         Hold.BattleData.ActiveID = GuardActivity;
         ChooseMode(GameMode.eChallenge103, BattleSource.eActivity);
-        OpenBattle();
+        OpenBattle(pay);
     }
 
     /// <summary>Starts an activity or a challenge, which costs nothing.</summary>
@@ -172,9 +172,17 @@ public static partial class GameLogic
         Hold.BattleData.SetMode(mode, source);
     }
 
-    static void OpenBattle() =>
+    /// <param name="pay">
+    /// Takes the price in the same step in which the run writes its first record. Both are saved together: whoever closes
+    /// the game has either not paid, or can take the run up.
+    /// </param>
+    static void OpenBattle(Action? pay = null) =>
         WindowUI.ShowLoading(
-            static () => WindowUI.ShowWindow(WindowID.WindowID_Battle),
+            () =>
+            {
+                WindowUI.ShowWindow(WindowID.WindowID_Battle);
+                pay?.Invoke();
+            },
             end1: null,
             end2: null,
             BattleLoadProxy.LoadingType.eFirstBattle

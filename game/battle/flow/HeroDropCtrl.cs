@@ -33,9 +33,20 @@ public sealed class HeroDropCtrl : Component
         GameLogic.Release.Game.SetRunning();
         if (GameLogic.Hold.BattleData.GetMode() == GameMode.eLevel)
             MakeOffer(hero);
-        LocalSave.Instance.BattleIn_RestoreShields();
-        LocalSave.Instance.BattleIn_UpdateIn();
+        TakeUpRun(hero);
         Destroy();
+    }
+
+    static void TakeUpRun(EntityHero hero)
+    {
+        var save = LocalSave.Instance;
+        if (!save.BattleIn_GetIn())
+            return;
+        save.BattleIn_RestoreBody();
+        save.BattleIn_UpdateIn();
+        GameLogic.BattleData.PickUpRest(hero);
+        if (save.BattleIn_IsFallen())
+            hero.FallAgain();
     }
 
     static void Lift(EntityHero hero, float height) => hero.SetPosition(hero.position with { Y = height });

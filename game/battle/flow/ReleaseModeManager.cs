@@ -76,11 +76,11 @@ public sealed partial class ReleaseModeManager
     /// <summary>At each death of the hero, before any revive.</summary>
     public void PlayerDead() => RoomGenerate?.PlayerDead();
 
-    /// <summary>Scatters pickups over the free cells within a radius.</summary>
+    /// <summary>Books pickups, and scatters them over the free cells within a radius.</summary>
     public void CreateGoods(Vector3 position, List<BattleDropData> drops, int radius)
     {
         GameLogic.Sound?.PlayBattleSpecial(ScatterSound, position);
-        mDeadGoodMgr.StartDrop(position, drops, radius, goodsParent ?? GameNode.m_Room);
+        mDeadGoodMgr.StartDrop(position, GameLogic.BattleData.Drop(drops), radius, goodsParent ?? GameNode.m_Room);
     }
 
     void Prepare()

@@ -14,16 +14,16 @@ public sealed partial class LocalSave
     public BattleInBase? BattleIn => mBattleIn;
     public int BattleIn_Mode { get; private set; }
 
-    /// <summary>A run is being resumed: true from the program's start until the hero has landed in his room.</summary>
+    /// <summary>
+    /// A run is being resumed: true from the program's start until the hero has landed in his room. So long the record
+    /// stands: what rebuilds the hero must not change it.
+    /// </summary>
     public bool BattleIn_In { get; private set; }
-
-    /// <summary>The hero is being rebuilt from the record. Changes are not recorded a second time.</summary>
-    bool restoring;
 
     // Called at every hit: it must not leave garbage.
     void Change<T>(T value, Action<BattleInBase, T> change)
     {
-        if (mBattleIn == null || restoring)
+        if (mBattleIn == null || BattleIn_In)
             return;
         change(mBattleIn, value);
         mBattleIn.Refresh();
@@ -86,21 +86,12 @@ public sealed partial class LocalSave
     public void BattleIn_Restore()
     {
         if (
-            mBattleIn is not { } run
-            || !BattleIn_GetIn()
-            || GameLogic.Self is not { } hero
-            || GameLogic.Hold?.BattleData is not { } battle
+            mBattleIn is { } run
+            && BattleIn_GetIn()
+            && GameLogic.Self is { } hero
+            && GameLogic.Hold?.BattleData is { } battle
         )
-            return;
-        restoring = true;
-        try
-        {
             Restore(run, hero, battle);
-        }
-        finally
-        {
-            restoring = false;
-        }
     }
 
     void Restore(BattleInBase run, EntityHero hero, BattleModuleData battle)
@@ -120,19 +111,30 @@ public sealed partial class LocalSave
             battle.AddTreasureOneInternal(BattleInBase.CopyOf(found));
         battle.SetRewardType((TurnTableType)run.rewardtype);
         battle.RestoreKills(run.kills, run.monsterkills, run.bosskills);
+        battle.RestorePickups(run.pickups, run.goldbesidefallen, run.findsroom, run.findscount);
+        if (run.weapon != 0 && run.weapon != hero.m_Weapon?.m_Data.WeaponID)
+            hero.ChangeWeapon(run.weapon);
         hero.m_EntityData.CurrentMp = Math.Clamp(run.energy, 0, Math.Max(0, hero.m_EntityData.MaxMp));
         if (run.rescued)
             hero.m_EntityData.UseDeadRecover();
         hero.m_EntityData.SetCurrentExpLevel(run.exp, run.level);
-        if (run.hp >= 1 && run.hp < hero.m_EntityData.MaxHP)
-            hero.ChangeHPMust(null, run.hp - hero.m_EntityData.MaxHP);
+        RestoreHP(run, hero);
     }
 
-    /// <summary>Only once the hero has landed: entering the room gives it shields too.</summary>
-    public void BattleIn_RestoreShields()
+    /// <summary>Once the hero has landed: entering the room gives it shields, and its pets may heal it.</summary>
+    public void BattleIn_RestoreBody()
     {
-        if (BattleIn_GetIn() && mBattleIn is { shieldcount: { } count, shieldvalue: { } value })
-            GameLogic.Self?.m_EntityData.RestoreShields(count, value);
+        if (!BattleIn_GetIn() || mBattleIn is not { } run || GameLogic.Self is not { } hero)
+            return;
+        if (run is { shieldcount: { } count, shieldvalue: { } value })
+            hero.m_EntityData.RestoreShields(count, value);
+        RestoreHP(run, hero);
+    }
+
+    static void RestoreHP(BattleInBase run, EntityHero hero)
+    {
+        if (run.hp >= 1 && run.hp < hero.m_EntityData.CurrentHP)
+            hero.ChangeHPMust(null, run.hp - hero.m_EntityData.CurrentHP);
     }
 
     // ---- at every start of a run
@@ -170,22 +172,36 @@ public sealed partial class LocalSave
     public void BattleIn_SetHaveBattle(bool value) =>
         mBattleIn?.SetHaveBattle(value && (!GameLogic.InGame || CanGoOn(PlayedMode)));
 
+    /// <summary>The hero has fallen, or stands again.</summary>
+    public void BattleIn_SetFallen(bool fallen) => Change(fallen, static (run, fallen) => run.fallen = fallen);
+
     public void BattleIn_UpdateGoldTurn() => Change(true, static (run, _) => run.bGoldTurn = true);
 
     public void BattleIn_UpdateRewardType(int type) => Change(type, static (run, type) => run.rewardtype = type);
 
-    public void BattleIn_AddKill(int id) =>
+    public void BattleIn_UpdateKills(Dictionary<int, int> monsters, Dictionary<int, int> bosses) =>
         Change(
-            id,
-            static (run, id) =>
+            (monsters, bosses),
+            static (run, killed) =>
             {
-                run.kills++;
-                run.monsterkills[id] = run.monsterkills.GetValueOrDefault(id) + 1;
+                run.kills = killed.monsters.Values.Sum();
+                run.monsterkills = new(killed.monsters);
+                run.bosskills = new(killed.bosses);
             }
         );
 
-    public void BattleIn_AddKillBoss(int id) =>
-        Change(id, static (run, id) => run.bosskills[id] = run.bosskills.GetValueOrDefault(id) + 1);
+    public void BattleIn_UpdatePickups(List<int> foods, float goldBesideFallen) =>
+        Change((foods, goldBesideFallen), static (run, lying) => (run.pickups, run.goldbesidefallen) = lying);
+
+    public void BattleIn_UpdateFinds(int room, int count) =>
+        Change((room, count), static (run, finds) => (run.findsroom, run.findscount) = finds);
+
+    public void BattleIn_UpdateWeapon(int weapon) => Change(weapon, static (run, weapon) => run.weapon = weapon);
+
+    public void BattleIn_UpdateLayer(int layer) => Change(layer, static (run, layer) => run.layer = layer);
+
+    public void BattleIn_UpdateMaps(List<string> used, string? next) =>
+        Change((used, next), static (run, maps) => (run.usedmaps, run.nextmap) = ([.. maps.used], maps.next));
 
     public void BattleIn_UpdateEnergy(long energy) => Change(energy, static (run, energy) => run.energy = energy);
 
@@ -262,6 +278,15 @@ public sealed partial class LocalSave
 
     public void BattleIn_AddRebornUI() => mBattleIn?.AddRebornUI();
 
+    /// <summary>The player has declined a revive: only the result is left.</summary>
+    public void BattleIn_DeclineRevive()
+    {
+        if (mBattleIn is not { } run)
+            return;
+        run.reborn_ui_count = GameConfig.GetRebornCount();
+        run.Refresh();
+    }
+
     public float BattleIn_GetExp() => mBattleIn?.exp ?? 0;
 
     public float BattleIn_GetGold() => mBattleIn?.gold ?? 0;
@@ -271,6 +296,15 @@ public sealed partial class LocalSave
     public long BattleIn_GetHP() => mBattleIn?.hp ?? 0;
 
     public int BattleIn_GetRoomID() => mBattleIn?.RoomID ?? 0;
+
+    /// <summary>An older save does not have it. Its hero had at least left the room before.</summary>
+    public int BattleIn_GetLayer() => mBattleIn is { } run ? Math.Max(run.layer, run.RoomID - 1) : 0;
+
+    public List<string> BattleIn_GetUsedMaps() => mBattleIn?.usedmaps ?? [];
+
+    public string? BattleIn_GetNextMap() => mBattleIn?.nextmap;
+
+    public bool BattleIn_IsFallen() => mBattleIn?.fallen ?? false;
 
     public int BattleIn_GetWaveId() => mBattleIn?.WaveId ?? 0;
 

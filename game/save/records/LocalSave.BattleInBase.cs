@@ -8,7 +8,11 @@ public sealed partial class LocalSave
         /// <summary>Far more than a hero reaches in a run.</summary>
         const int HighestLevel = 100;
 
+        /// <summary>From the moment a run has been paid until its result is booked, or the player gives it up.</summary>
         public bool bHaveBattle;
+
+        /// <summary>The hero lies there, and may be revived.</summary>
+        public bool fallen;
 
         /// <summary>The server id of the player whose run it is.</summary>
         public ulong serveruserid;
@@ -22,7 +26,12 @@ public sealed partial class LocalSave
         public List<EquipOne> equips = [];
         public List<TreasureCurrencyOne> treasures = [];
         public long hp;
+
+        /// <summary>The last room whose door has opened.</summary>
         public int RoomID;
+
+        /// <summary>The last room whose door the hero has reached.</summary>
+        public int layer;
         public int WaveId;
         public int ResourcesID;
 
@@ -58,6 +67,23 @@ public sealed partial class LocalSave
         // Monsters and bosses beaten, by their ids, which achievements may count.
         public Dictionary<int, int> monsterkills = [];
         public Dictionary<int, int> bosskills = [];
+
+        /// <summary>Pickups of a cleared room that have not reached the hero, by their rows of Goods_food.</summary>
+        public List<int> pickups = [];
+
+        /// <summary>The gold that lies in a room that is not cleared. It counts if the run ends there.</summary>
+        public float goldbesidefallen;
+
+        // How many finds a room has given. Played again, it gives only what comes after them.
+        public int findsroom;
+        public int findscount;
+
+        /// <summary>The weapon that a skill has put into the hero's hand; 0 for its own. It stays when the skill is traded.</summary>
+        public int weapon;
+
+        /// <summary>Maps that the run has seen, with that of the next room.</summary>
+        public List<string> usedmaps = [];
+        public string? nextmap;
 
         /// <summary>Energy for the treasures' skills.</summary>
         public long energy;
@@ -95,6 +121,8 @@ public sealed partial class LocalSave
         bool IsDamaged() =>
             level is < 0 or > HighestLevel
             || RoomID < 0
+            || layer < 0
+            || goldbesidefallen is not (>= 0 and < int.MaxValue)
             || reborn_ui_count < 0
             || levelupstaken < 0
             || kills < 0
@@ -137,7 +165,17 @@ public sealed partial class LocalSave
         /// <summary>Clears the record when a run is over.</summary>
         public void DeInit()
         {
-            bHaveBattle = bGoldTurn = false;
+            bHaveBattle = false;
+            fallen = false;
+            bGoldTurn = false;
+            layer = 0;
+            pickups = [];
+            goldbesidefallen = 0;
+            findsroom = 0;
+            findscount = 0;
+            weapon = 0;
+            usedmaps = [];
+            nextmap = null;
             rewardtype = 0;
             kills = 0;
             monsterkills.Clear();
@@ -185,14 +223,14 @@ public sealed partial class LocalSave
         }
 
         /// <summary>The run goes on changing its own object, so the record keeps a copy.</summary>
-        internal static EquipOne CopyOf(EquipOne one)
+        public static EquipOne CopyOf(EquipOne one)
         {
             var copy = FileUtils.DeserializeObject<EquipOne>(FileUtils.SerializeObject(one))!;
             copy.UniqueID = one.UniqueID;
             return copy;
         }
 
-        internal static TreasureCurrencyOne CopyOf(TreasureCurrencyOne one) => new() { Id = one.Id, num = one.num };
+        public static TreasureCurrencyOne CopyOf(TreasureCurrencyOne one) => new() { Id = one.Id, num = one.num };
 
         public void AddEquip(EquipOne one)
         {

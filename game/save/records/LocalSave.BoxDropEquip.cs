@@ -16,7 +16,7 @@ public sealed partial class LocalSave
 
         public void UpdateStage()
         {
-            int now = Instance.ChapterReached;
+            int now = Instance.Stage_GetStage();
             if (stage == now)
                 return;
             stage = now;

@@ -52,14 +52,18 @@ public sealed partial class EntityHero
         SetCollider(true);
         GameLogic.SendBuff(this, this, ReviveBuff);
         SetAbsorb(true);
-        LocalSave.Instance.BattleIn_SetHaveBattle(true);
+        LocalSave.Instance.BattleIn_SetFallen(false);
     }
+
+    /// <summary>The program was closed while the hero lay there. The revive is offered again, or the run ends.</summary>
+    public void FallAgain() => ChangeHPMust(null, -2 * m_EntityData.MaxHP); // a narrow death might be forgiven
 
     /// <summary>The hero stays down: the run is lost.</summary>
     public void Reborn_DeadEnd()
     {
         if (ended)
             return;
+        LocalSave.Instance.BattleIn_DeclineRevive();
         Reborn_DeadEndInternal();
         Facade.Instance.SendNotification(NotifyConst.BATTLE_GAMEOVER);
     }
@@ -83,7 +87,8 @@ public sealed partial class EntityHero
         MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eDead, 0);
         SetAbsorb(false);
         ShowHP(false);
-        LocalSave.Instance.BattleIn_SetHaveBattle(false);
+        LocalSave.Instance.BattleIn_SetFallen(true);
+        GameLogic.BattleData.RecordRoom();
         mAction.ActionClear();
         mAction.AddActionWaitDelegate(
             FallSoundDelaySeconds,
@@ -121,7 +126,6 @@ public sealed partial class EntityHero
         ended = true;
         reviveDecision?.Kill();
         base.OnDeadBefore();
-        LocalSave.Instance.BattleIn_DeInit();
         GameLogic.Release.Game.RemoveJoy();
         GameLogic.BattleData.SetWin(false);
         DeInitLogic();

@@ -206,10 +206,7 @@ public sealed partial class EntityData
     /// <summary>Experience pays gold too.</summary>
     void TakeExp(long amount)
     {
-        float gold = amount * (1 + GameLogic.SelfAttribute.InGameExp.Value);
-        if (GameLogic.BattleData.GetMode() == GameMode.eLevel)
-            gold *= LocalModelManager.Instance.Stage_Level_stagechapter.GetScoreRate();
-        GameLogic.BattleData.AddGold(gold);
+        GameLogic.BattleData.AddGold(GameLogic.BattleData.GoldOfExp(amount));
         AddExp(amount * (1 + attribute.ExpGet.Value));
     }
 

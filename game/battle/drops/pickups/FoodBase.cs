@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Kilnheart;
 
-/// <summary>A pickup that hops, hovers and then rushes to the hero. By itself it gives what its row says.</summary>
+/// <summary>A pickup that hops, hovers and then rushes to the hero.</summary>
 public class FoodBase : PickupBase
 {
     const int HopCurve = 100021;
@@ -25,14 +25,16 @@ public class FoodBase : PickupBase
     /// <summary>Spins it, where it spins.</summary>
     public ClipPlayer? Ani_Rotate;
 
+    BattleDropData? drop;
+
     /// <summary>The amount of gold, or the record of an item.</summary>
-    public object? data { get; private set; }
+    public object? data => drop?.data;
 
     public Goods_food? m_Data => LocalModelManager.Instance.Goods_food.GetBeanById(FoodID);
 
-    public void Init(object? carried)
+    public void Init(BattleDropData dropped)
     {
-        data = carried;
+        drop = dropped;
         trail?.Active = false;
         OnInit();
     }
@@ -59,7 +61,7 @@ public class FoodBase : PickupBase
 
     protected virtual void OnInit() { }
 
-    protected virtual void OnGetGoods(EntityHero hero) => m_Data?.GetGoods(hero);
+    protected virtual void OnGetGoods(EntityHero hero) => GameLogic.BattleData.PickUp(drop!, hero);
 
     void Hop(float share)
     {

@@ -23,10 +23,5 @@ public sealed class FoodCampBase : FoodItemBase
         );
     }
 
-    protected override void OnGetGoods(EntityHero hero)
-    {
-        GameLogic.Sound?.PlayGetGoods(TakenSound, hero.position);
-        if (treasureOne is { } item)
-            GameLogic.BattleData.AddTreasureOne(item);
-    }
+    protected override void OnGetGoods(EntityHero hero) => GameLogic.Sound?.PlayGetGoods(TakenSound, hero.position);
 }

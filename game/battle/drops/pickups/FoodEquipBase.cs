@@ -31,10 +31,5 @@ public sealed class FoodEquipBase : FoodItemBase
         );
     }
 
-    protected override void OnGetGoods(EntityHero hero)
-    {
-        GameLogic.Sound?.PlayGetGoods(TakenSound, hero.position);
-        if (equipone is { } item)
-            GameLogic.BattleData.AddEquip(item);
-    }
+    protected override void OnGetGoods(EntityHero hero) => GameLogic.Sound?.PlayGetGoods(TakenSound, hero.position);
 }

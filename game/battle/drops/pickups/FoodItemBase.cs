@@ -2,7 +2,9 @@ using Engine.Drawing;
 
 namespace Kilnheart;
 
-/// <summary>A find that shows its icon, and once it lies there its name and a glow.</summary>
+/// <summary>
+/// A find that shows its icon, and once it lies there its name and a glow. The run has had it since it dropped.
+/// </summary>
 public abstract class FoodItemBase : FoodBase
 {
     const int LandingSound = 5000013;

@@ -22,7 +22,7 @@ public sealed partial class BattleModuleData
     public void AddKillMonsters(int id)
     {
         Count(killmonsters, id, 1);
-        LocalSave.Instance.BattleIn_AddKill(id);
+        RecordKills();
     }
 
     /// <summary>The kills of a resumed run.</summary>
@@ -46,7 +46,7 @@ public sealed partial class BattleModuleData
     public void AddKillBoss(int id)
     {
         Count(killboss, id, 1);
-        LocalSave.Instance.BattleIn_AddKillBoss(id);
+        RecordKills();
     }
 
     public int GetKillBoss(int id) => killboss.GetValueOrDefault(id);
@@ -77,6 +77,13 @@ public sealed partial class BattleModuleData
             Count(types[row.TypeID], row.kindID, kills);
         }
         return types;
+    }
+
+    /// <summary>A room that was not cleared is played again after a restart, and its monsters count then.</summary>
+    void RecordKills()
+    {
+        if (GameLogic.Room is { IsCleared: true } || GameLogic.Self?.GetIsDead() == true)
+            LocalSave.Instance.BattleIn_UpdateKills(killmonsters, killboss);
     }
 
     static void Count(Dictionary<int, int> counts, int key, int amount) =>

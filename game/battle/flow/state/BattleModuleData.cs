@@ -43,14 +43,18 @@ public sealed partial class BattleModuleData
         Challenge_Init(ActiveID);
         mEquips.Clear();
         mTreasures.Clear();
+        pickups.Clear();
+        goldBesideFallen = 0;
+        findsRoom = 0;
+        findsBooked = 0;
+        findsDropped = 0;
         BossHPClear();
         diamond = 0;
         Win = true;
 
         // A run that is taken up again may be lost before its hero reaches another door.
         var save = LocalSave.Instance;
-        bool resumed = save.BattleIn_GetIn();
-        layer = resumed ? Math.Max(0, save.BattleIn_GetRoomID() - 1) : 0;
+        layer = save.BattleIn_GetIn() ? save.BattleIn_GetLayer() : 0;
         mRebornCount = mMode == GameMode.eLevel ? GameConfig.GetRebornCount() - save.BattleIn_GetRebornUI() : 0;
     }
 
@@ -76,9 +80,13 @@ public sealed partial class BattleModuleData
     /// <summary>The last room whose door the hero has reached.</summary>
     public int GetLayer() => layer;
 
+    /// <summary>The room in which the run has ended.</summary>
+    public int GetLastRoom() => Win ? layer : layer + 1;
+
     public void SetLayer(int room)
     {
         layer = room;
+        LocalSave.Instance.BattleIn_UpdateLayer(room);
         var guide = GameLogic.Hold.Guide;
         if (guide.GetNeedGuide() || mMode != GameMode.eLevel)
             return;
@@ -170,7 +178,12 @@ public sealed partial class BattleModuleData
 
     public bool GetCanReborn() => mRebornCount > 0;
 
-    public void UseReborn() => mRebornCount--;
+    public void UseReborn()
+    {
+        mRebornCount--;
+        goldBesideFallen = 0;
+        RecordPickups();
+    }
 
     // ---- the chapter's extra reward
 

@@ -45,6 +45,7 @@ public abstract partial class RoomGenerateBase
             return;
         foreach (var pickup in roomCtrl.GetGoodsDropParent().GetAllBelow<FoodBase>())
             pickup.Take(hero);
+        GameLogic.BattleData.PickUpRest(hero);
     }
 
     void LeaveRoom()

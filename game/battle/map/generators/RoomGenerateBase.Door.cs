@@ -26,6 +26,9 @@ public abstract partial class RoomGenerateBase
     /// <summary>What a beaten boss brings was given before the run was saved.</summary>
     bool IsBossJustBeaten => CurrentRoom is { IsBossRoom: true } && !LocalSave.Instance.BattleIn_GetIn();
 
+    /// <summary>A restart goes on from here. A room that is not cleared is played again.</summary>
+    public virtual bool IsCleared => opendoorIndex == currentRoomID;
+
     public bool IsDoorOpen() => roomCtrl.Exists() && roomCtrl.IsDoorOpen();
 
     /// <summary>After every death of a monster.</summary>
@@ -40,7 +43,7 @@ public abstract partial class RoomGenerateBase
     /// <summary>Writes down who still waits in the room. Before its door opens, the record is that of the room before.</summary>
     public void SaveEvents()
     {
-        if (opendoorIndex == currentRoomID)
+        if (IsCleared)
             LocalSave.Instance.BattleIn_UpdateEvents(Map.GetWaitingEvents());
     }
 
@@ -87,7 +90,7 @@ public abstract partial class RoomGenerateBase
     }
 
     /// <summary>While the magnet is held, pickups stay where they fell.</summary>
-    void HoldMagnet(bool hold)
+    protected void HoldMagnet(bool hold)
     {
         if (magnetHeld == hold)
             return;

@@ -93,6 +93,9 @@ public abstract partial class RoomGenerateBase
         {
             currentRoomID = save.BattleIn_GetRoomID();
             AddRoom(currentRoomID, save.BattleIn_GetTmxID());
+            mUsedMaps.AddRange(save.BattleIn_GetUsedMaps());
+            if (save.BattleIn_GetNextMap() is { } next && Map.HaveTmx(next))
+                AddRoom(currentRoomID + 1, next);
         }
         else
         {
@@ -213,7 +216,6 @@ public abstract partial class RoomGenerateBase
     /// <summary>The hero has gone through the last door.</summary>
     protected virtual void OnEnd()
     {
-        LocalSave.Instance.BattleIn_DeInit();
         WindowUI.ShowWindow(WindowID.WindowID_GameOver);
     }
 
@@ -267,9 +269,11 @@ public abstract partial class RoomGenerateBase
             save.BattleIn_UpdateTmxID(room.TMXID);
             save.BattleIn_UpdateResourcesID(room.ResourcesID);
         }
+        save.BattleIn_UpdateMaps(mUsedMaps, roomList.GetValueOrDefault(currentRoomID + 1)?.TMXID);
         save.BattleIn_UpdateEvents(Map.GetWaitingEvents());
         save.BattleIn_SetHaveBattle(true);
         save.BattleIn_UpdateGold(GameLogic.BattleData.GetGold());
+        GameLogic.BattleData.RecordRoom();
         if (GameLogic.Self?.m_EntityData is not { } hero)
             return;
         save.BattleIn_UpdateExp(hero.GetCurrentExp());

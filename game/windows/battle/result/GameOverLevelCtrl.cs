@@ -80,7 +80,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
             activity == null
                 ? Say("ChapterIndex_x", result.Chapter)
                 : string.Format(Say("难度:{0}"), activity.Difficult);
-        Text_Layer.Text = result.Room.ToString();
+        Text_Layer.Text = Run.GetLastRoom().ToString();
         mNoNetCtrl.OnLanguageUpdate();
         Text_Beat.Text =
             activity != null ? $"{Say("消耗时间")}: {Utils.GetSecond2String(Run.GetGameTime())}"

@@ -21,7 +21,7 @@ public sealed class RunResult
         Room = Run.GetLayer();
         TotalRoom = Chapters.GetAllMaxLevel(Chapter - 1) + Room;
         Exp = Chapters.GetExp();
-        Gold = (int)Run.GetGold() * goldFactor;
+        Gold = (int)Run.GetEarnedGold() * goldFactor;
         mEquipDatas = [.. Run.GetEquips().SelectMany(one => Multiply(one, itemFactor))];
         campGoods = [.. Run.GetTreasures()];
         if (Gold > 0)

@@ -24,8 +24,15 @@ public sealed class CheckBattleInUICtrl : MediatorCtrlBase
             BattleLoadProxy.LoadingType.eMiss
         );
 
+    /// <summary>The run of a hero who has fallen still pays what it has found.</summary>
     static void Discard()
     {
+        if (LocalSave.Instance.BattleIn_IsFallen())
+        {
+            LocalSave.Instance.BattleIn_DeclineRevive();
+            Resume();
+            return;
+        }
         LocalSave.Instance.BattleIn_DeInit();
         WindowUI.CloseWindow(WindowID.WindowID_CheckBattleIn);
     }

@@ -53,7 +53,6 @@ public sealed class CampGuardUICtrl : MediatorCtrlBase
             Camps.Tip("Challenge_NotEnough");
             return;
         }
-        LocalSave.Instance.Modify_GuardCount(-1);
         WindowUI.ShowMask(true);
         Cover.Active = true;
         Facade.Instance.SendNotification(NotifyConst.MainUI.GotoMainMap);
@@ -64,6 +63,6 @@ public sealed class CampGuardUICtrl : MediatorCtrlBase
     {
         Cover.Active = false;
         WindowUI.ShowMask(false);
-        GameLogic.PlayBattleChallenge();
+        GameLogic.PlayBattleChallenge(static () => LocalSave.Instance.Modify_GuardCount(-1));
     }
 }

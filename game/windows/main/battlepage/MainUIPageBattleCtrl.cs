@@ -174,7 +174,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     public override object? OnGetEvent(string eventName) => activeui?.OnGetEvent(eventName);
 
     /// <summary>Starts the guard fight, which costs nothing.</summary>
-    public static void OnClickChallenge() => Chapters.StartSoon(GameLogic.PlayBattleChallenge);
+    public static void OnClickChallenge() => Chapters.StartSoon(static () => GameLogic.PlayBattleChallenge());
 
     public static void OnclickMercenary() => WindowUI.ShowWindow(WindowID.WindowID_Mercenary);
 

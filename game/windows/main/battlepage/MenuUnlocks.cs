@@ -25,7 +25,7 @@ static class MenuUnlocks
     }
 
     static bool HasPassed(int room, int orReachedChapter) =>
-        Save.mStage.GetCurrentMaxLevel() > room || Save.ChapterReached >= orReachedChapter;
+        Save.mStage.GetCurrentMaxLevel() > room || Save.mStage.CurrentStage >= orReachedChapter;
 
     static void StartCorpsTutorials()
     {

@@ -11,6 +11,9 @@ public sealed class ResumeTests : RunPlayer
     const int MoreHealth = 1000009;
     const int Boar = 3001;
     const int Boss = 5013;
+    const int FlyingSword = 1000033;
+    const int Knives = 1000032;
+    const int Lamb = 1000091;
 
     static EntityData Body => Hero.m_EntityData;
 
@@ -41,6 +44,24 @@ public sealed class ResumeTests : RunPlayer
                 Hero.AddSkill(MoreHealth);
             },
             static () => (Body.CurrentHP, Body.MaxHP)
+        ),
+        ["a weapon skill traded"] = (
+            static () =>
+            {
+                Hero.AddSkill(Knives);
+                Hero.AddSkill(FlyingSword);
+                Hero.RemoveSkill(FlyingSword);
+                Save.BattleIn_RemoveSkill(FlyingSword);
+            },
+            static () => Hero.m_Weapon!.m_Data.WeaponID
+        ),
+        ["wounds beside a lamb"] = (
+            static () =>
+            {
+                Hero.AddSkill(Lamb);
+                Hero.ChangeHPMust(null, -Body.MaxHP / 2);
+            },
+            static () => Body.CurrentHP
         ),
         ["saved from the first death"] = (static () => { }, static () => Body.UseDeadRecover()), // looking uses it up
         ["minutes in one room"] = (

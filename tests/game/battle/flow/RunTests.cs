@@ -277,6 +277,25 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void A_camps_hunt_adds_up_the_kills_of_all_runs()
+    {
+        const int Hunt = 120;
+        StartInRun(static () =>
+            Save.mCampData.GetCampOne(1)!.campTaskOnes[Hunt] = new() { ID = Hunt, isAccept = true }
+        );
+        Run.AddKillMonsters(3001);
+        Run.AddKillMonsters(3002);
+        Hero.Reborn_DeadEnd();
+        LeaveResult();
+        WaitUntilClosed(WindowID_BattleLoad);
+        EnterRun();
+        Run.AddKillMonsters(3001);
+        Hero.Reborn_DeadEnd();
+        WaitFor(WindowID_GameOver);
+        Assert.Equal(3, Save.GetCampTasks().Single().EnemyItem!.KillCount);
+    }
+
+    [Fact]
     public void Giving_up_grants_nothing_and_leaves_nothing_to_resume()
     {
         StartInRun();

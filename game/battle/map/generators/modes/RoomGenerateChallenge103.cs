@@ -5,6 +5,8 @@ public class RoomGenerateChallenge103 : RoomGenerateActivity
 {
     bool resting;
 
+    public override bool IsCleared => resting;
+
     protected override bool HasWaves => true;
     protected virtual float RestSeconds => 5;
 
@@ -13,19 +15,25 @@ public class RoomGenerateChallenge103 : RoomGenerateActivity
         if (resting || !NoEnemyLeft)
             return;
         resting = true;
+        HoldMagnet(false);
         Run.Challenge_WaveOver();
         OpenDoor();
         UpdateBattleIn();
         mSequencePool.Get().Wait(RestSeconds).Call(StartNextWave);
     }
 
-    protected override void OnStartGameEnd() => CloseDoor();
+    protected override void OnStartGameEnd()
+    {
+        CloseDoor();
+        HoldMagnet(true);
+    }
 
     protected override void OnEnterDoorAfter() => CloseDoor();
 
     void StartNextWave()
     {
         resting = false;
+        HoldMagnet(true);
         Map.waveroom_createnext_wave();
     }
 }

@@ -1,0 +1,193 @@
+using Engine.Objects;
+using Engine.Steps;
+using Kilnheart;
+using Workshop;
+using static Kilnheart.WindowID;
+
+namespace Tests;
+
+/// <summary>What a player has who closes the game at a bad moment of a run, and starts it again.</summary>
+public sealed class ClosedRunTests : RunPlayer
+{
+    const int Piece = 1010201;
+    const int Flower = 13;
+
+    static readonly Dictionary<string, (Action Prepare, Action Begin, Func<int> Left)> entrances = new()
+    {
+        ["a chapter"] = (
+            static () => GameLogic.Hold.Guide.Init(),
+            GameLogic.PlayBattle_Main,
+            static () => Save.GetKey()
+        ),
+        ["the tutorial"] = (static () => { }, GameLogic.PlayBattle_Main, static () => Save.GetKey()),
+        ["a chapter in hero difficulty"] = (
+            static () =>
+            {
+                SamplePlayer.Mid.Become(chapter: 3);
+                GameLogic.Hold.Guide.Init();
+            },
+            static () =>
+            {
+                GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+                GameLogic.PlayBattle_Main();
+            },
+            static () => Save.GetKey()
+        ),
+        ["the guard fight"] = (
+            static () => SamplePlayer.Mid.Become(),
+            static () =>
+            {
+                WindowUI.ShowWindow(WindowID_CampGuard);
+                Shown<CampGuardUICtrl>().Button_Go.onClick!();
+            },
+            static () => Save.GetUserInfo().CampGuardCount
+        ),
+    };
+
+    public static TheoryData<string> Entrances => [.. entrances.Keys];
+
+    [Theory]
+    [MemberData(nameof(Entrances))]
+    public void A_run_is_paid_from_the_moment_it_can_be_taken_up(string entrance)
+    {
+        var (prepare, begin, left) = entrances[entrance];
+        HashSet<bool> seen = [];
+        foreach (int steps in (int[])[0, 5, 20, 35, 50, 120])
+        {
+            StartNamed(prepare);
+            WindowUI.CloseWindow(WindowID_CheckBattleIn);
+            Save.BattleIn_DeInit();
+            int before = left();
+            begin();
+            game.Step(steps);
+            Start();
+            Assert.Equal(IsOpen(WindowID_CheckBattleIn), left() < before);
+            seen.Add(left() < before);
+        }
+        Assert.Equal(2, seen.Count);
+    }
+
+    [Theory]
+    [InlineData("Button_Sure")]
+    [InlineData("Button_Refuse")]
+    public void The_finds_of_a_fallen_hero_are_paid_without_a_revive(string answer)
+    {
+        StartInRun();
+        GoTo(6);
+        Run.AddGold(70);
+        DropFinds();
+        Fall();
+        game.Play(.2f);
+
+        Start();
+        WaitFor(WindowID_CheckBattleIn);
+        Tap(answer);
+        if (answer == "Button_Sure")
+        {
+            WaitFor(WindowID_BattleReborn);
+            Tap("Button_Close");
+        }
+        WaitFor(WindowID_GameOver);
+        Start();
+        Assert.False(IsOpen(WindowID_CheckBattleIn));
+        Assert.Equal(StartGold + 70, Save.GetGold());
+        AssertFindsBookedOnce();
+    }
+
+    [Fact]
+    public void A_fallen_hero_gets_up_for_a_revive_only_also_when_the_last_monster_dies_after_him()
+    {
+        StartInRun(static () => Save.Modify_RebornCount(1 - Save.GetRebornCount()));
+        GoTo(6);
+        var monster = Arena.SpawnAt(3001, 0, 5, elite: false);
+        Fall();
+        monster.ChangeHP(Hero, -monster.m_EntityData.CurrentHP);
+        game.Play(.2f);
+
+        Start();
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        WaitFor(WindowID_BattleReborn);
+        Assert.True(Hero.GetIsDead());
+        Tap("Button_Buy");
+        Assert.Equal(0, Save.GetRebornCount());
+        Assert.Equal(Hero.m_EntityData.MaxHP, Hero.m_EntityData.CurrentHP);
+
+        Resume();
+        game.Play(2);
+        Assert.False(Hero.GetIsDead());
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(false, 40)]
+    [InlineData(true, 1)]
+    public void What_a_boss_has_dropped_is_there_after_a_restart(bool othersLeft, int steps)
+    {
+        StartInRun(static () => Save.SaveExtra.SetGuideDeadProcess(1)); // the first result's gift would count too
+        GoTo(10, "Level_B1_10");
+        if (othersLeft)
+            Arena.SpawnAt(3001, 0, 5, elite: false);
+        var boss = GameLogic.Entities.GetEntities().First(static one => one.Type == EntityType.Boss);
+        boss.ChangeHP(Hero, -boss.m_EntityData.CurrentHP);
+        DropFinds();
+        int gold = (int)Run.GetEarnedGold();
+        float exp = Hero.m_EntityData.GetCurrentExp();
+        int found = Run.GetEquips().Count;
+        game.Step(steps);
+
+        Resume();
+        Assert.Equal(found, Run.GetEquips().Count);
+        if (othersLeft)
+            return; // the room is played again
+        Assert.Equal(gold, (int)Run.GetEarnedGold());
+        Assert.True(Hero.m_EntityData.GetCurrentExp() > exp || Hero.m_EntityData.GetLevel() > 1);
+    }
+
+    [Fact]
+    public void A_room_that_is_played_again_gives_its_finds_once()
+    {
+        StartInRun();
+        GoTo(5);
+        GameLogic.Room!.GoToSelectDoor(6, "Level_M1_1_02");
+        DropFinds();
+
+        Resume();
+        Assert.Equal(5, GameLogic.Room.GetCurrentRoomID());
+        GameLogic.Room.GoToSelectDoor(6, "Level_M1_1_02");
+        DropFinds();
+        DropFinds();
+        Assert.Equal(2, Run.GetEquips().Count(static one => one.EquipID == Piece));
+        Assert.Equal(4, Run.GetTreasures().Single().num);
+    }
+
+    [Fact]
+    public void The_next_room_stays_the_same()
+    {
+        StartInRun();
+        string next = Save.BattleIn_GetNextMap()!;
+
+        Resume();
+        Hero.TriggerDoor();
+        game.Play(3);
+        Assert.Equal(next, GameLogic.Map.MapID);
+    }
+
+    static void GoTo(int room, string map = "emptyroom") => GameLogic.Room!.GoToSelectDoor(room, map);
+
+    static void DropFinds() =>
+        GameLogic.Release.Mode.CreateGoods(
+            Hero.position,
+            [
+                new(FoodType.eEquip, Save.GetNewEquipByID(Piece, 1)!),
+                new(FoodType.eCamp, new LocalSave.TreasureCurrencyOne { Id = Flower, num = 2 }),
+            ],
+            radius: 1
+        );
+
+    static void AssertFindsBookedOnce()
+    {
+        Assert.Single(Save.GetHaveEquips(haveWear: true), static one => one.EquipID == Piece);
+        Assert.Equal(2, Camps.Goods.GetCurrencyNum(Flower));
+    }
+}
