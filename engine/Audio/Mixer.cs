@@ -13,13 +13,12 @@ public static class Mixer
     /// <summary>Long enough that no stop clicks, short enough that nobody hears it.</summary>
     internal const float ShortFade = .008f;
     const int Block = 256;
-    const int OneSoundAtOnce = 8,
+    const int OneSoundAtOnce = 4,
         OneSoundPerFrame = 2;
     const int Reserve = 6;
 
     static readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
     static float squeeze = 1;
-    static bool tried;
 
     /// <summary>The player's settings, 0 to 1.</summary>
     public static float EffectsVolume { get; set; } = 1;
@@ -28,19 +27,14 @@ public static class Mixer
     /// <summary>Silence while the player is elsewhere; everything goes on unheard.</summary>
     public static bool Hushed { get; set; }
 
-    /// <summary>False without a sound device or a window: everything works, nothing is heard.</summary>
+    /// <summary>False without a window: everything works, nothing is mixed.</summary>
     public static bool Heard { get; internal set; }
 
     /// <summary>The first sound after a window has opened calls this.</summary>
     static void Open()
     {
-        tried = true;
-        Heard = SoundDevice.Open(Fill);
-        if (!Heard)
-        {
-            Log.Once("There is no sound device, so the game plays without sound.");
-            return;
-        }
+        Heard = true;
+        SoundDevice.Open(Fill);
         App.App.Paused += Hush;
         App.App.Quitting += Close;
     }
@@ -51,7 +45,7 @@ public static class Mixer
     {
         App.App.Paused -= Hush;
         App.App.Quitting -= Close;
-        Heard = tried = false;
+        Heard = false;
         SoundDevice.Close();
     }
 
@@ -70,7 +64,7 @@ public static class Mixer
         float from = 0
     )
     {
-        if (!Heard && !tried && Window.Open && !App.App.Ending)
+        if (!Heard && Window.Open && !App.App.Ending)
             Open();
         if (!Heard)
             return null;
@@ -116,12 +110,20 @@ public static class Mixer
         while (output.Length > 0)
         {
             var block = output[..Math.Min(output.Length, Block * 2)];
-            foreach (var voice in voices)
-                if (voice.Busy)
-                    voice.Mix(block, effects, music);
-            Limit(block);
+            Add(block, isMusic: false, effects);
+            Limit(block); // the effects alone: blows must not push the music down
+            Add(block, isMusic: true, music);
+            foreach (ref float s in block)
+                s = Round(s);
             output = output[block.Length..];
         }
+    }
+
+    static void Add(Span<float> block, bool isMusic, float volume)
+    {
+        foreach (var voice in voices)
+            if (voice.Busy && voice.IsMusic == isMusic)
+                voice.Mix(block, volume);
     }
 
     /// <summary>
@@ -129,15 +131,16 @@ public static class Mixer
     /// </summary>
     static void Limit(Span<float> block)
     {
+        const float Loudest = .6f; // leaves room for the music
         float peak = 0;
         foreach (float s in block)
             peak = Math.Max(peak, Math.Abs(s));
         float before = squeeze,
-            fits = peak > .85f ? .85f / peak : 1;
+            fits = peak > Loudest ? Loudest / peak : 1;
         squeeze = Math.Min(fits, before + .01f);
         float step = (squeeze - before) / block.Length;
         for (int i = 0; i < block.Length; i++)
-            block[i] = Round(block[i] * (before + step * i));
+            block[i] *= before + step * i;
     }
 
     // What still sticks out is bent, not cut off.

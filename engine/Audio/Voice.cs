@@ -18,8 +18,7 @@ sealed class Voice
     double at;
     float presence,
         heard;
-    bool loop,
-        music;
+    bool loop;
 
     /// <summary>
     /// Changes with every start, so that whoever started an earlier sound can tell that this is no longer it.
@@ -29,6 +28,7 @@ sealed class Voice
     public long Frame { get; private set; }
     public bool Busy => busy;
     public bool Loops => loop;
+    public bool IsMusic { get; private set; }
 
     // wishes
     public volatile Wish Wish;
@@ -58,7 +58,7 @@ sealed class Voice
         samples = sound.NextTake();
         Sound = sound;
         this.loop = loop;
-        this.music = music;
+        IsMusic = music;
         Frame = frame;
         (Volume, Pitch, Fade, Wish) = (volume, pitch * sound.NextPitch(), Math.Max(fadeIn, Mixer.ShortFade), Wish.Play);
         at = from * Sound.Rate;
@@ -70,7 +70,7 @@ sealed class Voice
     }
 
     /// <summary>Adds this voice to a block of left and right samples.</summary>
-    public void Mix(Span<float> block, float effects, float musics)
+    public void Mix(Span<float> block, float volume)
     {
         if (!samples.IsReady)
         {
@@ -78,7 +78,7 @@ sealed class Voice
                 End();
             return;
         }
-        float wanted = Volume * (music ? musics : effects) / 32768;
+        float wanted = Volume * volume / 32768;
         if (heard < 0)
             heard = wanted;
         float change = (wanted - heard) / (block.Length / 2);

@@ -1,67 +1,68 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
+using System.Diagnostics;
+using Engine.Steps;
 using Raylib_cs;
 
 namespace Engine.Platform;
 
 delegate void SoundSource(Span<float> leftAndRight);
 
-/// <summary>The machine's sound output.</summary>
+/// <summary>
+/// The machine's sound output. It may come late, go away and come back, as headphones and sound servers do; meanwhile
+/// the source goes on unheard, so that everything is where it belongs when it is heard again.
+/// </summary>
 static unsafe class SoundDevice
 {
-    // Two pieces of this length lie ready: a pause of the runtime is not heard, and a shot is not heard late.
-    const int Frames = 1024;
+    const int SecondsBetweenAttempts = 3;
 
-    static AudioStream stream;
-    static Thread? feeder;
-    static volatile bool open;
+    // A sound server that has died may never answer, and the game must end all the same.
+    const int MostMillisecondsToClose = 500;
+
+    static Thread? thread;
+    static volatile bool ending;
 
     static SoundDevice() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
 
-    /// <summary>
-    /// The source is asked for samples, again and again, on a thread of its own. False if there is no device.
-    /// </summary>
-    public static bool Open(SoundSource source)
+    /// <summary>The source is asked for samples, again and again, on a thread of its own.</summary>
+    public static void Open(SoundSource source)
     {
-        QuietAlsa();
-        if (!Raylib.IsAudioDeviceReady())
-            Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady())
-            return false;
-        Raylib.SetAudioStreamBufferSizeDefault(Frames);
-        stream = Raylib.LoadAudioStream(Audio.Sound.Rate, 32, 2);
-        Raylib.PlayAudioStream(stream);
-        open = true;
-        feeder = new Thread(() => Feed(source))
+        ending = false;
+        thread = new Thread(() => Run(source))
         {
             Name = "Sound",
             IsBackground = true,
             Priority = ThreadPriority.Highest,
         };
-        feeder.Start();
-        return true;
+        thread.Start();
     }
 
     public static void Close()
     {
-        open = false;
-        feeder?.Join();
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        ending = true;
+        thread?.Join(MostMillisecondsToClose);
     }
 
-    static void Feed(SoundSource source)
+    static void Run(SoundSource source)
     {
-        var samples = new float[Frames * 2];
-        while (open)
+        while (!ending)
         {
-            while (Raylib.IsAudioStreamProcessed(stream))
-            {
-                source(samples);
-                fixed (float* start = samples)
-                    Raylib.UpdateAudioStream(stream, start, Frames);
-            }
-            Thread.Sleep(4);
+            var unheard = Stopwatch.StartNew();
+            if (PulseSound.Play(source, static () => ending) || RaylibSound.Play(source, static () => ending))
+                unheard.Restart();
+            else
+                Posted.Post(static () => Log.Once("There is no sound device, so the game plays without sound."));
+            GoOnUnheard(source, unheard);
+        }
+    }
+
+    static void GoOnUnheard(SoundSource source, Stopwatch unheard)
+    {
+        const int Milliseconds = 20;
+        var samples = new float[Audio.Sound.Rate * Milliseconds / 1000 * 2];
+        for (int mixed = 0; mixed < SecondsBetweenAttempts * 1000 && !ending; mixed += Milliseconds)
+        {
+            source(samples);
+            if (unheard.ElapsedMilliseconds < mixed)
+                Thread.Sleep(Milliseconds);
         }
     }
 
@@ -77,18 +78,4 @@ static unsafe class SoundDevice
         Raylib.UnloadWave(wave);
         return samples;
     }
-
-    // Where there is no device, Linux's sound library writes thirty lines about it. One of ours says it better.
-    static void QuietAlsa()
-    {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library))
-            return;
-        if (NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
-            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(
-                &Ignore
-            );
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Ignore(byte* file, int line, byte* function, int error, byte* text) { }
 }

@@ -140,6 +140,43 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Loud_effects_leave_the_music_as_it_is()
+    {
+        // None of these differs from play to play.
+        string[] loud = ["ui/won1000019", "battle/level5000007", "ui/start1000003", "ui/event1000004"];
+        var music = new Node("Music").Add<Speaker>(s =>
+        {
+            s.Sound = Load("Sound/ui/sting1100001");
+            s.Music = true;
+            s.Volume = .2f;
+        });
+
+        float[] Heard(bool withMusic, bool withEffects)
+        {
+            Loop.Step(1);
+            if (withMusic)
+                music.Play();
+            if (withEffects)
+                Array.ForEach(loud, name => Load("Sound/" + name).Play());
+            var heard = Mix(1);
+            music.Stop();
+            Mix(6); // all of them end, and the limiter lets go
+            return heard;
+        }
+
+        var musicAlone = Heard(withMusic: true, withEffects: false);
+        var effectsAlone = Heard(withMusic: false, withEffects: true);
+        var together = Heard(withMusic: true, withEffects: true);
+        Assert.True(Peak(effectsAlone) > .55f, "too quiet to try the limiter");
+        for (int i = 0; i < together.Length; i++)
+        {
+            float sum = musicAlone[i] + effectsAlone[i];
+            if (Math.Abs(sum) < .85f) // what sticks out further is rounded off
+                Assert.Equal(sum, together[i], .002f);
+        }
+    }
+
+    [Fact]
     public void Volumes_apply_to_their_own_kind_and_pause_keeps_the_place()
     {
         var speaker = new Node("Speaker").Add<Speaker>(s =>

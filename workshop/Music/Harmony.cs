@@ -25,7 +25,7 @@ public static class Harmony
             found.Add($"bar {b.Bar} ({b.Chord!.Name}): {Name(a)} against {Name(b)} for {together:0.0} beats");
         }
         foreach (var t in tones)
-            if (!t.Chord!.Has(t.Key) && !score.Scale.Has(t.Key) && t.Length > ShortEnough)
+            if (!t.Chord!.Has(t.Key) && !t.Scale.Has(t.Key) && t.Length > ShortEnough)
                 found.Add($"bar {t.Bar} ({t.Chord.Name}): {Name(t)} belongs to neither chord nor key");
         return [.. found.Distinct()];
     }

@@ -39,6 +39,8 @@ sealed class LineReader
             .Prepend(line.Words.ElementAtOrDefault(words - 1))
             .OfType<string>();
         bars = [.. string.Join('|', texts).Split('|').Select(Split)];
+        foreach (var more in line.Children)
+            more.Finish(1); // keys stand in the first line
         line.Has("bars");
         line.Finish(words);
     }
@@ -91,6 +93,7 @@ sealed class LineReader
                             strength * (from + (to - from) * along),
                             player,
                             player.Drums ? null : chord,
+                            scale,
                             barsBefore + b + 1
                         )
                     );

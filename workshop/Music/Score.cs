@@ -8,6 +8,7 @@ public readonly record struct Tone(
     float Strength,
     Player Player,
     Chord? Chord,
+    Scale Scale,
     int Bar
 );
 
@@ -33,7 +34,6 @@ public sealed class Score
     public required float Swing { get; init; }
     public required float Loudness { get; init; }
     public required bool Loops { get; init; }
-    public required Scale Scale { get; init; }
     public required List<Player> Players { get; init; }
     public required List<Tone> Tones { get; init; }
 

@@ -14,7 +14,7 @@ public sealed class ScoreReader
     readonly int beats;
     int bar;
 
-    sealed record Section(Chord[][] Chords, List<Entry> Lines);
+    sealed record Section(Chord[][] Chords, Scale Scale, List<Entry> Lines);
 
     public static Score Read(string file) => Parse(File.ReadAllText(file), file);
 
@@ -29,8 +29,13 @@ public sealed class ScoreReader
     {
         this.top = top;
         beats = top.Whole("beats", 4);
-        scale = new(Chord.Parse(top.Needed("key")) ?? throw top.Wrong("key= takes a chord's name, such as F or Dm."));
+        scale = KeyOf(top) ?? throw top.Wrong("The score needs key=...");
     }
+
+    static Scale? KeyOf(Entry e) =>
+        e.Text("key") is not { } text
+            ? null
+            : new(Chord.Parse(text) ?? throw e.Wrong("key= takes a chord's name, such as F or Dm."));
 
     Score Make(string name)
     {
@@ -66,7 +71,6 @@ public sealed class ScoreReader
             Swing = top.Number("swing"),
             Loudness = top.Number("loudness", -23),
             Loops = top.Flag("loop", true),
-            Scale = scale,
             Players = players,
             Tones = tones,
         };
@@ -115,7 +119,7 @@ public sealed class ScoreReader
             .Where(l => !without.Contains(l.Name) && !without.Contains(l.Words.ElementAtOrDefault(1)))
             .Concat(e.Children)
             .ToList();
-        sections[name] = new(chords, lines);
+        sections[name] = new(chords, KeyOf(e) ?? like?.Scale ?? scale, lines);
         e.Finish(2);
     }
 
@@ -146,7 +150,7 @@ public sealed class ScoreReader
             (string? Name, int Octave)[] all = [(line.Name, 0), (line.Text("with"), 0), (line.Text("above"), 1)];
             foreach (var (name, octave) in all)
                 if (name != null)
-                    new LineReader(line, Find(line, name), scale, beats, octave).Write(
+                    new LineReader(line, Find(line, name), section.Scale, beats, octave).Write(
                         section.Chords,
                         first - 1,
                         last,

@@ -23,7 +23,9 @@ public sealed class SoundManager : Component
     const string SoundPath = "Sound/",
         PlayerPath = "Sound/AudioSource";
     const float StepTime = .3f;
-    const int FewestFramesBetweenUISounds = 3;
+
+    // Five arrows that reach a wall together are one knock.
+    const int FewestFramesBetweenTheSame = 3;
     static readonly string[] mBGList = ["uibg", "battlebg"];
 
     /// <summary>A player of one effect. It serves again once its sound has ended.</summary>
@@ -40,7 +42,7 @@ public sealed class SoundManager : Component
     // Texts are put together once: a fight plays hundreds of sounds a minute.
     readonly Dictionary<string, string> keysByName = [];
     readonly Dictionary<int, string> namesByNumber = [];
-    readonly Dictionary<int, long> lastUIFrames = [];
+    readonly Dictionary<string, long> lastFrames = [];
     Speaker audioSourceEffect = null!;
     static Speaker backgroundMusic => GameNode.BackgroundMusic;
     bool bSound,
@@ -135,14 +137,7 @@ public sealed class SoundManager : Component
 
     public Node? PlayMonsterSkill(int id, Vector3 position) => PlayHitted(id, position, -1);
 
-    /// <summary>A sound that is asked for again at once is heard once.</summary>
-    public void PlayUI(int id)
-    {
-        if (lastUIFrames.TryGetValue(id, out long last) && Clock.Frame - last < FewestFramesBetweenUISounds)
-            return;
-        lastUIFrames[id] = Clock.Frame;
-        PlayHitted(id, default, -1);
-    }
+    public void PlayUI(int id) => PlayHitted(id, default, -1);
 
     public void PlayUI(SoundUIType type) => PlayUI((int)type);
 
@@ -170,11 +165,14 @@ public sealed class SoundManager : Component
         return row;
     }
 
+    /// <summary>None with effects off, and for a sound that has only just begun: it is heard once.</summary>
     public Node? PlayAtPoint(string name, Vector3 position, float volume)
     {
         if (!bSound)
             return null;
         var key = KeyOf(name);
+        if (volume > 0 && !IsDue(key))
+            return null;
         if (ClipOf(key, key) is not { } clip || PlayerOf(key, clip) is not { } player)
             return null;
         player.obj.Active = true;
@@ -182,6 +180,14 @@ public sealed class SoundManager : Component
         player.audio.Volume = volume * soundVolume;
         player.audio.Play(clip);
         return player.obj;
+    }
+
+    bool IsDue(string key)
+    {
+        if (lastFrames.TryGetValue(key, out long last) && Clock.Frame - last is >= 0 and < FewestFramesBetweenTheSame)
+            return false;
+        lastFrames[key] = Clock.Frame;
+        return true;
     }
 
     Sound? ClipOf(string key, string path)
