@@ -72,6 +72,14 @@ public sealed class TableCheckTests
                 "TID  CN_s  CN_t  EN  FR  DE  ID  JP  KR  PT_BR  RU  ES_ES  AB\na  %s1  %s1  %s1  %s1  %s1  %s1  %s1  %s1  %s1  x  %s1  %s1",
                 "RU: \"a\" must have the places %s1"
             },
+            { "Language_lauguage", "TID  EN\na  %s1 days", "EN: \"a\" lacks a form" },
+            { "Language_lauguage", "TID  EN  RU\na  %s1 [day|days]  %s1 дней", "RU: \"a\" lacks a form" },
+            {
+                "Language_lauguage",
+                "TID  EN  RU\na  %s1 [day|days]  %s1 [день|дней]",
+                "RU: \"a\" needs the forms [one|few|many]"
+            },
+            { "Language_lauguage", "TID  EN\na  [day|days]: %s1", "EN: \"a\" has forms of a word before any number" },
         };
 
     [Theory, MemberData(nameof(Faults))]

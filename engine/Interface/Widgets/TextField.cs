@@ -70,7 +70,7 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
         }
     }
 
-    /// <summary>Taken by code, everything is selected: the first sign replaces it.</summary>
+    /// <summary>Taken by code, the caret stands behind the text, so that the player goes on writing.</summary>
     public bool Focused
     {
         get => InFocus == this;
@@ -83,8 +83,7 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
             before?.Turned(false);
             if (value)
             {
-                caret = text.Length;
-                anchor = 0;
+                caret = anchor = text.Length;
                 Turned(true);
             }
         }

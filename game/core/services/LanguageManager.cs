@@ -33,8 +33,8 @@ public sealed partial class LanguageManager
     }
 
     /// <summary>
-    /// The text with its places %s1, %s2 ... or {0}, {1} ... filled. An id without a text is reported and shown as it
-    /// is.
+    /// The text with its places %s1, %s2 ... or {0}, {1} ... filled, and its words in the forms that these numbers ask
+    /// for. An id without a text is reported and shown as it is.
     /// </summary>
     public string GetLanguageByTID(string tid, params object?[] args)
     {
@@ -43,15 +43,16 @@ public sealed partial class LanguageManager
             SdkManager.Bugly_Report("GetLanguageByTID", Utils.FormatString("TID:[{0}] is not invalid.", tid));
             return tid;
         }
-        var text = GetString(row);
+        string written = GetString(row);
+        string text = PluralForms.Choose(written, GetLanguageString(), args);
         for (int n = 1; n <= args.Length; n++)
         {
             string place = "%s" + n,
                 formatPlace = "{" + (n - 1) + "}",
                 value = Convert.ToString(args[n - 1], CultureInfo.InvariantCulture) ?? "";
-            if (text.Contains(place))
+            if (written.Contains(place))
                 text = text.Replace(place, value);
-            else if (text.Contains(formatPlace))
+            else if (written.Contains(formatPlace))
                 text = text.Replace(formatPlace, value);
             else
                 SdkManager.Bugly_Report(

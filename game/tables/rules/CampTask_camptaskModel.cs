@@ -7,7 +7,7 @@ public sealed partial class CampTask_camptaskModel
 {
     Dictionary<(int Camp, int Type), List<CampTask_camptask>>? dicCamptask;
 
-    static string Text(string id) => LocalSave.Texts.GetLanguageByTID(id);
+    static string Text(string id, params object?[] args) => LocalSave.Texts.GetLanguageByTID(id, args);
 
     static string Chapter(int chapter) => Text(Utils.FormatString("ChapterName_{0}", chapter));
 
@@ -36,7 +36,7 @@ public sealed partial class CampTask_camptaskModel
         int first = Column.Whole(task.Aims.Split(',')[0]);
         return (CampTaskType)task.Type switch
         {
-            CampTaskType.HangUp => Utils.FormatString(Text(task.Describtion), first),
+            CampTaskType.HangUp => Text(task.Describtion, first),
             CampTaskType.KillEnmey => CheckKill(task),
             CampTaskType.PassChapter => Text("通过") + Chapter(first),
             _ => "",
@@ -46,7 +46,7 @@ public sealed partial class CampTask_camptaskModel
     public string CheckKill(CampTask_camptask task)
     {
         var enemy = GetEnemy(task);
-        return Chapter(enemy.Chapter) + Utils.FormatString(Text("击杀任务"), enemy.Count);
+        return Chapter(enemy.Chapter) + Text("击杀任务", enemy.Count);
     }
 
     // ---- lists of enemies by kind: "who_count" or "who_which_count". 1 to 99 are types of actors, negative numbers ways of fighting,
@@ -99,11 +99,6 @@ public sealed partial class CampTask_camptaskModel
         if (wanted.Length == 2)
             return Utils.FormatString("{0}{1}", enemy.Count, Text(type + kind + monster));
         var (first, second) = type != "" ? (type, kind + monster) : (kind, monster);
-        return Utils.FormatString(
-            Text("{0}{1}{2}"),
-            enemy.Count,
-            first == "" ? "" : Text(first),
-            second == "" ? "" : Text(second)
-        );
+        return Text("{0}{1}{2}", enemy.Count, first == "" ? "" : Text(first), second == "" ? "" : Text(second));
     }
 }

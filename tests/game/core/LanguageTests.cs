@@ -33,6 +33,20 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Theory]
+    [InlineData("EN", "1 day ago", "2 days ago", "11 days ago", "21 days ago", "100 days ago")]
+    [InlineData("DE", "vor 1 Tag", "vor 2 Tagen", "vor 11 Tagen", "vor 21 Tagen", "vor 100 Tagen")]
+    [InlineData("RU", "1 день назад", "2 дня назад", "11 дней назад", "21 день назад", "100 дней назад")]
+    [InlineData("AB", "قبل يوم", "قبل يومين", "قبل 11 يومًا", "قبل 21 يومًا", "قبل 100 يوم")]
+    [InlineData("JP", "1日前", "2日前", "11日前", "21日前", "100日前")]
+    public void Words_take_the_form_that_their_number_asks_for(string language, params string[] expected)
+    {
+        GameLogic.Hold!.Language.ChangeLanguage(language);
+        int[] days = [1, 2, 11, 21, 100];
+        Assert.Equal(expected, days.Select(n => GameLogic.Hold.Language.GetLanguageByTID("几天前", n)));
+        Assert.Empty(errors); // the Arabic forms without a number are no mistake
+    }
+
+    [Theory]
     [InlineData("EN", 9_999, "9999")]
     [InlineData("EN", -12_840, "-12,840")]
     [InlineData("DE", 1_234_567, "1.234.567")]

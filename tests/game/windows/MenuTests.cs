@@ -30,7 +30,11 @@ public sealed class MenuTests : MenuPlayer
         Tap("btn_sure");
         Assert.Equal("", Save.GetUserName());
 
-        Shown<CreateNameCtrl>().input_string.Text = "Clayton";
+        Shown<CreateNameCtrl>().input_string.Text = "Claytoné";
+        Tap("btn_sure");
+        Assert.Equal("", Save.GetUserName());
+        Controls.TapKey(Keys.Backspace); // a refused name can be mended
+        game.Play(.2f);
         Tap("btn_sure");
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
         Assert.Equal("Clayton", Save.GetUserName());

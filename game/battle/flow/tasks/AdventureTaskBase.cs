@@ -28,5 +28,5 @@ public abstract class AdventureTaskBase
         UpdateUI();
     }
 
-    protected string Tally(string tid, int limit) => string.Format(Say(tid), Count, limit);
+    protected string Tally(string tid, int limit) => Say(tid, Count, limit);
 }

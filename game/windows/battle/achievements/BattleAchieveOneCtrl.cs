@@ -15,11 +15,7 @@ public sealed class BattleAchieveOneCtrl : Component
         var record = LocalSave.Instance.Achieve_Get(achieveid);
         Image_BG.Sprite = SpriteManager.GetUICommon(record.isfinish ? "ButtonSmall_Green" : "ButtonSmall_Yellow");
         Image_Finish.Active = record.isfinish;
-        Text_Content.Text = string.Format(
-            Say("挑战{0}:{1}"),
-            record.mData?.Index,
-            record.mCondition?.GetConditionString()
-        );
+        Text_Content.Text = Say("挑战{0}:{1}", record.mData?.Index, record.mCondition?.GetConditionString());
         mButton.onClick = () =>
         {
             if (!record.isfinish)

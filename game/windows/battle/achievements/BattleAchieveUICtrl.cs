@@ -42,7 +42,7 @@ public sealed class BattleAchieveUICtrl : MediatorCtrlBase
     static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_BattleAchieve);
 
     static void AskToPlayFor(int id) =>
-        WindowUI.ShowPopWindowUI(Say("试练挑战"), Say("Trial_LeaveRun"), () => PlayFor(id));
+        WindowUI.ShowPopWindowUI(Say("Achieve_Title"), Say("Achieve_LeaveRun"), () => PlayFor(id));
 
     static void PlayFor(int id)
     {

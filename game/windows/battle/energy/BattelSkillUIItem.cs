@@ -82,7 +82,7 @@ public sealed class BattelSkillUIItem : Component
         if (curdata == null)
             TipsUIManager.Instance.Show(Say("未装备宝物"));
         else if (!IsReady)
-            TipsUIManager.Instance.Show(Utils.FormatString(Say("内力不足!需要{0}内力"), curdata.costEnery));
+            TipsUIManager.Instance.Show(Say("内力不足!需要{0}内力", curdata.costEnery));
         else
         {
             GameLogic.BattleData.AddEnery(-curdata.costEnery);

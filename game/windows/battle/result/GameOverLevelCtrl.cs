@@ -77,9 +77,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
     {
         var activity = Run.mEnterSource == BattleSource.eActivity ? Run.ActiveData : null;
         Text_Stage.Text =
-            activity == null
-                ? Say("ChapterIndex_x", result.Chapter)
-                : string.Format(Say("难度:{0}"), activity.Difficult);
+            activity == null ? Say("ChapterIndex_x", result.Chapter) : Say("难度:{0}", activity.Difficult);
         Text_Layer.Text = Run.GetLastRoom().ToString();
         mNoNetCtrl.OnLanguageUpdate();
         Text_Beat.Text =

@@ -16,8 +16,7 @@ static class CorpsLevels
         )!;
 
     /// <summary>The rank's name with the step within it, 1 to 10.</summary>
-    public static string Title(Mercenary_Mercenary row) =>
-        string.Format(Say(row.LevelName), (row.Level - 1) % LevelsPerRank + 1);
+    public static string Title(Mercenary_Mercenary row) => Say(row.LevelName, (row.Level - 1) % LevelsPerRank + 1);
 
     public static Sprite? Shield(Mercenary_Mercenary row) =>
         SpriteManager.GetMercenaryIcon($"Rank{(row.Level - 1) / LevelsPerRank + 1}");

@@ -61,7 +61,7 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
         if (Save.GetUserInfo().MercenaryLevel < ThiefLevel || Save.GetHaveRole().Contains(Heroes.Thief))
             return;
         Save.SetUserHaveRole(Heroes.Thief.ToString());
-        TipsUIManager.Instance.Show(string.Format(Say("恭喜获得"), Say("盗贼职业")));
+        TipsUIManager.Instance.Show(Say("恭喜获得", Say("盗贼职业")));
     }
 
     void UpdataPage()

@@ -24,9 +24,14 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
     public Label text_AdCount = null!;
+    public Label Text_Hours = null!;
 
     /// <summary>The part of the pack that is not drawn.</summary>
     public RewardGrid Certain = null!;
+
+    /// <summary>How long the heroes at home take to find as many gems.</summary>
+    static int HoursOfFinds =>
+        Draws.Single(draw => draw.Drop == IdleIncome.GemDrop).Times / IdleSettings.Instance.Income.Gems;
 
     static int FreeUses
     {
@@ -64,7 +69,11 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     public override void OnClose() => GameLogic.SetPause(false);
 
-    public override void OnLanguageChange() => RefreshUses();
+    public override void OnLanguageChange()
+    {
+        Text_Hours.Text = Say("快速挂机说明", HoursOfFinds);
+        RefreshUses();
+    }
 
     static void GetReward() => WindowUI.ShowRewardSimple(GrantPack());
 

@@ -87,7 +87,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
             WindowUI.ShowWindow(window);
     }
 
-    static string Rate(string tid, int amount) => string.Format(Say(tid), $"{amount}/{Say("分钟")}");
+    static string Rate(string tid, int amount) => Say(tid, $"{amount}/{Say("分钟")}");
 
     /// <summary>The ladder's button goes when all its steps are claimed.</summary>
     void HideFirstBtn() =>

@@ -21,8 +21,8 @@ public sealed class CampItem : Component
 
     public static string UnlockText(LocalSave.CampOne camp) =>
         camp.UnlockLv is [> 0 and var chapter, var level]
-            ? Utils.FormatString(Say("Camp_Unlock_Other"), chapter, level)
-            : Utils.FormatString(Say("Camp_Unlock"), camp.UnlockLv[^1]);
+            ? Say("Camp_Unlock_Other", chapter, level)
+            : Say("Camp_Unlock", camp.UnlockLv[^1]);
 
     public void Init(int id, Action<LocalSave.CampOne> onClick)
     {

@@ -88,7 +88,7 @@ public sealed partial class CampRoleDetailUICtrl
             Host.Nod();
         chosenGood = 0;
         string reward = GiveReward();
-        Answer(new CampLine(Person, "", Utils.FormatString(Say(Person.GiftTalk), Say(Person.Name), reward)));
+        Answer(new CampLine(Person, "", Say(Person.GiftTalk, Say(Person.Name), reward)));
         Facade.Instance.SendNotification(NotifyConst.CampUI.UpdateGiftBadge);
     }
 
@@ -100,11 +100,11 @@ public sealed partial class CampRoleDetailUICtrl
             case { type: PropType.eCurrency, id: (int)CurrencyType.Gold } gold:
                 Save.Modify_Gold(gold.count, updateui: false);
                 CurrencyFlyCtrl.PlayGet(CurrencyType.Gold, gold.count);
-                return $"{Digits.Grouped(gold.count)} {Say("商店_金币标题")}";
+                return Say("Gift_Gold", Digits.Grouped(gold.count));
             case { type: PropType.eCurrency, id: (int)CurrencyType.Diamond } diamonds:
                 Save.Modify_Diamond(diamonds.count, updateui: false);
                 CurrencyFlyCtrl.PlayGet(CurrencyType.Diamond, diamonds.count);
-                return $"{diamonds.count} {Say("商店_钻石标题")}";
+                return Say("Gift_Diamonds", diamonds.count);
             case { type: not PropType.eCurrency } thing:
                 Rewards.Grant([thing]);
                 return "";

@@ -66,7 +66,7 @@ public sealed partial class CampRoleDetailUICtrl() : CampWindowCtrl(WindowID.Win
         Text_FavourValue.Text = Person.isFavorMax
             ? Say("Filling_Enough")
             : $"{Person.Favorability}/{Person.FavoriteUpValue}";
-        Text_GiveOne.Text = Utils.FormatString(Say("赠送{0}个"), 1);
+        Text_GiveOne.Text = Say("赠送{0}个", 1);
         CampFunctionCtrl.Fill(Function, Person.haveFunction, OnClickFunction);
         update_redcount();
         if (Function[TutorialButton].Node.Active)

@@ -14,8 +14,8 @@ public sealed class CampPromotionUICtrl() : CampWindowCtrl(WindowID.WindowID_Cam
     protected override void InitUI()
     {
         Text_Title.Text = Say("阵营晋升");
-        Text_Position.Text = $"{Say("当前职务")}:<color=#94FF99>【{Say(Camp.NowPositionName)}】</color>";
-        Text_Prestige.Text = $"{Say("Camp_Prestige")}:<color=#94FF99> {Digits.Grouped(Camps.Prestige)}</color>";
+        Text_Position.Text = Camps.Caption("当前职务", Say(Camp.NowPositionName));
+        Text_Prestige.Text = Camps.Caption("Camp_Prestige", Digits.Grouped(Camps.Prestige));
         foreach (var (index, row) in Rows.Fill<PromotionItem>("UIPanel/CampUI/Rank", Camp.Poistion.Count).Index())
             row.Init(Camp, Camp.Poistion[index], OnClickUp);
     }

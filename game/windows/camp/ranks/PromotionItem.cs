@@ -28,7 +28,7 @@ public sealed class PromotionItem : Component
     {
         Cost = TableTool.Column.Whole(rank.value1);
         Position = TableTool.Column.Whole(rank.value2);
-        Text_Name.Text = $"{Say("申请成为")}<color=#94FF99>【{Say(rank.goodType)}】</color>";
+        Text_Name.Text = $"{Say("申请成为")} <color=#94FF99>{Say(rank.goodType)}</color>";
         bool isAffordable = camp.NowPoisition >= Position || Camps.Prestige >= Cost;
         string costColour = isAffordable ? "#94FF99" : "#ff8a8a";
         Text_Cost.Text = $"{Say("消耗")}: {Say("声望")}<color={costColour}> {Digits.Grouped(Cost)}</color>";

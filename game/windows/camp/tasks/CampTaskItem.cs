@@ -40,7 +40,7 @@ public sealed class CampTaskItem : Component
         Button_Task.onClick = () => onClick(this);
         Text_Name.Text = Say(task.Name);
         Text_Content.Text = task.TaskContent;
-        Text_Rank.Text = $"{Say("级别要求")}:<color=#6CFF66>【{Say(camp.PositionName(task.roleTypeIndex))}】</color>";
+        Text_Rank.Text = $"{Say("级别要求")}: <color=#6CFF66>{Say(camp.PositionName(task.roleTypeIndex))}</color>";
         Text_Rewards.Text = Say("LayerBox_Rewards") + ":";
         Rewards.Show(task.RewardData);
         ShowPicture();

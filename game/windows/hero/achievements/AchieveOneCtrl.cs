@@ -15,8 +15,8 @@ public sealed class AchieveOneCtrl : Component
     public void Init(LocalSave.AchieveDataOne record)
     {
         var row = record.mData!;
-        Text_Name.Text = Utils.FormatString(Say("成就{0}"), row.Index);
-        Text_Info.Text = record.mCondition?.GetConditionString() ?? Utils.FormatString(Say("完成挑战{0}"), row.Index);
+        Text_Name.Text = Say("成就{0}", row.Index);
+        Text_Info.Text = record.mCondition?.GetConditionString() ?? Say("完成挑战{0}", row.Index);
         gotparent.Active = record.isgot;
         Button_Get.Node.Active = record.isfinish && !record.isgot;
         Button_Get.onClick = () => Collect(record);

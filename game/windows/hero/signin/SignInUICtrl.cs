@@ -66,6 +66,6 @@ public sealed class SignInUICtrl : MediatorCtrlBase
         button_SignIn.Node.Active = !SignInWeek.IsOver;
         button_SignIn.SetGray(!SignInWeek.IsSigned(today));
         txt_SignIn.Text = Say(SignInWeek.IsSigned(today) ? "已签到" : "签到");
-        txt_SignCount.Text = Utils.FormatString(Say("剩余天数"), Math.Max(0, SignInWeek.LastDay - today));
+        txt_SignCount.Text = Say("剩余天数", Math.Max(0, SignInWeek.LastDay - today));
     }
 }

@@ -15,8 +15,8 @@ public sealed class ActiveDiffCtrl : Component
     {
         unlockobj.Active = row.Unlock;
         lockobj.Active = !row.Unlock;
-        Text_Diff.Text = string.Format(Say("难度:{0}"), row.Difficult);
-        Text_Unlock.Text = string.Format(Say("开启等级:{0}"), row.LevelCondition);
+        Text_Diff.Text = Say("难度:{0}", row.Difficult);
+        Text_Unlock.Text = Say("开启等级:{0}", row.LevelCondition);
         Text_Unlock.Node.Active = !row.Unlock;
         mButton.onClick = () =>
         {

@@ -13,7 +13,7 @@ public sealed class ActiveOneCtrl : Component
     public void Init(Stage_Level_activityModel.ActivityTypeData kind)
     {
         Text_Name.Text = Say(kind.GetData(0).Notes);
-        Text_Count.Text = string.Format(Say("剩余次数：{0}"), LocalSave.Instance.GetActiveCount(kind.index));
+        Text_Count.Text = Say("剩余次数：{0}", LocalSave.Instance.GetActiveCount(kind.index));
         Gold.Active = (GameMode)kind.type == GameMode.eGold1;
         Chest.Active = !Gold.Active;
     }

@@ -44,7 +44,7 @@ static class MenuUnlocks
         if (Save.GetHaveRole().Contains(hero))
             return false;
         Save.SetUserHaveRole(hero.ToString());
-        greet(Utils.FormatString(Say("恭喜获得"), Say(nameId)));
+        greet(Say("恭喜获得", Say(nameId)));
         return true;
     }
 

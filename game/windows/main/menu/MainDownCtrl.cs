@@ -73,7 +73,7 @@ public sealed class MainDownCtrl : Component
     {
         for (int i = 0; i < PageCount; i++)
             Button_[i].Text.Text = Say(captions[i]);
-        string opensAtLevel = Utils.FormatString(Say("等级{0}解锁"), CorpsLevel);
+        string opensAtLevel = Say("等级{0}解锁", CorpsLevel);
         this[MainPage.Mercenary].Button.SetDisableTips(opensAtLevel);
         this[MainPage.Camp].Button.SetDisableTips(opensAtLevel);
         this[MainPage.Equip].Button.SetDisableTips(Say("Main_EquipLocked"));

@@ -44,7 +44,7 @@ public sealed class RoleIconItem : Component
     static string WayTo(ProfileLook look)
     {
         return Save.GetLevel() < look.Level
-            ? Utils.FormatString(Say("等级{0}解锁"), look.Level)
-            : Utils.FormatString(Say("通过第{0}章第{1}关解锁"), look.Chapter, look.Room);
+            ? Say("等级{0}解锁", look.Level)
+            : Say("通过第{0}章第{1}关解锁", look.Chapter, look.Room);
     }
 }

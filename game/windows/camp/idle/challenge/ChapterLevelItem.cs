@@ -57,7 +57,7 @@ public sealed class ChapterLevelItem : Component
         this.chapter = chapter;
         this.level = level;
         var goal = HangUpManager.GetChallengeLevelInfosByLevel(chapter, level);
-        text_Level.Text = string.Format(Say("第{0}关"), level + 1);
+        text_Level.Text = Say("第{0}关", level + 1);
         text_Kills.Text = goal.Kills.ToString();
         text_Minutes.Text = $"{goal.Minutes}:00";
         Gold.InitCurrency((int)CurrencyType.Gold, Pay.GoldAt(level));
