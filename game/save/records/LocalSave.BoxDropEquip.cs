@@ -16,7 +16,7 @@ public sealed partial class LocalSave
 
         public void UpdateStage()
         {
-            int now = Instance.Stage_GetStage();
+            int now = Instance.ChapterReached;
             if (stage == now)
                 return;
             stage = now;

@@ -111,7 +111,7 @@ public sealed partial class LocalSave
                 var first = GetGoods(data?.UnLock).FirstOrDefault();
                 bool open =
                     first != null
-                    && Instance.Stage_GetStage() > Column.Whole(first.goodType)
+                    && Instance.ChapterReached > Column.Whole(first.goodType)
                     && Instance.GetLevel() >= Column.Whole(first.value1);
                 int now = open ? 1 : 0;
                 if (unlock != now)

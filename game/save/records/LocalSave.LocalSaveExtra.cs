@@ -75,7 +75,7 @@ public sealed partial class LocalSave
         public bool Get_Equip_Drop() =>
             Instance.Card_GetLevel() >= GameConfig.GetEquipUnlockTalentLevel()
             || Instance.GetHaveEquips(true, -1).Count > 1
-            || Instance.Stage_GetStage() > 1
+            || Instance.ChapterReached > 1
             || guideequipalllayer >= GameConfig.GetEquipGuide_alllayer();
 
         /// <summary>Whether enemies drop materials for equipment yet.</summary>

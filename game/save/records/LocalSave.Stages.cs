@@ -14,6 +14,13 @@ public sealed partial class LocalSave
 
     public void InitHardStage() => mHardStage.Init();
 
+    /// <summary>
+    /// The highest chapter that is open in normal difficulty. What is paid, unlocked or rolled goes by it, whatever the
+    /// menus show.
+    /// </summary>
+    public int ChapterReached => mStage.CurrentStage;
+
+    /// <summary>The highest open chapter of the difficulty on show: for the map, and for the run itself.</summary>
     public int Stage_GetStage() => Shown.CurrentStage;
 
     public bool Stage_GetFirstIn() => Shown.FirstIn;

@@ -129,7 +129,7 @@ public sealed partial class LocalSave
     }
 
     public List<Drop_DropModel.DropData> GetDropTimeBoxRandom() =>
-        LocalModelManager.Instance.Box_TimeBox.GetBeanById(Stage_GetStage()) is { } row
+        LocalModelManager.Instance.Box_TimeBox.GetBeanById(ChapterReached) is { } row
             ? LocalModelManager.Instance.Drop_Drop.GetDropList(row.DropId)
             : [];
 }

@@ -9,7 +9,7 @@ public sealed partial class Drop_DropModel
     const int MostRolls = 50;
 
     static LocalModelManager Tables => LocalModelManager.Instance;
-    static int Chapter => LocalSave.Instance.Stage_GetStage();
+    static int Chapter => LocalSave.Instance.ChapterReached;
 
     public List<DropData> GetDiamondBoxNormal() =>
         Open(Tables.Box_SilverNormalBox.GetBeanById(Chapter)?.SingleDrop ?? 0);

@@ -35,7 +35,7 @@ public sealed partial class Stage_Level_stagechapterModel
     }
 
     public int GetMaxChapter_Hero() =>
-        LocalSave.Instance.Stage_GetStage() < HeroModeFrom ? MostBeforeHeroMode : GetMaxChapter();
+        LocalSave.Instance.ChapterReached < HeroModeFrom ? MostBeforeHeroMode : GetMaxChapter();
 
     // ---- rooms
 

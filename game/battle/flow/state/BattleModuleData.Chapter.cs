@@ -15,10 +15,13 @@ public sealed partial class BattleModuleData
             heroChoice.Forget();
         };
 
-    /// <summary>The chapter of the normal difficulty; during a run in hero difficulty, the chapter being played.</summary>
+    /// <summary>The chapter being played; outside of runs, the one chosen in normal difficulty.</summary>
     public static int Level_CurrentStage
     {
-        get => InHeroRun ? HardLevel_CurrentStage : normalChoice.Get(LocalSave.Instance.mStage);
+        get =>
+            InHeroRun ? HardLevel_CurrentStage
+            : InTrial ? LocalModelManager.Instance.Achieve_Achieve.GetStage(GameLogic.Hold.BattleData.ActiveID)
+            : normalChoice.Get(LocalSave.Instance.mStage);
         set => normalChoice.Set(value);
     }
 
@@ -38,6 +41,9 @@ public sealed partial class BattleModuleData
     static bool ShowsHeroDifficulty => GameLauncher.Instance.curLevelModel == LevelModel.Hero;
     static bool InHeroRun =>
         GameLogic.InGame && ShowsHeroDifficulty && GameLogic.Hold.BattleData.mMode == GameMode.eLevel;
+
+    /// <summary>A trial plays its achievement's chapter, whichever is chosen.</summary>
+    static bool InTrial => GameLogic.InGame && GameLogic.Hold.BattleData.Challenge_ismainchallenge;
 
     /// <summary>A player who has not chosen yet begins at the last open chapter.</summary>
     public void InitState()

@@ -46,14 +46,11 @@ public sealed class BattleAchieveUICtrl : MediatorCtrlBase
 
     static void PlayFor(int id)
     {
-        int chapter = BattleModuleData.Level_CurrentStage;
         WindowUI.ShowLoading(StartRun, end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
 
         void StartRun()
         {
             WindowUI.ShowWindow(WindowID.WindowID_Main);
-            // The menu may have chosen another: a newly opened one, or that of the ordinary difficulty.
-            BattleModuleData.Level_CurrentStage = chapter;
             GameLogic.BattleData.Challenge_MainUpdateMode(id);
             WindowUI.ShowWindow(WindowID.WindowID_Battle);
         }

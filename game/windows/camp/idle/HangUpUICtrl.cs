@@ -67,7 +67,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
 
     public override void OnLanguageChange()
     {
-        text_Reward.Text = Chapters.Table.GetChapterFullName(BattleModuleData.Level_CurrentStage);
+        text_Reward.Text = Chapters.Table.GetChapterFullName(LocalSave.Instance.ChapterReached);
         text_Coin.Text = Rate("金币:{0}", IdleIncome.GoldPerMinute);
         ShowAccrued();
     }

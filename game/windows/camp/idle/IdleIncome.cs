@@ -20,10 +20,9 @@ public static class IdleIncome
         Math.Clamp(Utils.GetTimeStamp() - HangUpManager.Instance.GetHangUpChapterTime(), 0, MostSeconds);
 
     public static int Minutes => (int)(Seconds / 60);
-    public static int ExpPerMinute => Rates.Exp + (Chapter - 1);
-    public static int GoldPerMinute => Rates.Gold + GoldPerChapter * (Chapter - 1);
+    public static int ExpPerMinute => Rates.Exp + (Save.ChapterReached - 1);
+    public static int GoldPerMinute => Rates.Gold + GoldPerChapter * (Save.ChapterReached - 1);
 
-    static int Chapter => BattleModuleData.Level_CurrentStage;
     static IdleSettings.Rates Rates => IdleSettings.Instance.Income;
     static LocalSave Save => LocalSave.Instance;
 
@@ -59,7 +58,7 @@ public static class IdleIncome
         List<DropData> rewards =
         [
             new(PropType.eCurrency, (int)CurrencyType.Gold, minutes * GoldPerMinute),
-            .. HangUpManager.Roll(int.Parse($"4000{Chapter}01"), hours * Rates.Equipment),
+            .. HangUpManager.Roll(int.Parse($"4000{Save.ChapterReached}01"), hours * Rates.Equipment),
             .. HangUpManager
                 .Roll(GemDrop, hours * Rates.Gems)
                 .GroupBy(static gem => gem.id)

@@ -28,7 +28,7 @@ public static class RewardCode
                 RaiseLevel(level);
                 break;
             case (ProgressKind, var chapter, ChapterProgress):
-                if (chapter <= chapterCap && chapter > BattleModuleData.Level_CurrentStage)
+                if (chapter <= chapterCap && chapter > Save.ChapterReached)
                     OpenChapter(chapter);
                 break;
             case (ProgressKind, _, _):

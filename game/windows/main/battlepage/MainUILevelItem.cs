@@ -19,7 +19,7 @@ public sealed class MainUILevelItem : Component
         shownChapter = stageId;
 
         var save = LocalSave.Instance;
-        bool isNewPlayer = Math.Max(stageId, save.Stage_GetStage()) <= LastChapterWithFinger;
+        bool isNewPlayer = Math.Max(stageId, save.ChapterReached) <= LastChapterWithFinger;
         Finger.Active = isNewPlayer && ChapterBoxes.ReadyCount > 0;
     }
 

@@ -25,7 +25,7 @@ static class MenuUnlocks
     }
 
     static bool HasPassed(int room, int orReachedChapter) =>
-        Save.mStage.GetCurrentMaxLevel() > room || Save.mStage.CurrentStage >= orReachedChapter;
+        Save.mStage.GetCurrentMaxLevel() > room || Save.ChapterReached >= orReachedChapter;
 
     static void StartCorpsTutorials()
     {

@@ -23,9 +23,9 @@ public static class Chapters
         set => BattleModuleData.HardLevel_CurrentStage = value;
     }
 
-    /// <summary>The normal difficulty has left the chosen chapter behind. The last one has no next, so its victory counts.</summary>
+    /// <summary>The player has passed the chosen chapter in normal difficulty. The last one has no next, so its victory counts.</summary>
     static bool IsChosenPassed =>
-        BattleModuleData.Level_CurrentStage > Chosen
+        LocalSave.Instance.ChapterReached > Chosen
         || Chosen == Count && LocalSave.Instance.mStage.MaxLevel >= Table.GetAllMaxLevel(Count);
 
     public static int Clamp(int chapter) => Math.Clamp(chapter, 1, Count);

@@ -8,8 +8,7 @@ public sealed record ProfileLook(string Name, bool IsFrame, int Level, int Chapt
     public bool IsUnlocked =>
         Save.GetLevel() >= Level
         && (
-            Save.mStage.CurrentStage > Chapter
-            || Save.mStage.CurrentStage == Chapter && Save.mStage.GetCurrentMaxLevel() >= Room
+            Save.ChapterReached > Chapter || Save.ChapterReached == Chapter && Save.mStage.GetCurrentMaxLevel() >= Room
         );
 
     public static List<ProfileLook> Faces() =>

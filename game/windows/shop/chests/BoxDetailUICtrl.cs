@@ -30,7 +30,7 @@ public sealed class BoxDetailUICtrl : MediatorCtrlBase
     public override void OnLanguageChange()
     {
         Text_Title.Text = Say("奖励预览");
-        Text_Stage.Text = Say($"第{LocalSave.Instance.Stage_GetStage()}章");
+        Text_Stage.Text = Say($"第{LocalSave.Instance.ChapterReached}章");
         Text_BoxNarmal.Text = Say(DiamondChest.Normal.NameId);
         Text_BoxSpecial.Text = Say(DiamondChest.Large.NameId);
         Text_Title1.Text = Say("宝箱包含") + ":";

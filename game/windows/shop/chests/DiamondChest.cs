@@ -48,8 +48,8 @@ public readonly record struct DiamondChest(TimeBoxType Type)
 
     static LocalSave Save => LocalSave.Instance;
     static Box_SilverNormalBox NormalRow =>
-        LocalModelManager.Instance.Box_SilverNormalBox.GetBeanById(Save.Stage_GetStage())!;
-    static Box_SilverBox LargeRow => LocalModelManager.Instance.Box_SilverBox.GetBeanById(Save.Stage_GetStage())!;
+        LocalModelManager.Instance.Box_SilverNormalBox.GetBeanById(Save.ChapterReached)!;
+    static Box_SilverBox LargeRow => LocalModelManager.Instance.Box_SilverBox.GetBeanById(Save.ChapterReached)!;
 
     public List<DropData> Roll()
     {

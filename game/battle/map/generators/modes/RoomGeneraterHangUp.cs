@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>The idle battle: the chapter's own room, whose waves repeat without end.</summary>
+/// <summary>The idle battle: the room of the highest open chapter, whose waves repeat without end.</summary>
 public sealed class RoomGeneraterHangUp : RoomGenerateChallenge103
 {
     const int MiddleSize = 2;
@@ -10,7 +10,7 @@ public sealed class RoomGeneraterHangUp : RoomGenerateChallenge103
     static int Chapter =>
         HangUpManager.Instance is { clickHangUpChallenge: true } idle
             ? idle.hangUpChallengeChapter
-            : BattleModuleData.Level_CurrentStage;
+            : LocalSave.Instance.ChapterReached;
 
     /// <summary>Chapters beyond the list take its last map.</summary>
     protected override string OnGetTmxID(int roomid)
