@@ -38,6 +38,11 @@ public sealed class TableCheckTests
                 "Rand1: \"1,1,5,5,0\"; without a weight"
             },
             { "Drop_Drop", "DropID  DropType  Prob  Rand1\n5  1  50%  1,1,5,5,1", "Prob: \"50%\"" },
+            {
+                "Box_SilverNormalBox",
+                "ID  Price1\n1  40 | 50",
+                "Price1: 40 | 50; write one price in diamonds at least, and none"
+            },
             { "Drop_FakeDrop", "ID  RandNum  JumpDrop\n1001  1  7", "JumpDrop: Drop_FakeDrop has no row 7" },
             {
                 "Skill_slotout",

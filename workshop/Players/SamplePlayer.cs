@@ -95,6 +95,7 @@ public sealed record SamplePlayer(
         SetGems();
         AddSpares();
         ServeCamps();
+        GameLogic.Hold.Guide.mEquip.process = GuideManager.GuideUIBase.Over;
         Save.SetMercenaryLevel(CorpsLevel);
         Save.SetMercenaryName("Mudlarks");
     }

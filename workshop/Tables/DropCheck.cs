@@ -280,9 +280,9 @@ public sealed class DropCheck : TableCheck
     ) =>
         Need(
             row,
-            prices.Length > 0 && prices.All(price => price > 0),
+            prices.Length > 0 && prices.All(price => price > 0 && price <= prices[0]),
             prices,
-            "write one price in diamonds at least; the last one holds for all later openings",
+            "write one price in diamonds at least, and none above the first; the last one holds for all later openings",
             name
         );
 

@@ -175,11 +175,25 @@ public sealed partial class LocalSave
         return false;
     }
 
+    public const string RefusalOfOthersWeapon = "职业不符,请重新选择";
+
+    /// <summary>The id of the text that says why the hero can't wear it; none if it can.</summary>
+    public string? Equip_GetRefusal(EquipOne one, int hero)
+    {
+        if (!GetHaveRole().Contains(hero))
+            return "Dont_HaveRole";
+        if (one.IsWeapon && one.WearType != Heroes.IndexOf(hero))
+            return RefusalOfOthersWeapon;
+        return GetLevel() < one.NeedRoleLv ? "人物等级不足" : null;
+    }
+
     public bool Equip_is_same_wear(EquipOne one) => false;
 
     // ---- counts behind the red dots
 
-    public int Equip_GetCanWearCount() => GetHaveEquips(haveWear: false).Count(Equip_GetIsEmpty);
+    /// <summary>Pieces for an empty slot that the present hero accepts.</summary>
+    public int Equip_GetCanWearCount() =>
+        GetHaveEquips(haveWear: false).Count(one => Equip_GetIsEmpty(one) && Equip_GetRefusal(one, CurRole) == null);
 
     public int Equip_GetCanUpCount() => mEquip.Worn(CurRole).Count(one => one.CanLevelUp);
 
@@ -195,10 +209,7 @@ public sealed partial class LocalSave
 
     /// <summary>Whether the next run has to bring the first new piece.</summary>
     public bool GetEquipGuide_mustdrop() =>
-        !(GameLogic.Hold?.Guide.mEquip?.process >= 1)
-        && GetHaveEquips(haveWear: true).Count <= 1
-        && SaveExtra.guideDeadProcess == 0
-        && SaveExtra.Get_Equip_Drop();
+        !mGuideData.HasFoundEquipment && SaveExtra.guideDeadProcess == 0 && SaveExtra.Get_Equip_Drop();
 
     // ---- icons of what is worn; 0 for nothing. hero 0 is the current one
 

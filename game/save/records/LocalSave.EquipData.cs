@@ -56,6 +56,7 @@ public sealed partial class LocalSave
 
         void Changed()
         {
+            combine_refresh();
             Refresh();
             mUpdateAction?.Invoke();
             SendRed();
@@ -197,7 +198,7 @@ public sealed partial class LocalSave
             else
                 list.Add(data.UniqueID, data);
 
-            if (GameLogic.Hold?.Guide.mEquip is { } guide)
+            if (!data.Overlying && GameLogic.Hold?.Guide.mEquip is { } guide)
             {
                 guide.isRoleGuide = false;
                 guide.StartGuide();
@@ -315,11 +316,13 @@ public sealed partial class LocalSave
 
         // ---- merging: enough of one kind make one of the next quality
 
+        /// <summary>Counts what the forge takes: of worn pieces only one of a kind, which the others are merged into.</summary>
         public void combine_refresh()
         {
             mCombines.Clear();
-            foreach (var one in list.Values)
-                if (!one.Overlying && one.Quality <= LastQualityThatMerges)
+            var worn = new HashSet<int>();
+            foreach (var one in Instance.GetHaveEquips(haveWear: true))
+                if (!one.Overlying && one.Quality <= LastQualityThatMerges && (!one.IsWear || worn.Add(one.EquipID)))
                     mCombines[one.EquipID] = mCombines.GetValueOrDefault(one.EquipID) + 1;
         }
 

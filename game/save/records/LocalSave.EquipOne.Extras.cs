@@ -121,15 +121,12 @@ public sealed partial class LocalSave
                     if (grows)
                         pool.RemoveAt(at);
                 }
-            if (grows)
-            {
-                foreach (var line in row.HaveAttr)
-                    if (lines.FindIndex(old => SameKind(line, old)) is >= 0 and var at)
-                        lines[at] = line;
-                    else if (lines.Count < row.RandomNum)
-                        lines.Add(line);
-                lines.AddRange(Draw(pool, row.RandomNum - lines.Count));
-            }
+            foreach (var line in row.HaveAttr)
+                if (lines.FindIndex(old => SameKind(line, old)) is >= 0 and var at)
+                    lines[at] = line;
+                else if (lines.Count < row.RandomNum)
+                    lines.Add(line);
+            lines.AddRange(Draw(pool, row.RandomNum - lines.Count));
             _addtionSkills = [.. lines];
         }
 

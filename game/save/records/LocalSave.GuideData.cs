@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using GameProtocol;
 
 namespace Kilnheart;
@@ -14,9 +15,26 @@ public sealed partial class LocalSave
 
         /// <summary>One bit for each part of the game that is open, such as GAME_SYSTEM_DIAMONDBOX.</summary>
         public long mGameSystemMask;
+
+        /// <summary>
+        /// How far the equipment tutorial is, in the numbers of GuideManager.GuideUIBase. The first find starts it.
+        /// </summary>
+        public int mEquipProcess;
         GuideNoMaskCtrl? mCtrl;
 
+        /// <summary>The equipment page and the chests are open from the first find on, whatever becomes of the find.</summary>
+        [JsonIgnore]
+        public bool HasFoundEquipment => mEquipProcess > 0;
+
         public override void OnRefresh() => FileUtils.WriteXml("File_Guide", this);
+
+        public void SetEquipProcess(int process)
+        {
+            if (process == mEquipProcess)
+                return;
+            mEquipProcess = process;
+            Refresh();
+        }
 
         /// <summary>Shows the pointer on a node if the tutorial stands at this step and a free chest waits.</summary>
         public bool CheckDiamondBox(Node t, int index)

@@ -42,10 +42,10 @@ public sealed partial class LocalSave
     /// <summary>Whether collecting is allowed.</summary>
     public bool CheckCanGetHavRestTime()
     {
-        if (!Device.Online)
-            return false;
         if (GameLauncher.Instance.TimeUrl == "")
             return true; // the device's clock is the only one there is
+        if (!Device.Online)
+            return false;
         long now = GetCurLocalTime();
         long told = GameLauncher.Instance.curServeTime;
         if (told != 0)

@@ -28,6 +28,7 @@ public sealed partial class LocalSave
         if (userInfo.haveRole.Contains(id))
             return;
         userInfo.haveRole += "_" + id;
+        mEquip.combine_refresh(); // the hero's first weapon can be merged now
         SaveUserInfo(updateui: true);
     }
 

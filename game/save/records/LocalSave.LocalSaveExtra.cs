@@ -74,7 +74,7 @@ public sealed partial class LocalSave
         /// <summary>Whether enemies drop equipment yet.</summary>
         public bool Get_Equip_Drop() =>
             Instance.Card_GetLevel() >= GameConfig.GetEquipUnlockTalentLevel()
-            || Instance.GetHaveEquips(true, -1).Count > 1
+            || Instance.mGuideData.HasFoundEquipment
             || Instance.ChapterReached > 1
             || guideequipalllayer >= GameConfig.GetEquipGuide_alllayer();
 

@@ -27,7 +27,7 @@ public sealed partial class LocalSave
         {
             if (!mList.ContainsKey(id))
                 return;
-            mList[id] += num;
+            mList[id] = (int)Math.Clamp((long)mList[id] + num, 0, int.MaxValue);
             Refresh();
         }
 

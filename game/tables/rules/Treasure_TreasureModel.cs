@@ -5,8 +5,6 @@ namespace TableTool;
 /// <summary>Treasures, with a row for each level. Where there is no row, an empty one answers.</summary>
 public partial class Treasure_TreasureModel
 {
-    const string Given = "isInitTreasures";
-
     Dictionary<(int, int), Treasure_Treasure>? found;
 
     public override void Init()
@@ -40,13 +38,10 @@ public partial class Treasure_TreasureModel
     public List<Treasure_Treasure> GetAllSkillTreasures() =>
         [.. Everybodys, GetCurRoleSkill(LocalSave.Instance.CurRole, 1)];
 
-    /// <summary>Makes every treasure known to the player, still locked. Once.</summary>
+    /// <summary>Makes everybody's treasures known to the player, still locked. Known ones keep their level.</summary>
     public void SetAllTreasures()
     {
-        if (PlayerPrefsEncrypt.GetInt(Given, 0) != 0)
-            return;
         foreach (var row in Everybodys)
             LocalSave.Instance.GetTreasureInfo().AddOne(row.skillId, 0);
-        PlayerPrefsEncrypt.SetInt(Given, 1);
     }
 }

@@ -101,6 +101,20 @@ public sealed class ExtraLineTests : Player
         Assert.All(drawn, one => Assert.Equal(suit, one));
     }
 
+    /// <summary>The certain line rises with the quality, also where the number of lines stays.</summary>
+    [Fact]
+    public void A_merged_piece_is_as_strong_as_a_found_one()
+    {
+        Table(
+            "EquipAttr_equipattr",
+            "Id  RandomNum  haveAttr  randomAttr\n113  1  Attack + 3  empty\n114  1  Attack + 4  empty"
+        );
+        var piece = new LocalSave.EquipOne { EquipID = 113 };
+        Assert.Equal(["Attack + 3"], piece.AtrSring);
+        piece.QualityUp();
+        Assert.Equal(["Attack + 4"], piece.AtrSring);
+    }
+
     /// <summary>A merge raises the quality: its suit stays, and a piece without one draws again.</summary>
     [Theory]
     [InlineData(111, 0, 0, 0)]

@@ -129,7 +129,7 @@ public sealed class EquipmentTests
     }
 
     [Fact]
-    public void Treasures_are_made_known_once()
+    public void Treasures_are_made_known_and_keep_their_level()
     {
         using var tables = new SmallTables(
             (
@@ -141,9 +141,9 @@ public sealed class EquipmentTests
         Assert.Equal([1, 3, 4], treasures.GetAllSkillTreasures().Select(row => row.id));
         treasures.SetAllTreasures();
         Assert.Equal([3, 4], LocalSave.Instance.GetTreasureInfo().mList.Keys);
-        LocalSave.Instance.GetTreasureInfo().mList.Clear();
+        LocalSave.Instance.GetTreasureInfo().AddOne(4, 2);
         treasures.SetAllTreasures();
-        Assert.Empty(LocalSave.Instance.GetTreasureInfo().mList);
+        Assert.Equal([0, 2], LocalSave.Instance.GetTreasureInfo().mList.Values);
         var ofCamp = treasures.GetBeanById(1)!;
         Assert.Equal("阵营4解锁", ofCamp.Tips);
         Assert.Equal(1088, ofCamp.BuyDiamonds);

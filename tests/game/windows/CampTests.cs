@@ -179,6 +179,16 @@ public sealed class CampTests : MenuPlayer
         Assert.All(lines, static line => Assert.DoesNotContain(' ', line.Text.Text));
     }
 
+    [Fact]
+    public void A_talk_never_costs_favour()
+    {
+        const int HighestRank = 6;
+        StartInCamp();
+        Agatha.FavoriteIndex = HighestRank;
+        CampFavour.RollFirstTalkReward(Agatha);
+        Assert.Equal(HighestRank, Agatha.FavoriteIndex);
+    }
+
     [Theory]
     [InlineData(Beer, 7, 1, 180)]
     [InlineData(Flowers, 7, 1, 40)]

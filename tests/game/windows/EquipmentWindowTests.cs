@@ -361,6 +361,23 @@ public class EquipmentWindowTests : MenuPlayer
         Assert.Equal(GuideManager.GuideUIBase.Over, guide.process);
     }
 
+    [Fact]
+    public void Badges_count_what_the_forge_and_the_hero_accept()
+    {
+        const int WarriorsFirstWeapon = 1010401;
+        const int HatLevel = 12;
+        StartNamed();
+        Give(PropType.eEquip, WarriorsFirstWeapon, 2); // a third one waits with the hero
+        Give(PropType.eEquip, Hat + 3, 1);
+        Assert.Equal(0, Save.Equip_can_combine_count());
+        Assert.Equal(0, Save.Equip_GetCanWearCount());
+
+        Save.SetUserHaveRole(Heroes.Warrior.ToString());
+        Save.SetLevel(HatLevel);
+        Assert.Equal(1, Save.Equip_can_combine_count());
+        Assert.Equal(1, Save.Equip_GetCanWearCount());
+    }
+
     void OpenPage()
     {
         GameLogic.Hold.Guide.mEquip.process = GuideManager.GuideUIBase.Over;

@@ -75,6 +75,14 @@ public sealed class GiftTests : MenuPlayer
     }
 
     [Fact]
+    public void A_letter_with_a_huge_count_takes_no_goods_away()
+    {
+        StartNamed(static () => Camps.Goods.AddNum(Camps.PrestigeId, 100));
+        Rewards.Grant(Rewards.ReadList($"9_{Camps.PrestigeId}_{int.MaxValue}"));
+        Assert.Equal(int.MaxValue, Camps.Prestige);
+    }
+
+    [Fact]
     public void Announcements_follow_one_another()
     {
         StartNamed();

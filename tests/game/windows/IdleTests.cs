@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.App;
 using Engine.Assets;
 using Engine.Files;
 using Engine.Input;
@@ -309,6 +310,16 @@ public class IdleTests : MenuPlayer
         Tap($"Chapter{completed - 1}");
         DoubleTap("btn_chapterReward");
         Assert.Equal(diamonds + Settings.Challenges[completed - 1].Diamonds, Save.GetDiamond());
+    }
+
+    [Fact]
+    public void The_harvest_needs_no_network_as_no_server_is_asked()
+    {
+        using var offline = App.Headless(Game.MakeScene, new() { Online = false });
+        offline.Step(2);
+        bool canCollect = Save.CheckCanGetHavRestTime();
+        WindowUI.DeInit();
+        Assert.True(canCollect);
     }
 
     [Fact]

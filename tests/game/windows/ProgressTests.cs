@@ -1,7 +1,10 @@
 using Engine.Objects;
+using Engine.Text;
 using Kilnheart;
+using TableTool;
 using Workshop;
 using static Kilnheart.WindowID;
+using static TableTool.Drop_DropModel;
 
 namespace Tests;
 
@@ -62,5 +65,49 @@ public sealed class ProgressTests : RunPlayer
         GameLauncher.Instance.curLevelModel = LevelModel.Hero;
         Chapters.OnClickPlay();
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID_Battle), 5));
+    }
+
+    // ---- what the first find has opened
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Equipment_and_chests_stay_open_for_a_player_with_a_single_piece(bool isSavedByAnEarlierBuild)
+    {
+        const int Hat = 1030201;
+        StartNamed();
+        Assert.True(Shown<MainDownCtrl>().GetLock(MainPage.Equip));
+        Save.AddProp(new DropData(PropType.eEquip, Hat, 1));
+        Save.Equip_Remove(Save.GetHaveEquips(haveWear: false).Single().UniqueID);
+        if (isSavedByAnEarlierBuild)
+        {
+            Save.mGuideData.SetEquipProcess(GuideManager.GuideUIBase.NotStarted);
+            Save.SaveExtra.SetGuideDeadProcess(1); // the first run has paid its bow
+        }
+
+        Start(static () => Save.UsserInfo_SetTimeBoxCount(DiamondChest.Normal.Type, 0));
+        Assert.False(Shown<MainDownCtrl>().GetLock(MainPage.Equip));
+        Open(WindowID_Shop);
+        Assert.NotNull(World.Get<ShopOneDiamondBox>());
+    }
+
+    [Fact]
+    public void Who_falls_in_the_tutorial_begins_it_anew()
+    {
+        StartNamed();
+        EnterRun();
+        string first = Hint();
+        Hero.TriggerDoor();
+        game.Play(3);
+        Assert.NotEqual(first, Hint());
+        Hero.Reborn_DeadEnd();
+        TapWhenThere("Button_Close");
+        WaitFor(WindowID_Main);
+        WaitUntilClosed(WindowID_BattleLoad);
+
+        EnterRun();
+        Assert.Equal(first, Hint());
+
+        static string Hint() => World.GetAll<TextView>().Find(static text => text.Node.Name == "text_content")!.Text;
     }
 }

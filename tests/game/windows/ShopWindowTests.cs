@@ -101,11 +101,11 @@ public sealed class ShopWindowTests : MenuPlayer
     }
 
     [Fact]
-    public void One_more_climbs_the_prices_and_the_shop_begins_again()
+    public void One_more_comes_down_the_prices_and_the_shop_begins_again()
     {
         EnterShop(1000);
         Tap(Button("Normal/Button_Get"));
-        foreach (int left in (int[])[920, 870, 820])
+        foreach (int left in (int[])[920, 884, 848])
         {
             WatchChest();
             ClickTwice("Button_Retry");
@@ -114,7 +114,7 @@ public sealed class ShopWindowTests : MenuPlayer
         WatchChest();
         Tap("Button_Close");
         Tap(Button("Normal/Button_Get"));
-        Assert.Equal(780, Save.GetDiamond());
+        Assert.Equal(808, Save.GetDiamond());
     }
 
     [Fact]

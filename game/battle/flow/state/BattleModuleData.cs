@@ -91,10 +91,7 @@ public sealed partial class BattleModuleData
         if (guide.GetNeedGuide() || mMode != GameMode.eLevel)
             return;
         var save = LocalSave.Instance;
-        if (
-            guide.mEquip.process == GuideManager.GuideUIBase.NotStarted
-            && save.GetHaveEquips(haveWear: true).Count == 1
-        )
+        if (!save.mGuideData.HasFoundEquipment)
             save.SaveExtra.AddEquipAllLayer();
         save.SaveExtra.AddLayerCount(Level_CurrentStage, room);
     }

@@ -24,7 +24,7 @@ public sealed class RoomControl : RoomControlBase
 
     protected override void OnInit(Mode_LevelData data)
     {
-        GameLogic.Hold.Guide.GuideBattleNext();
+        GameLogic.Hold.Guide.GuideBattleNext(data.room.RoomID);
         SetLayer(data.room.RoomID);
         bool bossIsNext = data.nextroom is { IsBossRoom: true };
         layerObj?.Active = data.room.RoomID > 0 && !bossIsNext;

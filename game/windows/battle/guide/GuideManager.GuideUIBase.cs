@@ -17,7 +17,7 @@ public sealed partial class GuideManager
         GuideOneCtrl? pointer;
         bool waitsForMenu;
 
-        public int process = NotStarted;
+        public virtual int process { get; set; }
 
         /// <summary>It has been started, and nothing covers the menu.</summary>
         public bool isCanGuide => process == Started && !WindowUI.IsOtherWindowOpened();
@@ -28,7 +28,7 @@ public sealed partial class GuideManager
 
         public abstract bool GetCanStartGuide();
 
-        public void OnInit()
+        public virtual void OnInit()
         {
             if (process != Over)
                 process = IsNeedless ? Over : NotStarted;

@@ -15,9 +15,33 @@ public sealed partial class GuideManager
         /// <summary>It leads to the second hero instead of a new piece of equipment.</summary>
         public bool isRoleGuide;
 
-        protected override bool IsNeedless => OwnsSecondEquip();
+        /// <summary>The save keeps it: what the first find has opened stays open.</summary>
+        public override int process
+        {
+            get => LocalSave.Instance.mGuideData.mEquipProcess;
+            set => LocalSave.Instance.mGuideData.SetEquipProcess(value);
+        }
 
         public override bool GetCanStartGuide() => true;
+
+        /// <summary>A tutorial that the end of the program has interrupted is not shown again.</summary>
+        public override void OnInit()
+        {
+            if (process == Showing || process == NotStarted && HasPlayedWithEquipment())
+                process = Over;
+        }
+
+        /// <summary>Older saves don't know the process: the find itself may have been sold or merged since.</summary>
+        static bool HasPlayedWithEquipment()
+        {
+            const int ChestOpened = 2;
+            var save = LocalSave.Instance;
+            return OwnsSecondEquip()
+                || save.SaveExtra.guideDeadProcess > 0
+                || save.mGuideData.mDiamondBox >= ChestOpened
+                || save.GetHaveRole().Count > 1
+                || save.ChapterReached > 1;
+        }
 
         /// <summary>The second hero has joined, and is to be shown once the first find has been put on.</summary>
         bool isHeroDue;
@@ -49,7 +73,7 @@ public sealed partial class GuideManager
         {
             var save = LocalSave.Instance;
             return save.GetProps(EquipType.eEquip, haveWear: false)
-                .Any(piece => CharUICtrl.RefusalOf(piece, save.CurRole) == null);
+                .Any(piece => save.Equip_GetRefusal(piece, save.CurRole) == null);
         }
     }
 

@@ -19,7 +19,6 @@ public sealed partial class GuideManager
     }
 
     bool bBattleNeedGuide = true;
-    int guideStep;
     Node? currentobj;
 
     public GuideCard mCard { get; } = new();
@@ -64,18 +63,19 @@ public sealed partial class GuideManager
     /// <summary>Plants hold their fire in the tutorial rooms.</summary>
     public bool GetFlowerAttack() => !IsTutorialRun() || GameLogic.Release.Mode.GetCurrentRoomID() > LastPeacefulRoom;
 
-    /// <summary>Puts the next hint into the room that is being set up.</summary>
-    public void GuideBattleNext()
+    /// <summary>Puts its hint into the tutorial room that is being set up. The last one ends the tutorial.</summary>
+    /// <param name="room">Counted from 0.</param>
+    public void GuideBattleNext(int room)
     {
         if (!IsTutorialRun())
             return;
         if (currentobj.Exists())
             currentobj.Destroy();
-        guideStep++;
-        currentobj = GetGuideObj(guideStep);
+        int hint = room + 1;
+        currentobj = GetGuideObj(hint);
         if (currentobj != null)
             GameLogic.Release.Mode.RoomGenerate?.AddGuildToMap(currentobj);
-        if (guideStep < HintCount)
+        if (hint < HintCount)
             return;
         PlayerPrefsEncrypt.SetBool(PlayedKey, true);
         EndBattleGuide(Outcome.Played);
@@ -92,7 +92,8 @@ public sealed partial class GuideManager
     static bool HasPlayedBefore()
     {
         var save = LocalSave.Instance;
-        return !save.GetNoCard()
+        return save.SaveExtra.guidebattleProcess > 0
+            || !save.GetNoCard()
             || OwnsSecondEquip()
             || save.GetGold() > MostGoldOfNewcomer
             || PlayerPrefsEncrypt.GetBool(PlayedKey);

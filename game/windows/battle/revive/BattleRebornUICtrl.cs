@@ -143,7 +143,9 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
     {
         if (response.IsSuccess)
         {
-            if (!HasFreeRevive)
+            if (HasFreeRevive)
+                Save.Modify_RebornCount(-1);
+            else
                 Save.Modify_Diamond(-needdiamond, updateui: true);
             Revive();
             return;
@@ -165,8 +167,6 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
     {
         if (decided)
             return;
-        if (HasFreeRevive)
-            Save.Modify_RebornCount(-1);
         Save.BattleIn_AddRebornUI();
         CloseAndReport("YES", needdiamond);
         GameLogic.Self?.DoReborn();

@@ -69,12 +69,10 @@ public static class CampFavour
         person.AddFavNum(gain);
     }
 
-    /// <summary>Somebody beyond the top rank falls back to it.</summary>
+    /// <summary>Ranks beyond the table's last are paid like that one.</summary>
     public static DropData RollFirstTalkReward(LocalSave.CampRoleOne person)
     {
         int rank = Math.Min(person.FavoriteIndex, TopRank);
-        person.FavoriteIndex = rank;
-        person.Refresh();
         return GameLogic.Roll(DiamondChancePercent / 100f)
             ? new DropData(PropType.eCurrency, (int)CurrencyType.Diamond, firstTalkDiamonds[rank])
             : new DropData(PropType.eCurrency, (int)CurrencyType.Gold, firstTalkGold[rank]);

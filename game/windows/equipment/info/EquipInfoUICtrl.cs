@@ -100,7 +100,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         Showpiece.Show(entry, withLevel: false);
         Text_Quality.Text = entry.QualityName;
         Text_Quality.Colour = entry.Colour;
-        Text_Facts.Text = string.Join('\n', FactsOf(entry, mTransfer.refusal == CharUICtrl.ForOtherHero));
+        Text_Facts.Text = string.Join('\n', FactsOf(entry, mTransfer.refusal == LocalSave.RefusalOfOthersWeapon));
         Text_Story.Text = entry.Piece?.InfoString ?? entry.Gem!.InfoString;
         Attributes.Node.Active = entry.Piece is null or { PropType: EquipType.eEquip };
         if (Attributes.Node.Active)

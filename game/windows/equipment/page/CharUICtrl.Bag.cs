@@ -81,6 +81,7 @@ public sealed partial class CharUICtrl
     BagOneCtrl? CellToWearFirst()
     {
         var cells = BagInfinity.Cells.Take(CellsInView).Where(static cell => cell.Entry.Piece != null).ToList();
-        return cells.Find(cell => RefusalOf(cell.Entry.Piece!, nowRoleId) == null) ?? cells.FirstOrDefault();
+        return cells.Find(cell => Save.Equip_GetRefusal(cell.Entry.Piece!, nowRoleId) == null)
+            ?? cells.FirstOrDefault();
     }
 }

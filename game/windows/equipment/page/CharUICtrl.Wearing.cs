@@ -17,8 +17,6 @@ public sealed partial class CharUICtrl
         eEmptyWearing,
     }
 
-    const int WeaponSlot = 0;
-
     public EquipBGCtrl[] mEquipBGList = [];
     public FlyingCell Flying = null!;
 
@@ -104,7 +102,7 @@ public sealed partial class CharUICtrl
                 gemOne = entry.Gem,
                 updatecallback = UpdateEquipsList,
                 wearcallback = () => WearCallBack(entry.Piece!, from),
-                refusal = entry.Piece is { IsWear: false } piece ? RefusalOf(piece, nowRoleId) : null,
+                refusal = entry.Piece is { IsWear: false } piece ? Save.Equip_GetRefusal(piece, nowRoleId) : null,
             }
         );
     }
@@ -113,7 +111,7 @@ public sealed partial class CharUICtrl
     {
         if (piece.IsWear)
             OnClickUnwear(piece);
-        else if (RefusalOf(piece, nowRoleId) is { } tip)
+        else if (Save.Equip_GetRefusal(piece, nowRoleId) is { } tip)
             TipsUIManager.Instance.ShowText(tip);
         else if (Save.Equip_GetCanWearIndex(piece, out int slot))
         {
@@ -122,20 +120,6 @@ public sealed partial class CharUICtrl
         }
         else
             UpdateWear(piece, from);
-    }
-
-    /// <summary>The refusal of another hero's weapon.</summary>
-    public const string ForOtherHero = "职业不符,请重新选择";
-
-    /// <summary>The id of the text that says why the hero can't wear it; none if it can.</summary>
-    public static string? RefusalOf(LocalSave.EquipOne piece, int hero)
-    {
-        if (!Save.GetHaveRole().Contains(hero))
-            return "Dont_HaveRole";
-        bool isWeapon = Save.Equip_GetCanWearIndex(piece, out int slot) && slot == WeaponSlot;
-        if (isWeapon && piece.WearType != Heroes.IndexOf(hero))
-            return ForOtherHero;
-        return Save.GetLevel() < piece.NeedRoleLv ? "人物等级不足" : null;
     }
 
     void Wear(LocalSave.EquipOne piece, int slot, Vector3 from)

@@ -47,10 +47,9 @@ public sealed class MainDownCtrl : Component
         this[MainPage.Shop].SetRedCount(RedNodeType.eRedCount, openings);
     }
 
-    /// <summary>The tab opens with the equipment tutorial, which the first find starts.</summary>
     public void UpdateEquipRedCount()
     {
-        UpdateLock(MainPage.Equip, GameLogic.Hold.Guide.mEquip.process == GuideManager.GuideUIBase.NotStarted);
+        UpdateLock(MainPage.Equip, !Save.mGuideData.HasFoundEquipment);
         var tab = this[MainPage.Equip];
         if (Save.Equip_GetCanWearCount() is > 0 and var wearable)
             tab.SetRedCount(RedNodeType.eRedWear, wearable);

@@ -35,9 +35,8 @@ public sealed class ShopUICtrl : MediatorCtrlBase
         {
             var save = LocalSave.Instance;
             return save.mGuideData.is_system_open(LocalSave.GuideData.GAME_SYSTEM_DIAMONDBOX)
-                || GameLogic.Hold.Guide.mEquip.process > GuideManager.GuideUIBase.NotStarted
-                || save.GetDiamondBoxFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondNormal) > 0
-                || save.GetHaveEquips(haveWear: true).Count > 1;
+                || save.mGuideData.HasFoundEquipment
+                || save.GetDiamondBoxFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondNormal) > 0;
         }
     }
 

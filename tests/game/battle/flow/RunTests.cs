@@ -184,6 +184,17 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void A_revive_for_a_video_leaves_the_free_one()
+    {
+        StartInRun(static () => Save.Modify_RebornCount(1 - Save.GetRebornCount()));
+        Fall();
+        WaitFor(WindowID_BattleReborn);
+        Tap("Button_AdReborn");
+        Assert.Equal(Hero.m_EntityData.MaxHP, Hero.m_EntityData.CurrentHP);
+        Assert.Equal(1, Save.GetRebornCount());
+    }
+
+    [Fact]
     public void A_run_is_taken_up_without_anything_of_the_run_before()
     {
         StartInRun();
