@@ -210,7 +210,7 @@ public abstract partial class EntityBase : Component
         OnDeInitLogic();
     }
 
-    /// <summary>Gives the model to its pool and destroys the actor's node.</summary>
+    /// <summary>Gives back what hangs on the model, and destroys the actor's node with it.</summary>
     public void DeInitMesh(bool showeffect)
     {
         if (meshEnded)
@@ -223,7 +223,6 @@ public abstract partial class EntityBase : Component
             if (showeffect)
                 PlayDeathPuff();
             m_Body.CacheEffect();
-            GameLogic.EntityCache(Child, m_Data.Cache);
         }
         Child = null;
         Node.Destroy();

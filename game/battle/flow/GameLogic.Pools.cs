@@ -7,10 +7,6 @@ public static partial class GameLogic
 
     public static void HoldCache(Node obj) => Hold?.Pool.Cache(obj);
 
-    public static Node? EntityGet(string key) => Release?.EntityCache.Get(key);
-
-    public static void EntityCache(Node obj, int maxCount) => Release?.EntityCache.Cache(obj, maxCount);
-
     public static Node? BulletGet(int id) => Release?.Bullet.Get(id);
 
     public static void BulletCache(Node obj) => Release?.Bullet.Cache(obj);

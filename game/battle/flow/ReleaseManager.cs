@@ -9,7 +9,6 @@ public sealed class ReleaseManager : Component
     BulletManager? playerBullet;
     EffectManager? effect;
     MapEffectManager? mapEffect;
-    EntityCacheManager? entityCache;
     GameFormManager? form;
     MapCreator? mapCreator;
     FindPath? path;
@@ -24,7 +23,6 @@ public sealed class ReleaseManager : Component
     public BulletManager PlayerBullet => playerBullet ??= new(BulletManager.PlayerPool);
     public EffectManager Effect => effect ??= new();
     public MapEffectManager MapEffect => mapEffect ??= new();
-    public EntityCacheManager EntityCache => entityCache ??= new();
     public GameFormManager Form => form ??= new();
     public MapCreator MapCreatorCtrl => mapCreator ??= new();
     public FindPath Path => path ??= new();
@@ -44,7 +42,6 @@ public sealed class ReleaseManager : Component
         path?.DeInit();
         mapCreator?.Deinit();
         entity?.DeInit();
-        entityCache?.Release();
         SkillAloneAttrGoodBase.DeInitData();
         effect?.Release();
         mode?.DeInit();
@@ -72,7 +69,6 @@ public sealed class ReleaseManager : Component
         playerBullet = null;
         effect = null;
         mapEffect = null;
-        entityCache = null;
         form = null;
         mapCreator = null;
         path = null;

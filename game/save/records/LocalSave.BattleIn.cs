@@ -6,9 +6,17 @@ public sealed partial class LocalSave
 {
     /// <summary>Whether a run of this mode can be resumed.</summary>
     static bool CanGoOn(int mode) =>
-        mode is (int)GameMode.eLevel or (int)GameMode.eChallengeHangUp or (int)GameMode.eChallenge103;
+        (GameMode)mode is GameMode.eLevel or Trial or GameMode.eChallengeHangUp or GameMode.eChallenge103;
 
-    static int PlayedMode => (int)(GameLogic.Hold?.BattleData.GetMode() ?? GameMode.eNone);
+    /// <summary>A run for an achievement. Challenges have the same mode, but start from the menu and can't be resumed.</summary>
+    const GameMode Trial = GameMode.eChallenge101;
+
+    static int PlayedMode =>
+        (int)(
+            GameLogic.Hold?.BattleData is { } battle && (battle.GetMode() != Trial || battle.Challenge_ismainchallenge)
+                ? battle.GetMode()
+                : GameMode.eNone
+        );
 
     BattleInBase? mBattleIn;
     public BattleInBase? BattleIn => mBattleIn;
@@ -52,7 +60,7 @@ public sealed partial class LocalSave
     /// <summary>Whether a run is being resumed. A record without a map is cleared.</summary>
     public bool BattleIn_GetIn()
     {
-        if (mBattleIn != null && string.IsNullOrEmpty(mBattleIn.TmxID))
+        if (BattleIn_In && string.IsNullOrEmpty(mBattleIn?.TmxID))
             BattleIn_NULL();
         return BattleIn_In;
     }
@@ -77,7 +85,7 @@ public sealed partial class LocalSave
         if (GameLogic.Hold?.BattleData is { } battle)
         {
             bool activity = mode is GameMode.eChallengeHangUp or GameMode.eChallenge103;
-            battle.ActiveID = activity ? 10000 + (int)mode : 0;
+            battle.ActiveID = activity ? 10000 + (int)mode : mBattleIn.activeid;
             battle.SetMode(mode, activity ? BattleSource.eActivity : BattleSource.eWorld);
         }
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
@@ -96,7 +104,7 @@ public sealed partial class LocalSave
 
     void Restore(BattleInBase run, EntityHero hero, BattleModuleData battle)
     {
-        if (BattleIn_Mode == (int)GameMode.eChallenge103)
+        if ((GameMode)BattleIn_Mode is Trial or GameMode.eChallenge103)
             battle.SetChallengeCondition(run.useTime, run.WaveId);
         if (BattleIn_Mode == (int)GameMode.eLevel)
             foreach (int potion in run.potions ?? [])
@@ -111,6 +119,8 @@ public sealed partial class LocalSave
             battle.AddTreasureOneInternal(BattleInBase.CopyOf(found));
         battle.SetRewardType((TurnTableType)run.rewardtype);
         battle.RestoreKills(run.kills, run.monsterkills, run.bosskills);
+        battle.RestoreTrial(run.hits, run.playedseconds);
+        hero.mSuperSkill?.RechargeFor(run.superrecharge);
         battle.RestorePickups(run.pickups, run.goldbesidefallen, run.findsroom, run.findscount);
         if (run.weapon != 0 && run.weapon != hero.m_Weapon?.m_Data.WeaponID)
             hero.ChangeWeapon(run.weapon);
@@ -157,6 +167,7 @@ public sealed partial class LocalSave
             mBattleIn.CheckDifferentID();
             mBattleIn.bHaveBattle = true;
             mBattleIn.serveruserid = GetServerUserID();
+            mBattleIn.activeid = GameLogic.BattleData.ActiveID;
             mBattleIn.levelmodel = (int)GameLauncher.Instance.curLevelModel;
             SaveExtra.battleinmode = BattleIn_Mode = mode;
             SaveExtra.Refresh();
@@ -189,6 +200,15 @@ public sealed partial class LocalSave
                 run.bosskills = new(killed.bosses);
             }
         );
+
+    public void BattleIn_AddHit(int room) =>
+        Change(room, static (run, room) => run.hits[room] = run.hits.GetValueOrDefault(room) + 1);
+
+    public void BattleIn_UpdatePlayedTime(int seconds) =>
+        Change(seconds, static (run, seconds) => run.playedseconds = seconds);
+
+    public void BattleIn_UpdateSuperSkill(float secondsToRecharge) =>
+        Change(secondsToRecharge, static (run, seconds) => run.superrecharge = seconds);
 
     public void BattleIn_UpdatePickups(List<int> foods, float goldBesideFallen) =>
         Change((foods, goldBesideFallen), static (run, lying) => (run.pickups, run.goldbesidefallen) = lying);

@@ -11,6 +11,16 @@ public sealed partial class LocalSave
         /// <summary>From the moment a run has been paid until its result is booked, or the player gives it up.</summary>
         public bool bHaveBattle;
 
+        /// <summary>The achievement that the run is played for; 0 for none.</summary>
+        public int activeid;
+
+        // What achievements judge: hits taken, by room, and seconds of game time.
+        public Dictionary<int, int> hits = [];
+        public int playedseconds;
+
+        /// <summary>Seconds until the hero's super skill can be used again.</summary>
+        public float superrecharge;
+
         /// <summary>The hero lies there, and may be revived.</summary>
         public bool fallen;
 
@@ -167,6 +177,10 @@ public sealed partial class LocalSave
         {
             bHaveBattle = false;
             fallen = false;
+            activeid = 0;
+            hits = [];
+            playedseconds = 0;
+            superrecharge = 0;
             bGoldTurn = false;
             layer = 0;
             pickups = [];

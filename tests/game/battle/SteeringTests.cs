@@ -67,20 +67,24 @@ public sealed class SteeringTests : IDisposable
     [Fact]
     public void A_second_finger_leaves_the_stick_to_the_first()
     {
-        Controls.Press(thumb);
-        Controls.Move(thumb + Vector2.UnitX * 20);
-        Controls.Move(thumb + Vector2.UnitX * 100);
-        arena.Game.Step(5);
-        var second = thumb + new Vector2(-150, 300);
-        Controls.Press(second, id: 1);
-        Controls.Move(second - Vector2.UnitY * 20, id: 1);
-        Controls.Move(second - Vector2.UnitY * 100, id: 1);
-        arena.Game.Step(5);
+        Push(thumb, Vector2.UnitX, finger: 0);
+        Push(thumb + new Vector2(-150, 300), -Vector2.UnitY, finger: 1);
         Assert.Equal(1, Pace.X, tolerance: .01);
 
         Controls.Release(id: 1);
         arena.Game.Step(3);
         Assert.Equal(1, Pace.X, tolerance: .01);
+
+        void Push(Vector2 from, Vector2 way, int finger)
+        {
+            Controls.Press(from, finger);
+            for (int distance = 20; distance <= 100; distance += 20)
+            {
+                Controls.Wait();
+                Controls.Move(from + way * distance, finger);
+            }
+            arena.Game.Step(8);
+        }
     }
 
     [Theory]

@@ -19,12 +19,10 @@ public sealed class ChallengeMode103 : TimedChallengeMode
 
     public override string GetSuccessString() => Say("{0}秒内击杀{1}只怪物", alltime, allmonster);
 
-    public override int GetUseTime() => alltime - currenttime;
-
     public override void SetChallengeCondition(int usetime, int curwave)
     {
+        base.SetChallengeCondition(usetime, curwave);
         currentwave = curwave;
-        currenttime = alltime - usetime;
     }
 
     public override void WaveOver()

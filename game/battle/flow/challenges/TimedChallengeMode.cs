@@ -10,6 +10,10 @@ public abstract class TimedChallengeMode : ChallengeModeBase
     /// <summary>Whether the clock runs on while the game is paused.</summary>
     protected virtual bool IgnoresPause => false;
 
+    public override int GetUseTime() => alltime - currenttime;
+
+    public override void SetChallengeCondition(int usetime, int curwave) => currenttime = alltime - usetime;
+
     protected override void OnInit()
     {
         alltime = Number(mData);

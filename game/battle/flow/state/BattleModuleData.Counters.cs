@@ -11,7 +11,19 @@ public sealed partial class BattleModuleData
     readonly Dictionary<int, int> killmonsters = [];
     readonly Dictionary<int, int> killboss = [];
 
-    public void AddHittedCount(int room) => Count(hittedcounts, room, 1);
+    public void AddHittedCount(int room)
+    {
+        Count(hittedcounts, room, 1);
+        LocalSave.Instance.BattleIn_AddHit(room);
+    }
+
+    /// <summary>What the achievement of a resumed run asks for.</summary>
+    public void RestoreTrial(Dictionary<int, int> hits, int playedSeconds)
+    {
+        foreach (var (room, count) in hits)
+            Count(hittedcounts, room, count);
+        game_starttime = Updater.AliveTime - playedSeconds;
+    }
 
     /// <summary>Hits taken in the rooms from 1 to this one.</summary>
     public int GetHittedCount(int room) =>

@@ -262,8 +262,9 @@ public abstract partial class RoomGenerateBase
             save.BattleIn_UpdateWaveId(Map.CurrentWave);
         else
             save.BattleIn_UpdateRoomID(currentRoomID);
-        if (Mode == GameMode.eChallenge103)
+        if (Mode != GameMode.eLevel)
             save.BattleIn_UpdateUseTime(GameLogic.BattleData.Challenge_UseTime());
+        save.BattleIn_UpdatePlayedTime(GameLogic.BattleData.GetGameTime());
         if (CurrentRoom is { } room)
         {
             save.BattleIn_UpdateTmxID(room.TMXID);
@@ -274,10 +275,11 @@ public abstract partial class RoomGenerateBase
         save.BattleIn_SetHaveBattle(true);
         save.BattleIn_UpdateGold(GameLogic.BattleData.GetGold());
         GameLogic.BattleData.RecordRoom();
-        if (GameLogic.Self?.m_EntityData is not { } hero)
+        if (GameLogic.Self is not { } hero)
             return;
-        save.BattleIn_UpdateExp(hero.GetCurrentExp());
-        save.BattleIn_UpdateLevel(hero.GetLevel());
+        save.BattleIn_UpdateExp(hero.m_EntityData.GetCurrentExp());
+        save.BattleIn_UpdateLevel(hero.m_EntityData.GetLevel());
+        save.BattleIn_UpdateSuperSkill(hero.mSuperSkill?.SecondsToRecharge ?? 0);
     }
 
     void AddRoom(int id, string tmxid) => roomList[id] = new(id, tmxid);

@@ -15,6 +15,7 @@ public abstract class SuperSkillBase
 
     /// <summary>From 0 just after a use to 1 when it is ready again.</summary>
     public float Charge => CanUseSkill ? 1 : (Updater.AliveTime - mLastUseTime) / m_Data.CD;
+    public float SecondsToRecharge => CanUseSkill ? 0 : mLastUseTime + m_Data.CD - Updater.AliveTime;
     protected EntityHero m_Entity { get; private set; } = null!;
     protected Vector3 Muzzle => m_Entity.position + Vector3.UnitY;
 
@@ -44,11 +45,19 @@ public abstract class SuperSkillBase
 
     public void DeInit() => OnDeInit();
 
+    /// <summary>Makes it wait, as it did when its run was saved.</summary>
+    public void RechargeFor(float seconds)
+    {
+        if (seconds > 0)
+            mLastUseTime = Updater.AliveTime + seconds - m_Data.CD;
+    }
+
     public void UseSkill()
     {
         if (!CanUseSkill)
             return;
         mLastUseTime = Updater.AliveTime;
+        LocalSave.Instance.BattleIn_UpdateSuperSkill(m_Data.CD);
         GameLogic.Sound?.PlayBattleSpecial(UseSound, m_Entity.position);
         OnUseSkill();
     }

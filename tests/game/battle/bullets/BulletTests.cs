@@ -225,6 +225,16 @@ public sealed class BulletTests : IDisposable
         Assert.Equal(3, hits);
     }
 
+    [Fact]
+    public void A_jet_hurts_the_hero_as_often_as_the_hero_can_be_hurt()
+    {
+        int hits = 0;
+        arena.Hero.OnHitted += (_, _) => hits++;
+        FoeFires(5056, arena.Hero.position - Vector3.UnitZ);
+        arena.Play(1.4f);
+        Assert.Equal(3, hits);
+    }
+
     [Theory]
     [InlineData(5050, 0, 5051, 4)] // at the end of its range
     [InlineData(5050, 90, 5051, 0)] // but not on a wall

@@ -63,6 +63,7 @@ public sealed class ResumeTests : RunPlayer
             },
             static () => Body.CurrentHP
         ),
+        ["the super skill used"] = (static () => Hero.OnDoubleClick(), static () => Hero.mSuperSkill!.CanUseSkill),
         ["saved from the first death"] = (static () => { }, static () => Body.UseDeadRecover()), // looking uses it up
         ["minutes in one room"] = (
             static () =>
@@ -120,6 +121,30 @@ public sealed class ResumeTests : RunPlayer
         Resume();
         game.Play(1);
         Assert.False(IsOpen(WindowID_FirstAd));
+    }
+
+    [Fact]
+    public void A_trial_is_still_the_same_trial()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        Tap("Button_Pause");
+        Tap("Button_Achieve");
+        Tap(World.GetAll<BattleAchieveOneCtrl>().Find(static row => row.Running)?.mButton);
+        Tap("Button_Sure");
+        Assert.True(game.PlayUntil(() => IsPlaying && Run.Challenge_ismainchallenge, 10));
+        int trial = Run.ActiveID;
+        GoTo(4, "emptyroom");
+        Run.AddHittedCount(4);
+        game.Play(9);
+        GoTo(5, "emptyroom");
+        int seconds = Run.GetGameTime();
+
+        Resume();
+        Assert.Equal(trial, Run.ActiveID);
+        Assert.True(Run.Challenge_ismainchallenge);
+        Assert.Equal(5, GameLogic.Room!.GetCurrentRoomID());
+        Assert.Equal(1, Run.GetHittedCount());
+        Assert.InRange(Run.GetGameTime(), seconds, seconds + 4);
     }
 
     static void GoTo(int room, string map) => GameLogic.Room!.GoToSelectDoor(room, map);
