@@ -15,6 +15,7 @@ public sealed class TreasureCard : Component
         string strength = $"{MathF.Round(treasure.proptyNum * 100)}%";
         Icon.Sprite = SpriteManager.GetCharUI(treasure.icon_Name);
         Text_Name.Text = Say(treasure.name);
+        // Most of these texts have a place for one of the two at most, which Say would report.
         Text_Info.Text = string.Format(Say(treasure.describe), strength, treasure.stayTime);
         Text_Rest.Text = $"{Say("技能冷却")}: {treasure.cdTime} {Say("秒")}";
     }
