@@ -71,6 +71,12 @@ public sealed class ApplicationEvent : Component
         SdkManager.send_app_end();
     }
 
+    /// <summary>Its result, or the offer of a revive, is what the player has to answer.</summary>
+    static bool IsRunOver =>
+        GameLogic.Self?.GetIsDead() == true
+        || WindowUI.IsWindowOpened(WindowID.WindowID_GameOver)
+        || WindowUI.IsWindowOpened(WindowID.WindowID_Rate);
+
     // A fight that was standing anyway goes on only when the player says so.
     static void OfferPause()
     {
@@ -78,6 +84,7 @@ public sealed class ApplicationEvent : Component
             GameLogic.InGame
             && !GameLogic.Paused
             && Clock.Scale <= 0
+            && !IsRunOver
             && !WindowUI.IsWindowOpened(WindowID.WindowID_Pause)
             && GameLogic.Hold?.BattleData.GetMode() is not (GameMode.eMatchDefenceTime or GameMode.eChallengeHangUp)
         )

@@ -41,7 +41,7 @@ public sealed class GameLauncher : Component
     /// clock.
     /// </summary>
     public string TimeUrl = "";
-    float touchtime;
+    float touchtime = float.NegativeInfinity;
 
     protected override void Created()
     {

@@ -23,17 +23,30 @@ public static class UIResourceDefine
         Unlisted,
     }
 
+    /// <summary>What becomes of the fight while a window lies over it.</summary>
+    public enum FightBeneath
+    {
+        Stands,
+        GoesOn,
+
+        /// <summary>It goes on, but the player can't reach the hero.</summary>
+        GoesOnUnsteered,
+    }
+
     /// <summary>
     /// ClassName: of its mediator. LayerType: on which layer its panel stands. isPop: it pops up in a frame of its own.
-    /// stopsSteering: the run goes on beneath it, but the player can't reach the hero.
+    /// Fight: counts for windows that open in runs.
     /// </summary>
     public sealed record WindowData(
         string ClassName,
         WindowMediator.LayerType LayerType,
         WindowState State,
         bool isPop = false,
-        bool stopsSteering = false
-    );
+        FightBeneath Fight = FightBeneath.Stands
+    )
+    {
+        public bool HoldsFight => State != Menu && Fight == FightBeneath.Stands;
+    }
 
     /// <summary>
     /// The order counts: the menu reopens by closing windows in it, and the first row with a class name answers for it.
@@ -41,11 +54,16 @@ public static class UIResourceDefine
     public static readonly OrderedDictionary<WindowID, WindowData> windowClass = new()
     {
         [WindowID.WindowID_Main] = new("MainModuleMediator", eRoot, Menu),
-        [WindowID.WindowID_Battle] = new("BattleModuleMediator", eInGame, Run),
-        [WindowID.WindowID_HangUp] = new("HangUpMediator", eRoot, Run),
-        [WindowID.WindowID_FirstHangUp] = new("FirstHangUpMediator", eFront3, Menu),
+        [WindowID.WindowID_Battle] = new("BattleModuleMediator", eInGame, Run, Fight: FightBeneath.GoesOn),
+        [WindowID.WindowID_HangUp] = new("HangUpMediator", eRoot, Run, Fight: FightBeneath.GoesOn),
+        [WindowID.WindowID_FirstHangUp] = new("FirstHangUpMediator", eFront3, Run),
         [WindowID.WindowID_HangUpAssist] = new("HangUpAssistMediator", eRoot, Run),
-        [WindowID.WindowID_FirstHangUpReward] = new("FirstHangUpRewardMediator", eRoot, Run),
+        [WindowID.WindowID_FirstHangUpReward] = new(
+            "FirstHangUpRewardMediator",
+            eRoot,
+            Run,
+            Fight: FightBeneath.GoesOn
+        ),
         [WindowID.WindowID_HangUpFast] = new("HangUpFastMediator", eRoot, Run),
         [WindowID.WindowID_HangUpChallenge] = new("HangUpChallengeMediator", eRoot, Run),
         [WindowID.WindowID_HangUpChallengeBattle] = new("HangUpBattleMediator", eRoot, Menu),
@@ -55,7 +73,7 @@ public static class UIResourceDefine
         [WindowID.WindowID_Setting] = new("SettingMediator", eFrontEvent, Menu, isPop: true),
         [WindowID.WindowID_ChangeAccount] = new("ChangeAccountMediator", eFrontMask, Everywhere, isPop: true),
         [WindowID.WindowID_Char] = new("CharModuleMediator", eRoot, Menu),
-        [WindowID.WindowID_Mask] = new("MaskModuleMediator", eFrontMask, Everywhere),
+        [WindowID.WindowID_Mask] = new("MaskModuleMediator", eFrontMask, Everywhere, Fight: FightBeneath.GoesOn),
         [WindowID.WindowID_Guide] = new("GuideModuleMediator", eFront2, Menu),
         [WindowID.WindowID_ChooseSkill] = new("ChooseSkillModuleMediator", eInGame, Run),
         [WindowID.WindowID_GameTurnTable] = new("GameTurnTableMediator", eInGame, Run),
@@ -66,19 +84,29 @@ public static class UIResourceDefine
         [WindowID.WindowID_EventDemon] = new("EventDemonMediator", eInGame, Run),
         [WindowID.WindowID_EquipWear] = new("EquipWearModuleMediator", eRoot, Menu),
         [WindowID.WindowID_EventChect1] = new("EventChest1Mediator", eInGame, Run),
-        [WindowID.WindowID_BattleLoad] = new("BattleLoadMediator", eFrontMask, Everywhere),
+        [WindowID.WindowID_BattleLoad] = new("BattleLoadMediator", eFrontMask, Everywhere, Fight: FightBeneath.GoesOn),
         [WindowID.WindowID_UnlockStage] = new("UnlockStageMediator", eFront2, Menu),
         [WindowID.WindowID_PopWindow] = new("PopWindowMediator", eFrontEvent, Everywhere, isPop: true),
         [WindowID.WindowID_Active] = new("ActiveMediator", eRoot, Menu),
         [WindowID.WindowID_Pause] = new("PauseModuleMediator", eInGame, Run, isPop: true),
         [WindowID.WindowID_Rate] = new("RateModuleMediator", eInGame, Run, isPop: true),
-        [WindowID.WindowID_Currency] = new("CurrencyModuleMediator", eFront2, Unlisted),
+        [WindowID.WindowID_Currency] = new("CurrencyModuleMediator", eFront2, Unlisted, Fight: FightBeneath.GoesOn),
         [WindowID.WindowID_EquipInfo] = new("EquipInfoModuleMediator", eFrontEvent, Everywhere),
-        [WindowID.WindowID_CurrencyEquip] = new("CurrencyEquipMediator", eFront, Everywhere),
+        [WindowID.WindowID_CurrencyEquip] = new(
+            "CurrencyEquipMediator",
+            eFront,
+            Everywhere,
+            Fight: FightBeneath.GoesOn
+        ),
         [WindowID.WindowID_GoldBuy] = new("GoldBuyMediator", eFrontEvent, Everywhere, isPop: true),
         [WindowID.WindowID_KeyBuy] = new("KeyBuyMediator", eFrontEvent, Menu, isPop: true),
         [WindowID.WindowID_EquipCombine] = new("EquipCombineMediator", eFront, Menu),
-        [WindowID.WindowID_CurrencyBattleKey] = new("CurrencyBattleKeyMediator", eRoot, Everywhere),
+        [WindowID.WindowID_CurrencyBattleKey] = new(
+            "CurrencyBattleKeyMediator",
+            eRoot,
+            Everywhere,
+            Fight: FightBeneath.GoesOn
+        ),
         [WindowID.WindowID_LevelUp] = new("LevelUpMediator", eFrontEvent, Everywhere, isPop: true),
         [WindowID.WindowID_RewardShow] = new("RewardShowMediator", eFront2, Menu),
         [WindowID.WindowID_EventRewardTurn] = new("EventRewardTurnMediator", eInGame, Run, isPop: true),
@@ -104,7 +132,7 @@ public static class UIResourceDefine
         [WindowID.WindowID_StageList] = new("StageListMediator", eFront2, Menu, isPop: true),
         [WindowID.WindowID_LevelBox] = new("LevelBoxMediator", eFront2, Menu),
         [WindowID.WindowID_StageBox] = new("StageBoxMediator", eFront2, Menu),
-        [WindowID.WindowID_NetDoing] = new("NetDoingMediator", eFrontNet, Everywhere),
+        [WindowID.WindowID_NetDoing] = new("NetDoingMediator", eFrontNet, Everywhere, Fight: FightBeneath.GoesOn),
         [WindowID.WindowID_BattleReborn] = new("BattleRebornMediator", eInGame, Run, isPop: true),
         [WindowID.WindowID_GoldBuyActive] = new("GoldBuyActiveMediator", eFrontEvent, Menu, isPop: true),
         [WindowID.WindowID_EventFirstGold] = new("EventFirstGoldMediator", eInGame, Run),
@@ -120,7 +148,7 @@ public static class UIResourceDefine
         [WindowID.WindowID_ServerAssert] = new("ServerAssertMediator", eFrontMask, Everywhere, isPop: true),
         [WindowID.WindowID_AdInside] = new("AdInsideMediator", eFrontMask, Unlisted),
         [WindowID.WindowID_7Days] = new("SignInMediator", eFront2, Menu),
-        [WindowID.WindowID_FirstAd] = new("FirstAdMediator", eFrontEvent, Run, stopsSteering: true),
+        [WindowID.WindowID_FirstAd] = new("FirstAdMediator", eFrontEvent, Run, Fight: FightBeneath.GoesOnUnsteered),
         [WindowID.WindowID_RoleSetting] = new("RoleSettingPageMediator", eFront2, Menu),
         [WindowID.WindowID_EquipSold] = new("EquipSoldMediator", eFront, Menu),
         [WindowID.WindowID_SelectChapter] = new("SelectChapterMediator", eFront, Menu),

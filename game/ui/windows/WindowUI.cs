@@ -29,8 +29,13 @@ public static partial class WindowUI
 
     static readonly WindowID[] steeringStops =
     [
-        .. UIResourceDefine.windowClass.Where(static row => row.Value.stopsSteering).Select(static row => row.Key),
+        .. windowClass
+            .Where(static row => row.Value.Fight == FightBeneath.GoesOnUnsteered)
+            .Select(static row => row.Key),
     ];
+
+    /// <summary>The open windows beneath which the fight stands.</summary>
+    static readonly HashSet<WindowID> holdingFight = [];
 
     // ---- one window
 
@@ -66,6 +71,8 @@ public static partial class WindowUI
     static void ShowWindowInternal(WindowID id, UIResourceDefine.WindowData row)
     {
         AddOpenWindow(id, row.State);
+        if (row.HoldsFight && GameLogic.InGame && holdingFight.Add(id))
+            GameLogic.SetPause(true);
         if (Names.Make<WindowMediator>(row.ClassName) is { } mediator)
             Facade.Instance.RegisterMediator(mediator);
         else
@@ -92,6 +99,8 @@ public static partial class WindowUI
     static void CloseWindowInternal(WindowID id, UIResourceDefine.WindowData row)
     {
         Facade.Instance.RemoveMediator(NameOf(id, row));
+        if (holdingFight.Remove(id))
+            GameLogic.SetPause(false);
         if (mAllList.Remove(id))
             OnInGameWindowClose?.Invoke(id, mAllList);
         if (id is WindowID.WindowID_GameOver or WindowID.WindowID_Battle)
@@ -179,6 +188,13 @@ public static partial class WindowUI
                 yield return kept.obj;
     }
 
+    /// <summary>Whether another window is open beside it, and its clock has to wait.</summary>
+    public static bool IsCovered(WindowID id)
+    {
+        var own = PanelOf(id);
+        return OtherOpenPanels().Any(panel => panel != own);
+    }
+
     public static bool GetOnlyMain() => mOutGameList is [WindowID.WindowID_Main];
 
     /// <summary>Behind the curtain: after another account has taken over.</summary>
@@ -250,6 +266,7 @@ public static partial class WindowUI
         mOutGameList.Clear();
         mInGameList.Clear();
         mAllList.Clear();
+        holdingFight.Clear();
         mCurrentCurrencyID = mBeforeCurrencyID = WindowID.WindowID_Invaild;
         mMaskCount = mNetDoingCount = 0;
         sweeper?.Kill();

@@ -34,7 +34,6 @@ public sealed class RateModuleMediator() : WindowMediator("RateUIPanel")
 
     protected override void OnRegisterEvery()
     {
-        GameLogic.SetPause(true);
         Button_OK.onClick = Agree;
         Button_Refuse.onClick = Leave;
         SwitchClips(on: true);
@@ -54,7 +53,6 @@ public sealed class RateModuleMediator() : WindowMediator("RateUIPanel")
     protected override void OnRemoveAfter()
     {
         SwitchClips(on: false);
-        GameLogic.SetPause(false);
 
         // When all windows are closed at once, the run is gone and has no result to show.
         if (WindowUI.IsWindowOpened(WindowID.WindowID_Battle))

@@ -28,10 +28,6 @@ public sealed class BattleAchieveUICtrl : MediatorCtrlBase
         Button_Shadow.onClick = Leave;
     }
 
-    public override void OnOpen() => GameLogic.SetPause(true);
-
-    public override void OnClose() => GameLogic.SetPause(false);
-
     public override void OnLanguageChange()
     {
         GameTools.DestroyChildren(Rows);

@@ -40,7 +40,8 @@ public sealed class BattleBottomUICtrl : Component
         if (GameLogic.Self?.m_EntityData is not { } hero)
             return;
         bool isFull = hero.MaxMp > 0 && hero.CurrentMp == hero.MaxMp;
-        if (isFull && !isTeaching && items[0].IsReady && Guide.mGameSkill.GetCanStartGuide())
+        bool canUseTreasure = items[0].IsReady && !GameLogic.Self.GetIsDead();
+        if (isFull && !isTeaching && canUseTreasure && Guide.mGameSkill.GetCanStartGuide())
             BeginLesson();
         if (hero.CurrentMp == shownEnergy && hero.MaxMp == shownMost)
             return;

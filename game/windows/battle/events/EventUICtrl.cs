@@ -18,7 +18,6 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
     public sealed override void OnOpen()
     {
         IsOpen = true;
-        GameLogic.SetPause(true);
         if (GameLogic.Self is { } hero && Begin(hero))
             SoundUIType.eWonder.Play();
         else
@@ -32,7 +31,6 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
         if (showsCurrency)
             WindowUI.CloseCurrency();
         showsCurrency = false;
-        GameLogic.SetPause(false);
         GameLogic.Room?.EventClose(new() { windowid = window, data = Outcome });
         End();
     }

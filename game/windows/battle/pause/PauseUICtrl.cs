@@ -28,13 +28,10 @@ public sealed class PauseUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.SetPause(true);
         Button_Achieve.Node.Active = BattleAchieveUICtrl.IsOffered;
         Button_Test.Node.Active = ServerDataControl.instance.IsCode;
         mScrollContent.Show();
     }
-
-    public override void OnClose() => GameLogic.SetPause(false);
 
     public override void OnLanguageChange() => ShowSound();
 

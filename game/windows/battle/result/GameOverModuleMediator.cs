@@ -17,7 +17,6 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
 
     protected override void OnRegisterEvery()
     {
-        GameLogic.SetPause(true);
         TipsManager.Instance.Clear(); // one about the last skill would lie over the result
         UISounds.Play(Run.Win ? SoundUIType.eRunWon : SoundUIType.eRunLost);
         var extra = LocalSave.Instance.SaveExtra;
@@ -36,7 +35,6 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
         Run.ActiveID = 0;
         Run.Challenge_DeInit();
         GameLogic.SetInGame(false);
-        GameLogic.SetPause(false);
         mCurrentModeCtrl?.Close();
     }
 

@@ -9,9 +9,6 @@ public sealed class BattleRebornMediator() : MediatorBase("BattleRebornUIPanel")
 public sealed class BattleRebornUICtrl : MediatorCtrlBase
 {
     const int Max_Second = 5;
-
-    /// <summary>A player who is still steering must not decline by accident.</summary>
-    const float SecondsBeforeShadowDeclines = .5f;
     const byte ReviveTransaction = 4;
     const int DiamondErrorKind = 2;
 
@@ -24,10 +21,8 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Buy = null!;
     public ButtonCtrl Button_AdReborn = null!;
     public ButtonCtrl Button_Close = null!;
-    public ButtonCtrl Button_Shadow = null!;
 
     int needdiamond;
-    float openedAt;
     float secondsLeft;
     int shownSecond;
     bool counting;
@@ -36,33 +31,16 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
     static LocalSave Save => LocalSave.Instance;
     static bool HasFreeRevive => Save.GetRebornCount() > 0;
 
-    /// <summary>A window stands over it: the currency bar leads to the shop, where a revive's diamonds may come from.</summary>
-    static bool IsCovered
-    {
-        get
-        {
-            var own = WindowUI.PanelOf(WindowID.WindowID_BattleReborn);
-            return WindowUI.OtherOpenPanels().Any(panel => panel != own);
-        }
-    }
-
     public override void OnInit()
     {
         Button_Buy.onClick = Buy;
         Button_AdReborn.onClick = WatchVideo;
         Button_Close.onClick = Decline;
-        Button_Shadow.onClick = () =>
-        {
-            if (Clock.UnscaledTime - openedAt >= SecondsBeforeShadowDeclines)
-                Decline();
-        };
     }
 
     public override void OnOpen()
     {
         WindowUI.ShowCurrency(WindowID.WindowID_Currency);
-        GameLogic.SetPause(true);
-        openedAt = Clock.UnscaledTime;
         decided = false;
         counting = true;
         secondsLeft = Max_Second;
@@ -83,7 +61,6 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
         counting = false;
         decided = true;
         WindowUI.CloseCurrency();
-        GameLogic.SetPause(false);
     }
 
     public override void OnLanguageChange()
@@ -101,7 +78,8 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (!counting || IsCovered)
+        // The currency bar leads to the shop, where a revive's diamonds may come from.
+        if (!counting || WindowUI.IsCovered(WindowID.WindowID_BattleReborn))
             return;
         secondsLeft -= Clock.UnscaledDelta;
         Img_time.Amount = Math.Max(0, secondsLeft / Max_Second);

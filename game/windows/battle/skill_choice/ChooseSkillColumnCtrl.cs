@@ -51,6 +51,9 @@ public sealed class ChooseSkillColumnCtrl : Component
         PlaceIcons(0);
     }
 
+    /// <summary>Brings the rest of the spin to its end at once.</summary>
+    public void Land() => seconds = Math.Max(seconds, mCount * SecondsPerSlot);
+
     public void ShowSelected(bool selected)
     {
         foreach (var mark in obj_select)

@@ -22,8 +22,10 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
     public Label txt_Des = null!;
     public Label Text_TimeLimit = null!;
     public Node Notch = null!;
-    public Node cantclickObj = null!;
     public Node timeLimitObj = null!;
+
+    /// <summary>Covers all else while the reels spin, so that nobody takes what he has not seen. A tap lets them land.</summary>
+    public ButtonCtrl cantclickObj = null!;
     public ButtonCtrl btn_sure = null!;
     public ButtonCtrl btn_refresh = null!;
 
@@ -41,6 +43,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         foreach (var column in columns)
             column.button.onClick = () => Select(column);
         columns[^1].OnLanded = OnReelsLanded;
+        cantclickObj.onClick = () => Array.ForEach(columns, static column => column.Land());
         btn_sure.onClick = Confirm;
         btn_refresh.onClick = Redraw;
     }
@@ -53,7 +56,6 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
             Leave();
             return;
         }
-        GameLogic.SetPause(true);
         GameLogic.Release.Game.JoyEnable(false);
         Spin();
     }
@@ -63,7 +65,6 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         if (mTransfer is not { } closed)
             return;
         mTransfer = null;
-        GameLogic.SetPause(false);
         GameLogic.Release.Game.JoyEnable(GameLogic.Self?.GetIsDead() == false);
         Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_TO_BATTLE_CLOSE);
         if (closed.type != ChooseSkillType.eLevel || GameLogic.Self is not { } hero)
@@ -88,7 +89,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (!timeLimitObj.Active)
+        if (!timeLimitObj.Active || WindowUI.IsCovered(WindowID.WindowID_ChooseSkill))
             return;
         secondsLeft -= Clock.UnscaledDelta;
         Text_TimeLimit.Text = Utils.Ceil(secondsLeft).ToString();
@@ -106,7 +107,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         }
         foreach (var (index, three) in FillReels(skills).Chunk(SkillCount / columns.Length).Index())
             columns[index].Spin(three, FirstReelSlots + MoreSlotsPerReel * index);
-        cantclickObj.Active = true;
+        cantclickObj.Node.Active = true;
         Select(columns[0]);
         secondsLeft = GuardFightSeconds;
         timeLimitObj.Active = GameLogic.Release.Mode.GetMode() == GameMode.eChallenge103;
@@ -150,7 +151,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     void OnReelsLanded()
     {
-        cantclickObj.Active = false;
+        cantclickObj.Node.Active = false;
         Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_ACTION_END);
     }
 

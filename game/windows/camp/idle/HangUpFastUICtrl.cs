@@ -63,11 +63,8 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.SetPause(true);
         Certain.Show([.. IdleSettings.Instance.FastRewardCodes.Select(Rewards.Read).OfType<DropData>()]);
     }
-
-    public override void OnClose() => GameLogic.SetPause(false);
 
     public override void OnLanguageChange()
     {

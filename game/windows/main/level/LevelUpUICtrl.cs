@@ -84,7 +84,6 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
             return;
         }
         Facade.Instance.RemoveProxy(nameof(LevelUpProxy)); // a level pays once
-        GameLogic.SetPause(true);
         SoundUIType.eReward.Play();
         Text_Level.Text = mTransfer.level.ToString();
         Reveal([
@@ -101,7 +100,6 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
             return;
         mTransfer = null;
         reveal?.Kill();
-        GameLogic.SetPause(false);
         shown.onclose?.Invoke();
     }
 

@@ -32,6 +32,24 @@ public sealed class GuardFightTests : RunPlayer
         Assert.Equal(shown, Camps.Goods.GetCurrencyNum(Contribution));
     }
 
+    [Fact]
+    public void The_clock_of_a_skill_choice_stands_while_the_pause_lies_over_it()
+    {
+        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
+        GameLogic.PlayBattleChallenge();
+        Assert.True(
+            game.PlayUntil(static () => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0)
+        );
+        GainLevels(1);
+        WaitFor(WindowID.WindowID_ChooseSkill);
+        game.Leave();
+        game.Return();
+        Assert.True(IsOpen(WindowID.WindowID_Pause));
+        game.Play(6);
+
+        Assert.True(IsOpen(WindowID.WindowID_ChooseSkill));
+    }
+
     void BeatWave(int wave)
     {
         static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;

@@ -192,9 +192,11 @@ public class RoomEventTests : RunPlayer
         var offers = Shown<EventBlackShopUICtrl>().Offer;
 
         Tap("btn_buy");
+        Tap("btn_buy"); // nothing is chosen any more
         Tap(offers[0].button);
         Tap("btn_buy");
         Assert.True(IsOpen(WindowID_EventBlackShop));
+        Assert.Single(offers, offer => offer.bBuy);
         Tap(offers[1].button);
         Tap("btn_buy");
 
@@ -315,6 +317,8 @@ public class RoomEventTests : RunPlayer
 
         Assert.Equal(diamonds + 7, Save.GetDiamond());
         Assert.Equal(1, Save.BattleAd_Get());
+        Assert.Equal(0, Clock.Scale); // nobody walks into a fight beneath a prize
+        CloseRewards();
         Assert.Equal(1, Clock.Scale);
     }
 

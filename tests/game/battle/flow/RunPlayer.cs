@@ -62,7 +62,7 @@ public abstract class RunPlayer : MenuPlayer
     {
         WaitFor(WindowID.WindowID_ChooseSkill);
         int skill = Shown<ChooseSkillUICtrl>().currentSkillId;
-        Tap("btn_sure");
+        TapWhenThere("btn_sure");
         return skill;
     }
 

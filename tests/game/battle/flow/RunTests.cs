@@ -14,6 +14,18 @@ public class RunTests : RunPlayer
     const int Flower = 13;
 
     [Fact]
+    public void Whoever_comes_back_to_the_result_of_a_run_finds_no_pause_over_it()
+    {
+        StartInRun();
+        Hero.Reborn_DeadEnd();
+        WaitFor(WindowID_GameOver);
+        game.Leave();
+        game.Return();
+
+        Assert.False(IsOpen(WindowID_Pause)); // its trials would begin one more run for nothing
+    }
+
+    [Fact]
     public void Keys_do_not_reach_the_hero_behind_the_offer_of_a_first_skill()
     {
         StartNamed(static () => GameLogic.Hold.Guide.Init());
@@ -57,7 +69,7 @@ public class RunTests : RunPlayer
         GainLevels(1);
         WaitFor(WindowID_ChooseSkill);
         for (int i = 0; i < 4; i++)
-            Tap("btn_refresh");
+            TapWhenThere("btn_refresh");
         Assert.Equal(3, Save.GetSkillRefreshCount());
 
         game.Play(2.5f);

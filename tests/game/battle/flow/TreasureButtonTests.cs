@@ -38,6 +38,17 @@ public class TreasureButtonTests : RunPlayer
     }
 
     [Fact]
+    public void A_bar_that_fills_after_the_heros_fall_teaches_nothing()
+    {
+        StartWith(Heal);
+        Fall();
+        game.Play(.2f);
+        Run.AddEnery(1000); // a shot was still in the air
+
+        WaitFor(WindowID.WindowID_BattleReborn);
+    }
+
+    [Fact]
     public void A_heros_skill_that_is_given_twice_counts_once_and_ends_by_itself()
     {
         StartInRun(() => SamplePlayer.Mid.Become(hero: Heroes.Thief, chapter: 1));

@@ -11,7 +11,8 @@ public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.Window
     public ButtonCtrl btn_buy = null!;
     public ButtonCtrl Button_Close = null!;
 
-    BlackItemOnectrl selected = null!;
+    /// <summary>None after a purchase: the player chooses anew.</summary>
+    BlackItemOnectrl? selected;
 
     public override void OnInit()
     {
@@ -63,15 +64,18 @@ public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.Window
             Select(offer);
     }
 
-    void Select(BlackItemOnectrl chosen)
+    void Select(BlackItemOnectrl? chosen)
     {
         selected = chosen;
+        btn_buy.SetEnable(chosen != null);
         foreach (var offer in Offer)
             offer.ShowSelected(offer == chosen);
     }
 
     void OnclickBuyEquip()
     {
+        if (selected == null)
+            return;
         if (selected.bBuy)
         {
             TipsUIManager.Instance.Show(ETips.Tips_AlreadyBuy);
@@ -89,9 +93,8 @@ public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.Window
         );
         TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
         selected.Buy();
-        if (Array.Find(Offer, static offer => offer.Node.Active && !offer.bBuy) is { } next)
-            Select(next);
-        else
+        Select(null);
+        if (Array.TrueForAll(Offer, static offer => !offer.Node.Active || offer.bBuy))
             Leave();
     }
 }

@@ -19,11 +19,8 @@ public sealed class FirstHangUpUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.SetPause(true);
         Friend.Show(HangUpAssistUICtrl.Candidates[0], weapon: 0);
     }
-
-    public override void OnClose() => GameLogic.SetPause(false);
 
     public override void OnLanguageChange() { }
 

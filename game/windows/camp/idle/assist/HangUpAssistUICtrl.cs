@@ -22,11 +22,8 @@ public sealed class HangUpAssistUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.SetPause(true);
         mChooseRoleId = Candidates[0];
     }
-
-    public override void OnClose() => GameLogic.SetPause(false);
 
     public override void OnLanguageChange()
     {

@@ -45,14 +45,11 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        GameLogic.SetPause(true);
         if (Idle.GetChallengeLevelState(1, 0) == ChallengeLevelState.Locked)
             Idle.SetChallengeLevelState(1, 0, ChallengeLevelState.Open);
         Idle.hangUpChallengeChapter = Math.Clamp(Idle.GetUnLockChallengeChapter() + 1, 1, chapterItems.Length);
         CentreChosenTab();
     }
-
-    public override void OnClose() => GameLogic.SetPause(false);
 
     public override void OnLanguageChange() => ShowChapter();
 
