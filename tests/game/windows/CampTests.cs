@@ -201,7 +201,7 @@ public sealed class CampTests : MenuPlayer
         Refused(Finger.Find("CampFunGift"), "Gift_NotEnough");
         Camps.Goods.AddNum(good, count);
         Tap("CampFunGift");
-        Tap("Button_GiveAll");
+        Assert.True(Finger.Find("Button_GiveAll")!.Node.GetBelow<Image>()!.Grey);
         Tap("Gift1");
         Refused(Finger.Find("Button_GiveAll"), "Count_NotEnough");
         Tap($"Gift{good - Flowers}");

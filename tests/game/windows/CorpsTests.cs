@@ -159,6 +159,7 @@ public class CorpsTests : MenuPlayer
         Assert.Equal(2, Skills.GetOneLevel(ArchersSkill));
         Tap("Button_Equip");
         Assert.Equal((Medicine, ArchersTreasure), (User.EquipTreasureLeft, User.EquipTreasureRight));
+        Assert.EndsWith(" 2", TileOf(ArchersTreasure).Text_Level.Text);
 
         Inspect(Medicine);
         Tap("Button_UnEquip");
@@ -198,8 +199,10 @@ public class CorpsTests : MenuPlayer
         Assert.True(findings.Count == 0, string.Join("\n", findings));
     }
 
-    void Inspect(int treasure) =>
-        Tap(World.GetAll<TreasureItemChild>().Find(cell => cell.curData.skillId == treasure)!.Get<ButtonCtrl>());
+    static TreasureItemChild TileOf(int treasure) =>
+        World.GetAll<TreasureItemChild>().Find(cell => cell.curData.skillId == treasure)!;
+
+    void Inspect(int treasure) => Tap(TileOf(treasure).Get<ButtonCtrl>());
 
     /// <summary>A player who has learned something in a camp, so that the corps' tutorial is the next one.</summary>
     void StartAtLevelFour(Action? prepare = null) =>

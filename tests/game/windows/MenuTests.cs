@@ -194,6 +194,18 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
+    public void The_button_on_the_map_starts_the_chapter_above_it()
+    {
+        StartNamed(static () => SamplePlayer.Mid.Become());
+        BattleModuleData.Level_CurrentStage = 1;
+        Tap("Button_Layer");
+        game.Play(2);
+        Tap("btn_start");
+        Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
+        Assert.Equal(SamplePlayer.Mid.Chapter, BattleModuleData.Level_CurrentStage);
+    }
+
+    [Fact]
     public void A_run_that_starts_from_the_map_has_no_currency_bar()
     {
         StartNamed();

@@ -49,7 +49,7 @@ public sealed partial class CampRoleDetailUICtrl
             Camps.Tip("Gift_NotEnough");
             return;
         }
-        chosenGood = 0;
+        Choose(0);
         ShowGiftPanel(true);
         foreach (var (cell, good) in Gift.Zip(CampFavour.Gifts))
         {
@@ -59,9 +59,16 @@ public sealed partial class CampRoleDetailUICtrl
         }
     }
 
+    void Choose(int good)
+    {
+        chosenGood = good;
+        Button_GiveOne.SetEnable(good != 0);
+        Button_GiveAll.SetEnable(good != 0);
+    }
+
     void OnChooseGift(PropOneEquip chosen)
     {
-        chosenGood = chosen.Id;
+        Choose(chosen.Id);
         foreach (var cell in Gift)
             cell.SetChooseBg(cell == chosen);
     }
@@ -73,8 +80,6 @@ public sealed partial class CampRoleDetailUICtrl
             Camps.Tip("Camp_Gift_Enough");
             return;
         }
-        if (chosenGood == 0)
-            return;
         int owned = Camps.Goods.GetCurrencyNum(chosenGood);
         if (owned < 1)
         {
@@ -86,7 +91,6 @@ public sealed partial class CampRoleDetailUICtrl
             Host.Rejoice();
         else
             Host.Nod();
-        chosenGood = 0;
         string reward = GiveReward();
         Answer(new CampLine(Person, "", Say(Person.GiftTalk, Say(Person.Name), reward)));
         Facade.Instance.SendNotification(NotifyConst.CampUI.UpdateGiftBadge);

@@ -7,6 +7,7 @@ public sealed class WorldRankItem : Component
 {
     const int LastMedal = 3;
     const int LastListedRank = 9;
+    const string NoTime = "–";
 
     public Image Image_Rank = null!;
     public Image Icon_role = null!;
@@ -31,22 +32,13 @@ public sealed class WorldRankItem : Component
         Text_Lv.Text = $"LV:{(isOwn ? user.Level : entry.roleLv)}";
         Text_Name.Text = isOwn ? user.UserName : entry.nickname;
         Text_Power.Text = Digits.Grouped(entry.power);
-        Text_PassTime.Text = isOwn && entry.score <= 0 ? ProgressText() : TimeText(entry.score);
+        Text_PassTime.Text = entry.score > 0 ? TimeText(entry.score) : NoTime;
     }
 
     static string KnownFace(string icon)
     {
         var faces = ProfileLook.Faces();
         return faces.Exists(face => face.Name == icon) ? icon : faces[0].Name;
-    }
-
-    static string ProgressText()
-    {
-        int chapter = BattleModuleData.Level_CurrentStage;
-        var best = LocalSave.Instance.mStage;
-        return chapter < best.CurrentStage
-            ? $"{chapter}-{Chapters.Table.GetCurrentMaxLevel(chapter)}"
-            : $"{best.CurrentStage}-{best.GetCurrentMaxLevel()}";
     }
 
     static string TimeText(long seconds) =>

@@ -18,8 +18,9 @@ public sealed class TreasureItemChild : Component
         curData = row;
         Icon.Sprite = SpriteManager.GetCharUI(row.icon_Name);
         Text_Name.Text = Say(row.name);
-        Text_Level.Text = $"{Say("CardUI_Level")} {row.level}";
-        Text_Level.Node.Active = row.level > 0;
+        int level = TreasureSkillItem.LevelOf(row);
+        Text_Level.Text = $"{Say("CardUI_Level")} {level}";
+        Text_Level.Node.Active = level > 0;
         Locked.Active = row.level == 0;
         Equipped.Active = TreasureSkillItem.CheckIsEnquip(row);
         Get<ButtonCtrl>()!.onClick = () => onTap(row);
