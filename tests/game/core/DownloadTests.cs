@@ -79,10 +79,10 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void Who_asks_twice_is_told_once()
     {
+        maps.Fetch = (address, _, _) => Task.FromResult(Encoding.UTF8.GetBytes(address[^4..]));
         maps.DownLoadAllMap(false, () => over++);
         maps.DownLoadAllMap(false, () => over++);
-        Answer("map4", "map4");
-        Answer("map5", "map5");
+        game.Step(20);
         Assert.Equal(1, over);
     }
 

@@ -88,19 +88,22 @@ public sealed class TransportTests : MenuPlayer
     [Fact]
     public void What_was_asked_for_before_the_first_sign_in_is_sent_once()
     {
-        StartNamed(static () =>
-            NetManager.mNetCache.Add(
-                new() { sendcode = MessageType.MSG_REQ_LIFE_TRANS, data = new CLifeTransPacket() },
-                reduce_count: false
-            )
-        );
+        StartNamed(KeepRequest);
+        game.Play(3); // it is written down
         Save.SetServerUserID(7);
         NetManager.mNetCache.OnUpdate();
+        KeepRequest();
         for (int start = 0; start < 2; start++)
         {
             Start();
-            Assert.Single(NetManager.mNetCache.mList);
+            Assert.Equal(2, NetManager.mNetCache.mList.Count);
         }
+
+        static void KeepRequest() =>
+            NetManager.mNetCache.Add(
+                new() { sendcode = MessageType.MSG_REQ_LIFE_TRANS, data = new CLifeTransPacket() },
+                reduce_count: false
+            );
     }
 
     [Theory]
