@@ -9,6 +9,9 @@ namespace Qel.Util;
 /// </summary>
 public static partial class Utils
 {
+    /// <summary>The end of the year 9999: no date lies beyond it.</summary>
+    const long LastMoment = 253402300799;
+
     static readonly DateTime dtStart = new(1970, 1, 1);
 
     static long SecondsOfZone => (long)Clock.Calendar().Offset.TotalSeconds;
@@ -42,7 +45,7 @@ public static partial class Utils
 
     /// <summary>A moment as text that bears its zone. Older games stored the wall clock's time, and no zone.</summary>
     public static string TextOfMoment(long moment) =>
-        dtStart.AddSeconds(moment).ToString("u", CultureInfo.InvariantCulture);
+        dtStart.AddSeconds(Math.Clamp(moment, 0, LastMoment)).ToString("u", CultureInfo.InvariantCulture);
 
     /// <summary>Reads such a text, also one of an older game; 0 for a text that is no moment.</summary>
     public static long MomentOf(string text)
@@ -77,7 +80,7 @@ public static partial class Utils
     /// <summary>How long ago a moment was, in the player's words.</summary>
     public static string GetTimeGo(double d)
     {
-        var span = TimeSpan.FromSeconds(GetTimeStamp() - d);
+        var span = TimeSpan.FromSeconds(GetTimeStamp() - Math.Clamp(d, 0, LastMoment));
         var (id, n) = span switch
         {
             { Days: > 364 } => ("几年前", span.Days / 365),

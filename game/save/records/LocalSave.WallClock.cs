@@ -32,5 +32,8 @@ public sealed partial class LocalSave
         }
     }
 
-    static DateTime FromWallClock(DateTime date) => date == default ? date : date - Clock.Calendar().Offset;
+    static DateTime FromWallClock(DateTime date) =>
+        date < DateTime.UnixEpoch ? default
+        : date > Clock.Now ? Clock.UtcNow
+        : date - Clock.Calendar().Offset;
 }
