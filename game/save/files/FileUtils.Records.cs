@@ -138,8 +138,11 @@ public static partial class FileUtils
     static void TakeBack<T>(string path)
         where T : class
     {
-        var name = $"{path}.{NameOf(SaveTrouble.Newer)}-";
-        var kept = DataFolder.List(GetPath()).Where(file => file.StartsWith(name)).ToList();
+        var start = $"{path}.{NameOf(SaveTrouble.Newer)}-";
+        var kept = DataFolder
+            .List(GetPath())
+            .Where(file => file.StartsWith(start) && !file[start.Length..].Contains('.'))
+            .ToList();
         if (kept.Count == 0 || !LocalSave.Instance.alone)
             return;
         bool isStillNewer = Read<T>(kept[^1]).Record == null;
@@ -147,7 +150,9 @@ public static partial class FileUtils
             return;
         if (File.Exists(path))
             Together.SetAside(path, "replaced");
-        File.Move(kept[^1], path);
+        if (DataFolder.Read(kept[^1]) is not { } bytes || !Together.Write((path, bytes)))
+            return; // the next start tries again
+        DataFolder.Delete(kept[^1]);
         foreach (var older in kept.SkipLast(1))
             Together.SetAside(older, "replaced");
     }

@@ -107,7 +107,8 @@ public sealed class SaveFileTests : Player
             LocalSave.Kill();
 
             // To the updated game its own file is readable again.
-            string kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(MainFile)!, "*.newer-*"));
+            string kept = Directory.GetFiles(Path.GetDirectoryName(MainFile)!, "localsave.txt.newer-2*").Max()!;
+            File.WriteAllBytes(kept.Replace(".newer-2", ".newer-1"), FileUtils.Encipher("{}"u8.ToArray())); // an older one
             File.WriteAllBytes(kept, FileUtils.Encipher(Encoding.UTF8.GetBytes(text)));
             for (int start = 0; start < 2; start++)
                 Assert.Equal(exp, Start(killed: true).GetExp());
