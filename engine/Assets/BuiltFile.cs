@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -14,6 +15,7 @@ namespace Engine.Assets;
 public sealed class BuiltFile
 {
     const int PortionBytes = 64 << 10;
+    static readonly TimeSpan ReadingTimesApart = TimeSpan.FromHours(1);
 
     readonly string path;
     readonly Func<byte[]> make;
@@ -23,12 +25,16 @@ public sealed class BuiltFile
     {
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         sum.AppendData(Encoding.UTF8.GetBytes(recipe));
-        sum.AppendData([1]); // the form of kept files: 1 has a checksum
+        sum.AppendData([2]); // the form of kept files: 1 has a checksum, 2 is also packed
         sum.AppendData(source);
         string name = Convert.ToHexStringLower(sum.GetHashAndReset().AsSpan(0, 12));
         path = Content.BuiltPath(recipe.Split(' ')[0], name);
         this.make = make;
+        Asked?.TryAdd(path, false);
     }
+
+    /// <summary>If set, it gets the path of each built file that anybody asks for, and whether it had to be made.</summary>
+    public static ConcurrentDictionary<string, bool>? Asked { get; set; }
 
     /// <summary>Makes it now if it is not on the disk yet.</summary>
     public void Prepare()
@@ -37,12 +43,14 @@ public sealed class BuiltFile
             Keep(make());
     }
 
-    /// <summary>The bytes begin where the stream stands.</summary>
-    public Stream Open()
+    /// <summary>The bytes begin where the stream stands. isKept: what has to be made is written to the disk.</summary>
+    public Stream Open(bool isKept = true)
     {
         if (OpenIfIntact() is { } kept)
             return kept;
         byte[] made = make();
+        if (!isKept)
+            return new MemoryStream(made);
         Keep(made);
         return OpenIfIntact() ?? new MemoryStream(made);
     }
@@ -63,13 +71,21 @@ public sealed class BuiltFile
         try
         {
             stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+            NoteReading();
             if (new BinaryReader(stream).ReadUInt32() == ChecksumOfRest(stream))
-                return stream;
+                return new PackedStream(stream);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
         stream?.Dispose();
         Log.Warning($"{path} is damaged: it is made anew.");
         return null;
+    }
+
+    /// <summary>The time of its last change tells when somebody last needed it, so that what nobody reads can be cleared.</summary>
+    void NoteReading()
+    {
+        if (DateTime.UtcNow - File.GetLastWriteTimeUtc(path) > ReadingTimesApart && !Content.IsShipped(path))
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
     }
 
     /// <summary>Leaves the stream where it stood.</summary>
@@ -98,12 +114,14 @@ public sealed class BuiltFile
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             var beside = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
+            byte[] packed = PackedStream.Pack(bytes);
             using (var stream = File.Create(beside))
             {
-                stream.Write(BitConverter.GetBytes(ChecksumOfRest(new MemoryStream(bytes))));
-                stream.Write(bytes);
+                stream.Write(BitConverter.GetBytes(ChecksumOfRest(new MemoryStream(packed))));
+                stream.Write(packed);
             }
             File.Move(beside, path, true);
+            Asked?[path] = true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }

@@ -16,14 +16,19 @@ public static class Content
         set;
     } = IsPublished ? null! : Path.Combine(Path.GetDirectoryName(Folder)!, "artifacts", "built");
 
+    static string ShippedFolder { get; } = Path.Combine(AppContext.BaseDirectory, "built");
+
     static bool IsPublished => Folder == Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>Where a built file lies. A published folder brings along those that were made before it was published.</summary>
     internal static string BuiltPath(string kind, string name)
     {
-        string shipped = Path.Combine(AppContext.BaseDirectory, "built", kind, name);
+        string shipped = Path.Combine(ShippedFolder, kind, name);
         return IsPublished && File.Exists(shipped) ? shipped : Path.Combine(BuiltFolder, kind, name);
     }
+
+    /// <summary>It came with the published game, and belongs to whoever installed that.</summary>
+    internal static bool IsShipped(string builtPath) => builtPath.StartsWith(ShippedFolder, StringComparison.Ordinal);
 
     /// <summary>The bytes of a <see cref="BuiltFile"/> that is read only once.</summary>
     public static byte[] Built(string recipe, ReadOnlySpan<byte> source, Func<byte[]> make) =>

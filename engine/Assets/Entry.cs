@@ -25,20 +25,20 @@ public sealed class Entry
 
     public bool Has(string key)
     {
-        asked.Add(key);
+        Ask(key);
         return values.ContainsKey(key);
     }
 
     /// <summary>A bare word after the name, such as "loop".</summary>
     public bool Is(string word)
     {
-        asked.Add(word);
+        Ask(word);
         return words.IndexOf(word, 1) > 0;
     }
 
     public string? Text(string key)
     {
-        asked.Add(key);
+        Ask(key);
         return values.GetValueOrDefault(key);
     }
 
@@ -96,12 +96,22 @@ public sealed class Entry
     /// <summary>Call when everything known has been read: a mistyped key or word is an error, never silence.</summary>
     public void Finish(int plainWords = 1)
     {
-        foreach (var key in values.Keys)
-            if (!asked.Contains(key))
-                throw Wrong($"\"{Name}\" knows no {key}=. It takes: {string.Join(", ", asked.Order())}.");
-        foreach (var word in words.Skip(plainWords))
-            if (!asked.Contains(word))
-                throw Wrong($"\"{Name}\" knows no word \"{word}\".");
+        lock (asked)
+        {
+            foreach (var key in values.Keys)
+                if (!asked.Contains(key))
+                    throw Wrong($"\"{Name}\" knows no {key}=. It takes: {string.Join(", ", asked.Order())}.");
+            foreach (var word in words.Skip(plainWords))
+                if (!asked.Contains(word))
+                    throw Wrong($"\"{Name}\" knows no word \"{word}\".");
+        }
+    }
+
+    /// <summary>Pictures that are painted side by side use the same entries.</summary>
+    void Ask(string key)
+    {
+        lock (asked)
+            asked.Add(key);
     }
 
     /// <summary>

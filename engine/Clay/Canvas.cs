@@ -16,21 +16,46 @@ sealed class Canvas(int width, int height)
     public int Height => height;
 
     /// <summary>corners: three to a triangle; x and y in pixels, a greater z is nearer.</summary>
-    public void Draw(List<Vector3> corners)
+    public void Draw(Vector3[] corners)
     {
         Array.Fill(depth, float.MinValue);
         Array.Fill(nearest, -1);
+        var bands = TrianglesInBands(corners);
         Parallel.For(
             0,
-            (height + Band - 1) / Band,
+            bands.Length,
             band =>
             {
                 int top = band * Band,
                     end = Math.Min(height, top + Band);
-                for (int i = 0; i < corners.Count; i += 3)
-                    Fill(i / 3, corners[i], corners[i + 1], corners[i + 2], top, end);
+                foreach (int triangle in bands[band])
+                    Fill(
+                        triangle,
+                        corners[triangle * 3],
+                        corners[triangle * 3 + 1],
+                        corners[triangle * 3 + 2],
+                        top,
+                        end
+                    );
             }
         );
+    }
+
+    List<int>[] TrianglesInBands(Vector3[] corners)
+    {
+        var bands = new List<int>[(height + Band - 1) / Band];
+        for (int band = 0; band < bands.Length; band++)
+            bands[band] = [];
+        for (int i = 0; i < corners.Length; i += 3)
+        {
+            float low = MathF.Min(corners[i].Y, MathF.Min(corners[i + 1].Y, corners[i + 2].Y));
+            float high = MathF.Max(corners[i].Y, MathF.Max(corners[i + 1].Y, corners[i + 2].Y));
+            int first = Math.Max(0, (int)(low / Band));
+            int last = Math.Min(bands.Length - 1, (int)(high / Band));
+            for (int band = first; band <= last; band++)
+                bands[band].Add(i / 3);
+        }
+        return bands;
     }
 
     void Fill(int number, Vector3 a, Vector3 b, Vector3 c, int top, int end)

@@ -22,10 +22,11 @@ static class Mesher
             _ => (.0008f, .3f, .025f),
         };
 
-    public static Shape Make(Model model, Detail detail)
+    /// <summary>isKept: on the disk, for the next one who asks.</summary>
+    public static Shape Make(Model model, Detail detail, bool isKept = true)
     {
         var file = new BuiltFile($"clay {detail} {Version}", model.Source, () => Make(model.Pieces, detail).Pack());
-        using var stream = file.Open();
+        using var stream = file.Open(isKept);
         return Shape.Unpack(stream);
     }
 

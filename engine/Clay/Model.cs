@@ -33,11 +33,16 @@ public sealed class Model
     static Dictionary<string, string>? files,
         colourFiles;
 
-    readonly Lazy<Shape>[] shapes;
+    readonly Lazy<Shape>[] shapes,
+        passingShapes;
 
     public string Name { get; }
     public IReadOnlyList<Bone> Bones { get; }
     internal Piece[] Pieces { get; }
+
+    /// <summary>The corners of the box that its clay fills at rest.</summary>
+    internal Vector3 Low { get; }
+    internal Vector3 High { get; }
 
     /// <summary>How far its clay reaches along the ground: the mean of half its width and half its depth.</summary>
     public float Reach { get; }
@@ -57,11 +62,16 @@ public sealed class Model
         Pieces = pieces;
         ClayBones = bones.Count;
         Bones = Places.Complete(bones, pieces);
-        var (low, high) = Places.BoundsOf([.. pieces.Where(piece => piece.Solid)]);
-        Reach = (high.X - low.X + high.Z - low.Z) / 4;
+        (Low, High) = Places.BoundsOf([.. pieces.Where(piece => piece.Solid)]);
+        Reach = (High.X - Low.X + High.Z - Low.Z) / 4;
         var main = pieces.Where(piece => piece.Solid).DefaultIfEmpty().MaxBy(Bulk).Colour;
         MainColour = new(main.X, main.Y, main.Z);
         shapes = [.. Enum.GetValues<Detail>().Select(UnmadeMesh)];
+        passingShapes =
+        [
+            .. Enum.GetValues<Detail>()
+                .Select(detail => new Lazy<Shape>(() => Mesher.Make(this, detail, isKept: false))),
+        ];
     }
 
     /// <summary>
@@ -104,6 +114,12 @@ public sealed class Model
 
     /// <summary>The triangles, made at the first call and kept on disk.</summary>
     public Shape Mesh(Detail detail) => shapes[(int)detail].Value;
+
+    /// <summary>
+    /// For a picture that is kept itself: once that is taken nobody needs the mesh, so it is not written to the disk.
+    /// </summary>
+    internal Shape MeshForPicture(Detail detail) =>
+        shapes[(int)detail].IsValueCreated ? Mesh(detail) : passingShapes[(int)detail].Value;
 
     /// <summary>They are read from the disk again when next asked for.</summary>
     internal static void ForgetMeshes(Detail detail)

@@ -38,31 +38,54 @@ public sealed class Photo(View view, int samples = 3)
         Picture.Save(file, pixels, width, height);
     }
 
-    /// <summary>Premultiplied rgba, from the upper row down.</summary>
+    /// <summary>As fine as the eye can tell in a picture that the model fills.</summary>
+    internal static Detail DetailAt(Model model, int width, int height)
+    {
+        const float FinestPixelsPerUnitOfStill = 85;
+        var size = model.High - model.Low;
+        float largest = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        return Filled * Math.Max(width, height) / largest > FinestPixelsPerUnitOfStill ? Detail.Menu : Detail.Still;
+    }
+
+    /// <summary>Premultiplied rgba, from the upper row down. Without a pose it may be called from any thread.</summary>
     public static byte[] Of(
         Model model,
         int width,
         int height,
         float heading,
         float pitch = 20,
-        Detail detail = Detail.Menu,
+        Detail? detail = null,
         Action<Node>? pose = null,
         Colour? ground = null,
         bool shadow = true
     )
+    {
+        var bones = pose == null ? Unposed(model, heading) : Posed(model, heading, pose);
+        var shape = model.MeshForPicture(detail ?? DetailAt(model, width, height));
+        var photo = new Photo(Frame(shape, bones, width, height, pitch));
+        photo.Add(shape, bones);
+        return photo.Develop(shadow, ground);
+    }
+
+    /// <summary>The bones of a model that nobody has moved. heading: in degrees.</summary>
+    internal static Matrix4x4[] Unposed(Model model, float heading)
+    {
+        var bones = new Matrix4x4[model.ClayBones];
+        Array.Fill(bones, Matrix4x4.CreateRotationY(heading * MathF.PI / 180));
+        return bones;
+    }
+
+    static Matrix4x4[] Posed(Model model, float heading, Action<Node> pose)
     {
         var holder = new Node("photo") { LocalAngles = new(0, heading, 0) };
         try
         {
             var nodes = new Node[model.Bones.Count];
             model.MakeBones(holder, nodes);
-            pose?.Invoke(nodes[Places.Root]);
+            pose(nodes[Places.Root]);
             var bones = new Matrix4x4[nodes.Length];
             Pose.Read(model, nodes, bones);
-            var shape = model.Mesh(detail);
-            var photo = new Photo(Frame(shape, bones, width, height, pitch));
-            photo.Add(shape, bones);
-            return photo.Develop(shadow, ground);
+            return bones;
         }
         finally
         {
@@ -117,7 +140,7 @@ public sealed class Photo(View view, int samples = 3)
             height = view.Height * samples;
         float scale = view.PixelsPerUnit * samples;
         var seen = new Canvas(width, height);
-        var flat = corners.Select(c => See(c.At)).ToList();
+        Vector3[] flat = [.. corners.Select(c => See(c.At))];
         seen.Draw(flat);
         var sun = new SunView(corners, light, Math.Clamp(Math.Max(view.Width, view.Height) * 3, 96, 1024));
         var pixels = new byte[view.Width * view.Height * 4];
@@ -188,6 +211,8 @@ public sealed class Photo(View view, int samples = 3)
 
         Vector4 Floor(int x, int y)
         {
+            if (!shadow && ground == null)
+                return default;
             float up = (height / 2f - y - .5f) / scale,
                 side = (x + .5f - width / 2f) / scale;
             var point = view.Centre + new Vector3(side, 0, 0) + view.Up * up;

@@ -53,7 +53,7 @@ static class StampSheet
 
     static byte[] Make(Model clay, int headings)
     {
-        var shape = clay.Mesh(Detail.Still);
+        var shape = clay.MeshForPicture(Detail.Still);
         var shots = new Shot[headings];
         Parallel.For(0, headings, i => shots[i] = Shoot(shape, clay.ClayBones, i * MathF.Tau / headings));
         var sizes = Array.ConvertAll(shots, shot => shot.Size);

@@ -31,6 +31,9 @@ public static class Stamps
         return taken[(model, headings)] = StampSheet.Of(Model.Get(model), headings);
     }
 
+    /// <summary>Puts the same pictures on the disk, for when they are first asked for. From any thread.</summary>
+    public static void Prepare(string model, int headings) => StampSheet.Of(Model.Get(model), headings);
+
     /// <summary>
     /// A large picture for the interface, as wide and high as given in layout units. heading: 180 looks at us.
     /// </summary>

@@ -14,6 +14,9 @@ public sealed class Texture
 
     static Texture? white;
 
+    [ThreadStatic]
+    static HashSet<Texture>? postponed;
+
     Lazy<BuiltFile>? file;
     int pixelBytes = 4;
     bool hasMipmaps;
@@ -90,7 +93,31 @@ public sealed class Texture
     public void Locate() => _ = file?.Value;
 
     /// <summary>Makes its file now, if it has one that is not on the disk yet.</summary>
-    public void Prepare() => file?.Value.Prepare();
+    public void Prepare()
+    {
+        if (postponed != null)
+            postponed.Add(this);
+        else
+            file?.Value.Prepare();
+    }
+
+    /// <summary>
+    /// Does some work without making the files that it wants to prepare, and answers with their textures. They can be
+    /// prepared side by side.
+    /// </summary>
+    public static IReadOnlyCollection<Texture> Postpone(Action work)
+    {
+        HashSet<Texture> textures = postponed = [];
+        try
+        {
+            work();
+        }
+        finally
+        {
+            postponed = null;
+        }
+        return textures;
+    }
 
     /// <summary>Puts it on the card ahead of its first drawing.</summary>
     public void Preload() => Use();

@@ -32,4 +32,29 @@ public sealed class BuiltContentTests
             Content.BuiltFolder = before;
         }
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(65536)]
+    [InlineData(200_000)]
+    public void Packed_bytes_can_be_read_from_any_place(int length)
+    {
+        var bytes = new byte[length];
+        new Random(1).NextBytes(bytes.AsSpan(length / 2)); // the first half shrinks, the second can't
+        byte[] packed = PackedStream.Pack(bytes);
+        Assert.InRange(packed.Length, 0, length * 3 / 5 + 16);
+
+        using var stream = new PackedStream(new MemoryStream(packed));
+        var all = new byte[length];
+        stream.ReadExactly(all);
+        Assert.Equal(bytes, all);
+        Assert.Equal(0, stream.Read(new byte[1]));
+        foreach (int place in new[] { length - 10, length / 2 - 5, 0 }.Where(place => place >= 0))
+        {
+            var some = new byte[Math.Min(10, length - place)];
+            stream.Seek(place - length, SeekOrigin.End);
+            stream.ReadExactly(some);
+            Assert.Equal(bytes[place..(place + some.Length)], some);
+        }
+    }
 }

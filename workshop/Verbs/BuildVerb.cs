@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.App;
 using Engine.Assets;
 using Engine.Audio;
@@ -22,66 +21,81 @@ public sealed class BuildVerb : Verb
 
     public override int Run(Arguments arguments)
     {
-        bool seen = Display.Present && Window.Show(Game.Title, hidden: true); // pictures are painted for the size that the game's window will have
-        Step("tables and texts", Tables);
-        Step("meshes", Meshes);
-        Step("sounds", Sounds);
-        if (!seen)
+        BuiltFile.Asked = new();
+        bool hasWindow = Display.Present && Window.Show(Game.Title, hidden: true); // pictures are painted for the size that the game's window will have
+        using (var making = new Making("clay and sounds"))
         {
+            var jobs = Task.Run(() => making.Run([.. Meshes(), .. Sounds()]));
+            ReadTables();
+            jobs.Wait();
+        }
+        if (hasWindow)
+        {
+            using (var making = new Making("pictures"))
+                making.Run([.. Pictures()]);
+            using (var making = new Making("clay in windows"))
+                making.Run([.. BodiesInWindows()]);
+            Window.Close();
+        }
+        else
             Console.WriteLine(
                 "pictures: none, since there is no display to make them for. The game makes them when it needs them."
             );
-            return 0;
-        }
-        Step("effects", () => EffectPictures.Names.Count() + Resources.LoadAll<ParticleEffect>("").Count);
-        Step("interface", AtlasPages);
-        Step("things of the bag at large", Showpieces);
-        Step("templates", () => Resources.LoadAll<Template>("").Count);
-        Step("clay in flight and on the floor", MakeStamps);
-        Step("windows", OpenWindows);
-        Window.Close();
+        BuiltFolder.ListFiles();
+        BuiltFolder.ClearUnread();
         return 0;
     }
 
     /// <summary>A broken one ends the making, as it has to.</summary>
-    static int Tables()
+    static void ReadTables()
     {
         foreach (var table in LocalModelManager.RowTypes.Keys)
             Resources.Need(typeof(TableFile), "ExcelData/" + table);
-        return LocalModelManager.Instance.All.Count();
+        _ = LocalModelManager.Instance.All.Count();
     }
 
-    static int Sounds()
-    {
-        var sounds = Resources.LoadAll<Sound>("Sound");
-        Parallel.ForEach(sounds, sound => sound.Prepare());
-        return sounds.Count;
-    }
+    static IEnumerable<Action> Sounds() => Resources.LoadAll<Sound>("Sound").Select(sound => (Action)sound.Prepare);
 
     /// <summary>Rooms are drawn finer than bodies; who stands on pages is finest.</summary>
-    static int Meshes()
+    static IEnumerable<Action> Meshes()
     {
-        string[] rooms = [.. Of("places/"), .. Of("bullets/"), .. Of("goods/"), .. Of("pickups/")],
-            pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")];
-        string[] bodies = [.. Model.All.Except(Of("places/")), .. Place.All.SelectMany(Gates)];
-        Model.Prepare(rooms, Detail.Still);
-        Model.Prepare(bodies);
-        Model.Prepare(pages, Detail.Menu);
-        foreach (string colours in Model.AllColours)
-            Model.Get(colours[..colours.LastIndexOf('_')], colours).Mesh(Detail.Battle);
-        return rooms.Length + bodies.Length + pages.Length;
+        string[] pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")],
+            rooms = [.. Of("places/"), .. Of("goods/")],
+            bodies = [.. Model.All.Except(Of("places/")), .. Place.All.SelectMany(Gates)];
+        return
+        [
+            .. pages.Select(path => Mesh(Model.Get(path), Detail.Menu)),
+            .. rooms.Select(path => Mesh(Model.Get(path), Detail.Still)),
+            .. bodies.Select(path => Mesh(Model.Get(path), Detail.Battle)),
+            .. Model.AllColours.Select(name => Mesh(Coloured(name), Detail.Battle)),
+        ];
+
+        static Model Coloured(string name) => Model.Get(name[..name.LastIndexOf('_')], name);
 
         static string[] Gates(Place place) => [place.Model("gate"), place.Model("gate-open")];
     }
 
-    static int AtlasPages()
+    static Action Mesh(Model model, Detail detail) => () => model.Mesh(detail);
+
+    static IEnumerable<Action> Pictures()
     {
-        var pages = Kit.Textures().ToList();
-        pages.ForEach(page => page.Prepare());
-        return pages.Count;
+        var effects = EffectPictures.Sheet;
+        _ = Resources.LoadAll<ParticleEffect>("");
+        var textures = Texture.Postpone(() =>
+        {
+            foreach (var page in Kit.Textures())
+                page.Prepare();
+            ShowThingsOfBag();
+            _ = Resources.LoadAll<Template>("");
+        });
+        return
+        [
+            .. textures.OrderByDescending(texture => texture.Width * texture.Height).Select(one => (Action)one.Prepare),
+            .. StampsInTemplates().Select(stamp => (Action)(() => Stamps.Prepare(stamp.Model, stamp.Headings))),
+        ];
     }
 
-    static int Showpieces()
+    static void ShowThingsOfBag()
     {
         var tables = LocalModelManager.Instance;
         BagEntry[] things =
@@ -92,57 +106,41 @@ public sealed class BuildVerb : Verb
                 .TreasureCurrency_TreasureCurrencyModel.GetBeanKeyList()
                 .Select(id => new LocalSave.TreasureCurrencyOne { Id = id }),
         ];
-        return things.Select(ShowpieceCtrl.PictureOf).Distinct().Count();
+        foreach (var thing in things)
+            _ = ShowpieceCtrl.PictureOf(thing);
     }
 
-    /// <summary>Each model in as many headings as a template asks for.</summary>
-    static int MakeStamps()
+    /// <summary>Clay in flight and on the floor: each model in as many headings as a template asks for.</summary>
+    static List<(string Model, int Headings)> StampsInTemplates()
     {
         var asleep = new Node("Templates") { Active = false };
         foreach (var template in Resources.LoadAll<Template>("").Where(template => !template.IsInterface))
             template.Make(asleep);
         var stamps = asleep.GetAllBelow<Stamp>(inactiveToo: true);
-        int count = stamps.Select(stamp => Stamps.Of(stamp.Model, stamp.Headings)).Distinct().Count();
+        var found = stamps.Select(stamp => (stamp.Model, stamp.Headings)).Distinct().ToList();
         asleep.DestroyNow();
-        return count;
+        return found;
     }
 
     /// <summary>Whatever clay the windows' code asks for, beyond their panels.</summary>
-    static int OpenWindows()
+    static IEnumerable<Action> BodiesInWindows()
     {
         Log.Notes = false;
         using var game = App.Headless(Game.MakeScene, new() { Forgiving = true });
         game.Step();
         SamplePlayer.Rich.Become();
+        var models = new HashSet<Model>();
         foreach (var id in WindowExample.All)
         {
             WindowExample.Open(id);
             game.Play(1);
-            Picture.Draw();
+            models.UnionWith(World.GetAll<Body>().Where(body => body.Node.OnPage).Select(body => body.Clay));
             WindowUI.CloseWindow(id);
             WindowUI.CloseAllWindows();
         }
-        return WindowExample.All.Count();
+        return [.. models.Select(model => Mesh(model, Detail.Menu))];
     }
 
     static IEnumerable<string> Of(string folder) =>
         Model.All.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase));
-
-    static void Step(string what, Func<int> make)
-    {
-        int before = Kept();
-        var clock = Stopwatch.StartNew();
-        int all = make(),
-            made = Kept() - before;
-        Console.WriteLine(
-            FormattableString.Invariant(
-                $"{what}: {all}, {(made == 0 ? "nothing new" : $"{made} files made anew")}, {clock.Elapsed.TotalSeconds:0.0} s"
-            )
-        );
-    }
-
-    static int Kept() =>
-        Directory.Exists(Content.BuiltFolder)
-            ? Directory.EnumerateFiles(Content.BuiltFolder, "*", SearchOption.AllDirectories).Count()
-            : 0;
 }

@@ -27,7 +27,6 @@ sealed class Book
     /// <summary>Of all texts in content/interface.</summary>
     byte[] descriptionsHash = [];
     readonly Palette palette;
-    Photographs photographs = new();
     readonly Dictionary<(Plan, int), Sprite> enlarged = [];
     float scale;
 
@@ -267,11 +266,9 @@ sealed class Book
 
     byte[] Paint(AtlasPage page)
     {
-        photographs = new(later: true);
-        var painted = page.Paint(DrawSafely);
-        bool complete = !photographs.TakeAll();
-        photographs = new();
-        return complete ? painted : page.Paint(DrawSafely);
+        var later = new Photographs(later: true);
+        var painted = page.Paint((canvas, plan) => DrawSafely(canvas, plan, later));
+        return later.TakeAll() ? page.Paint((canvas, plan) => DrawSafely(canvas, plan, new())) : painted;
     }
 
     /// <summary>Everything that the pictures are made from: texts, pictures of other atlases, clay.</summary>
@@ -309,12 +306,12 @@ sealed class Book
     {
         _ = Paths;
         var found = flaws.ToList();
-        photographs = new(later: true); // taking them would need minutes, and they can only lack their model
+        var untaken = new Photographs(later: true); // taking them would need minutes, and they can only lack their model
         foreach (var plan in plans.Values)
             try
             {
                 var page = AtlasPage.Of([plan], scale)[0];
-                byte[] pixels = page.Paint(Draw);
+                byte[] pixels = page.Paint((canvas, plan) => Draw(canvas, plan, untaken));
                 if (plan.ClearMargin is { } margin && !page.IsOpaque(pixels, (int)(margin * scale)))
                     throw plan.Entry.Wrong(
                         "Something shows through this picture: raise its opaque=, or take that away."
@@ -330,16 +327,16 @@ sealed class Book
     public (string, byte[], int, int) Paint(string path)
     {
         var page = AtlasPage.Of([Get(path)!], scale)[0];
-        return (path, page.Paint(Draw), page.Width, page.Height);
+        return (path, page.Paint((canvas, plan) => Draw(canvas, plan, new())), page.Width, page.Height);
     }
 
     // A picture that can't be painted is told once and leaves a grey ball, so that its neighbours can still be seen.
-    void DrawSafely(SKCanvas canvas, Plan plan)
+    void DrawSafely(SKCanvas canvas, Plan plan, Photographs photographs)
     {
         int level = canvas.Save();
         try
         {
-            Draw(canvas, plan);
+            Draw(canvas, plan, photographs);
         }
         catch (Flaw flaw)
         {
@@ -350,7 +347,7 @@ sealed class Book
         }
     }
 
-    void Draw(SKCanvas canvas, Plan plan)
+    void Draw(SKCanvas canvas, Plan plan, Photographs photographs)
     {
         var artist = new Artist(
             palette,

@@ -90,9 +90,8 @@ sealed class Photographs(bool later = false)
     /// <summary>scale: pixels to a metre; 0 fits it in.</summary>
     static byte[] Photograph(Model model, int width, int height, float heading, float pitch, float scale)
     {
-        var shape = model.Mesh(scale > 0 ? Detail.Still : Detail.Menu);
-        var bones = new Matrix4x4[model.ClayBones];
-        Array.Fill(bones, Matrix4x4.CreateRotationY(heading * MathF.PI / 180));
+        var shape = model.MeshForPicture(scale > 0 ? Detail.Still : Photo.DetailAt(model, width, height));
+        var bones = Photo.Unposed(model, heading);
         var photo = new Photo(
             scale > 0
                 ? new(default, height / scale / 2, width, height, pitch)
