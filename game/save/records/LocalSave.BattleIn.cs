@@ -253,6 +253,8 @@ public sealed partial class LocalSave
 
     public void BattleIn_UpdateResourcesID(int id) => Change(id, static (run, id) => run.ResourcesID = id);
 
+    public void BattleIn_UpdateLayout(int layout) => Change(layout, static (run, layout) => run.layout = layout);
+
     public void BattleIn_UpdateTmxID(string tmxid) => Change(tmxid, static (run, tmxid) => run.TmxID = tmxid);
 
     public void BattleIn_UpdateStage() =>
@@ -319,6 +321,8 @@ public sealed partial class LocalSave
 
     /// <summary>An older save does not have it. Its hero had at least left the room before.</summary>
     public int BattleIn_GetLayer() => mBattleIn is { } run ? Math.Max(run.layer, run.RoomID - 1) : 0;
+
+    public int BattleIn_GetLayout() => mBattleIn?.layout ?? 0;
 
     public List<string> BattleIn_GetUsedMaps() => mBattleIn?.usedmaps ?? [];
 

@@ -47,6 +47,9 @@ public sealed partial class LocalSave
 
         /// <summary>Empty before the first room.</summary>
         public string? TmxID;
+
+        /// <summary>Which of the map's layouts the room has.</summary>
+        public int layout;
         public int reborn_skill_count;
         public int reborn_ui_count;
 
@@ -183,6 +186,7 @@ public sealed partial class LocalSave
             superrecharge = 0;
             bGoldTurn = false;
             layer = 0;
+            layout = 0;
             pickups = [];
             goldbesidefallen = 0;
             findsroom = 0;

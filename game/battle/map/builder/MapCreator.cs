@@ -50,6 +50,9 @@ public sealed partial class MapCreator
     public string MapID { get; private set; } = "";
     public int RoomID { get; private set; }
 
+    /// <summary>Which of its map's layouts the room has.</summary>
+    public int Layout { get; private set; }
+
     /// <summary>The warnings are shown, and what they warn of is still to come.</summary>
     public bool IsBuildPending { get; private set; }
 
@@ -161,11 +164,14 @@ public sealed partial class MapCreator
         InitTiledMap2Goods();
     }
 
-    /// <summary>Draws one of the map's layouts.</summary>
+    /// <summary>Draws one of the map's layouts. A saved run has the one that it had.</summary>
     void readTileMap()
     {
         var layers = LoadMap().Layers;
-        SetLayout(layers[GameLogic.Random(0, layers.Count)].Tiles);
+        Layout = IsRestoring
+            ? Math.Clamp(LocalSave.Instance.BattleIn_GetLayout(), 0, layers.Count - 1)
+            : GameLogic.Random(0, layers.Count);
+        SetLayout(layers[Layout].Tiles);
     }
 
     void SetLayout(int[,] tiles)

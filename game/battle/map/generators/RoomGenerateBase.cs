@@ -269,6 +269,7 @@ public abstract partial class RoomGenerateBase
         {
             save.BattleIn_UpdateTmxID(room.TMXID);
             save.BattleIn_UpdateResourcesID(room.ResourcesID);
+            save.BattleIn_UpdateLayout(Map.Layout);
         }
         save.BattleIn_UpdateMaps(mUsedMaps, roomList.GetValueOrDefault(currentRoomID + 1)?.TMXID);
         save.BattleIn_UpdateEvents(Map.GetWaitingEvents());

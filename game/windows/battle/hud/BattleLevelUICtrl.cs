@@ -162,15 +162,19 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
             OpenChoiceAfter(HeroDropCtrl.Seconds + SecondsBeforeChoice);
     }
 
-    void OpenChoiceAfter(float seconds) =>
-        seq_levelup = Tweens
-            .Sequence(this)
-            .Wait(seconds)
-            .Call(() =>
-            {
-                choosingForLevel = true;
-                ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel);
-            });
+    void OpenChoiceAfter(float seconds) => seq_levelup = Tweens.Sequence(this).Wait(seconds).Call(OpenChoice);
+
+    /// <summary>A fallen hero chooses after the revive, if at all.</summary>
+    void OpenChoice()
+    {
+        if (GameLogic.Self is { } hero && hero.GetIsDead())
+        {
+            OpenChoiceAfter(SecondsBeforeChoice);
+            return;
+        }
+        choosingForLevel = true;
+        ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel);
+    }
 
     static void ShowGameOver()
     {

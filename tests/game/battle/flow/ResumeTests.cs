@@ -73,6 +73,15 @@ public sealed class ResumeTests : RunPlayer
             },
             static () => RunClock.Seconds / (5 * 60)
         ),
+        ["a layout drawn"] = (
+            static () =>
+            {
+                while (GameLogic.Map.Layout == 0)
+                    GoTo(7, "Level_B1_10");
+                BeatMonsters();
+            },
+            static () => GameLogic.Map.Layout
+        ),
         ["an event ahead"] = (static () => GoTo(5, "Level_E1_05"), Waiting),
         ["a boss's visitor ahead"] = (BeatBoss, static () => (Waiting(), Body.CurrentHP)),
         ["an event met"] = (
@@ -160,6 +169,11 @@ public sealed class ResumeTests : RunPlayer
     {
         GoTo(10, "Level_B1_10");
         Hero.ChangeHPMust(null, -Body.MaxHP / 2);
+        BeatMonsters();
+    }
+
+    static void BeatMonsters()
+    {
         while (GameLogic.Entities.GetActiveEntityCount() > 0)
             foreach (var monster in GameLogic.Entities.GetEntities().ToList())
                 monster.ChangeHP(Hero, -monster.m_EntityData.CurrentHP);

@@ -63,6 +63,19 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void A_fallen_hero_chooses_after_the_revive()
+    {
+        StartInRun(static () => Save.Modify_RebornCount(1 - Save.GetRebornCount()));
+        GainLevels(1);
+        Fall();
+        WaitFor(WindowID_BattleReborn);
+        Assert.False(IsOpen(WindowID_ChooseSkill));
+        Tap("Button_Buy");
+        ChooseSkill();
+        Assert.Single(Hero.GetSkillList());
+    }
+
+    [Fact]
     public void A_reel_offers_the_skill_that_it_names_and_a_run_has_three_redraws()
     {
         StartInRun();
