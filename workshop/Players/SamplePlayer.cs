@@ -62,6 +62,7 @@ public sealed record SamplePlayer(
     );
 
     static LocalSave Save => LocalSave.Instance;
+    static LocalModelManager Tables => LocalModelManager.Instance;
 
     public static SamplePlayer Named(string name) =>
         Array.Find([New, Mid, Rich], player => player.Name == name)
@@ -96,6 +97,7 @@ public sealed record SamplePlayer(
         AddSpares();
         ServeCamps();
         GameLogic.Hold.Guide.mEquip.process = GuideManager.GuideUIBase.Over;
+        WearTreasures();
         Save.SetMercenaryLevel(CorpsLevel);
         Save.SetMercenaryName("Mudlarks");
     }
@@ -139,6 +141,16 @@ public sealed record SamplePlayer(
         }
         Camps.Goods.AddNum(Camps.PrestigeId, Level * PrestigePerLevel);
         Camps.Goods.AddNum(Flowers, 3);
+    }
+
+    /// <summary>The one that heals, and the hero's own.</summary>
+    static void WearTreasures()
+    {
+        const int Healing = 1;
+        MenuUnlocks.GiveFirstTreasures();
+        Save.GetTreasureInfo().AddOne(Healing, 1);
+        Save.SetUserTreasureLeft(Healing);
+        Save.SetUserTreasureRight(Tables.Treasure_TreasureModel.GetCurRoleSkill(Save.CurRole, 1).skillId);
     }
 
     /// <summary>Enough of one hat and of one gem for a merge, other gems, and a few of the camps' goods.</summary>

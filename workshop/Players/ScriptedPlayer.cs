@@ -96,14 +96,22 @@ public sealed class ScriptedPlayer : Component
         bool windowWaits = GameLogic.IsPauseHeld || WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
         if (windowWaits || !Hero.Exists() || Hero.GetIsDead())
             Pilot.LetGo();
-        else if (frames % Pilot.FramesBetweenGlances == 0)
-            Pilot.Steer(Hero);
+        else
+            Fight();
         if (GivesUp && frames % FramesBetweenTaps == 0 && wayHome.Any(name => Finger.Tap(Finger.Find(name))))
             return;
         if (!WindowUI.IsOtherWindowOpened())
             tried.Clear();
         else if (frames % FramesBetweenTaps == 0)
             AnswerWindow();
+    }
+
+    void Fight()
+    {
+        if (frames % Pilot.FramesBetweenGlances == 0)
+            Pilot.Steer(Hero!);
+        if (frames % FramesBetweenTaps == 0)
+            Powers.Use(Hero!);
     }
 
     void Follow(EntityHero hero)
@@ -133,7 +141,7 @@ public sealed class ScriptedPlayer : Component
     {
         var hud = WindowUI.PanelOf(WindowID.WindowID_Battle)?.GetAllBelow<ButtonCtrl>() ?? [];
         var buttons = Finger.Reachable().FindAll(button => !hud.Contains(button) && !IsOnCurrencyBar(button));
-        if (Finger.Tap(Choose?.Invoke(buttons)))
+        if (Finger.Tap(Choose?.Invoke(buttons)) || buttons.Count == 0 && Powers.TakeLesson())
             return;
         bool declines =
             WindowUI.IsWindowOpened(WindowID.WindowID_BattleReborn)
