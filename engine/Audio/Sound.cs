@@ -13,8 +13,12 @@ public sealed class Sound
     /// <summary>Samples a second of everything that is heard.</summary>
     public const int Rate = 44100;
 
+    // An effect whose pitch differs by 5 % from play to play differs by 2 dB in loudness.
+    const float StrengthPerPitch = 4;
+
     readonly Samples[] takes;
     readonly Lazy<BuiltFile>? music;
+    readonly float[] sections = [];
     readonly float vary;
     readonly Random random = new();
     int last;
@@ -38,7 +42,8 @@ public sealed class Sound
         Name = Path.GetFileNameWithoutExtension(file);
         takes = [];
         music = new(() => Decoded(file));
-        Seconds = OggLength.Of(file);
+        Seconds = OggNotes.LengthOf(file);
+        sections = OggNotes.SectionsOf(file);
     }
 
     public string Name { get; }
@@ -52,6 +57,9 @@ public sealed class Sound
         if (volume > 0)
             Mixer.Start(this, volume, pitch);
     }
+
+    /// <summary>Where music that was left at that second goes on: with its next section.</summary>
+    public float SectionAfter(float seconds) => Array.Find(sections, start => start > seconds);
 
     public int Takes => Math.Max(1, takes.Length);
 
@@ -81,7 +89,9 @@ public sealed class Sound
         return takes[last];
     }
 
-    internal float NextPitch() => 1 + vary * (random.NextSingle() * 2 - 1);
+    internal float NextPitch() => SynthLayer.Differ(random, vary);
+
+    internal float NextStrength() => SynthLayer.Differ(random, StrengthPerPitch * vary);
 
     static BuiltFile Decoded(string file) =>
         new("music 1", File.ReadAllBytes(file), () => SoundDevice.Decode(File.ReadAllBytes(file)));

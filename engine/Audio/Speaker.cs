@@ -69,8 +69,8 @@ public sealed class Speaker : Component
     float FadeOut => Music ? ChangeOver : Mixer.ShortFade;
     Voice? Held => voice != null && voice.Ticket == ticket ? voice : null;
 
-    /// <summary>From the beginning, in place of what this speaker plays now.</summary>
-    public void Play()
+    /// <summary>In place of what this speaker plays now. from: the second at which the sound begins.</summary>
+    public void Play(float from = 0)
     {
         var (before, silent) = (Held, paused);
         voice = null;
@@ -81,7 +81,8 @@ public sealed class Speaker : Component
         {
             playing = Sound;
             since = Clock.UnscaledTime;
-            Start(0);
+            heard = from;
+            Start(from);
         }
         if (before == null || before == voice)
             return; // its voice had ended and serves again
@@ -89,15 +90,17 @@ public sealed class Speaker : Component
         before.GiveWayTo(silent ? null : voice);
     }
 
-    public void Play(Sound? sound)
+    public void Play(Sound? sound, float from = 0)
     {
         Sound = sound;
-        Play();
+        Play(from);
     }
 
-    public void Stop()
+    public void Stop() => Stop(FadeOut);
+
+    public void Stop(float fadeSeconds)
     {
-        Wish(Audio.Wish.Stop);
+        Wish(Audio.Wish.Stop, fadeSeconds);
         voice = null;
         playing = null;
         paused = false;
@@ -110,7 +113,7 @@ public sealed class Speaker : Component
             return;
         heard = At;
         paused = true;
-        Wish(Audio.Wish.Pause);
+        Wish(Audio.Wish.Pause, FadeOut);
     }
 
     public void Resume()
@@ -120,7 +123,7 @@ public sealed class Speaker : Component
         since = Clock.UnscaledTime;
         paused = false;
         if (Held is { Busy: true })
-            Wish(Audio.Wish.Play);
+            Wish(Audio.Wish.Play, FadeOut);
         else
             Start(Time);
     }
@@ -131,11 +134,11 @@ public sealed class Speaker : Component
         ticket = voice?.Ticket ?? 0;
     }
 
-    void Wish(Wish wish)
+    void Wish(Wish wish, float fadeSeconds)
     {
         if (Held is not { } v)
             return;
-        v.Fade = FadeOut;
+        v.Fade = fadeSeconds;
         v.Wish = wish;
     }
 

@@ -6,7 +6,7 @@ namespace Engine.Audio;
 /// <summary>Makes effects from text. Each file is rendered once and kept until it changes.</summary>
 public static class Synth
 {
-    const int Version = 2;
+    const int Version = 5;
 
     /// <summary>The takes of one effect, and by how much its pitch may differ from play to play.</summary>
     internal static (short[][] Takes, float Vary) Read(string file)
@@ -64,13 +64,16 @@ public static class Synth
     {
         var random = new Random(take * 7919 + 17);
         float tail = recipe.Room > 0 ? recipe.Echo : 0;
-        var samples = new float[(int)((recipe.Layers.Max(l => l.End) + tail) * Sound.Rate) + 1];
+        var samples = new float[(int)((recipe.Layers.Max(l => l.LatestEnd) + tail) * Sound.Rate) + 1];
+        float place = recipe.Takes == 1 ? 0 : 2f * take / (recipe.Takes - 1) - 1, // -1 the lowest take, 1 the highest
+            pitch = 1 + 1.5f * recipe.Vary * place;
         foreach (var layer in recipe.Layers)
-            layer.Render(samples, random);
+            layer.Render(samples, random, recipe.Vary, pitch);
         Warm(samples, recipe.Warmth);
         if (recipe.Room > 0)
             SynthRoom.Add(samples, recipe.Room, recipe.Echo);
         ClearRumble(samples);
+        ThinBass(samples);
         samples = Trim(samples);
         Level(samples, recipe.Loudness);
         return samples;
@@ -96,6 +99,19 @@ public static class Synth
         {
             filter.Run(samples[i]);
             samples[i] = filter.High;
+        }
+    }
+
+    // Small speakers play no bass: what is heard there has to carry the sound.
+    static void ThinBass(float[] samples)
+    {
+        const float Share = .6f;
+        var filter = new SynthFilter();
+        filter.Tune(250, .7f);
+        for (int i = 0; i < samples.Length; i++)
+        {
+            filter.Run(samples[i]);
+            samples[i] -= Share * filter.Low;
         }
     }
 

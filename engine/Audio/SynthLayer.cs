@@ -16,6 +16,12 @@ sealed class SynthLayer
         Square,
     }
 
+    // A sound whose pitch differs by 3 % differs by 24 % in length, and its layers by half in strength.
+    const float LengthPerPitch = 8,
+        StrengthPerPitch = 16,
+        MostLength = .3f,
+        MostStrength = .55f;
+
     readonly string kind;
     readonly SynthBodies.Overtone[] body = [];
     readonly Wave wave;
@@ -41,7 +47,7 @@ sealed class SynthLayer
     readonly float ring;
     readonly string vowel;
 
-    public float End => at + length + every * (notes.Length - 1);
+    public float LatestEnd => at + length * (1 + MostLength) + every * (notes.Length - 1);
 
     public SynthLayer(Entry entry)
     {
@@ -94,36 +100,42 @@ sealed class SynthLayer
     static float[] Two(Entry entry, string key) =>
         entry.Numbers(key) is { Length: 0 or 2 } two ? two : throw entry.Wrong($"{key} takes two numbers.");
 
-    /// <summary>Adds the layer, once for each of its notes.</summary>
-    public void Render(float[] into, Random random)
+    /// <summary>
+    /// Adds the layer, once for each of its notes. vary: how much its length and strength may differ from take to take;
+    /// the pitch is the take's own, or the layers would clash.
+    /// </summary>
+    public void Render(float[] into, Random random, float vary, float pitch)
     {
+        float seconds = length * Differ(random, Math.Min(LengthPerPitch * vary, MostLength)),
+            strength = volume * Differ(random, Math.Min(StrengthPerPitch * vary, MostStrength));
         for (int n = 0; n < notes.Length; n++)
         {
-            float up = MathF.Pow(2, notes[n] / 12);
-            var raw = kind switch
-            {
-                "strike" => Strike(up, random),
-                "tone" => Tone(up),
-                _ => Noise(random),
-            };
+            float up = pitch * MathF.Pow(2, notes[n] / 12);
+            var raw = new float[(int)(seconds * Sound.Rate)];
+            if (kind == "strike")
+                Strike(raw, seconds, up, random);
+            else if (kind == "tone")
+                Tone(raw, up);
+            else
+                Noise(raw, random);
             Shape(raw);
             int start = (int)((at + every * n) * Sound.Rate);
             for (int i = 0; i < raw.Length && start + i < into.Length; i++)
-                into[start + i] += raw[i] * volume;
+                into[start + i] += raw[i] * strength;
         }
     }
 
-    int Count => (int)(length * Sound.Rate);
+    /// <summary>1, up to that much more or less.</summary>
+    public static float Differ(Random random, float most) => 1 + most * (random.NextSingle() * 2 - 1);
 
-    float[] Strike(float up, Random random)
+    void Strike(float[] raw, float seconds, float up, Random random)
     {
-        var raw = new float[Count];
         foreach (var tone in body)
         {
             // No two blows are alike.
             float ratio = tone.Ratio * (1 + (random.NextSingle() - .5f) * .008f);
             float strength = tone.Strength * (.85f + .3f * random.NextSingle()) * MathF.Pow(tone.Ratio, 2 * hard - 1);
-            float decay = MathF.Exp(-6.9f / (length * tone.Lasts * Sound.Rate));
+            float decay = MathF.Exp(-6.9f / (seconds * tone.Lasts * Sound.Rate));
             double phase = 0;
             for (int i = 0; i < raw.Length && strength > 1e-5f; i++)
             {
@@ -136,7 +148,6 @@ sealed class SynthLayer
             }
         }
         Knock(raw, pitch.At(0) * up, random);
-        return raw;
     }
 
     // The mallet itself: a few thousandths of a second of dull noise.
@@ -153,9 +164,8 @@ sealed class SynthLayer
         }
     }
 
-    float[] Tone(float up)
+    void Tone(float[] raw, float up)
     {
-        var raw = new float[Count];
         double phase = 0,
             other = 0;
         for (int i = 0; i < raw.Length; i++)
@@ -174,7 +184,6 @@ sealed class SynthLayer
             raw[i] = Cycle(phase + bend, hertz / Sound.Rate);
             phase += hertz / Sound.Rate;
         }
-        return raw;
     }
 
     float Cycle(double phase, float step)
@@ -205,16 +214,14 @@ sealed class SynthLayer
         return 0;
     }
 
-    float[] Noise(Random random)
+    void Noise(float[] raw, Random random)
     {
-        var raw = new float[Count];
         float chance = grain / Sound.Rate;
         for (int i = 0; i < raw.Length; i++)
             if (grain <= 0)
                 raw[i] = random.NextSingle() * 2 - 1;
             else if (random.NextSingle() < chance)
                 raw[i] = (random.NextSingle() * 2 - 1) * 12;
-        return raw;
     }
 
     void Shape(float[] raw)

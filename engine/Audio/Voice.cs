@@ -17,7 +17,8 @@ sealed class Voice
     Samples samples = null!;
     double at;
     float presence,
-        heard;
+        heard,
+        strength;
     bool loop;
 
     /// <summary>
@@ -61,6 +62,7 @@ sealed class Voice
         IsMusic = music;
         Frame = frame;
         (Volume, Pitch, Fade, Wish) = (volume, pitch * sound.NextPitch(), Math.Max(fadeIn, Mixer.ShortFade), Wish.Play);
+        strength = sound.NextStrength();
         at = from * Sound.Rate;
         presence = fadeIn > 0 || from > 0 ? 0 : 1;
         heard = -1;
@@ -78,7 +80,7 @@ sealed class Voice
                 End();
             return;
         }
-        float wanted = Volume * volume / 32768;
+        float wanted = Volume * volume * strength / 32768;
         if (heard < 0)
             heard = wanted;
         float change = (wanted - heard) / (block.Length / 2);

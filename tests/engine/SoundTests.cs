@@ -61,9 +61,46 @@ public sealed class SoundTests : IDisposable
                     Peak(samples) < .95f && Math.Abs(samples[0]) < .05f && Math.Abs(samples[^1]) < .01f,
                     $"{path} clips or clicks"
                 );
+                Assert.True(
+                    Loudness.OfEffect(OnSmallSpeakers(samples)) > Synth.Kinds[kind] - 12,
+                    $"{path} is all bass: small speakers play nothing of it"
+                );
             }
         }
     }
+
+    static float[] OnSmallSpeakers(float[] samples)
+    {
+        var first = new SynthFilter();
+        var second = new SynthFilter();
+        first.Tune(300, .7f);
+        second.Tune(300, .7f);
+        return Array.ConvertAll(
+            samples,
+            s =>
+            {
+                first.Run(s);
+                second.Run(first.High);
+                return second.High;
+            }
+        );
+    }
+
+    [Theory]
+    [InlineData("hit/clay4100002"), InlineData("bullet/create2001010"), InlineData("bullet/wall2401003")]
+    public void What_is_heard_most_often_sounds_different_each_time(string name)
+    {
+        var takes = Load("Sound/" + name);
+        for (int take = 1; take < takes.Takes; take++)
+            Assert.InRange(
+                Likeness(Floats(takes.Recording(take - 1).Samples), Floats(takes.Recording(take).Samples)),
+                -1,
+                .9
+            );
+    }
+
+    static double Likeness(float[] a, float[] b) =>
+        a.Zip(b, (x, y) => x * y).Sum() / Math.Sqrt(a.Sum(x => x * x) * b.Sum(y => y * y));
 
     /// <summary>What the game asks for by number or name, whatever the tables say.</summary>
     [Theory]

@@ -64,7 +64,13 @@ public static class MusicMaker
     {
         var samples = Orchestra.Play(score);
         Level(samples, score.Loudness);
-        OggFile.Write(Ogg(file), samples, score.Loops, ("SCORE", System.Text.Encoding.ASCII.GetString(Mark(file))));
+        OggFile.Write(
+            Ogg(file),
+            samples,
+            score.Loops,
+            ("SCORE", System.Text.Encoding.ASCII.GetString(Mark(file))),
+            (OggNotes.Sections, score.SectionStarts)
+        );
         Console.WriteLine(
             string.Create(
                 CultureInfo.InvariantCulture,

@@ -37,7 +37,17 @@ public sealed class Score
     public required List<Player> Players { get; init; }
     public required List<Tone> Tones { get; init; }
 
+    /// <summary>The bars before each section.</summary>
+    public required List<int> Sections { get; init; }
+
     public double Seconds => Bars * BeatsPerBar * 60 / Tempo;
+
+    /// <summary>Where the sections begin, in seconds. The game comes back to a piece at one of them.</summary>
+    public string SectionStarts =>
+        string.Join(
+            ' ',
+            Sections.Select(bars => FormattableString.Invariant($"{SecondsAt(bars * BeatsPerBar):0.###}"))
+        );
 
     /// <summary>The second half of each beat comes a little late when the piece swings.</summary>
     public double SecondsAt(double beat)

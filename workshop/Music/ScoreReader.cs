@@ -10,6 +10,7 @@ public sealed class ScoreReader
     readonly List<Player> players = [];
     readonly Dictionary<string, Section> sections = [];
     readonly List<Tone> tones = [];
+    readonly List<int> barsBefore = [];
     readonly Scale scale;
     readonly int beats;
     int bar;
@@ -73,6 +74,7 @@ public sealed class ScoreReader
             Loops = top.Flag("loop", true),
             Players = players,
             Tones = tones,
+            Sections = barsBefore,
         };
         top.Finish();
         return score;
@@ -135,6 +137,7 @@ public sealed class ScoreReader
 
     void Play(Section section)
     {
+        barsBefore.Add(bar);
         foreach (var line in section.Lines)
         {
             int first = 1,

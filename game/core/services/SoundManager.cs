@@ -43,6 +43,10 @@ public sealed class SoundManager : Component
     readonly Dictionary<string, string> keysByName = [];
     readonly Dictionary<int, string> namesByNumber = [];
     readonly Dictionary<string, long> lastFrames = [];
+
+    // Where each piece of music goes on, in seconds.
+    readonly Dictionary<string, float> places = [];
+    Tween? afterResult;
     Speaker audioSourceEffect = null!;
     static Speaker backgroundMusic => GameNode.BackgroundMusic;
     bool bSound,
@@ -249,34 +253,64 @@ public sealed class SoundManager : Component
     }
 
     // ---- music
-    public void PlayBackgroundMusic(BackgroundMusicType type)
-    {
-        if (MusicOf(mBGList[(int)type]) is { } clip)
-            backgroundMusic.Play(clip);
-        else
-            StopBackgroundMusic();
-    }
+    public void PlayBackgroundMusic(BackgroundMusicType type) => PlayMusic(mBGList[(int)type]);
 
-    /// <summary>When the hero enters a room, its music may begin.</summary>
+    /// <summary>When the hero enters a room, its music may begin. Also unheard, or it would be missing later.</summary>
     public void PlayBattleMusicSound(int roomId)
     {
-        if (!bMusic)
-            return;
         foreach (var music in listBattleMusic)
-            if (
-                music.stage == BattleModuleData.Level_CurrentStage
-                && music.startLevel.Contains(roomId)
-                && MusicOf(music.path) is { } clip
-                && clip != backgroundMusic.Sound
-            )
-                backgroundMusic.Play(clip);
+            if (music.stage == BattleModuleData.Level_CurrentStage && music.startLevel.Contains(roomId))
+                PlayMusic(music.path);
+    }
+
+    /// <summary>The jingle is heard alone, in no other key than its own. The menu's music follows.</summary>
+    public void PlayResult(SoundUIType jingle)
+    {
+        const float FadeSeconds = .25f;
+        KeepPlace();
+        backgroundMusic.Stop(FadeSeconds);
+        PlayUI(jingle);
+        if (RowOf((int)jingle) is { } row && ClipOf(KeyOf(row.Path), KeyOf(row.Path)) is { } clip)
+            afterResult = Tweens
+                .Sequence(this)
+                .Unscaled()
+                .Wait(clip.Seconds)
+                .Call(() => PlayBackgroundMusic(BackgroundMusicType.eMain));
+    }
+
+    /// <summary>A piece that was played before goes on with its next section, so that all of it is heard in time.</summary>
+    void PlayMusic(string name)
+    {
+        if (MusicOf(name) is not { } clip)
+        {
+            StopBackgroundMusic();
+            return;
+        }
+        if (clip == backgroundMusic.Current)
+        {
+            backgroundMusic.Resume();
+            return;
+        }
+        KeepPlace();
+        backgroundMusic.Play(clip, places.GetValueOrDefault(name));
+    }
+
+    void KeepPlace()
+    {
+        afterResult?.Kill();
+        if (backgroundMusic.Current is { } left)
+            places[left.Name] = left.SectionAfter(backgroundMusic.Time);
     }
 
     public void PauseBackgroundMusic() => backgroundMusic.Pause();
 
     public void ResumeBackgroundMusic() => backgroundMusic.Resume();
 
-    public void StopBackgroundMusic() => backgroundMusic.Stop();
+    public void StopBackgroundMusic()
+    {
+        KeepPlace();
+        backgroundMusic.Stop();
+    }
 
     Sound? MusicOf(string name) => ClipOf(name, Utils.FormatString("Sound/BG/{0}", name));
 

@@ -67,6 +67,31 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Fact]
+    public void Music_goes_on_where_it_was_and_a_result_is_heard_alone()
+    {
+        const int BossRoom = 10;
+        var sound = new Engine.Objects.Node("sound").Add<SoundManager>();
+        var music = GameNode.BackgroundMusic;
+        sound.listBattleMusic = [new(BattleModuleData.Level_CurrentStage, [BossRoom], "bossbg")];
+        sound.PlayBackgroundMusic(BackgroundMusicType.eBattle);
+        game.Play(20);
+
+        sound.SetMusic(false); // unheard, the boss's music begins all the same
+        sound.PlayBattleMusicSound(BossRoom);
+        Assert.Equal("bossbg", music.Current!.Name);
+        game.Play(5);
+
+        sound.PlayBackgroundMusic(BackgroundMusicType.eBattle);
+        Assert.Equal("battlebg", music.Current!.Name);
+        Assert.InRange(music.Time, 20, 30);
+
+        sound.PlayResult(SoundUIType.eRunWon);
+        Assert.Null(music.Current);
+        game.Play(5);
+        Assert.Equal("uibg", music.Current!.Name);
+    }
+
+    [Fact]
     public void Effects_are_silent_when_they_are_off_and_music_keeps_its_volume()
     {
         var sound = new Engine.Objects.Node("sound").Add<SoundManager>();

@@ -76,6 +76,8 @@ public abstract partial class RoomGenerateBase
             return;
         opendoorIndex = currentRoomID;
         HoldMagnet(false);
+        if (CurrentRoom is { IsBossRoom: true })
+            GameLogic.Sound?.PlayBackgroundMusic(BackgroundMusicType.eBattle); // the boss's own falls with him
         if (IsBossJustBeaten)
             GameLogic.SendBuff(GameLogic.Self, source: null, BossBeatenBuff);
         UpdateBattleIn();

@@ -124,7 +124,8 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
     void EnterRoom(int room)
     {
         Button_Pause.Node.Active = !GameLogic.Hold.Guide.IsTutorialRun();
-        GameLogic.Hold.Sound?.PlayBattleMusicSound(room);
+        if (GameLogic.Room?.IsCleared != true)
+            GameLogic.Hold.Sound?.PlayBattleMusicSound(room);
         KeepClock();
     }
 

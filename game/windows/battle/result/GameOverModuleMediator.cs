@@ -18,7 +18,7 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
     protected override void OnRegisterEvery()
     {
         TipsManager.Instance.Clear(); // one about the last skill would lie over the result
-        UISounds.Play(Run.Win ? SoundUIType.eRunWon : SoundUIType.eRunLost);
+        GameLogic.Sound?.PlayResult(Run.Win ? SoundUIType.eRunWon : SoundUIType.eRunLost);
         var extra = LocalSave.Instance.SaveExtra;
         extra.overopencount++;
         extra.Refresh();

@@ -95,7 +95,7 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
 
     void ShowResult(Node cover, SoundUIType sound)
     {
-        sound.Play();
+        GameLogic.Sound?.PlayResult(sound);
         isGameOver = true;
         GameLogic.SetPause(true);
         Uncover(cover);
