@@ -9,6 +9,9 @@ public sealed partial class LocalSave
 {
     const long Day = 86400;
 
+    /// <summary>Nobody has played before.</summary>
+    const int FirstYear = 2026;
+
     /// <summary>Now, in UTC.</summary>
     public DateTime GetSeverTime() => Clock.UtcNow;
 
@@ -29,6 +32,12 @@ public sealed partial class LocalSave
     internal static long SecondsToMidnight => Day - (long)Clock.Now.TimeOfDay.TotalSeconds;
 
     internal static DateTime LastMidnight => Clock.UtcNow - Clock.Now.TimeOfDay;
+
+    /// <summary>
+    /// False while the calendar can't be right: without a battery it begins in a year long gone, until the network tells it
+    /// the date. What was stored is then no mistake of an earlier day.
+    /// </summary>
+    internal static bool IsCalendarSet => Clock.UtcNow.Year >= FirstYear;
 
     public void SetNetTime() => NetManager.SetNetTime(Utils.GetLocalTime(false));
 

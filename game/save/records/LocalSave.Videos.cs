@@ -198,7 +198,7 @@ public sealed partial class LocalSave
         long moment = Utils.MomentOf(UPlayerUtils.GetString(key, ""));
         if (moment == 0)
             return default;
-        if (moment > Utils.CurrentTime)
+        if (moment > Utils.CurrentTime && IsCalendarSet)
             StoreMoment(key, Clock.UtcNow);
         return NoLaterThanNow(DateTime.UnixEpoch.AddSeconds(moment));
     }

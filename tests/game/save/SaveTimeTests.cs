@@ -99,6 +99,20 @@ public sealed class SaveTimeTests : Player
     }
 
     [Fact]
+    public void A_calendar_that_is_not_set_yet_takes_neither_the_month_card_nor_the_week_of_gifts()
+    {
+        Start();
+        Save.GetBuyVipTime = Save.GetSeverTime();
+        SignInWeek.Sign(0);
+        At("1970-01-01 00:05");
+        Assert.Equal(0, SignInWeek.Today);
+        Start().Mail.CheckLocalMail();
+        At("2030-05-05 10:00");
+        Assert.Equal(1, SignInWeek.Today);
+        Assert.True(Save.isVip);
+    }
+
+    [Fact]
     public void A_flight_over_midnight_and_back_resets_nothing_twice()
     {
         Start().CheckTime();

@@ -17,7 +17,8 @@ public static class SignInWeek
         {
             if (FirstDay is not { } first)
                 return 0;
-            if (first.Date > Clock.Now.Date.AddDays(1)) // one day may be a flight to the west
+            bool isBeyondAnyFlight = first.Date > Clock.Now.Date.AddDays(1);
+            if (isBeyondAnyFlight && LocalSave.IsCalendarSet)
                 Begin(); // the clock was ahead and has come back
             return Math.Max(0, (Clock.Now.Date - first.Date).Days);
         }
