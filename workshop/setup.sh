@@ -12,10 +12,11 @@ fi
 
 # need COMMAND-OR-LIBRARY PACKAGE ... : Debian's packages for what is missing, installed at once where that is allowed.
 need() {
-  missing=
+  local missing="" libraries
+  libraries=$(/sbin/ldconfig -p 2>/dev/null || true)
   while [ $# -gt 0 ]; do
     case "$1" in
-      *.so.*) /sbin/ldconfig -p 2>/dev/null | grep -qF "$1" || missing="$missing $2" ;;
+      *.so.*) [[ "$libraries" == *"$1"* ]] || missing="$missing $2" ;;
       /*) [ -e "$1" ] || missing="$missing $2" ;;
       *) command -v "$1" >/dev/null 2>&1 || missing="$missing $2" ;;
     esac
@@ -23,13 +24,16 @@ need() {
   done
   [ -n "$missing" ] || return 0
   if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null 2>&1; then
-    echo "Installing$missing ..."
-    apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq $missing >/dev/null
+    printf "Installing$missing ..." >&2
+    with_dots install_packages $missing
+    echo >&2
   else
     echo "Please install these first: sudo apt-get install$missing" >&2
     exit 1
   fi
 }
+
+install_packages() { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@" >/dev/null; }
 
 # What a window takes on Linux.
 need_window() {
@@ -40,9 +44,51 @@ need_window() {
 
 has_display() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ] || [ -n "${WAYLAND_DISPLAY:-}" ]; }
 
-# build PROJECT CONFIGURATION : quiet unless something is wrong.
-build() {
-  log=$(mktemp)
-  if ! dotnet build "$1" -c "$2" -v quiet -clp:NoSummary >"$log" 2>&1; then cat "$log" >&2; rm -f "$log"; exit 1; fi
-  rm -f "$log"
+# with_dots COMMAND ... : a dot every second, so that a long wait is seen to go on.
+with_dots() {
+  (while sleep 1 >/dev/null 2>&1 && kill -0 $$ 2>/dev/null; do printf . >&2; done) >/dev/null &
+  local dots=$! status=0
+  "$@" || status=$?
+  kill "$dots"
+  wait "$dots" 2>/dev/null || true
+  return "$status"
 }
+
+# state_of PATH ... : tells whether any file there has come, gone or changed. Where find can't print that, all always has.
+state_of() {
+  if [ "$(find . -maxdepth 0 -printf x 2>/dev/null)" = x ]; then
+    find "$@" -type f -printf '%p %s %T@\n' 2>/dev/null | LC_ALL=C sort | cksum
+  else
+    echo "unknown $(date +%s) $RANDOM"
+  fi
+}
+
+# What a build is made from: the code and its settings, and the SDK.
+state_of_sources() {
+  state_of engine game workshop tests
+  state_of . -maxdepth 1
+  ls "$(dirname "$(readlink -f "$(command -v dotnet)")")/sdk" 2>/dev/null || true
+}
+
+# note_build NAME CONFIGURATION SOURCES : what was built, and from what.
+note_build() { echo "$3 $(state_of "artifacts/bin/$1/$2")" >"artifacts/$1-$2.built"; }
+
+call_compiler() { dotnet build "$1" -c "$2" -v quiet -clp:NoSummary >"$3" 2>&1; }
+
+# build PROJECT CONFIGURATION : quiet unless something is wrong. Doesn't call the compiler if nothing has changed since.
+build() {
+  local name log
+  name=$(basename "$1" .csproj)
+  sources=$(state_of_sources)
+  if [ "$(cat "artifacts/$name-$2.built" 2>/dev/null)" = "$sources $(state_of "artifacts/bin/$name/$2")" ]; then return 0; fi
+  log=$(mktemp)
+  printf "Building ..." >&2
+  if ! with_dots call_compiler "$1" "$2" "$log"; then echo >&2; cat "$log" >&2; rm -f "$log"; exit 1; fi
+  echo >&2
+  rm -f "$log"
+  note_build "$name" "$2" "$sources"
+}
+
+# The state of the content from which all in artifacts/built was last made.
+made=artifacts/built/made-from
+state_of_content() { state_of content engine; }

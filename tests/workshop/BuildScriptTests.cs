@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using Engine.Assets;
+
+namespace Tests;
+
+/// <summary>A small project, built by the function that ./play, ./kiln and ./test share, with a compiler that only counts its calls.</summary>
+public sealed class BuildScriptTests : IDisposable
+{
+    const string Compiler = """
+        #!/usr/bin/env bash
+        echo called >>calls
+        [ ! -e broken ] || exit 1
+        mkdir -p artifacts/bin/Toy/release
+        cat game/*.cs >artifacts/bin/Toy/release/Toy.dll
+        """;
+
+    readonly string folder = Directory.CreateTempSubdirectory("build").FullName;
+
+    public BuildScriptTests()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        string script = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "workshop", "setup.sh");
+        foreach (string part in new[] { "engine", "game", "tests", "workshop", "tools" })
+            Directory.CreateDirectory(Path.Combine(folder, part));
+        File.Copy(script, Path.Combine(folder, "workshop", "setup.sh"));
+        Run(
+            "touch Kilnheart.csproj Toy.csproj; echo a >game/a.cs; echo b >game/b.cs; cat >tools/dotnet; chmod +x tools/dotnet",
+            Compiler
+        );
+        Assert.Equal(1, CallsWhileBuilding());
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Theory]
+    [InlineData("true", 0)]
+    [InlineData("rm game/b.cs", 1)]
+    [InlineData("mv game/b.cs game/c.cs", 1)]
+    [InlineData("echo c >game/b.cs; touch -d 2001-01-01 game/b.cs", 1)]
+    [InlineData("echo '<Project/>' >Toy.csproj", 1)]
+    [InlineData("echo '<Project/>' >Directory.Build.props", 1)]
+    [InlineData("rm -r artifacts/bin", 1)]
+    [InlineData("echo other >artifacts/bin/Toy/release/Toy.dll", 1)]
+    [InlineData("echo text >game/b.cs; touch broken", 2)] // one that failed is tried again
+    public void Code_is_built_whenever_anything_has_changed(string change, int calls)
+    {
+        if (!OperatingSystem.IsLinux())
+            return; // elsewhere the scripts always call the compiler
+        Run(change);
+        Assert.Equal(Math.Min(calls, 1), CallsWhileBuilding());
+        Assert.Equal(Math.Max(calls - 1, 0), CallsWhileBuilding());
+    }
+
+    int CallsWhileBuilding()
+    {
+        Run("rm -f calls; PATH=$PWD/tools:$PATH; . workshop/setup.sh; build Toy.csproj release");
+        string calls = Path.Combine(folder, "calls");
+        return File.Exists(calls) ? File.ReadAllLines(calls).Length : 0;
+    }
+
+    void Run(string command, string input = "")
+    {
+        var start = new ProcessStartInfo("bash", ["-c", command])
+        {
+            WorkingDirectory = folder,
+            RedirectStandardInput = true,
+            RedirectStandardError = true,
+        };
+        using var shell = Process.Start(start)!;
+        shell.StandardInput.Write(input);
+        shell.StandardInput.Close();
+        shell.StandardError.ReadToEnd();
+        shell.WaitForExit();
+    }
+}
