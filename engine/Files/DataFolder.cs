@@ -48,13 +48,15 @@ public static class DataFolder
     /// <summary>Whether a file is far larger than anything that a game writes. Reading it could take the game down.</summary>
     public static bool IsTooLarge(string path) => LengthOf(Full(path)) > LargestFile;
 
-    /// <summary>0 also for a pipe or a device: opening one could wait for ever.</summary>
+    /// <summary>0 also for a pipe or a device, of which opening one could wait for ever, and for what is not there.</summary>
     static long LengthOf(string file)
     {
+        if (!File.Exists(file))
+            return 0;
         var info = new FileInfo(file);
-        if (info.LinkTarget != null)
-            info = (FileInfo)info.ResolveLinkTarget(returnFinalTarget: true)!;
-        return info.Exists ? info.Length : 0;
+        return info.LinkTarget == null
+            ? info.Length
+            : ((FileInfo)info.ResolveLinkTarget(returnFinalTarget: true)!).Length;
     }
 
     /// <summary>None if there is no such file, or it can't be read.</summary>
