@@ -197,12 +197,12 @@ public sealed class MenuTests : MenuPlayer
     public void The_button_on_the_map_starts_the_chapter_above_it()
     {
         StartNamed(static () => SamplePlayer.Mid.Become());
-        BattleModuleData.Level_CurrentStage = 1;
+        BattleModuleData.Level_CurrentStage = SamplePlayer.Mid.Chapter;
         Tap("Button_Layer");
         game.Play(2);
-        Tap("btn_start");
+        Tap("btn_start"); // the map has glided to the first chest that waits
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
-        Assert.Equal(SamplePlayer.Mid.Chapter, BattleModuleData.Level_CurrentStage);
+        Assert.Equal(1, BattleModuleData.Level_CurrentStage);
     }
 
     [Fact]
