@@ -30,6 +30,19 @@ public class TutorialAfterRunTests : RunPlayer
     }
 
     [Fact]
+    public void The_first_find_is_shown_also_to_who_ends_the_program_at_the_result()
+    {
+        const int FoundBow = 1010102;
+        StartInRun();
+        Hero.Reborn_DeadEnd();
+        WaitFor(WindowID.WindowID_GameOver);
+
+        Start();
+        Follow(Guide.mEquip);
+        Assert.Equal(FoundBow, Save.mEquip.Worn(Heroes.Archer).Single().EquipID);
+    }
+
+    [Fact]
     public void Of_two_tutorials_the_camps_come_first_and_the_hero_joins_all_the_same()
     {
         StartInRun();
