@@ -9,7 +9,11 @@ public sealed class GuardFightTests : RunPlayer
     public void A_restart_keeps_the_beaten_waves_and_the_clock_and_the_result_pays_once()
     {
         const int Contribution = 16;
-        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
+        StartNamed(static () =>
+        {
+            Workshop.SamplePlayer.Mid.Become();
+            GameLogic.Hold.Guide.bSkillNeedGuide = false; // its lesson would stop the fight
+        });
         GameLogic.PlayBattleChallenge();
         BeatWave(1);
         BeatWave(2);
@@ -18,10 +22,14 @@ public sealed class GuardFightTests : RunPlayer
         Resume();
         Assert.Equal(GameMode.eChallenge103, Run.GetMode());
         Assert.InRange(Run.Challenge_UseTime(), seconds - 1, seconds + 4);
-        for (int wave = 3; wave <= 6; wave++)
+        for (int wave = 3; wave <= 5; wave++)
             BeatWave(wave);
+        float earnedBefore = Run.GetEarnedGold();
+        long gold = Save.GetGold();
+        BeatWave(6);
         WaitFor(WindowID.WindowID_GameOver);
         Assert.True(Run.Win);
+        Assert.True(Save.GetGold() > gold + earnedBefore, "The last wave's gold still lay in the room.");
         int shown = Shown<GameOverChallengeCtrl>()
             .Rewards.Rewards.Single(one => one is { type: PropType.eCamp, id: Contribution })
             .count;
