@@ -90,15 +90,25 @@ public static class MusicMaker
         }
     }
 
+    // Against the whole section, so that a tune that drowns is seen where it does.
     static void TellParts(Score score)
     {
-        float all = Loudness.OfMusic(Orchestra.Play(score), 2);
+        var starts = score.Sections.Select(bars => (int)(score.SecondsAt(bars * score.BeatsPerBar) * Sound.Rate) * 2);
+        int[] bounds = [.. starts, (int)(score.Seconds * Sound.Rate) * 2];
+        var all = Levels(Orchestra.Play(score));
+        Console.WriteLine($"  {"all", -12}{string.Concat(all.Select(level => Column(level)))}");
         foreach (var player in score.Players)
+        {
+            var alone = Levels(Orchestra.Play(score, player));
             Console.WriteLine(
-                string.Create(
-                    CultureInfo.InvariantCulture,
-                    $"  {player.Name, -16} {Loudness.OfMusic(Orchestra.Play(score, player), 2) - all, 6:0.0} dB"
-                )
+                $"  {player.Name, -12}{string.Concat(alone.Select((level, i) => Column(level - all[i])))}"
             );
+        }
+
+        float[] Levels(float[] samples) =>
+            [.. bounds.Zip(bounds.Skip(1), (from, to) => Loudness.OfMusic(samples.AsSpan(from, to - from), 2))];
+
+        static string Column(float decibels) =>
+            decibels < -50 ? "     ." : FormattableString.Invariant($"{decibels, 6:0}");
     }
 }
