@@ -61,8 +61,6 @@ public sealed class RateModuleMediator() : WindowMediator("RateUIPanel")
 
     static void Agree()
     {
-        if (!WindowUI.IsWindowOpened(WindowID.WindowID_Rate))
-            return;
         Leave();
         RateUrlManager.OpenReviewPage();
     }

@@ -30,7 +30,4 @@ public static class Checkout
         Facade.Instance.SendNotification(NotifyConst.MainUI.GotoShop, ShopUICtrl.String_ShopOneDiamond);
         return false;
     }
-
-    /// <summary>The second click of a double click may arrive when the first one's reward is on show already.</summary>
-    public static bool IsRewardOnShow => WindowUI.IsWindowOpened(WindowID.WindowID_RewardSimple);
 }

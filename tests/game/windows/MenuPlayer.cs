@@ -1,4 +1,5 @@
 using Engine.App;
+using Engine.Input;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -10,6 +11,7 @@ namespace Tests;
 public abstract class MenuPlayer : IDisposable
 {
     const float SecondsToSee = .5f;
+    const int FramesOfADoubleClick = 8;
 
     readonly string folder = Directory.CreateTempSubdirectory("menu").FullName;
     DateTimeOffset date = new(2030, 1, 30, 10, 0, 0, TimeSpan.Zero);
@@ -80,13 +82,16 @@ public abstract class MenuPlayer : IDisposable
         game.Play(.6f);
     }
 
-    /// <summary>Two taps, the second before anything has moved out of the way.</summary>
-    protected void DoubleTap(string name)
+    protected void DoubleTap(string name) => DoubleTap(Finger.Find(name));
+
+    /// <summary>Two taps on one spot. The second falls on whatever is there by then.</summary>
+    protected void DoubleTap(ButtonCtrl? button)
     {
-        var button = Finger.Find(name);
         Assert.NotNull(button);
-        button.onClick!();
-        button.onClick!();
+        var spot = Finger.SpotOf(button)!.Value;
+        Assert.True(game.PlayUntil(() => Finger.Tap(button), SecondsToSee));
+        Controls.Wait(FramesOfADoubleClick);
+        Controls.Tap(spot);
         game.Play(.6f);
     }
 

@@ -60,14 +60,6 @@ public sealed class ShopWindowTests : MenuPlayer
         Tap("Button_Close");
     }
 
-    void ClickTwice(string pathEnd)
-    {
-        var button = Button(pathEnd)!;
-        Pointers.Click(button.Node);
-        Pointers.Click(button.Node);
-        game.Play(.6f);
-    }
-
     [Theory]
     [InlineData("Normal/Button_Get", 40, 1)]
     [InlineData("Normal/Button_Sure", 360, 10)]
@@ -86,7 +78,7 @@ public sealed class ShopWindowTests : MenuPlayer
 
         Save.UserInfo_SetDiamond(price * 2);
         ScrollTo(ShopUICtrl.String_ShopOneDiamondBox);
-        ClickTwice(button);
+        DoubleTap(Button(button));
         Assert.Equal(price, Save.GetDiamond());
         Assert.Equal(prizes, LastChest.data.Count);
         Assert.Equal(belongings + BelongingsIn(LastChest.data), Belongings);
@@ -108,7 +100,7 @@ public sealed class ShopWindowTests : MenuPlayer
         foreach (int left in (int[])[920, 884, 848])
         {
             WatchChest();
-            ClickTwice("Button_Retry");
+            DoubleTap(Button("Button_Retry"));
             Assert.Equal(left, Save.GetDiamond());
         }
         WatchChest();
@@ -234,7 +226,7 @@ public sealed class ShopWindowTests : MenuPlayer
             Save.UserInfo_SetDiamond(diamonds);
             ScrollTo(ShopUICtrl.String_ShopOneGold);
             Tap(Button("Pack0/Button_Get"));
-            ClickTwice("Button_Sure");
+            DoubleTap(Button("Button_Sure"));
             Assert.Equal(left, Save.GetDiamond());
             Assert.Equal(gold + packs * new GoldPack(0).Gold, Save.GetGold());
             Assert.Equal(Save.GetGold(), Save.GetUserInfo().Show_Gold);
@@ -257,7 +249,7 @@ public sealed class ShopWindowTests : MenuPlayer
             ScrollTo(ShopUICtrl.String_ShopOneGold);
             for (int i = 0; i < 6; i++)
             {
-                ClickTwice(button);
+                DoubleTap(Button(button));
                 if (IsOpen(WindowID_RewardSimple))
                     CloseRewards();
             }

@@ -9,7 +9,7 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
     protected static LocalModelManager Tables => LocalModelManager.Instance;
     protected static LanguageManager Texts => GameLogic.Hold.Language;
 
-    /// <summary>False while the window fades away, when its buttons must do nothing more.</summary>
+    /// <summary>False once it has closed: whatever was waiting for gold or a video then comes too late.</summary>
     protected bool IsOpen { get; private set; }
 
     /// <summary>What the room is told when the window closes.</summary>

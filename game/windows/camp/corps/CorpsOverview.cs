@@ -28,9 +28,6 @@ public sealed class CorpsOverview : Component
     static LocalSave Save => LocalSave.Instance;
     static bool IsAtTop => Save.GetUserInfo().MercenaryLevel >= Save.maxMercenaryLevel;
 
-    /// <summary>The second tap of a double tap finds the new level's window open.</summary>
-    static bool CanGrow => !IsAtTop && !WindowUI.IsWindowOpened(WindowID.WindowID_MercenaryLevelUp);
-
     public void Refresh()
     {
         var level = CorpsLevels.Current;
@@ -58,14 +55,14 @@ public sealed class CorpsOverview : Component
     static void OnclickUpGrade()
     {
         var level = CorpsLevels.Current;
-        if (CanGrow && !Save.CheckNeedBreak() && GoodsCost.TryPay(level.CostUpType, level.CostUpNum))
+        if (!IsAtTop && !Save.CheckNeedBreak() && GoodsCost.TryPay(level.CostUpType, level.CostUpNum))
             Save.AddUserMercenaryExp(ExpPerUpgrade);
     }
 
     static void OnclickBreak()
     {
         var level = CorpsLevels.Current;
-        if (CanGrow && Save.CheckNeedBreak() && GoodsCost.TryPay(level.CostBreakType, level.CostBreakNum))
+        if (!IsAtTop && Save.CheckNeedBreak() && GoodsCost.TryPay(level.CostBreakType, level.CostBreakNum))
             Save.MercenaryBreak();
     }
 

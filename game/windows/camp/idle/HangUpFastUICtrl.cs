@@ -45,9 +45,6 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
         set => Preferences.Set(HANGUPFASTAD_KEY, value);
     }
 
-    /// <summary>The second tap of a double tap finds the rewards of the first still open.</summary>
-    static bool ShowsPack => WindowUI.IsWindowOpened(WindowID.WindowID_RewardSimple);
-
     static LocalSave Save => LocalSave.Instance;
 
     public override void OnInit()
@@ -83,8 +80,6 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     static void BtnPowerClick()
     {
-        if (ShowsPack)
-            return;
         if (Save.GetKey() < KeyPrice)
         {
             TipsUIManager.Instance.Show(Say("Tips_KeyNotEnough"));
@@ -104,7 +99,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     void BtnAdClick()
     {
-        if (VideoUses < 1 || ShowsPack)
+        if (VideoUses < 1)
             return;
         Save.ShowAdAndVideo(
             VideoPosition,

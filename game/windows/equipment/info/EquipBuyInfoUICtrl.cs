@@ -65,8 +65,6 @@ public sealed class EquipBuyInfoUICtrl : MediatorCtrlBase
 
     void Buy()
     {
-        if (!WindowUI.IsWindowOpened(WindowID.WindowID_EquipBuyInfo))
-            return;
         Leave();
         mTransfer?.callback?.Invoke(mTransfer.itemone);
     }

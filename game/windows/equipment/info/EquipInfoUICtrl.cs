@@ -218,11 +218,8 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         EquipCombineUICtrl.Open(mode, new() { onClose = ofPage?.onClose, equipOne = mTransfer.one });
     }
 
-    /// <summary>The second click of a double click finds the window closed, and does nothing.</summary>
     static void LeaveTo(Action next)
     {
-        if (!WindowUI.IsWindowOpened(WindowID.WindowID_EquipInfo))
-            return;
         Leave();
         next();
     }

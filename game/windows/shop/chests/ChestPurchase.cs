@@ -31,8 +31,6 @@ public sealed class ChestPurchase
     /// <summary>A tap in the shop: the prices begin again at their first.</summary>
     public void OpenFirst()
     {
-        if (WindowUI.IsWindowOpened(WindowID.WindowID_BoxOpenSingle))
-            return; // the second click of a double click
         mTransfer.diamonds = chest.Prices;
         mTransfer.ResetCount();
         Open();

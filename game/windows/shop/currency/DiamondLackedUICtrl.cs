@@ -45,8 +45,6 @@ public sealed class DiamondLackedUICtrl : MediatorCtrlBase
 
     void Watch()
     {
-        if (Checkout.IsRewardOnShow)
-            return;
         if (Save.diamondVideoCount < 1)
             TipsUIManager.Instance.Show(Say("次数不足"));
         else

@@ -44,7 +44,7 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
 
     void OnClick()
     {
-        if (nowCount < MostVideos && !Checkout.IsRewardOnShow)
+        if (nowCount < MostVideos)
             ShopVideo.FreeCurrency.Play(Grant);
     }
 

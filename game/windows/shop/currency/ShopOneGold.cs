@@ -30,8 +30,6 @@ public sealed class ShopOneGold : ShopOneBase
 
     public static void OnOpenWindowSure(GoldPack pack)
     {
-        if (WindowUI.IsWindowOpened(WindowID.WindowID_BuyGoldSure))
-            return;
         Facade.Instance.RegisterProxy(new BuyGoldSureProxy(new BuyGoldSureProxy.Transfer(pack, OnClickGold)));
         WindowUI.ShowWindow(WindowID.WindowID_BuyGoldSure);
     }

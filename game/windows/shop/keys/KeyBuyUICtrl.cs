@@ -95,7 +95,7 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
 
     void Buy()
     {
-        if (!IsOpen || !Checkout.IsOnline() || !Checkout.HasDiamonds(needdiamond))
+        if (!Checkout.IsOnline() || !Checkout.HasDiamonds(needdiamond))
             return;
         var request = new CLifeTransPacket
         {
@@ -133,7 +133,7 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
     void Watch()
     {
         ReportVideo("CLICK");
-        if (!IsOpen || Save.UserInfo_GetAdKeyCount() < 1)
+        if (Save.UserInfo_GetAdKeyCount() < 1)
             return;
         if (!Save.isHaveVideo((int)ShopVideo.Keys))
         {

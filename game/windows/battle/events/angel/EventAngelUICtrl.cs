@@ -61,7 +61,7 @@ public sealed class EventAngelUICtrl() : EventUICtrl(WindowID.WindowID_EventAnge
 
     void Confirm()
     {
-        if (!IsOpen || GameLogic.Self is not { } hero)
+        if (GameLogic.Self is not { } hero)
             return;
         if (selected == buttonok1)
         {

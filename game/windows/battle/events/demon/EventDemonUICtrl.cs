@@ -55,7 +55,7 @@ public sealed class EventDemonUICtrl() : EventUICtrl(WindowID.WindowID_EventDemo
 
     void Sign()
     {
-        if (!IsOpen || GameLogic.Self is not { } hero)
+        if (GameLogic.Self is not { } hero)
             return;
         hero.AddSkill(deal.GetID);
         GameLogic.Release.Form.RemoveID(GameFormManager.DemonSkill, deal.EventID);

@@ -13,11 +13,7 @@ public abstract class WheelUICtrl(WindowID window) : EventUICtrl(window)
 
     public override void OnInit()
     {
-        Button_Start.onClick = () =>
-        {
-            if (IsOpen && Button_Start.Node.Active)
-                Start();
-        };
+        Button_Start.onClick = Start;
         mTurnCtrl.TurnEnd = prize =>
         {
             resultType = prize.type;

@@ -41,8 +41,6 @@ public sealed class HangUpAssistUICtrl : MediatorCtrlBase
 
     void ButtonSureOnClick()
     {
-        if (!WindowUI.IsWindowOpened(WindowID.WindowID_HangUpAssist))
-            return;
         HangUpManager.Instance.CreateAssitHero(mChooseRoleId);
         WindowUI.CloseWindow(WindowID.WindowID_HangUpAssist);
     }

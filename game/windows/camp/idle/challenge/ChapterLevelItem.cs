@@ -78,11 +78,7 @@ public sealed class ChapterLevelItem : Component
         obj_Get.Active = State == ChallengeLevelState.Rewarded;
     }
 
-    void Challenge()
-    {
-        if (WindowUI.IsWindowOpened(WindowID.WindowID_HangUpChallenge))
-            IdleBattle.ChallengeStart(level);
-    }
+    void Challenge() => IdleBattle.ChallengeStart(level);
 
     void GetReward()
     {
