@@ -95,6 +95,16 @@ sealed class Monkey(Random chance, Trail trail)
             Note("tap", button!);
     }
 
+    /// <summary>As into the fight, for the hero's super skill: on a button if one is there, seen or not.</summary>
+    public void TapTwiceAnywhere()
+    {
+        var buttons = Finger.Reachable();
+        if (chance.Next(3) > 0 && buttons.Count > 0)
+            TapTwice(buttons[chance.Next(buttons.Count)]);
+        else
+            TapTwice(AnySpot(), pauseFrames: chance.Next(1, 12));
+    }
+
     public void StrikeKey(Keys key)
     {
         trail.Add($"key {key}");
@@ -108,6 +118,11 @@ sealed class Monkey(Random chance, Trail trail)
             return;
         int pauseFrames = chance.Next(1, 12);
         Note($"tap twice, {pauseFrames} frames apart,", button);
+        TapTwice(spot, pauseFrames);
+    }
+
+    static void TapTwice(Vector2 spot, int pauseFrames)
+    {
         Controls.Tap(spot);
         Controls.Wait(pauseFrames);
         Controls.Tap(spot);

@@ -23,6 +23,7 @@ public sealed class Soak : IDisposable
 
     readonly Random chance;
     readonly Monkey monkey;
+    readonly Interruptions interruptions;
     readonly string root = Directory.CreateTempSubdirectory("soak").FullName;
     readonly Census census = new();
     readonly HashSet<string> known = [];
@@ -38,10 +39,12 @@ public sealed class Soak : IDisposable
     {
         chance = new Random(seed);
         monkey = new Monkey(chance, Trail);
+        interruptions = new Interruptions(chance);
         playerCount = seed;
         Log.Notes = false;
         Log.Written += Hear;
         WindowUI.OnInGameWindowOpen += SeeWindow;
+        WindowUI.OnInGameWindowClose += SeeWindowClose;
     }
 
     public Trail Trail { get; } = new();
@@ -65,7 +68,7 @@ public sealed class Soak : IDisposable
     public int Taps => monkey.Taps;
 
     public string Summary =>
-        $"{census}\n{Played} played, {starts} starts, {monkey.Taps} taps on {monkey.ButtonsTried} buttons, {Faults.Count} faults";
+        $"{census}\n{interruptions}\n{Played} played, {starts} starts, {monkey.Taps} taps on {monkey.ButtonsTried} buttons, {Faults.Count} faults";
 
     string Played => TimeSpan.FromSeconds(frames / FramesPerSecond).ToString();
     string Folder => Path.Combine(root, $"player{playerCount}");
@@ -85,6 +88,7 @@ public sealed class Soak : IDisposable
     public void Dispose()
     {
         WindowUI.OnInGameWindowOpen -= SeeWindow;
+        WindowUI.OnInGameWindowClose -= SeeWindowClose;
         Log.Written -= Hear;
         Log.Notes = true;
         Directory.Delete(root, recursive: true);
@@ -146,8 +150,20 @@ public sealed class Soak : IDisposable
     {
         var sitting = new Sitting(chance, monkey, Trail, census);
         var watchdog = new Watchdog();
+        interruptions.Forget();
         while (frames < endFrame && !App.Ending)
         {
+            switch (interruptions.Look(Trail))
+            {
+                case Interruptions.Kind.Minimise:
+                    MinimiseAndReturn();
+                    break;
+                case Interruptions.Kind.DoubleClick:
+                    monkey.TapTwiceAnywhere();
+                    break;
+                case Interruptions.Kind.End when !IsSteady:
+                    return;
+            }
             sitting.Act();
             game.Step();
             LocalSave.Instance.WaitForWriter(); // or the disk's pace would decide what a kill leaves
@@ -186,9 +202,7 @@ public sealed class Soak : IDisposable
                 MoveDate();
                 break;
             case 2:
-                Trail.Add("minimised and back");
-                game.Leave();
-                game.Return();
+                MinimiseAndReturn();
                 break;
             case 3 when !IsSteady:
                 monkey.StrikeKey(Keys.Escape);
@@ -204,6 +218,13 @@ public sealed class Soak : IDisposable
                 DeliverMail();
                 break;
         }
+    }
+
+    void MinimiseAndReturn()
+    {
+        Trail.Add("minimised and back");
+        game.Leave();
+        game.Return();
     }
 
     void ChangeLanguage()
@@ -272,9 +293,12 @@ public sealed class Soak : IDisposable
     {
         census.Count(id);
         Trail.Add($"    {id} opens");
+        interruptions.Hear($"{id} opens");
         if (open.Count(one => one == id) > 1)
             Hear($"{id} is open twice", Environment.StackTrace, LogKind.Error);
     }
+
+    void SeeWindowClose(WindowID id, List<WindowID> open) => interruptions.Hear($"{id} closes");
 
     void Hear(string text, string stack, LogKind kind)
     {
