@@ -17,7 +17,7 @@ public sealed class Interruptions(Random chance)
         End,
     }
 
-    const int HappeningsBetween = 10;
+    const int HappeningsBetween = 30;
     const int FramesOfASecond = 60;
 
     static readonly Kind[] kinds = [Kind.Minimise, Kind.DoubleClick, Kind.End];

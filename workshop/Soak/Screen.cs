@@ -20,6 +20,10 @@ static class Screen
                 && panel != WindowUI.PanelOf(WindowID.WindowID_HangUpChallengeBattle)
             );
 
+    /// <summary>A run is on, and a window lies over it that has to hold it.</summary>
+    public static bool IsFightHidden =>
+        IsInRun && GameLogic.InGame && OpenWindows().Any(static id => UIResourceDefine.windowClass[id].HoldsFight);
+
     /// <summary>A run that no window interrupts.</summary>
     public static bool IsFighting =>
         IsInRun

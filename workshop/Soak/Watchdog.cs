@@ -11,6 +11,7 @@ sealed class Watchdog
     const int LostSeconds = 300;
     const int StuckSeconds = 180;
     const int OutsideSeconds = 2;
+    const int BeneathSeconds = 2;
 
     /// <summary>From the middle of the nearest cell; the niche of the open door is nearer.</summary>
     const float OutsideDistance = 1.6f;
@@ -39,6 +40,7 @@ sealed class Watchdog
             ?? (Save.BattleIn?.FitsTables() == false ? "The record of the run would be dropped" : null)
             ?? Lasting("The input is locked", !hasTapped && Finger.Reachable().Count == 0, LockedSeconds)
             ?? Lasting("A pause stays", isPausedByNobody, PauseSeconds)
+            ?? Lasting("The fight goes on beneath a window", Screen.IsFightHidden && Clock.Scale > 0, BeneathSeconds)
             ?? Lasting("Somebody has left the room", isFighting && IsAnybodyOutside(), OutsideSeconds)
             ?? Lasting("No way leads back", isHeadingHome && !isFighting, LostSeconds)
             ?? Lasting("The currency bar shows another sum", isBarWrong, WrongBarSeconds)
