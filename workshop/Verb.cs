@@ -99,9 +99,12 @@ public sealed class Arguments(string[] all)
 
     public bool Has(string name) => all.Contains("--" + name);
 
+    /// <summary>All options with their values.</summary>
+    public IEnumerable<string> Options =>
+        all.Where((text, at) => text.StartsWith("--") || at > 0 && all[at - 1].StartsWith("--"));
+
     /// <summary>The same options for one word.</summary>
-    public string[] For(string word) =>
-        [word, .. all.Where((text, at) => text.StartsWith("--") || at > 0 && all[at - 1].StartsWith("--"))];
+    public string[] For(string word) => [word, .. Options];
 
     static IEnumerable<string> Plain(string[] all)
     {

@@ -22,12 +22,14 @@ public sealed class BuildVerb : Verb
     public override int Run(Arguments arguments)
     {
         BuiltFile.Asked = new();
-        bool hasWindow = Display.Present && Window.Show(Game.Title, hidden: true); // pictures are painted for the size that the game's window will have
+        bool hasWindow;
         using (var making = new Making("clay and sounds"))
         {
-            var jobs = Task.Run(() => making.Run([.. Meshes(), .. Sounds()]));
+            hasWindow = Display.Present && Window.Show(Game.Title, hidden: true); // pictures are painted for the size that the game's window will have
+            Action[] jobs = [.. Meshes(), .. Sounds()];
+            var work = Task.Run(() => making.Run(jobs));
             ReadTables();
-            jobs.Wait();
+            work.Wait();
         }
         if (hasWindow)
         {

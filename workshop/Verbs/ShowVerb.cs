@@ -1,12 +1,19 @@
+using Engine.Assets;
+
 namespace Workshop;
 
 public sealed class ShowVerb : Verb
 {
+    /// <summary>An editor may write a file in several steps.</summary>
+    static readonly TimeSpan savingTime = TimeSpan.FromMilliseconds(100);
+
     public override string Help =>
-        "THING [--out FILE.png] [--size WxH] [--language CODE]: a picture of anything; alone: what there is; clips:NAME where several kinds have that name";
+        "THING [--out FILE.png] [--size WxH] [--language CODE] [--watch]: a picture of anything; alone: what there is; clips:NAME where several kinds have that name; --watch draws it again whenever content is saved";
 
     public override int Run(Arguments arguments)
     {
+        if (arguments.Has("watch"))
+            Watch([.. arguments.Words, .. arguments.Options.Where(text => text != "--watch")]);
         var exhibits = Program.All<Exhibit>().OrderBy(e => e.Kind, StringComparer.Ordinal).ToList();
         if (arguments.Words.Count == 0)
         {
@@ -35,6 +42,24 @@ public sealed class ShowVerb : Verb
         found.Exhibit.Save(found.Name, file, size[0], size[1], arguments);
         Console.WriteLine(file);
         return 0;
+    }
+
+    /// <summary>Until it is interrupted. Each picture has a process of its own, which reads everything anew.</summary>
+    static void Watch(string[] wanted)
+    {
+        using var saved = new AutoResetEvent(true);
+        using var watcher = new FileSystemWatcher(Content.Folder) { IncludeSubdirectories = true };
+        watcher.Changed += (_, _) => saved.Set();
+        watcher.Created += (_, _) => saved.Set();
+        watcher.Deleted += (_, _) => saved.Set();
+        watcher.Renamed += (_, _) => saved.Set();
+        watcher.EnableRaisingEvents = true;
+        while (saved.WaitOne())
+        {
+            Thread.Sleep(savingTime);
+            saved.Reset();
+            Program.Anew(["show", .. wanted]);
+        }
     }
 
     static bool Is(string name, string wanted) => name.Equals(wanted, StringComparison.OrdinalIgnoreCase);
