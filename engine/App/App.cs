@@ -73,6 +73,7 @@ public static class App
             SetIcon();
             start();
             Report(false);
+            ScreenSaver.HoldOff();
             Play(options);
             End();
         }
@@ -83,6 +84,7 @@ public static class App
         }
         finally
         {
+            ScreenSaver.Release();
             Window.Close();
         }
         return 0;
@@ -211,11 +213,13 @@ public static class App
     static void Sleep(Pace pace)
     {
         Report(true);
+        ScreenSaver.Release();
         while (Window.Minimised && !Window.CloseWanted && !Ending)
         {
             Thread.Sleep(50);
             Window.Poll();
         }
+        ScreenSaver.HoldOff();
         pace.Restart();
         Watcher.Look();
         if (!Window.CloseWanted && !Ending)

@@ -100,6 +100,7 @@ public sealed partial class LocalSave
         Send(NotifyConst.MainUI.ShopRedCountUpdate);
         boxes.Refresh();
         userInfo.Refresh();
+        Send(NotifyConst.ShopUI.UpdateUI);
     }
 
     public string GetFreeGoldOrDiamondTime(int type) => UPlayerUtils.GetString("FreeByAD" + type, GetNowTime());

@@ -95,6 +95,7 @@ public sealed partial class LocalSave
             Instance.SetTimeBoxTime(TimeBoxType.BoxChoose_DiamondNormal, Utils.GetTimeStamp());
             Instance.SetTimeBoxTime(TimeBoxType.BoxChoose_DiamondLarge, Utils.GetTimeStamp());
             send_system_open(GAME_SYSTEM_DIAMONDBOX, null);
+            Send(NotifyConst.ShopUI.UpdateUI);
         }
 
         public void send_system_open(ushort index, Action<NetResponse>? callback) =>

@@ -62,6 +62,7 @@ public sealed partial class LocalSave
             GameLogic.Hold?.BattleData.InitState();
             Refresh();
             Send(NotifyConst.MainUI.LayerUpdate);
+            Send(NotifyConst.ShopUI.UpdateUI); // prices and amounts follow the chapter
         }
 
         /// <summary>The chapter, and the level in it, that the player is on after so many levels.</summary>

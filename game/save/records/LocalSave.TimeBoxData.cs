@@ -34,7 +34,11 @@ public sealed partial class LocalSave
     {
         public Dictionary<TimeBoxType, TimeBoxOne> list = [];
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_TimeBox", this);
+        public override void OnRefresh()
+        {
+            FileUtils.WriteXml("File_TimeBox", this);
+            Send(NotifyConst.MainUI.TimeBoxUpdate);
+        }
 
         public void Init()
         {

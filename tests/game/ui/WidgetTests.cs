@@ -277,6 +277,17 @@ public class WidgetTests : IDisposable
         Assert.True(TipsUIManager.Instance.Show("a")!.Node.Active);
     }
 
+    [Fact]
+    public void A_tip_pales_before_it_goes()
+    {
+        var tip = TipsUIManager.Instance.Show("a")!;
+        float Opacity() => tip.Node.Get<Group>()!.Opacity;
+        game.Play(.9f);
+        Assert.Equal(.6f, Opacity(), .03f);
+        game.Play(.5f);
+        Assert.InRange(Opacity(), .01f, .3f);
+    }
+
     [
         Theory,
         InlineData(8, 2, "Tips_DiamondNotEnough"),
@@ -388,6 +399,21 @@ public class WidgetTests : IDisposable
         game.Play(.2f);
         bar.Play(30);
         Assert.Equal(8000, bar.currentvalue, .5f);
+    }
+
+    [Fact]
+    public void A_bar_that_is_set_anew_forgets_what_was_moving()
+    {
+        var lengths = new Dictionary<int, float> { [1] = 100, [2] = 100 };
+        var bar = new ProgressAniManager();
+        bar.Init(1, 0, lengths);
+        bar.Play(150);
+        game.Play(.2f);
+        bar.Init(1, 1000, lengths);
+        game.Play(2);
+        bar.Play(5);
+        Assert.Equal(1, bar.currentlevel);
+        Assert.Equal(1500, bar.currentvalue, .5f);
     }
 
     [

@@ -245,7 +245,6 @@ public sealed class ShopWindowTests : MenuPlayer
         long before = Save.GetGold();
         void TakeAll()
         {
-            Facade.Instance.SendNotification(NotifyConst.ShopUI.UpdateUI);
             ScrollTo(ShopUICtrl.String_ShopOneGold);
             for (int i = 0; i < 6; i++)
             {

@@ -25,6 +25,6 @@ public class EquipNameCtrl : Component
     protected override void LateFrame()
     {
         if (pickup.Exists())
-            Node.Position = Utils.World2Screen(pickup.Position) + new Vector3(0, Lift, 0);
+            Node.Position = Utils.World2Screen(pickup.Position) + new Vector3(0, Lift * GameLogic.HeightScale, 0);
     }
 }

@@ -81,8 +81,11 @@ public sealed class ProgressAniManager
     public Dictionary<int, float> levellist { get; private set; } = [];
     public float progresstime = 1;
 
+    /// <summary>Sets the bar anew. What was still moving has been counted, and is not shown again.</summary>
     public void Init(int currentlevel, float currentvalue, Dictionary<int, float> levellist)
     {
+        KillSequence();
+        currentaddvalue = 0;
         this.currentlevel = currentlevel;
         this.currentvalue = currentvalue;
         this.levellist = levellist;

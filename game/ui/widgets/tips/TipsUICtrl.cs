@@ -8,8 +8,9 @@ public sealed class TipsUICtrl : Component
 {
     const float time = 1.5f;
 
-    /// <summary>Until these last moments it is solid, so that it can be read over any page.</summary>
-    const float FadeSeconds = .3f;
+    /// <summary>It pales a little while it is read, then goes.</summary>
+    const float PaleOpacity = .6f;
+    const float PaleSeconds = .9f;
 
     static readonly Vector3 endpos = new(0, 100, 0);
 
@@ -43,7 +44,8 @@ public sealed class TipsUICtrl : Component
             .Unscaled()
             .Then(Node.MoveInsideTo(endpos, time).Ease(Ease.QuintOut))
             .And(Node.ScaleTo(1, .45f))
-            .At(time - FadeSeconds, Node.FadeTo(0, FadeSeconds))
+            .And(Node.FadeTo(PaleOpacity, PaleSeconds))
+            .At(PaleSeconds, Node.FadeTo(0, time - PaleSeconds))
             .At(time, () => TipsUIManager.Instance.Cache(Node));
     }
 

@@ -52,6 +52,6 @@ public sealed class SkillDetailUICtrl : MediatorCtrlBase
         Text_Name.Text = Say(skill.Name);
         Image_Skill.Sprite = SpriteManager.GetCharUI(skill.Name);
         var bonuses = Skills.GetMercenaryShowAddAttr(skill.GetProptyAdd, IsBaby: false);
-        Text_Content.Text = string.Join(", ", bonuses);
+        Text_Content.Text = string.Concat(bonuses.Select(static bonus => bonus + ","));
     }
 }

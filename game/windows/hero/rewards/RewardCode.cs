@@ -51,6 +51,7 @@ public static class RewardCode
             return [];
         }
         Rewards.Grant([reward]);
+        Facade.Instance.SendNotification(NotifyConst.ShopUI.GiftChange);
         return [reward];
     }
 

@@ -9,6 +9,7 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
     : Component
 {
     const int MostVideos = 5;
+    const long SecondsToRenewal = 24 * 3600;
 
     public Label text_title = null!;
     public Label text_count = null!;
@@ -16,15 +17,18 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
     public ButtonCtrl btn_Ads = null!;
 
     int nowCount;
+    long lastTaken;
 
     static LocalSave Save => LocalSave.Instance;
+
+    bool HasDayPassed => Utils.CurrentTime - lastTaken >= SecondsToRenewal;
 
     public void Refresh()
     {
         if (Utils.MomentOf(Save.GetFreeGoldOrDiamondTime(kind)) > Utils.CurrentTime)
             Save.SetFreeGoldOrDiamondTime(kind); // from a clock that was ahead
-        bool hasDayPassed = Save.TimeComparison(Save.GetFreeGoldOrDiamondTime(kind), Save.GetNowTime());
-        nowCount = hasDayPassed ? 0 : UPlayerUtils.GetInt(countKey, 0);
+        lastTaken = Utils.MomentOf(Save.GetFreeGoldOrDiamondTime(kind));
+        nowCount = HasDayPassed ? 0 : UPlayerUtils.GetInt(countKey, 0);
         btn_Ads.SetEnable(nowCount < MostVideos);
         OnLanguageChange();
     }
@@ -40,6 +44,14 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
     {
         Text_Amount.Text = $"x{Digits.Grouped(amount)}";
         btn_Ads.onClick = OnClick;
+    }
+
+    protected override void Frame()
+    {
+        if (nowCount == 0 || !HasDayPassed)
+            return;
+        nowCount = 0;
+        Facade.Instance.SendNotification(NotifyConst.ShopUI.UpdateUI);
     }
 
     void OnClick()
