@@ -94,11 +94,25 @@ public static class StoredValues
         || (
             StoredMember.ElementOf(type) is { } element
                 ? IsStored(element)
-                : readers.ContainsKey(type) || Resources.Known(type) || ParseOf(type) != null
+                : readers.ContainsKey(type)
+                    || Resources.Known(type)
+                    || ParseOf(type) != null
+                    || LineParseOf(type) != null
         );
 
-    static MethodInfo? ParseOf(Type type) =>
-        type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]);
+    /// <summary>
+    /// Reads an item that has a line of its own, with words, values and further lines. Its kind has a public static
+    /// Parse(Entry).
+    /// </summary>
+    internal static Func<Entry, object>? LineParseOf(Type type) =>
+        ParseOf(type, typeof(Entry)) is { } parse
+            ? line => parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [line], null)!
+            : null;
+
+    static MethodInfo? ParseOf(Type type) => ParseOf(type, typeof(string));
+
+    static MethodInfo? ParseOf(Type type, Type source) =>
+        type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [source]);
 
     static float[] Numbers(string text, int count)
     {

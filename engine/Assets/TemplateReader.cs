@@ -218,7 +218,11 @@ sealed class TemplateReader
                 throw line.Wrong(
                     $"\"{line.Name}\" stands under a component: write the name of a value, then the value or the items of a list."
                 );
-            SetItems(part, Member(part, line, line.Name), line, [.. line.Words.Skip(1)]);
+            var member = Member(part, line, line.Name);
+            if (line.Children.Count > 0)
+                SetLines(part, member, line);
+            else
+                SetItems(part, member, line, [.. line.Words.Skip(1)]);
         }
     }
 
@@ -268,6 +272,16 @@ sealed class TemplateReader
                     Constant = Value(e, member.Name, () => StoredValues.ReadList(member.Type, element, items)),
                 }
             );
+    }
+
+    void SetLines(PartPlan part, StoredMember member, Entry e)
+    {
+        if (
+            StoredMember.ElementOf(member.Type) is not { } element
+            || StoredValues.LineParseOf(element) is not { } parse
+        )
+            throw e.Wrong($"{member.Name} takes no lines beneath it: write its value behind its name.");
+        part.Set(new(member) { Constant = StoredValues.MakeList(member.Type, element, [.. e.Children.Select(parse)]) });
     }
 
     static object Value(Entry e, string key, Func<object> read)

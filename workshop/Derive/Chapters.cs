@@ -53,7 +53,20 @@ public sealed class Chapters : Derivation
         if (chapter.Number == 1 && room <= 4)
             row.RoomIDs1 = [$"Level_M1_0_{room:00}"];
         row.Attributes = Strength(design, chapter, room);
+        row.MapAttributes = Terrain(design, chapter.Number);
         return row;
+    }
+
+    static string[] Terrain(Design design, int chapter)
+    {
+        int traps = (int)design.List("terrain", "traps")[chapter - 1];
+        int hearts = (int)design.List("terrain", "hearts")[chapter - 1];
+        var texts = new List<string>();
+        if (traps > 0)
+            texts.Add(Plus("TrapHit%", traps));
+        if (hearts > 0)
+            texts.Add(Plus("HPAdd%", hearts));
+        return [.. texts];
     }
 
     static string[] Strength(Design design, Chapter chapter, int room)

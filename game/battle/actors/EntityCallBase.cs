@@ -3,8 +3,9 @@ namespace Kilnheart;
 /// <summary>Every actor but a hero: it may have been summoned by another, and a behaviour drives it.</summary>
 public class EntityCallBase : EntityBase
 {
-    /// <summary>A stored behaviour list. Where there is one, it replaces the class "AI" + id.</summary>
-    public List<ActionBasic.ActionEditBase> actionArry { get; } = [];
+    /// <summary>A behaviour that the template carries. Where there is one, it replaces the class "AI" + id.</summary>
+    public List<ActionBasic.ActionEditBase> actionArry = [];
+
     public EntityBase? m_Parent { get; private set; }
     public AIBase? m_AIBase { get; private set; }
 

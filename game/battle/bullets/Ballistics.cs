@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.Physics;
 
 namespace Kilnheart;
 
@@ -48,13 +47,6 @@ public static class Ballistics
 
     /// <summary>The degrees between two headings, the shorter way round.</summary>
     public static float AngleBetween(float a, float b) => MathF.Abs(MathF.IEEERemainder(a - b, 360));
-
-    /// <summary>The heading after a rebound: mirrored on the face of the wall that the direction runs into.</summary>
-    public static float Reflect(float heading, in Hit wall)
-    {
-        var against = Utils.GetDirection(heading) * wall.Normal;
-        return against.Z < against.X ? 180 - heading : -heading;
-    }
 
     /// <summary>A height curve as if its first key had the given value. The shared curve is not changed.</summary>
     public static float AtWithStart(this Curve curve, float time, float startValue)

@@ -264,7 +264,7 @@ public partial class BulletBase
         mHitList.Clear();
         if (Ballistic == BallisticType.Ray)
             Node.Position = wall.Point;
-        Head(Ballistics.Reflect(bulletAngle, wall));
+        Head(Utils.ExcuteReboundWall(bulletAngle, wall));
         justTurned = true;
     }
 

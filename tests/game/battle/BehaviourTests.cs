@@ -279,6 +279,43 @@ public sealed class BehaviourTests
     }
 
     [Fact]
+    public void A_template_carries_a_behaviour()
+    {
+        var choice = ReadSteps("choose", "  attack 1034 weight=3 aim=no", "  call 3002 weight=2 each=4 cells=1,3")[0];
+        var attack = choice.aiList[0];
+        Assert.Equal(AIActionType.ActionAttack, attack.aiType);
+        Assert.Equal(1034, attack.id);
+        Assert.Equal(3, attack.weight);
+        Assert.False(attack.bValue);
+        var call = choice.aiList[1];
+        Assert.Equal((3002, 4), (call.id, call.time));
+        Assert.Equal((1, 3), (call.min, call.max));
+
+        using var arena = new Arena();
+        Assert.IsType<AIDigitial>(((EntityCallBase)arena.Spawn(3040)).GetAI());
+    }
+
+    [Theory]
+    [InlineData("dance")]
+    [InlineData("attack")]
+    [InlineData("attack soon")]
+    [InlineData("attack 1034 often=yes")]
+    [InlineData("wait 300 600")]
+    [InlineData("choose")]
+    public void A_mistyped_step_is_told_with_its_line(string step) =>
+        Assert.Equal(4, Assert.Throws<Flaw>(() => ReadSteps(step)).Line);
+
+    static List<ActionEditBase> ReadSteps(params string[] lines) =>
+        Template
+            .Parse(
+                "Actor\n  +EntityMonsterBase\n    actionArry\n"
+                    + string.Concat(lines.Select(static line => $"      {line}\n"))
+            )
+            .Make()
+            .Get<EntityMonsterBase>()!
+            .actionArry;
+
+    [Fact]
     public void A_stored_heal_waits_for_its_limit_and_works_once()
     {
         using var arena = new Arena();

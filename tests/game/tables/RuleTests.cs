@@ -149,16 +149,16 @@ public sealed class RuleTests
 
     // ---- walls
 
-    [Theory, InlineData(-1, -3, 30, 150), InlineData(-3, 0, 60, -60), InlineData(9, -3, 0, 0)]
+    [Theory, InlineData(-1, -3, 30, 150), InlineData(-3, -1, 60, -60)]
     public void A_shot_leaves_a_wall_as_light_leaves_a_mirror(float x, float z, float heading, float expected)
     {
         PhysicsRules.Apply();
         try
         {
-            var wall = new Node("wall") { Layer = LayerManager.MapOutWall };
-            var box = wall.Add<BoxCollider>(b => b.Size = new(2, 2, 2 / 1.23f));
-            new Node("other") { Layer = LayerManager.MapOutWall, Position = new(0, 0, 5) }.Add<BoxCollider>();
-            Assert.Equal(expected, Utils.ExcuteReboundWall(new(x, 0, z), heading, box, 0));
+            new Node("wall") { Layer = LayerManager.MapOutWall }.Add<BoxCollider>(box => box.Size = new(2, 2, 2));
+            int walls = 1 << LayerManager.MapOutWall;
+            Assert.True(Space.Ray(new(x, 0, z), Utils.GetDirection(heading), 9, walls, out var wall));
+            Assert.Equal(expected, Utils.ExcuteReboundWall(heading, wall));
         }
         finally
         {

@@ -22,6 +22,7 @@ public class EntityAttack1007 : EntityAttackBase
 
     public override void UnInstall()
     {
+        base.UnInstall();
         if (!aiming)
             return;
         aiming = false;

@@ -14,6 +14,9 @@ public abstract class EntityAttackBase
     /// <summary>Holds the aim.</summary>
     protected JoyData m_AttackData = new() { name = JoyData.AttackJoy };
 
+    /// <summary>Tells this attack its end, which shows in the log.</summary>
+    WeaponBase? weapon;
+
     /// <summary>Starts the attack. An object that has ended may be started again.</summary>
     public void Init(EntityBase entity, int AttackID)
     {
@@ -21,10 +24,11 @@ public abstract class EntityAttackBase
         this.AttackID = AttackID;
         m_AttackData.UpdateDirectionByAngle(entity.eulerAngles.Y);
         OnInit();
+        ListenToWeapon();
     }
 
     /// <summary>Stops it, and takes back all that it shows.</summary>
-    public virtual void UnInstall() { }
+    public virtual void UnInstall() => UnregistAttackEnd();
 
     public bool GetIsEnd() => bEnd;
 
@@ -36,6 +40,25 @@ public abstract class EntityAttackBase
     {
         if (m_Entity.m_HatredTarget is { } target)
             m_AttackData.UpdateDirectionByAngle(Utils.getAngle(target.position - m_Entity.position));
+    }
+
+    void ListenToWeapon()
+    {
+        UnregistAttackEnd();
+        weapon = m_Entity.m_Weapon;
+        weapon?.Event_EntityAttack_AttackEnd += OnAttackActionEnd;
+        Debugger.Log(m_Entity, $"EntityAttackBase bAddActionEnd true  have weapon = {weapon != null}");
+    }
+
+    void OnAttackActionEnd() => UnregistAttackEnd();
+
+    void UnregistAttackEnd()
+    {
+        if (weapon == null)
+            return;
+        Debugger.Log(m_Entity, "EntityAttackBase UnregistAttackEnd bAddActionEnd  True  have weapon = True");
+        weapon.Event_EntityAttack_AttackEnd -= OnAttackActionEnd;
+        weapon = null;
     }
 
     /// <summary>Begins the wind-up, at whose end the weapon fires along the aim.</summary>

@@ -21,13 +21,9 @@ public static class WallFeeler
         foreach (var hit in hits)
             if (Vector3.Dot(hit.Normal, heading) < 0 && !(nearest?.Distance <= hit.Distance))
                 nearest = hit;
-        if (nearest is not { Normal: var normal })
+        if (nearest is not { } wall)
             return false;
-        // On a corner it turns back along the axis on which it presses harder.
-        if (normal.X * heading.X < normal.Z * heading.Z)
-            heading.X = -heading.X;
-        else
-            heading.Z = -heading.Z;
+        heading = Utils.GetDirection(Utils.ExcuteReboundWall(Utils.getAngle(heading), wall));
         return true;
     }
 }

@@ -1,3 +1,4 @@
 namespace Kilnheart;
 
+/// <summary>For when its template carries no behaviour.</summary>
 public sealed class AI3053 : AI3034;

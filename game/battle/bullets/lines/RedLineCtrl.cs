@@ -46,7 +46,7 @@ public sealed class RedLineCtrl
             if (!metWall)
                 continue;
             from = wall.Point;
-            heading = Ballistics.Reflect(heading, wall);
+            heading = Utils.ExcuteReboundWall(heading, wall);
         }
     }
 

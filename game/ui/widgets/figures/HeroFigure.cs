@@ -51,19 +51,29 @@ public sealed class HeroFigure : Component
         before.Destroy();
         var body = AddBody(figure, $"heroes/{hero}");
         if (weapon != 0)
-        {
-            var hand = new Node("Weapon", body.Bone("LeftWeapon"))
-            {
-                LocalScale = new(WeaponScale),
-                LocalRotation = broadside,
-            };
-            AddBody(hand, $"weapons/{weapon}");
-        }
+            foreach (string hand in HandsOf(weapon))
+                AddWeapon(body.Bone(hand), weapon);
         figure.Add<ClipPlayer>(clips =>
         {
             clips.Set = Pose == "" ? "bodies/hero" : "ui/poses";
             clips.First = Pose == "" ? "UI_idle" : Pose;
         });
+    }
+
+    static string[] HandsOf(int weapon) =>
+        LocalModelManager.Instance.Weapon_weapon.GetBeanById(weapon)?.WeaponNode switch
+        {
+            1 => ["RightWeapon"],
+            2 => ["LeftWeapon", "RightWeapon"],
+            _ => ["LeftWeapon"],
+        };
+
+    static void AddWeapon(Node? hand, int weapon)
+    {
+        if (hand == null)
+            return;
+        var node = new Node("Weapon", hand) { LocalScale = new(WeaponScale), LocalRotation = broadside };
+        AddBody(node, $"weapons/{weapon}");
     }
 
     static Body AddBody(Node node, string model) =>

@@ -8,6 +8,9 @@ public sealed class AIMoveShield(EntityBase entity, float nearpos, string aniNam
 {
     const float PauseSeconds = .2f;
 
+    /// <summary>Another actor in its way would hold it up for ever, and perhaps invincible.</summary>
+    const float LongestRunSeconds = 3;
+
     Vector3 nextpos;
     Vector3 firstHeading;
     bool arrived;
@@ -15,6 +18,7 @@ public sealed class AIMoveShield(EntityBase entity, float nearpos, string aniNam
     protected override void OnInitBase()
     {
         arrived = false;
+        TimeLimit = LongestRunSeconds;
         nextpos = Hero?.position ?? Position;
         firstHeading = HeadingTo(nextpos);
         UseClip(Continuous, aniName);

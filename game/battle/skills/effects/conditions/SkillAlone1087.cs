@@ -22,7 +22,11 @@ public sealed class SkillAlone1087 : SkillAloneConditionBase
 
     void OnChangeMove(bool isMove)
     {
+        const string Tag = nameof(SkillAlone1087);
+        var dodge = Data.attribute.MissRate;
+        Debugger.Log(Tag, $"闪避{dodge.Value}");
         if (isMove)
             Hold(false);
+        Debugger.Log(Tag, $"当前闪避{dodge.Value}");
     }
 }
