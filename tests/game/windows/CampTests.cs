@@ -245,12 +245,11 @@ public sealed class CampTests : MenuPlayer
     [Fact]
     public void The_shop_sells_each_place_a_few_times_a_day_and_a_treasure_once()
     {
-        const int TreasurePlace = 7;
         StartInCamp();
         Camps.AddPrestige(2 * 220 + 1200);
         Tap("CampFunExchange");
         var shop = Shown<CampExchangeUICtrl>();
-        var goods = shop.Rows.GetAllBelow<CampExchangeOne>();
+        var goods = shop.mInfinity.Cells;
         int Owned() => Save.GetHaveEquips(true).Count(piece => piece.EquipID == goods[2].Id);
         int before = Owned();
         for (int i = 0; i < 2; i++)
@@ -262,9 +261,9 @@ public sealed class CampTests : MenuPlayer
         Assert.Equal(before + 2, Owned());
         Assert.Equal("0/2", goods[2].Text_Count.Text);
 
-        shop.Rows.Rect!.Place = new(0, 700);
-        game.Step(2);
-        var treasure = goods[TreasurePlace];
+        shop.mInfinity.infinity.scrollRect!.Content!.Rect!.Place = new(0, 700);
+        game.Play(.5f);
+        var treasure = shop.mInfinity.Cells.Find(static good => good.Treasure != 0)!;
         Tap(treasure.Button_Exchange);
         CloseRewards();
         Assert.True(Save.GetTreasureInfo().isLearn(treasure.Treasure));
@@ -272,7 +271,8 @@ public sealed class CampTests : MenuPlayer
         Assert.Equal(0, Camps.Prestige);
         PassTime(TimeSpan.FromDays(1));
         Refused(treasure.Button_Exchange, "Skill_Have_Learn");
-        Refused(goods[TreasurePlace + 1].Button_Exchange, "Camp_ExchangeMat_NotEnough");
+        var next = shop.mInfinity.Cells[shop.mInfinity.Cells.IndexOf(treasure) + 1];
+        Refused(next.Button_Exchange, "Camp_ExchangeMat_NotEnough");
     }
 
     [Fact]

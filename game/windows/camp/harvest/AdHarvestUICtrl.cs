@@ -6,6 +6,8 @@ namespace Kilnheart;
 
 public sealed class AdHarvestMediator() : MediatorBase("AdHarvestUIPanel");
 
+public sealed class AdHarvestInfinity : InfinityBase<PropOneEquip>;
+
 /// <summary>The gold and the notes that have grown while the player was away. They can be collected after an hour.</summary>
 public sealed class AdHarvestUICtrl : MediatorCtrlBase
 {
@@ -20,9 +22,10 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
     public ButtonCtrl Button_Harvest = null!;
-    public RewardGrid Items = null!;
+    public AdHarvestInfinity mInfinity = null!;
     public Node Nothing = null!;
 
+    List<DropData> grown = [];
     long shownSeconds;
 
     static LocalSave Save => LocalSave.Instance;
@@ -32,6 +35,8 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
     {
         Button_Close.onClick = Button_Shadow.onClick = Leave;
         Button_Harvest.onClick = Collect;
+        mInfinity.updatecallback = ShowItem;
+        mInfinity.Init(0);
     }
 
     public override void OnOpen()
@@ -103,8 +108,15 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
 
     void ShowItems()
     {
-        Items.Show(Harvest.GetList());
-        Nothing.Active = Items.Rewards.Count == 0;
+        grown = Harvest.GetList();
+        mInfinity.Show(grown.Count, fromTop: true);
+        Nothing.Active = grown.Count == 0;
+    }
+
+    void ShowItem(int index, PropOneEquip cell)
+    {
+        cell.InitProp(grown[index]);
+        cell.SetButtonEnable(false);
     }
 
     void ShowTime()

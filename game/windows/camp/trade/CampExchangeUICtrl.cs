@@ -5,30 +5,36 @@ namespace Kilnheart;
 
 public sealed class CampExchangeMediator() : MediatorBase("CampExchangePanel");
 
+public sealed class CampExchangeInfinity : InfinityBase<CampExchangeOne>;
+
 /// <summary>What a camp sells for prestige. The same place in every camp's list shares one daily count.</summary>
 public sealed class CampExchangeUICtrl() : CampWindowCtrl(WindowID.WindowID_CampExchange)
 {
     public Label Text_Describe = null!;
     public Label Text_Prestige = null!;
-    public Node Rows = null!;
+    public CampExchangeInfinity mInfinity = null!;
 
-    protected override void OnEnter() => Rows.Rect!.Place = Vector2.Zero;
+    public override void OnInit()
+    {
+        base.OnInit();
+        mInfinity.updatecallback = ShowGood;
+        mInfinity.Init(0);
+    }
+
+    protected override void OnEnter() => mInfinity.Show(GoodsCount, fromTop: true);
 
     protected override void InitUI()
     {
         Text_Title.Text = Say("Camp_Exchange");
         Text_Describe.Text = Say("Camp_Exchange_Des");
         Text_Prestige.Text = Camps.PrestigeCaption;
-        RefreshItems();
+        mInfinity.Show(GoodsCount, fromTop: false);
     }
 
-    void RefreshItems()
-    {
-        int[] left = Save.GetCampExchangeNumLst();
-        int count = Math.Min(Camp.ExChange.Count, left.Length);
-        foreach (var (index, row) in Rows.Fill<CampExchangeOne>("UIPanel/CampUI/Good", count).Index())
-            row.Init(left[index], Camp.ExChange[index], () => OnClickExchange(index, row));
-    }
+    int GoodsCount => Math.Min(Camp.ExChange.Count, Save.GetCampExchangeNumLst().Length);
+
+    void ShowGood(int index, CampExchangeOne good) =>
+        good.Init(Save.GetCampExchangeNumLst()[index], Camp.ExChange[index], () => OnClickExchange(index, good));
 
     void OnClickExchange(int index, CampExchangeOne good)
     {

@@ -1,9 +1,15 @@
 namespace Kilnheart;
 
+public sealed class AchieveInfinity : InfinityBase<AchieveOneCtrl>;
+
 /// <summary>A chapter's achievements: first those to collect, then the open ones, then the collected.</summary>
 public sealed class AchieveItemCtrl : Component
 {
     public MainUIScrollRectInsideCtrl List = null!;
+    public AchieveInfinity mInfinity = null!;
+
+    /// <summary>The achievements' ids, as they are shown.</summary>
+    List<int> mList = [];
 
     static LocalSave Save => LocalSave.Instance;
 
@@ -11,13 +17,18 @@ public sealed class AchieveItemCtrl : Component
     public void Init(int chapter, ScrollRectBase pages)
     {
         List.anotherScrollRect = pages;
-        var ids = LocalModelManager
+        mList = LocalModelManager
             .Instance.Achieve_Achieve.GetStageList(chapter, haveglobal: true)
             .OrderBy(Save.Achieve_Isgot)
             .ThenByDescending(static id => Save.Achieve_IsFinish(id) || Save.Achieve_Isgot(id))
             .ThenBy(static id => id)
             .ToList();
-        foreach (var (index, row) in List.Content!.Fill<AchieveOneCtrl>("UIPanel/AchieveUI/Row", ids.Count).Index())
-            row.Init(Save.Achieve_Get(ids[index]));
+        mInfinity.Show(mList.Count, fromTop: true);
+    }
+
+    protected override void Created()
+    {
+        mInfinity.updatecallback = (index, row) => row.Init(Save.Achieve_Get(mList[index]));
+        mInfinity.Init(0);
     }
 }

@@ -35,7 +35,7 @@ public sealed class EventpoorUICtrl() : EventUICtrl(WindowID.WindowID_EventPoorU
 
     protected override bool Begin(EntityHero hero)
     {
-        buttonAd.Node.Active = Save.isHaveVideo((int)RunVideo.Wish);
+        buttonAd.Node.Active = RunVideo.Wish.IsOffered();
         Price.SetCurrencyType(CurrencyType.Gold);
         Price.SetValue(WishGold);
         Price.UseTextRed();
