@@ -137,15 +137,48 @@ public sealed class BalanceTests
         Assert.InRange(career.Trials.Won, 7, 19);
     }
 
+    [Fact]
+    public void The_guard_fight_is_as_hard_as_the_players_chapter()
+    {
+        var (beginner, veteran) = (HealthAtTheGate(chapter: 1), HealthAtTheGate(chapter: 7));
+        Assert.InRange(veteran, beginner * 20, beginner * 100);
+
+        static double HealthAtTheGate(int chapter)
+        {
+            const int GuardFight = 12103;
+            var player = SamplePlayer.Mid with { Chapter = chapter };
+            using var run = new ScriptedRun(
+                new()
+                {
+                    Activity = GuardFight,
+                    Player = player,
+                    Chapter = chapter,
+                }
+            );
+            run.Play(() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0);
+            return GameLogic.Entities.GetEntities().Average(monster => monster.m_EntityData.MaxHP);
+        }
+    }
+
+    [Fact]
+    public void A_run_in_hero_difficulty_pays_more()
+    {
+        const int Sparks = 100;
+        using var arena = new Arena();
+        float normal = GameLogic.BattleData.GoldOfExp(Sparks);
+        GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+        Assert.Equal(normal * 1.5f, GameLogic.BattleData.GoldOfExp(Sparks), precision: 3);
+    }
+
     [Theory]
     [InlineData("mid", 4)]
     [InlineData("rich", 8)]
-    public void Sample_players_are_as_strong_as_the_curves_at_their_door(string name, int door)
+    public void Sample_players_are_nearly_as_strong_as_their_door_asks(string name, int door)
     {
         using var game = new ScriptedRun(new() { Player = SamplePlayer.Named(name) });
         var hero = Strength.OfPlayer();
         var needed = Strength.NeededAt(new Design(), door);
-        Assert.InRange(hero.Attack, needed.Attack * .8, needed.Attack * 1.3);
-        Assert.InRange(hero.Health, needed.Health * .8, needed.Health * 1.3);
+        Assert.InRange(hero.Attack, needed.Attack * .65, needed.Attack * 1.1);
+        Assert.InRange(hero.Health, needed.Health * .65, needed.Health * 1.1);
     }
 }

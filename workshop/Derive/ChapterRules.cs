@@ -71,7 +71,7 @@ public sealed class ChapterRules : Derivation
             Index = 1,
             Stage = chapter.Number,
             CondType = 1001,
-            CondTypeArgs = ["1", $"{half}", "8"],
+            CondTypeArgs = ["1", $"{half}", $"{chapter.GoalHits}"],
             Rewards = Gives(20, 2),
         };
         yield return new()
@@ -80,7 +80,7 @@ public sealed class ChapterRules : Derivation
             Index = 2,
             Stage = chapter.Number,
             CondType = 1002,
-            CondTypeArgs = ["1", $"{chapter.Rooms * 24 / 60 * 60}"],
+            CondTypeArgs = ["1", $"{chapter.GoalMinutes * 60}"],
             Rewards = Gives(30, 3),
         };
         yield return new()

@@ -12,6 +12,7 @@ public sealed class Chests : Derivation
         Talents = 1001,
         Card = 5;
     const int Biscuit = 1;
+    const int PouchWithGem = 9;
 
     /// <summary>Banners, what raises the treasures, and the one gift that idle hours don't bring.</summary>
     static readonly int[] camp = [2, 3, 4, 5, 6, 7, 14];
@@ -85,8 +86,9 @@ public sealed class Chests : Derivation
         int first = chapter * 100 + 1;
         (string Notes, int Draws, IEnumerable<string> Things)[] steps =
         [
-            ("worn", spoils.Whole("worn"), Worn("found", chapter, 1)),
+            ("worn", spoils.Whole("worn"), Worn("room", chapter, 1)),
             ("biscuits", spoils.Whole("biscuits"), Each(9, [Biscuit], 1, 1 + chapter / 3, 1)),
+            ("gems", spoils.Whole("gems"), Each(9, [PouchWithGem], 1, 2 + chapter / 2, 1)),
             ("for the camp", spoils.Whole("camp"), Each(9, camp, 1, 2, 1)),
         ];
         // One of each in turn, so that no run of luck is all biscuits.
@@ -262,7 +264,7 @@ public sealed class Chests : Derivation
 
     StageDrop_StageDrop Preview(Design.Chapter chapter)
     {
-        int best = Odds("found", chapter.Number).Length;
+        int best = Odds("room", chapter.Number).Length;
         string Icons(int quality) =>
             string.Join(
                 ',',

@@ -9,10 +9,14 @@ public sealed class Corps : Derivation
     public override IEnumerable<LocalBean> Rows(Design design)
     {
         var entries = Design.Read("corps.txt");
-        int levels = entries.First(e => e.Name == "skills").Whole("levels");
+        var skills = entries.First(e => e.Name == "skills");
         return entries
             .Where(e => e.Name == "skill")
-            .SelectMany(e => Enumerable.Range(1, levels).Select(level => Row(e, level, levels)));
+            .SelectMany(e =>
+            {
+                int levels = skills.Whole(e.Has("contribution") ? "ownlevels" : "levels");
+                return Enumerable.Range(1, levels).Select(level => Row(e, level, levels));
+            });
     }
 
     static MercenarySkill_MercenarySkill Row(Entry e, int level, int levels)

@@ -17,7 +17,9 @@ public sealed class Design
         int[] Waves,
         double Danger,
         double Tough,
-        double Ramp
+        double Ramp,
+        int GoalHits,
+        int GoalMinutes
     )
     {
         public int Ordinary => Rooms - Bosses.Length - Events.Length;
@@ -110,7 +112,9 @@ public sealed class Design
             Whole(e, "waves"),
             e.Number("danger", 1),
             e.Number("tough", 1),
-            e.Number("ramp", 1)
+            e.Number("ramp", 1),
+            Whole(e, "goal")[0],
+            Whole(e, "goal")[1]
         );
 
     public static int[] Whole(Entry e, string key) =>

@@ -97,7 +97,6 @@ public sealed record SamplePlayer(
         AddSpares();
         ServeCamps();
         GameLogic.Hold.Guide.mEquip.process = GuideManager.GuideUIBase.Over;
-        WearTreasures();
         Save.SetMercenaryLevel(CorpsLevel);
         Save.SetMercenaryName("Mudlarks");
     }
@@ -143,8 +142,8 @@ public sealed record SamplePlayer(
         Camps.Goods.AddNum(Flowers, 3);
     }
 
-    /// <summary>The one that heals, and the hero's own.</summary>
-    static void WearTreasures()
+    /// <summary>Takes along the treasure that heals, and the hero's own.</summary>
+    public static void WearTreasures()
     {
         const int Healing = 1;
         MenuUnlocks.GiveFirstTreasures();

@@ -48,6 +48,8 @@ public sealed class ScriptedRun : IDisposable
         );
         Game.Step();
         setup.Player.Become(setup.Hero, setup.Chapter);
+        if (setup.Player != SamplePlayer.New)
+            SamplePlayer.WearTreasures();
         Player = NextPlayer(setup);
     }
 
@@ -126,9 +128,11 @@ public sealed class ScriptedRun : IDisposable
             player.Start = setup.Activity == 0 ? null : () => StartActivity(setup.Activity);
         });
 
+    /// <summary>An achievement is played for in its own chapter.</summary>
     static void StartActivity(int id)
     {
-        GameLogic.BattleData.Challenge_UpdateMode(id);
+        bool isAchievement = LocalModelManager.Instance.Achieve_Achieve.GetBeanById(id) != null;
+        GameLogic.BattleData.Challenge_UpdateMode(id, isAchievement ? BattleSource.eWorld : BattleSource.eActivity);
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
     }
 

@@ -10,6 +10,8 @@ namespace Workshop.Simulate;
 /// </summary>
 public sealed class Career : IDisposable
 {
+    const int FirstHero = 1001;
+    const int Heroes = 4;
     const int ClumsyRuns = 2;
     const int HoursBetweenVisits = 12;
     const int MinutesADay = 24 * 60;
@@ -19,31 +21,39 @@ public sealed class Career : IDisposable
     const double VideoFactor = 2.4;
 
     readonly Design design;
-    readonly RunModel model;
     readonly Income income = new();
     readonly ScriptedRun game;
     readonly int seed;
     long goldSpent;
     int runsToday;
 
-    public Career(Design design, int seed, int hero = 1001)
+    /// <summary>Players take turns with the heroes.</summary>
+    public static int HeroOf(int seed) => FirstHero + seed % Heroes;
+
+    public Career(Design design, int seed, int hero = FirstHero)
     {
         this.design = design;
         this.seed = seed;
-        model = new RunModel(design);
+        RunsADay = (int)design.Setting("promise", "runs");
         game = new ScriptedRun(new() { Seed = seed, Hero = hero });
         Trials = new Trials(design, game);
     }
 
     /// <summary>Chapters fall on the promised days, whatever the hero's strength. This is how the curves are found.</summary>
     public bool KeepsSchedule { get; init; }
+    public int RunsADay { get; init; }
+
+    /// <summary>Real runs that stand in for all others, where there is no time to play them.</summary>
+    public IReadOnlyList<Sample> Samples { get; init; } = [];
     public int Day { get; private set; } = 1;
     public int Runs { get; private set; }
+    public int HeroRuns { get; private set; }
 
     /// <summary>One for each chapter that has fallen.</summary>
     public List<Milestone> Victories { get; } = [];
     public List<int> HeroVictoryDays { get; } = [];
     public Trials Trials { get; }
+    public Ledger Ledger { get; } = new();
     public bool IsOver => Victories.Count == design.Chapters.Count;
     public Design.Chapter Chapter => design.Chapters[Math.Min(Victories.Count, design.Chapters.Count - 1)];
 
@@ -51,27 +61,32 @@ public sealed class Career : IDisposable
     public bool IsVictoryDue => Runs + 1 >= design.List("promise", "won")[Chapter.Number - 1] * RunsADay;
 
     static LocalSave Save => LocalSave.Instance;
-    int RunsADay => (int)design.Setting("promise", "runs");
+    RunModel Model => field ??= new RunModel(design, Samples);
 
     /// <summary>One run by the model, and all that follows until the next.</summary>
     public void SimulateRun()
     {
-        int reach = model.Reach(Chapter, Strength.OfPlayer());
+        int reach = Model.Reach(Chapter, Strength.OfPlayer());
         if (KeepsSchedule)
             reach = IsVictoryDue ? Chapter.Rooms + 1 : Math.Min(reach, Chapter.Rooms);
-        EndRun(model.Book(Chapter, reach), won: reach > Chapter.Rooms, SimulateSideFights);
+        bool won = reach > Chapter.Rooms;
+        int gold = 0;
+        Ledger.Book("runs", () => gold = Model.Book(Chapter, reach));
+        EndRun(gold, won, SimulateSideFights);
     }
 
     /// <summary>The same with a real run, by somebody who is clumsy at first.</summary>
     public RunRecord PlayRun()
     {
-        var record = Play(Chapter, Runs < ClumsyRuns ? Reflexes.Clumsy : Reflexes.Practised, safe: false);
+        RunRecord record = null!;
+        var reflexes = Runs < ClumsyRuns ? Reflexes.Clumsy : Reflexes.Practised;
+        Ledger.Book("runs", () => record = Play(Chapter, reflexes, safe: false));
         EndRun(record.Gold, record.Won, PlaySideFights);
         return record;
     }
 
     /// <summary>A real run outside of the day's order. A safe one goes on to the last room, however often the hero falls.</summary>
-    public RunRecord Play(Design.Chapter chapter, Reflexes reflexes, bool safe)
+    public RunRecord Play(Design.Chapter chapter, Reflexes reflexes, bool safe, bool staysHurt = false)
     {
         var setup = new RunSetup
         {
@@ -80,7 +95,7 @@ public sealed class Career : IDisposable
             Revives = GameConfig.GetRebornCount(),
             Safe = safe,
         };
-        return RunRecord.Play(game, setup, chapter.Number);
+        return RunRecord.Play(game, setup, chapter.Number, staysHurt);
     }
 
     public void Dispose() => game.Dispose();
@@ -89,37 +104,38 @@ public sealed class Career : IDisposable
     {
         Runs++;
         runsToday++;
-        if (won)
+        if (won && !IsOver)
             Victories.Add(Milestone.Now(Day, Runs, goldSpent + Save.GetGold(), Trials.Won));
         SettleRun(gold);
         BattleModuleData.Level_CurrentStage = Chapter.Number;
         if (runsToday == RunsADay / 2)
             fightOnTheSide();
         PassTime();
+        Ledger.Book("chests", Spending.OpenChests);
         goldSpent += Spending.SpendAll();
     }
 
-    static void SettleRun(int gold)
+    void SettleRun(int gold)
     {
         Save.Modify_Key(-GameConfig.GetModeLevelKey(), over: true);
-        Save.Modify_Gold((long)(gold * (VideoFactor - 1)), updateui: true);
-        Income.TakeChapterBoxes();
-        Income.TakeAchievements();
+        Ledger.Book("runs", () => Save.Modify_Gold((long)(gold * (VideoFactor - 1)), updateui: true));
+        Ledger.Book("chapters' chests", Income.TakeChapterBoxes);
+        Ledger.Book("goals", Income.TakeAchievements);
     }
 
     void SimulateSideFights()
     {
-        Trials.Simulate();
+        Ledger.Book("trials", Trials.Simulate);
         TryHeroDifficulty(chapter =>
         {
-            int reach = model.Reach(chapter, Strength.OfPlayer());
-            return (model.Book(chapter, reach), reach > chapter.Rooms);
+            int reach = Model.Reach(chapter, Strength.OfPlayer());
+            return (Model.Book(chapter, reach), reach > chapter.Rooms);
         });
     }
 
     void PlaySideFights()
     {
-        Trials.Play();
+        Ledger.Book("trials", Trials.Play);
         TryHeroDifficulty(chapter =>
         {
             var record = Play(chapter, Reflexes.Practised, safe: false);
@@ -132,8 +148,10 @@ public sealed class Career : IDisposable
     {
         if (HeroVictoryDays.Count == Victories.Count)
             return;
+        HeroRuns++;
         GameLauncher.Instance.curLevelModel = LevelModel.Hero;
-        var (gold, won) = run(design.Chapters[HeroVictoryDays.Count]);
+        (int gold, bool won) = (0, false);
+        Ledger.Book("hero difficulty", () => (gold, won) = run(design.Chapters[HeroVictoryDays.Count]));
         if (won)
             HeroVictoryDays.Add(Day);
         SettleRun(gold);
@@ -143,21 +161,22 @@ public sealed class Career : IDisposable
     /// <summary>The first day is one sitting, in which the gifts are found after the second run.</summary>
     void PassTime()
     {
-        income.ClimbLadder((Day - 1) * MinutesADay + runsToday * MinutesOfARun);
+        int minutes = (Day - 1) * MinutesADay + runsToday * MinutesOfARun;
+        Ledger.Book("the ladder", () => income.ClimbLadder(minutes));
         if (Runs == 2)
-            Income.TakeDailyGifts(Day);
+            Ledger.Book("daily gifts", () => Income.TakeDailyGifts(Day));
         if (runsToday == RunsADay / 2)
         {
-            Income.RunErrands();
+            Ledger.Book("the camps and fast packs", Income.RunErrands);
             if (Day > 1)
-                Income.ComeBack(HoursBetweenVisits);
+                Ledger.Book("idle hours", static () => Income.ComeBack(HoursBetweenVisits));
         }
         if (runsToday < RunsADay)
             return;
         Day++;
         runsToday = 0;
-        Income.ComeBack(HoursBetweenVisits);
-        Income.TakeDailyGifts(Day);
+        Ledger.Book("idle hours", static () => Income.ComeBack(HoursBetweenVisits));
+        Ledger.Book("daily gifts", () => Income.TakeDailyGifts(Day));
         goldSpent += Spending.Donate();
     }
 }

@@ -18,6 +18,7 @@ public sealed class Income
     const int DiamondsWhenShort = 20;
     const int ChapterBoxVideoFactor = 2;
     const int CampTasksADay = 5;
+    const int GiftsADay = 25;
     const int GuardWavesADay = 12;
     const int ContributionPerWave = 75;
     public const string SignInGifts = "1_1_2000,1_3_20,1_21_3,1_2_150,1_1_15000,7_7102_2,1_22_2";
@@ -115,13 +116,14 @@ public sealed class Income
         }
     }
 
-    /// <summary>The first talk of a day pays, and so does every gift.</summary>
+    /// <summary>The first talk of a day pays, and so does every gift. Nobody keeps more than a day's gifts.</summary>
     static void Visit(LocalSave.CampRoleOne person)
     {
         Rewards.Grant([CampFavour.RollFirstTalkReward(person)]);
         for (int given = 0; given < person.GiftLimit && Camps.Goods.ShowGift; given++)
         {
-            CampFavour.Give(person, CampFavour.Gifts.MaxBy(Camps.Goods.GetCurrencyNum), count: 1);
+            int gift = CampFavour.Gifts.MaxBy(Camps.Goods.GetCurrencyNum);
+            CampFavour.Give(person, gift, Math.Max(1, Camps.Goods.GetCurrencyNum(gift) / GiftsADay));
             Rewards.Grant([person.RandomGift!]);
         }
     }
@@ -129,7 +131,7 @@ public sealed class Income
     static void GuardTheGate()
     {
         var pay = new LocalSave.TreasureCurrencyOne { Id = GameOverChallengeCtrl.ContributionGood }.DropData!;
-        Rewards.Grant([new(pay.type, pay.id, pay.count * GuardWavesADay * ContributionPerWave)]);
+        Rewards.Grant([new(pay.type, pay.id, pay.count * GuardWavesADay * ContributionPerWave * Chapter)]);
     }
 
     static bool CanAccept(CampTask_camptask task) =>

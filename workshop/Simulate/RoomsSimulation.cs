@@ -12,8 +12,6 @@ public sealed class RoomsSimulation : Simulation
 {
     const int WorstShown = 6;
     const int NeighbourRooms = 5;
-    const int FirstHero = 1001;
-    const int Heroes = 4;
 
     public override string Options =>
         "[--chapter 2,3] [--runs 8] [--seed 1] [--early] [--hero] [--reflexes practised] [--maps 6]";
@@ -37,7 +35,7 @@ public sealed class RoomsSimulation : Simulation
 
     static RunRecord Play(Design design, int chapter, int seed, Arguments arguments)
     {
-        using var career = new Career(design, seed, FirstHero + seed % Heroes) { KeepsSchedule = true };
+        using var career = new Career(design, seed, Career.HeroOf(seed)) { KeepsSchedule = true };
         while (career.Chapter.Number < chapter || !arguments.Has("early") && !career.IsVictoryDue)
             career.SimulateRun();
         if (arguments.Has("hero"))
@@ -52,7 +50,7 @@ public sealed class RoomsSimulation : Simulation
     static void TellRuns(Design design, Design.Chapter chapter, List<RunRecord> runs, bool withElites)
     {
         int lives = 1 + GameConfig.GetRebornCount();
-        var model = new RunModel(design);
+        var model = new RunModel(design, []);
         double expected = runs.Average(run =>
             Enumerable.Range(1, chapter.Rooms).Sum(room => model.Falls(chapter, room, run.Strength, withElites))
         );

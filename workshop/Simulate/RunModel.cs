@@ -6,10 +6,10 @@ using Workshop.Derive;
 namespace Workshop.Simulate;
 
 /// <summary>
-/// Stands in for a run where there is no time to play it. How far the hero comes is fitted to real runs ("model" in
-/// curves.txt); what the monsters leave is drawn by the game's own rules.
+/// Stands in for a run where there is no time to play it. How far the hero comes is that of one of the samples, and
+/// without any it is fitted to real runs ("model" in curves.txt). What the monsters leave is drawn by the game's rules.
 /// </summary>
-public sealed class RunModel(Design design)
+public sealed class RunModel(Design design, IReadOnlyList<Sample> samples)
 {
     const int CommonMonster = 3003;
 
@@ -20,10 +20,14 @@ public sealed class RunModel(Design design)
     public int Reach(Design.Chapter chapter, Strength hero)
     {
         double lives = 1 + GameConfig.GetRebornCount();
+        bool isHeroDifficulty = Kilnheart.Chapters.IsHeroDifficulty;
+        var alike = samples.Where(one => one.Chapter == chapter.Number && one.IsHeroDifficulty == isHeroDifficulty);
+        if (alike.ToList() is { Count: > 0 } runs)
+            return runs[GameLogic.Random(0, runs.Count)].Reach((int)lives, hero, design.Setting("model", "power"));
         double luck = Math.Pow(design.Setting("model", "luck"), Chance.Number(-1f, 1f));
         for (int room = 1; room <= chapter.Rooms; room++)
         {
-            lives -= luck * Falls(chapter, room, hero, Kilnheart.Chapters.IsHeroDifficulty);
+            lives -= luck * Falls(chapter, room, hero, isHeroDifficulty);
             if (lives < 0)
                 return room;
         }
@@ -34,7 +38,7 @@ public sealed class RunModel(Design design)
     public double Falls(Design.Chapter chapter, int room, Strength hero, bool withElites)
     {
         var needed = Strength.NeededAt(design, design.Place(chapter, room));
-        double weakness = needed.Attack / hero.Attack * needed.Health / hero.Health;
+        double weakness = needed.Worth / hero.Worth;
         double elites = withElites ? design.Setting("model", "elites") : 1;
         return elites
             * design.Setting("model", "falls")
@@ -56,7 +60,10 @@ public sealed class RunModel(Design design)
         );
         Save.SaveExtra.Init();
         double sparks = Derive.Chapters.RunExperience(design, chapter) * cleared / chapter.Rooms;
-        int gold = (int)(sparks * rules.IntegralRate * (1 + GameLogic.SelfAttribute.InGameExp.Value));
+        double rate = rules.IntegralRate * (1 + GameLogic.SelfAttribute.InGameExp.Value);
+        if (Kilnheart.Chapters.IsHeroDifficulty)
+            rate *= Stage_Level_stagechapterModel.HeroModePay;
+        int gold = (int)(sparks * rate);
         Save.Modify_Gold(gold, updateui: true);
         return gold;
     }

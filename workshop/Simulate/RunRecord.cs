@@ -17,11 +17,18 @@ public sealed class RunRecord
         public int Hits { get; set; }
         public int Falls { get; set; }
 
+        /// <summary>In full health bars.</summary>
+        public double Healed { get; set; }
+
         /// <summary>In full health bars, by who did it.</summary>
         public Dictionary<int, double> Harm { get; } = [];
         public double AllHarm => Harm.Values.Sum();
     }
 
+    /// <summary>The share of health that such a hero always has.</summary>
+    const double HurtShare = .6;
+
+    bool staysHurt;
     int attacker;
 
     public int HeroId { get; } = LocalSave.Instance.CurRole;
@@ -35,9 +42,10 @@ public sealed class RunRecord
     public int Falls => Rooms.Sum(room => room.Falls);
 
     /// <summary>Plays a chapter up to its result, and goes back to the menu.</summary>
-    public static RunRecord Play(ScriptedRun game, RunSetup setup, int chapter)
+    /// <param name="staysHurt">The hero neither falls nor gets well, so that all healing counts.</param>
+    public static RunRecord Play(ScriptedRun game, RunSetup setup, int chapter, bool staysHurt = false)
     {
-        var record = new RunRecord();
+        var record = new RunRecord { staysHurt = staysHurt };
         game.Again(setup);
         GameLogic.Hold.Guide.Init();
         Chapters.Chosen = chapter;
@@ -63,12 +71,14 @@ public sealed class RunRecord
     {
         var hero = game.Player.Hero!;
         hero.OnHitted += (source, _) => attacker = source?.ClassID ?? Nobody;
-        hero.OnChangeHPAction += (_, most, _, change) => NoteHarm(-(double)change / most);
+        hero.OnChangeHPAction += (_, most, _, change) => NoteChange((double)change / most);
         hero.OnWillDead += () => Rooms[^1].Falls++;
         while (!WindowUI.IsWindowOpened(WindowID.WindowID_GameOver) && !game.IsStuck)
         {
             NoteRoom(GameLogic.Room!.GetCurrentRoomID());
             game.Step();
+            if (staysHurt && !hero.GetIsDead())
+                hero.m_EntityData.CurrentHP = (long)(hero.m_EntityData.MaxHP * HurtShare);
         }
     }
 
@@ -82,13 +92,17 @@ public sealed class RunRecord
             room.Boss = GameLogic.Entities.GetEntities().Find(one => one.Type == EntityType.Boss)?.ClassID ?? 0;
     }
 
-    void NoteHarm(double share)
+    /// <param name="share">Of full health.</param>
+    void NoteChange(double share)
     {
-        if (share <= 0)
-            return;
         var room = Rooms[^1];
+        if (share >= 0)
+        {
+            room.Healed += share;
+            return;
+        }
         room.Hits++;
-        room.Harm[attacker] = room.Harm.GetValueOrDefault(attacker) + share;
+        room.Harm[attacker] = room.Harm.GetValueOrDefault(attacker) - share;
         attacker = Nobody;
     }
 }

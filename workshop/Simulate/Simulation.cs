@@ -2,7 +2,7 @@ using Engine.Objects;
 
 namespace Workshop.Simulate;
 
-/// <summary>One question about the balance. "EconomySimulation" is "./kiln simulate economy".</summary>
+/// <summary>One question about the balance. "CareersSimulation" is "./kiln simulate careers".</summary>
 [FoundByName]
 public abstract class Simulation
 {

@@ -4,7 +4,7 @@ using TableTool;
 namespace Workshop.Simulate;
 
 /// <summary>
-/// What a sensible player does between two runs: opens chests, merges, wears the best, sets gems, serves the camps, and
+/// What a sensible player does between two runs: merges, wears the best, sets gems, serves the camps, and
 /// then buys whichever level is cheapest. It works on the real save.
 /// </summary>
 public static class Spending
@@ -13,6 +13,10 @@ public static class Spending
     const int Sockets = EquipMosaicGemCtrl.SocketCount;
     const int CorpsExperiencePerDrill = 300;
     const int CorpsLevelsPerRank = 10;
+    const int TreasureLevels = 10;
+
+    /// <summary>The treasure that every hero is glad of.</summary>
+    const int Healing = 1;
 
     /// <summary>A level of the weapon is worth so many others.</summary>
     const int WeaponWorth = 2;
@@ -25,12 +29,12 @@ public static class Spending
     public static long SpendAll()
     {
         long before = Save.GetGold();
-        OpenChests();
         OpenParcels();
         MergePieces();
         WearTheBest();
         SetGems();
         RiseInCamps();
+        TendTreasures();
         DrillCorps();
         while (BuyCheapestLevel()) { }
         return before - Save.GetGold();
@@ -58,7 +62,7 @@ public static class Spending
         Camps.AddPrestige(Column.Whole(terms.value2) * times);
     }
 
-    static void OpenChests()
+    public static void OpenChests()
     {
         foreach (var chest in (DiamondChest[])[DiamondChest.Normal, DiamondChest.Large])
             while (chest.HasCredits)
@@ -152,6 +156,58 @@ public static class Spending
             Save.GetMercenarySkillInfo().AddOne(Column.Whole(lesson.value4), 1);
 
         static int RankPrice(LocalSave.CampOne camp) => Column.Whole(camp.Poistion[camp.NowPoisition].value1);
+    }
+
+    /// <summary>One is bought with prestige while the next rank is dearer. Goods raise them, and the two strongest are worn.</summary>
+    static void TendTreasures()
+    {
+        Tables.Treasure_TreasureModel.SetAllTreasures();
+        MenuUnlocks.GiveFirstTreasures();
+        var treasures = Save.GetTreasureInfo();
+        foreach (var treasure in treasures.GetAllTreasureData())
+        {
+            if (treasure.level == 0)
+                BuyTreasure(treasure.skillId);
+            for (int level = treasures.GetLevel(treasure.skillId); level is > 0 and < TreasureLevels; level++)
+            {
+                var row = Tables.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(treasure.skillId, level);
+                if (!PayGoods(row.upCurrency, row.costUpNum))
+                    break;
+                treasures.SetOne(treasure.skillId, level + 1);
+            }
+        }
+        RaiseHerosOwn();
+        Save.SetUserTreasureLeft(treasures.isLearn(Healing) ? Healing : 0);
+        Save.SetUserTreasureRight(Tables.Treasure_TreasureModel.GetCurRoleSkill(Save.CurRole, 1).skillId);
+    }
+
+    /// <summary>The hero's treasure grows with the skill that a camp teaches for it.</summary>
+    static void RaiseHerosOwn()
+    {
+        var skills = Save.GetMercenarySkillInfo();
+        var table = Tables.MercenarySkill_MercenarySkillModel;
+        int goods = Tables.Treasure_TreasureModel.GetCurRoleSkill(Save.CurRole, 1).upCurrency;
+        while (
+            table.GetCurRoleSkill(Save.CurRole, skills.GetMDataLevelByRoleId(Save.CurRole)) is var skill
+            && skill.Level < skill.MaxLevel
+            && PayGoods(goods, skill.costNum)
+        )
+            skills.SetOne(skill.skillId, skill.Level + 1);
+    }
+
+    static void BuyTreasure(int treasure)
+    {
+        var offer = Save
+            .mCampData.mList.Values.Where(camp => camp.isUnLock)
+            .SelectMany(camp => camp.ExChange)
+            .FirstOrDefault(good =>
+                new LocalSave.TreasureCurrencyOne { Id = Column.Whole(good.value4) } is { isShow: false } token
+                && token.skillId == treasure
+            );
+        if (offer == null || Camps.Prestige < Column.Whole(offer.value2))
+            return;
+        Camps.AddPrestige(-Column.Whole(offer.value2));
+        Save.GetTreasureInfo().AddOne(treasure, 1);
     }
 
     static void DrillCorps()

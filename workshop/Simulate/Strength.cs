@@ -8,6 +8,9 @@ namespace Workshop.Simulate;
 /// <param name="Health">With resistance and dodges counted in.</param>
 public readonly record struct Strength(double Attack, double Health)
 {
+    /// <summary>Twice as much lets a hero stand in a fight for twice as many blows.</summary>
+    public double Worth => Attack * Health;
+
     /// <summary>The chosen hero, as the game adds it up.</summary>
     public static Strength OfPlayer()
     {

@@ -6,12 +6,13 @@ public sealed class SimulateVerb : Verb
 {
     public override string Help =>
         string.Join(" | ", Program.All<Simulation>().Select(one => $"{one.Word} {one.Options}"))
-        + ": how hard, how long and how fair the game is; content/design.md tells how to read it";
+        + ": how hard, how long and how fair the game is, careers if nothing is named; content/design.md tells how to read it";
 
     public override int Run(Arguments arguments)
     {
         var all = Program.All<Simulation>().ToList();
-        if (all.Find(one => one.Word == arguments.Words.FirstOrDefault()) is not { } simulation)
+        string wanted = arguments.Words.FirstOrDefault() ?? new CareersSimulation().Word;
+        if (all.Find(one => one.Word == wanted) is not { } simulation)
         {
             Console.Error.WriteLine($"Which one? {string.Join(", ", all.Select(one => one.Word))}");
             return 2;

@@ -145,7 +145,7 @@ public class CorpsTests : MenuPlayer
         Tap("Button_Raise");
         Tap("Button_Raise");
         Assert.Equal(2, Save.GetTreasureInfo().GetLevel(Medicine));
-        Assert.Contains(" 23% ", Shown<TreasureCard>().Text_Info.Text);
+        Assert.Contains(" 13% ", Shown<TreasureCard>().Text_Info.Text);
         Tap("Button_Equip");
 
         Inspect(WarriorsTreasure);
@@ -153,7 +153,7 @@ public class CorpsTests : MenuPlayer
         Assert.Equal(0, User.EquipTreasureRight);
         Tap("Button_Close");
 
-        Goods.AddNum(Biscuit, 100);
+        Goods.AddNum(Banner, 100);
         Inspect(ArchersTreasure);
         Tap("Button_Raise");
         Assert.Equal(2, Skills.GetOneLevel(ArchersSkill));

@@ -221,7 +221,7 @@ public sealed class ShopWindowTests : MenuPlayer
     {
         EnterShop(39);
         long gold = Save.GetGold();
-        foreach (var (diamonds, left, packs) in ((int, int, int)[])[(39, 39, 0), (80, 40, 1), (40, 0, 2)])
+        foreach (var (diamonds, left, packs) in ((int, int, int)[])[(119, 119, 0), (240, 120, 1), (120, 0, 2)])
         {
             Save.UserInfo_SetDiamond(diamonds);
             ScrollTo(ShopUICtrl.String_ShopOneGold);

@@ -59,12 +59,15 @@ public static class Deals
         }
     }
 
-    /// <summary>A run at its very best, with the golden wheel. The wheel for a video spins five times a day only.</summary>
+    /// <summary>A run in hero difficulty at its very best, with the golden wheel. The wheel for a video spins five times a day only.</summary>
     static Deal Run()
     {
         var design = new Derive.Design();
         var rules = Tables.Stage_Level_stagechapter.GetBeanByChapter(Chapter)!;
-        double gold = Derive.Chapters.RunExperience(design, design.Chapters[Chapter - 1]) * rules.IntegralRate;
+        double gold =
+            Derive.Chapters.RunExperience(design, design.Chapters[Chapter - 1])
+            * rules.IntegralRate
+            * Stage_Level_stagechapterModel.HeroModePay;
         var finds = Tables.Drop_FakeDrop.GetAllBeans().Where(step => step.ID / 100 == rules.EquipDropID / 100);
         return new(
             "a run",

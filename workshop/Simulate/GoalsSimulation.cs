@@ -1,0 +1,61 @@
+using Kilnheart;
+using TableTool;
+
+namespace Workshop.Simulate;
+
+/// <summary>How often the goals that need a run of their own are met, by the strongest heroes in practised hands.</summary>
+public sealed class GoalsSimulation : Simulation
+{
+    /// <param name="Hits">All that a run took, and its seconds.</param>
+    public sealed record Attempt(int Goal, bool IsMet, int Hits, int Seconds);
+
+    public override string Options => "[--runs 10] [--ids ID,ID] [--cores N]";
+
+    public override void Run(Arguments arguments)
+    {
+        if (arguments.Option("goal") is { } goal)
+        {
+            Crew.Report(Try(int.Parse(goal), int.Parse(arguments.Option("seed", "1"))));
+            return;
+        }
+        var rows = LocalModelManager.Instance.Achieve_Achieve.GetAllBeans().FindAll(row => !row.IsGlobal);
+        var errands =
+            from id in Numbers(arguments, "ids", rows.Select(row => row.ID))
+            from seed in Enumerable.Range(1, int.Parse(arguments.Option("runs", "10")))
+            select (string[])["goals", "--goal", $"{id}", "--seed", $"{seed}"];
+        int cores = int.Parse(arguments.Option("cores", $"{Environment.ProcessorCount}"));
+        foreach (var attempts in Crew.Send<Attempt>(errands, cores).GroupBy(one => one.Goal))
+        {
+            var row = rows.Find(row => row.ID == attempts.Key)!;
+            Console.WriteLine(
+                $"chapter {row.Stage}, goal {row.Index} ({string.Join(' ', row.CondTypeArgs)}): met in {attempts.Count(one => one.IsMet)} of {attempts.Count()}; "
+                    + $"hits {Sorted(attempts, one => one.Hits)}; seconds {Sorted(attempts, one => one.Seconds)}"
+            );
+        }
+    }
+
+    static Attempt Try(int goal, int seed)
+    {
+        var setup = new RunSetup
+        {
+            Activity = goal,
+            Player = SamplePlayer.Rich,
+            Hero = Career.HeroOf(seed),
+            Seed = seed,
+            Reflexes = Reflexes.Practised,
+            Revives = GameConfig.GetRebornCount(),
+        };
+        using var run = new ScriptedRun(setup);
+        int seconds = 0;
+        run.Play(() =>
+        {
+            if (GameLogic.InGame)
+                seconds = GameLogic.BattleData.GetGameTime();
+            return false;
+        });
+        return new(goal, LocalSave.Instance.Achieve_IsFinish(goal), run.Player.Hits, seconds);
+    }
+
+    static string Sorted(IEnumerable<Attempt> attempts, Func<Attempt, int> value) =>
+        string.Join(' ', attempts.Select(value).Order());
+}

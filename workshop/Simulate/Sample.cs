@@ -1,0 +1,44 @@
+namespace Workshop.Simulate;
+
+/// <summary>A real run up to the last room, by a hero who could not fall. Runs of other heroes are reckoned from it.</summary>
+/// <param name="Harm">In each room, in full health bars.</param>
+/// <param name="Healed">The same, of all that a hurt hero could have got.</param>
+public sealed record Sample(
+    int Chapter,
+    bool IsHeroDifficulty,
+    Strength Strength,
+    int Gold,
+    double[] Harm,
+    double[] Healed
+)
+{
+    /// <summary>Harm and healing take turns so often in each room.</summary>
+    const int Turns = 4;
+
+    public static Sample Of(RunRecord run, int chapter, bool isHeroDifficulty) =>
+        new(
+            chapter,
+            isHeroDifficulty,
+            run.Strength,
+            run.Gold,
+            [.. run.Rooms.Select(room => room.AllHarm)],
+            [.. run.Rooms.Select(room => room.Healed)]
+        );
+
+    /// <summary>The room in which such a hero falls for good; one beyond the last room for a victory.</summary>
+    public int Reach(int lives, Strength hero, double power)
+    {
+        double weakness = Math.Pow(Strength.Worth / hero.Worth, power);
+        double health = 1;
+        for (int turn = 0; turn < Harm.Length * Turns; turn++)
+        {
+            int room = turn / Turns;
+            health -= Harm[room] * weakness / Turns;
+            for (; health <= 0; health++)
+                if (--lives == 0)
+                    return room + 1;
+            health = Math.Min(1, health + Healed[room] / Turns);
+        }
+        return Harm.Length + 1;
+    }
+}
