@@ -3,6 +3,9 @@ namespace Kilnheart;
 // Further words for scripts, most of them for bosses.
 public abstract partial class AIBase
 {
+    /// <summary>Long enough to be seen: "./kiln sweep warnings" asks for 0.4 s.</summary>
+    const int WindUpMs = 450;
+
     ThunderContinueMgr.ThunderContinueReceive? thunder;
 
     /// <summary>
@@ -24,6 +27,20 @@ public abstract partial class AIBase
         );
     }
 
+    /// <summary>For dashes, and for shots that no weapon fires.</summary>
+    protected ActionSequence GetActionWindUp() => Sequence(GetActionDelegate(ShowWindUp), GetActionWait(WindUpMs));
+
+    /// <summary>Waits, and fires without a weapon at the end of a wind-up that is part of the wait.</summary>
+    protected ActionSequence GetActionWaitShot(int time, Action shoot) =>
+        Sequence(GetActionWait(Math.Max(0, time - WindUpMs)), GetActionWindUp(), GetActionDelegate(shoot));
+
+    /// <summary>Fires without a weapon every so many seconds, each time after a wind-up.</summary>
+    protected void ShootEvery(float seconds, Action shoot)
+    {
+        const float WindUpSeconds = WindUpMs / 1000f;
+        mSeqPool.Get().Wait(seconds - WindUpSeconds).Call(ShowWindUp).Wait(WindUpSeconds).Call(shoot).Repeat();
+    }
+
     protected ActionDelegate Play(string state, bool force = false) =>
         GetActionDelegate(() => m_Entity.m_AniCtrl.SendEvent(state, force));
 
@@ -33,6 +50,8 @@ public abstract partial class AIBase
 
     protected ActionDelegate ChangeClipSpeed(string state, float change) =>
         GetActionDelegate(() => m_Entity.mAniCtrlBase.UpdateAnimationSpeed(state, change));
+
+    void ShowWindUp() => m_Entity.mAniCtrlBase.PlayWindUp(AnimationCtrlBase.AttackPrev, WindUpMs / 1000f);
 
     ActionDelegate ChangePace(float windUp, float followThrough) =>
         GetActionDelegate(() =>

@@ -11,6 +11,10 @@ public partial class EntityMonsterBase : EntityCallBase
 
     /// <summary>By then the curtain is open.</summary>
     const float RoarDelaySeconds = .5f;
+
+    /// <summary>The clip rises to its full height when the roar is heard.</summary>
+    const float RoarClipDelaySeconds = .1f;
+    const float RoarClipSeconds = 1;
     const int KnockBackSteps = 3;
     const float KnockBackSpeed = 30;
     const long WholePercent = 10000;
@@ -92,7 +96,10 @@ public partial class EntityMonsterBase : EntityCallBase
         SetCollider(true);
         InitDrops();
         if (IsWholeBoss)
+        {
+            mSequencePool.Get().Wait(RoarClipDelaySeconds).Call(RearUp);
             mSequencePool.Get().Wait(RoarDelaySeconds).Call(Roar);
+        }
     }
 
     protected override void OnDeInitLogic()
@@ -134,6 +141,8 @@ public partial class EntityMonsterBase : EntityCallBase
     protected virtual void OnHitEntity(EntityBase target) { }
 
     partial void OnKnockedBack();
+
+    void RearUp() => mAniCtrlBase.PlayOnce("Begin", RoarClipSeconds);
 
     void Roar()
     {

@@ -11,7 +11,6 @@ public class EntityAttack1007 : EntityAttackBase
     /// <summary>Brings the shot, which a stun thus puts off.</summary>
     readonly ActionBattle action = new();
     bool aiming;
-    string skillClip = "";
     float followSecondsLeft;
 
     /// <summary>Seconds from the start to the wind-up.</summary>
@@ -23,16 +22,9 @@ public class EntityAttack1007 : EntityAttackBase
     public override void UnInstall()
     {
         base.UnInstall();
-        if (!aiming)
-            return;
-        aiming = false;
-        action.DeInit();
         Updater.RemoveUpdate(nameof(EntityAttack1007), UpdateProcess);
         mRedLinesCtrl.DeInit();
-        m_Entity.m_AniCtrl.SetString(AnimationCtrlBase.Skill, skillClip);
-        // The pose would swallow the wind-up.
-        if (m_Entity.mAniCtrlBase.IsCurrentState(AnimationCtrlBase.Skill))
-            m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Idle, force: true);
+        EndAim();
     }
 
     protected override void OnInit()
@@ -43,29 +35,22 @@ public class EntityAttack1007 : EntityAttackBase
         m_Entity.ChangeWeapon(AttackID);
         mRedLinesCtrl.Init(m_Entity, ThroughWall, ReboundCount, Lines.Count, Lines.DegreesApart);
         float aimSeconds = GameLogic.Random(LineTime.Min, LineTime.Max);
-        HoldPose(aimSeconds);
+        m_Entity.mAniCtrlBase.PlayWindUp(ReadyClip, aimSeconds);
         Updater.AddUpdate(nameof(EntityAttack1007), UpdateProcess);
         action.Init(m_Entity);
         action.AddActionWaitDelegate(aimSeconds, AttackEnd);
     }
 
-    /// <summary>A clip that is shorter than the aim is drawn out. A state reads its speed only as it starts.</summary>
-    void HoldPose(float aimSeconds)
-    {
-        const string Skill = AnimationCtrlBase.Skill;
-        var animation = m_Entity.mAniCtrlBase;
-        skillClip = animation.GetAnimationValue(Skill);
-        animation.SetAnimationValue(Skill, ReadyClip);
-        float slowing = Math.Min(0, animation.GetAnimationTime(Skill) / aimSeconds - 1);
-        animation.UpdateAnimationSpeed(Skill, slowing);
-        animation.SendEvent(Skill);
-        animation.UpdateAnimationSpeed(Skill, -slowing);
-    }
-
+    /// <summary>The lines follow the target, then stand still and dim, and go when the shot leaves.</summary>
     void UpdateProcess(float delta)
     {
         if (!aiming)
+        {
+            if (!m_Entity.mAniCtrlBase.IsCurrentState(AnimationCtrlBase.AttackPrev))
+                UnInstall();
             return;
+        }
+        bool followed = followSecondsLeft > 0;
         followSecondsLeft -= delta;
         if (followSecondsLeft > 0)
         {
@@ -73,15 +58,27 @@ public class EntityAttack1007 : EntityAttackBase
             m_Entity.m_AttackCtrl.RotateHero(m_AttackData.angle);
             mRedLinesCtrl.Update();
         }
-        else
-            mRedLinesCtrl.DeInit();
+        else if (followed)
+            mRedLinesCtrl.Dim();
     }
 
     void AttackEnd()
     {
         bEnd = true;
-        UnInstall();
+        EndAim();
+        mRedLinesCtrl.Dim();
         PressAndRelease();
+    }
+
+    void EndAim()
+    {
+        if (!aiming)
+            return;
+        aiming = false;
+        action.DeInit();
+        // The pose would swallow the wind-up.
+        if (m_Entity.mAniCtrlBase.IsCurrentState(AnimationCtrlBase.Skill))
+            m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Idle, force: true);
     }
 }
 

@@ -19,5 +19,9 @@ public sealed class AI5003 : AIBase
         );
 
     ActionSequence Charge() =>
-        Sequence(new AIMove1008(m_Entity, 1, 1000, showEffect: true, ChargeEffect), GetActionWait(300));
+        Sequence(
+            GetActionWindUp(),
+            new AIMove1008(m_Entity, 1, 1000, showEffect: true, ChargeEffect),
+            GetActionWait(300)
+        );
 }

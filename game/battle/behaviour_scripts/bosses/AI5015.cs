@@ -15,5 +15,9 @@ public sealed class AI5015 : AIBase
         );
 
     ActionSequence Charge() =>
-        Sequence(new AIMove1036(m_Entity, 1, 1000, showEffect: true, ChargeEffect), GetActionWait(300));
+        Sequence(
+            GetActionWindUp(),
+            new AIMove1036(m_Entity, 1, 1000, showEffect: true, ChargeEffect),
+            GetActionWait(300)
+        );
 }

@@ -35,8 +35,8 @@ public sealed class AI5041 : AIBossBase
 
     protected override void OnAIDeInit() => RemoveAura();
 
-    static ActionSequence Series(Action volley, int count, int gapMs) =>
-        Sequence(GetActionDelegate(volley), Times(count - 1, () => GetActionWaitDelegate(gapMs, volley)));
+    ActionSequence Series(Action volley, int count, int gapMs) =>
+        Sequence(GetActionWaitShot(0, volley), Times(count - 1, () => GetActionWaitShot(gapMs, volley)));
 
     void Spiral()
     {

@@ -10,7 +10,7 @@ public class AI3006 : AIScript
     protected override void OnInit()
     {
         ActionBase move = IsElite
-            ? new AIMove1008(m_Entity, aimChance: 1, 400, showEffect: true, DashTrail)
+            ? Sequence(GetActionWindUp(), new AIMove1008(m_Entity, aimChance: 1, 400, showEffect: true, DashTrail))
             : Sequence(new AIMove1002(m_Entity, 600), GetActionWait(400));
         Add(OneOf((10, move), (20, Shoot())));
     }

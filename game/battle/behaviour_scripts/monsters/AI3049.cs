@@ -5,7 +5,6 @@ public sealed class AI3049 : AIScript
 {
     protected override void OnInit() =>
         Add(
-            GetActionWait(3000),
-            GetActionDelegate(() => m_Entity.ShootRing(WeaponID, m_Entity.m_Body.LeftBullet.Position, count: 10))
+            GetActionWaitShot(3000, () => m_Entity.ShootRing(WeaponID, m_Entity.m_Body.LeftBullet.Position, count: 10))
         );
 }

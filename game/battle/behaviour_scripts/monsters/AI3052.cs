@@ -10,7 +10,7 @@ public sealed class AI3052 : AIScript
 
     float startangle;
 
-    protected override void OnInit() => Add(GetActionWait(2000), GetActionDelegate(ShootFans), GetActionWait(2000));
+    protected override void OnInit() => Add(GetActionWaitShot(2000, ShootFans), GetActionWait(2000));
 
     void ShootFans()
     {

@@ -8,7 +8,7 @@ public sealed class AI3064 : AIScript
     protected override void OnInit()
     {
         Add(new AIMove1002(m_Entity, 1000));
-        Every(2, Scatter);
+        ShootEvery(2, Scatter);
     }
 
     void Scatter()

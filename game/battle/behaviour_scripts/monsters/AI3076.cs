@@ -7,8 +7,9 @@ public sealed class AI3076 : AIScript
 
     protected override void OnInit() =>
         Add(
+            GetActionWindUp(),
             new AIMove1056(m_Entity, 1000, aimChance: 0, createdis: .86f, showEffect: true, DashTrail),
-            GetActionWait(800)
+            GetActionWait(350)
         );
 
     protected override void OnDeadBefore()

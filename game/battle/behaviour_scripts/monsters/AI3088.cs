@@ -10,7 +10,7 @@ public sealed class AI3088 : AIScript
     protected override void OnInit()
     {
         DrawLegs();
-        Add(new AIMove1002(m_Entity, 800, 1500), If(() => --legsLeft == 0, GetActionDelegate(ThrowCross)));
+        Add(new AIMove1002(m_Entity, 800, 1500), If(() => --legsLeft == 0, GetActionWaitShot(0, ThrowCross)));
     }
 
     void DrawLegs() => legsLeft = GameLogic.Random(2, 5);

@@ -12,13 +12,7 @@ public sealed class AI3098() : AICandleBase("3097_blue")
     protected override void OnInit()
     {
         heading = TurnDegrees * GameLogic.Random(0, 8);
-        mSeqPool.Get().Wait(GameLogic.Random(1.5f, 2f)).Call(StartSpiral);
-    }
-
-    void StartSpiral()
-    {
-        Shoot();
-        Every(ShotSeconds, Shoot);
+        mSeqPool.Get().Wait(GameLogic.Random(1.5f, 2f) - ShotSeconds).Call(() => ShootEvery(ShotSeconds, Shoot));
     }
 
     void Shoot()

@@ -5,7 +5,7 @@ public sealed class AI3099() : AICandleBase("3097_red")
 {
     const int EliteBullet = 1094;
 
-    protected override void OnInit() => Add(GetActionWait(2000), GetActionDelegate(ShootRing), GetActionWait(1000));
+    protected override void OnInit() => Add(GetActionWaitShot(2000, ShootRing), GetActionWait(1000));
 
     void ShootRing() =>
         m_Entity.ShootRing(IsElite ? EliteBullet : WeaponID, Muzzle, count: 9, GameLogic.Random(0f, 360f));

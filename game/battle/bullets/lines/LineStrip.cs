@@ -5,6 +5,8 @@ namespace Kilnheart;
 /// <summary>A band along its node's z axis, of any length, with steps that run along it and a piece at its end.</summary>
 public sealed class LineStrip : Component
 {
+    const float DimOpacity = .55f;
+
     public SpriteView Band = null!;
     public Node? End;
 
@@ -16,6 +18,18 @@ public sealed class LineStrip : Component
     public float ScrollSpeed;
 
     public float Length { get; private set; }
+
+    /// <summary>See-through, and without the steps that run along it.</summary>
+    public bool Dimmed
+    {
+        get;
+        set
+        {
+            field = value;
+            Band.Colour = Colour.White.WithAlpha(value ? DimOpacity : 1);
+            PlaceSteps();
+        }
+    }
 
     public void SetLength(float length)
     {
@@ -52,7 +66,7 @@ public sealed class LineStrip : Component
         for (int i = 0; i < Step.Length; i++)
         {
             float along = first + i * StepSpacing;
-            Step[i].Active = along < Length - margin;
+            Step[i].Active = !Dimmed && along < Length - margin;
             if (Step[i].Active)
                 Step[i].LocalPosition = Step[i].LocalPosition with { Z = along };
         }

@@ -22,7 +22,11 @@ public sealed class RedLineCtrl
         bool isFriend = GameLogic.Self is { } hero && GameLogic.GetTeam(hero) == GameLogic.GetTeam(entity);
         string template = isFriend ? "Game/Bullet/FriendLine" : "Game/Bullet/Bullet1007_RedLine";
         for (int i = 0; i <= ReboundCount; i++)
-            segments.Add(BulletRedLineCtrl.Take(template));
+        {
+            var segment = BulletRedLineCtrl.Take(template);
+            segment.line.Dimmed = false;
+            segments.Add(segment);
+        }
         var target = entity.m_HatredTarget;
         Lay(target.Exists() ? Utils.getAngle(target.position - entity.position) : entity.eulerAngles.Y);
     }
@@ -48,6 +52,12 @@ public sealed class RedLineCtrl
             from = wall.Point;
             heading = Utils.ExcuteReboundWall(heading, wall);
         }
+    }
+
+    public void Dim()
+    {
+        foreach (var segment in segments)
+            segment.line.Dimmed = true;
     }
 
     public void DeInit()

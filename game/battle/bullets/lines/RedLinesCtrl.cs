@@ -22,6 +22,13 @@ public sealed class RedLinesCtrl
             line.Update();
     }
 
+    /// <summary>The aim is taken: from now on the lines only remind of it.</summary>
+    public void Dim()
+    {
+        foreach (var line in list)
+            line.Dim();
+    }
+
     public void DeInit()
     {
         foreach (var line in list)

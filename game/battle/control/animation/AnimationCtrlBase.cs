@@ -96,6 +96,27 @@ public sealed partial class AnimationCtrlBase
             ChangeState(state);
     }
 
+    /// <summary>Plays a clip while the actor gathers for an attack, which comes after so many seconds.</summary>
+    public void PlayWindUp(string clip, float seconds)
+    {
+        PlayOnce(clip, seconds);
+        if (IsCurrentState(Skill))
+            m_Entity.m_Body.ShowWindUp(seconds);
+    }
+
+    /// <summary>Plays a clip as the skill state, in so many seconds.</summary>
+    public void PlayOnce(string clip, float seconds)
+    {
+        var skill = Find(Skill)!;
+        var ownClip = skill.value;
+        float ownSpeed = skill.speed_in;
+        skill.value = clip;
+        skill.speed_in *= GetAnimationTime(Skill) / seconds;
+        SendEvent(Skill);
+        skill.value = ownClip;
+        skill.speed_in = ownSpeed;
+    }
+
     public bool IsCurrentState(string state) => CurrentState.name == state;
 
     /// <summary>Stands up again: the one way out of death.</summary>
@@ -194,6 +215,7 @@ public sealed partial class AnimationCtrlBase
                 );
             return;
         }
+        m_Entity.m_Body.EndWindUp();
         bool wasAttacking = CurrentState == attackPrev || CurrentState == attackEnd;
         CurrentState = state;
         switch (state.name)
@@ -214,6 +236,7 @@ public sealed partial class AnimationCtrlBase
             case AttackPrev:
                 m_Entity.m_Weapon?.OnAttackStartStartAction?.Invoke();
                 PlayTimed(state, clip, restart: true);
+                m_Entity.m_Body.ShowWindUp(state.secondsLeft);
                 break;
             case AttackEnd:
                 PlayTimed(state, clip, restart: true);

@@ -24,17 +24,39 @@ public sealed partial class BodyMask
 
     static readonly Glow eliteGlow = new(Colour.Parse("#9a3cff"), .4f);
     static readonly Glow goldGlow = new(Colour.Parse("#ffb81e"), .8f);
+
+    /// <summary>A body that gathers for an attack heats up: from above it tells more than the pose.</summary>
+    static readonly Glow windUpGlow = new(Colour.Parse("#ffc21e"), .8f);
     static readonly Colour strengthenedTint = Colour.Parse("#8c8c8c");
 
     readonly int[] elementCounts = new int[elementGlows.Length];
     Glow ownGlow;
     float? flashStartTime;
+    float? windUpStartTime;
+    float windUpSeconds;
 
     /// <summary>Starts the white flash, or starts it anew.</summary>
     public void Hitted()
     {
         flashStartTime = Updater.AliveTime;
         UpdateFlash();
+    }
+
+    /// <summary>A monster's body glows more and more until its attack comes after so many seconds.</summary>
+    public void ShowWindUp(float seconds)
+    {
+        if (m_Entity is not EntityMonsterBase)
+            return;
+        windUpStartTime = Updater.AliveTime;
+        windUpSeconds = seconds;
+    }
+
+    public void EndWindUp()
+    {
+        if (windUpStartTime == null)
+            return;
+        windUpStartTime = null;
+        UpdateElement();
     }
 
     public void AddElement(EElementType type) => CountElement(type, 1);
@@ -85,6 +107,20 @@ public sealed partial class BodyMask
         var glow = shown >= 0 ? elementGlows[shown].Glow : ownGlow;
         Clay.Rim = glow.Colour;
         Clay.RimPower = glow.Power * (shown >= 0 && m_Entity?.Type == EntityType.Boss ? BossGlowShare : 1);
+    }
+
+    void UpdateWindUp()
+    {
+        if (windUpStartTime is not { } start)
+            return;
+        float share = (Updater.AliveTime - start) / windUpSeconds;
+        if (share >= 1)
+        {
+            EndWindUp();
+            return;
+        }
+        Clay.Rim = windUpGlow.Colour;
+        Clay.RimPower = windUpGlow.Power * share;
     }
 
     void UpdateFlash()

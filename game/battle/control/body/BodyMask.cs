@@ -207,6 +207,7 @@ public sealed partial class BodyMask : PauseObject
     protected override void UpdateProcess()
     {
         UpdateFlash();
+        UpdateWindUp();
         if (m_Entity is { IsSelf: false } && Updater.AliveTime >= nextViewTest)
             TestInView();
     }

@@ -16,8 +16,8 @@ public sealed class BattleLoadUICtrl : MediatorCtrlBase
     const string MissClip = "LoadMiss";
 
     /// <summary>Seconds that the curtain stays shut after the change, and that it waits after it has opened.</summary>
-    const float ShutSeconds = .23f;
-    const float SettleSeconds = .03f;
+    const float ShutSeconds = .08f;
+    const float SettleSeconds = .02f;
 
     public ClipPlayer ani = null!;
     public Node loadingparent = null!;

@@ -67,6 +67,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
         UseClip(Run, Skill);
         AddClipSpeed(Run, BackStepClipSpeed);
         StartMoving();
+        m_Entity.m_Body.ShowWindUp(BackSeconds);
     }
 
     void StartSprint()

@@ -27,11 +27,16 @@ public sealed class AIMove1004(EntityBase entity) : AIMoveBase(entity)
 
     protected override void OnMoveUpdate()
     {
+        // The crouch is over sooner than the way.
+        if (m_Entity.mAniCtrlBase.IsCurrentState(AnimationCtrlBase.Idle))
+            m_Entity.m_AniCtrl.SendEvent(Run);
         float step = Math.Min(distanceLeft, m_Entity.m_EntityData.GetSpeed() * Updater.delta);
         distanceLeft -= step;
         m_Entity.SetPositionBy(heading * step);
-        if (step <= 0 || distanceLeft <= 0)
-            End();
+        if (step > 0 && distanceLeft > 0)
+            return;
+        m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Idle);
+        End();
     }
 
     void Pick()

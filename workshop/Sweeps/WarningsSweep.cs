@@ -1,0 +1,101 @@
+using Engine.Animation;
+using Engine.Steps;
+using Kilnheart;
+
+namespace Workshop;
+
+/// <summary>
+/// Every monster and boss against the hero of its own chapter: what it fires off its body, and what can take a fifth of
+/// the health, is announced by a pose or by a mark on the ground.
+/// </summary>
+public sealed class WarningsSweep : Sweep
+{
+    const float WatchSeconds = 20;
+    const float LeastWarningSeconds = .4f;
+    const float ShareOfHealth = .2f;
+
+    /// <summary>Shots that follow one another sooner belong to the same attack.</summary>
+    const float VolleySeconds = .45f;
+
+    /// <summary>A warning is remembered for so long.</summary>
+    const float MemorySeconds = 1;
+
+    /// <summary>Shots that appear farther from the body, or so close to an older shot, come out of that.</summary>
+    const float BodyReach = 2.5f;
+    const float ShedReach = .6f;
+    const float LeapHeight = .1f;
+
+    static readonly string[] calmClips =
+    [
+        "",
+        AnimationCtrlBase.Idle,
+        AnimationCtrlBase.Run,
+        AnimationCtrlBase.Hitted,
+        AnimationCtrlBase.Dizzy,
+        AnimationCtrlBase.AttackEnd,
+    ];
+
+    public override IEnumerable<string> Rows =>
+        Derive.Creatures.Read().Where(creature => creature.Monster).Select(creature => $"{creature.Id}");
+
+    protected override string Try(string row)
+    {
+        int id = int.Parse(row);
+        int chapter = Math.Max(1, Derive.Creatures.Read().First(creature => creature.Id == id).Home);
+        using var arena = new Arena(
+            new()
+            {
+                Seed = id,
+                Chapter = chapter,
+                Player = SamplePlayer.Mid,
+            }
+        );
+        var actor = arena.Spawn(id);
+        var clips = actor.m_Body.AnimatorBodyObj.Get<ClipPlayer>()!;
+        HashSet<(BulletBase Bullet, int Flight)> seen = [];
+        Queue<float> warnedAt = [];
+        float lastShotAt = float.NegativeInfinity;
+        arena.PlayUntil(
+            () =>
+            {
+                float now = Clock.Time;
+                while (warnedAt.TryPeek(out float oldest) && oldest < now - MemorySeconds)
+                    warnedAt.Dequeue();
+                foreach (var bullet in GameLogic.Release.Bullet.InUse)
+                    if (bullet.m_Entity == actor && seen.Add((bullet, bullet.FlightNumber)) && IsFromBody(bullet))
+                        CheckShot(bullet, now);
+                if (!calmClips.Contains(clips.Current) || actor.position.Y > LeapHeight || IsGroundMarked(actor))
+                    warnedAt.Enqueue(now);
+                return actor.LogicEnded;
+            },
+            WatchSeconds
+        );
+        return $"{seen.Count} shots";
+
+        bool IsFromBody(BulletBase bullet) =>
+            bullet.mark == null
+            && Ballistics.GroundDistance(bullet.Node.Position, actor.position) < BodyReach
+            && !GameLogic.Release.Bullet.InUse.Any(older =>
+                older.Age > LeastWarningSeconds / 2
+                && Ballistics.GroundDistance(bullet.Node.Position, older.Node.Position) < ShedReach
+            );
+
+        void CheckShot(BulletBase bullet, float now)
+        {
+            bool startsAttack = now - lastShotAt > VolleySeconds;
+            lastShotAt = now;
+            float share = bullet.mBulletTransmit.Damage / arena.Hero.m_EntityData.MaxHP;
+            float warning = warnedAt.Count * Clock.Delta;
+            Expect(
+                !startsAttack || share < ShareOfHealth || warning >= LeastWarningSeconds,
+                $"bullet {bullet.BulletID} takes {share:P0} of the health after a warning of {warning:0.00} s"
+            );
+        }
+    }
+
+    /// <summary>By an aim line, or by the spot where something will strike.</summary>
+    static bool IsGroundMarked(EntityBase actor) =>
+        GameNode
+            .m_PoolParent.Children.Concat(actor.Node.Children)
+            .Any(static node => node.Active && (node.Name.Contains("RedLine") || node.Name.Contains("BulletPrev")));
+}
