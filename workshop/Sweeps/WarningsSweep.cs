@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Animation;
 using Engine.Steps;
 using Kilnheart;
@@ -22,7 +23,7 @@ public sealed class WarningsSweep : Sweep
 
     /// <summary>Shots that appear farther from the body, or so close to an older shot, come out of that.</summary>
     const float BodyReach = 2.5f;
-    const float ShedReach = .6f;
+    const float ShedReach = 1.5f;
     const float LeapHeight = .1f;
 
     static readonly string[] calmClips =
@@ -54,6 +55,7 @@ public sealed class WarningsSweep : Sweep
         var clips = actor.m_Body.AnimatorBodyObj.Get<ClipPlayer>()!;
         HashSet<(BulletBase Bullet, int Flight)> seen = [];
         Queue<float> warnedAt = [];
+        List<Vector3> olderShots = [];
         float lastShotAt = float.NegativeInfinity;
         arena.PlayUntil(
             () =>
@@ -62,8 +64,12 @@ public sealed class WarningsSweep : Sweep
                 while (warnedAt.TryPeek(out float oldest) && oldest < now - MemorySeconds)
                     warnedAt.Dequeue();
                 foreach (var bullet in GameLogic.Release.Bullet.InUse)
-                    if (bullet.m_Entity == actor && seen.Add((bullet, bullet.FlightNumber)) && IsFromBody(bullet))
+                    if (bullet.m_Entity == actor && seen.Add((bullet, bullet.FlightNumber)))
                         CheckShot(bullet, now);
+                olderShots.Clear();
+                foreach (var bullet in GameLogic.Release.Bullet.InUse)
+                    if (bullet.Age > LeastWarningSeconds / 2)
+                        olderShots.Add(bullet.Node.Position);
                 if (!calmClips.Contains(clips.Current) || actor.position.Y > LeapHeight || IsGroundMarked(actor))
                     warnedAt.Enqueue(now);
                 return actor.LogicEnded;
@@ -75,14 +81,11 @@ public sealed class WarningsSweep : Sweep
         bool IsFromBody(BulletBase bullet) =>
             bullet.mark == null
             && Ballistics.GroundDistance(bullet.Node.Position, actor.position) < BodyReach
-            && !GameLogic.Release.Bullet.InUse.Any(older =>
-                older.Age > LeastWarningSeconds / 2
-                && Ballistics.GroundDistance(bullet.Node.Position, older.Node.Position) < ShedReach
-            );
+            && !olderShots.Any(place => Ballistics.GroundDistance(bullet.Node.Position, place) < ShedReach);
 
         void CheckShot(BulletBase bullet, float now)
         {
-            bool startsAttack = now - lastShotAt > VolleySeconds;
+            bool startsAttack = now - lastShotAt > VolleySeconds && IsFromBody(bullet);
             lastShotAt = now;
             float share = bullet.mBulletTransmit.Damage / arena.Hero.m_EntityData.MaxHP;
             float warning = warnedAt.Count * Clock.Delta;

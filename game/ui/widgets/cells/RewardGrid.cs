@@ -39,6 +39,8 @@ public sealed class RewardGrid : Component
         reveal.Call(() => onShown?.Invoke());
     }
 
+    public void Finish() => reveal?.Finish();
+
     void Pop(Node cell)
     {
         cell.ScaleTo(1, PopSeconds).Ease(Ease.BackOut).Unscaled();

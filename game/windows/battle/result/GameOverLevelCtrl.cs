@@ -35,12 +35,14 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
     public RewardGrid Rewards = null!;
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Ad = null!;
+    public ButtonCtrl Button_Hurry = null!;
     public MainUIBattleLevelCtrl mLevelCtrl = null!;
     public GameOver_NoNetCtrl mNoNetCtrl = null!;
 
     RunResult result = null!;
     int adMultiple;
     bool bShowGot;
+    Tween? reveal;
 
     static BattleModuleData Run => GameLogic.BattleData;
 
@@ -48,6 +50,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
     {
         Button_Close.onClick = OnClickClose;
         Button_Ad.onClick = OnClickAd;
+        Button_Hurry.onClick = Hurry;
     }
 
     public override void OnOpen()
@@ -58,7 +61,8 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         result.Settle();
         Image_NewBest.Active = result.IsNewBest;
 
-        var reveal = Tweens.Sequence(this).Unscaled().Wait(PopSeconds);
+        Button_Hurry.Node.Active = true;
+        reveal = Tweens.Sequence(this).Unscaled().Wait(PopSeconds);
         Pop(reveal, Image_Title, TitleSeconds);
         Pop(reveal, stageparent, TitleSeconds);
         if (result.ClearedChapter)
@@ -130,7 +134,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
 
     void AnimationEnd()
     {
-        var reveal = Tweens.Sequence(this).Unscaled().Wait(PopSeconds);
+        reveal = Tweens.Sequence(this).Unscaled().Wait(PopSeconds);
         if (result.Gold > 0 && RunVideo.MoreGold.IsOffered())
         {
             adMultiple = DrawMultiple();
@@ -138,7 +142,18 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
             Pop(reveal, Button_Ad.Node, PopSeconds);
             reveal.Wait(SecondsBeforeClose - PopSeconds);
         }
+        reveal.Call(() => Button_Hurry.Node.Active = false);
         Pop(reveal, Button_Close.Node, PopSeconds);
+    }
+
+    void Hurry()
+    {
+        reveal?.Finish();
+        // Before the rewards it may have stopped for the window of a new level.
+        if (!bShowGot)
+            return;
+        Rewards.Finish();
+        reveal?.Finish();
     }
 
     static int DrawMultiple() =>

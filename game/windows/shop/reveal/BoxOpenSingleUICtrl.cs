@@ -20,6 +20,7 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
     public BoxOpenBoxAniCtrl mBoxCtrl = null!;
     public BoxOpenSingleRetryCtrl mRetryCtrl = null!;
     public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Hurry = null!;
 
     /// <summary>Holds both views. It sinks towards the dais when the chest has gone.</summary>
     public Node Prizes = null!;
@@ -54,6 +55,7 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
     public override void OnInit()
     {
         Button_Close.onClick = static () => WindowUI.CloseWindow(Window);
+        Button_Hurry.onClick = () => show?.Finish();
         mRetryCtrl.Button_Retry.Button.onClick = Retry;
     }
 
@@ -76,6 +78,7 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
 
         Prize[] prizes = [.. mTransfer.data.Take(RewardItem.Length).Select(static drop => new Prize(drop))];
         ClearStage();
+        Button_Hurry.Node.Active = true;
         show = mBoxCtrl.Open(new DiamondChest(mTransfer.boxtype)).Wait(LidSeconds).Call(LightUp);
         if (prizes.Length > 1)
             AddTen(show, prizes);
@@ -181,6 +184,7 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
     {
         mRetryCtrl.Node.LocalScale = Vector3.Zero;
         sequence
+            .Call(() => Button_Hurry.Node.Active = false)
             .Call(() => Button_Close.Node.Active = true)
             .Then(mBoxCtrl.Node.ScaleTo(0, EndingSeconds).Ease(Ease.Linear))
             .And(Prizes.PlaceYTo(-SinkDepth, 2 * EndingSeconds).Ease(Ease.InOut));

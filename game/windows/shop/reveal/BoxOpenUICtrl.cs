@@ -13,6 +13,7 @@ public sealed class BoxOpenUICtrl : MediatorCtrlBase
     public Node Buttons = null!;
     public ButtonCtrl mButtonRetry = null!;
     public ButtonCtrl mButtonClose = null!;
+    public ButtonCtrl Button_Hurry = null!;
     public GoldTextCtrl mGoldCtrl = null!;
 
     BoxOpenProxy.Transfer? mTransfer;
@@ -23,6 +24,7 @@ public sealed class BoxOpenUICtrl : MediatorCtrlBase
     {
         mButtonClose.onClick = static () => WindowUI.CloseWindow(Window);
         mButtonRetry.onClick = Retry;
+        Button_Hurry.onClick = () => show?.Finish();
     }
 
     public override void OnOpen()
@@ -33,6 +35,7 @@ public sealed class BoxOpenUICtrl : MediatorCtrlBase
         foreach (var drop in transfer.list.Where(static drop => drop.type == PropType.eEquip))
             SdkManager.send_event_equipment("GET", drop.id, drop.count, target_level: 1, transfer.source, coins: 0);
         Buttons.Active = false;
+        Button_Hurry.Node.Active = true;
         mGetCtrl.Node.Active = false;
         reveal = new OneByOneReveal(transfer.list, () => PlayGet(transfer));
         mBoxCtrl.Node.Active = true;
@@ -54,7 +57,13 @@ public sealed class BoxOpenUICtrl : MediatorCtrlBase
         show?.Kill();
         mBoxCtrl.Node.Active = false;
         mGoldCtrl.SetValue(Digits.Grouped(transfer.GetCurrentDiamond()));
-        show = mGetCtrl.Show(transfer.list).Call(() => Buttons.Active = true);
+        show = mGetCtrl.Show(transfer.list).Call(ShowButtons);
+    }
+
+    void ShowButtons()
+    {
+        Button_Hurry.Node.Active = false;
+        Buttons.Active = true;
     }
 
     void Retry()

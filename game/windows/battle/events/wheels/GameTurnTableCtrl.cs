@@ -17,6 +17,7 @@ public sealed class GameTurnTableCtrl : Component
     public Node child = null!;
     public Node arrow = null!;
     public Node Confetti = null!;
+    public ButtonCtrl Button_Hurry = null!;
 
     /// <summary>Clockwise, from the one that stands under the pointer at rest.</summary>
     public GameTurnTableOneCtrl[] mList = null!;
@@ -57,14 +58,18 @@ public sealed class GameTurnTableCtrl : Component
         Confetti.Active = false;
         degreesPerFrame = FullDegreesPerFrame;
         fullSpeedLeft = GameLogic.Random(FullSpeedSeconds.X, FullSpeedSeconds.Y);
+        Button_Hurry.Node.Active = true;
     }
 
     /// <summary>Stops where it is, and grants nothing.</summary>
     public void DeInit()
     {
         degreesPerFrame = 0;
+        Button_Hurry.Node.Active = false;
         Tweens.Kill(this);
     }
+
+    protected override void Created() => Button_Hurry.onClick = Hurry;
 
     protected override void Frame()
     {
@@ -72,6 +77,23 @@ public sealed class GameTurnTableCtrl : Component
         arrow.LocalAngles = new(0, 0, flick);
         if (degreesPerFrame == 0)
             return;
+        var before = SlotAtPointer;
+        Turn();
+        if (SlotAtPointer == before)
+            return;
+        flick = FlickDegrees;
+        SoundUIType.eTick.Play();
+    }
+
+    /// <summary>The disk stops where it would have stopped by itself: when one taps does not matter.</summary>
+    void Hurry()
+    {
+        while (degreesPerFrame != 0)
+            Turn();
+    }
+
+    void Turn()
+    {
         fullSpeedLeft -= Clock.UnscaledDelta;
         if (fullSpeedLeft <= 0)
             degreesPerFrame *= degreesPerFrame switch
@@ -80,13 +102,7 @@ public sealed class GameTurnTableCtrl : Component
                 < SlowDegreesPerFrame => SpeedKept.Y,
                 _ => SpeedKept.X,
             };
-        var before = SlotAtPointer;
         TurnTo(turned + degreesPerFrame);
-        if (SlotAtPointer != before)
-        {
-            flick = FlickDegrees;
-            SoundUIType.eTick.Play();
-        }
         if (degreesPerFrame < StopDegreesPerFrame)
             Settle();
     }
@@ -110,6 +126,7 @@ public sealed class GameTurnTableCtrl : Component
     void Settle()
     {
         degreesPerFrame = 0;
+        Button_Hurry.Node.Active = false;
         var prize = SlotAtPointer.mData;
         CentreSlot();
         SlotAtPointer.ShowWon();
