@@ -85,6 +85,9 @@ public static class SpriteManager
 
     public static Sprite? GetStageDropIcon(string name) => ResourceManager.GetSprite("stageDropIcon", name);
 
+    /// <summary>A picture that differs from place to place, such as one of the atlas "map0101".</summary>
+    public static Sprite? GetMap(string spriteName) => ResourceManager.GetSprite("map" + GetStylePrefix(), spriteName);
+
     /// <summary>Four digits; "0101" outside of runs.</summary>
     public static string GetStylePrefix() =>
         GameLogic.Release?.Mode?.RoomGenerate is { } room && GameLogic.Hold != null
