@@ -29,6 +29,9 @@ public sealed class VisualComponentTests
         var goal = new Node("goal") { Position = new Vector3(10, 0, 0) };
         var line = new Node("string").Add<Line>();
         line.Node.Add<Bowstring>(one => one.end = goal);
+        var surface = new Material();
+        line.Material = surface;
+        line.Node.Add<AnimationScrollTexture>(static one => one.SpeedX = -.1f);
         var bird = new Node("bird").Add<SeagullFollowController>(one => one.targetTransform = goal);
         var box = new Node("box") { Position = new Vector3(50) }.Add<BoxCollider>();
         box.Node.Add<ColliderEnable>(one => (one.DelayTime, one.bDelayEnable) = (1, true));
@@ -39,6 +42,8 @@ public sealed class VisualComponentTests
         Assert.True(box.On);
         Assert.Equal(17, line.Count);
         Assert.Equal(goal.Position, line[16]);
+        Assert.Equal(.71f, surface.Offset.X, .01f); // back from 0 to just below 1
+        Assert.Equal(.725f, surface.Offset.Y, .01f);
         Assert.True(bird.Node.Position.X > 2);
     }
 }

@@ -463,6 +463,14 @@ public class WidgetTests : IDisposable
             (Colour.Black.Premultiplied, Colour.White.Premultiplied),
             (mesh.Corners[0].Colour, mesh.Corners[2].Colour)
         );
+
+        var upright = Square();
+        mesh = Square();
+        text.Node.Add<UIFlip>(static flip => flip.vertical = true).Change(mesh);
+        Assert.Equal(
+            upright.Corners.Select(static c => c.At with { Y = -c.At.Y }),
+            mesh.Corners.Select(static c => c.At)
+        );
     }
 
     // ---- the mask of the tutorials

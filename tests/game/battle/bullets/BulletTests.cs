@@ -163,6 +163,24 @@ public sealed class BulletTests : IDisposable
     }
 
     [Fact]
+    public void A_fallen_bullet_scatters_a_ring_around_its_landing_point()
+    {
+        Build<BulletSlopeCreateBase>(b => (b.DivideID, b.DivideCount, b.ForwardLength) = (Orb, 4, 2)).BulletDestroy();
+        Assert.Equal([0, 90, 180, 270], Pool.InUse.Select(static splinter => MathF.Round(splinter.Angle)));
+        Assert.All(Pool.InUse, static splinter => Assert.Equal(2, splinter.Node.Position.AtHeight(0).Length(), .001f));
+    }
+
+    [Fact]
+    public void A_bullet_with_a_fixed_time_ends_then_wherever_it_is()
+    {
+        var bullet = Build<BulletWaitOverBase>(static b => b.waitTime = .5f);
+        arena.Play(.4f);
+        Assert.False(bullet.Ended);
+        arena.Play(.2f);
+        Assert.True(bullet.Ended);
+    }
+
+    [Fact]
     public void A_drift_ends_at_its_offset()
     {
         var bullet = Build<BulletFlyOffsetBase>(b => b.SetOffset(-2, speed: 4));
