@@ -26,6 +26,11 @@ public sealed class WarningsSweep : Sweep
     const float ShedReach = 1.5f;
     const float LeapHeight = .1f;
 
+    /// <summary>Its shots answer hits, which the player brings about.</summary>
+    const int Avenger = 3086;
+
+    static readonly string[] groundMarks = ["RedLine", "BulletPrev", "ground/stir"];
+
     static readonly string[] calmClips =
     [
         "",
@@ -37,7 +42,10 @@ public sealed class WarningsSweep : Sweep
     ];
 
     public override IEnumerable<string> Rows =>
-        Derive.Creatures.Read().Where(creature => creature.Monster).Select(creature => $"{creature.Id}");
+        Derive
+            .Creatures.Read()
+            .Where(creature => creature.Monster && creature.Id != Avenger)
+            .Select(creature => $"{creature.Id}");
 
     protected override string Try(string row)
     {
@@ -96,9 +104,10 @@ public sealed class WarningsSweep : Sweep
         }
     }
 
-    /// <summary>By an aim line, or by the spot where something will strike.</summary>
+    /// <summary>By an aim line, or by the spot where something will strike or come up.</summary>
     static bool IsGroundMarked(EntityBase actor) =>
         GameNode
-            .m_PoolParent.Children.Concat(actor.Node.Children)
-            .Any(static node => node.Active && (node.Name.Contains("RedLine") || node.Name.Contains("BulletPrev")));
+            .m_PoolParent.Children.Concat(GameNode.m_PoolMapParent.Children)
+            .Concat(actor.Node.Children)
+            .Any(static node => node.Active && groundMarks.Any(node.Name.Contains));
 }
