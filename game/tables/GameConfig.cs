@@ -184,10 +184,10 @@ public static partial class GameConfig
         readonly EntityAttributeBase.ValueBase TrapHit = new();
         long StandardDefence;
 
-        public void Init()
+        public void Init(long healthOfHero)
         {
-            TrapHit.InitValueCount((long)(GetTrapHitBase() / 100f * GameLogic.Self!.m_EntityData.MaxHP));
-            int room = GameLogic.Release?.Mode?.RoomGenerate?.GetCurrentRoomID() ?? 0;
+            TrapHit.InitValueCount((long)(GetTrapHitBase() / 100f * healthOfHero));
+            int room = GameLogic.BattleData.Room ?? 0;
             var mode = GameLogic.Hold!.BattleData.mModeData;
             (attributes, StandardDefence) =
                 room < 1 || mode == null ? ([], 0) : (mode.GetMapAttributes(), mode.GetMapStandardDefence());

@@ -105,7 +105,7 @@ public sealed class ScriptedRun : IDisposable
     {
         var windows = WindowUI.OtherOpenPanels().Select(panel => panel.Name);
         var buttons = Finger.Reachable().Select(button => button.Node.Name);
-        var actors = GameLogic.Self.Exists() ? GameLogic.Entities.GetEntities().Append(GameLogic.Self) : [];
+        var actors = GameLogic.Self.Exists() ? GameLogic.Entities.GetEntities().Append(GameLogic.Self!) : [];
         return $"Windows: {string.Join(", ", windows)}. Buttons: {string.Join(", ", buttons)}. "
             + $"Actors: {string.Join(", ", actors.Select(actor => $"{actor.ClassID} at {actor.position:0.0}"))}. "
             + $"Map: {GameLogic.Map.MapID}, {GameLogic.Release.Game.RoomState}, door open: {GameLogic.Room?.IsDoorOpen()}.";

@@ -47,13 +47,13 @@ public sealed class RoomsSweep : Sweep
         Expect(GameLogic.Map.GetTmxPath(GameLogic.Map.MapID) == Folder + row, "another map was built");
         arena.Hero.m_EntityData.ExcuteAttributes("Attack%", ThousandTimes);
         arena.HeroShoots = true;
-        int frames = hasDoor ? Fight(arena, GameLogic.Room.IsDoorOpen) : FightEveryWave(arena, parts[2]);
+        int frames = hasDoor ? Fight(arena, GameLogic.Room!.IsDoorOpen) : FightEveryWave(arena, parts[2]);
         string left = string.Join(
             ", ",
             arena.Monsters.Select(monster => $"{monster.ClassID} at {monster.position:0.0}")
         );
         Expect(
-            hasDoor ? GameLogic.Room.IsDoorOpen() : IsWaveBeaten(),
+            hasDoor ? GameLogic.Room!.IsDoorOpen() : IsWaveBeaten(),
             $"the room is not won; left: {left}; hero at {arena.Hero.position:0.0}"
         );
         return $"{GameLogic.BattleData.GetKillMonsters() + GameLogic.BattleData.GetKillBoss()} beaten in {frames / 60} s";

@@ -24,14 +24,33 @@ public sealed class Registrar : IIncrementalGenerator
             )
             .Where(name => name != null)
             .Collect();
+        var storeysBelow = context.CompilationProvider.Select(
+            (compilation, _) =>
+                string.Join(
+                    "|",
+                    compilation
+                        .SourceModule.ReferencedAssemblySymbols.Where(one =>
+                            one.GetTypeByMetadataName("Registered.Classes") != null
+                        )
+                        .Select(one => one.Name)
+                )
+        );
         context.RegisterSourceOutput(
-            names,
-            (output, all) =>
+            names.Combine(storeysBelow),
+            (output, found) =>
             {
+                var (all, below) = found;
                 var text = new StringBuilder(
                     "namespace Registered;\nstatic class Classes\n{\n"
                         + "    [System.Runtime.CompilerServices.ModuleInitializer]\n    internal static void Register()\n    {\n"
                 );
+                // A library registers its classes when it is loaded, which may be later than somebody asks for them by name.
+                foreach (var library in below.Split(new[] { '|' }, System.StringSplitOptions.RemoveEmptyEntries))
+                    text.Append(
+                        "        System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(System.Reflection.Assembly.Load(\""
+                            + library
+                            + "\").ManifestModule.ModuleHandle);\n"
+                    );
                 foreach (var name in all.Distinct().OrderBy(n => n, System.StringComparer.Ordinal))
                     text.Append("        global::Engine.Objects.Names.Add(typeof(")
                         .Append(name)

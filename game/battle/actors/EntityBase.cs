@@ -135,16 +135,16 @@ public abstract partial class EntityBase : Component
     }
 
     /// <summary>Whoever is placed in a boss room counts as a boss, unless it was summoned.</summary>
-    public void SetRoomType(RoomGenerateBase.RoomType type)
+    public void SetRoomType(RoomType type)
     {
-        if (type == RoomGenerateBase.RoomType.eBoss && !bCall)
+        if (type == RoomType.eBoss && !bCall)
             SetEntityType(EntityType.Boss);
     }
 
     /// <summary>The pieces of an actor that splits in a boss room count as bosses.</summary>
-    public void SetEntityDivide(RoomGenerateBase.RoomType type)
+    public void SetEntityDivide(RoomType type)
     {
-        if (type == RoomGenerateBase.RoomType.eBoss)
+        if (type == RoomType.eBoss)
             SetEntityType(EntityType.Boss);
     }
 

@@ -3,12 +3,6 @@ namespace Kilnheart;
 /// <summary>Decides which equipment, materials and gold a monster leaves.</summary>
 public sealed class DropManager
 {
-    /// <summary>What the chapter or activity says about drops.</summary>
-    public sealed class DropData
-    {
-        public int EquipProb;
-    }
-
     /// <summary>The chance at which a drop is certain.</summary>
     const int percentnumber = 100_000_000;
     const int FirstBossId = 5001;
@@ -16,7 +10,7 @@ public sealed class DropManager
 
     /// <summary>The chance of equipment. It grows with every kill, from run to run, until something drops.</summary>
     long level_dropequip;
-    DropData mDropData = new();
+    GameModeBase.DropData mDropData = new();
     bool equip_talent_enable;
     bool equipexp_talent_enable;
 

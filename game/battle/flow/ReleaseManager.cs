@@ -3,26 +3,23 @@ namespace Kilnheart;
 /// <summary>Owns the managers of one run. Each is made when first asked for, and all end with the run.</summary>
 public sealed class ReleaseManager : Component
 {
-    GameManager? game;
     EntityManager? entity;
     BulletManager? bullet;
     BulletManager? playerBullet;
-    EffectManager? effect;
-    MapEffectManager? mapEffect;
     GameFormManager? form;
     MapCreator? mapCreator;
     FindPath? path;
     GoodsCreateManager? goodsCreate;
     ReleaseModeManager? mode;
 
-    public GameManager Game => game ??= new();
+    public GameManager Game => GameLogic.State!;
     public EntityManager Entity => entity ??= new Node("EntityManager").Add<EntityManager>();
 
     /// <summary>The monsters' bullets.</summary>
     public BulletManager Bullet => bullet ??= new(BulletManager.MonsterPool);
     public BulletManager PlayerBullet => playerBullet ??= new(BulletManager.PlayerPool);
-    public EffectManager Effect => effect ??= new();
-    public MapEffectManager MapEffect => mapEffect ??= new();
+    public EffectManager Effect => GameLogic.Effects;
+    public MapEffectManager MapEffect => GameLogic.MapEffects;
     public GameFormManager Form => form ??= new();
     public MapCreator MapCreatorCtrl => mapCreator ??= new();
     public FindPath Path => path ??= new();
@@ -43,9 +40,8 @@ public sealed class ReleaseManager : Component
         mapCreator?.Deinit();
         entity?.DeInit();
         SkillAloneAttrGoodBase.DeInitData();
-        effect?.Release();
         mode?.DeInit();
-        mapEffect?.Release();
+        GameLogic.EndRun();
         LocalModelManager.Instance.Drop_Drop.ClearGoldDrop();
         TipsManager.Instance.Clear();
         Updater.UpdaterDeinit();
@@ -59,16 +55,19 @@ public sealed class ReleaseManager : Component
         DropManagers();
     }
 
-    protected override void Created() => GameLogic.SetRelease(this);
+    protected override void Created()
+    {
+        GameLogic.SetRelease(this);
+        GameLogic.State = new();
+    }
+
+    protected override void Destroyed() => GameLogic.State = null;
 
     void DropManagers()
     {
-        game = null;
         entity = null;
         bullet = null;
         playerBullet = null;
-        effect = null;
-        mapEffect = null;
         form = null;
         mapCreator = null;
         path = null;

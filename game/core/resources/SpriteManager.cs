@@ -90,8 +90,8 @@ public static class SpriteManager
 
     /// <summary>Four digits; "0101" outside of runs.</summary>
     public static string GetStylePrefix() =>
-        GameLogic.Release?.Mode?.RoomGenerate is { } room && GameLogic.Hold != null
-            ? LocalModelManager.Instance.Stage_Level_stagechapter.GetStyleString(room.GetCurrentRoomID())
+        GameLogic.Hold?.BattleData.Room is { } room
+            ? LocalModelManager.Instance.Stage_Level_stagechapter.GetStyleString(room)
             : "0101";
 
     /// <summary>At least two digits.</summary>

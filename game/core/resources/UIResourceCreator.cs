@@ -11,9 +11,6 @@ public sealed class UIResourceCreator : ResourceCreator<UIResourceCreator>
     public PropOneEquip? GetPropOneEquip(Node? parent = null) =>
         Make<PropOneEquip>("UIPanel/CharUI/EquipPropOne", parent);
 
-    public BlackItemOnectrl? GetBlackShopOne(Node? parent = null) =>
-        Make<BlackItemOnectrl>("UIPanel/CharUI/BlackItemOne", parent);
-
     public GuideNoMaskCtrl? GetGuideNoMask(Node? parent = null) =>
         Make<GuideNoMaskCtrl>("UIPanel/GuideUI/guide_nomask", parent);
 

@@ -35,7 +35,5 @@ public static class Debugger
     public static void Log(Tag tag, string value) =>
         Engine.Steps.Log.Note(Utils.FormatString("Tolvane:{0} : {1}", tag, value));
 
-    public static void Log(EntityBase entity, string value) { }
-
     public static void LogEquipGet(string value) { }
 }

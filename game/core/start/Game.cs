@@ -1,23 +1,30 @@
+using System.Runtime.CompilerServices;
 using Engine.App;
-using Engine.Assets;
 
 namespace Kilnheart;
 
-public static partial class Game
+public static class Game
 {
-    public const string Title = "Kilnheart";
+    /// <summary>Raised by <see cref="Reset"/>. A class with static state of its own puts it back here.</summary>
+    internal static event Action? Resetting;
 
-    /// <summary>Opens the window and plays.</summary>
-    public static int Start(string[] args)
+    /// <summary>
+    /// Forgets a game as if its process had been killed, so that the next one in this process starts as the first did.
+    /// Every game without a window ends with it.
+    /// </summary>
+    public static void Reset()
     {
-        App.Icon = "tabs/window-icon";
-        return App.Run(Title, MakeScene, args);
+        WindowUI.DeInit();
+        World.Clear();
+        LocalSave.Kill();
+        Facade.RemoveCore(Facade.DefaultKey);
+        Engine.Files.Preferences.Forget();
+        SaveTroubles.Clear();
+        Resetting?.Invoke();
     }
 
-    /// <summary>The one scene of the game. Everything else begins with what stands in it.</summary>
-    public static void MakeScene()
-    {
-        PhysicsRules.Apply();
-        ((Template)Resources.Need(typeof(Template), "Scene")).Make();
-    }
+#pragma warning disable CA2255 // tests start games without touching this class
+    [ModuleInitializer]
+    internal static void ResetAfterEveryRehearsal() => Rehearsal.Ended += Reset;
+#pragma warning restore CA2255
 }

@@ -154,7 +154,7 @@ public sealed partial class LocalSave
             EThreadWriteType.eEquip => (FileUtils.File_Equip, mEquip),
             EThreadWriteType.eLocal => (FileUtils.File_LocalSave, mSaveData),
             EThreadWriteType.eGem => (FileUtils.File_Gem, mGem),
-            _ => (NetCaches.GetFileName(GetServerUserID()), NetManager.mNetCache),
+            _ => (NetCaches.GetFileName(GetServerUserID()), Requests),
         };
 
     // On the writer's thread. What could not be written is marked again.
@@ -206,7 +206,6 @@ public sealed partial class LocalSave
         Preferences.Carried = false;
         App.Paused -= Leave;
         App.Quitting -= Close;
-        NetManager.ForgetCache();
         owned?.Dispose();
         if (instance == this)
             instance = null;

@@ -6,30 +6,13 @@ namespace Kilnheart;
 /// <summary>Somebody in a rank list. Scores are negated on the way, so that the best sort first.</summary>
 public sealed class InfoOfUser
 {
-    public string uid = USDKUtils.UUser.UID;
+    public string uid = "";
     public string nickname = "";
     public string icon = "1000030";
     public int roleLv;
     public int power;
     public long score;
     public int rank;
-
-    /// <summary>The player's own entry.</summary>
-    public Dictionary<string, object> Serialize()
-    {
-        var user = LocalSave.Instance.GetUserInfo();
-        string id = USDKUtils.UUser.UID;
-        return new()
-        {
-            ["uid"] = id,
-            ["nickname"] = user.UserName != "" ? user.UserName : id,
-            ["icon"] = user.UserIcon,
-            ["roleLv"] = user.Level,
-            ["power"] = LocalSave.Instance.GetPowerByRoleId(RoleIds.role01),
-            ["rank"] = 0,
-            ["score"] = 0,
-        };
-    }
 
     /// <summary>
     /// Takes what a parsed JSON object says; one without an id, or with numbers that are none, changes nothing.

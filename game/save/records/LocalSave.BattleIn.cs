@@ -9,7 +9,7 @@ public sealed partial class LocalSave
         (GameMode)mode is GameMode.eLevel or Trial or GameMode.eChallengeHangUp or GameMode.eChallenge103;
 
     /// <summary>A run for an achievement. Challenges have the same mode, but start from the menu and can't be resumed.</summary>
-    const GameMode Trial = GameMode.eChallenge101;
+    internal const GameMode Trial = GameMode.eChallenge101;
 
     static int PlayedMode =>
         (int)(
@@ -89,62 +89,6 @@ public sealed partial class LocalSave
             battle.SetMode(mode, activity ? BattleSource.eActivity : BattleSource.eWorld);
         }
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
-    }
-
-    public void BattleIn_Restore()
-    {
-        if (
-            mBattleIn is { } run
-            && BattleIn_GetIn()
-            && GameLogic.Self is { } hero
-            && GameLogic.Hold?.BattleData is { } battle
-        )
-            Restore(run, hero, battle);
-    }
-
-    void Restore(BattleInBase run, EntityHero hero, BattleModuleData battle)
-    {
-        if ((GameMode)BattleIn_Mode is Trial or GameMode.eChallenge103)
-            battle.SetChallengeCondition(run.useTime, run.WaveId);
-        if (BattleIn_Mode == (int)GameMode.eLevel)
-            foreach (int potion in run.potions ?? [])
-            foreach (var line in LocalModelManager.Instance.Shop_item.GetBeanById(potion)?.EffectArgs ?? [])
-                hero.m_EntityData.ExcuteAttributes(line);
-        run.skillids.ForEach(hero.BattleInInitSkill);
-        run.learnskills.ForEach(hero.LearnSkill);
-        run.goodids.ForEach(hero.BattleInGetGoods);
-        foreach (var found in run.equips)
-            battle.AddEquipInternal(BattleInBase.CopyOf(found));
-        foreach (var found in run.treasures)
-            battle.AddTreasureOneInternal(BattleInBase.CopyOf(found));
-        battle.SetRewardType((TurnTableType)run.rewardtype);
-        battle.RestoreKills(run.kills, run.monsterkills, run.bosskills);
-        battle.RestoreTrial(run.hits, run.playedseconds);
-        hero.mSuperSkill?.RechargeFor(run.superrecharge);
-        battle.RestorePickups(run.pickups, run.goldbesidefallen, run.findsroom, run.findscount);
-        if (run.weapon != 0 && run.weapon != hero.m_Weapon?.m_Data.WeaponID)
-            hero.ChangeWeapon(run.weapon);
-        hero.m_EntityData.CurrentMp = Math.Clamp(run.energy, 0, Math.Max(0, hero.m_EntityData.MaxMp));
-        if (run.rescued)
-            hero.m_EntityData.UseDeadRecover();
-        hero.m_EntityData.SetCurrentExpLevel(run.exp, run.level);
-        RestoreHP(run, hero);
-    }
-
-    /// <summary>Once the hero has landed: entering the room gives it shields, and its pets may heal it.</summary>
-    public void BattleIn_RestoreBody()
-    {
-        if (!BattleIn_GetIn() || mBattleIn is not { } run || GameLogic.Self is not { } hero)
-            return;
-        if (run is { shieldcount: { } count, shieldvalue: { } value })
-            hero.m_EntityData.RestoreShields(count, value);
-        RestoreHP(run, hero);
-    }
-
-    static void RestoreHP(BattleInBase run, EntityHero hero)
-    {
-        if (run.hp >= 1 && run.hp < hero.m_EntityData.CurrentHP)
-            hero.ChangeHPMust(null, run.hp - hero.m_EntityData.CurrentHP);
     }
 
     // ---- at every start of a run

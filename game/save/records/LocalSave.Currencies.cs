@@ -108,9 +108,7 @@ public sealed partial class LocalSave
         userInfo.Gold += gold;
         if (updateui)
             userInfo.Show_Gold = userInfo.Gold;
-        int firstTalent = LocalModelManager.Instance.Skill_slotoutcost.GetBeanById(1)?.CoinCost ?? 200;
-        if (userInfo.Gold >= firstTalent)
-            GameLogic.Hold?.Guide.mCard?.StartGuide();
+        OnGoldChange?.Invoke(userInfo.Gold);
         SaveUserCoinOrDiamond(isCoin: true);
         SaveUserInfo(updateui);
         GoldUpdateEvent?.Invoke(userInfo.Gold, gold);

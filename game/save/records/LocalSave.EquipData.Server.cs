@@ -43,7 +43,7 @@ public sealed partial class LocalSave
             var slots = Slots(Instance.CurRole);
             MakeSlots(slots);
             bool armed = !string.IsNullOrEmpty(slots[0]);
-            if (NetManager.mNetCache.IsEmpty)
+            if (Instance.Requests.IsEmpty)
                 check_invalid(force: true);
             if (items.Count == 1)
             {

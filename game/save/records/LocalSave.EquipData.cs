@@ -198,11 +198,8 @@ public sealed partial class LocalSave
             else
                 list.Add(data.UniqueID, data);
 
-            if (!data.Overlying && GameLogic.Hold?.Guide.mEquip is { } guide)
-            {
-                guide.isRoleGuide = false;
-                guide.StartGuide();
-            }
+            if (!data.Overlying)
+                OnNewPiece?.Invoke();
             AddMaterial(data);
             combine_refresh();
             SendRed();

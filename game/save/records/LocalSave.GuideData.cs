@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using GameProtocol;
 
 namespace Kilnheart;
 
@@ -94,15 +93,8 @@ public sealed partial class LocalSave
             system_open(GAME_SYSTEM_DIAMONDBOX);
             Instance.SetTimeBoxTime(TimeBoxType.BoxChoose_DiamondNormal, Utils.GetTimeStamp());
             Instance.SetTimeBoxTime(TimeBoxType.BoxChoose_DiamondLarge, Utils.GetTimeStamp());
-            send_system_open(GAME_SYSTEM_DIAMONDBOX, null);
+            OnSystemOpened?.Invoke(GAME_SYSTEM_DIAMONDBOX);
             Send(NotifyConst.ShopUI.UpdateUI);
         }
-
-        public void send_system_open(ushort index, Action<NetResponse>? callback) =>
-            NetManager.SendInternal(
-                new CReqSyncGameSystemMask { m_syncMsg = new() { m_nStatusCode = index } },
-                SendType.eCache,
-                response => callback?.Invoke(response)
-            );
     }
 }

@@ -8,7 +8,6 @@ public sealed partial class LocalSave
     /// <summary>The mailbox. A mail whose rewards were taken leaves it.</summary>
     public sealed class LocalMail : LocalSaveBase
     {
-        const double interval = 600;
         const int DiamondsADay = 120;
 
         /// <summary>The highest id of all mails that ever came.</summary>
@@ -20,54 +19,10 @@ public sealed partial class LocalSave
 
         /// <summary>Mails whose rewards were taken. The toolkit goes on listing them.</summary>
         public HashSet<string> mGotMailIDs = [];
-        static Tween? clock;
-        double time;
 
         public override void OnRefresh() => FileUtils.WriteXml("File_Mail", this);
 
-        /// <summary>Looks for mail every ten minutes, from now on.</summary>
-        public void Init()
-        {
-            time = Clock.RealSeconds;
-            clock?.Kill();
-            clock = Tweens.Sequence().Unscaled().Wait(1).Call(Update).Repeat();
-        }
-
-        public void Update()
-        {
-            if (Clock.RealSeconds - time <= interval)
-                return;
-            time = Clock.RealSeconds;
-            CheckLocalMail();
-            CheckServeMail();
-        }
-
-        public void SendMail()
-        {
-            SendMailInternal(null);
-            CheckLocalMail();
-            CheckServeMail();
-        }
-
         // ---- where mail comes from
-
-        public void SendMailInternal(Action? callback) =>
-            NetManager.SendInternal(
-                new CReqAnnonceMailList { m_nLastMailID = mLastMailID.ToString() },
-                SendType.eUDP,
-                response =>
-                {
-                    if (response.data is CRespMailList answer)
-                    {
-                        foreach (var mail in answer.mailList)
-                            AddMail(mail);
-                        Send(NotifyConst.MainUI.MailUpdate);
-                        Refresh();
-                    }
-                    else if (response.error?.m_nStatusCode != CCommonRespMsg.MSG_SELECT_DATA_FAILED)
-                        callback?.Invoke();
-                }
-            );
 
         /// <summary>Sends the diamonds of the days since the last gift, while the month card runs.</summary>
         public void CheckLocalMail()
@@ -90,8 +45,6 @@ public sealed partial class LocalSave
                 ""
             );
         }
-
-        public void CheckServeMail() => USDKUtils.UMail.getMailList(GetMailInfo);
 
         /// <summary>
         /// The toolkit's answer: {"data": [{"id", "title", "content", "value": "{\"data\": [...]}"}]}. A mail that
@@ -239,24 +192,5 @@ public sealed partial class LocalSave
         }
 
         public int GetRedCount() => list.Count(mail => mail.IsShowRed);
-
-        /// <summary>
-        /// Shows the first announcement that nobody has read; false if there is none, or a mail is open.
-        /// </summary>
-        public bool CheckMainPop()
-        {
-            if (Facade.Instance.HasMediator("MailInfoMediator"))
-                return false;
-            var news = list.Find(mail => mail.m_nMailType == (int)CMailInfo.eMailType.eForcePopType && !mail.IsReaded);
-            if (news == null)
-                return false;
-            Facade.Instance.RegisterProxy(
-                new MailInfoProxy(new() { data = news, poptype = MailInfoProxy.EMailPopType.eMain })
-            );
-            WindowUI.ShowWindow(WindowID.WindowID_MailInfo);
-            return true;
-        }
     }
-
-    public void InitMail() => Mail.Init();
 }

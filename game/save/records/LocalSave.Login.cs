@@ -2,52 +2,11 @@ using GameProtocol;
 
 namespace Kilnheart;
 
-// The login at the game server, whose answer replaces the player's values. Without a server only the callbacks run.
+// The answer of the game server to a login replaces the player's values.
 public sealed partial class LocalSave
 {
-    public void DoLogin_Start(Action? callback = null) =>
-        SdkManager.Login(_ =>
-            DoLogin(
-                SendType.eUDP,
-                () =>
-                {
-                    Debugger.Log("====DoLogin_Start DoLogin callback");
-                    callback?.Invoke();
-                }
-            )
-        );
-
-    public void DoLogin(SendType sendType, Action? callback) =>
-        NetManager.SendInternal(
-            new CUserLoginPacket(),
-            sendType,
-            response =>
-            {
-                var data = response.IsSuccess ? response.data as CRespUserLoginPacket : null;
-                bool another = data != null && userInfo.ServerUserID != 0 && userInfo.ServerUserID != data.m_nUserRawId;
-                DoLoginCallBack(
-                    data,
-                    another
-                        ? () =>
-                        {
-                            callback?.Invoke();
-                            WindowUI.ReOpenMain();
-                        }
-                        : callback
-                );
-            }
-        );
-
-    public void DoLoginCallBack(CRespUserLoginPacket? data, Action? callback)
-    {
-        if (data != null)
-            Take(data);
-        callback?.Invoke();
-        Mail.SendMail();
-    }
-
-    // Applies the whole answer, or nothing if a part is missing.
-    void Take(CRespUserLoginPacket data)
+    /// <summary>Applies the whole answer, or nothing if a part is missing.</summary>
+    public void Take(CRespUserLoginPacket data)
     {
         if (data.m_arrayRestoreData is not [var keys, var normal, var large, var keyVideos, var battleVideos, ..])
         {
@@ -85,7 +44,6 @@ public sealed partial class LocalSave
         mShop.bRefresh = true;
         mEquip.bRefresh = true;
         TakeItems(data);
-        GameLogic.Hold?.Guide.Init();
         SetUserInfoInit();
 
         void Chest(TimeBoxType type, CRestoreItem item)
@@ -133,31 +91,16 @@ public sealed partial class LocalSave
         Debugger.Log("server time = " + data.GetServerTime);
     }
 
-    // ---- another account signs in on the device
-
-    /// <summary>
-    /// Signs in again, and asks the server whose account it is. The callback gets true for the one that plays; for
-    /// another one false and that account's values. It isn't called without a server.
-    /// </summary>
-    public void TryLogin(Action<bool, CRespUserLoginPacket?> callback) =>
-        SdkManager.TryLogin(
-            (_, login) =>
-            {
-                SetUserTemp(login.userid ?? "", login.username ?? "");
-                TryLoginServer(callback);
-            }
-        );
-
-    public void TryLoginServer(Action<bool, CRespUserLoginPacket?> callback) =>
-        NetManager.SendInternal(
-            new CUserLoginPacket(),
-            SendType.eUDP,
-            response =>
-            {
-                if (!response.IsSuccess || response.data is not CRespUserLoginPacket data)
-                    return;
-                bool same = data.m_nUserRawId == userInfo.ServerUserID;
-                callback(same, same ? null : data);
-            }
-        );
+    /// <summary>Requests that could not be sent, from this start and from earlier ones.</summary>
+    public NetCaches Requests
+    {
+        get
+        {
+            if (field != null)
+                return field;
+            field = new() { serveruserid = GetServerUserID() };
+            field.TakeUp();
+            return field;
+        }
+    }
 }

@@ -91,10 +91,4 @@ public sealed partial class LocalSave
                 return true;
         return false;
     }
-
-    /// <summary>Draws what a chest holds, and hands it to the window that shows it.</summary>
-    public void ExcuteModeChest(int dropid) =>
-        Facade.Instance.RegisterProxy(
-            new BoxOpenProxy(new() { list = LocalModelManager.Instance.Drop_Drop.GetDropList(dropid) })
-        );
 }

@@ -100,7 +100,6 @@ public sealed partial class LocalSave
         InitEquips();
         InitGems();
         InitAchieve();
-        InitMail();
         SaveExtra.Init();
         InitAdCount();
     }

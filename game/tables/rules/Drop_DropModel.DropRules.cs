@@ -158,9 +158,8 @@ public sealed partial class Drop_DropModel
     /// <summary>The factor on a run's gold; it changes where a new room begins.</summary>
     public float GetGoldDropPercent()
     {
-        if (GameLogic.Release?.Mode?.RoomGenerate is not { } rooms)
+        if (GameLogic.Hold?.BattleData.Room is not { } room)
             return golddroppercent = 1;
-        int room = rooms.GetCurrentRoomID();
         if (golddroproom >= room)
             return golddroppercent;
         golddroproom = room;

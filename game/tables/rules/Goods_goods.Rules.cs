@@ -6,8 +6,6 @@ namespace TableTool;
 /// <summary>Attribute texts, such as "Attack% + 5": a name, a sign and a number, one blank apart.</summary>
 public partial class Goods_goods
 {
-    readonly List<GoodData> list = [];
-
     /// <summary>value is fixed point for percent names: 10000 is the whole.</summary>
     public struct GoodData
     {
@@ -113,32 +111,6 @@ public partial class Goods_goods
         };
     }
 
-    public static void GetAttribute(EntityBase entity, GoodData data) => entity.m_EntityData.ExcuteAttributes(data);
-
-    public static void GetAttribute(EntityBase entity, string text) => GetAttribute(entity, GetGoodData(text));
-
-    public void DealGoodsData() => Parse(Args, list);
-
-    public void DeadGoods(EntityBase entity) => Apply(entity, list);
-
-    /// <summary>Gives the object's changes to whoever takes it.</summary>
-    public void GetGoods(EntityBase entity)
-    {
-        DealGoodsData();
-        DeadGoods(entity);
-    }
-
-    // Once a row; later uses take what is there.
-    internal static void Parse(string[] texts, List<GoodData> into)
-    {
-        if (into.Count == 0)
-            foreach (var text in texts)
-                into.Add(GetGoodData(text));
-    }
-
-    internal static void Apply(EntityBase entity, List<GoodData> data)
-    {
-        foreach (var one in data)
-            GetAttribute(entity, one);
-    }
+    /// <summary>What the object changes at whoever takes it. Read once a row.</summary>
+    public List<GoodData> Changes => field ??= [.. Args.Select(static text => GetGoodData(text))];
 }

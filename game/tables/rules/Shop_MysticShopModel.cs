@@ -50,9 +50,9 @@ public partial class Shop_MysticShopModel
     }
 
     /// <summary>Whether the shop stands at the door of this room.</summary>
-    public bool RandomShop(int stage, int roomid, RoomGenerateBase.RoomType roomtype)
+    public bool RandomShop(int stage, int roomid, RoomType roomtype)
     {
-        if (roomtype == RoomGenerateBase.RoomType.eBoss)
+        if (roomtype == RoomType.eBoss)
             return false;
         if (Show(stage) is not { } row)
         {

@@ -135,9 +135,9 @@ public sealed partial class Stage_Level_stagechapterModel
     /// <summary>The first two digits of the present room's style; 1 outside of runs.</summary>
     public int GetStyleID()
     {
-        if (GameLogic.Release?.Mode?.RoomGenerate is not { } rooms || GameLogic.Hold == null)
+        if (GameLogic.Hold?.BattleData.Room is not { } room)
             return 1;
-        var style = GetStyleString(rooms.GetCurrentRoomID());
+        var style = GetStyleString(room);
         return style.Length < 2 ? 0 : Column.Whole(style[..2]);
     }
 

@@ -20,7 +20,7 @@ public abstract class WindowExample
     public static void Open(WindowID id)
     {
         if (UIResourceDefine.windowClass[id].State == UIResourceDefine.WindowState.Run)
-            GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
+            GameLogic.State!.SetGameState(GameManager.GameState.eGaming);
         if (
             Names.Make<WindowExample>(
                 UIResourceDefine.windowClass[id].ClassName.Replace("Module", "").Replace("Mediator", "Example")

@@ -58,7 +58,7 @@ public static partial class WindowUI
         Show(id, arguments);
     }
 
-    static void Show(WindowID id, IProxy arguments)
+    internal static void Show(WindowID id, IProxy arguments)
     {
         Facade.Instance.RegisterProxy(arguments);
         ShowWindow(id);

@@ -62,11 +62,11 @@ public static partial class WindowUI
                 SetGameState(GameManager.GameState.eGaming);
                 break;
         }
-        if (row.State != WindowState.Run || GameLogic.Release?.Game.gameState == GameManager.GameState.eGaming)
+        if (row.State != WindowState.Run || GameLogic.State?.gameState == GameManager.GameState.eGaming)
             ShowWindowInternal(id, row);
     }
 
-    static void SetGameState(GameManager.GameState state) => GameLogic.Release?.Game.SetGameState(state);
+    static void SetGameState(GameManager.GameState state) => GameLogic.State?.SetGameState(state);
 
     static void ShowWindowInternal(WindowID id, UIResourceDefine.WindowData row)
     {
@@ -242,7 +242,6 @@ public static partial class WindowUI
             icons.Locate();
             yield return icons;
         }
-        yield return MapCreator.ReadEntryRoom(); // for the idle page, whose fight no curtain hides
     }
 
     static void Sweep()

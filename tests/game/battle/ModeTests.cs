@@ -109,10 +109,10 @@ public sealed class ModeTests
 
         foreach (var monster in GameLogic.Entities.GetEntities().ToList())
             monster.ChangeHP(GameLogic.Self, -monster.m_EntityData.CurrentHP);
-        run.Play(() => GameLogic.Room.currentRoomID > wave);
-        GameLogic.Room.CheckOpenDoor();
+        run.Play(() => GameLogic.Room!.currentRoomID > wave);
+        GameLogic.Room!.CheckOpenDoor();
 
-        Assert.Equal(wave + 1, GameLogic.Room.currentRoomID);
+        Assert.Equal(wave + 1, GameLogic.Room!.currentRoomID);
     }
 
     [Fact]

@@ -191,5 +191,5 @@ public sealed class StartTests : IDisposable
         InlineData("", null)
     ]
     public void A_wrong_answer_of_the_time_server_is_none(string reply, long? second) =>
-        Assert.Equal(second, GameLauncher.ReadTime(reply));
+        Assert.Equal(second, GameStart.ReadTime(reply));
 }

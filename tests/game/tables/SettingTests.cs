@@ -66,14 +66,6 @@ public sealed class SettingTests
         Assert.Equal((name, value, name.Contains('%')), (data.goodType, data.value, data.percent));
     }
 
-    sealed class Rooms : RoomGenerateBase
-    {
-        public int RoomID
-        {
-            set => currentRoomID = value;
-        }
-    }
-
     sealed class Mode : GameModeLevel
     {
         public string[] Now = [];
@@ -88,11 +80,7 @@ public sealed class SettingTests
     {
         using var tables = new SmallTables(("Config_config", "ID  Value\n2001  10"));
         var mode = new Mode();
-        var rooms = new Rooms();
         new Node("hub").Add<HoldManager>().BattleData.mModeData = mode;
-        var run = new Node("run").Add<ReleaseManager>();
-        run.Mode.RoomGenerate = rooms;
-        run.Entity.SetSelf(new Node("hero").Add<EntityHero>());
         var said = new List<string>();
         foreach (
             var (room, attributes) in new[]
@@ -104,8 +92,9 @@ public sealed class SettingTests
             }
         )
         {
-            (rooms.RoomID, mode.Now) = (room, attributes.Split('|'));
-            GameConfig.MapGood.Init();
+            GameLogic.BattleData.Room = room;
+            mode.Now = attributes.Split('|');
+            GameConfig.MapGood.Init(healthOfHero: 100);
             said.Add($"{GameConfig.MapGood.GetHPAddPercent()}/{GameConfig.MapGood.GetStandardDefence()}");
         }
         Assert.Equal("0.15/150 0.15/150 0.2/150 0/0", string.Join(' ', said));

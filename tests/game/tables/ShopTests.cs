@@ -37,21 +37,18 @@ public sealed class ShopTests
         var chance = LocalSave.Instance.mSaveData.mMysticShopData;
         chance.Reset(9, 77);
         Assert.False(
-            shop.RandomShop(1, 1, RoomGenerateBase.RoomType.eNormal)
-                || shop.RandomShop(1, 9, RoomGenerateBase.RoomType.eNormal)
-                || shop.RandomShop(1, 5, RoomGenerateBase.RoomType.eBoss)
+            shop.RandomShop(1, 1, RoomType.eNormal)
+                || shop.RandomShop(1, 9, RoomType.eNormal)
+                || shop.RandomShop(1, 5, RoomType.eBoss)
         );
         Assert.Equal((9, 77), (chance.stage, chance.rate)); // these doors count for nothing
-        Assert.False(shop.RandomShop(1, 2, RoomGenerateBase.RoomType.eNormal));
+        Assert.False(shop.RandomShop(1, 2, RoomType.eNormal));
         Assert.Equal((1, 5000), (chance.stage, chance.rate));
         shop.AddRatio(1);
-        Assert.True(shop.RandomShop(1, 2, RoomGenerateBase.RoomType.eNormal));
+        Assert.True(shop.RandomShop(1, 2, RoomType.eNormal));
         Assert.Equal(0, chance.rate);
-        Assert.True(shop.RandomShop(2, 2, RoomGenerateBase.RoomType.eNormal)); // another chapter begins with its own
-        Assert.False(
-            shop.RandomShop(3, 2, RoomGenerateBase.RoomType.eNormal)
-                || shop.RandomShop(4, 2, RoomGenerateBase.RoomType.eNormal)
-        );
+        Assert.True(shop.RandomShop(2, 2, RoomType.eNormal)); // another chapter begins with its own
+        Assert.False(shop.RandomShop(3, 2, RoomType.eNormal) || shop.RandomShop(4, 2, RoomType.eNormal));
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public class CorpsTests : MenuPlayer
         GameLogic.BattleData.AddEnery(1000);
         game.Play(.5f);
         Tap("Left");
-        Assert.True(GameLogic.Self!.m_EntityData.CurrentMp < GameLogic.Self.m_EntityData.MaxMp);
+        Assert.True(GameLogic.Self!.m_EntityData.CurrentMp < GameLogic.Self!.m_EntityData.MaxMp);
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public class EquipmentWindowTests : MenuPlayer
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
         Assert.True(game.PlayUntil(() => GameLogic.Self != null));
         Assert.Equal(shown["Health"], GameLogic.Self!.m_EntityData.MaxHP.ToString());
-        Assert.Equal(shown["Attack"], GameLogic.Self.m_EntityData.attribute.AttackValue.Value.ToString());
+        Assert.Equal(shown["Attack"], GameLogic.Self!.m_EntityData.attribute.AttackValue.Value.ToString());
     }
 
     [Fact]

@@ -283,7 +283,7 @@ public class IdleTests : MenuPlayer
         Tap("Button_Challenge");
         Tap("btn_Challenge");
         GameLogic.Self!.CloseAttack = true;
-        GameLogic.Self.m_AttackCtrl.DeInit();
+        GameLogic.Self!.m_AttackCtrl.DeInit();
         ComeHome();
         Tap("Button_Challenge");
         Tap("btn_Challenge");

@@ -109,6 +109,7 @@ public sealed partial class EntityData
     {
         if (exp_data == null || IsMaxLevel())
             return;
+        exp_data.HighestLevel = MaxLevel;
         exp_data.Play(exp);
         Level = exp_data.currentlevel;
         Exp = exp_data.currentvalue;

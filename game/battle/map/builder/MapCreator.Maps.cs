@@ -55,13 +55,13 @@ public sealed partial class MapCreator
     public static bool IsMonster(int goodsId) =>
         GetGoodType(goodsId) is MapGoodType.Soldier or MapGoodType.Boss or MapGoodType.Tower;
 
-    public static RoomGenerateBase.RoomType CheckTmxID(string tmxid) =>
+    public static RoomType CheckTmxID(string tmxid) =>
         tmxid.ElementAtOrDefault(KindLetter) switch
         {
-            'B' => RoomGenerateBase.RoomType.eBoss,
-            'E' => RoomGenerateBase.RoomType.eEvent,
-            'H' => RoomGenerateBase.RoomType.eHangUp,
-            _ => RoomGenerateBase.RoomType.eNormal,
+            'B' => RoomType.eBoss,
+            'E' => RoomType.eEvent,
+            'H' => RoomType.eHangUp,
+            _ => RoomType.eNormal,
         };
 
     public string GetTmxPath(string tmxid)

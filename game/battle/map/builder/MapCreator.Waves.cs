@@ -1,4 +1,4 @@
-using RoomType = Kilnheart.RoomGenerateBase.RoomType;
+using RoomType = Kilnheart.RoomType;
 
 namespace Kilnheart;
 

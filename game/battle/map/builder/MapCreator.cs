@@ -17,7 +17,7 @@ public sealed partial class MapCreator
         public bool delay;
 
         /// <summary>Left invalid, the map's id tells it.</summary>
-        public RoomGenerateBase.RoomType roomtype;
+        public RoomType roomtype;
 
         public override string ToString() =>
             $"RoomID:{roomid}, Res:{resourcesid}, TmxID:{tmxid}, Delay:{delay}, RoomType:{roomtype}";
@@ -44,7 +44,7 @@ public sealed partial class MapCreator
 
     readonly SequencePool mSequencePool = new();
     readonly List<Node> mGoodsList = [];
-    RoomGenerateBase.RoomType mRoomType;
+    RoomType mRoomType;
     RoomControlBase? mRoomCtrl;
 
     public string MapID { get; private set; } = "";
@@ -157,7 +157,7 @@ public sealed partial class MapCreator
         mRoomCtrl = t.roomctrl;
         RoomID = t.roomid;
         MapID = t.tmxid;
-        mRoomType = t.roomtype == RoomGenerateBase.RoomType.eInvalid ? CheckTmxID(t.tmxid) : t.roomtype;
+        mRoomType = t.roomtype == RoomType.eInvalid ? CheckTmxID(t.tmxid) : t.roomtype;
         Facade.Instance.SendNotification(NotifyConst.BATTLE_ROOM_TYPE, mRoomType);
         if (LocalModelManager.Instance.Room_room.GetBeanById(t.resourcesid)?.GoodsOffset is [var x, var z])
             CombineOffset = new(x, z);

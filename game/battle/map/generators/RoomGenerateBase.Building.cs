@@ -89,7 +89,7 @@ public abstract partial class RoomGenerateBase
 
     static void BringIn(EntityHero hero, Room room)
     {
-        GameConfig.MapGood.Init();
+        GameConfig.MapGood.Init(GameLogic.Self!.m_EntityData.MaxHP);
         if (room.IsBossRoom)
             hero.OnInBossRoom?.Invoke();
         // A saved run goes on in a room that is done, so its hero stands at the door. In the entry room the wheel stands there.

@@ -3,15 +3,6 @@ namespace Kilnheart;
 /// <summary>Leads a run from room to room. Each game mode derives its own rules from it.</summary>
 public abstract partial class RoomGenerateBase
 {
-    public enum RoomType
-    {
-        eInvalid,
-        eNormal,
-        eEvent,
-        eBoss,
-        eHangUp,
-    }
-
     /// <summary>A room of the run, with the map that was chosen for it.</summary>
     public sealed class Room(int id, string tmxid)
     {
@@ -56,6 +47,7 @@ public abstract partial class RoomGenerateBase
         protected set
         {
             field = value;
+            GameLogic.BattleData.Room = value;
             GameLogic.BattleData.BossHPClear();
         }
     }
@@ -126,6 +118,7 @@ public abstract partial class RoomGenerateBase
     public bool IsBattleLoad()
     {
         GameLogic.BattleData.SetLayer(currentRoomID);
+        CountRoom();
         if (currentRoomID < maxRoomID)
             return true;
         TakePickupsAlong();
@@ -295,5 +288,17 @@ public abstract partial class RoomGenerateBase
         int next = currentRoomID + 1;
         if (next <= maxRoomID && !roomList.ContainsKey(next))
             AddRoom(next, OnGetTmxID(next));
+    }
+
+    /// <summary>For the first piece of gear, which is due after so many rooms.</summary>
+    void CountRoom()
+    {
+        var guide = GameLogic.Hold.Guide;
+        if (guide.GetNeedGuide() || Mode != GameMode.eLevel)
+            return;
+        var save = LocalSave.Instance;
+        if (!save.mGuideData.HasFoundEquipment)
+            save.SaveExtra.AddEquipAllLayer();
+        save.SaveExtra.AddLayerCount(BattleModuleData.Level_CurrentStage, currentRoomID);
     }
 }

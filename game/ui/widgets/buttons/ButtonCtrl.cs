@@ -274,7 +274,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             yield break;
         clicks++;
         clickedAt = Clock.UnscaledTime;
-        if (bDepondNet && !USDKUtils.UCommon.IsHaveInternet)
+        if (bDepondNet && !Engine.App.Device.Online)
             TipsUIManager.Instance.Show(ETips.Tips_NetError);
         else
             onClick?.Invoke();

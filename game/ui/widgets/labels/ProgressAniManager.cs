@@ -54,6 +54,9 @@ public sealed class ProgressAniManager
         public void levelup() => currentlevel++;
 
         /// <summary>The length of the level; -1 where none is given.</summary>
+        /// <summary>Where the bar stays full.</summary>
+        public int HighestLevel { get; set; } = int.MaxValue;
+
         public float getcurrentmax() => levellist.TryGetValue(currentlevel, out float length) ? length * Unit : -1;
 
         /// <summary>How full the bar is; a level without a length is full.</summary>
@@ -96,6 +99,9 @@ public sealed class ProgressAniManager
     /// <summary>The one who is told of every step.</summary>
     public void SetUpdate(Action<ProgressTransfer> updatecallback) => this.updatecallback = updatecallback;
 
+    /// <summary>Where the bar stays full.</summary>
+    public int HighestLevel { get; set; } = int.MaxValue;
+
     public float getcurrentmax() => levellist.TryGetValue(currentlevel, out float length) ? length * Unit : -1;
 
     /// <summary>Goes on from what the bar shows now, with what it had not shown yet.</summary>
@@ -110,15 +116,14 @@ public sealed class ProgressAniManager
         KillSequence();
         seq = Tweens.Sequence();
 
-        int highest = GameLogic.Self?.m_EntityData.MaxLevel is > 0 and var most ? most : int.MaxValue;
         while (
-            currentlevel < highest
+            currentlevel < HighestLevel
             && getcurrentmax() is > 0 and var length
             && currentvalue + addvalue >= length
             && levellist.ContainsKey(currentlevel + 1)
         )
             FillLevel(length);
-        Finish(currentlevel < highest);
+        Finish(currentlevel < HighestLevel);
         return seq;
     }
 
@@ -140,7 +145,7 @@ public sealed class ProgressAniManager
         currentvalue = 0;
     }
 
-    // At the highest level, and when the last listed one runs over, the bar ends full.
+    // At the HighestLevel level, and when the last listed one runs over, the bar ends full.
     void Finish(bool more)
     {
         float length = getcurrentmax();

@@ -37,10 +37,11 @@ public sealed class BattleBottomUICtrl : Component
 
     public void Refresh()
     {
-        if (GameLogic.Self?.m_EntityData is not { } hero)
+        if (GameLogic.Self is not { } owner)
             return;
+        var hero = owner.m_EntityData;
         bool isFull = hero.MaxMp > 0 && hero.CurrentMp == hero.MaxMp;
-        bool canUseTreasure = items[0].IsReady && !GameLogic.Self.GetIsDead();
+        bool canUseTreasure = items[0].IsReady && !owner.GetIsDead();
         if (isFull && !isTeaching && canUseTreasure && Guide.mGameSkill.GetCanStartGuide())
             BeginLesson();
         if (hero.CurrentMp == shownEnergy && hero.MaxMp == shownMost)

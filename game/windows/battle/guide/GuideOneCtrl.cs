@@ -46,6 +46,3 @@ public sealed class GuideOneCtrl : Component
         container.MakeRect().Size = high - low;
     }
 }
-
-/// <summary>Marks the pointer that shades nothing and lets every touch through.</summary>
-public sealed class GuideNoMaskCtrl : Component;

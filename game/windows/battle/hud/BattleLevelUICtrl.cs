@@ -76,7 +76,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
             case (NotifyConst.BATTLE_UI_BOSSHP_UPDATE, float share):
                 ShowBossHP(share);
                 break;
-            case (NotifyConst.BATTLE_ROOM_TYPE, RoomGenerateBase.RoomType and not RoomGenerateBase.RoomType.eBoss):
+            case (NotifyConst.BATTLE_ROOM_TYPE, RoomType and not RoomType.eBoss):
                 ShowBossHP(0);
                 break;
             case (NotifyConst.BATTLE_EXP_UP, ProgressAniManager driver):

@@ -153,8 +153,8 @@ public sealed class ClosedRunTests : RunPlayer
         DropFinds();
 
         Resume();
-        Assert.Equal(5, GameLogic.Room.GetCurrentRoomID());
-        GameLogic.Room.GoToSelectDoor(6, "Level_M1_1_02");
+        Assert.Equal(5, GameLogic.Room!.GetCurrentRoomID());
+        GameLogic.Room!.GoToSelectDoor(6, "Level_M1_1_02");
         DropFinds();
         DropFinds();
         Assert.Equal(2, Run.GetEquips().Count(static one => one.EquipID == Piece));

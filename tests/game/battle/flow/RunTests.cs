@@ -35,12 +35,12 @@ public class RunTests : RunPlayer
         Controls.PressKey(Keys.W);
         Controls.PressKey(Keys.Space);
         game.Play(1);
-        Assert.Equal(landed, GameLogic.Self.position);
-        Assert.True(GameLogic.Self.mSuperSkill!.CanUseSkill);
+        Assert.Equal(landed, GameLogic.Self!.position);
+        Assert.True(GameLogic.Self!.mSuperSkill!.CanUseSkill);
 
         Tap("Button_Refuse");
         game.Play(.3f);
-        Assert.True(GameLogic.Self.position.Z > landed.Z);
+        Assert.True(GameLogic.Self!.position.Z > landed.Z);
         Controls.ReleaseKey(Keys.W);
         Controls.ReleaseKey(Keys.Space);
     }
@@ -364,7 +364,7 @@ public class RunTests : RunPlayer
         }
 
         Assert.IsType<RoomGenerateLevel>(GameLogic.Room);
-        Assert.Equal(1, GameLogic.Room.GetCurrentRoomID());
+        Assert.Equal(1, GameLogic.Room!.GetCurrentRoomID());
         Assert.True(IsPlaying);
         Start();
         Assert.False(GameLogic.Hold.Guide.GetNeedGuide());

@@ -1,0 +1,64 @@
+namespace Kilnheart;
+
+/// <summary>Rebuilds the hero of a run from its record.</summary>
+public static class ResumedRun
+{
+    extension(LocalSave save)
+    {
+        public void BattleIn_Restore()
+        {
+            if (
+                save.BattleIn is { } run
+                && save.BattleIn_GetIn()
+                && GameLogic.Self is { } hero
+                && GameLogic.Hold?.BattleData is { } battle
+            )
+                Restore(save, run, hero, battle);
+        }
+
+        /// <summary>Once the hero has landed: entering the room gives it shields, and its pets may heal it.</summary>
+        public void BattleIn_RestoreBody()
+        {
+            if (!save.BattleIn_GetIn() || save.BattleIn is not { } run || GameLogic.Self is not { } hero)
+                return;
+            if (run is { shieldcount: { } count, shieldvalue: { } value })
+                hero.m_EntityData.RestoreShields(count, value);
+            RestoreHP(run, hero);
+        }
+    }
+
+    static void Restore(LocalSave save, LocalSave.BattleInBase run, EntityHero hero, BattleModuleData battle)
+    {
+        if ((GameMode)save.BattleIn_Mode is LocalSave.Trial or GameMode.eChallenge103)
+            battle.SetChallengeCondition(run.useTime, run.WaveId);
+        if (save.BattleIn_Mode == (int)GameMode.eLevel)
+            foreach (int potion in run.potions ?? [])
+            foreach (var line in LocalModelManager.Instance.Shop_item.GetBeanById(potion)?.EffectArgs ?? [])
+                hero.m_EntityData.ExcuteAttributes(line);
+        run.skillids.ForEach(hero.BattleInInitSkill);
+        run.learnskills.ForEach(hero.LearnSkill);
+        run.goodids.ForEach(hero.BattleInGetGoods);
+        foreach (var found in run.equips)
+            battle.AddEquipInternal(LocalSave.BattleInBase.CopyOf(found));
+        foreach (var found in run.treasures)
+            battle.AddTreasureOneInternal(LocalSave.BattleInBase.CopyOf(found));
+        battle.SetRewardType((TurnTableType)run.rewardtype);
+        battle.RestoreKills(run.kills, run.monsterkills, run.bosskills);
+        battle.RestoreTrial(run.hits, run.playedseconds);
+        hero.mSuperSkill?.RechargeFor(run.superrecharge);
+        battle.RestorePickups(run.pickups, run.goldbesidefallen, run.findsroom, run.findscount);
+        if (run.weapon != 0 && run.weapon != hero.m_Weapon?.m_Data.WeaponID)
+            hero.ChangeWeapon(run.weapon);
+        hero.m_EntityData.CurrentMp = Math.Clamp(run.energy, 0, Math.Max(0, hero.m_EntityData.MaxMp));
+        if (run.rescued)
+            hero.m_EntityData.UseDeadRecover();
+        hero.m_EntityData.SetCurrentExpLevel(run.exp, run.level);
+        RestoreHP(run, hero);
+    }
+
+    static void RestoreHP(LocalSave.BattleInBase run, EntityHero hero)
+    {
+        if (run.hp >= 1 && run.hp < hero.m_EntityData.CurrentHP)
+            hero.ChangeHPMust(null, run.hp - hero.m_EntityData.CurrentHP);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Kilnheart;
+
+public enum RoomType
+{
+    eInvalid,
+    eNormal,
+    eEvent,
+    eBoss,
+    eHangUp,
+}
