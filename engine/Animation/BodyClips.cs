@@ -23,7 +23,7 @@ public static class BodyClips
         if (model.BoneNumber("LegL") >= 0)
             return "biped";
         if (model.BoneNumber("Ground") is >= 0 and var ground)
-            return model.Bones[ground].Parent == Places.Root ? "plant" : "burrower";
+            return model.Bones[ground].Parent == AttachmentPoints.Root ? "plant" : "burrower";
         return model.BoneNumber("WingL") >= 0 ? "flyer" : "blob";
     }
 }

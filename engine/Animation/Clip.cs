@@ -13,7 +13,7 @@ public sealed class Clip
     static Clip() => Resources.Source<Clip>(Find, Paths);
 
     internal readonly List<Track> Tracks = [];
-    internal readonly List<Moment> Moments = [];
+    internal readonly List<ClipEvent> Events = [];
 
     public string Name { get; internal init; } = "";
 
@@ -50,7 +50,7 @@ public sealed class Clip
 }
 
 /// <summary>A call of a component's method at a time.</summary>
-readonly record struct Moment(float Time, string Method, int With);
+readonly record struct ClipEvent(float Time, string Method, int Argument);
 
 /// <summary>
 /// What a track changes. The first four act on the rest pose, the others set what a child draws or holds.
@@ -67,13 +67,13 @@ enum Property
     Colour,
     Number,
     Active,
-    Thing,
+    Stepped,
 }
 
 /// <summary>
-/// ease: how the value is reached from the key before. thing: for what has no steps between, such as pictures.
+/// ease: how the value is reached from the key before. word: for what has no steps between, such as pictures.
 /// </summary>
-readonly record struct Frame(float Time, Vector4 Value, Ease Ease, string Thing = "");
+readonly record struct Keyframe(float Time, Vector4 Value, Ease Ease, string Word = "");
 
 /// <summary>One property of one child over time.</summary>
 sealed class Track
@@ -81,9 +81,9 @@ sealed class Track
     public required string Child;
     public required Property Property;
 
-    /// <summary>"Component.Member" for Number and Thing.</summary>
+    /// <summary>"Component.Member" for Number and Stepped.</summary>
     public string Member = "";
-    public required Frame[] Frames;
+    public required Keyframe[] Frames;
 
     /// <summary>Seconds that it comes after the rest of the clip.</summary>
     public float Lag;
@@ -113,7 +113,7 @@ sealed class Track
         return a.Value + (b.Value - a.Value) * b.Ease.At((time - a.Time) / (b.Time - a.Time));
     }
 
-    public string ThingAt(float time, Clip clip) => Frames[Math.Max(0, After(Own(time, clip)) - 1)].Thing;
+    public string WordAt(float time, Clip clip) => Frames[Math.Max(0, After(Own(time, clip)) - 1)].Word;
 
     /// <summary>What leaves the rest pose as it is.</summary>
     public Vector4 Middle => Property is Property.Size or Property.Stretch or Property.Alpha ? Vector4.One : default;

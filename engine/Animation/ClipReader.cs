@@ -60,7 +60,7 @@ static class ClipReader
         var ease = EaseOf(e, Ease.SineInOut);
         foreach (var child in e.Children)
             if (child.Name == "event")
-                clip.Moments.Add(ReadMoment(child, clip));
+                clip.Events.Add(ReadEvent(child, clip));
             else
                 ReadChild(child, clip, ease);
         e.Finish(2);
@@ -102,17 +102,17 @@ static class ClipReader
                 }
             );
         }
-        if (clip.Moments.Count == 0)
-            clip.Moments.AddRange(source.Moments.Select(m => m with { Time = m.Time * longer }));
+        if (clip.Events.Count == 0)
+            clip.Events.AddRange(source.Events.Select(clipEvent => clipEvent with { Time = clipEvent.Time * longer }));
     }
 
-    static Moment ReadMoment(Entry e, Clip clip)
+    static ClipEvent ReadEvent(Entry e, Clip clip)
     {
-        var moment = new Moment(e.Number("at"), e.Needed("call"), e.Whole("with"));
-        if (moment.Time < 0 || moment.Time > clip.Length)
-            throw e.Wrong($"at={moment.Time} lies outside the clip's {clip.Length} seconds.");
+        var clipEvent = new ClipEvent(e.Number("at"), e.Needed("call"), e.Whole("with"));
+        if (clipEvent.Time < 0 || clipEvent.Time > clip.Length)
+            throw e.Wrong($"at={clipEvent.Time} lies outside the clip's {clip.Length} seconds.");
         e.Finish();
-        return moment;
+        return clipEvent;
     }
 
     /// <summary>
@@ -182,7 +182,7 @@ static class ClipReader
             var name when name.Contains('.') => (
                 e.Values.Where(v => IsTime(v.Key)).All(v => TryValue(v.Value.Split(':')[0], out _))
                     ? Property.Number
-                    : Property.Thing,
+                    : Property.Stepped,
                 name
             ),
             var name => throw e.Wrong(
@@ -190,9 +190,9 @@ static class ClipReader
             ),
         };
 
-    static Frame[] ReadFrames(Entry e, Property property, Clip clip, Ease ease, bool mirrored)
+    static Keyframe[] ReadFrames(Entry e, Property property, Clip clip, Ease ease, bool mirrored)
     {
-        var frames = new List<Frame>();
+        var frames = new List<Keyframe>();
         foreach (var key in e.Values.Keys.Where(IsTime).ToList())
         {
             float time = float.Parse(key, CultureInfo.InvariantCulture);
@@ -203,7 +203,7 @@ static class ClipReader
             if (parts.Length > 1 && !Ease.TryParse(parts[^1], out own))
                 throw e.Wrong($"There is no ease \"{parts[^1]}\".");
             frames.Add(
-                property is Property.Active or Property.Thing
+                property is Property.Active or Property.Stepped
                     ? new(time, default, own, e.Text(key)!)
                     : new(time, Shape(e, e.Name, mirrored, parts[0]), own)
             );

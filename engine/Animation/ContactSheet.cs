@@ -53,12 +53,12 @@ public static class ContactSheet
         {
             var nodes = new Node[model.Bones.Count];
             model.MakeBones(holder, nodes);
-            var player = nodes[Places.Root].Add<ClipPlayer>(p => p.Add(clip));
+            var player = nodes[AttachmentPoints.Root].Add<ClipPlayer>(p => p.Add(clip));
             player[clip.Name]!.Time = Math.Min(share, .9999f) * clip.Length;
             player.Play(clip.Name);
             var bones = new Matrix4x4[nodes.Length];
             Clay.Pose.Read(model, nodes, bones);
-            var photo = new Photo(view, 2);
+            var photo = new ClayRenderer(view, 2);
             photo.Add(model.Mesh(Detail.Battle), bones);
             return photo.Develop(true, Ground);
         }

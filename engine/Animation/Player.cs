@@ -19,13 +19,13 @@ public abstract class Player : Component
     /// <summary>How far places move: 2 for a body twice as large as the clips were made for.</summary>
     public float Reach = 1;
 
-    Puppet? puppet;
+    AnimatedTree? tree;
     float fade,
         faded;
     long since;
     internal bool Listed;
 
-    Puppet Body => puppet ??= new(Node);
+    AnimatedTree Tree => tree ??= new(Node);
 
     /// <summary>The clip now shown; it stays after its end, in its last pose.</summary>
     public Clip? Clip { get; private set; }
@@ -43,7 +43,7 @@ public abstract class Player : Component
 
     protected internal override void Enabled()
     {
-        Body.TakeRest();
+        Tree.StoreRestPose();
         Players.Add(this);
     }
 
@@ -51,7 +51,7 @@ public abstract class Player : Component
     {
         Playing = false;
         Clip = null;
-        Body.Rest();
+        Tree.RestoreRestPose();
     }
 
     /// <summary>At once, as far as the fade allows.</summary>
@@ -65,10 +65,10 @@ public abstract class Player : Component
         fade = fadeSeconds;
         faded = 0;
         since = Clock.Frame;
-        Body.Change(clip);
-        Body.Show(Time, fade > 0 ? 0 : 1, Reach);
+        Tree.ChangeTo(clip);
+        Tree.Show(Time, fade > 0 ? 0 : 1, Reach);
         if (Time == 0 && ClipSpeed > 0)
-            Body.Call(-1, 0);
+            Tree.CallEvents(-1, 0);
     }
 
     private protected void Halt() => Playing = false;
@@ -92,24 +92,24 @@ public abstract class Player : Component
                 now = ClipSpeed >= 0 ? clip.Length : 0;
         }
         Time = now;
-        Body.Show(now, fade > faded ? faded / fade : 1, Reach);
+        Tree.Show(now, fade > faded ? faded / fade : 1, Reach);
         if (ClipSpeed > 0)
-            Moments(before, now);
+            CallEvents(before, now);
         if (!over || Clip != clip || Time != now)
-            return; // a moment may have begun another clip
+            return; // an event may have begun another clip
         Playing = fade > faded;
         if (!Playing)
             RanOut();
     }
 
-    void Moments(float before, float now)
+    void CallEvents(float before, float now)
     {
         if (now >= before)
         {
-            Body.Call(before, now);
+            Tree.CallEvents(before, now);
             return;
         }
-        Body.Call(before, float.MaxValue);
-        Body.Call(-1, now);
+        Tree.CallEvents(before, float.MaxValue);
+        Tree.CallEvents(-1, now);
     }
 }

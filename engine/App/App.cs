@@ -101,7 +101,7 @@ public static class App
     /// any thread.
     /// </summary>
     public static void Send(string node, string method, string text) =>
-        Posted.Post(() =>
+        MainThread.Post(() =>
         {
             bool heard = false;
             foreach (var component in World.Find(node)?.Components.ToArray() ?? [])
@@ -193,7 +193,7 @@ public static class App
     static void Look()
     {
         Window.Poll();
-        Watcher.Look();
+        DeviceWatcher.Look();
     }
 
     static void Draw(long start)
@@ -221,7 +221,7 @@ public static class App
         }
         ScreenSaver.HoldOff();
         pace.Restart();
-        Watcher.Look();
+        DeviceWatcher.Look();
         if (!Window.CloseWanted && !Ending)
             Report(false);
     }

@@ -62,7 +62,7 @@ public static class Housekeeping
         foreach (var detail in Enum.GetValues<Detail>())
             Model.ForgetMeshes(detail);
         Glyphs.Shrink();
-        Flat.Shrink();
+        FlattenedText.Shrink();
         ProcessMemory.GiveBack();
     }
 }

@@ -14,7 +14,7 @@ sealed class NodePlan(string name, Entry source)
     public Vector3 Place,
         Turn,
         Scale = Vector3.One;
-    public Spot? Spot;
+    public RectPlacement? Spot;
 
     /// <summary>A bone of a body stands where its model says, also on a page.</summary>
     public bool IsBone;

@@ -30,8 +30,8 @@ public static class Resources
         where T : class => KindOf(typeof(T)).Add(new MadeSource(find, paths));
 
     /// <summary>What is seen in place of a T that is there but broken.</summary>
-    public static void StandIn<T>(Func<string, T> make)
-        where T : class => KindOf(typeof(T)).StandIn = make;
+    public static void Placeholder<T>(Func<string, T> make)
+        where T : class => KindOf(typeof(T)).Placeholder = make;
 
     /// <summary>
     /// The thing at this path. None if it is missing; none, or what stands in for it, if it is broken. Both are logged
@@ -67,7 +67,7 @@ public static class Resources
                     : $"{type.Name} \"{path}\" can't be read. {e.GetType().Name}: {e.Message}"
             );
             kind.Failed.Add(path);
-            return kind.StandIn?.Invoke(path) is { } instead ? kind.Keep(path, instead) : null;
+            return kind.Placeholder?.Invoke(path) is { } instead ? kind.Keep(path, instead) : null;
         }
         kind.Failed.Add(path);
         return null;
@@ -106,7 +106,7 @@ public static class Resources
     /// </summary>
     public static void LoadLater<T>(string path, Component holder, Action<T?> done)
         where T : class =>
-        Posted.Post(() =>
+        MainThread.Post(() =>
         {
             if (holder.Exists())
                 done(Load<T>(path));
@@ -150,7 +150,7 @@ public static class Resources
     {
         readonly Dictionary<string, Slot> slots = new(StringComparer.OrdinalIgnoreCase);
         public readonly List<ISource> Sources = [];
-        public Func<string, object>? StandIn;
+        public Func<string, object>? Placeholder;
         public readonly HashSet<string> Failed = new(StringComparer.OrdinalIgnoreCase);
 
         public void Add(ISource source)

@@ -23,7 +23,7 @@ public sealed partial class Template
     static Template()
     {
         Resources.Source(Find, Paths);
-        Resources.StandIn(Assets.StandIn.For);
+        Resources.Placeholder(Assets.Placeholder.For);
     }
 
     Template(NodePlan root, List<Flaw> missing)

@@ -7,7 +7,17 @@ namespace Engine.Assets;
 /// <summary>Turns the text of a template into plans. content/templates/README.md tells how to write it.</summary>
 sealed class TemplateReader
 {
-    static readonly string[] nodeKeys = [.. Spot.Keys, "turn", "scale", "layer", "tag", "use", "repeat", "numbers"];
+    static readonly string[] nodeKeys =
+    [
+        .. RectPlacement.Keys,
+        "turn",
+        "scale",
+        "layer",
+        "tag",
+        "use",
+        "repeat",
+        "numbers",
+    ];
     readonly List<(PartPlan Part, StoredMember Member, Entry Entry, string[] Paths)> references = [];
 
     /// <summary>What a component wants and no child bears the name of.</summary>
@@ -71,7 +81,7 @@ sealed class TemplateReader
     // Also for a node that a used template brought: what stands here goes before what stands there.
     void Fill(NodePlan node, Entry e)
     {
-        bool placed = Spot.Keys.Any(k => k != "place" && e.Has(k));
+        bool placed = RectPlacement.Keys.Any(k => k != "place" && e.Has(k));
         if (placed || node.Spot != null || node.Parent?.Spot != null && !node.IsBone)
             node.Spot = new(e, node.Spot);
         bool flat = node.Spot != null;

@@ -87,7 +87,7 @@ public static class Mixer
                 if (v.Frame == Clock.Frame)
                     now++;
             }
-            if (!v.Loops && v.Wish != Wish.Stop && (oldest == null || v.Frame < oldest.Frame))
+            if (!v.Loops && v.Command != VoiceCommand.Stop && (oldest == null || v.Frame < oldest.Frame))
                 oldest = v;
         }
         if (!loop && (same >= OneSoundAtOnce || now >= OneSoundPerFrame))
@@ -95,7 +95,7 @@ public static class Mixer
         if (busy >= Voices - Reserve && oldest != null)
         {
             oldest.Fade = ShortFade;
-            oldest.Wish = Wish.Stop;
+            oldest.Command = VoiceCommand.Stop;
         }
         free?.Start(sound, volume, pitch, loop, music, fadeIn, from, Clock.Frame);
         return free;

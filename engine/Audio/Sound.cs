@@ -42,8 +42,8 @@ public sealed class Sound
         Name = Path.GetFileNameWithoutExtension(file);
         takes = [];
         music = new(() => Decoded(file));
-        Seconds = OggNotes.LengthOf(file);
-        sections = OggNotes.SectionsOf(file);
+        Seconds = OggInfo.LengthOf(file);
+        sections = OggInfo.SectionsOf(file);
     }
 
     public string Name { get; }
@@ -111,7 +111,7 @@ public sealed class Sound
         }
         catch (Exception e)
         {
-            Posted.Post(() => Log.Once($"The music \"{Name}\" can't be played: {e.Message}"));
+            MainThread.Post(() => Log.Once($"The music \"{Name}\" can't be played: {e.Message}"));
             return Stream.Null;
         }
     }

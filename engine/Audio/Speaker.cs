@@ -100,7 +100,7 @@ public sealed class Speaker : Component
 
     public void Stop(float fadeSeconds)
     {
-        Wish(Audio.Wish.Stop, fadeSeconds);
+        Send(Audio.VoiceCommand.Stop, fadeSeconds);
         voice = null;
         playing = null;
         paused = false;
@@ -113,7 +113,7 @@ public sealed class Speaker : Component
             return;
         heard = At;
         paused = true;
-        Wish(Audio.Wish.Pause, FadeOut);
+        Send(Audio.VoiceCommand.Pause, FadeOut);
     }
 
     public void Resume()
@@ -123,7 +123,7 @@ public sealed class Speaker : Component
         since = Clock.UnscaledTime;
         paused = false;
         if (Held is { Busy: true })
-            Wish(Audio.Wish.Play, FadeOut);
+            Send(Audio.VoiceCommand.Play, FadeOut);
         else
             Start(Time);
     }
@@ -134,12 +134,12 @@ public sealed class Speaker : Component
         ticket = voice?.Ticket ?? 0;
     }
 
-    void Wish(Wish wish, float fadeSeconds)
+    void Send(VoiceCommand wish, float fadeSeconds)
     {
         if (Held is not { } v)
             return;
         v.Fade = fadeSeconds;
-        v.Wish = wish;
+        v.Command = wish;
     }
 
     protected internal override void Enabled()

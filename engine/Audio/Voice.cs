@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-enum Wish
+enum VoiceCommand
 {
     Play,
     Pause,
@@ -32,7 +32,7 @@ sealed class Voice
     public bool IsMusic { get; private set; }
 
     // wishes
-    public volatile Wish Wish;
+    public volatile VoiceCommand Command;
     public volatile float Volume,
         Pitch,
         Fade;
@@ -42,7 +42,7 @@ sealed class Voice
     public void GiveWayTo(Voice? other)
     {
         next = other?.samples;
-        Wish = Wish.Stop;
+        Command = VoiceCommand.Stop;
     }
 
     public void Start(
@@ -61,7 +61,12 @@ sealed class Voice
         this.loop = loop;
         IsMusic = music;
         Frame = frame;
-        (Volume, Pitch, Fade, Wish) = (volume, pitch * sound.NextPitch(), Math.Max(fadeIn, Mixer.ShortFade), Wish.Play);
+        (Volume, Pitch, Fade, Command) = (
+            volume,
+            pitch * sound.NextPitch(),
+            Math.Max(fadeIn, Mixer.ShortFade),
+            VoiceCommand.Play
+        );
         strength = sound.NextStrength();
         at = from * Sound.Rate;
         presence = fadeIn > 0 || from > 0 ? 0 : 1;
@@ -76,7 +81,7 @@ sealed class Voice
     {
         if (!samples.IsReady)
         {
-            if (Wish == Wish.Stop)
+            if (Command == VoiceCommand.Stop)
                 End();
             return;
         }
@@ -84,7 +89,7 @@ sealed class Voice
         if (heard < 0)
             heard = wanted;
         float change = (wanted - heard) / (block.Length / 2);
-        bool sounds = Wish == Wish.Play || Wish == Wish.Stop && next is { IsReady: false };
+        bool sounds = Command == VoiceCommand.Play || Command == VoiceCommand.Stop && next is { IsReady: false };
         float fade = (sounds ? 1 : -1) / (Fade * Sound.Rate);
         float pitch = Pitch;
         int channels = samples.Channels,
@@ -105,7 +110,7 @@ sealed class Voice
             presence = Math.Clamp(presence + fade, 0, 1);
             if (presence == 0 && fade < 0)
             {
-                if (Wish == Wish.Stop)
+                if (Command == VoiceCommand.Stop)
                     End();
                 return;
             }

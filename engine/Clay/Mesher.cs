@@ -45,7 +45,7 @@ static class Mesher
         tolerance = tolerance * coarser;
         share = share * coarser;
         largest = largest * coarser;
-        var lumps = pieces.GroupBy(p => p.Lump).Select(g => new Mass([.. g])).ToArray();
+        var lumps = pieces.GroupBy(p => p.Lump).Select(g => new Lump([.. g])).ToArray();
         var points = new List<Point>();
         var triangles = new List<ushort>();
         var edges = new List<Edge>();
@@ -55,7 +55,7 @@ static class Mesher
             float extent = (mass.High - mass.Low).Length();
             if (extent < tolerance * 3.5f)
                 continue; // too small to be seen at this size
-            float thin = Lump.Thin(lump),
+            float thin = DistanceField.Thin(lump),
                 exact = MathF.Min(
                     tolerance,
                     extent
@@ -69,19 +69,22 @@ static class Mesher
                         )
                 ); // eyes stay round
             float cell = Math.Clamp(thin * share, MathF.Min(largest * .3f, MathF.Max(thin * .5f, exact * 2)), largest);
-            var outlines = lump.Where(p => p.Work == Work.Keep).ToArray();
-            var clay = outlines.Length == 0 ? lump : [.. lump.Where(p => p.Work != Work.Keep)];
+            var outlines = lump.Where(p => p.Work == PieceOperation.Keep).ToArray();
+            var clay = outlines.Length == 0 ? lump : [.. lump.Where(p => p.Work != PieceOperation.Keep)];
             var net =
                 outlines.Length == 0
-                    ? Net.Around(lump, cell)
-                    : Cut.Off(Net.Around(clay, cell, (mass.Low, mass.High)), q => -outlines.Max(o => o.Distance(q)));
+                    ? SurfaceNet.Around(lump, cell)
+                    : MeshCutter.Off(
+                        SurfaceNet.Around(clay, cell, (mass.Low, mass.High)),
+                        q => -outlines.Max(o => o.Distance(q))
+                    );
             // Where a lump sits on clay of the same bone it is cut off, so that its border is a clean line that can be drawn softly.
             var seat = lumps.Take(n).Where(o => o.MovesWith(mass) && o.Meets(mass) && !Same(o.Pieces, lump)).ToArray();
             if (seat.Length > 0)
-                net = Cut.Off(net, q => Mass.Distance(seat, q, cell * 3));
+                net = MeshCutter.Off(net, q => Lump.Distance(seat, q, cell * 3));
             if (net.Triangles.Length == 0)
                 continue;
-            var (v, t) = new Collapse(
+            var (v, t) = new MeshSimplifier(
                 net.Points,
                 net.Triangles,
                 clay,
@@ -109,10 +112,10 @@ static class Mesher
             High = high,
         };
 
-        void Add(Raw part, Vector3[] v, int[] t)
+        void Add(LumpParts part, Vector3[] v, int[] t)
         {
             var hidden = v.Select(q =>
-                    lumps.Any(o => o != part.Mass && o.Distance(q, 0) < (o.MovesWith(part.Mass) ? -.035f : -.1f))
+                    lumps.Any(o => o != part.Lump && o.Distance(q, 0) < (o.MovesWith(part.Lump) ? -.035f : -.1f))
                 )
                 .ToArray(); // deep in other clay
             var place = new int[v.Length];
@@ -125,20 +128,20 @@ static class Mesher
                 {
                     if (place[t[k]] == 0)
                     {
-                        points.Add(Glaze.Point(part, lumps, v[t[k]], detail));
+                        points.Add(VertexBaker.Point(part, lumps, v[t[k]], detail));
                         place[t[k]] = points.Count;
                     }
                     triangles.Add((ushort)(place[t[k]] - 1));
                 }
             }
-            if (detail != Detail.Battle || (part.Mass.High - part.Mass.Low).Length() > .13f) // smaller ones have no room for steps
+            if (detail != Detail.Battle || (part.Lump.High - part.Lump.Low).Length() > .13f) // smaller ones have no room for steps
                 Join(triangles, from, edges, part.Seat.Length + part.Outlines.Length > 0 && detail == Detail.Battle);
         }
     }
 
     /// <summary>Patches copy the clay they lie on.</summary>
     static bool Same(Piece[] under, Piece[] patch) =>
-        patch[^1].Work == Work.Keep
+        patch[^1].Work == PieceOperation.Keep
         && under[0].Form == patch[0].Form
         && under[0].At == patch[0].At
         && under[0].Size == patch[0].Size;

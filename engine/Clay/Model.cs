@@ -61,8 +61,8 @@ public sealed class Model
         Name = name;
         Pieces = pieces;
         ClayBones = bones.Count;
-        Bones = Places.Complete(bones, pieces);
-        (Low, High) = Places.BoundsOf([.. pieces.Where(piece => piece.Solid)]);
+        Bones = AttachmentPoints.Complete(bones, pieces);
+        (Low, High) = AttachmentPoints.BoundsOf([.. pieces.Where(piece => piece.Solid)]);
         Reach = (High.X - Low.X + High.Z - Low.Z) / 4;
         var main = pieces.Where(piece => piece.Solid).DefaultIfEmpty().MaxBy(Bulk).Colour;
         MainColour = new(main.X, main.Y, main.Z);
@@ -147,7 +147,7 @@ public sealed class Model
     {
         var nodes = new Node[Bones.Count];
         MakeBones(parent, nodes);
-        return nodes[Places.Root];
+        return nodes[AttachmentPoints.Root];
     }
 
     /// <summary>rest: nodes already there go to this model's places.</summary>
@@ -194,7 +194,7 @@ public sealed class Model
     static Model Load(string path, string colours)
     {
         if (path == Missing)
-            return StandIn.Value;
+            return Placeholder.Value;
         try
         {
             if (Files.TryGetValue(path, out var file))
@@ -207,12 +207,14 @@ public sealed class Model
             if (colours != "")
                 return Get(path);
         }
-        return StandIn.Value;
+        return Placeholder.Value;
     }
 
     /// <summary>The path of the grey ball itself.</summary>
     internal const string Missing = "?";
-    static readonly Lazy<Model> StandIn = new(() => ModelReader.Parse("ball at=0,.3,0 size=.3 colour=#9a9a9a", "ball"));
+    static readonly Lazy<Model> Placeholder = new(() =>
+        ModelReader.Parse("ball at=0,.3,0 size=.3 colour=#9a9a9a", "ball")
+    );
 
     public override string ToString() => Name;
 }

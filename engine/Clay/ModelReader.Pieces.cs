@@ -39,7 +39,7 @@ sealed partial class ModelReader
             new Vector3(colour.R, colour.G, colour.B) * shade,
             line.Number("glow"),
             line.Number("melt", dent ? .01f : 0),
-            dent ? Work.Dent : Work.Add,
+            dent ? PieceOperation.Dent : PieceOperation.Add,
             on,
             0
         );
@@ -132,7 +132,7 @@ sealed partial class ModelReader
         float high = size.Length > 1 ? size[1] : size[0],
             deep = size.Length > 2 ? size[2] : MathF.Max(size[0], high);
         var under =
-            GroupsOf(blank.Bone).MinBy(g => MathF.Abs(Lump.Distance(g, at)))
+            GroupsOf(blank.Bone).MinBy(g => MathF.Abs(DistanceField.Distance(g, at)))
             ?? throw line.Wrong("A patch needs clay before it.");
         var turned = turn * Node.TurnOf(line.Vector("turn"));
         return Cover(
@@ -152,7 +152,7 @@ sealed partial class ModelReader
     {
         var made = under.Select(p => p with { Colour = outline.Colour, Glow = outline.Glow }).ToList();
         made[0] = made[0] with { Melt = 0 };
-        made.Add(outline with { Work = Work.Keep, Melt = outline.Round * .6f });
+        made.Add(outline with { Work = PieceOperation.Keep, Melt = outline.Round * .6f });
         return made;
     }
 
@@ -193,10 +193,10 @@ sealed partial class ModelReader
         var q = from;
         for (int i = 0; i < 400 && groups.Length > 0; i++)
         {
-            var closest = groups.MinBy(g => Lump.Distance(g, q))!;
-            float d = Lump.Distance(closest, q);
+            var closest = groups.MinBy(g => DistanceField.Distance(g, q))!;
+            float d = DistanceField.Distance(closest, q);
             if (d < .0005f)
-                return (q, Lump.Normal(closest, q));
+                return (q, DistanceField.Normal(closest, q));
             q += way * MathF.Max(d * .6f, .0003f);
             if (Vector3.Dot(q - from, way) > 10)
                 break;
@@ -252,7 +252,7 @@ sealed partial class ModelReader
                     new(c.R, c.G, c.B),
                     shine,
                     0,
-                    Work.Add,
+                    PieceOperation.Add,
                     on,
                     0
                 )

@@ -13,7 +13,7 @@ sealed partial class ModelReader
     const int MostBones = 48;
     static readonly string[] sides = ["front", "back", "top", "bottom", "right", "left"];
 
-    readonly List<Bone> bones = Places.First;
+    readonly List<Bone> bones = AttachmentPoints.First;
     readonly List<Piece> pieces = [];
     readonly Dictionary<string, Colour> colours = [],
         given;
@@ -66,7 +66,7 @@ sealed partial class ModelReader
                 reader.NameColours(line);
         foreach (var line in lines)
             if (line.Name != "colour")
-                reader.Take(line, Places.Root, Places.Root);
+                reader.Take(line, AttachmentPoints.Root, AttachmentPoints.Root);
         if (lines.LastOrDefault() is { } last)
         {
             if (reader.pieces.Count == 0)
@@ -167,7 +167,7 @@ sealed partial class ModelReader
             if (above < 0)
                 throw line.Wrong($"There is no bone {wanted} above this line.");
         }
-        else if (above == Places.Root && !name.StartsWith("Leg") && !name.StartsWith("Foot"))
+        else if (above == AttachmentPoints.Root && !name.StartsWith("Leg") && !name.StartsWith("Foot"))
             above = Math.Max(above, Number("Body"));
         var at = line.Vector("at", bones[above].At);
         bones.Add(new(name, above, mirrored ? at with { X = -at.X } : at));
@@ -204,8 +204,8 @@ sealed partial class ModelReader
         [
             .. other.bones.Select(
                 (bone, i) =>
-                    on != Places.Root ? on
-                    : i <= Places.Root ? i
+                    on != AttachmentPoints.Root ? on
+                    : i <= AttachmentPoints.Root ? i
                     : Take(bone)
             ),
         ];

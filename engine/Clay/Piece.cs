@@ -17,7 +17,7 @@ public enum Form
 /// What a piece does to its lump: adds clay, presses a dent, or keeps only what lies within it, Round thicker than
 /// before (a patch).
 /// </summary>
-public enum Work
+public enum PieceOperation
 {
     Add,
     Dent,
@@ -40,14 +40,14 @@ public readonly record struct Piece(
     Vector3 Colour,
     float Glow,
     float Melt,
-    Work Work,
+    PieceOperation Work,
     int Bone,
     int Lump
 )
 {
     /// <summary>Goes from one end to another, so that it is turned by turning its Size.</summary>
     internal bool Long => Form is Form.Pill or Form.Bow;
-    public bool Solid => Work == Work.Add;
+    public bool Solid => Work == PieceOperation.Add;
 
     /// <summary>Signed distance from a point to this piece, negative inside.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -219,7 +219,7 @@ public readonly record struct Piece(
 }
 
 /// <summary>Distances to clay of several pieces that melt into each other.</summary>
-static class Lump
+static class DistanceField
 {
     /// <summary>Adds one piece to the distance so far; returns how much of the surface is now that piece.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -229,13 +229,13 @@ static class Lump
             other = piece.Distance(q);
         if (!piece.Solid)
         {
-            if (piece.Work == Work.Keep)
+            if (piece.Work == PieceOperation.Keep)
                 d -= piece.Round;
             else
                 other = -other;
             float cut = Math.Clamp(.5f - .5f * (d - other) / k, 0, 1);
             d += (other - d) * cut + k * cut * (1 - cut);
-            return piece.Work == Work.Keep ? 0 : cut;
+            return piece.Work == PieceOperation.Keep ? 0 : cut;
         }
         float h = Math.Clamp(.5f + .5f * (d - other) / k, 0, 1);
         d += (other - d) * h - k * h * (1 - h);
@@ -258,10 +258,10 @@ static class Lump
             high = new(float.MinValue);
         foreach (ref readonly var p in lump)
         {
-            if (p.Work == Work.Dent)
+            if (p.Work == PieceOperation.Dent)
                 continue;
             var b = p.Bounds;
-            if (p.Work == Work.Keep)
+            if (p.Work == PieceOperation.Keep)
             {
                 low = Vector3.Max(low - new Vector3(p.Round), b.Low);
                 high = Vector3.Min(high + new Vector3(p.Round), b.High);
@@ -280,8 +280,8 @@ static class Lump
     {
         float thin = 9;
         foreach (ref readonly var p in lump)
-            if (p.Work != Work.Dent)
-                thin = p.Work == Work.Keep ? p.Thin : MathF.Min(thin, p.Thin);
+            if (p.Work != PieceOperation.Dent)
+                thin = p.Work == PieceOperation.Keep ? p.Thin : MathF.Min(thin, p.Thin);
         return thin;
     }
 

@@ -25,9 +25,9 @@ sealed class Batches
     static Shader? plain,
         grey;
     static VertexBuffer<FlatVertex>? buffer;
-    readonly FlatVertex[] vertices = Scratch.Of<FlatVertex>(MaxVertices);
-    readonly ushort[] indices = Scratch.Of<ushort>(MaxIndices),
-        sorted = Scratch.Of<ushort>(MaxIndices);
+    readonly FlatVertex[] vertices = ScratchArray.Of<FlatVertex>(MaxVertices);
+    readonly ushort[] indices = ScratchArray.Of<ushort>(MaxIndices),
+        sorted = ScratchArray.Of<ushort>(MaxIndices);
     Batch[] batches = new Batch[64];
     Drawing[] drawings = new Drawing[1024];
     int vertexCount,

@@ -28,12 +28,12 @@ static class Bodies
         Picture.Bodies = static (view, _) => Draw(view);
     }
 
-    static readonly ClayVertex[] points = Scratch.Of<ClayVertex>(MostPoints);
-    static readonly ushort[] solid = Scratch.Of<ushort>(MostIndices),
-        soft = Scratch.Of<ushort>(MostIndices),
-        ghosts = Scratch.Of<ushort>(MostIndices / 4);
+    static readonly ClayVertex[] points = ScratchArray.Of<ClayVertex>(MostPoints);
+    static readonly ushort[] solid = ScratchArray.Of<ushort>(MostIndices),
+        soft = ScratchArray.Of<ushort>(MostIndices),
+        ghosts = ScratchArray.Of<ushort>(MostIndices / 4);
     static readonly bool[] front = new bool[MostIndices / 3 + 1];
-    static readonly ushort[] outside = Scratch.Of<ushort>(MostPoints);
+    static readonly ushort[] outside = ScratchArray.Of<ushort>(MostPoints);
     static readonly float[] near = new float[MostIndices / 12];
     static readonly Body[] shown = new Body[1024];
     static VertexBuffer<ClayVertex>? buffer;
@@ -73,8 +73,8 @@ static class Bodies
             if ((mask >> body.Node.Layer & 1) == 0 || body.Opacity <= 0 || body.Node.OnPage || !body.Pose())
                 continue;
             var shape = body.Clay.Mesh(Detail.Battle);
-            var at = Vector3.Transform((shape.Low + shape.High) / 2, body.Bones[Places.Root]) - view.Centre;
-            float size = body.Bones[Places.Root].GetDeterminant(),
+            var at = Vector3.Transform((shape.Low + shape.High) / 2, body.Bones[AttachmentPoints.Root]) - view.Centre;
+            float size = body.Bones[AttachmentPoints.Root].GetDeterminant(),
                 reach = (shape.High - shape.Low).Length() * MathF.Cbrt(MathF.Abs(size)) * .8f + .5f;
             if (
                 MathF.Abs(at.X) < view.HalfWidth + reach

@@ -95,7 +95,7 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
     public Model Clay => clay ??= Engine.Clay.Model.Get(model, colours);
 
     /// <summary>Where a clip player belongs.</summary>
-    public Node? Root => nodes.Length > Places.Root ? nodes[Places.Root] : null;
+    public Node? Root => nodes.Length > AttachmentPoints.Root ? nodes[AttachmentPoints.Root] : null;
 
     /// <summary>The node of a bone, or of a place to hang things.</summary>
     public Node? Bone(string name) => Clay.BoneNumber(name) is >= 0 and var i && i < nodes.Length ? nodes[i] : null;

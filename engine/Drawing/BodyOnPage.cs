@@ -25,7 +25,7 @@ sealed class BodyOnPage
     static Texture? blot;
     readonly List<Body> parts = [];
     long drawnFrame;
-    Arrival arrival;
+    DelayedFadeIn arrival;
 
     public Vector2 Low { get; private set; }
     public Vector2 High { get; private set; }
@@ -59,7 +59,7 @@ sealed class BodyOnPage
         if (Clock.Frame - drawnFrame <= InSightFrames && drawnFrame > 0)
             DrawShrunk(whole, surface, opacity * arrival.Opacity);
         else if (arrival.MayPrepare(FirstDrawingMilliseconds))
-            using (Allowance.Spend())
+            using (FrameBudget.Spend())
                 DrawShrunk(whole, surface, opacity * arrival.Opacity);
     }
 

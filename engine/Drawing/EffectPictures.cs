@@ -12,7 +12,7 @@ public static class EffectPictures
 
     /// <summary>Lit pictures are kept in so many headings, or the light would turn with them.</summary>
     const int Headings = 8;
-    static Dictionary<string, Cutout[]>? all;
+    static Dictionary<string, TrimmedSprite[]>? all;
     static Texture? texture;
 
     public static IEnumerable<string> Names => All.Keys;
@@ -23,7 +23,7 @@ public static class EffectPictures
     public static Sprite Get(string name) => Turned(name)[0].Sprite;
 
     /// <summary>One that may be turned freely, or one for each heading, counter-clockwise.</summary>
-    internal static Cutout[] Turned(string name)
+    internal static TrimmedSprite[] Turned(string name)
     {
         if (All.TryGetValue(name, out var found))
             return found;
@@ -33,11 +33,11 @@ public static class EffectPictures
 
     internal static bool Has(string name) => All.ContainsKey(name);
 
-    static Dictionary<string, Cutout[]> All =>
+    static Dictionary<string, TrimmedSprite[]> All =>
         all != null && (texture!.HasPixels || !Platform.Gpu.Ready) ? all : all = ReadOrPlain();
 
     // With a broken file everything is a white square, and the game goes on.
-    static Dictionary<string, Cutout[]> ReadOrPlain()
+    static Dictionary<string, TrimmedSprite[]> ReadOrPlain()
     {
         try
         {
@@ -51,10 +51,10 @@ public static class EffectPictures
         }
     }
 
-    static Dictionary<string, Cutout[]> Read()
+    static Dictionary<string, TrimmedSprite[]> Read()
     {
         var file = Path.Combine(Content.Folder, "effects", "pictures.txt");
-        var shelves = new Shelves(WidestPixels);
+        var shelves = new ShelfPacker(WidestPixels);
         var cells = Place(Entry.Read(file), shelves);
         var built = new BuiltFile("effect-pictures 4", File.ReadAllBytes(file), () => Draw(cells, shelves));
         texture = Texture.Cached(shelves.Width, shelves.Height, built);
@@ -64,16 +64,16 @@ public static class EffectPictures
 
     record struct Cell(Entry Entry, int Heading, int Size, int X = 0, int Y = 0);
 
-    static Dictionary<string, Cutout[]> CutOut(List<Cell> cells, ReadOnlySpan<byte> pixels)
+    static Dictionary<string, TrimmedSprite[]> CutOut(List<Cell> cells, ReadOnlySpan<byte> pixels)
     {
-        var found = new Dictionary<string, Cutout[]>();
+        var found = new Dictionary<string, TrimmedSprite[]>();
         foreach (var picture in cells.GroupBy(cell => cell.Entry))
         {
-            var turned = new Cutout[HeadingsOf(picture.Key)];
+            var turned = new TrimmedSprite[HeadingsOf(picture.Key)];
             foreach (var (_, heading, size, x, y) in picture.OrderBy(cell => cell.Size))
             {
                 var sprite = new Sprite(texture!, texture!.PartAt(x, y, size, size), new(size));
-                turned[heading] = Cutout.Of(sprite, smaller: turned[heading], pixels, texture.Width, x, y, size);
+                turned[heading] = TrimmedSprite.Of(sprite, smaller: turned[heading], pixels, texture.Width, x, y, size);
             }
             bool isSameInEveryHeading = picture.Key.Is("round");
             found[picture.Key.Name] = isSameInEveryHeading ? [.. Enumerable.Repeat(turned[0], 90)] : turned;
@@ -83,7 +83,7 @@ public static class EffectPictures
 
     static int HeadingsOf(Entry entry) => entry.Has("clay") && !entry.Is("round") ? Headings : 1;
 
-    static List<Cell> Place(List<Entry> entries, Shelves shelves)
+    static List<Cell> Place(List<Entry> entries, ShelfPacker shelves)
     {
         var cells = new List<Cell>();
         foreach (var cell in entries.SelectMany(CellsOf).OrderByDescending(cell => cell.Size))
@@ -102,7 +102,7 @@ public static class EffectPictures
             yield return new(entry, heading, size);
     }
 
-    static byte[] Draw(List<Cell> cells, Shelves shelves)
+    static byte[] Draw(List<Cell> cells, ShelfPacker shelves)
     {
         var sheet = new byte[shelves.Width * shelves.Height * 4];
         try

@@ -11,7 +11,7 @@ public sealed class ParticleCloud
     /// <summary>From this share of the picture's half height on, the empty parts of a particle are left out.</summary>
     const float Large = .1f;
 
-    struct Grain
+    struct Particle
     {
         public Vector3 At,
             Speed;
@@ -28,7 +28,7 @@ public sealed class ParticleCloud
     static uint seed = 0x9e3779b9;
     static readonly ushort[] quads = Quads(Most);
     static readonly FlatVertex[] corners = new FlatVertex[Most * 4];
-    Grain[] grains;
+    Particle[] grains;
     int count;
     float time,
         owed,
@@ -38,7 +38,7 @@ public sealed class ParticleCloud
     internal ParticleCloud(ParticleLayer layer)
     {
         Layer = layer;
-        grains = new Grain[Math.Min(Most, (int)(layer.Burst.To + layer.Rate * layer.Life.To) + 4)]; // enough for one round, so that play makes no garbage
+        grains = new Particle[Math.Min(Most, (int)(layer.Burst.To + layer.Rate * layer.Life.To) + 4)]; // enough for one round, so that play makes no garbage
         Reset();
     }
 
@@ -98,7 +98,7 @@ public sealed class ParticleCloud
             Emitting = false;
     }
 
-    bool Move(ref Grain g, float delta)
+    bool Move(ref Particle g, float delta)
     {
         g.Age += delta;
         if (g.Age >= g.Life)
@@ -139,7 +139,7 @@ public sealed class ParticleCloud
             way = Vector3.TransformNormal(way, back);
         }
         float life = Layer.Life.Pick(Random());
-        var g = new Grain
+        var g = new Particle
         {
             At = at,
             Speed = way * Layer.Speed.Pick(Random()) + new Vector3(0, Layer.Rise.Pick(Random()), 0),
@@ -293,7 +293,7 @@ public sealed class ParticleCloud
     static Vector3 Fallen(Vector3 at) => (at - Light.Sun * (at.Y / Light.Sun.Y)) with { Y = .02f };
 
     // The nearest of the headings it was lit in; only the rest is turned.
-    static Cutout Facing(Cutout[] headings, float turn, out float rest)
+    static TrimmedSprite Facing(TrimmedSprite[] headings, float turn, out float rest)
     {
         float step = MathF.Tau / headings.Length,
             whole = MathF.Round(turn / step);

@@ -27,7 +27,7 @@ public sealed class ParticleLayer
     double lastStartTime;
 
     public required string Name { get; init; }
-    internal Cutout[][] Pictures { get; private init; } = [];
+    internal TrimmedSprite[][] Pictures { get; private init; } = [];
 
     // when
     public Range Burst { get; private init; }
@@ -151,11 +151,11 @@ public sealed class ParticleLayer
     }
 
     // A model, seen from all sides while it spins.
-    static Cutout[] Clay(Entry e, string model)
+    static TrimmedSprite[] Clay(Entry e, string model)
     {
         if (!Engine.Clay.Model.All.Contains(model, StringComparer.OrdinalIgnoreCase))
             throw e.Wrong($"There is no model \"{model}\".");
-        return [.. Stamps.Of(model, 24).Select(sprite => new Cutout(sprite) { Tumbles = true })];
+        return [.. Stamps.Of(model, 24).Select(sprite => new TrimmedSprite(sprite) { Tumbles = true })];
     }
 
     static Range Span(Entry e, string key, float otherwise = 0) =>
@@ -189,7 +189,7 @@ public sealed class ParticleEffect
     static ParticleEffect()
     {
         Resources.Reader("effects", ".effect", file => Of(Entry.Read(file)));
-        Resources.StandIn(_ =>
+        Resources.Placeholder(_ =>
             Of(
                 Entry.Parse(
                     "crumbs picture=ball burst=3 life=.5 speed=1,2 rise=2 gravity=12 size=.15,.25 mix=#9a9a9a",

@@ -46,7 +46,7 @@ public static class Picture
     public static int WorldWidth { get; set; } = 720;
 
     /// <param name="began">
-    /// The timestamp at which the work for this picture began, if it is to be short: see <see cref="Allowance"/>.
+    /// The timestamp at which the work for this picture began, if it is to be short: see <see cref="FrameBudget"/>.
     /// </param>
     public static void Draw(long? began = null)
     {
@@ -73,14 +73,14 @@ public static class Picture
         Target.Window.Take(sheet);
         Gpu.Flush();
         if (began is { } start)
-            Allowance.Learn(Stopwatch.GetElapsedTime(start));
+            FrameBudget.Learn(Stopwatch.GetElapsedTime(start));
     }
 
     static void DrawPages(Target sheet, long? began)
     {
         Restore(sheet);
         if (began is { } start)
-            Allowance.Begin(Stopwatch.GetElapsedTime(start));
+            FrameBudget.Begin(Stopwatch.GetElapsedTime(start));
         try
         {
             Interface?.Invoke(pages);
@@ -88,7 +88,7 @@ public static class Picture
         }
         finally
         {
-            Allowance.End();
+            FrameBudget.End();
         }
     }
 

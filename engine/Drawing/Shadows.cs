@@ -27,7 +27,7 @@ static class Shadows
     const float Thinnest = .02f;
 
     public static readonly List<SmallShadow> Small = [];
-    static readonly ClayVertex[] corners = Scratch.Of<ClayVertex>(Most * 4);
+    static readonly ClayVertex[] corners = ScratchArray.Of<ClayVertex>(Most * 4);
     static VertexBuffer<ClayVertex>? buffer;
     static Shader? shade;
     static Matrix4x4 clip;

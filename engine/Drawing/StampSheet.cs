@@ -45,9 +45,9 @@ static class StampSheet
         return sizes;
     }
 
-    static (Shelves Shelves, (int X, int Y)[] Corners) Arrange(Size[] sizes)
+    static (ShelfPacker Shelves, (int X, int Y)[] Corners) Arrange(Size[] sizes)
     {
-        var shelves = new Shelves(WidestPixels);
+        var shelves = new ShelfPacker(WidestPixels);
         return (shelves, Array.ConvertAll(sizes, size => shelves.Place(size.Width, size.Height)));
     }
 
@@ -73,7 +73,7 @@ static class StampSheet
             reach = Vector2.Max(reach, Vector2.Abs(view.ToPixel(Vector3.Transform(p.At, turn)) - Vector2.One));
         int width = (int)MathF.Ceiling(reach.X * PixelsPerUnit) * 2 + 2;
         int height = (int)MathF.Ceiling(reach.Y * PixelsPerUnit) * 2 + 2;
-        var photo = new Photo(new View(default, height / PixelsPerUnit / 2, width, height), 4);
+        var photo = new ClayRenderer(new View(default, height / PixelsPerUnit / 2, width, height), 4);
         var bones = new Matrix4x4[boneCount];
         Array.Fill(bones, turn);
         photo.Add(shape, bones);

@@ -62,7 +62,7 @@ public static class Stamps
         var file = new BuiltFile(
             $"icon {Version} {pixels / 2f} {heading} {pitch}",
             clay.Source,
-            () => Photo.Of(clay, pixels, pixels, heading, pitch, shadow: false)
+            () => ClayRenderer.Of(clay, pixels, pixels, heading, pitch, shadow: false)
         );
         return Texture.Cached(pixels, pixels, file, mipmaps: isFine);
     }

@@ -49,7 +49,7 @@ public static class StillRoom
     /// For a single room that is set up behind a moving page: it is drawn bit by bit, over some twenty pictures. Only
     /// where pictures are short of time.
     /// </summary>
-    public static void DrawGradually() => IsUnfinished = Gpu.Ready && Allowance.IsInForce;
+    public static void DrawGradually() => IsUnfinished = Gpu.Ready && FrameBudget.IsInForce;
 
     internal static void Add(Still one)
     {
@@ -104,7 +104,7 @@ public static class StillRoom
         steps ??= Plan(view);
         long start = Stopwatch.GetTimestamp();
         while (steps?.MoveNext() == true)
-            if (IsUnfinished && !Allowance.IsMachineSlow && Stopwatch.GetElapsedTime(start) > GradualTime)
+            if (IsUnfinished && !FrameBudget.IsMachineSlow && Stopwatch.GetElapsedTime(start) > GradualTime)
                 return;
         steps = null;
         IsUnfinished = false;

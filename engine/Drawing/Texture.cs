@@ -21,7 +21,7 @@ public sealed class Texture
     int pixelBytes = 4;
     bool hasMipmaps;
     long usedFrame;
-    Arrival arrival;
+    DelayedFadeIn arrival;
 
     static Texture() => Resources.Reader("textures", ".png", FromFile);
 
@@ -80,7 +80,7 @@ public sealed class Texture
     {
         var texture = Cached(width, height, () => file);
         texture.hasMipmaps = mipmaps;
-        if (!Allowance.IsInForce) // the running game makes it when it is first drawn, if at all
+        if (!FrameBudget.IsInForce) // the running game makes it when it is first drawn, if at all
             texture.Prepare();
         return texture;
     }
@@ -132,7 +132,7 @@ public sealed class Texture
         {
             if (!arrival.MayPrepare(Bytes * LoadMillisecondsPerByte))
                 return 0;
-            using (Allowance.Spend())
+            using (FrameBudget.Spend())
                 Use();
         }
         return arrival.Opacity;

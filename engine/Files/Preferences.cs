@@ -180,7 +180,7 @@ public static class Preferences
             home = DataFolder.Home;
             changed = false;
             damaged = false;
-            Together.Complete();
+            AtomicFiles.FinishInterruptedWrite();
             var text = DataFolder.ReadText(file);
             if (DataFolder.IsTooLarge(file))
                 text = ""; // read as damaged, and set aside
@@ -213,10 +213,10 @@ public static class Preferences
         var found = new Dictionary<string, object>();
         if (Read(text, found))
             return found;
-        Together.SetAside(file, "damaged");
+        AtomicFiles.SetAside(file, "damaged");
         damaged = true;
         changed = true; // or the next start would find no file at all
-        bool older = DataFolder.ReadText(file + Together.Backup) is { } before && Read(before, found);
+        bool older = DataFolder.ReadText(file + AtomicFiles.Backup) is { } before && Read(before, found);
         Log.Warning(
             $"{file} is damaged. "
                 + (older ? "What it lacks comes from the state before it." : "Some values begin anew.")

@@ -23,9 +23,9 @@ public static class Controls
         NextFrame,
     }
 
-    readonly record struct Happening(Kind Kind, int Id = 0, Vector2 At = default, string Text = "");
+    readonly record struct InputEvent(Kind Kind, int Id = 0, Vector2 At = default, string Text = "");
 
-    static readonly Queue<Happening> coming = new();
+    static readonly Queue<InputEvent> coming = new();
     static readonly List<Touch> touches = [new()];
     static readonly HashSet<int> held = [],
         down = [],
@@ -131,7 +131,7 @@ public static class Controls
             coming.Dequeue();
             if (next.Kind == Kind.NextFrame)
                 break;
-            Happen(next);
+            Apply(next);
         }
         if (typed.Length > 0)
             Typed = typed.ToString();
@@ -156,7 +156,7 @@ public static class Controls
     }
 
     // A second press or release of the same thing waits for a frame of its own.
-    static bool TooSoon(in Happening h) =>
+    static bool TooSoon(in InputEvent h) =>
         h.Kind switch
         {
             Kind.Press => Find(h.Id) is { Down: true } or { Up: true },
@@ -166,7 +166,7 @@ public static class Controls
             _ => false,
         };
 
-    static void Happen(in Happening h)
+    static void Apply(in InputEvent h)
     {
         switch (h.Kind)
         {

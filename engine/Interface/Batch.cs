@@ -49,7 +49,7 @@ sealed class Batch
     }
 
     /// <summary>pixels: how many lie on a unit, if the corners shall stand on whole ones.</summary>
-    public void Add(ReadOnlySpan<Corner> from, ReadOnlySpan<int> order, in Piece piece, float pixels)
+    public void Add(ReadOnlySpan<Corner> from, ReadOnlySpan<int> order, in DisplayItem piece, float pixels)
     {
         if (Count + from.Length > corners.Length)
             Array.Resize(ref corners, Math.Max(corners.Length * 2, Count + from.Length));

@@ -8,7 +8,7 @@ namespace Engine.Interface;
 /// The root of a page: everything below it is drawn above the world, later siblings above earlier ones. One unit is one
 /// layout unit, counted from the lower left corner of the screen. A canvas below another one can rise out of its place.
 /// </summary>
-public sealed class Canvas : Holder
+public sealed class Canvas : InheritedSetting
 {
     internal static readonly List<Canvas> Roots = [];
     static Vector2 fitted;
@@ -59,7 +59,7 @@ public sealed class Canvas : Holder
             root.Fit();
     }
 
-    internal override void Join(Shown shown, ref Inherited above)
+    internal override void Join(DisplayList shown, ref Inherited above)
     {
         if (!Apart || IsRoot)
             return;
@@ -69,7 +69,7 @@ public sealed class Canvas : Holder
 }
 
 /// <summary>One opacity, and one answer to touches, for a node and all beneath it.</summary>
-public sealed class Group : Holder
+public sealed class Group : InheritedSetting
 {
     [Stored]
     public float Opacity { get; set; } = 1;
@@ -78,7 +78,7 @@ public sealed class Group : Holder
     [Stored]
     public bool TakesHits { get; set; } = true;
 
-    internal override void Join(Shown shown, ref Inherited above)
+    internal override void Join(DisplayList shown, ref Inherited above)
     {
         above.Opacity *= Math.Clamp(Opacity, 0, 1);
         above.TakesHits &= TakesHits;
@@ -86,13 +86,13 @@ public sealed class Group : Holder
 }
 
 /// <summary>Shows what lies beneath its node only inside the node's rectangle, which must not be turned.</summary>
-public sealed class Mask : Holder
+public sealed class Mask : InheritedSetting
 {
     /// <summary>Room that is cut off or, below 0, added: left, bottom, right, top.</summary>
     [Stored]
     public Vector4 Padding { get; set; }
 
-    internal override void Join(Shown shown, ref Inherited above)
+    internal override void Join(DisplayList shown, ref Inherited above)
     {
         var rect = Node.MakeRect();
         var box = Boxes.Of(

@@ -116,7 +116,7 @@ public sealed class Image : Graphic, ISized
         else
             Slices(mesh, Sprite, low, high, colour);
         if (Amount < 1)
-            Cut.Apply(mesh, low, high, FilledFrom, Amount);
+            FillClipper.Apply(mesh, low, high, FilledFrom, Amount);
     }
 
     static (Vector2, Vector2) Fitted(Vector2 low, Vector2 high, Vector2 size)

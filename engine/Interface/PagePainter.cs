@@ -13,13 +13,13 @@ static class PagePainter
         LookBack = 24;
 
     static readonly List<Batch> batches = [];
-    static readonly Shown[] looks = [new(), new()];
-    static readonly Covers covers = new();
+    static readonly DisplayList[] looks = [new(), new()];
+    static readonly Occluders covers = new();
     static int used;
     static float pixels;
 
     /// <summary>What is on the screen.</summary>
-    static Shown Now { get; set; } = looks[0];
+    static DisplayList Now { get; set; } = looks[0];
 
     /// <summary>Brings the batches up to date. The answer is whether they hide the whole world.</summary>
     public static bool Arrange(Surface surface)
@@ -38,7 +38,7 @@ static class PagePainter
         return covers.Wall >= 0;
     }
 
-    static bool Same(ReadOnlySpan<Piece> a, ReadOnlySpan<Piece> b)
+    static bool Same(ReadOnlySpan<DisplayItem> a, ReadOnlySpan<DisplayItem> b)
     {
         if (a.Length != b.Length)
             return false;
@@ -85,13 +85,13 @@ static class PagePainter
     static bool IsInSight(int index, in Vector4 box, in Vector4 seen) =>
         Boxes.Meet(box, seen) && !covers.Hide(index, Boxes.Common(box, seen));
 
-    static void Live(int index, in Piece piece, in Vector4 box, in Vector4 seen)
+    static void Live(int index, in DisplayItem piece, in Vector4 box, in Vector4 seen)
     {
         if (IsInSight(index, box, seen))
             Find(new(true, null, Blend.Normal, Look.Plain, piece.Clip), box, 0).Live.Add(index);
     }
 
-    static void Bake(Mesh mesh, in Piece piece)
+    static void Bake(Mesh mesh, in DisplayItem piece)
     {
         if (mesh.Triangles.Count == 0)
             return;

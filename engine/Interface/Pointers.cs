@@ -13,7 +13,7 @@ public static class Pointers
     const float PressSlack = 6;
 
     static readonly List<PointerEvent> known = [];
-    static readonly Shown shown = new();
+    static readonly DisplayList shown = new();
 
     /// <summary>
     /// How far a pressed pointer may stray before it drags, in pixels. The greatest whole number forbids drags,

@@ -13,9 +13,9 @@ static class TouchHistory
     /// <summary>Units by which a thing may move meanwhile and still stands: it bobs, pulses or gives way to a press.</summary>
     const float Sway = 32;
 
-    static readonly Shown[] looks =
+    static readonly DisplayList[] looks =
     [
-        .. Enumerable.Range(0, FramesToSee / FramesBetweenLooks + 1).Select(_ => new Shown()),
+        .. Enumerable.Range(0, FramesToSee / FramesBetweenLooks + 1).Select(_ => new DisplayList()),
     ];
     static int next;
 

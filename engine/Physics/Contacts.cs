@@ -24,33 +24,33 @@ static class Contacts
         step++;
         (now, before) = (before, now);
         now.Clear();
-        Pushing.Clear();
+        Depenetration.Clear();
         var rules = Space.Rules.Met;
         for (int i = 0; i < rules.Count; i++)
             Compare(Space.Groups[rules[i].One], Space.Groups[rules[i].Other], rules[i].How);
         CollectionsMarshal.AsSpan(now).Sort(byAge);
     }
 
-    static void Compare(LayerGroup ones, LayerGroup others, Meeting how)
+    static void Compare(LayerGroup ones, LayerGroup others, LayerInteraction how)
     {
-        bool pushes = (how & Meeting.Push) != 0;
+        bool pushes = (how & LayerInteraction.Push) != 0;
         for (int i = 0; i < ones.Count; i++)
         {
-            var bounds = pushes ? ones.Bounds[i].Wider(Pushing.Reach) : ones.Bounds[i];
+            var bounds = pushes ? ones.Bounds[i].Wider(Depenetration.Reach) : ones.Bounds[i];
             for (int j = ones == others ? i + 1 : 0; j < others.Count; j++)
                 if (bounds.Meets(others.Bounds[j]))
                     Compare(ones.Items[i], others.Items[j], how);
         }
     }
 
-    static void Compare(Collider a, Collider b, Meeting how)
+    static void Compare(Collider a, Collider b, LayerInteraction how)
     {
         if (a.Body != null && a.Body == b.Body)
             return;
         bool solid = !a.Trigger && !b.Trigger;
-        if (solid && (how & Meeting.Push) != 0)
-            Pushing.Consider(a, b);
-        if ((how & (solid ? Meeting.Collisions : Meeting.Triggers)) == 0)
+        if (solid && (how & LayerInteraction.Push) != 0)
+            Depenetration.Consider(a, b);
+        if ((how & (solid ? LayerInteraction.Collisions : LayerInteraction.Triggers)) == 0)
             return;
         if (a.Heard.Of(a, solid, step) == null && b.Heard.Of(b, solid, step) == null)
             return;
@@ -58,17 +58,17 @@ static class Contacts
             (a, b) = (b, a);
         if (solid)
             Touch(a, b);
-        else if (new Grown(a.Form, b.Form).Holds(b.Form.Centre - a.Form.Centre))
+        else if (new MinkowskiSum(a.Form, b.Form).Holds(b.Form.Centre - a.Form.Centre))
             now.Add(new(a, b, false, false, default));
     }
 
     static void Touch(Collider a, Collider b)
     {
         var way = b.Form.Centre - a.Form.Centre;
-        if (!new Grown(a.Form, b.Form, Space.LastingGap).Holds(way))
+        if (!new MinkowskiSum(a.Form, b.Form, Space.LastingGap).Holds(way))
             return;
-        bool onlyNear = !new Grown(a.Form, b.Form).Holds(way);
-        Grown.Flat(a.Form, b.Form, Space.LastingGap).Depth(way with { Y = 0 }, out var normal);
+        bool onlyNear = !new MinkowskiSum(a.Form, b.Form).Holds(way);
+        MinkowskiSum.Flat(a.Form, b.Form, Space.LastingGap).Depth(way with { Y = 0 }, out var normal);
         now.Add(new(a, b, true, onlyNear, Space.Touch(a.Form, b.Form, b.Form.Centre, normal)));
     }
 

@@ -9,7 +9,7 @@ namespace Engine.Physics;
 /// </summary>
 struct Listeners
 {
-    static readonly Dictionary<Type, Meeting> heard = [];
+    static readonly Dictionary<Type, LayerInteraction> heard = [];
 
     long step;
     Node? triggers,
@@ -20,13 +20,13 @@ struct Listeners
         if (step != now)
         {
             step = now;
-            triggers = Nearest(collider.Node, Meeting.Triggers);
-            collisions = Nearest(collider.Node, Meeting.Collisions);
+            triggers = Nearest(collider.Node, LayerInteraction.Triggers);
+            collisions = Nearest(collider.Node, LayerInteraction.Collisions);
         }
         return solid ? collisions : triggers;
     }
 
-    static Node? Nearest(Node? node, Meeting kind)
+    static Node? Nearest(Node? node, LayerInteraction kind)
     {
         for (; node != null; node = node.Parent)
         {
@@ -38,7 +38,7 @@ struct Listeners
         return null;
     }
 
-    static Meeting Heard(Type type)
+    static LayerInteraction Heard(Type type)
     {
         if (heard.TryGetValue(type, out var kinds))
             return kinds;
@@ -50,7 +50,7 @@ struct Listeners
                 nameof(Component.TriggerLeft)
             )
         )
-            kinds |= Meeting.Triggers;
+            kinds |= LayerInteraction.Triggers;
         if (
             Overrides(
                 type,
@@ -59,7 +59,7 @@ struct Listeners
                 nameof(Component.CollisionEnded)
             )
         )
-            kinds |= Meeting.Collisions;
+            kinds |= LayerInteraction.Collisions;
         return heard[type] = kinds;
     }
 

@@ -9,7 +9,7 @@ public static partial class Space
     /// <summary>A solid contact, once begun, lasts up to this gap: being pushed apart doesn't end it.</summary>
     public const float LastingGap = .02f;
 
-    public static readonly Rules Rules = new();
+    public static readonly LayerRules Rules = new();
 
     internal static readonly LayerGroup[] Groups = [.. Enumerable.Range(0, 32).Select(_ => new LayerGroup())];
     internal static readonly List<Collider> Stale = [];
@@ -19,7 +19,7 @@ public static partial class Space
     {
         Renew();
         Contacts.Find();
-        Pushing.Run();
+        Depenetration.Run();
         Contacts.Tell();
     }
 

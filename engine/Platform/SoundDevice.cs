@@ -49,7 +49,7 @@ static unsafe class SoundDevice
             if (PulseSound.Play(source, static () => ending) || RaylibSound.Play(source, static () => ending))
                 unheard.Restart();
             else
-                Posted.Post(static () => Log.Once("There is no sound device, so the game plays without sound."));
+                MainThread.Post(static () => Log.Once("There is no sound device, so the game plays without sound."));
             GoOnUnheard(source, unheard);
         }
     }

@@ -16,7 +16,7 @@ public static class Loop
     {
         Clock.Advance(length);
         Controls.Take();
-        Posted.Run();
+        MainThread.Run();
 
         while (Clock.NextPhysicsStep())
         {

@@ -205,7 +205,7 @@ public static class NodeTweens
         Func<T, T, float, T> mix,
         Func<T, T, T>? add = null
     )
-        where T : struct => new(new Change<Node, T>(node, node, get, set, end, mix, add), seconds);
+        where T : struct => new(new TweenedValue<Node, T>(node, node, get, set, end, mix, add), seconds);
 
     static Tween Of<TOn, T>(
         Node node,
@@ -216,5 +216,5 @@ public static class NodeTweens
         float seconds,
         Func<T, T, float, T> mix
     )
-        where T : struct => new(new Change<TOn, T>(node, on, get, set, end, mix), seconds);
+        where T : struct => new(new TweenedValue<TOn, T>(node, on, get, set, end, mix), seconds);
 }

@@ -16,14 +16,14 @@ public sealed class Tween
     {
         public float Start,
             Length;
-        public Change? Change;
+        public TweenedValue? Change;
         public bool Backward;
         public Action? Call;
         public bool Done;
     }
 
     readonly List<Step> steps = new(1);
-    Change? latest;
+    TweenedValue? latest;
     float latestStart;
     double time;
     int times = 1;
@@ -41,7 +41,7 @@ public sealed class Tween
 
     internal Tween() => List();
 
-    internal Tween(Change change, float seconds)
+    internal Tween(TweenedValue change, float seconds)
         : this()
     {
         target = change.Target;
@@ -117,7 +117,7 @@ public sealed class Tween
         if (other.ended != null)
             Add(end, 0, null, false, other.ended);
         if (other.moved != null)
-            foreach (var change in other.steps.Select(s => s.Change).OfType<Change>().Distinct())
+            foreach (var change in other.steps.Select(s => s.Change).OfType<TweenedValue>().Distinct())
                 change.Moved += other.moved;
         latest = other.latest;
         Revive();
@@ -381,7 +381,7 @@ public sealed class Tween
         return !interrupted;
     }
 
-    void Add(float start, float length, Change? change, bool backward, Action? call)
+    void Add(float start, float length, TweenedValue? change, bool backward, Action? call)
     {
         if (!float.IsFinite(start + length))
             Log.Warning($"{Tweens.WarningTag}: a step of {target ?? "a tween"} has no finite length, and never ends.");

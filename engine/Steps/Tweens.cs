@@ -66,7 +66,7 @@ public static class Tweens
     static Tween Of<T>(Func<T> get, Action<T> set, T end, float seconds, Func<T, T, float, T> mix)
         where T : struct =>
         new(
-            new Change<(Func<T> Get, Action<T> Set), T>(
+            new TweenedValue<(Func<T> Get, Action<T> Set), T>(
                 null,
                 (get, set),
                 static on => on.Get(),

@@ -48,10 +48,10 @@ sealed class Face
     /// <summary>
     /// Figures never join or kern: a number changes its width only with its digits, and needs no shaping.
     /// </summary>
-    internal Sign Figure(char c, int at) => new(this, figureGlyphs[c], at, figures[c], 0, Rise, 0);
+    internal ShapedGlyph Figure(char c, int at) => new(this, figureGlyphs[c], at, figures[c], 0, Rise, 0);
 
     /// <summary>Appends the signs of text[start, end) in the order in which they are seen from the left.</summary>
-    internal void Shape(ReadOnlySpan<char> text, int start, int end, byte level, Signs signs)
+    internal void Shape(ReadOnlySpan<char> text, int start, int end, byte level, ShapedGlyphs signs)
     {
         buffer.ClearContents();
         buffer.Direction = (level & 1) == 0 ? Direction.LeftToRight : Direction.RightToLeft;
@@ -82,16 +82,16 @@ sealed class Face
 }
 
 /// <summary>A glyph and the character it stands for. Lengths are shares of the style's size.</summary>
-readonly record struct Sign(Face Face, ushort Glyph, int At, float Advance, float X, float Y, byte Level);
+readonly record struct ShapedGlyph(Face Face, ushort Glyph, int At, float Advance, float X, float Y, byte Level);
 
 /// <summary>A list that is filled anew again and again without leaving anything behind.</summary>
-sealed class Signs
+sealed class ShapedGlyphs
 {
-    Sign[] items = new Sign[256];
+    ShapedGlyph[] items = new ShapedGlyph[256];
     internal int Count;
-    internal ref Sign this[int i] => ref items[i];
+    internal ref ShapedGlyph this[int i] => ref items[i];
 
-    internal void Add(in Sign sign)
+    internal void Add(in ShapedGlyph sign)
     {
         if (Count == items.Length)
             Array.Resize(ref items, Count * 2);

@@ -5,7 +5,7 @@ using Engine.Steps;
 namespace Engine.Text;
 
 /// <summary>A glyph's picture in the atlas. The corners count in pixels from the glyph's origin, y up.</summary>
-readonly record struct Spot(Page? Page, Vector2 Low, Vector2 High, Vector4 Part);
+readonly record struct AtlasGlyph(Page? Page, Vector2 Low, Vector2 High, Vector4 Part);
 
 /// <summary>
 /// All glyphs that are or were lately to be seen, each painted once for every size in pixels and width of outline.
@@ -17,7 +17,7 @@ static class Glyphs
 
     const int KeptPages = 4;
 
-    static readonly Dictionary<ulong, Spot> spots = [];
+    static readonly Dictionary<ulong, AtlasGlyph> spots = [];
     static readonly Pages pages = new(KeptPages, Blank, Forget);
 
     /// <summary>
@@ -26,7 +26,7 @@ static class Glyphs
     /// </summary>
     static readonly Lazy<Texture> sheet = new(() => Texture.Mask(Page.Size, Page.Size * KeptPages));
 
-    static readonly List<Sketch> wanted = [];
+    static readonly List<GlyphRequest> wanted = [];
     static readonly HashSet<ulong> wantedKeys = [];
 
     internal static int Count => spots.Count;
@@ -35,7 +35,7 @@ static class Glyphs
     /// pixels: size of the text. outline: width in pixels around the letter. quarter: how many quarters of a pixel it
     /// stands to the right.
     /// </summary>
-    internal static Spot Get(Face face, ushort glyph, float pixels, float outline, int quarter)
+    internal static AtlasGlyph Get(Face face, ushort glyph, float pixels, float outline, int quarter)
     {
         ulong key = Key(face, glyph, pixels, outline, quarter);
         if (spots.TryGetValue(key, out var spot))
@@ -44,7 +44,7 @@ static class Glyphs
                 spot.Page.LastUsed = Clock.Frame;
             return spot;
         }
-        return Keep(key, Brush.Paint(Sketch(key, face, glyph)));
+        return Keep(key, GlyphPainter.Paint(Sketch(key, face, glyph)));
     }
 
     /// <summary>Says that a glyph will be asked for soon; Paint then paints all that are missing at once.</summary>
@@ -59,8 +59,8 @@ static class Glyphs
     {
         if (wanted.Count == 0)
             return;
-        var painted = new Painted[wanted.Count];
-        Parallel.For(0, painted.Length, i => painted[i] = Brush.Paint(wanted[i]));
+        var painted = new GlyphBitmap[wanted.Count];
+        Parallel.For(0, painted.Length, i => painted[i] = GlyphPainter.Paint(wanted[i]));
         for (int i = 0; i < painted.Length; i++)
             Keep(wanted[i].Key, painted[i]);
         wanted.Clear();
@@ -74,10 +74,10 @@ static class Glyphs
         | (ulong)(uint)(outline * 8 + .5f) << 2
         | (uint)quarter;
 
-    static Sketch Sketch(ulong key, Face face, ushort glyph) =>
+    static GlyphRequest Sketch(ulong key, Face face, ushort glyph) =>
         new(key, face, glyph, (key >> 16 & 0xffff) / 8f, (key >> 2 & 0x3fff) / 8f, (key & 3) / 4f);
 
-    static Spot Keep(ulong key, in Painted p)
+    static AtlasGlyph Keep(ulong key, in GlyphBitmap p)
     {
         if (p.Cover == null)
             return spots[key] = default;

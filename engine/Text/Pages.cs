@@ -68,7 +68,7 @@ sealed class Page(int number, Texture texture, int top, int height)
     }
 
     /// <summary>Puts a glyph there, white with soft edges.</summary>
-    internal void Put(int x, int y, in Painted glyph)
+    internal void Put(int x, int y, in GlyphBitmap glyph)
     {
         if (cover.Length == 0)
             cover = new byte[Size * height];

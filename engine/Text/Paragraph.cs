@@ -9,7 +9,7 @@ namespace Engine.Text;
 /// </summary>
 public sealed class Paragraph
 {
-    readonly List<Placed> placed = [];
+    readonly List<PlacedGlyph> placed = [];
     readonly TextMesh mesh = new();
     char[] text = [];
     int length = -1,
@@ -118,7 +118,8 @@ public sealed class Paragraph
     float RoomAt(float size) => style.Wrap && room.X > 0 ? room.X / size : float.PositiveInfinity;
 
     /// <summary>The text alone, painted without a window: premultiplied rgba, upper row first.</summary>
-    public byte[] Photo(out int width, out int height) => mesh.Photo(placed, style, LetterSize, out width, out height);
+    public byte[] Render(out int width, out int height) =>
+        mesh.Render(placed, style, LetterSize, out width, out height);
 
     /// <summary>
     /// place: from the paragraph's space to the surface's. pixels: how many a unit of the text takes, if the surface
@@ -146,7 +147,7 @@ public sealed class Paragraph
         return last < 0 ? start : Side(placed[last], true);
     }
 
-    static Vector2 Side(in Placed p, bool behind) => new(behind == p.Leftward ? p.X : p.X + p.Advance, p.Y);
+    static Vector2 Side(in PlacedGlyph p, bool behind) => new(behind == p.Leftward ? p.X : p.X + p.Advance, p.Y);
 
     /// <summary>The index before which a caret stands that is nearest to this point.</summary>
     public int IndexAt(Vector2 point)

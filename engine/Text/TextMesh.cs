@@ -26,7 +26,7 @@ sealed class TextMesh
     static readonly List<Corner> edited = [];
 
     readonly List<Part> parts = [];
-    readonly Flat flat = new();
+    readonly FlattenedText flat = new();
     Corner[] corners = [];
     int count,
         steady;
@@ -35,7 +35,7 @@ sealed class TextMesh
         pixels; // pixels a unit: of the surface, wanted now, and of the glyphs in use
     bool ready;
     long drawnFrame;
-    Arrival arrival;
+    DelayedFadeIn arrival;
 
     internal Action<List<Corner>>? Effect;
 
@@ -43,7 +43,7 @@ sealed class TextMesh
 
     internal void Draw(
         Surface surface,
-        List<Placed> placed,
+        List<PlacedGlyph> placed,
         in TextStyle style,
         float size,
         in Matrix4x4 place,
@@ -81,16 +81,16 @@ sealed class TextMesh
             );
     }
 
-    internal byte[] Photo(List<Placed> placed, in TextStyle style, float size, out int width, out int height)
+    internal byte[] Render(List<PlacedGlyph> placed, in TextStyle style, float size, out int width, out int height)
     {
         pixels = 1;
         perUnit = 1;
         Build(placed, style, size);
-        return Flat.Photo(CollectionsMarshal.AsSpan(parts), corners, pixels, out width, out height);
+        return FlattenedText.Render(CollectionsMarshal.AsSpan(parts), corners, pixels, out width, out height);
     }
 
     /// <summary>False if there is nothing to draw yet. A text that is in sight shows its old letters while it waits.</summary>
-    bool Prepare(float surface, float scale, List<Placed> placed, in TextStyle style, float size)
+    bool Prepare(float surface, float scale, List<PlacedGlyph> placed, in TextStyle style, float size)
     {
         float next = Choose(surface, scale, size);
         bool isIntact = Fresh();
@@ -98,11 +98,11 @@ sealed class TextMesh
             return true;
         bool isInSight = isIntact && Steps.Clock.Frame - drawnFrame <= InSightFrames && count > 0;
         double milliseconds = Math.Min(placed.Count * LetterMilliseconds, LongTextMilliseconds);
-        if (!(isInSight ? Allowance.Grants(milliseconds) : arrival.MayPrepare(milliseconds)))
+        if (!(isInSight ? FrameBudget.Grants(milliseconds) : arrival.MayPrepare(milliseconds)))
             return isInSight;
         pixels = next;
         perUnit = surface;
-        using (Allowance.Spend())
+        using (FrameBudget.Spend())
             Build(placed, style, size);
         return true;
     }
@@ -132,7 +132,7 @@ sealed class TextMesh
         return true;
     }
 
-    void Build(List<Placed> placed, in TextStyle style, float size)
+    void Build(List<PlacedGlyph> placed, in TextStyle style, float size)
     {
         parts.Clear();
         flat.Clear();
@@ -150,7 +150,7 @@ sealed class TextMesh
             Edit(letters, part);
     }
 
-    void Layer(List<Placed> placed, in TextStyle style, float size, float outline, Vector2 offset, Colour? plain)
+    void Layer(List<PlacedGlyph> placed, in TextStyle style, float size, float outline, Vector2 offset, Colour? plain)
     {
         int from = count;
         Page? page = null;

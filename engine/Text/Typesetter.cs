@@ -7,7 +7,7 @@ namespace Engine.Text;
 /// <summary>
 /// A glyph at its place in a paragraph. The place is that of its origin on the baseline; lengths are layout units.
 /// </summary>
-readonly record struct Placed(
+readonly record struct PlacedGlyph(
     Face Face,
     ushort Glyph,
     int At,
@@ -33,7 +33,7 @@ static class Typesetter
 
     static readonly SearchValues<char> figures = SearchValues.Create("0123456789+-.,:/% ");
     static readonly Markup markup = new();
-    static readonly Signs signs = new();
+    static readonly ShapedGlyphs signs = new();
     static readonly List<Run> runs = [],
         order = [];
     static readonly List<Line> lines = [];
@@ -101,7 +101,7 @@ static class Typesetter
     }
 
     /// <summary>Makes room around a dot that parts two words ("Rare·Bow"), and behind that of a numbering ("3.Sea").</summary>
-    static Sign Loosen(Sign dot, ReadOnlySpan<char> text, float gap)
+    static ShapedGlyph Loosen(ShapedGlyph dot, ReadOnlySpan<char> text, float gap)
     {
         if (dot.At == 0 || dot.At + 1 == text.Length || !char.IsLetter(text[dot.At + 1]))
             return dot;
@@ -122,7 +122,7 @@ static class Typesetter
         && char.IsLetter(text[blank - 1]);
 
     /// <summary>Makes room behind the colon of a caption ("Tries:5"), and in French before it too.</summary>
-    static Sign LoosenColon(Sign colon, ReadOnlySpan<char> text, float gap)
+    static ShapedGlyph LoosenColon(ShapedGlyph colon, ReadOnlySpan<char> text, float gap)
     {
         if (colon.At == 0 || !char.IsLetter(text[colon.At - 1]))
             return colon;
@@ -135,12 +135,12 @@ static class Typesetter
     static void FindDirections(ReadOnlySpan<char> text)
     {
         Array.Clear(levels, 0, text.Length);
-        if (!Directions.AnyLeftward(text))
+        if (!BidiText.AnyLeftward(text))
             return;
         for (int start = 0; start < text.Length; )
         {
             int end = text[start..].IndexOf('\n') is >= 0 and var k ? start + k : text.Length;
-            leftward |= Directions.Find(text[start..end], levels.AsSpan(start), Fonts.Language == "ar");
+            leftward |= BidiText.Find(text[start..end], levels.AsSpan(start), Fonts.Language == "ar");
             start = end + 1;
         }
     }
@@ -177,7 +177,7 @@ static class Typesetter
             return before;
         if (
             before != null
-            && (c is ' ' or '\u00a0' or '\u200d' or >= '\ufe00' and <= '\ufe0f' || !Breaks.Splits(text, i))
+            && (c is ' ' or '\u00a0' or '\u200d' or >= '\ufe00' and <= '\ufe0f' || !LineBreaks.Splits(text, i))
             && before.Has(c)
         )
             return before;
@@ -216,14 +216,19 @@ static class Typesetter
             }
             else
             {
-                if (i > start && Breaks.Before(text, i) && (!keepsPhrases || IsBeforePhrase(text, i)))
+                if (i > start && LineBreaks.Before(text, i) && (!keepsPhrases || IsBeforePhrase(text, i)))
                 {
                     cut = i;
                     cutEnd = inkEnd;
                     cutInk = ink;
                 }
-                bool space = Breaks.IsSpace(text[i]) && !spacesCount;
-                if (space || width + widths[i] <= room + 1e-4f || i == start || cut <= start && !Breaks.Splits(text, i))
+                bool space = LineBreaks.IsSpace(text[i]) && !spacesCount;
+                if (
+                    space
+                    || width + widths[i] <= room + 1e-4f
+                    || i == start
+                    || cut <= start && !LineBreaks.Splits(text, i)
+                )
                 {
                     width += widths[i];
                     if (!space)
@@ -268,7 +273,7 @@ static class Typesetter
     }
 
     static bool IsBeforePhrase(ReadOnlySpan<char> text, int i) =>
-        isJapanese ? Breaks.BeforeJapanesePhrase(text, i) : Breaks.BeforeChinesePhrase(text, i);
+        isJapanese ? LineBreaks.BeforeJapanesePhrase(text, i) : LineBreaks.BeforeChinesePhrase(text, i);
 
     static bool HasWideSigns(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u9fff');
 
@@ -342,7 +347,7 @@ static class Typesetter
     /// <summary>
     /// Puts the wrapped lines into the room, whose lower left corner is 0, 0. Answers where the first one begins.
     /// </summary>
-    internal static Vector2 Place(in TextStyle style, float size, Vector2 room, List<Placed> to)
+    internal static Vector2 Place(in TextStyle style, float size, Vector2 room, List<PlacedGlyph> to)
     {
         int side = (int)style.Alignment % 3,
             level = (int)style.Alignment / 3;

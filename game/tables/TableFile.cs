@@ -14,7 +14,7 @@ public sealed class TableFile(byte[] bytes)
     {
         Resources.Reader<TableFile>("tables", ".tsv", Make, under: "ExcelData");
         Resources.Source(LanguageTable.Find, LanguageTable.Paths);
-        Resources.StandIn(Rest);
+        Resources.Placeholder(Rest);
     }
 
     static TableFile Make(string file)

@@ -152,8 +152,8 @@ public class ClayTests : IDisposable
         var model = Model(
             "bone Body\n  ball at=0,.5,0 size=.5 colour=#ff0000\n  ball at=0,.5,.4 size=.3 colour=#00ff00 glow=1"
         );
-        var front = Photo.Of(model, 40, 40, 180, shadow: false);
-        var back = Photo.Of(model, 40, 40, 0, shadow: false);
+        var front = ClayRenderer.Of(model, 40, 40, 180, shadow: false);
+        var back = ClayRenderer.Of(model, 40, 40, 0, shadow: false);
         int middle = (20 * 40 + 20) * 4;
         Assert.True(front[middle + 1] > 200 && front[middle] < 100);
         Assert.True(back[middle] > 150 && back[middle + 1] < 100);

@@ -476,7 +476,7 @@ public class PhysicsTests : IDisposable
             Form still = Any(default);
             Form moving = Any(Vector3.Normalize(Spot(1)) * 6);
             var way = Vector3.Normalize(Spot(1.5f) - moving.Centre);
-            bool hit = new Grown(still, moving).Meets(
+            bool hit = new MinkowskiSum(still, moving).Meets(
                 moving.Centre - still.Centre,
                 way,
                 12,

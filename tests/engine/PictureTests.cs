@@ -28,14 +28,14 @@ public class PictureTests
     public void A_creature() =>
         Compare(
             "creature",
-            new(Photo.Of(Model.Get("creatures/3001"), 160, 160, 150, ground: new(.66f, .74f, .56f)), 160, 160)
+            new(ClayRenderer.Of(Model.Get("creatures/3001"), 160, 160, 150, ground: new(.66f, .74f, .56f)), 160, 160)
         );
 
     [Fact]
     public void The_corner_of_a_room()
     {
         const int size = 200;
-        var photo = new Photo(new View(new(1, .3f, -1), 2.2f, size, size));
+        var photo = new ClayRenderer(new View(new(1, .3f, -1), 2.2f, size, size));
         string[][] plan =
         [
             ["wall-corner", "wall-top", "wall-top-2"],
@@ -85,7 +85,7 @@ public class PictureTests
                 {
                     var text = new Paragraph();
                     text.Set(line.Text, TextStyle.Named(line.Style), new(320, 100));
-                    var rgba = text.Photo(out int width, out int height);
+                    var rgba = text.Render(out int width, out int height);
                     return new Shot(rgba, width, height);
                 })
             )

@@ -27,7 +27,7 @@ public class TextTests : IDisposable
     {
         Typesetter.Read(text, plain);
         Typesetter.Wrap(float.PositiveInfinity);
-        var placed = new List<Placed>();
+        var placed = new List<PlacedGlyph>();
         Typesetter.Place(plain, 20, default, placed);
         return string.Concat(placed.OrderBy(p => p.X).Select(p => Typesetter.Text[p.At]));
     }

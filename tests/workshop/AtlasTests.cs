@@ -27,7 +27,7 @@ public class AtlasTests : IDisposable
         World.Clear();
     }
 
-    Book Book(string atlas)
+    PictureCatalogue Book(string atlas)
     {
         File.WriteAllText(Path.Combine(folder, "atlases", "things.txt"), atlas);
         return new(folder, 1);

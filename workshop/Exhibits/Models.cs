@@ -15,7 +15,7 @@ public sealed class Models : Exhibit
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
         float Number(string option, float otherwise) => arguments.Option(option) is { } s ? float.Parse(s) : otherwise;
-        Photo.Save(
+        ClayRenderer.Save(
             name,
             file,
             width > 0 ? width : 500,

@@ -33,7 +33,7 @@ sealed class RoomPhoto
 
     readonly int[,] things;
     readonly string style;
-    readonly Photo photo;
+    readonly ClayRenderer photo;
     readonly Node room = new("room") { LocalScale = new(1, 1, Depth) };
 
     int Wide => things.GetLength(0);

@@ -66,7 +66,7 @@ public sealed class FirstOpenings : Measurement
     static void Visit(string folder, string[] names)
     {
         var visitor = new Visitor { Openings = [.. names.Select(Opening.Named)] };
-        Posted.Post(() => new Node(nameof(Visitor)).Add(visitor));
+        MainThread.Post(() => new Node(nameof(Visitor)).Add(visitor));
         Game.Start(["--data", folder, "--size", "720x1280"]);
         File.WriteAllLines(TimesFile(folder), visitor.LongestPictures.Select(ms => $"{ms:0.0}"));
     }

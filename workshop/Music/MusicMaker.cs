@@ -69,7 +69,7 @@ public static class MusicMaker
             samples,
             score.Loops,
             ("SCORE", System.Text.Encoding.ASCII.GetString(Mark(file))),
-            (OggNotes.Sections, score.SectionStarts)
+            (OggInfo.Sections, score.SectionStarts)
         );
         Console.WriteLine(
             string.Create(

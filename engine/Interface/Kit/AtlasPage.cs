@@ -12,16 +12,16 @@ sealed class AtlasPage
     const int WidestPixels = 1024;
     const int UsualHeightPixels = 256;
 
-    readonly record struct Spot(Plan Plan, int X, int Y, int Width, int Height);
+    readonly record struct Spot(PictureDescription Plan, int X, int Y, int Width, int Height);
 
-    readonly Shelves shelves = new(WidestPixels);
+    readonly ShelfPacker shelves = new(WidestPixels);
     readonly List<Spot> spots = [];
 
-    public IEnumerable<Plan> Plans => spots.Select(spot => spot.Plan);
+    public IEnumerable<PictureDescription> Plans => spots.Select(spot => spot.Plan);
     public int Width => shelves.Width;
     public int Height => shelves.Height;
 
-    public static List<AtlasPage> Of(IEnumerable<Plan> plans, float scale)
+    public static List<AtlasPage> Of(IEnumerable<PictureDescription> plans, float scale)
     {
         List<AtlasPage> pages = [new()];
         foreach (var plan in plans.OrderByDescending(p => p.Size.Y).ThenBy(p => p.Name, StringComparer.Ordinal))
@@ -37,7 +37,7 @@ sealed class AtlasPage
     }
 
     /// <summary>Premultiplied rgba.</summary>
-    public unsafe byte[] Paint(Action<SKCanvas, Plan> draw)
+    public unsafe byte[] Paint(Action<SKCanvas, PictureDescription> draw)
     {
         var bytes = new byte[Width * Height * 4];
         fixed (byte* pixels = bytes)
@@ -70,7 +70,7 @@ sealed class AtlasPage
         || Height + height <= UsualHeightPixels
         || shelves.RowHolds(width) && Height <= Math.Max(height, UsualHeightPixels) * 2;
 
-    static void Paint(SKCanvas canvas, Spot spot, Action<SKCanvas, Plan> draw)
+    static void Paint(SKCanvas canvas, Spot spot, Action<SKCanvas, PictureDescription> draw)
     {
         int level = canvas.Save();
         canvas.Translate(spot.X, spot.Y);

@@ -12,7 +12,7 @@ namespace Engine.Interface;
 /// </summary>
 public static class Kit
 {
-    static Book? book;
+    static PictureCatalogue? book;
     static string folder = "";
     static float lastScale;
     static int steadyPictures;
@@ -69,7 +69,7 @@ public static class Kit
     /// <summary>Everything wrong in the descriptions.</summary>
     public static IEnumerable<string> Troubles()
     {
-        Book all;
+        PictureCatalogue all;
         try
         {
             all = new(Content.Folder, .25f);
@@ -87,11 +87,11 @@ public static class Kit
         float scale
     )
     {
-        var all = new Book(Content.Folder, scale);
+        var all = new PictureCatalogue(Content.Folder, scale);
         return paths.Select(all.Paint);
     }
 
-    static Book Open()
+    static PictureCatalogue Open()
     {
         if (book != null && folder == Content.Folder)
             return book;

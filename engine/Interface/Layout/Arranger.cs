@@ -137,7 +137,7 @@ public abstract class Line : Arranger
         {
             if (!Takes(Node.Children[i]))
                 continue;
-            var one = Wish(Node.Children[i], across);
+            var one = SizesOf(Node.Children[i], across);
             count++;
             if (across == IsRow)
             {
@@ -156,7 +156,7 @@ public abstract class Line : Arranger
         return new(least + more, preferred + more, flexible);
     }
 
-    Sizes Wish(Node child, bool across)
+    Sizes SizesOf(Node child, bool across)
     {
         if (Resize)
             return Layouts.SizesOf(child, across);
@@ -182,13 +182,13 @@ public abstract class Line : Arranger
             var child = Node.Children[i];
             if (!Takes(child))
                 continue;
-            var wish = Wish(child, across);
+            var wanted = SizesOf(child, across);
             float size =
                 Stretch ? room
                 : Resize
-                    ? wish.Flexible > 0 ? room
-                        : Math.Clamp(room, wish.Least, wish.Preferred)
-                : wish.Preferred;
+                    ? wanted.Flexible > 0 ? room
+                        : Math.Clamp(room, wanted.Least, wanted.Preferred)
+                : wanted.Preferred;
             Put(child, across, start + (room - size) * align, size);
         }
     }
@@ -206,10 +206,10 @@ public abstract class Line : Arranger
         {
             if (!Takes(Node.Children[i]))
                 continue;
-            var wish = Wish(Node.Children[i], across);
-            least += wish.Least;
-            preferred += wish.Preferred;
-            flexible += Share(wish);
+            var wanted = SizesOf(Node.Children[i], across);
+            least += wanted.Least;
+            preferred += wanted.Preferred;
+            flexible += Share(wanted);
         }
         float spare = room - preferred,
             tight = preferred - least;
@@ -222,15 +222,17 @@ public abstract class Line : Arranger
             var child = Node.Children[i];
             if (!Takes(child))
                 continue;
-            var wish = Wish(child, across);
+            var wanted = SizesOf(child, across);
             float size =
-                wish.Preferred - (wish.Preferred - wish.Least) * shrink + (grows ? spare * Share(wish) / flexible : 0);
+                wanted.Preferred
+                - (wanted.Preferred - wanted.Least) * shrink
+                + (grows ? spare * Share(wanted) / flexible : 0);
             Put(child, across, at, size);
             at += size + Gap;
         }
     }
 
-    float Share(in Sizes wish) => Expand ? Math.Max(1, wish.Flexible) : wish.Flexible;
+    float Share(in Sizes wanted) => Expand ? Math.Max(1, wanted.Flexible) : wanted.Flexible;
 }
 
 public sealed class Row : Line

@@ -8,19 +8,19 @@ public static class PhysicsRules
     static readonly string[] actors = ["Player", "Fly"],
         skillObjects = [""];
 
-    static readonly (string[] Ones, string[] Others, Meeting How)[] meetings =
+    static readonly (string[] Ones, string[] Others, LayerInteraction How)[] meetings =
     [
         // Each kind of obstacle stops a collider of its own, so that it can be switched off for those who fly over it.
-        (["Entity2MapOutWall"], ["MapOutWall"], Meeting.Push),
-        (["Entity2Stone"], ["Stone"], Meeting.Push),
-        (["Entity2Water"], ["Waters"], Meeting.Push),
-        (actors, actors, Meeting.Push | Meeting.Hooks),
-        (actors, ["Map", "Goods", "Bullet"], Meeting.Hooks),
+        (["Entity2MapOutWall"], ["MapOutWall"], LayerInteraction.Push),
+        (["Entity2Stone"], ["Stone"], LayerInteraction.Push),
+        (["Entity2Water"], ["Waters"], LayerInteraction.Push),
+        (actors, actors, LayerInteraction.Push | LayerInteraction.Hooks),
+        (actors, ["Map", "Goods", "Bullet"], LayerInteraction.Hooks),
         // The magnet draws pickups and must not open doors.
-        (["PlayerAbsorb", "PlayerAbsorbImme"], ["Goods"], Meeting.Hooks),
-        (skillObjects, ["Player", "Fly", "Bullet", "MapOutWall", "Stone"], Meeting.Hooks),
+        (["PlayerAbsorb", "PlayerAbsorbImme"], ["Goods"], LayerInteraction.Hooks),
+        (skillObjects, ["Player", "Fly", "Bullet", "MapOutWall", "Stone"], LayerInteraction.Hooks),
         // Bouncing monsters feel walls with this one; nothing stops it.
-        (["BattleHits"], ["MapOutWall", "Stone", "Waters"], Meeting.Collisions),
+        (["BattleHits"], ["MapOutWall", "Stone", "Waters"], LayerInteraction.Collisions),
     ];
 
     public static void Apply()

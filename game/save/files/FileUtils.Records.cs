@@ -111,9 +111,9 @@ public static partial class FileUtils
     public static T ReadXmlFile<T>(string path)
         where T : class, new()
     {
-        Together.Complete();
+        AtomicFiles.FinishInterruptedWrite();
         TakeBack<T>(path);
-        var before = path + Together.Backup;
+        var before = path + AtomicFiles.Backup;
         if (!File.Exists(path) && !File.Exists(before))
             return new();
 
@@ -127,7 +127,7 @@ public static partial class FileUtils
         );
         // Written at once, as perhaps nothing changes the record before the next start.
         if (older != null && LocalSave.Instance.alone && DataFolder.Read(before) is { } bytes)
-            Together.Write((path, bytes));
+            AtomicFiles.Write((path, bytes));
         return older ?? new();
     }
 
@@ -149,12 +149,12 @@ public static partial class FileUtils
         if (isStillNewer || File.Exists(path) && Read<T>(path) is (null, SaveTrouble.Newer))
             return;
         if (File.Exists(path))
-            Together.SetAside(path, "replaced");
-        if (DataFolder.Read(kept[^1]) is not { } bytes || !Together.Write((path, bytes)))
+            AtomicFiles.SetAside(path, "replaced");
+        if (DataFolder.Read(kept[^1]) is not { } bytes || !AtomicFiles.Write((path, bytes)))
             return; // the next start tries again
         DataFolder.Delete(kept[^1]);
         foreach (var older in kept.SkipLast(1))
-            Together.SetAside(older, "replaced");
+            AtomicFiles.SetAside(older, "replaced");
     }
 
     static string NameOf(SaveTrouble trouble) => trouble.ToString().ToLowerInvariant();
@@ -166,7 +166,7 @@ public static partial class FileUtils
             return (null, SaveTrouble.Missing);
         var (record, trouble) = Read<T>(path);
         if (record == null)
-            Together.SetAside(path, NameOf(trouble));
+            AtomicFiles.SetAside(path, NameOf(trouble));
         return (record, trouble);
     }
 

@@ -39,7 +39,7 @@ public static partial class FileUtils
 
     /// <summary>False if there is no text for it, or the file can't be written; what was there stays then.</summary>
     public static bool CreateWriteXML(string path, object record) =>
-        Text(record) is { } text && Together.Write((path, Encipher(text)));
+        Text(record) is { } text && AtomicFiles.Write((path, Encipher(text)));
 
     public static bool WriteXmlThread(string name, object record) => CreateWriteXML(GetFullPath(name), record);
 

@@ -47,7 +47,7 @@ public sealed partial class LocalSave
     void CreateThread()
     {
         _ = FileUtils.EncryptKey; // drawn here and not by the writer
-        alone = Together.Own(FileUtils.GetFullPath("in-use"), out owned);
+        alone = AtomicFiles.TryLock(FileUtils.GetFullPath("in-use"), out owned);
         if (!alone)
             SaveTroubles.Add(SaveTrouble.InUse, home);
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);

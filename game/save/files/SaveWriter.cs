@@ -88,7 +88,7 @@ sealed class SaveWriter
             bool good = false;
             try
             {
-                good = Together.Write([
+                good = AtomicFiles.Write([
                     .. batch.Files.Select(file =>
                         (file.Path, file.IsRecord ? FileUtils.Encipher(file.Text) : file.Text)
                     ),

@@ -21,7 +21,7 @@ public static class JavaBridge
     public static void SendMessage(string objectName, string method, string text)
     {
         int sentIn = session;
-        Posted.Post(() =>
+        MainThread.Post(() =>
         {
             if (sentIn == session)
                 MessageReceiver.Deliver(objectName, method, text);

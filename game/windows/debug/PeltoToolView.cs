@@ -50,7 +50,7 @@ public sealed class PeltoToolView : Component
     void Hear(string text, string stack, LogKind kind)
     {
         if (PeltoLog.IsOpen)
-            Posted.Post(() => Take(text));
+            MainThread.Post(() => Take(text));
     }
 
     protected override void Created()

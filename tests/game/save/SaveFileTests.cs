@@ -74,7 +74,7 @@ public sealed class SaveFileTests : Player
     {
         Start();
         Settle();
-        string obstacle = Path.Combine(Folder, "Save", FileUtils.File_Equip + Together.Backup);
+        string obstacle = Path.Combine(Folder, "Save", FileUtils.File_Equip + AtomicFiles.Backup);
         File.Delete(obstacle);
         Directory.CreateDirectory(obstacle);
         Save.SetExp(5);
@@ -100,7 +100,7 @@ public sealed class SaveFileTests : Player
             LocalSave.Kill();
             string text = FileUtils.GetXmlFileString(MainFile);
             LocalSave.Kill();
-            File.Delete(MainFile + Together.Backup);
+            File.Delete(MainFile + AtomicFiles.Backup);
             File.WriteAllBytes(MainFile, FileUtils.Encipher(Encoding.UTF8.GetBytes(text), FileUtils.Version + 1));
             Assert.Equal(0, Start(killed: true).GetExp()); // the older game begins anew, and says so
             Settle();
@@ -167,7 +167,7 @@ public sealed class SaveFileTests : Player
 
         // Without any older state the player hears that, and both files are kept.
         LocalSave.Kill();
-        foreach (var end in new[] { "", Together.Backup })
+        foreach (var end in new[] { "", AtomicFiles.Backup })
             File.WriteAllText(Path.Combine(Folder, "Save", FileUtils.File_Equip + end), "torn");
         Assert.Equal(4, Start(killed: true).mEquip.list.Count);
         Assert.Equal(SaveTrouble.Lost, SaveTroubles.Next()!.Value.Trouble);
@@ -239,7 +239,7 @@ public sealed class SaveFileTests : Player
         Save.SetExp(5);
         Settle();
         LocalSave.Kill();
-        Assert.True(Together.Own("Save/in-use", out var first));
+        Assert.True(AtomicFiles.TryLock("Save/in-use", out var first));
         Start();
         Save.SetExp(99);
         Assert.False(Save.SaveNow());
@@ -293,16 +293,16 @@ public sealed class SaveFileTests : Player
     {
         string A() => DataFolder.ReadText("a")!;
         string B() => DataFolder.ReadText("b")!;
-        Assert.True(Together.Write(("a", "1"u8.ToArray()), ("b", "1"u8.ToArray())));
+        Assert.True(AtomicFiles.Write(("a", "1"u8.ToArray()), ("b", "1"u8.ToArray())));
         // Killed before the mark: nothing has happened. Killed after it, with one file in its place: the start does the rest.
         DataFolder.Write("a.new", "2");
         DataFolder.Write("b.new", "2");
-        Together.Complete();
+        AtomicFiles.FinishInterruptedWrite();
         Assert.Equal("1", A());
         Assert.Equal("1", B());
         DataFolder.Write("together.txt", "a\nb");
         File.Move(DataFolder.Full("a.new"), DataFolder.Full("a"), true);
-        Together.Complete();
+        AtomicFiles.FinishInterruptedWrite();
         Assert.Equal("2", A());
         Assert.Equal("2", B());
         Assert.False(DataFolder.Has("together.txt"));

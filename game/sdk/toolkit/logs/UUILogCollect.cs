@@ -41,7 +41,7 @@ public sealed class UUILogCollect : Component
     void Hear(string text, string stack, LogKind kind)
     {
         if (!isKeeping)
-            Posted.Post(() => Keep(text, stack, kind));
+            MainThread.Post(() => Keep(text, stack, kind));
     }
 
     void Keep(string text, string stack, LogKind kind)

@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Engine.Clay;
+
+/// <summary>One lump of a model: pieces that melt into each other, and the box they fill.</summary>
+sealed class Lump
+{
+    public Piece[] Pieces { get; }
+    public Vector3 Low { get; }
+    public Vector3 High { get; }
+    readonly int bone; // -1: several
+
+    public Lump(Piece[] pieces)
+    {
+        Pieces = pieces;
+        (Low, High) = DistanceField.Bounds(pieces);
+        bone = pieces.All(p => p.Bone == pieces[0].Bone) ? pieces[0].Bone : -1;
+    }
+
+    /// <summary>Exact up to enough; beyond that only some number above it.</summary>
+    public float Distance(Vector3 q, float enough)
+    {
+        float swell = .05f; // where pieces melt, clay stands out of the box
+        var away = Vector3.Max(Vector3.Max(Low - q, q - High), Vector3.Zero).Length() - swell;
+        return away > enough ? away : DistanceField.Distance(Pieces, q);
+    }
+
+    public static float Distance(Lump[] all, Vector3 q, float enough)
+    {
+        foreach (var one in all)
+            enough = MathF.Min(enough, one.Distance(q, enough));
+        return enough;
+    }
+
+    public bool MovesWith(Lump other) => bone >= 0 && bone == other.bone;
+
+    public bool Meets(Lump other) =>
+        Vector3.Max(Low - other.High, other.Low - High) is var gap && MathF.Max(gap.X, MathF.Max(gap.Y, gap.Z)) < .05f;
+}
+
+/// <summary>
+/// A lump on its way to triangles. Clay: what gives it its surface; Outlines: what a patch is cut to; Seat: the lumps
+/// it sits on.
+/// </summary>
+readonly record struct LumpParts(Lump Lump, Piece[] Clay, Piece[] Outlines, Lump[] Seat);
+
+/// <summary>Gives the points of a mesh their light, colour and bones.</summary>
+static class VertexBaker
+{
+    public static Point Point(in LumpParts part, Lump[] lumps, Vector3 q, Detail detail)
+    {
+        var normal = DistanceField.Normal(part.Clay, q);
+        var colour = DistanceField.Colour(part.Clay, q);
+        var (first, second, share) = Bind(part.Clay, q);
+        var open = Open(lumps, q, normal);
+        open += (Vector3.One - open) * colour.W;
+        // Lifted a hair off the clay it sits on, or the two surfaces would fight along the border.
+        float lift = detail == Detail.Menu ? .0015f : .006f;
+        foreach (var under in part.Seat)
+            if (under.Distance(q, lift) is var d && d < lift)
+                q += DistanceField.Normal(under.Pieces, q) * (lift - d);
+        if (part.Outlines.Length > 0)
+            q += normal * Thickness(part.Outlines, q, detail);
+        if (detail == Detail.Menu)
+            normal = Dented(q, normal);
+        return new(
+            q,
+            normal,
+            Pack(new Vector3(colour.X, colour.Y, colour.Z) * open),
+            share,
+            colour.W > .01f ? 1 + colour.W : 0,
+            first,
+            second
+        );
+    }
+
+    /// <summary>
+    /// Of a patch: swelling from its border inwards, and everywhere thick enough to hide the coarse triangles beneath
+    /// it.
+    /// </summary>
+    static float Thickness(Piece[] outlines, Vector3 q, Detail detail)
+    {
+        float thick = outlines.Sum(o => o.Round);
+        if (detail != Detail.Menu)
+            return MathF.Max(.009f, thick);
+        float inside = Math.Clamp(-outlines.Max(o => o.Distance(q)) / MathF.Max(.01f, thick * 1.5f), 0, 1);
+        return .0015f + thick * inside * (2 - inside);
+    }
+
+    /// <summary>Thumbs leave shallow dents; only the light shows them, so they cost nothing.</summary>
+    static Vector3 Dented(Vector3 q, Vector3 n)
+    {
+        foreach (
+            var f in (ReadOnlySpan<Vector3>)
+                [new(12, 5, -7), new(-6, 13, 6), new(7, -8, 11), new(-19, 6, 16), new(10, 21, -4)]
+        )
+            n += f * (MathF.Cos(Vector3.Dot(q, f) + f.X) * .0012f);
+        return Vector3.Normalize(n);
+    }
+
+    /// <summary>How much sky a point sees past the clay close above it. Shade is cool, not black.</summary>
+    static Vector3 Open(Lump[] lumps, Vector3 q, Vector3 n)
+    {
+        float open = 1;
+        for (int k = 1; k <= 3; k++)
+        {
+            float step = .06f * k;
+            open -= MathF.Max(0, step - Lump.Distance(lumps, q + n * step, step)) * (2.2f / k);
+        }
+        open = Math.Clamp(open, .35f, 1);
+        return new(open, open, open + (1 - open) * .25f);
+    }
+
+    /// <summary>The two bones whose clay shapes this point most, and the share of the first.</summary>
+    static (byte, byte, float) Bind(Piece[] lump, Vector3 q)
+    {
+        Span<float> weights = stackalloc float[64];
+        weights.Clear();
+        foreach (ref readonly var p in lump.AsSpan())
+        {
+            if (!p.Solid)
+                continue;
+            float f = Math.Clamp(1 - p.Distance(q) / (.06f + p.Melt), 1e-3f, 1);
+            weights[p.Bone] = MathF.Max(weights[p.Bone], f * f);
+        }
+        int a = 0,
+            b = 0;
+        for (int i = 1; i < weights.Length; i++)
+            if (weights[i] > weights[a])
+                a = i;
+        for (int i = 0; i < weights.Length; i++)
+            if (i != a && (b == a || weights[i] > weights[b]))
+                b = i;
+        return weights[b] < 1e-4f ? ((byte)a, (byte)a, 1) : ((byte)a, (byte)b, weights[a] / (weights[a] + weights[b]));
+    }
+
+    static uint Pack(Vector3 c)
+    {
+        c = Vector3.Clamp(c, Vector3.Zero, Vector3.One) * 255 + new Vector3(.5f);
+        return (uint)c.X | (uint)c.Y << 8 | (uint)c.Z << 16 | 0xff000000;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// A small picture with the outline of what is really in it: empty pixels cost as much as full ones, and most pictures
+/// are half empty. Rectangles are left, lower, right and upper edge on a square from -1 to 1.
+/// </summary>
+sealed class TrimmedSprite(Sprite sprite, TrimmedSprite? smaller = null)
+{
+    public static readonly Vector4 Full = new(-1, -1, 1, 1);
+
+    public Sprite Sprite => sprite;
+    public Vector4[] Whole { get; private init; } = [Full];
+
+    /// <summary>In strips, with holes left out: for large ones.</summary>
+    public Vector4[] Strips { get; private init; } = [Full];
+
+    /// <summary>The same at the size that suits one so many pixels high, counted from its middle.</summary>
+    public TrimmedSprite For(float half) =>
+        smaller != null && half * 4 <= sprite.Size.Y * 1.2f ? smaller.For(half) : this;
+
+    /// <summary>Its headings are sides of a body, not turns of a picture.</summary>
+    public bool Tumbles { get; init; }
+
+    /// <summary>Height over width.</summary>
+    public float Shape => sprite.Size.Y / sprite.Size.X;
+
+    /// <summary>pixels: rgba of a sheet, upper row first; x, y, size: where the picture lies there.</summary>
+    public static TrimmedSprite Of(
+        Sprite sprite,
+        TrimmedSprite? smaller,
+        ReadOnlySpan<byte> pixels,
+        int width,
+        int x,
+        int y,
+        int size
+    )
+    {
+        if (pixels.IsEmpty)
+            return new(sprite, smaller);
+        var strips = new List<Vector4>();
+        int high = Math.Max(2, size / 12);
+        for (int top = 0; top < size; top += high)
+        {
+            int end = Math.Min(size, top + high),
+                from = -1,
+                gap = 0;
+            for (int column = 0; column <= size; column++)
+            {
+                bool full = column < size && Any(pixels, width, x + column, y + top, end - top);
+                if (full)
+                {
+                    if (from < 0)
+                        from = column;
+                    gap = 0;
+                    continue;
+                }
+                if (from < 0 || ++gap < high && column < size)
+                    continue;
+                strips.Add(new(Share(from), -Share(end), Share(column - gap + 1), -Share(top)));
+                from = -1;
+                gap = 0;
+            }
+        }
+        if (strips.Count == 0)
+            return new(sprite, smaller);
+        var all = strips[0];
+        foreach (var s in strips)
+            all = new(Math.Min(all.X, s.X), Math.Min(all.Y, s.Y), Math.Max(all.Z, s.Z), Math.Max(all.W, s.W));
+        return new(sprite, smaller) { Whole = [all], Strips = [.. strips] };
+
+        float Share(int pixel) => pixel * 2f / size - 1;
+    }
+
+    static bool Any(ReadOnlySpan<byte> pixels, int width, int x, int y, int rows)
+    {
+        for (int i = 0; i < rows; i++)
+            if (pixels[((y + i) * width + x) * 4 + 3] > 3)
+                return true;
+        return false;
+    }
+}

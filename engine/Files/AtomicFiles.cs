@@ -1,0 +1,137 @@
+using Engine.Steps;
+
+namespace Engine.Files;
+
+/// <summary>
+/// Writes files that belong together: after a crash at any moment all of them are new, or none. From any thread. Each
+/// new file is written beside its old one. A mark then says that all are complete, and only after it they take their
+/// places; the old ones stay as backups. A start that finds the mark finishes what was begun; without one nothing had
+/// begun.
+/// </summary>
+public static class AtomicFiles
+{
+    /// <summary>What the state before the last one ends in.</summary>
+    public const string Backup = ".bak";
+    const string Beside = ".new",
+        Mark = "together.txt";
+    static readonly Lock door = new();
+
+    /// <summary>Files that could neither be read nor set aside: nobody may write over them.</summary>
+    static readonly HashSet<string> untouchable = [];
+
+    /// <summary>False if not all could be written; the old ones count then.</summary>
+    public static bool Write(params IReadOnlyList<(string Path, byte[] Bytes)> files)
+    {
+        lock (door)
+        {
+            if (!Finish())
+                return false;
+            var mine = files
+                .Select(file => (Path: DataFolder.Full(file.Path), file.Bytes))
+                .Where(file => !untouchable.Contains(file.Path))
+                .ToList();
+            foreach (var (path, bytes) in mine)
+                if (!DataFolder.Write(path + Beside, bytes))
+                    return false;
+            if (
+                mine.Count > 1
+                && !DataFolder.Write(
+                    Mark,
+                    string.Join('\n', mine.Select(file => Path.GetRelativePath(DataFolder.Home, file.Path)))
+                )
+            )
+                return false;
+            return mine.TrueForAll(file => TakePlace(file.Path)) && DataFolder.Delete(Mark);
+        }
+    }
+
+    /// <summary>Finishes what a crash has interrupted. Whoever reads such a file calls it first.</summary>
+    public static void FinishInterruptedWrite()
+    {
+        lock (door)
+            Finish();
+    }
+
+    static bool Finish()
+    {
+        if (DataFolder.ReadText(Mark) is not { } files)
+            return !DataFolder.Has(Mark);
+        foreach (var file in files.Split('\n'))
+            if (!TakePlace(DataFolder.Full(file)))
+                return false;
+        return DataFolder.Delete(Mark);
+    }
+
+    static bool TakePlace(string path) =>
+        Try(
+            "write",
+            path,
+            () =>
+            {
+                var made = path + Beside;
+                if (!File.Exists(made))
+                    return; // it has taken its place already
+                if (File.Exists(path))
+                    File.Replace(made, path, path + Backup);
+                else
+                    File.Move(made, path);
+            }
+        );
+
+    /// <summary>
+    /// Holds a file that says "mine" until this program ends or lets go, however it ends. False if another program
+    /// holds it. Where no file can be written there is nothing to quarrel about, and the answer is yes.
+    /// </summary>
+    public static bool TryLock(string path, out IDisposable? held)
+    {
+        held = null;
+        try
+        {
+            held = new FileStream(DataFolder.Full(path), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (IOException e) when (e.HResult is WindowsTaken or LinuxTaken or MacTaken)
+        {
+            return false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return true;
+        }
+    }
+
+    const int WindowsTaken = unchecked((int)0x80070020),
+        LinuxTaken = 11,
+        MacTaken = 35;
+
+    /// <summary>
+    /// Gives a file that can't be used another name, so that it is never written over. why: becomes part of the name.
+    /// </summary>
+    public static void SetAside(string path, string why)
+    {
+        path = DataFolder.Full(path);
+        string start = $"{path}.{why}-{Clock.Now:yyyyMMdd-HHmmss}",
+            name = start;
+        for (int i = 2; File.Exists(name); i++)
+            name = $"{start}-{i}";
+        if (!Try("rename", path, () => File.Move(path, name)))
+            lock (door)
+                untouchable.Add(path);
+    }
+
+    static bool Try(string what, string path, Action act)
+    {
+        try
+        {
+            act();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Once(
+                $"Can't {what} {path} ({e.Message.TrimEnd('.')}). Progress may not be kept: make room or give the folder free."
+            );
+            return false;
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine.Assets;
+using Engine.Clay;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// Clay in painted pictures: photographed at the size at which it is painted, and kept on disk.
+/// later: nothing is taken yet; the pictures stay without their clay until all is taken at once, on all cores.
+/// </summary>
+sealed class ClayPictures(bool later = false)
+{
+    const int Version = 2;
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    readonly Dictionary<(Model, string), Func<byte[]>> wanted = [];
+
+    /// <summary>What is in the picture; a grey ball where there is no such model.</summary>
+    public static Model Key(Entry e) => Model.Get(e.Words.ElementAtOrDefault(1) ?? "", e.Text("colours", ""));
+
+    /// <summary>False if nobody asked for any.</summary>
+    public bool TakeAll()
+    {
+        Parallel.ForEach(wanted.Values, take => take());
+        return wanted.Count > 0;
+    }
+
+    /// <summary>tint: laid over it as strongly as it is opaque.</summary>
+    public void Paint(SKCanvas canvas, Entry e, SKColor tint)
+    {
+        using var image = Take(canvas, e, out var area);
+        using var filter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
+        using var paint = new SKPaint { ColorFilter = filter };
+        if (image != null)
+            canvas.DrawImage(image, area, smooth, paint);
+    }
+
+    /// <summary>The dark line around it: its outline, moved a little in all directions.</summary>
+    public void Rim(SKCanvas canvas, Entry e, float rim, SKColor colour)
+    {
+        using var image = Take(canvas, e, out var area);
+        using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = filter };
+        for (int i = 0; i < 24 && image != null; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / 24);
+            var moved = area;
+            moved.Offset(cos * rim, sin * rim);
+            canvas.DrawImage(image, moved, smooth, paint);
+        }
+    }
+
+    // Fitted into size, or with scale= layout units to a metre and its zero at the middle.
+    SKImage? Take(SKCanvas canvas, Entry e, out SKRect area)
+    {
+        if (!Model.Has(e.Words.ElementAtOrDefault(1) ?? ""))
+            throw e.Wrong($"There is no clay model \"{e.Words.ElementAtOrDefault(1)}\" to photograph.");
+        var model = Key(e);
+        var m = canvas.TotalMatrix;
+        bool upright = m.SkewX == 0 && m.ScaleX == m.ScaleY;
+        float pixels = MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY)) * (upright ? 1 : 2),
+            scale = e.Number("scale");
+        var size = e.Pair("size", new(64)) / (scale > 0 ? 1 : ClayRenderer.Filled);
+        int width = Math.Max(1, (int)MathF.Round(size.X * pixels)),
+            height = Math.Max(1, (int)MathF.Round(size.Y * pixels));
+        float heading = e.Number("heading", scale > 0 ? 0 : 160),
+            pitch = e.Number("pitch", scale > 0 ? View.UsualPitch : 18);
+        area = SKRect.Create(-width / pixels / 2, -height / pixels / 2, width / pixels, height / pixels);
+        if (upright)
+        {
+            var corner = m.MapPoint(area.Left, area.Top); // pixel on pixel, or it would blur
+            area.Offset((MathF.Round(corner.X) - corner.X) / pixels, (MathF.Round(corner.Y) - corner.Y) / pixels);
+        }
+        var recipe = FormattableString.Invariant(
+            $"photograph {Version} {width} {height} {heading} {pitch} {scale * pixels}"
+        );
+        byte[] Built() =>
+            Content.Built(recipe, model.Source, () => Photograph(model, width, height, heading, pitch, scale * pixels));
+        if (!later)
+            return SKImage.FromPixelCopy(
+                new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
+                Built()
+            );
+        wanted[(model, recipe)] = Built;
+        return null;
+    }
+
+    /// <summary>scale: pixels to a metre; 0 fits it in.</summary>
+    static byte[] Photograph(Model model, int width, int height, float heading, float pitch, float scale)
+    {
+        var shape = model.MeshForPicture(scale > 0 ? Detail.Still : ClayRenderer.DetailAt(model, width, height));
+        var bones = ClayRenderer.Unposed(model, heading);
+        var photo = new ClayRenderer(
+            scale > 0
+                ? new(default, height / scale / 2, width, height, pitch)
+                : ClayRenderer.Frame(shape, bones, width, height, pitch)
+        );
+        photo.Add(shape, bones);
+        return photo.Develop(shadow: false);
+    }
+}

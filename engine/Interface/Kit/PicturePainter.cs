@@ -1,0 +1,341 @@
+using System.Numerics;
+using Engine.Assets;
+using SkiaSharp;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// Paints pictures from their descriptions. Shapes beneath a shape are painted only inside it.
+/// A picture with a rim gets a dark line around the whole of it, however many shapes it is made of.
+/// </summary>
+sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<string, bool, PictureDescription?> find)
+{
+    string tone = "";
+    int depth;
+
+    public void Draw(SKCanvas canvas, Entry picture, string inTone)
+    {
+        (var before, tone) = (tone, inTone);
+        if (++depth > 8)
+            throw picture.Wrong("This picture is part of itself.");
+        float rim = picture.Number("rim");
+        if (rim > 0)
+        {
+            var size = picture.Pair("size");
+            canvas.Translate(rim * .8f, rim * .8f); // room for the line itself
+            canvas.Scale(1 - rim * 1.6f / size.X, 1 - rim * 1.6f / size.Y);
+            foreach (var e in picture.Children)
+                Rim(canvas, e, rim, Colour(picture, "rimcolour", "line"));
+        }
+        foreach (var e in picture.Children)
+            Paint(canvas, e);
+        depth--;
+        tone = before;
+    }
+
+    public void DrawIcon(SKCanvas canvas, Entry icon, float size)
+    {
+        const float rim = Icons.Grid * .06f;
+        float scale = size / (Icons.Grid + rim * 2);
+        canvas.Scale(scale);
+        canvas.Translate(rim, rim);
+        var line = palette.Get("line", "", icon);
+        Icons.Rim(canvas, icon, rim, line);
+        Icons.Paint(
+            canvas,
+            icon,
+            [palette.Get("iconlight", "", icon), palette.Get("iconlow", "", icon)],
+            palette.Get("iconshade", "", icon),
+            line
+        );
+    }
+
+    // ---- the dark line around everything
+
+    void Rim(SKCanvas canvas, Entry e, float rim, SKColor colour)
+    {
+        if (e.Is("free"))
+            return; // lights and shadows have none
+        if (e.Name is "group" or "use" or "icon" or "plate" or "clay")
+        {
+            if (e.Name == "plate")
+                return;
+            canvas.Save();
+            float scale = Place(canvas, e, out var inside);
+            Rim(canvas, e, inside, rim / scale, colour);
+            canvas.Restore();
+            return;
+        }
+        using var path = Shapes.Of(e);
+        if (path == null)
+            return;
+        float own = e.Has("line") ? e.Number("width", 3) : 0;
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = colour,
+            Style = e.Has("fill") ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
+            StrokeWidth = own + rim * 2,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
+        canvas.DrawPath(path, paint);
+    }
+
+    void Rim(SKCanvas canvas, Entry e, List<Entry> inside, float rim, SKColor colour)
+    {
+        if (e.Name == "icon")
+            Icons.Rim(canvas, inside[0], rim, colour);
+        else if (e.Name == "clay")
+            photographs.Rim(canvas, e, rim, colour);
+        else
+            foreach (var child in inside)
+                Rim(canvas, child, rim, colour);
+    }
+
+    // ---- shapes
+
+    void Paint(SKCanvas canvas, Entry e)
+    {
+        if (e.Name == "plate")
+        {
+            Plate(canvas, e);
+            return;
+        }
+        if (e.Name is "group" or "use" or "icon" or "clay")
+        {
+            Several(canvas, e);
+            return;
+        }
+        using var path =
+            Shapes.Of(e)
+            ?? throw e.Wrong(
+                $"There is no shape \"{e.Name}\". There are: box, ball, path, star, rays, plate, group, use, icon, clay."
+            );
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
+        float soft = e.Number("soft");
+        if (soft > 0 && e.Name != "star")
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft);
+        if (e.Has("fill"))
+        {
+            using var shader = Fill(e, path.TightBounds);
+            paint.Shader = shader;
+            canvas.DrawPath(path, paint);
+            paint.Shader = null;
+        }
+        if (e.Children.Count > 0)
+        {
+            canvas.Save();
+            canvas.ClipPath(path, SKClipOperation.Intersect, true);
+            foreach (var child in e.Children)
+                Paint(canvas, child);
+            canvas.Restore();
+        }
+        if (e.Has("line"))
+        {
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = e.Number("width", 3);
+            paint.Color = Colour(e, "line", "line");
+            canvas.DrawPath(path, paint);
+        }
+        e.Is("free");
+        e.Finish();
+    }
+
+    void Several(SKCanvas canvas, Entry e)
+    {
+        canvas.Save();
+        float scale = Place(canvas, e, out var inside);
+        if (e.Name != "group" && e.Number("rim") is > 0 and var rim)
+            Rim(canvas, e, inside, rim / scale, Colour(e, "rimcolour", "line"));
+        if (e.Name == "clay")
+            photographs.Paint(canvas, e, Colour(e, "tint", "line*0"));
+        else if (e.Name == "icon")
+            Icons.Paint(
+                canvas,
+                inside[0],
+                Colours(e, "fill", "iconlight,iconlow"),
+                Colour(e, "shade", "iconshade"),
+                Colour(e, "line", "line")
+            );
+        else if (e.Name == "use")
+        {
+            (var before, tone) = (tone, find(e.Words[1], false)!.Tone);
+            depth++;
+            foreach (var child in inside)
+                Paint(canvas, child);
+            depth--;
+            tone = before;
+        }
+        else
+            foreach (var child in inside)
+                Paint(canvas, child);
+        canvas.Restore();
+        e.Is("free");
+        e.Finish(e.Name == "group" ? 1 : 2);
+    }
+
+    // at: the middle of what is used; size: how large it gets. Groups: where their own 0,0 lies.
+    float Place(SKCanvas canvas, Entry e, out List<Entry> inside)
+    {
+        var at = e.Pair("at");
+        float turn = e.Number("turn");
+        if (e.Name == "group")
+        {
+            var scale = e.Pair("scale", Vector2.One);
+            canvas.Translate(at.X, at.Y);
+            canvas.RotateDegrees(turn);
+            canvas.Scale(scale.X, scale.Y);
+            inside = e.Children;
+            return MathF.Abs(scale.Y);
+        }
+        if (e.Name == "clay")
+        {
+            canvas.Translate(at.X, at.Y);
+            canvas.RotateDegrees(turn);
+            if (e.Is("mirrored"))
+                canvas.Scale(-1, 1);
+            inside = [];
+            return 1;
+        }
+        if (depth > 8)
+            throw e.Wrong("This picture is part of itself.");
+        var other =
+            find(e.Words.ElementAtOrDefault(1) ?? "", e.Name == "icon")
+            ?? throw e.Wrong(
+                $"There is no {(e.Name == "icon" ? "icon" : "picture")} \"{e.Words.ElementAtOrDefault(1)}\" to use."
+            );
+        var size = e.Name == "icon" ? new(Icons.Grid) : other.Size;
+        float factor = e.Has("size") ? e.Number("size") / MathF.Max(size.X, size.Y) : 1;
+        canvas.Translate(at.X, at.Y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(e.Is("mirrored") ? -factor : factor, factor);
+        canvas.Translate(-size.X / 2, -size.Y / 2);
+        inside = e.Name == "icon" ? [other.Entry] : other.Entry.Children;
+        return factor;
+    }
+
+    SKShader Fill(Entry e, SKRect area)
+    {
+        var colours = Colours(e, "fill", "");
+        if (colours.Length == 1)
+            colours = [colours[0], colours[0]];
+        var way = e.Text("way", "down");
+        return way switch
+        {
+            "down" => SKShader.CreateLinearGradient(
+                new(0, area.Top),
+                new(0, area.Bottom),
+                colours,
+                null,
+                SKShaderTileMode.Clamp
+            ),
+            "right" => SKShader.CreateLinearGradient(
+                new(area.Left, 0),
+                new(area.Right, 0),
+                colours,
+                null,
+                SKShaderTileMode.Clamp
+            ),
+            "slant" => SKShader.CreateLinearGradient(
+                new(area.Left, area.Top),
+                new(area.Right, area.Bottom),
+                colours,
+                null,
+                SKShaderTileMode.Clamp
+            ),
+            "out" => SKShader.CreateRadialGradient(
+                default,
+                1,
+                colours,
+                null,
+                SKShaderTileMode.Clamp,
+                new SKMatrix(
+                    MathF.Max(.1f, area.Width / 2),
+                    0,
+                    area.MidX,
+                    0,
+                    MathF.Max(.1f, area.Height / 2),
+                    area.MidY,
+                    0,
+                    0,
+                    1
+                )
+            ),
+            _ => throw e.Wrong($"way={way}: write down, right, slant or out."),
+        };
+    }
+
+    SKColor Colour(Entry e, string key, string otherwise) => palette.Get(e.Text(key, otherwise), tone, e);
+
+    SKColor[] Colours(Entry e, string key, string otherwise) =>
+        [.. e.Text(key, otherwise).Split(',').Select(word => palette.Get(word, tone, e))];
+
+    // ---- the house's plate
+
+    /// <summary>
+    /// Dark outline, a body that is lighter at its upper edge, and a lower lip. pressed: the body has sunk onto the
+    /// lip.
+    /// </summary>
+    void Plate(SKCanvas canvas, Entry e)
+    {
+        Vector2 at = e.Pair("at"),
+            size = e.Pair("size");
+        float round = e.Number("round", 20),
+            lip = e.Number("lip", 8),
+            line = e.Number("width", 4),
+            sunk = e.Is("pressed") ? lip * .75f : 0;
+        at.Y += sunk;
+        size.Y -= sunk;
+        lip -= sunk;
+        Fill(at, size, round, [Colour(e, "line", "line")]);
+        at += new Vector2(line);
+        size -= new Vector2(line * 2);
+        round -= line;
+        Fill(at, size, round, [Colour(e, "edge", "lip")]);
+        size.Y -= lip;
+        var body = Colours(e, "fill", sunk > 0 ? "body,body" : "top,body");
+        Fill(at, size, round, body);
+        using var face = Shapes.Box(at, size, [round]);
+        canvas.Save();
+        canvas.ClipPath(face, SKClipOperation.Intersect, true);
+        float shine = e.Number("shine", 3);
+        if (shine > 0)
+            Edge(face, shine, Colour(e, "light", sunk > 0 ? "light*40" : "light"));
+        if (lip > 0)
+            Edge(face, -2, Colour(e, "edge", "lip").WithAlpha(70));
+        foreach (var child in e.Children)
+            Paint(canvas, child);
+        canvas.Restore();
+        e.Finish();
+
+        void Fill(Vector2 at, Vector2 size, float round, SKColor[] colours)
+        {
+            using var path = Shapes.Box(at, size, [round]);
+            using var shader = SKShader.CreateLinearGradient(
+                new(0, at.Y),
+                new(0, at.Y + size.Y),
+                colours.Length == 1 ? [colours[0], colours[0]] : colours,
+                null,
+                SKShaderTileMode.Clamp
+            );
+            using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+            canvas.DrawPath(path, paint);
+        }
+
+        // What is left of the face when it is laid over itself, a little lower: a bright crescent along its upper edge.
+        void Edge(SKPath face, float way, SKColor colour)
+        {
+            using var moved = new SKPath(face);
+            moved.Transform(SKMatrix.CreateTranslation(0, way));
+            using var rest = face.Op(moved, SKPathOp.Difference);
+            using var paint = new SKPaint { IsAntialias = true, Color = colour };
+            canvas.DrawPath(rest, paint);
+        }
+    }
+}
