@@ -9,6 +9,8 @@ public static partial class BattleLogic
 
     static ReleaseManager? release;
 
+    static BattleLogic() => Game.Resetting += static () => GameLogic.ForgetSkills();
+
     extension(GameLogic)
     {
         /// <summary>The owner of runs. Like the hub it is missing only in tools without a scene.</summary>

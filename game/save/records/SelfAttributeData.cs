@@ -30,9 +30,10 @@ public sealed class SelfAttributeData
     readonly ValueFloatBase Up_Pet = new();
     readonly ValueFloatBase Up_Ornament = new();
 
+    readonly List<string> levelups = [];
+
     /// <summary>Texts that a hero applies again at each of its level-ups.</summary>
     public IReadOnlyList<string> LevelUps => levelups;
-    readonly List<string> levelups = [];
 
     public EntityAttributeBase attribute { get; private set; } = new();
     public EntityAttributeBase attribute1 { get; private set; } = new();

@@ -224,14 +224,15 @@ public static partial class WindowUI
     static Tween? sweeper;
 
     /// <summary>Starts reading what windows need, and letting go of idle panels, one at a time.</summary>
-    public static void Init()
+    /// <param name="readLast">Something else that is worth reading ahead.</param>
+    public static void Init(Func<object?>? readLast = null)
     {
-        Housekeeping.ReadAhead(ReadAhead());
+        Housekeeping.ReadAhead(ReadAhead(readLast));
         sweeper ??= Tweens.Sequence().Unscaled().Wait(SweepTime).Call(Sweep).Repeat();
     }
 
     /// <summary>All panels with their pieces, all tables and all icons, so that no window waits for them when it first opens.</summary>
-    static IEnumerable ReadAhead()
+    static IEnumerable ReadAhead(Func<object?>? readLast)
     {
         foreach (string panel in Resources.Paths<Template>(UIResourceDefine.UIPrefabPath))
             yield return ResourceManager.Load<Template>(panel);
@@ -242,6 +243,7 @@ public static partial class WindowUI
             icons.Locate();
             yield return icons;
         }
+        yield return readLast?.Invoke();
     }
 
     static void Sweep()

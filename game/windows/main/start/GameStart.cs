@@ -100,7 +100,7 @@ public sealed class GameStart : Component
         HangUpManager.Instance.Init();
         GameLogic.Hold!.Guide.Init();
         Debugger.Log("game start5");
-        WindowUI.Init();
+        WindowUI.Init(readLast: MapCreator.ReadEntryRoom); // for the idle page, whose fight no curtain hides
         _ = new AppFacade();
     }
 

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-public static class OwnEntry
+public static class RankEntry
 {
     extension(InfoOfUser)
     {

@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Gives the changes that tables describe to an actor.</summary>
-public static class Goods
+public static class GoodsEffects
 {
     extension(Goods_goods row)
     {

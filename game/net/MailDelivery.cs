@@ -3,7 +3,7 @@ using GameProtocol;
 namespace Kilnheart;
 
 /// <summary>Looks for mail at the game server and at the toolkit.</summary>
-public static class Post
+public static class MailDelivery
 {
     const double interval = 600;
 

@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Shows the videos that a phone has.</summary>
-public static class Videos
+public static class RewardVideos
 {
     extension(LocalSave save)
     {

@@ -3,7 +3,7 @@ using GameProtocol;
 namespace Kilnheart;
 
 /// <summary>The login at the game server. Without a server only the callbacks run.</summary>
-public static class Login
+public static class ServerLogin
 {
     extension(LocalSave save)
     {

@@ -8,7 +8,7 @@ public enum CameraShakeType
     EquipDrop,
 }
 
-public static class Shaking
+public static class CameraShaking
 {
     static readonly string[] clips = [.. Enum.GetNames<CameraShakeType>().Select(type => "CamShake_" + type)];
 

@@ -4,7 +4,7 @@ using Engine.Assets;
 namespace Kilnheart;
 
 /// <summary>How the program begins.</summary>
-public static class Beginning
+public static class GameEntry
 {
     extension(Game)
     {

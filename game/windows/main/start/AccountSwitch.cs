@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 // Another account has signed in on this device.
-public static class Accounts
+public static class AccountSwitch
 {
     extension(WindowUI)
     {

@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Sends again what waits for a connection.</summary>
-public static class Resending
+public static class RequestRetry
 {
     const float mCheckDelay = .1f;
 
@@ -9,6 +9,15 @@ public static class Resending
     static float mSendLoginStartTime;
     static bool bSendLogin;
     static bool bCurrentSendOver = true;
+
+    static RequestRetry() =>
+        Game.Resetting += static () =>
+        {
+            mTime = -1.1f;
+            mSendLoginStartTime = 0;
+            bSendLogin = false;
+            bCurrentSendOver = true;
+        };
 
     extension(NetCaches caches)
     {
