@@ -61,7 +61,7 @@ public static class MailDelivery
         /// </summary>
         public bool CheckMainPop()
         {
-            if (Facade.Instance.HasMediator("MailInfoMediator"))
+            if (WindowUI.IsWindowOpened(WindowID.WindowID_MailInfo))
                 return false;
             var news = box.list.Find(mail =>
                 mail.m_nMailType == (int)CMailInfo.eMailType.eForcePopType && !mail.IsReaded

@@ -14,7 +14,6 @@ public interface IMediator : INotifier
 }
 
 /// <summary>Observes notifications under a name of its own; every open window is one.</summary>
-[FoundByName]
 public class Mediator(string? name = null, object? viewComponent = null) : Notifier, IMediator
 {
     public virtual string MediatorName { get; protected set; } = name ?? "Mediator";

@@ -11,9 +11,7 @@ public abstract class WindowExample
 
     protected static string Text(string tid) => Say(tid);
 
-    /// <summary>The windows whose classes exist.</summary>
-    public static IEnumerable<WindowID> All =>
-        UIResourceDefine.windowClass.Where(row => Names.TypeOf(row.Value.ClassName) != null).Select(row => row.Key);
+    public static IEnumerable<WindowID> All => UIResourceDefine.windowClass.Keys;
 
     public static string NameOf(WindowID id) => id.ToString()["WindowID_".Length..];
 

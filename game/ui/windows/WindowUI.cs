@@ -13,15 +13,17 @@ public static partial class WindowUI
     static readonly List<WindowID> mInGameList = [];
     static readonly List<WindowID> mOutGameList = [];
     static readonly List<WindowID> mAllList = [];
-    static readonly Dictionary<string, WindowID> alwaysWindow = new()
+
+    /// <summary>The menu's pages, its bar and the battle, by their mediators: what may lie beneath other windows.</summary>
+    static readonly Dictionary<string, WindowID> alwaysWindow = new[]
     {
-        ["CurrencyModuleMediator"] = WindowID.WindowID_Currency,
-        ["CharModuleMediator"] = WindowID.WindowID_Char,
-        ["ShopMediator"] = WindowID.WindowID_Shop,
-        ["MercenaryMediator"] = WindowID.WindowID_Mercenary,
-        ["MainModuleMediator"] = WindowID.WindowID_Main,
-        ["BattleModuleMediator"] = WindowID.WindowID_Battle,
-    };
+        WindowID.WindowID_Currency,
+        WindowID.WindowID_Char,
+        WindowID.WindowID_Shop,
+        WindowID.WindowID_Mercenary,
+        WindowID.WindowID_Main,
+        WindowID.WindowID_Battle,
+    }.ToDictionary(static id => windowClass[id].ClassName);
 
     // Both get the window's number and all windows that are open now.
     public static event Action<WindowID, List<WindowID>>? OnInGameWindowOpen;
@@ -73,10 +75,7 @@ public static partial class WindowUI
         AddOpenWindow(id, row.State);
         if (row.HoldsFight && GameLogic.InGame && holdingFight.Add(id))
             GameLogic.SetPause(true);
-        if (Names.Make<WindowMediator>(row.ClassName) is { } mediator)
-            Facade.Instance.RegisterMediator(mediator);
-        else
-            Log.Error($"{id} can't open: there is no {row.ClassName}.");
+        Facade.Instance.RegisterMediator(row.Make());
     }
 
     static void AddOpenWindow(WindowID id, WindowState state)
@@ -127,7 +126,7 @@ public static partial class WindowUI
     // The three currency bars are one window to those who ask for it by name.
     static string NameOf(WindowID id, UIResourceDefine.WindowData row) =>
         id is WindowID.WindowID_CurrencyEquip or WindowID.WindowID_CurrencyBattleKey
-            ? "CurrencyModuleMediator"
+            ? windowClass[WindowID.WindowID_Currency].ClassName
             : row.ClassName;
 
     // ---- many windows

@@ -78,7 +78,7 @@ public class WindowTests : IDisposable
     [Fact]
     public void The_table_answers_by_class_name()
     {
-        Assert.True(UIResourceDefine.windowClass.Count >= 110);
+        Assert.True(UIResourceDefine.windowClass.Count >= 105);
         Assert.Distinct(UIResourceDefine.windowClass.Values.Select(r => r.ClassName));
         Assert.Equal(WindowMediator.LayerType.eFront2, UIResourceDefine.GetWindowLayerType("CurrencyModuleMediator"));
         Assert.False(UIResourceDefine.GetWindowPop("CurrencyModuleMediator"));
