@@ -61,6 +61,12 @@ public sealed class TableCheckTests
             },
             { "Curve_curve", "ID  Values\n100002  0,0,0,0 | .5,1,0,0 | .4,1,0,0", "times rise from 0 to 1" },
             { "Goods_water", "CheckID  WaterID\n1111_1111  1501\n____0____  1501", "has no picture" },
+            { "Gem_gem", "Id  Attribution\n7101  HPRecover% + 5", "\"HPRecover%\" does nothing in a run" },
+            {
+                "Suit_suit",
+                "Id  suitNum  suitAttr\n1  2,3,4  Attack + 5,LevelUp:Attack + 5,HitBack% + 5",
+                "\"LevelUp:Attack\" does nothing in a run"
+            },
             {
                 "Stage_Level_chapter5",
                 "RoomID  StandardDefence  RoomIDs\n1  100  Main_N01\n2  100  Main_N01",

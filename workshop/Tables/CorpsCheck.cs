@@ -36,7 +36,7 @@ public sealed class CorpsCheck : TableCheck
                 row.needExp,
                 "one training gives 300 experience, and raises one level at most"
             );
-            Lines(row, row.ProptyAdds);
+            Lines(row, row.ProptyAdds, bySkill: false);
             Row<TreasureCurrency_TreasureCurrency>(row, row.CostUpType);
             Need(row, row.CostUpNum > 0, row.CostUpNum, "training has a price");
             if (row.id % 10 != 0 || row.id == CorpsLevels)
@@ -59,7 +59,7 @@ public sealed class CorpsCheck : TableCheck
             );
             foreach (var level in skill)
             {
-                Lines(level, level.ProptyAdds);
+                Lines(level, level.ProptyAdds, bySkill: true);
                 foreach (var hero in List(level.isOnlyRole, ';'))
                     Need(
                         level,
@@ -78,14 +78,14 @@ public sealed class CorpsCheck : TableCheck
                     );
     }
 
-    void Lines(LocalBean row, string ProptyAdds)
+    void Lines(LocalBean row, string ProptyAdds, bool bySkill)
     {
         Need(row, ProptyAdds != "", ProptyAdds, "write what it gives, such as \"Attack + 5\"");
         foreach (var line in List(ProptyAdds, ';'))
             if (int.TryParse(line, out int skill))
                 Row<Skill_skill>(row, skill, false, nameof(ProptyAdds));
             else
-                Attribute(row, line, nameof(ProptyAdds));
+                EarnedAttribute(row, line, bySkill, nameof(ProptyAdds));
     }
 
     void Treasures()

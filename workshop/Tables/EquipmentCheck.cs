@@ -54,7 +54,8 @@ public sealed class EquipmentCheck : TableCheck
         Need(row, row.BreakNeed is 2 or 3, row.BreakNeed, "a merge takes 2 or 3 pieces, the main one included");
         if (row.UpgradeNeed != 0 && Find<Equip_equip>(row.UpgradeNeed) is not { PropType: 1 })
             Need(row, false, row.UpgradeNeed, "write the id of a material, or 0");
-        Attributes(row, List(row.attributes), nameof(row.attributes));
+        foreach (string text in List(row.attributes))
+            EarnedAttribute(row, text, name: nameof(row.attributes));
         var gains = List(row.attributesUp);
         Need(
             row,
@@ -186,7 +187,7 @@ public sealed class EquipmentCheck : TableCheck
                 Row<Skill_skill>(row, skill, false, name);
             else
             {
-                Attribute(row, line, name);
+                EarnedAttribute(row, line, name: name);
                 if (line.Split(' ') is [var attribute, _, var number] && attribute.Contains('%'))
                     Need(
                         row,
@@ -221,7 +222,7 @@ public sealed class EquipmentCheck : TableCheck
                 if (int.TryParse(line, out int skill))
                     Row<Skill_skill>(row, skill, false, nameof(row.suitAttr));
                 else
-                    Attribute(row, line, nameof(row.suitAttr));
+                    EarnedAttribute(row, line, name: nameof(row.suitAttr));
         }
         if (!Book.Has<Suit_suit>())
             return;
@@ -262,7 +263,7 @@ public sealed class EquipmentCheck : TableCheck
     {
         foreach (var row in All<Gem_gem>())
         {
-            Attribute(row, row.Attribution);
+            EarnedAttribute(row, row.Attribution);
             Need(row, row.Stage is >= 1 and <= 6, row.Stage, "gems have the stages 1 to 6");
             if (row.Stage < 6)
                 Need(

@@ -128,6 +128,36 @@ public abstract class TableCheck
             Attribute(row, text, name);
     }
 
+    /// <summary>
+    /// The same on what a hero has outside of runs. Into a run it brings what a set of attributes holds; all else would
+    /// be bought in vain.
+    /// </summary>
+    /// <param name="bySkill">Skills of the corps may also change the whole run, or give something at each level.</param>
+    protected void EarnedAttribute(
+        LocalBean row,
+        string text,
+        bool bySkill = false,
+        [CallerArgumentExpression(nameof(text))] string name = ""
+    )
+    {
+        Attribute(row, text, name);
+        string attribute = text.Split(' ')[0];
+        bool reachesRun =
+            attribute.StartsWith(ConstString.EquipBabyAttribute)
+            || bySkill
+                && (attribute.StartsWith(ConstString.LevelUpAttribute) || new SelfAttributeData().Excute(attribute, 0))
+            || attribute != UnusedAttribute && EntityAttributeBase.Texts.Contains(attribute);
+        if (!reachesRun)
+            Book.Wrong(
+                row,
+                Column(name),
+                $"\"{attribute}\" does nothing in a run when it is earned outside; name an attribute of EntityAttributeBase."
+            );
+    }
+
+    /// <summary>Actors hold it, but nothing in a fight asks for it.</summary>
+    const string UnusedAttribute = "HitBack%";
+
     protected void Attribute(LocalBean row, string text, [CallerArgumentExpression(nameof(text))] string name = "")
     {
         var parts = text.Split(' ');
@@ -145,26 +175,10 @@ public abstract class TableCheck
             Book.Wrong(row, Column(name), $"No actor has \"{parts[0]}\"; the names stand in ConstString.GoodsType.");
     }
 
-    // The elements' and treasures' own names are known to the battle alone.
     static readonly HashSet<string> names =
     [
         .. typeof(ConstString.GoodsType).GetFields().Select(field => (string)field.GetValue(null)!),
-        "Att_FireDamge_Add%",
-        "Att_IceDamge_Add%",
-        "Att_PoisonDamge_Add%",
-        "Att_ThunderDamge_Add%",
-        "Fire_Damdge%",
-        "Ice_Damdge%",
-        "Poison_Damdge%",
-        "Thunder_Damdge%",
-        "BulletReduce",
-        "Max_MP",
-        "RE_Hp",
-        "GJ_Damdge",
-        "BS_Damdge",
-        "FZ_Damdge",
-        "HFT_Damdge",
-        "DZ_AttackSpeed_AddPercent%",
+        .. EntityAttributeBase.Texts,
     ];
 
     /// <summary>

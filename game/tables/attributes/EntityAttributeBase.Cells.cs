@@ -4,8 +4,48 @@ namespace Kilnheart;
 // single-precision floats is part of every result.
 public sealed partial class EntityAttributeBase
 {
+    /// <summary>One attribute.</summary>
+    public abstract class Cell
+    {
+        protected const char Percent = '%';
+
+        /// <summary>Applies a change. The end of the text's name tells which part of the cell it means.</summary>
+        internal abstract void Change(string text, long value);
+
+        /// <summary>Takes the value that a cell of its kind has now for its own base.</summary>
+        internal abstract void BeginWith(Cell other);
+    }
+
+    /// <summary>The cells of one set, in the order in which it declares them.</summary>
+    public sealed class CellList
+    {
+        readonly List<Cell> cells = [];
+        readonly Dictionary<string, int>? places;
+
+        /// <param name="places">Learns which text changes which cell.</param>
+        internal CellList(Dictionary<string, int>? places = null) => this.places = places;
+
+        internal Cell this[int place] => cells[place];
+
+        /// <param name="texts">What attribute texts call it. A name that ends in "%" carries its value in fixed point.</param>
+        internal T Add<T>(T cell, params ReadOnlySpan<string> texts)
+            where T : Cell
+        {
+            foreach (string text in texts)
+                places?.Add(text, cells.Count);
+            cells.Add(cell);
+            return cell;
+        }
+
+        internal void BeginWith(CellList other)
+        {
+            for (int place = 0; place < cells.Count; place++)
+                cells[place].BeginWith(other.cells[place]);
+        }
+    }
+
     /// <summary>A whole number with a percentage on top of it.</summary>
-    public class ValueBase(long count = 0)
+    public class ValueBase(long count = 0) : Cell
     {
         public long ValueCount { get; private set; } = count;
         public long ValuePercent { get; private set; }
@@ -25,6 +65,16 @@ public sealed partial class EntityAttributeBase
         public void UpdateValueCount(long count) => ValueCount += count;
 
         public void UpdateValuePercent(long percent) => ValuePercent += percent;
+
+        internal override void Change(string text, long value)
+        {
+            if (text.EndsWith(Percent))
+                UpdateValuePercent(value);
+            else
+                UpdateValueCount(value);
+        }
+
+        internal override void BeginWith(Cell other) => InitValueCount(((ValueBase)other).ValueLong);
     }
 
     /// <summary>Counted in milliseconds, read in seconds.</summary>
@@ -34,7 +84,7 @@ public sealed partial class EntityAttributeBase
     }
 
     /// <summary>A rate, where 1 is 100 %. Percentages add up; once it has a count, they scale that count instead.</summary>
-    public sealed class ValueFloatBase(long percent = 0)
+    public class ValueFloatBase(long percent = 0) : Cell
     {
         bool startedWithCount;
 
@@ -60,21 +110,32 @@ public sealed partial class EntityAttributeBase
 
         public void UpdateValuePercent(long percent) => ValuePercent += percent;
 
-        /// <summary>Keeps the largest percentage that it was ever given.</summary>
-        public void RaisePercent(long percent)
+        internal override void Change(string text, long value) => UpdateValuePercent(value);
+
+        internal override void BeginWith(Cell other) => InitValuePercent(((ValueFloatBase)other).ValueLong);
+    }
+
+    /// <summary>Keeps the largest percentage that it was ever given.</summary>
+    public sealed class LargestRate : ValueFloatBase
+    {
+        internal override void Change(string text, long value)
         {
-            if (percent > ValuePercent)
-                InitValuePercent(percent);
+            if (value > ValuePercent)
+                InitValuePercent(value);
         }
     }
 
     /// <summary>A product of factors. A negative change divides out what the positive one multiplied in.</summary>
-    public sealed class ValueMult
+    public sealed class ValueMult : Cell
     {
         public long ValueLong { get; private set; } = Whole;
         public float Value => (float)ValueLong / Whole;
 
         public void InitValue(long value) => ValueLong = value;
+
+        internal override void Change(string text, long value) => UpdateValue(value);
+
+        internal override void BeginWith(Cell other) => InitValue(((ValueMult)other).ValueLong);
 
         public void UpdateValue(long value) =>
             ValueLong = (long)(
@@ -83,7 +144,7 @@ public sealed partial class EntityAttributeBase
     }
 
     /// <summary>Independent chances: 20 % and 30 % make 44 %.</summary>
-    public sealed class ValueReduce
+    public sealed class ValueReduce : Cell
     {
         readonly List<long> mList = [];
 
@@ -104,6 +165,10 @@ public sealed partial class EntityAttributeBase
             mList.AddRange(other.mList);
         }
 
+        internal override void Change(string text, long value) => UpdateValue(value);
+
+        internal override void BeginWith(Cell other) => InitValue((ValueReduce)other);
+
         public void UpdateValue(long value)
         {
             if (value > 0)
@@ -114,7 +179,7 @@ public sealed partial class EntityAttributeBase
     }
 
     /// <summary>A whole number from a range, drawn anew at every reading; 0 while nothing has switched it on.</summary>
-    public sealed class ValueRange
+    public sealed class ValueRange : Cell
     {
         public int Count { get; private set; }
         public int Min { get; private set; }
@@ -134,5 +199,17 @@ public sealed partial class EntityAttributeBase
             Min = other.Min;
             Max = other.Max;
         }
+
+        internal override void Change(string text, long value)
+        {
+            if (text.EndsWith("Min", StringComparison.Ordinal))
+                UpdateMin((int)value);
+            else if (text.EndsWith("Max", StringComparison.Ordinal))
+                UpdateMax((int)value);
+            else
+                UpdateCount((int)value);
+        }
+
+        internal override void BeginWith(Cell other) => InitValue((ValueRange)other);
     }
 }

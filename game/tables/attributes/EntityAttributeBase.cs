@@ -1,7 +1,10 @@
 namespace Kilnheart;
 
-/// <summary>All attributes of one actor. Equipment, skills and rooms change them by name, through Excute.</summary>
-public sealed partial class EntityAttributeBase
+/// <summary>
+/// All attributes of one actor. Equipment, skills and rooms change them by texts, through Excute. A new attribute is one
+/// line here: its kind, its first value and its texts. A hero brings all of them into a run.
+/// </summary>
+public sealed partial class EntityAttributeBase(EntityAttributeBase.CellList all)
 {
     /// <summary>100 % in the fixed point of all percentages.</summary>
     public const int Whole = 10000;
@@ -16,118 +19,138 @@ public sealed partial class EntityAttributeBase
     /// <summary>With the attack after a change of its percentage.</summary>
     public Action<long>? OnAttackUpdate;
 
-    public readonly ValueBase Bullet_Forward = new(count: 1);
-    public readonly ValueBase Bullet_Backward = new();
-    public readonly ValueBase Bullet_Side = new();
-    public readonly ValueBase Bullet_ForSide = new();
-    public readonly ValueBase Bullet_Continue = new(count: 1);
-    public readonly ValueBase MaxMp = new();
-    public readonly ValueBase HPValue = new();
-    public readonly ValueBase HPAdd = new();
-    public readonly ValueFloatBase HPAddPercent = new();
-    public readonly ValueBase RE_Hp = new();
-    public readonly ValueBase GJ_Damdge = new();
-    public readonly ValueBase HFT_Damdge = new();
-    public readonly ValueBase FZ_Damdge = new();
-    public readonly ValueBase BS_Damdge = new();
-    public readonly ValueBase AttackValue = new();
-    public readonly ValueBase DefenceValue = new();
-    public readonly ValueBase MoveSpeed = new();
-    public readonly ValueFloatBase Attack_Value = new();
-    public readonly ValueFloatBase Damage_Resistance = new();
-    public readonly ValueFloatBase HitRate = new(percent: Whole);
-    public readonly ValueFloatBase CritRate = new();
-    public readonly ValueFloatBase CritDefRate = new();
-    public readonly ValueFloatBase BlockRate = new();
-    public readonly ValueFloatBase CritValue = new(percent: 12000);
-    public readonly ValueFloatBase AttackSpeed = new();
-    public readonly ValueBase HitVampire = new();
-    public readonly ValueFloatBase HitVampirePercent = new();
-    public readonly ValueFloatBase HitVampireAddPercent = new();
-    public readonly ValueBase KillVampire = new();
-    public readonly ValueFloatBase KillVampirePercent = new();
-    public readonly ValueFloatBase KillVampireAddPercent = new();
-    public readonly ValueBase TrapDefCount = new();
-    public readonly ValueFloatBase TrapDef = new();
-    public readonly ValueFloatBase BulletDef = new();
-    public readonly ValueBase BulletDefCount = new();
-    public readonly ValueFloatBase HitFromFly = new();
-    public readonly ValueBase HitToFly = new();
-    public readonly ValueFloatBase HitToFlyPercent = new();
-    public readonly ValueBase HitToGround = new();
-    public readonly ValueFloatBase HitToGroundPercent = new();
-    public readonly ValueBase HitToNear = new();
-    public readonly ValueFloatBase HitToNearPercent = new();
-    public readonly ValueBase HitToFar = new();
-    public readonly ValueFloatBase HitToFarPercent = new();
-    public readonly ValueFloatBase HitFromBoss = new();
-    public readonly ValueBase HitToBoss = new();
-    public readonly ValueFloatBase HitToBossPercent = new();
-    public readonly ValueBase BodyHittedCount = new();
-    public readonly ValueFloatBase BodyHitted = new();
-    public readonly ValueFloatBase HeadShot = new();
-    public readonly ValueBase ReboundHit = new();
-    public readonly ValueFloatBase ReboundTargetPercent = new();
-    public readonly ValueBase ExtraSkill = new();
-    public readonly ValueFloatBase ExpGet = new();
-    public readonly ValueBase RebornCount = new();
-    public readonly ValueBase RebornHP = new();
-    public readonly ValueFloatBase RebornHPPercent = new();
-    public readonly ValueBase BodyHit = new();
-    public readonly ValueFloatBase HitBack = new();
-    public readonly ValueFloatBase BodyScale = new(percent: Whole);
-    public readonly ValueBase RotateSpeed = new();
-    public readonly ValueBase ArrowTrack = new();
-    public readonly ValueFloatBase CritAddHP = new();
-    public readonly ValueFloatBase CritSuperRate = new();
-    public readonly ValueFloatBase CritSuperValue = new(percent: Whole);
-    public readonly ValueFloatBase AngelR2Rate = new();
-    public readonly ValueFloatBase HP2AttackSpeed = new();
-    public readonly ValueFloatBase HP2HPAddPercent = new();
-    public readonly ValueFloatBase HP2Miss = new();
-    public readonly ValueFloatBase BabyCountAttack = new();
-    public readonly ValueFloatBase BabyCountAttackSpeed = new();
-    public readonly ValueFloatBase StaticReducePercent = new();
-    public readonly ValueBase KillBossShield = new();
-    public readonly ValueFloatBase KillBossShieldPercent = new();
-    public readonly ValueFloatBase KillMonsterLessHP = new();
-    public readonly ValueFloatBase KillMonsterLessHPRatio = new();
-    public readonly ValueBase DistanceAttackValueDis = new();
-    public readonly ValueFloatBase DistanceAttackValuePercent = new();
-    public readonly ValueFloatBase WeaponRoundBackAttackPercent = new();
-    public readonly ValueBase Shield = new();
-    public readonly ValueFloatBase EquipDrop = new();
-    public readonly ValueBase Att_Fire_Add = new();
-    public readonly ValueFloatBase Att_Fire_AddPercent = new();
-    public readonly ValueBase Att_Fire_Resist = new();
-    public readonly ValueFloatBase Att_Fire_ResistPercent = new();
-    public readonly ValueBase Att_Poison_Add = new();
-    public readonly ValueFloatBase Att_Poison_AddPercent = new();
-    public readonly ValueBase Att_Poison_Resist = new();
-    public readonly ValueFloatBase Att_Poison_ResistPercent = new();
-    public readonly ValueFloatBase Monster_ExpPercent = new();
-    public readonly ValueFloatBase Monster_HPDrop = new();
-    public readonly ValueFloatBase Monster_GoldDrop = new();
-    public readonly ValueFloatBase Fire_Damdge = new();
-    public readonly ValueFloatBase Ice_Damdge = new();
-    public readonly ValueFloatBase Poison_Damdge = new();
-    public readonly ValueFloatBase Thunder_Damdge = new();
-    public readonly ValueFloatBase Att_FireDamge_Add = new();
-    public readonly ValueFloatBase Att_IceDamge_Add = new();
-    public readonly ValueFloatBase Att_PoisonDamge_Add = new();
-    public readonly ValueFloatBase Att_ThunderDamge_Add = new();
-    public readonly ValueFloatBase FS_Attack_AddPercent = new();
-    public readonly ValueFloatBase DZ_AttackSpeed_AddPercent = new();
-    public readonly ValueReduce MissRate = new();
-    public readonly ValueMult AttackModify = new();
-    public readonly ValueRange ArrowEject = new();
-    public readonly ValueRange ReboundWall = new();
-    public readonly ValueTime Monster_DizzyDelay = new(milliseconds: 3000);
+    readonly CellList cells = all;
 
-    public EntityAttributeBase() { }
+    public readonly ValueBase Bullet_Forward = all.Add(new ValueBase(count: 1), "BulletForward");
+    public readonly ValueBase Bullet_Backward = all.Add(new ValueBase(), "BulletBackward");
+    public readonly ValueBase Bullet_Side = all.Add(new ValueBase(), "BulletSide");
+    public readonly ValueBase Bullet_ForSide = all.Add(new ValueBase(), "BulletForSide");
+    public readonly ValueBase Bullet_Continue = all.Add(new ValueBase(count: 1), "BulletContinue");
+    public readonly ValueBase MaxMp = all.Add(new ValueBase(), "Max_MP");
+    public readonly ValueBase HPValue = all.Add(new ValueBase(), "HPMax", "HPMax%");
+    public readonly ValueBase HPAdd = all.Add(new ValueBase(), "HPAdd");
+    public readonly ValueFloatBase HPAddPercent = all.Add(new ValueFloatBase(), "HPAdd%");
+    public readonly ValueBase RE_Hp = all.Add(new ValueBase(), "RE_Hp");
+    public readonly ValueBase GJ_Damdge = all.Add(new ValueBase(), "GJ_Damdge");
+    public readonly ValueBase HFT_Damdge = all.Add(new ValueBase(), "HFT_Damdge");
+    public readonly ValueBase FZ_Damdge = all.Add(new ValueBase(), "FZ_Damdge");
+    public readonly ValueBase BS_Damdge = all.Add(new ValueBase(), "BS_Damdge");
+    public readonly ValueBase AttackValue = all.Add(new ValueBase(), "Attack", "Attack%");
+    public readonly ValueBase DefenceValue = all.Add(new ValueBase(), "Defence", "Defence%");
+    public readonly ValueBase MoveSpeed = all.Add(new ValueBase(), "MoveSpeed", "MoveSpeed%");
+    public readonly ValueFloatBase Attack_Value = all.Add(new ValueFloatBase(), "AttackValue%");
+    public readonly ValueFloatBase Damage_Resistance = all.Add(new ValueFloatBase(), "DamageResist%");
+    public readonly ValueFloatBase HitRate = all.Add(new ValueFloatBase(percent: Whole), "HitRate%");
+    public readonly ValueFloatBase CritRate = all.Add(new ValueFloatBase(), "CritRate%");
+    public readonly ValueFloatBase CritDefRate = all.Add(new ValueFloatBase(), "CritDefRate%");
+    public readonly ValueFloatBase BlockRate = all.Add(new ValueFloatBase(), "BlockRate%");
+    public readonly ValueFloatBase CritValue = all.Add(new ValueFloatBase(percent: 12000), "CritValue%");
+    public readonly ValueFloatBase AttackSpeed = all.Add(new ValueFloatBase(), "AttackSpeed%");
+    public readonly ValueBase HitVampire = all.Add(new ValueBase(), "HitVampire");
+    public readonly ValueFloatBase HitVampirePercent = all.Add(new ValueFloatBase(), "HitVampire%");
+    public readonly ValueFloatBase HitVampireAddPercent = all.Add(new ValueFloatBase(), "HitVampireAdd%");
+    public readonly ValueBase KillVampire = all.Add(new ValueBase(), "KillVampire");
+    public readonly ValueFloatBase KillVampirePercent = all.Add(new ValueFloatBase(), "KillVampire%");
+    public readonly ValueFloatBase KillVampireAddPercent = all.Add(new ValueFloatBase(), "KillVampireAdd%");
+    public readonly ValueBase TrapDefCount = all.Add(new ValueBase(), "TrapHittedReduce");
+    public readonly ValueFloatBase TrapDef = all.Add(new ValueFloatBase(), "TrapHittedReduce%");
+    public readonly ValueFloatBase BulletDef = all.Add(new ValueFloatBase(), "BulletReduce%");
+    public readonly ValueBase BulletDefCount = all.Add(new ValueBase(), "BulletReduce");
+    public readonly ValueFloatBase HitFromFly = all.Add(new ValueFloatBase(), "HitFromFly%");
+    public readonly ValueBase HitToFly = all.Add(new ValueBase(), "HitToFly");
+    public readonly ValueFloatBase HitToFlyPercent = all.Add(new ValueFloatBase(), "HitToFly%");
+    public readonly ValueBase HitToGround = all.Add(new ValueBase(), "HitToGround");
+    public readonly ValueFloatBase HitToGroundPercent = all.Add(new ValueFloatBase(), "HitToGround%");
+    public readonly ValueBase HitToNear = all.Add(new ValueBase(), "HitToNear");
+    public readonly ValueFloatBase HitToNearPercent = all.Add(new ValueFloatBase(), "HitToNear%");
+    public readonly ValueBase HitToFar = all.Add(new ValueBase(), "HitToFar");
+    public readonly ValueFloatBase HitToFarPercent = all.Add(new ValueFloatBase(), "HitToFar%");
+    public readonly ValueFloatBase HitFromBoss = all.Add(new ValueFloatBase(), "HitFromBoss%");
+    public readonly ValueBase HitToBoss = all.Add(new ValueBase(), "HitToBoss");
+    public readonly ValueFloatBase HitToBossPercent = all.Add(new ValueFloatBase(), "HitToBoss%");
+    public readonly ValueBase BodyHittedCount = all.Add(new ValueBase(), "BodyHittedReduce");
+    public readonly ValueFloatBase BodyHitted = all.Add(new ValueFloatBase(), "BodyHittedReduce%");
+    public readonly ValueFloatBase HeadShot = all.Add(new ValueFloatBase(), "HeadShot%");
+    public readonly ValueBase ReboundHit = all.Add(new ValueBase(), "ReboundHit", "ReboundHit%");
+    public readonly ValueFloatBase ReboundTargetPercent = all.Add(new ValueFloatBase(), "ReboundTarget%");
+    public readonly ValueBase ExtraSkill = all.Add(new ValueBase(), "ExtraSkill");
+    public readonly ValueFloatBase ExpGet = all.Add(new ValueFloatBase(), "ExpGet%");
+    public readonly ValueBase RebornCount = all.Add(new ValueBase(), "RebornCount");
+    public readonly ValueBase RebornHP = all.Add(new ValueBase(), "RebornHP");
+    public readonly ValueFloatBase RebornHPPercent = all.Add(new ValueFloatBase(), "RebornHP%");
+    public readonly ValueBase BodyHit = all.Add(new ValueBase(), "BodyHit", "BodyHit%");
+    public readonly ValueFloatBase HitBack = all.Add(new ValueFloatBase(), "HitBack%");
+    public readonly ValueFloatBase BodyScale = all.Add(new ValueFloatBase(percent: Whole), "BodyScale%");
+    public readonly ValueBase RotateSpeed = all.Add(new ValueBase(), "RotateSpeed", "RotateSpeed%");
+    public readonly ValueBase ArrowTrack = all.Add(new ValueBase(), "ArrowTrack");
+    public readonly ValueFloatBase CritAddHP = all.Add(new ValueFloatBase(), "CritAddHP%");
+    public readonly ValueFloatBase CritSuperRate = all.Add(new ValueFloatBase(), "CritSuperRate%");
+    public readonly ValueFloatBase CritSuperValue = all.Add(new ValueFloatBase(percent: Whole), "CritSuperValue%");
+    public readonly ValueFloatBase AngelR2Rate = all.Add(new ValueFloatBase(), "AngelRecover2Rate%");
+    public readonly ValueFloatBase HP2AttackSpeed = all.Add(new ValueFloatBase(), "HP2AttackSpeed%");
+    public readonly ValueFloatBase HP2HPAddPercent = all.Add(new ValueFloatBase(), "HP2HPAdd%");
+    public readonly ValueFloatBase HP2Miss = all.Add(new ValueFloatBase(), "HP2Miss%");
+    public readonly ValueFloatBase BabyCountAttack = all.Add(new ValueFloatBase(), "BabyCountAttack%");
+    public readonly ValueFloatBase BabyCountAttackSpeed = all.Add(new ValueFloatBase(), "BabyCountAttackSpeed%");
+    public readonly ValueFloatBase StaticReducePercent = all.Add(new ValueFloatBase(), "StaticReduce%");
+    public readonly ValueBase KillBossShield = all.Add(new ValueBase(), "KillBossShield");
+    public readonly ValueFloatBase KillBossShieldPercent = all.Add(new ValueFloatBase(), "KillBossShield%");
+    public readonly ValueFloatBase KillMonsterLessHP = all.Add(new LargestRate(), "KillMonsterLessHP%");
+    public readonly ValueFloatBase KillMonsterLessHPRatio = all.Add(new LargestRate(), "KillMonsterLessHPRatio%");
+    public readonly ValueBase DistanceAttackValueDis = all.Add(new ValueBase(), "DistanceAttackValueDis");
+    public readonly ValueFloatBase DistanceAttackValuePercent = all.Add(new ValueFloatBase(), "DistanceAttackValue%");
+    public readonly ValueFloatBase WeaponRoundBackAttackPercent = all.Add(
+        new ValueFloatBase(),
+        "WeaponRoundBackAttack%"
+    );
+    public readonly ValueBase Shield = all.Add(new ValueBase(), "AddShieldValue");
+    public readonly ValueFloatBase EquipDrop = all.Add(new ValueFloatBase(), "EquipDrop%");
+    public readonly ValueBase Att_Fire_Add = all.Add(new ValueBase(), "Att_Fire_Add");
+    public readonly ValueFloatBase Att_Fire_AddPercent = all.Add(new ValueFloatBase(), "Att_Fire_Add%");
+    public readonly ValueBase Att_Fire_Resist = all.Add(new ValueBase(), "Att_Fire_Resist");
+    public readonly ValueFloatBase Att_Fire_ResistPercent = all.Add(new ValueFloatBase(), "Att_Fire_Resist%");
+    public readonly ValueBase Att_Poison_Add = all.Add(new ValueBase(), "Att_Poison_Add");
+    public readonly ValueFloatBase Att_Poison_AddPercent = all.Add(new ValueFloatBase(), "Att_Poison_Add%");
+    public readonly ValueBase Att_Poison_Resist = all.Add(new ValueBase(), "Att_Poison_Resist");
+    public readonly ValueFloatBase Att_Poison_ResistPercent = all.Add(new ValueFloatBase(), "Att_Poison_Resist%");
+    public readonly ValueFloatBase Monster_ExpPercent = all.Add(new ValueFloatBase(), "MonsterExp%");
+    public readonly ValueFloatBase Monster_HPDrop = all.Add(new ValueFloatBase(), "HPDrop%");
+    public readonly ValueFloatBase Monster_GoldDrop = all.Add(new ValueFloatBase(), "GoldDrop%");
+    public readonly ValueFloatBase Fire_Damdge = all.Add(new ValueFloatBase(), "Fire_Damdge%");
+    public readonly ValueFloatBase Ice_Damdge = all.Add(new ValueFloatBase(), "Ice_Damdge%");
+    public readonly ValueFloatBase Poison_Damdge = all.Add(new ValueFloatBase(), "Poison_Damdge%");
+    public readonly ValueFloatBase Thunder_Damdge = all.Add(new ValueFloatBase(), "Thunder_Damdge%");
+    public readonly ValueFloatBase Att_FireDamge_Add = all.Add(new ValueFloatBase(), "Att_FireDamge_Add%");
+    public readonly ValueFloatBase Att_IceDamge_Add = all.Add(new ValueFloatBase(), "Att_IceDamge_Add%");
+    public readonly ValueFloatBase Att_PoisonDamge_Add = all.Add(new ValueFloatBase(), "Att_PoisonDamge_Add%");
+    public readonly ValueFloatBase Att_ThunderDamge_Add = all.Add(new ValueFloatBase(), "Att_ThunderDamge_Add%");
+    public readonly ValueFloatBase FS_Attack_AddPercent = all.Add(new ValueFloatBase(), "FS_Attack_AddPercent%");
+    public readonly ValueFloatBase DZ_AttackSpeed_AddPercent = all.Add(
+        new ValueFloatBase(),
+        "DZ_AttackSpeed_AddPercent%"
+    );
+    public readonly ValueReduce MissRate = all.Add(new ValueReduce(), "MissRate%");
+    public readonly ValueMult AttackModify = all.Add(new ValueMult(), "AttackModify%");
+    public readonly ValueRange ArrowEject = all.Add(
+        new ValueRange(),
+        "ArrowEjectCount",
+        "ArrowEjectMin",
+        "ArrowEjectMax"
+    );
+    public readonly ValueRange ReboundWall = all.Add(
+        new ValueRange(),
+        "ReboundWall",
+        "ReboundWallMin",
+        "ReboundWallMax"
+    );
+    public readonly ValueTime Monster_DizzyDelay = all.Add(new ValueTime(milliseconds: 3000), "DizzyDelay");
+
+    public EntityAttributeBase()
+        : this(new CellList()) { }
 
     /// <summary>The set of a character's row.</summary>
     public EntityAttributeBase(int CharID)
+        : this()
     {
         if (LocalModelManager.Instance.Character_Char.GetBeanById(CharID) is not { } row)
             return;
@@ -160,100 +183,14 @@ public sealed partial class EntityAttributeBase
     /// <summary>Makes this set's values the base values of another. No hook is told.</summary>
     public void AttributeTo(EntityAttributeBase target)
     {
-        target.HPValue.InitValueCount(HPValue.Value);
-        // The percentage counts for all healing of the run; folded into HPAdd, it would be lost where there is none.
-        target.HPAdd.InitValueCount(HPAdd.ValueLong);
-        target.HPAddPercent.InitValuePercent(HPAddPercent.ValueLong);
-        target.CritAddHP.InitValue(CritAddHP.ValueLong, CritAddHP.ValuePercent);
-        target.AttackModify.InitValue(AttackModify.ValueLong);
-        target.MissRate.InitValue(MissRate);
-        target.ArrowEject.InitValue(ArrowEject);
-        target.ReboundWall.InitValue(ReboundWall);
+        target.cells.BeginWith(cells);
+        // The shares of life steal belong to the health of this set, so they come along as amounts.
         target.HitVampire.InitValueCount(HitVampireResult);
+        target.HitVampirePercent.InitValuePercent(0);
+        target.HitVampireAddPercent.InitValuePercent(0);
         target.KillVampire.InitValueCount(KillVampireResult);
-        target.MaxMp.InitValueCount(MaxMp.ValueLong);
-        target.RE_Hp.InitValueCount(RE_Hp.ValueLong);
-        target.GJ_Damdge.InitValueCount(GJ_Damdge.ValueLong);
-        target.HFT_Damdge.InitValueCount(HFT_Damdge.ValueLong);
-        target.FZ_Damdge.InitValueCount(FZ_Damdge.ValueLong);
-        target.BS_Damdge.InitValueCount(BS_Damdge.ValueLong);
-        target.AttackValue.InitValueCount(AttackValue.ValueLong);
-        target.DefenceValue.InitValueCount(DefenceValue.ValueLong);
-        target.MoveSpeed.InitValueCount(MoveSpeed.ValueLong);
-        target.Attack_Value.InitValuePercent(Attack_Value.ValueLong);
-        // Resistances stay percentages: as counts, a skill's 30 % would only scale the few percent that are worn.
-        target.Damage_Resistance.InitValuePercent(Damage_Resistance.ValueLong);
-        target.HitRate.InitValuePercent(HitRate.ValueLong);
-        target.CritRate.InitValuePercent(CritRate.ValueLong);
-        target.CritDefRate.InitValuePercent(CritDefRate.ValueLong);
-        target.BlockRate.InitValuePercent(BlockRate.ValueLong);
-        target.CritValue.InitValuePercent(CritValue.ValueLong);
-        target.AttackSpeed.InitValuePercent(AttackSpeed.ValueLong);
-        target.TrapDefCount.InitValueCount(TrapDefCount.ValueLong);
-        target.TrapDef.InitValuePercent(TrapDef.ValueLong);
-        target.BulletDef.InitValuePercent(BulletDef.ValueLong);
-        target.BulletDefCount.InitValueCount(BulletDefCount.ValueLong);
-        target.HitFromFly.InitValuePercent(HitFromFly.ValueLong);
-        target.HitToFly.InitValueCount(HitToFly.ValueLong);
-        target.HitToFlyPercent.InitValuePercent(HitToFlyPercent.ValueLong);
-        target.HitToGround.InitValueCount(HitToGround.ValueLong);
-        target.HitToGroundPercent.InitValuePercent(HitToGroundPercent.ValueLong);
-        target.HitToNear.InitValueCount(HitToNear.ValueLong);
-        target.HitToNearPercent.InitValuePercent(HitToNearPercent.ValueLong);
-        target.HitToFar.InitValueCount(HitToFar.ValueLong);
-        target.HitToFarPercent.InitValuePercent(HitToFarPercent.ValueLong);
-        target.HitFromBoss.InitValuePercent(HitFromBoss.ValueLong);
-        target.HitToBoss.InitValueCount(HitToBoss.ValueLong);
-        target.HitToBossPercent.InitValuePercent(HitToBossPercent.ValueLong);
-        target.BodyHittedCount.InitValueCount(BodyHittedCount.ValueLong);
-        target.BodyHitted.InitValuePercent(BodyHitted.ValueLong);
-        target.HeadShot.InitValuePercent(HeadShot.ValueLong);
-        target.ReboundHit.InitValueCount(ReboundHit.ValueLong);
-        target.ReboundTargetPercent.InitValuePercent(ReboundTargetPercent.ValueLong);
-        target.ExtraSkill.InitValueCount(ExtraSkill.ValueLong);
-        target.ExpGet.InitValuePercent(ExpGet.ValueLong);
-        target.RebornCount.InitValueCount(RebornCount.ValueLong);
-        target.BodyHit.InitValueCount(BodyHit.ValueLong);
-        target.HitBack.InitValuePercent(HitBack.ValueLong);
-        target.BodyScale.InitValuePercent(BodyScale.ValueLong);
-        target.RotateSpeed.InitValueCount(RotateSpeed.ValueLong);
-        target.ArrowTrack.InitValueCount(ArrowTrack.ValueLong);
-        target.CritSuperRate.InitValuePercent(CritSuperRate.ValueLong);
-        target.CritSuperValue.InitValuePercent(CritSuperValue.ValueLong);
-        target.AngelR2Rate.InitValuePercent(AngelR2Rate.ValueLong);
-        target.HP2AttackSpeed.InitValuePercent(HP2AttackSpeed.ValueLong);
-        target.HP2HPAddPercent.InitValuePercent(HP2HPAddPercent.ValueLong);
-        target.HP2Miss.InitValuePercent(HP2Miss.ValueLong);
-        target.BabyCountAttack.InitValuePercent(BabyCountAttack.ValueLong);
-        target.BabyCountAttackSpeed.InitValuePercent(BabyCountAttackSpeed.ValueLong);
-        target.StaticReducePercent.InitValuePercent(StaticReducePercent.ValueLong);
-        target.KillBossShield.InitValueCount(KillBossShield.ValueLong);
-        target.KillBossShieldPercent.InitValuePercent(KillBossShieldPercent.ValueLong);
-        target.KillMonsterLessHP.InitValuePercent(KillMonsterLessHP.ValueLong);
-        target.KillMonsterLessHPRatio.InitValuePercent(KillMonsterLessHPRatio.ValueLong);
-        target.Shield.InitValueCount(Shield.ValueLong);
-        target.EquipDrop.InitValuePercent(EquipDrop.ValueLong);
-        target.Att_Fire_Add.InitValueCount(Att_Fire_Add.ValueLong);
-        target.Att_Fire_AddPercent.InitValuePercent(Att_Fire_AddPercent.ValueLong);
-        target.Att_Fire_Resist.InitValueCount(Att_Fire_Resist.ValueLong);
-        target.Att_Fire_ResistPercent.InitValuePercent(Att_Fire_ResistPercent.ValueLong);
-        target.Att_Poison_Add.InitValueCount(Att_Poison_Add.ValueLong);
-        target.Att_Poison_AddPercent.InitValuePercent(Att_Poison_AddPercent.ValueLong);
-        target.Att_Poison_Resist.InitValueCount(Att_Poison_Resist.ValueLong);
-        target.Att_Poison_ResistPercent.InitValuePercent(Att_Poison_ResistPercent.ValueLong);
-        target.Monster_ExpPercent.InitValuePercent(Monster_ExpPercent.ValueLong);
-        target.Monster_HPDrop.InitValuePercent(Monster_HPDrop.ValueLong);
-        target.Monster_GoldDrop.InitValuePercent(Monster_GoldDrop.ValueLong);
-        target.Fire_Damdge.InitValuePercent(Fire_Damdge.ValueLong);
-        target.Ice_Damdge.InitValuePercent(Ice_Damdge.ValueLong);
-        target.Poison_Damdge.InitValuePercent(Poison_Damdge.ValueLong);
-        target.Thunder_Damdge.InitValuePercent(Thunder_Damdge.ValueLong);
-        target.Att_FireDamge_Add.InitValuePercent(Att_FireDamge_Add.ValueLong);
-        target.Att_IceDamge_Add.InitValuePercent(Att_IceDamge_Add.ValueLong);
-        target.Att_PoisonDamge_Add.InitValuePercent(Att_PoisonDamge_Add.ValueLong);
-        target.Att_ThunderDamge_Add.InitValuePercent(Att_ThunderDamge_Add.ValueLong);
-        target.FS_Attack_AddPercent.InitValuePercent(FS_Attack_AddPercent.ValueLong);
-        target.DZ_AttackSpeed_AddPercent.InitValuePercent(DZ_AttackSpeed_AddPercent.ValueLong);
+        target.KillVampirePercent.InitValuePercent(0);
+        target.KillVampireAddPercent.InitValuePercent(0);
     }
 
     long LifeSteal(ValueBase flat, ValueFloatBase share, ValueFloatBase bonus) =>

@@ -22,57 +22,12 @@ public sealed class AttributeTests
         Assert.Equal(.2f, source.MissRate.Value, .001f);
     }
 
-    /// <summary>What only skills of the run itself give, and percentages that are folded into another value.</summary>
-    static readonly string[] notBrought =
-    [
-        "Bullet_Forward",
-        "Bullet_Backward",
-        "Bullet_Side",
-        "Bullet_ForSide",
-        "Bullet_Continue",
-        "HitVampirePercent",
-        "HitVampireAddPercent",
-        "KillVampirePercent",
-        "KillVampireAddPercent",
-        "RebornHP",
-        "RebornHPPercent",
-        "DistanceAttackValueDis",
-        "DistanceAttackValuePercent",
-        "WeaponRoundBackAttackPercent",
-        "Monster_DizzyDelay",
-        "CritAddHP",
-    ];
-
     [Fact]
-    public void Every_attribute_that_equipment_can_raise_reaches_the_fight()
+    public void Every_attribute_that_is_earned_outside_reaches_the_run()
     {
-        var brought = typeof(EntityAttributeBase)
-            .GetFields()
-            .Where(field => field.IsInitOnly && !notBrought.Contains(field.Name))
-            .ToList();
-        var outside = new EntityAttributeBase();
-        var inFight = new EntityAttributeBase();
-        long next = 2001;
-        foreach (var field in brought)
-            if (field.GetValue(outside) is EntityAttributeBase.ValueBase number)
-                number.InitValueCount(next++);
-            else if (field.GetValue(outside) is EntityAttributeBase.ValueFloatBase rate)
-                rate.InitValuePercent(next++);
-        outside.AttributeTo(inFight);
-
-        var lost = brought
-            .Where(field => Read(field.GetValue(outside)!) != Read(field.GetValue(inFight)!))
-            .Select(field => field.Name);
-        Assert.True(next > 2080);
-        Assert.Empty(lost);
-
-        static float Read(object cell) =>
-            cell switch
-            {
-                EntityAttributeBase.ValueBase number => number.Value,
-                EntityAttributeBase.ValueFloatBase rate => rate.Value,
-                _ => 0,
-            };
+        string[] start = [.. EntityAttributeBase.Texts.Select(text => text + " + 50")];
+        string without = InRun(start);
+        Assert.DoesNotContain(EntityAttributeBase.Texts, text => InRun([.. start, text + " + 60"]) == without);
     }
 
     [Fact]
@@ -133,22 +88,27 @@ public sealed class AttributeTests
             )
             .Where(line => !Column.IsSkill(line) && !line.StartsWith("Global_"))
             .DistinctBy(line => Goods_goods.GetGoodData(line).goodType);
-        string without = InRun("");
-        Assert.DoesNotContain(given, line => InRun(line) == without);
+        string[] start = ["HPMax + 1000", "Attack + 100"];
+        string without = InRun(start);
+        Assert.DoesNotContain(given, line => InRun([.. start, line]) == without);
+    }
 
-        static string InRun(string line)
-        {
-            var earned = new EntityAttributeBase(1001);
-            earned.Excute("HPMax + 1000");
-            earned.Excute("Attack + 100");
+    /// <summary>All that a run's hero holds who has earned these lines outside.</summary>
+    static string InRun(string[] lines)
+    {
+        var earned = new EntityAttributeBase(1001);
+        foreach (string line in lines)
             earned.Excute(line);
-            var run = new EntityAttributeBase();
-            earned.AttributeTo(run);
-            var cells = typeof(EntityAttributeBase).GetFields().Select(field => field.GetValue(run)).OfType<object>();
-            return string.Join(
-                ' ',
-                cells.SelectMany(cell => cell.GetType().GetProperties(), (cell, all) => all.GetValue(cell))
-            );
-        }
+        var run = new EntityAttributeBase();
+        earned.AttributeTo(run);
+        return string.Join(
+            ' ',
+            from field in typeof(EntityAttributeBase).GetFields()
+            let cell = field.GetValue(run) as EntityAttributeBase.Cell
+            where cell != null
+            from part in cell.GetType().GetProperties()
+            where cell is not EntityAttributeBase.ValueRange || part.Name != "Value" // drawn by lot at each reading
+            select part.GetValue(cell)
+        );
     }
 }
