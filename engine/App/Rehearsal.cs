@@ -44,6 +44,7 @@ public sealed class Rehearsal : IDisposable
             (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
         App.Prepare(DataFolder.GameName);
         Clock.Reset();
+        Log.Reset();
         Controls.Reset();
         Chance.Seed = conditions.Seed;
         Clock.Calendar = () => conditions.Date.AddSeconds(Clock.UnscaledTime);

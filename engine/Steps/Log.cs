@@ -40,6 +40,13 @@ public static class Log
             Warning(text);
     }
 
+    /// <summary>A new game says everything anew.</summary>
+    internal static void Reset()
+    {
+        lock (said)
+            said.Clear();
+    }
+
     static void Write(string text, string stack, LogKind kind)
     {
         if (kind == LogKind.Note)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Kilnheart;
 using Workshop;
 
 namespace Tests;
@@ -12,6 +13,28 @@ public sealed class SweepTests
         string[] failures = await Task.WhenAll(Workshop.Program.All<Sweep>().Select(FailuresOf));
         string all = string.Concat(failures);
         Assert.True(all == "", all);
+    }
+
+    [Fact]
+    public void A_row_fails_each_time_the_game_warns_of_something()
+    {
+        var sweep = new MissingWeapon();
+        Assert.All(
+            sweep.Rows.Select(sweep.Run),
+            result => Assert.Equal("fine There is no weapon 99999.", result.Passed ? "" : result.Text)
+        );
+    }
+
+    sealed class MissingWeapon : Sweep
+    {
+        public override IEnumerable<string> Rows => ["first", "second"];
+
+        protected override string Try(string row)
+        {
+            using var arena = new Arena();
+            new EntityAttack().Init(arena.SpawnDummy(), AttackID: 99999);
+            return "fine";
+        }
     }
 
     static async Task<string> FailuresOf(Sweep sweep)

@@ -1,4 +1,5 @@
 using Engine.Objects;
+using Engine.Steps;
 
 namespace Workshop;
 
@@ -16,15 +17,31 @@ public abstract class Sweep
     /// <summary>The ids of what there is to try. No game runs while they are asked for.</summary>
     public abstract IEnumerable<string> Rows { get; }
 
+    /// <summary>A row fails too if the game warns of anything meanwhile, such as a weapon that doesn't exist.</summary>
     public Result Run(string row)
     {
+        var warnings = new List<string>();
+        Log.Written += Listen;
         try
         {
-            return new Result(row, Passed: true, Try(row));
+            string seen = Try(row);
+            lock (warnings)
+                return new Result(row, warnings.Count == 0, string.Join(" ", [seen, .. warnings]));
         }
         catch (Exception failure)
         {
             return new Result(row, Passed: false, failure is Disappointment ? failure.Message : failure.ToString());
+        }
+        finally
+        {
+            Log.Written -= Listen;
+        }
+
+        void Listen(string text, string stack, LogKind kind)
+        {
+            if (kind == LogKind.Warning)
+                lock (warnings)
+                    warnings.Add(text);
         }
     }
 

@@ -40,6 +40,6 @@ public sealed class SweepVerb : Verb
                 failed++;
         }
         Console.WriteLine($"{sweep.Word}: {rows.Length} tried, {failed} failed, {clock.Elapsed.TotalSeconds:0} s");
-        return failed == 0 ? 0 : 1;
+        return failed == 0 && rows.Length > 0 ? 0 : 1;
     }
 }
