@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using Kilnheart;
 
-namespace Kilnheart;
+namespace Tests;
 
 /// <summary>The player's account at the publisher. A reply that is set to none never comes.</summary>
 public sealed class LocalAccount

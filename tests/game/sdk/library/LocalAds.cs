@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
+using Kilnheart;
 
-namespace Kilnheart;
+namespace Tests;
 
 /// <summary>How the local library answers a request.</summary>
 public enum LocalAnswer

@@ -1,4 +1,4 @@
-namespace Kilnheart;
+namespace Tests;
 
 /// <summary>Takes events, which leave only their line in the library's calls.</summary>
 public sealed class LocalAnalytics

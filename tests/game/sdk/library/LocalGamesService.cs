@@ -1,7 +1,8 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using Kilnheart;
 
-namespace Kilnheart;
+namespace Tests;
 
 /// <summary>Signs one player in, and seats them in a room with peers who repeat whatever they are told.</summary>
 public sealed class LocalGamesService

@@ -1,6 +1,7 @@
 using System.Reflection;
+using Kilnheart;
 
-namespace Kilnheart;
+namespace Tests;
 
 /// <summary>
 /// A publisher's library that lives in this process and contacts nobody. It answers as a phone's would, and fails

@@ -1,4 +1,6 @@
-namespace Kilnheart;
+using Kilnheart;
+
+namespace Tests;
 
 /// <summary>The ads that the library shows by itself, and its list of other games.</summary>
 public sealed class LocalPromotion

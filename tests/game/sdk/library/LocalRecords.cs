@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Kilnheart;
+namespace Tests;
 
 /// <summary>Puts the game's records together, field by field.</summary>
 public sealed class LocalRecords
