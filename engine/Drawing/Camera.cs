@@ -58,6 +58,4 @@ public sealed class Camera : Component
 
     /// <summary>The point at this height of the world that lies under a point of the interface.</summary>
     public Vector3 FromLayout(Vector2 point, float height = 0) => OfPages ? new(point, 0) : View.ToWorld(point, height);
-
-    public Vector3 FromShare(Vector2 share, float height = 0) => FromLayout(share * Picture.Layout, height);
 }

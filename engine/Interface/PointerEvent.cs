@@ -100,19 +100,4 @@ public sealed class PointerEvent
 
     internal Node? Entered,
         DownOn;
-
-    /// <summary>
-    /// Gives the running drag to another: it gets its begin now, and all that follows. The one before gets its end.
-    /// </summary>
-    public void HandDragTo(Node other)
-    {
-        if (other == Dragged)
-            return;
-        var before = Dragged;
-        Dragged = other;
-        if (!IsDrag)
-            return;
-        Pointers.Send<IEndDrag>(before, this, static (to, e) => to.EndDrag(e));
-        Pointers.Send<IBeginDrag>(other, this, static (to, e) => to.BeginDrag(e));
-    }
 }

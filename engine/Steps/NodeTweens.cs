@@ -25,48 +25,6 @@ public static class NodeTweens
             whole ? Mix.Rounded : Vector3.Lerp
         );
 
-    public static Tween MoveInsideBy(this Node node, Vector3 way, float seconds) =>
-        Of(
-            node,
-            static n => n.LocalPosition,
-            static (n, v) => n.LocalPosition = v,
-            way,
-            seconds,
-            Vector3.Lerp,
-            Vector3.Add
-        );
-
-    // One axis within the parent; the others stay free for others to write.
-    public static Tween MoveXTo(this Node node, float x, float seconds) =>
-        Of(
-            node,
-            static n => n.LocalPosition.X,
-            static (n, v) => n.LocalPosition = n.LocalPosition with { X = v },
-            x,
-            seconds,
-            Mix.Number
-        );
-
-    public static Tween MoveYTo(this Node node, float y, float seconds) =>
-        Of(
-            node,
-            static n => n.LocalPosition.Y,
-            static (n, v) => n.LocalPosition = n.LocalPosition with { Y = v },
-            y,
-            seconds,
-            Mix.Number
-        );
-
-    public static Tween MoveZTo(this Node node, float z, float seconds) =>
-        Of(
-            node,
-            static n => n.LocalPosition.Z,
-            static (n, v) => n.LocalPosition = n.LocalPosition with { Z = v },
-            z,
-            seconds,
-            Mix.Number
-        );
-
     // The rectangle of an interface node, counted from its anchors.
     public static Tween PlaceTo(this Node node, Vector2 place, float seconds, bool whole = false) =>
         Of(
@@ -173,26 +131,11 @@ public static class NodeTweens
         return Nothing(node, "fade", seconds);
     }
 
-    public static Tween ColourTo(this Node node, Colour colour, float seconds) =>
-        Member.On(node, "Colour") is { } drawn
-            ? Of(
-                node,
-                drawn,
-                static o => Read(o.Member.Get(o.Owner)),
-                static (o, v) => o.Member.Set(o.Owner, new(v.R, v.G, v.B, v.A)),
-                colour,
-                seconds,
-                Colour.Mix
-            )
-            : Nothing(node, "colour", seconds);
-
     static Tween Nothing(Node node, string what, float seconds)
     {
         Log.Once($"\"{node.Path}\" draws nothing that could {what}.");
         return Tweens.Wait(seconds).For(node);
     }
-
-    static Colour Read(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
 
     static Quaternion Between(Quaternion a, Quaternion b, float way) => Quaternion.Slerp(a, b, way);
 

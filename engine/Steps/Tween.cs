@@ -36,7 +36,6 @@ public sealed class Tween
         interrupted;
     object? target;
     Action? moved,
-        passed,
         ended;
 
     internal Tween() => List();
@@ -109,8 +108,6 @@ public sealed class Tween
                     s.Call
                 );
             }
-            if (other.passed != null && pass < other.times - 1)
-                Add(from + other.Length, 0, null, false, other.passed);
         }
         float end = start + Math.Max(1, other.times) * other.Length;
         Length = Math.Max(Length, end);
@@ -173,13 +170,6 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>After each pass but the last.</summary>
-    public Tween OnPassed(Action call)
-    {
-        passed += call;
-        return this;
-    }
-
     /// <summary>After the last pass; not when killed.</summary>
     public Tween OnEnded(Action call)
     {
@@ -230,13 +220,6 @@ public sealed class Tween
         begun = Paused = Ended = false;
         interrupted = true;
         List();
-    }
-
-    /// <summary>Values go back to their starts and wait there for Resume.</summary>
-    public void Rewind()
-    {
-        Restart();
-        Paused = true;
     }
 
     // ---- playing
@@ -309,7 +292,7 @@ public sealed class Tween
             to = Math.Max(0, to - Length);
             time = 0;
             NextPass(thereAndBack);
-            if (!Run(passed) || Length <= Rounding)
+            if (Length <= Rounding)
                 return; // one pass a frame if it has no length
         }
     }

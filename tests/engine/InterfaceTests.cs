@@ -60,16 +60,9 @@ public class InterfaceTests : IDisposable
 
     public class Pull : Component, IBeginDrag, IDrag, IEndDrag
     {
-        public Node? HandTo;
-
         public void BeginDrag(PointerEvent e) => heard.Add($"{Node.Name}.begin");
 
-        public void Drag(PointerEvent e)
-        {
-            heard.Add($"{Node.Name}.drag{e.Delta.X}");
-            if (HandTo != null)
-                e.HandDragTo(HandTo);
-        }
+        public void Drag(PointerEvent e) => heard.Add($"{Node.Name}.drag{e.Delta.X}");
 
         public void EndDrag(PointerEvent e) => heard.Add($"{Node.Name}.end");
     }
@@ -96,9 +89,7 @@ public class InterfaceTests : IDisposable
     public void A_press_that_strays_drags_the_list_around_the_button_and_never_clicks()
     {
         var list = Box("list", page, 300, 300, 400, 400);
-        var pull = list.Add<Pull>();
-        var pages = Box("pages", page, 900, 300, 10, 10);
-        pages.Add<Pull>();
+        list.Add<Pull>();
         Box("button", list, 300, 300, 100, 100).Add<Press>();
         Touch(300, 300, down: true);
         Touch(305, 300);
@@ -108,15 +99,6 @@ public class InterfaceTests : IDisposable
         Touch(318, 300, up: true);
         Assert.Equal("list.begin list.drag10 list.drag3 button.up-drag list.end", Said());
 
-        pull.HandTo = pages;
-        Touch(300, 300, down: true);
-        Touch(320, 300);
-        Touch(321, 300);
-        Touch(321, 300, up: true);
-        Assert.Equal(
-            "button.down list.begin list.drag20 list.end pages.begin pages.drag1 button.up-drag pages.end",
-            Said()
-        );
         Pointers.DragThreshold = int.MaxValue;
         Touch(300, 300, down: true);
         Touch(340, 300);

@@ -64,19 +64,18 @@ public class TweenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, false, "a b pass a b pass a b end", 4)]
-    [InlineData(3, true, "a b pass b a pass a b end", 4)]
-    [InlineData(2, true, "a b pass b a end", 0)]
+    [InlineData(3, false, "a b a b a b end", 4)]
+    [InlineData(3, true, "a b b a a b end", 4)]
+    [InlineData(2, true, "a b b a end", 0)]
     public void Passes_repeat_or_turn_round(int times, bool back, string calls, float rest)
     {
         var node = new Node();
         Tweens
             .Sequence()
             .Call(Say("a"))
-            .Then(node.MoveXTo(4, .1f))
+            .Then(node.MoveInsideTo(new(4, 0, 0), .1f))
             .Call(Say("b"))
             .Repeat(times, back)
-            .OnPassed(Say("pass"))
             .OnEnded(Say("end"));
         Frames(60);
         Assert.Equal(calls, Said());
@@ -101,11 +100,11 @@ public class TweenTests : IDisposable
         var node = new Node();
         var all = Tweens
             .Sequence()
-            .Then(node.MoveXTo(4, .1f).Ease(Ease.Linear).Repeat(2, true).OnPassed(Say("turn")).OnEnded(Say("inner")))
+            .Then(node.MoveInsideTo(new(4, 0, 0), .1f).Ease(Ease.Linear).Repeat(2, true).OnEnded(Say("inner")))
             .Call(Say("after"));
         Assert.Equal(.2f, all.Length, 1e-6f);
         Frames(10);
-        Assert.Equal("turn", Said());
+        Assert.Equal("", Said());
         Assert.Equal(2, node.LocalPosition.X, 1e-3f);
         Frames(3);
         Assert.Equal("inner after", Said());
@@ -117,13 +116,13 @@ public class TweenTests : IDisposable
     {
         var node = new Node();
         node.ScaleTo(1, .1f).From(0).Ease(Ease.Linear);
-        Tweens.Sequence().Wait(.1f).Then(node.MoveYTo(0, .1f).From(5));
+        Tweens.Sequence().Wait(.1f).Then(node.MoveInsideTo(new(0, 0, 0), .1f).From(new Vector3(0, 5, 0)));
         Assert.Equal((Vector3.Zero, 5f), (node.LocalScale, node.LocalPosition.Y));
         Frames(4);
         Assert.Equal(.5f, node.LocalScale.X, 1e-3f);
         Frames(12);
         Assert.Equal((Vector3.One, 0f), (node.LocalScale, node.LocalPosition.Y));
-        Assert.Throws<ArgumentException>(() => node.MoveXTo(1, 1).From(Vector3.One));
+        Assert.Throws<ArgumentException>(() => node.MoveInsideTo(new(1, 0, 0), 1).From(Vector2.One));
     }
 
     [Fact]
@@ -175,7 +174,7 @@ public class TweenTests : IDisposable
         Assert.True(tween.Ended);
 
         var node = new Node();
-        var endless = node.MoveXTo(1, .5f).Repeat().OnEnded(Say("ended"));
+        var endless = node.MoveInsideTo(new(1, 0, 0), .5f).Repeat().OnEnded(Say("ended"));
         Frames(3);
         endless.Finish();
         Assert.Equal("ended", Said());
@@ -207,9 +206,13 @@ public class TweenTests : IDisposable
     {
         Node a = new("a");
         Node b = new("b");
-        a.MoveXTo(1, .05f).OnEnded(Say("a"));
+        a.MoveInsideTo(new(1, 0, 0), .05f).OnEnded(Say("a"));
         Tweens.Sequence(b).Wait(.05f).Call(Say("b"));
-        Tweens.Sequence().Then(a.MoveYTo(1, .05f)).Then(b.MoveYTo(1, .05f)).Call(Say("both"));
+        Tweens
+            .Sequence()
+            .Then(a.MoveInsideTo(new(0, 1, 0), .05f))
+            .Then(b.MoveInsideTo(new(0, 1, 0), .05f))
+            .Call(Say("both"));
         a.DestroyNow();
         Tweens.Kill(b);
         Frames(10);
@@ -221,7 +224,6 @@ public class TweenTests : IDisposable
     public static TheoryData<string, Func<Node, Tween>, Func<Node, Vector3>, Vector3, Vector3> Ways =>
         new()
         {
-            { "inside by", n => n.MoveInsideBy(new(2, 0, 0), .1f), n => n.LocalPosition, new(2, 1, 1), new(3, 1, 1) },
             {
                 "whole",
                 n => n.MoveInsideTo(new(2, 1, 1), .1f, whole: true),
@@ -229,7 +231,6 @@ public class TweenTests : IDisposable
                 new(2, 1, 1),
                 new(2, 1, 1)
             },
-            { "one axis", n => n.MoveZTo(3, .1f), n => n.LocalPosition, new(1, 1, 2), new(1, 1, 3) },
             {
                 "the short way round",
                 n => n.TurnTo(new(0, 10, 0), .1f),
@@ -274,7 +275,8 @@ public class TweenTests : IDisposable
         Stands(half);
         Frames(4);
         Stands(end);
-        tween.Rewind();
+        tween.Restart();
+        tween.Pause();
         Frames(4);
         Stands(start);
         tween.Resume();
@@ -283,20 +285,17 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
-    public void What_a_node_draws_fades_and_takes_colours()
+    public void What_a_node_draws_fades()
     {
         var node = new Node();
         var drawn = node.Add<ClipTests.Painted>();
         node.FadeTo(0, .05f);
         Frames(10);
         Assert.Equal(new Colour(1, 1, 1, 0), drawn.Colour);
-        node.ColourTo(Colour.Black, .05f);
-        Frames(10);
-        Assert.Equal(Colour.Black, drawn.Colour);
         var group = node.Add<Engine.Interface.Group>();
         node.FadeTo(.5f, .05f);
         Frames(10);
-        Assert.Equal((.5f, 1f), (group.Opacity, drawn.Colour.A));
+        Assert.Equal((.5f, 0f), (group.Opacity, drawn.Colour.A));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public class ViewTests
         Assert.True(flat.X > 360 && flat.Y < 640); // right of the middle, and nearer means lower
         Assert.True(Vector3.Distance(point, camera.FromLayout(flat)) < .001f);
         var high = new Vector3(3, 1.5f, -2);
-        Assert.True(Vector3.Distance(high, camera.FromShare(camera.ToShare(high), 1.5f)) < .001f);
+        Assert.True(Vector3.Distance(high, camera.FromLayout(camera.ToShare(high) * Picture.Layout, 1.5f)) < .001f);
         World.Clear();
     }
 
@@ -27,7 +27,7 @@ public class ViewTests
         Picture.Layout = new(720, 1280);
         var camera = new Node("camera") { LocalPosition = new(360, 640, 0) }.Add<Camera>(c => c.OfPages = true);
         Assert.Equal(new Vector2(10, 20), camera.ToLayout(new(10, 20, 0)));
-        Assert.Equal(new Vector3(360, 640, 0), camera.FromShare(new(.5f)));
+        Assert.Equal(new Vector3(360, 640, 0), camera.FromLayout(new(360, 640)));
         Assert.DoesNotContain(camera, Camera.All);
         World.Clear();
     }

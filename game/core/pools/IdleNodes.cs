@@ -7,8 +7,6 @@ public sealed class IdleNodes
 
     public Dictionary<string, Queue<Node>>.Enumerator GetEnumerator() => queues.GetEnumerator();
 
-    public bool Knows(string name) => queues.ContainsKey(name);
-
     /// <summary>The oldest one of that name, switched on.</summary>
     public Node? Take(string name)
     {
