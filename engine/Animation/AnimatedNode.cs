@@ -10,18 +10,18 @@ namespace Engine.Animation;
 sealed class AnimatedNode(Node node)
 {
     public readonly Node Node = node;
-    public Pose Now = Pose.Rest,
-        Before = Pose.Rest;
-    public bool Moves,
-        Turns,
-        Sizes;
+    public Pose Now = Pose.Rest;
+    public Pose Before = Pose.Rest;
+    public bool Moves;
+    public bool Turns;
+    public bool Sizes;
 
-    Vector3 restPlace,
-        restSize,
-        writtenPlace,
-        writtenSize;
-    Quaternion restTurn,
-        writtenTurn;
+    Vector3 restPlace;
+    Vector3 restSize;
+    Vector3 writtenPlace;
+    Vector3 writtenSize;
+    Quaternion restTurn;
+    Quaternion writtenTurn;
 
     Vector3 Place
     {

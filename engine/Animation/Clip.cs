@@ -90,8 +90,8 @@ sealed class Track
 
     /// <summary>Instead of frames: a swing around the rest value.</summary>
     public Vector4 Swing;
-    public float Swings,
-        Shift;
+    public float Swings;
+    public float Shift;
     public bool Fades;
 
     public Vector4 At(float time, Clip clip)
@@ -99,8 +99,8 @@ sealed class Track
         time = Own(time, clip);
         if (Swings != 0)
         {
-            float done = time / clip.Length,
-                size = MathF.Sin((done * Swings + Shift) * MathF.Tau);
+            float done = time / clip.Length;
+            float size = MathF.Sin((done * Swings + Shift) * MathF.Tau);
             return Middle + Swing * (Fades ? size * (1 - done) * (1 - done) : size);
         }
         int i = After(time);

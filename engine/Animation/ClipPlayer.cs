@@ -21,7 +21,7 @@ public sealed class ClipPlayer : Player
         /// <summary>Where it begins, or stands while it plays, in seconds.</summary>
         public float Time
         {
-            get => Player is { } p ? p.Time : field;
+            get => Player is { } player ? player.Time : field;
             set
             {
                 field = value;

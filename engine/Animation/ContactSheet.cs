@@ -44,8 +44,8 @@ public static class ContactSheet
     static byte[] Picture(string name, Clip clip, float share, int size, float heading)
     {
         var model = Model.Get(name);
-        var low = model.Pieces.Aggregate(Vector3.Zero, (v, p) => Vector3.Min(v, p.Bounds.Low));
-        var high = model.Pieces.Aggregate(Vector3.Zero, (v, p) => Vector3.Max(v, p.Bounds.High));
+        var low = model.Pieces.Aggregate(Vector3.Zero, (corner, piece) => Vector3.Min(corner, piece.Bounds.Low));
+        var high = model.Pieces.Aggregate(Vector3.Zero, (corner, piece) => Vector3.Max(corner, piece.Bounds.High));
         var view = new View(new(0, high.Y * .55f, 0), Math.Max(high.Y, (high.X - low.X) * .8f) / 1.12f, size, size, 20);
 
         var holder = new Node("sheet") { LocalAngles = new(0, heading, 0) };
@@ -53,14 +53,14 @@ public static class ContactSheet
         {
             var nodes = new Node[model.Bones.Count];
             model.MakeBones(holder, nodes);
-            var player = nodes[AttachmentPoints.Root].Add<ClipPlayer>(p => p.Add(clip));
+            var player = nodes[AttachmentPoints.Root].Add<ClipPlayer>(clipPlayer => clipPlayer.Add(clip));
             player[clip.Name]!.Time = Math.Min(share, .9999f) * clip.Length;
             player.Play(clip.Name);
             var bones = new Matrix4x4[nodes.Length];
             Clay.Pose.Read(model, nodes, bones);
-            var photo = new ClayRenderer(view, 2);
-            photo.Add(model.Mesh(Detail.Battle), bones);
-            return photo.Develop(true, Ground);
+            var renderer = new ClayRenderer(view, 2);
+            renderer.Add(model.Mesh(Detail.Battle), bones);
+            return renderer.Render(true, Ground);
         }
         finally
         {

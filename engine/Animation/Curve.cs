@@ -32,16 +32,16 @@ public sealed class Curve
         int i = 1;
         while (keys[i].Time <= time)
             i++;
-        Key a = keys[i - 1],
-            b = keys[i];
+        Key a = keys[i - 1];
+        Key b = keys[i];
         if (float.IsInfinity(a.Out) || float.IsInfinity(b.In))
             return a.Value; // an endless slope is a step
-        float span = b.Time - a.Time,
-            t = (time - a.Time) / span,
-            t2 = t * t,
-            t3 = t2 * t;
+        float span = b.Time - a.Time;
+        float share = (time - a.Time) / span;
+        float t2 = share * share;
+        float t3 = t2 * share;
         return (2 * t3 - 3 * t2 + 1) * a.Value
-            + (t3 - 2 * t2 + t) * span * a.Out
+            + (t3 - 2 * t2 + share) * span * a.Out
             + (3 * t2 - 2 * t3) * b.Value
             + (t3 - t2) * span * b.In;
     }
@@ -88,20 +88,20 @@ public sealed class Curve
             if (numbers.Length is not (2 or 4))
                 throw Wrong(part);
             read.Add([
-                .. numbers.Select(n =>
-                    float.TryParse(n, NumberStyles.Float, CultureInfo.InvariantCulture, out float f)
-                        ? f
+                .. numbers.Select(number =>
+                    float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out float value)
+                        ? value
                         : throw Wrong(part)
                 ),
             ]);
         }
-        read = [.. read.OrderBy(static k => k[0])];
+        read = [.. read.OrderBy(static key => key[0])];
         var curve = new Curve();
         for (int i = 0; i < read.Count; i++)
         {
-            var k = read[i];
-            float slope = k.Length == 4 ? 0 : Slope(read, i);
-            curve.Add(k.Length == 4 ? new(k[0], k[1], k[2], k[3]) : new(k[0], k[1], slope, slope));
+            var key = read[i];
+            float slope = key.Length == 4 ? 0 : Slope(read, i);
+            curve.Add(key.Length == 4 ? new(key[0], key[1], key[2], key[3]) : new(key[0], key[1], slope, slope));
         }
         return curve;
         static FormatException Wrong(string part) =>
@@ -111,13 +111,15 @@ public sealed class Curve
     public override string ToString() =>
         string.Join(
             ',',
-            keys.Select(k => string.Create(CultureInfo.InvariantCulture, $"{k.Time}:{k.Value}:{k.In}:{k.Out}"))
+            keys.Select(key =>
+                string.Create(CultureInfo.InvariantCulture, $"{key.Time}:{key.Value}:{key.In}:{key.Out}")
+            )
         );
 
     static float Slope(List<float[]> keys, int i)
     {
-        float before = i > 0 ? Between(i - 1) : Between(i),
-            after = i < keys.Count - 1 ? Between(i) : before;
+        float before = i > 0 ? Between(i - 1) : Between(i);
+        float after = i < keys.Count - 1 ? Between(i) : before;
         if (i == 0)
             before = after;
         return before * after <= 0 ? 0 : 2 * before * after / (before + after);

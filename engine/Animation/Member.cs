@@ -11,9 +11,9 @@ sealed class Member(Func<Component, Vector4> get, Action<Component, Vector4> set
 {
     static readonly Dictionary<(Type, string), Member?> known = [];
 
-    public Vector4 Get(Component c) => get(c);
+    public Vector4 Get(Component component) => get(component);
 
-    public void Set(Component c, Vector4 value) => set(c, value);
+    public void Set(Component component, Vector4 value) => set(component, value);
 
     /// <summary>The first component of a node that has such a number or colour.</summary>
     public static (Component Owner, Member Member)? On(Node node, string name)
@@ -63,22 +63,22 @@ sealed class Member(Func<Component, Vector4> get, Action<Component, Vector4> set
 #pragma warning disable IDE0051 // These converters are found by their names.
     static Vector4 FromSingle(float v) => new(v, 0, 0, 0);
 
-    static float ToSingle(Vector4 v) => v.X;
+    static float ToSingle(Vector4 value) => value.X;
 
     static Vector4 FromInt32(int v) => new(v, 0, 0, 0);
 
-    static int ToInt32(Vector4 v) => (int)MathF.Round(v.X);
+    static int ToInt32(Vector4 value) => (int)MathF.Round(value.X);
 
     static Vector4 FromVector2(Vector2 v) => new(v, 0, 0);
 
-    static Vector2 ToVector2(Vector4 v) => new(v.X, v.Y);
+    static Vector2 ToVector2(Vector4 value) => new(value.X, value.Y);
 
     static Vector4 FromVector3(Vector3 v) => new(v, 0);
 
-    static Vector3 ToVector3(Vector4 v) => new(v.X, v.Y, v.Z);
+    static Vector3 ToVector3(Vector4 value) => new(value.X, value.Y, value.Z);
 
-    static Vector4 FromColour(Colour v) => new(v.R, v.G, v.B, v.A);
+    static Vector4 FromColour(Colour colour) => new(colour.R, colour.G, colour.B, colour.A);
 
-    static Colour ToColour(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
+    static Colour ToColour(Vector4 value) => new(value.X, value.Y, value.Z, value.W);
 #pragma warning restore IDE0051
 }

@@ -20,8 +20,8 @@ public abstract class Player : Component
     public float Reach = 1;
 
     AnimatedTree? tree;
-    float fade,
-        faded;
+    float fade;
+    float faded;
     long since;
     internal bool Listed;
 
@@ -79,8 +79,8 @@ public abstract class Player : Component
         if (!Playing || Paused || Clip == null || delta <= 0 || since == Clock.Frame)
             return;
         var clip = Clip;
-        float before = Time,
-            now = before + delta * ClipSpeed;
+        float before = Time;
+        float now = before + delta * ClipSpeed;
         faded += delta;
         bool over = false;
         if (clip.Loops)

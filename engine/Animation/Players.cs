@@ -19,6 +19,6 @@ public static class Players
         for (int i = 0; i < end; i++)
             if (all[i].Running)
                 all[i].Tick();
-        all.RemoveAll(static p => !(p.Listed = p.Running));
+        all.RemoveAll(static player => !(player.Listed = player.Running));
     }
 }

@@ -112,21 +112,23 @@ public sealed class StatePlayer : Player
     /// <summary>The first state whose condition holds, among those that a value decides.</summary>
     State? Wanted(string? value)
     {
-        foreach (var s in Clips.States)
+        foreach (var state in Clips.States)
             if (
-                s.When != ""
-                && (value == null ? values.ContainsKey(s.When.TrimStart('!')) : s.When.TrimStart('!') == value)
-                && Holds(s)
+                state.When != ""
+                && (value == null ? values.ContainsKey(state.When.TrimStart('!')) : state.When.TrimStart('!') == value)
+                && Holds(state)
             )
-                return s;
+                return state;
         return null;
     }
 
-    bool Holds(State s)
+    bool Holds(State state)
     {
-        float value = Number(s.When.TrimStart('!'));
-        if (s.When[0] == '!')
+        float value = Number(state.When.TrimStart('!'));
+        if (state.When[0] == '!')
             return value == 0;
-        return s.Above == float.MinValue && s.Below == float.MaxValue ? value != 0 : value > s.Above && value < s.Below;
+        return state.Above == float.MinValue && state.Below == float.MaxValue
+            ? value != 0
+            : value > state.Above && value < state.Below;
     }
 }

@@ -154,8 +154,8 @@ public static class App
     static void Play(RunOptions options)
     {
         var pace = new Pace();
-        double began = Clock.RealSeconds,
-            saved = began;
+        double began = Clock.RealSeconds;
+        double saved = began;
         while (!Ending)
         {
             int frames = pace.Next(Look);

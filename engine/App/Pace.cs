@@ -10,8 +10,8 @@ namespace Engine.App;
 sealed partial class Pace
 {
     const int most = 4;
-    const double length = 1 / 60.0,
-        nap = .002;
+    const double length = 1 / 60.0;
+    const double nap = .002;
     readonly Func<double> now;
     readonly Action<double> sleep;
     double due;

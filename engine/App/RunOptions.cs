@@ -8,10 +8,10 @@ namespace Engine.App;
 /// </summary>
 sealed class RunOptions
 {
-    public string? Data,
-        Picture;
-    public int Width,
-        Height;
+    public string? Data;
+    public string? Picture;
+    public int Width;
+    public int Height;
     public double Seconds;
     public bool FirstPicture;
 
@@ -54,9 +54,9 @@ sealed class RunOptions
             case "--seconds":
                 return double.TryParse(value, CultureInfo.InvariantCulture, out Seconds) && Seconds > 0;
             default:
-                return value.Split('x') is [var w, var h]
-                    && int.TryParse(w, out Width)
-                    && int.TryParse(h, out Height)
+                return value.Split('x') is [var width, var height]
+                    && int.TryParse(width, out Width)
+                    && int.TryParse(height, out Height)
                     && Width > 0
                     && Height > 0;
         }

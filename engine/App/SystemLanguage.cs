@@ -112,7 +112,7 @@ static partial class Languages
     {
         var parts = name.ToLowerInvariant().Split('_', '-', '.', '@');
         if (parts[0] == "zh")
-            return parts.Any(p => p is "hant" or "tw" or "hk" or "mo")
+            return parts.Any(part => part is "hant" or "tw" or "hk" or "mo")
                 ? SystemLanguage.ChineseTraditional
                 : SystemLanguage.ChineseSimplified;
         return codes.GetValueOrDefault(parts[0], SystemLanguage.Unknown);

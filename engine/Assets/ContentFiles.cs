@@ -18,11 +18,11 @@ static class ContentFiles
     /// <summary>Paths below the folder, without their extension.</summary>
     public static IEnumerable<string> In(string folder, string extension) =>
         Files
-            .Keys.Where(k =>
-                k.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase)
-                && k.EndsWith(extension, StringComparison.OrdinalIgnoreCase)
+            .Keys.Where(path =>
+                path.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase)
+                && path.EndsWith(extension, StringComparison.OrdinalIgnoreCase)
             )
-            .Select(k => k[(folder.Length + 1)..^extension.Length]);
+            .Select(path => path[(folder.Length + 1)..^extension.Length]);
 
     public static void Refresh() => files = null;
 

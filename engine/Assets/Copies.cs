@@ -32,13 +32,13 @@ public static class Copies
         twins[from] = to;
         if (from.Rect is { } rect)
         {
-            var r = to.MakeRect();
-            r.AnchorMin = rect.AnchorMin;
-            r.AnchorMax = rect.AnchorMax;
-            r.Pivot = rect.Pivot;
-            r.Extra = rect.Extra;
-            r.Place = rect.Place;
-            twins[rect] = r;
+            var other = to.MakeRect();
+            other.AnchorMin = rect.AnchorMin;
+            other.AnchorMax = rect.AnchorMax;
+            other.Pivot = rect.Pivot;
+            other.Extra = rect.Extra;
+            other.Place = rect.Place;
+            twins[rect] = other;
             if (from.LocalPosition.Z is not 0 and var z)
                 to.LocalPosition = to.LocalPosition with { Z = z };
         }

@@ -46,12 +46,12 @@ public sealed class Entry
 
     public string Needed(string key) => Text(key) ?? throw Wrong($"\"{Name}\" needs {key}=...");
 
-    public float Number(string key, float otherwise = 0) => Text(key) is { } s ? Number(key, s) : otherwise;
+    public float Number(string key, float otherwise = 0) => Text(key) is { } text ? Number(key, text) : otherwise;
 
     public int Whole(string key, int otherwise = 0) =>
-        Text(key) is not { } s ? otherwise
-        : int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out int n) ? n
-        : throw Wrong($"{key}={s} is no whole number.");
+        Text(key) is not { } text ? otherwise
+        : int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number
+        : throw Wrong($"{key}={text} is no whole number.");
 
     public bool Flag(string key, bool otherwise = false) =>
         Text(key) switch
@@ -59,10 +59,11 @@ public sealed class Entry
             null => otherwise,
             "yes" or "true" => true,
             "no" or "false" => false,
-            var s => throw Wrong($"{key}={s}: write yes or no."),
+            var text => throw Wrong($"{key}={text}: write yes or no."),
         };
 
-    public float[] Numbers(string key) => Text(key) is { } s ? [.. s.Split(',').Select(part => Number(key, part))] : [];
+    public float[] Numbers(string key) =>
+        Text(key) is { } text ? [.. text.Split(',').Select(part => Number(key, part))] : [];
 
     public Vector2 Pair(string key, Vector2 otherwise = default) =>
         Numbers(key) switch
@@ -83,15 +84,15 @@ public sealed class Entry
         };
 
     public Colour Colour(string key, Colour otherwise = default) =>
-        Text(key) is not { } s ? otherwise
-        : Drawing.Colour.TryParse(s, out var c) ? c
-        : throw Wrong($"{key}={s} is no colour; write #rrggbb or #rrggbbaa.");
+        Text(key) is not { } text ? otherwise
+        : Drawing.Colour.TryParse(text, out var colour) ? colour
+        : throw Wrong($"{key}={text} is no colour; write #rrggbb or #rrggbbaa.");
 
     public T Choice<T>(string key, T otherwise)
         where T : struct, Enum =>
-        Text(key) is not { } s ? otherwise
-        : Enum.TryParse<T>(s, true, out var one) ? one
-        : throw Wrong($"{key}={s}: write one of {string.Join(", ", Enum.GetNames<T>())}.");
+        Text(key) is not { } text ? otherwise
+        : Enum.TryParse<T>(text, true, out var one) ? one
+        : throw Wrong($"{key}={text}: write one of {string.Join(", ", Enum.GetNames<T>())}.");
 
     /// <summary>Call when everything known has been read: a mistyped key or word is an error, never silence.</summary>
     public void Finish(int plainWords = 1)
@@ -124,16 +125,16 @@ public sealed class Entry
         made.words.AddRange(words.Select(change));
         foreach (var (key, value) in values)
             made.values[key] = change(value);
-        made.Children.AddRange(Children.Select(c => c.With(change, from)));
+        made.Children.AddRange(Children.Select(entry => entry.With(change, from)));
         return made;
     }
 
     public Flaw Wrong(string text) => new(File, Line, text);
 
-    float Number(string key, string s) =>
-        float.TryParse(s, NumberStyles.Float, CultureInfo.InvariantCulture, out float n)
-            ? n
-            : throw Wrong($"{key}={s} is no number.");
+    float Number(string key, string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : throw Wrong($"{key}={text} is no number.");
 
     // ---- reading
 
@@ -167,34 +168,34 @@ public sealed class Entry
     {
         var word = new StringBuilder();
         string? key = null;
-        bool quoted = false,
-            any = false;
+        bool quoted = false;
+        bool any = false;
         for (int i = 0; i <= line.Length; i++)
         {
-            char c = i < line.Length ? line[i] : ' ';
+            char sign = i < line.Length ? line[i] : ' ';
             if (quoted)
             {
                 if (i == line.Length)
                     throw Wrong("A quotation mark is missing at the end.");
-                if (c == '"')
+                if (sign == '"')
                     quoted = false;
-                else if (c == '\\' && i + 1 < line.Length)
+                else if (sign == '\\' && i + 1 < line.Length)
                     word.Append(line[++i] == 'n' ? '\n' : line[i]);
                 else
-                    word.Append(c);
+                    word.Append(sign);
             }
-            else if (c == '"')
+            else if (sign == '"')
                 quoted = any = true;
-            else if (c == '=' && key == null && any)
+            else if (sign == '=' && key == null && any)
             {
                 key = word.ToString();
                 word.Clear();
             }
-            else if (c == '/' && !any && i + 1 < line.Length && line[i + 1] == '/')
+            else if (sign == '/' && !any && i + 1 < line.Length && line[i + 1] == '/')
                 break;
-            else if (c != ' ')
+            else if (sign != ' ')
             {
-                word.Append(c);
+                word.Append(sign);
                 any = true;
             }
             else if (any)

@@ -11,9 +11,9 @@ sealed class NodePlan(string name, Entry source)
     public bool Active = true;
     public int? Layer;
     public string Tag = "";
-    public Vector3 Place,
-        Turn,
-        Scale = Vector3.One;
+    public Vector3 Place;
+    public Vector3 Turn;
+    public Vector3 Scale = Vector3.One;
     public RectPlacement? Spot;
 
     /// <summary>A bone of a body stands where its model says, also on a page.</summary>
@@ -35,7 +35,7 @@ sealed class NodePlan(string name, Entry source)
     {
         var node = this;
         foreach (var step in path.Split('/'))
-            if (step != "" && (node = node.Children.Find(c => c.Name == step)) == null)
+            if (step != "" && (node = node.Children.Find(plan => plan.Name == step)) == null)
                 return null;
         return node;
     }
@@ -81,7 +81,7 @@ sealed class NodePlan(string name, Entry source)
     {
         var twins = new Dictionary<object, object>();
         var copy = CopyTree(twins);
-        foreach (var part in copy.All().SelectMany(n => n.Parts))
+        foreach (var part in copy.All().SelectMany(plan => plan.Parts))
         foreach (var value in part.Values)
             value.Targets = value.Targets?.Select(t => twins.GetValueOrDefault(t, t)).ToArray();
         return copy;
@@ -128,7 +128,7 @@ sealed class PartPlan(Type type, NodePlan node, Entry source)
 
     public void Set(ValuePlan value)
     {
-        Values.RemoveAll(v => v.Member == value.Member);
+        Values.RemoveAll(plan => plan.Member == value.Member);
         Values.Add(value);
     }
 
@@ -136,7 +136,7 @@ sealed class PartPlan(Type type, NodePlan node, Entry source)
     {
         var copy = new PartPlan(Type, to, Source) { On = On, Inherited = true };
         copy.Values.AddRange(
-            Values.Select(v => new ValuePlan(v.Member) { Constant = v.Constant, Targets = v.Targets })
+            Values.Select(plan => new ValuePlan(plan.Member) { Constant = plan.Constant, Targets = plan.Targets })
         );
         return copy;
     }
@@ -169,8 +169,10 @@ sealed class ValuePlan(StoredMember member)
         object? Made(object target, Type type) =>
             target switch
             {
-                NodePlan { Index: >= 0 } n => type == typeof(Rect) ? nodes[n.Index].MakeRect() : nodes[n.Index],
-                PartPlan { Index: >= 0 } p => parts[p.Index],
+                NodePlan { Index: >= 0 } plan => type == typeof(Rect)
+                    ? nodes[plan.Index].MakeRect()
+                    : nodes[plan.Index],
+                PartPlan { Index: >= 0 } plan => parts[plan.Index],
                 _ => null,
             };
     }

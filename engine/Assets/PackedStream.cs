@@ -15,8 +15,8 @@ sealed class PackedStream : Stream
     readonly Stream kept;
     readonly long start;
     readonly int[] ends; // of each block, from the start
-    readonly byte[] block = ArrayPool<byte>.Shared.Rent(BlockBytes),
-        packed = ArrayPool<byte>.Shared.Rent(BlockBytes);
+    readonly byte[] block = ArrayPool<byte>.Shared.Rent(BlockBytes);
+    readonly byte[] packed = ArrayPool<byte>.Shared.Rent(BlockBytes);
     int inBlock = -1;
     bool isClosed;
 
@@ -58,9 +58,9 @@ sealed class PackedStream : Stream
         int done = 0;
         while (done < buffer.Length && Position < Length)
         {
-            int number = (int)(Position / BlockBytes),
-                from = (int)(Position % BlockBytes),
-                size = (int)Math.Min(BlockBytes, Length - (long)number * BlockBytes);
+            int number = (int)(Position / BlockBytes);
+            int from = (int)(Position % BlockBytes);
+            int size = (int)Math.Min(BlockBytes, Length - (long)number * BlockBytes);
             if (number != inBlock)
                 Unpack(number, size);
             int count = Math.Min(buffer.Length - done, size - from);
@@ -76,8 +76,8 @@ sealed class PackedStream : Stream
     void Unpack(int number, int size)
     {
         inBlock = -1;
-        int from = number == 0 ? 0 : ends[number - 1],
-            packedSize = ends[number] - from;
+        int from = number == 0 ? 0 : ends[number - 1];
+        int packedSize = ends[number] - from;
         if (kept.Position != start + from)
             kept.Position = start + from;
         if (packedSize == size)

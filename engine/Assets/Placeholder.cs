@@ -14,7 +14,7 @@ sealed class Placeholder : Component
     protected internal override void Created()
     {
         if (Node.OnPage)
-            Node.Add<Label>(l => l.Text = Node.Name);
+            Node.Add<Label>(label => label.Text = Node.Name);
         else
             Node.Add<Body>(b => b.Model = Clay.Model.Missing);
     }

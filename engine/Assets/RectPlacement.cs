@@ -25,28 +25,28 @@ sealed class RectPlacement
 
     readonly Dictionary<string, string> said;
     readonly Entry entry;
-    readonly Vector2 low,
-        high,
-        pivot,
-        extra,
-        place;
+    readonly Vector2 low;
+    readonly Vector2 high;
+    readonly Vector2 pivot;
+    readonly Vector2 extra;
+    readonly Vector2 place;
     readonly bool natural;
 
     /// <summary>What stands in the entry goes before what was said earlier.</summary>
-    public RectPlacement(Entry e, RectPlacement? before)
+    public RectPlacement(Entry line, RectPlacement? before)
     {
-        entry = e;
+        entry = line;
         said = before == null ? [] : new(before.said);
-        if (e.Text("at") == "fill")
+        if (line.Text("at") == "fill")
             said.Remove("size");
         foreach (var key in Keys)
-            if (e.Text(key) is { } text)
+            if (line.Text(key) is { } text)
                 said[key] = text;
 
         bool sized = said.TryGetValue("size", out var size);
         var at = said.GetValueOrDefault("at", sized ? "middle" : "fill").ToLowerInvariant();
         if (!places.Contains(at))
-            throw e.Wrong($"at={at}: write one of {string.Join(", ", places)}.");
+            throw line.Wrong($"at={at}: write one of {string.Join(", ", places)}.");
         var side = new Vector2(
             at.EndsWith("left") ? 0
                 : at.EndsWith("right") ? 1
@@ -59,7 +59,7 @@ sealed class RectPlacement
         natural = !sized && at != "fill";
         var axes = (size ?? (natural ? "100" : "fill")).Split('x');
         if (axes.Length > 2)
-            throw e.Wrong($"size={size}: write width x height, such as 300x80 or fillx80.");
+            throw line.Wrong($"size={size}: write width x height, such as 300x80 or fillx80.");
         var (shareX, extraX) = Axis(axes[0]);
         var (shareY, extraY) = Axis(axes[^1]);
         var share = new Vector2(shareX, shareY);
@@ -87,9 +87,9 @@ sealed class RectPlacement
         };
         if (margin.Length == 0)
             return;
-        Vector2 from = new(margin[0], margin[1]),
-            to = new(margin[2], margin[3]),
-            spans = new(high.X > low.X ? 1 : 0, high.Y > low.Y ? 1 : 0);
+        Vector2 from = new(margin[0], margin[1]);
+        Vector2 to = new(margin[2], margin[3]);
+        Vector2 spans = new(high.X > low.X ? 1 : 0, high.Y > low.Y ? 1 : 0);
         extra -= (from + to) * spans;
         place += (from * (Vector2.One - pivot) - to * pivot) * spans;
     }
@@ -99,8 +99,8 @@ sealed class RectPlacement
     {
         text = text.Replace("fill", "100%");
         int percent = text.IndexOf('%');
-        float share = 0,
-            extra = 0;
+        float share = 0;
+        float extra = 0;
         var rest = text.AsSpan(percent + 1);
         bool good = percent < 0 || float.TryParse(text.AsSpan(0, percent), CultureInfo.InvariantCulture, out share);
         if (rest.Length > 0 || percent < 0)

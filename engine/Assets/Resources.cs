@@ -79,11 +79,11 @@ public static class Resources
         ?? KindOf(type).Read(path)
         ?? throw new FileNotFoundException($"There is no {type.Name} \"{path}\".");
 
-    public static bool Has(Type type, string path) => KindOf(type).Sources.Exists(s => s.Has(path));
+    public static bool Has(Type type, string path) => KindOf(type).Sources.Exists(source => source.Has(path));
 
     /// <summary>Whether anything lies at this path, of whatever kind.</summary>
     public static bool Has(string path) =>
-        ContentFiles.Any(path) || kinds.Values.Any(k => k.Sources.Exists(s => s.Has(path)));
+        ContentFiles.Any(path) || kinds.Values.Any(kind => kind.Sources.Exists(source => source.Has(path)));
 
     /// <summary>Whether a T can be loaded at all.</summary>
     public static bool Known(Type type) => KindOf(type).Sources.Count > 0;
@@ -93,8 +93,10 @@ public static class Resources
 
     public static IEnumerable<string> Paths(Type type, string folder = "") =>
         KindOf(type)
-            .Sources.SelectMany(s => s.Paths())
-            .Where(p => folder == "" || p.StartsWith(folder.TrimEnd('/') + "/", StringComparison.OrdinalIgnoreCase))
+            .Sources.SelectMany(source => source.Paths())
+            .Where(path =>
+                folder == "" || path.StartsWith(folder.TrimEnd('/') + "/", StringComparison.OrdinalIgnoreCase)
+            )
             .Distinct(StringComparer.OrdinalIgnoreCase)
             .Order(StringComparer.OrdinalIgnoreCase);
 
@@ -220,7 +222,7 @@ public static class Resources
 
         public bool Has(string path) => File(path) != null;
 
-        public IEnumerable<string> Paths() => ContentFiles.In(folder, extension).Select(p => start + p);
+        public IEnumerable<string> Paths() => ContentFiles.In(folder, extension).Select(path => start + path);
 
         string? File(string path) =>
             path.StartsWith(start, StringComparison.OrdinalIgnoreCase)

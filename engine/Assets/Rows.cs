@@ -9,18 +9,18 @@ namespace Engine.Assets;
 /// </summary>
 public static partial class Rows
 {
-    public static IEnumerable<Entry> Of(Entry e)
+    public static IEnumerable<Entry> Of(Entry entry)
     {
-        if (e.Text("repeat") is not { } text)
-            return [e];
+        if (entry.Text("repeat") is not { } text)
+            return [entry];
         int colon = text.IndexOf(':');
         var name = colon < 0 ? "i" : text[..colon];
         var items = text[(colon + 1)..];
         if (int.TryParse(items, out int count))
             items = count is > 0 and <= 1000
                 ? $"0..{count - 1}"
-                : throw e.Wrong($"repeat={text}: 1 to 1000 are possible.");
-        return Range(e, "repeat", items).Select(item => e.With(t => Fill(t, name, item)));
+                : throw entry.Wrong($"repeat={text}: 1 to 1000 are possible.");
+        return Range(entry, "repeat", items).Select(item => entry.With(t => Fill(t, name, item)));
     }
 
     /// <summary>Puts the item in place of {name}, {name+1}, {name*140-20}.</summary>
@@ -30,24 +30,24 @@ public static partial class Rows
             : Slot()
                 .Replace(
                     text,
-                    m =>
+                    match =>
                     {
-                        if (m.Groups["name"].Value != name)
-                            return m.Value;
-                        if (m.Groups["times"].Length + m.Groups["plus"].Length == 0)
+                        if (match.Groups["name"].Value != name)
+                            return match.Value;
+                        if (match.Groups["times"].Length + match.Groups["plus"].Length == 0)
                             return item;
-                        if (!double.TryParse(item, CultureInfo.InvariantCulture, out double n))
-                            return m.Value;
-                        return (n * Number(m.Groups["times"], 1) + Number(m.Groups["plus"], 0)).ToString(
+                        if (!double.TryParse(item, CultureInfo.InvariantCulture, out double number))
+                            return match.Value;
+                        return (number * Number(match.Groups["times"], 1) + Number(match.Groups["plus"], 0)).ToString(
                             CultureInfo.InvariantCulture
                         );
                     }
                 );
 
     /// <summary>The numbers of a key such as numbers=1001..1004,2001.</summary>
-    public static IEnumerable<string> Items(Entry e, string key) => Range(e, key, e.Needed(key));
+    public static IEnumerable<string> Items(Entry entry, string key) => Range(entry, key, entry.Needed(key));
 
-    static IEnumerable<string> Range(Entry e, string key, string text)
+    static IEnumerable<string> Range(Entry entry, string key, string text)
     {
         foreach (var part in text.Split(','))
         {
@@ -62,7 +62,7 @@ public static partial class Rows
                 || last < first
                 || last - first > 10000
             )
-                throw e.Wrong($"{key}={text}: write 1..6, or words with commas between them.");
+                throw entry.Wrong($"{key}={text}: write 1..6, or words with commas between them.");
             for (int i = first; i <= last; i++)
                 yield return i.ToString(CultureInfo.InvariantCulture);
         }

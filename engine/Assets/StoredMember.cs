@@ -52,20 +52,22 @@ sealed class StoredMember
     /// template.
     /// </summary>
     public bool Copied => copied ??= member is PropertyInfo || StoredValues.IsStored(Type);
-    bool? copied,
-        optional;
+    bool? copied;
+    bool? optional;
 
     public static StoredMember[] Of(Type type) =>
         known.GetOrAdd(
             type,
-            static t =>
+            static owner =>
                 [
-                    .. t.GetFields(BindingFlags.Public | BindingFlags.Instance)
-                        .Where(f => !f.IsInitOnly)
-                        .Select(f => new StoredMember(f)),
-                    .. t.GetProperties(BindingFlags.Public | BindingFlags.Instance)
-                        .Where(p => p.CanWrite && p.IsDefined(typeof(StoredAttribute)))
-                        .Select(p => new StoredMember(p)),
+                    .. owner
+                        .GetFields(BindingFlags.Public | BindingFlags.Instance)
+                        .Where(info => !info.IsInitOnly)
+                        .Select(info => new StoredMember(info)),
+                    .. owner
+                        .GetProperties(BindingFlags.Public | BindingFlags.Instance)
+                        .Where(info => info.CanWrite && info.IsDefined(typeof(StoredAttribute)))
+                        .Select(info => new StoredMember(info)),
                 ]
         );
 

@@ -12,25 +12,28 @@ public static class StoredValues
 {
     static readonly Dictionary<Type, Func<string, object>> readers = new()
     {
-        [typeof(string)] = s => s,
-        [typeof(bool)] = s =>
-            s switch
+        [typeof(string)] = text => text,
+        [typeof(bool)] = text =>
+            text switch
             {
                 "yes" or "true" => true,
                 "no" or "false" => false,
                 _ => throw new FormatException("write yes or no"),
             },
-        [typeof(Vector2)] = s => Numbers(s.Replace('x', ','), 2) is var n ? new Vector2(n[0], n[1]) : default,
-        [typeof(Vector3)] = s => Numbers(s, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default,
-        [typeof(Vector4)] = s => Numbers(s, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
-        [typeof(Colour)] = s => Colour.Parse(s),
+        [typeof(Vector2)] = text =>
+            Numbers(text.Replace('x', ','), 2) is var numbers ? new Vector2(numbers[0], numbers[1]) : default,
+        [typeof(Vector3)] = text =>
+            Numbers(text, 3) is var numbers ? new Vector3(numbers[0], numbers[1], numbers[2]) : default,
+        [typeof(Vector4)] = text =>
+            Numbers(text, 4) is var numbers ? new Vector4(numbers[0], numbers[1], numbers[2], numbers[3]) : default,
+        [typeof(Colour)] = text => Colour.Parse(text),
     };
 
     /// <summary>
     /// Teaches templates a further kind of value. Kinds with a public static Parse(string) need no teaching.
     /// </summary>
     public static void Reader<T>(Func<string, T> read)
-        where T : notnull => readers[typeof(T)] = s => read(s);
+        where T : notnull => readers[typeof(T)] = text => read(text);
 
     /// <summary>Throws a FormatException or FileNotFoundException that says what is wrong.</summary>
     public static object Read(Type type, string text)
@@ -79,8 +82,8 @@ public static class StoredValues
         {
             null or string => value,
             Array a => a.Clone(),
-            IList l => Activator.CreateInstance(l.GetType(), l),
-            Curve c => c.Copy(),
+            IList list => Activator.CreateInstance(list.GetType(), list),
+            Curve curve => curve.Copy(),
             _ => value,
         };
 

@@ -16,9 +16,9 @@ public sealed partial class Template
     readonly PartPlan[] parts;
     bool told;
 
-    const string folder = "templates",
-        ending = ".txt",
-        anyNumber = "{n}";
+    const string folder = "templates";
+    const string ending = ".txt";
+    const string anyNumber = "{n}";
 
     static Template()
     {
@@ -31,7 +31,7 @@ public sealed partial class Template
         Root = root;
         Missing = missing;
         nodes = [.. root.All()];
-        parts = [.. nodes.SelectMany(n => n.Parts)];
+        parts = [.. nodes.SelectMany(plan => plan.Parts)];
         for (int i = 0; i < nodes.Length; i++)
         {
             nodes[i].Index = i;
@@ -160,7 +160,7 @@ public sealed partial class Template
         if (number == "" || ContentFiles.Find(folder, path[..^number.Length] + anyNumber, ending) is not { } file)
             return null;
         var tree = Entry.Read(file).Find(top => !top.Has("numbers") || Rows.Items(top, "numbers").Contains(number));
-        return tree == null ? null : Of([tree.With(t => Rows.Fill(t, "n", number))], file);
+        return tree == null ? null : Of([tree.With(text => Rows.Fill(text, "n", number))], file);
     }
 
     static IEnumerable<string> Paths()

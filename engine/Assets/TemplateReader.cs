@@ -27,11 +27,11 @@ sealed class TemplateReader
     {
         var root = Node(top, null);
         foreach (var (part, member, entry, paths) in references)
-            part.Set(new(member) { Targets = [.. paths.SelectMany(p => Targets(part, member, entry, p, root))] });
-        var all = root.All().SelectMany(n => (IEnumerable<object>)[n, .. n.Parts]).ToHashSet();
+            part.Set(new(member) { Targets = [.. paths.SelectMany(path => Targets(part, member, entry, path, root))] });
+        var all = root.All().SelectMany(plan => (IEnumerable<object>)[plan, .. plan.Parts]).ToHashSet();
         foreach (var part in all.OfType<PartPlan>())
         {
-            part.Values.RemoveAll(v => v.Targets != null && !v.Targets.All(all.Contains)); // what they meant was taken out
+            part.Values.RemoveAll(plan => plan.Targets != null && !plan.Targets.All(all.Contains)); // what they meant was taken out
             Bind(part);
         }
         return root;
@@ -39,26 +39,26 @@ sealed class TemplateReader
 
     // ---- nodes
 
-    NodePlan Node(Entry e, NodePlan? parent)
+    NodePlan Node(Entry entry, NodePlan? parent)
     {
-        if (e.Name == "" || e.Name[0] is '+' or '.')
-            throw e.Wrong($"\"{e.Name}\" can't stand here: a node's name is wanted.");
+        if (entry.Name == "" || entry.Name[0] is '+' or '.')
+            throw entry.Wrong($"\"{entry.Name}\" can't stand here: a node's name is wanted.");
         NodePlan node;
-        if (e.Text("use") is { } path)
+        if (entry.Text("use") is { } path)
         {
-            node = Used(e, path);
-            node.Name = e.Name;
+            node = Used(entry, path);
+            node.Name = entry.Name;
             if (parent?.Spot != null)
                 OnCanvas(node);
         }
         else
-            node = new(e.Name, e);
+            node = new(entry.Name, entry);
         parent?.Add(node);
-        Fill(node, e);
+        Fill(node, entry);
         return node;
     }
 
-    static NodePlan Used(Entry e, string path)
+    static NodePlan Used(Entry entry, string path)
     {
         try
         {
@@ -66,7 +66,7 @@ sealed class TemplateReader
         }
         catch (FileNotFoundException)
         {
-            throw e.Wrong($"use={path}: there is no such template.");
+            throw entry.Wrong($"use={path}: there is no such template.");
         }
     }
 
@@ -79,81 +79,83 @@ sealed class TemplateReader
     }
 
     // Also for a node that a used template brought: what stands here goes before what stands there.
-    void Fill(NodePlan node, Entry e)
+    void Fill(NodePlan node, Entry entry)
     {
-        bool placed = RectPlacement.Keys.Any(k => k != "place" && e.Has(k));
+        bool placed = RectPlacement.Keys.Any(k => k != "place" && entry.Has(k));
         if (placed || node.Spot != null || node.Parent?.Spot != null && !node.IsBone)
-            node.Spot = new(e, node.Spot);
+            node.Spot = new(entry, node.Spot);
         bool flat = node.Spot != null;
-        if (e.Numbers("place") is { Length: > 0 } p)
+        if (entry.Numbers("place") is { Length: > 0 } place)
             node.Place =
-                p.Length == 3 ? new(p[0], p[1], p[2])
-                : flat && p.Length == 2 ? new(p[0], p[1], 0)
-                : throw e.Wrong("place takes three numbers, such as place=0,1,0.");
-        if (e.Numbers("turn") is { Length: > 0 } t)
+                place.Length == 3 ? new(place[0], place[1], place[2])
+                : flat && place.Length == 2 ? new(place[0], place[1], 0)
+                : throw entry.Wrong("place takes three numbers, such as place=0,1,0.");
+        if (entry.Numbers("turn") is { Length: > 0 } turn)
             node.Turn =
-                t.Length == 1
+                turn.Length == 1
                     ? flat
-                        ? new(0, 0, t[0])
-                        : new(0, t[0], 0)
-                    : e.Vector("turn");
-        if (e.Numbers("scale") is { Length: > 0 } s)
-            node.Scale = flat && s.Length == 2 ? new(s[0], s[1], 1) : e.Vector("scale");
-        if (e.Text("layer") is { } layer)
-            node.Layer = Layers.Number(layer) is >= 0 and var n ? n : throw e.Wrong($"There is no layer \"{layer}\".");
-        node.Tag = e.Text("tag", node.Tag);
+                        ? new(0, 0, turn[0])
+                        : new(0, turn[0], 0)
+                    : entry.Vector("turn");
+        if (entry.Numbers("scale") is { Length: > 0 } scale)
+            node.Scale = flat && scale.Length == 2 ? new(scale[0], scale[1], 1) : entry.Vector("scale");
+        if (entry.Text("layer") is { } layer)
+            node.Layer = Layers.Number(layer) is >= 0 and var number
+                ? number
+                : throw entry.Wrong($"There is no layer \"{layer}\".");
+        node.Tag = entry.Text("tag", node.Tag);
 
-        foreach (var word in e.Words.Skip(1))
+        foreach (var word in entry.Words.Skip(1))
             if (word[0] == '+')
-                Part(node, e, word);
+                Part(node, entry, word);
             else if (word is "off" or "on")
                 node.Active = word == "on";
             else
-                throw e.Wrong($"\"{word}\" means nothing here. Components begin with +; a node can be off.");
-        foreach (var (key, text) in e.Values)
+                throw entry.Wrong($"\"{word}\" means nothing here. Components begin with +; a node can be off.");
+        foreach (var (key, text) in entry.Values)
             if (!nodeKeys.Contains(key))
-                SetSomewhere(node, e, key, text);
-        foreach (var line in e.Children)
+                SetSomewhere(node, entry, key, text);
+        foreach (var line in entry.Children)
             if (line.Name.StartsWith('+'))
                 PartLine(node, line);
-        AddBones(node, e);
-        foreach (var line in e.Children)
+        AddBones(node, entry);
+        foreach (var line in entry.Children)
             if (!line.Name.StartsWith('+'))
                 Child(node, line);
     }
 
-    void Child(NodePlan node, Entry e)
+    void Child(NodePlan node, Entry entry)
     {
-        if (e.Name.StartsWith('.'))
+        if (entry.Name.StartsWith('.'))
         {
             var known =
-                node.Reach(e.Name[1..])
-                ?? throw e.Wrong(
-                    $"\"{node.Name}\" has no child \"{e.Name[1..]}\" to change. A new child's name has no dot in front."
+                node.Reach(entry.Name[1..])
+                ?? throw entry.Wrong(
+                    $"\"{node.Name}\" has no child \"{entry.Name[1..]}\" to change. A new child's name has no dot in front."
                 );
-            if (e.Words is [_, "gone"])
+            if (entry.Words is [_, "gone"])
                 known.Parent!.Children.Remove(known);
             else
-                Fill(known, e);
+                Fill(known, entry);
         }
         else
-            foreach (var one in Rows.Of(e))
+            foreach (var one in Rows.Of(entry))
                 Node(one, node);
     }
 
     // The bones of a body are its children, so that things can hang on them and fields find them.
-    void AddBones(NodePlan node, Entry e)
+    void AddBones(NodePlan node, Entry entry)
     {
         if (
             node
-                .Parts.Find(p => p.Type == typeof(Body))
-                ?.Values.Find(v => v.Member.Name == nameof(Body.Model))
+                .Parts.Find(partPlan => partPlan.Type == typeof(Body))
+                ?.Values.Find(valuePlan => valuePlan.Member.Name == nameof(Body.Model))
                 ?.Constant
             is not string { Length: > 0 } path
         )
             return;
         if (!Model.Has(path))
-            Missing.Add(e.Wrong($"There is no clay model \"{path}\"."));
+            Missing.Add(entry.Wrong($"There is no clay model \"{path}\"."));
         var bones = Model.Get(path).Bones;
         var plans = new NodePlan[bones.Count];
         for (int i = 0; i < plans.Length; i++)
@@ -161,7 +163,7 @@ sealed class TemplateReader
             var (name, above, at) = bones[i];
             var parent = above < 0 ? node : plans[above];
             if (parent.Find(name) is not { } plan)
-                parent.Add(plan = new(name, e));
+                parent.Add(plan = new(name, entry));
             plan.Place = above < 0 ? at : at - bones[above].At;
             plan.IsBone = true;
             plans[i] = plan;
@@ -170,20 +172,20 @@ sealed class TemplateReader
 
     // ---- components
 
-    PartPlan Part(NodePlan node, Entry e, string name)
+    PartPlan Part(NodePlan node, Entry entry, string name)
     {
         var type =
             name.TrimStart('+')
                 .Split('|')
                 .Select(Names.TypeOf)
-                .FirstOrDefault(t => t != null && typeof(Component).IsAssignableFrom(t))
-            ?? throw e.Wrong($"There is no component \"{name.TrimStart('+')}\".{Near(name.TrimStart('+'))}");
-        var part = node.Parts.Find(p => p.Type == type && p.Inherited);
+                .FirstOrDefault(found => found != null && typeof(Component).IsAssignableFrom(found))
+            ?? throw entry.Wrong($"There is no component \"{name.TrimStart('+')}\".{Near(name.TrimStart('+'))}");
+        var part = node.Parts.Find(plan => plan.Type == type && plan.Inherited);
         if (part == null)
         {
-            part = new(type, node, e);
+            part = new(type, node, entry);
             // A class that extends an inherited one takes its place, with its values.
-            int extended = node.Parts.FindIndex(p => p.Inherited && type.IsSubclassOf(p.Type));
+            int extended = node.Parts.FindIndex(plan => plan.Inherited && type.IsSubclassOf(plan.Type));
             if (extended < 0)
                 node.Parts.Add(part);
             else
@@ -199,7 +201,7 @@ sealed class TemplateReader
     static string Near(string name) =>
         Names
             .Of<Component>()
-            .Select(t => t.Name)
+            .Select(type => type.Name)
             .Where(n =>
                 n.Contains(name, StringComparison.OrdinalIgnoreCase)
                 || name.Contains(n, StringComparison.OrdinalIgnoreCase)
@@ -210,19 +212,19 @@ sealed class TemplateReader
             ? $" Did you mean {string.Join(" or ", near)}?"
             : "";
 
-    void PartLine(NodePlan node, Entry e)
+    void PartLine(NodePlan node, Entry entry)
     {
-        var part = Part(node, e, e.Name);
-        foreach (var word in e.Words.Skip(1))
+        var part = Part(node, entry, entry.Name);
+        foreach (var word in entry.Words.Skip(1))
             part.On = word switch
             {
                 "off" => false,
                 "on" => true,
-                _ => throw e.Wrong($"\"{word}\" means nothing here: write key=value, or off."),
+                _ => throw entry.Wrong($"\"{word}\" means nothing here: write key=value, or off."),
             };
-        foreach (var (key, text) in e.Values)
-            Set(part, Member(part, e, key), e, key, text);
-        foreach (var line in e.Children)
+        foreach (var (key, text) in entry.Values)
+            Set(part, Member(part, entry, key), entry, key, text);
+        foreach (var line in entry.Children)
         {
             if (line.Values.Count > 0)
                 throw line.Wrong(
@@ -236,65 +238,65 @@ sealed class TemplateReader
         }
     }
 
-    static StoredMember Member(PartPlan part, Entry e, string key) =>
+    static StoredMember Member(PartPlan part, Entry entry, string key) =>
         StoredMember.Of(part.Type, key)
-        ?? throw e.Wrong(
-            $"{part.Type.Name} has no value \"{key}\". It has: {string.Join(", ", StoredMember.Of(part.Type).Select(m => m.Name).Order())}."
+        ?? throw entry.Wrong(
+            $"{part.Type.Name} has no value \"{key}\". It has: {string.Join(", ", StoredMember.Of(part.Type).Select(member => member.Name).Order())}."
         );
 
     // A value on a node's own line belongs to the first of its components that has one of this name.
-    void SetSomewhere(NodePlan node, Entry e, string key, string text)
+    void SetSomewhere(NodePlan node, Entry entry, string key, string text)
     {
         int dot = key.IndexOf('.');
         foreach (var part in node.Parts)
             if ((dot < 0 || part.Type.Name == key[..dot]) && StoredMember.Of(part.Type, key[(dot + 1)..]) is { } member)
             {
-                Set(part, member, e, key, text);
+                Set(part, member, entry, key, text);
                 return;
             }
-        throw e.Wrong(
+        throw entry.Wrong(
             node.Parts.Count == 0
                 ? $"A node knows no {key}=. It takes: {string.Join(", ", nodeKeys)}."
-                : $"Neither the node nor its {string.Join(", ", node.Parts.Select(p => p.Type.Name))} has a value \"{key}\"."
+                : $"Neither the node nor its {string.Join(", ", node.Parts.Select(plan => plan.Type.Name))} has a value \"{key}\"."
         );
     }
 
-    void Set(PartPlan part, StoredMember member, Entry e, string key, string text)
+    void Set(PartPlan part, StoredMember member, Entry entry, string key, string text)
     {
         if (StoredMember.ElementOf(member.Type) != null)
-            SetItems(part, member, e, text == "" ? [] : text.Split(','));
+            SetItems(part, member, entry, text == "" ? [] : text.Split(','));
         else if (StoredMember.IsReference(member.Type))
-            references.Add((part, member, e, [text]));
+            references.Add((part, member, entry, [text]));
         else
-            part.Set(new(member) { Constant = Value(e, key, () => StoredValues.Read(member.Type, text)) });
+            part.Set(new(member) { Constant = Value(entry, key, () => StoredValues.Read(member.Type, text)) });
     }
 
-    void SetItems(PartPlan part, StoredMember member, Entry e, string[] items)
+    void SetItems(PartPlan part, StoredMember member, Entry entry, string[] items)
     {
         if (StoredMember.ElementOf(member.Type) is not { } element)
-            Set(part, member, e, member.Name, string.Join(' ', items));
+            Set(part, member, entry, member.Name, string.Join(' ', items));
         else if (StoredMember.IsReference(element))
-            references.Add((part, member, e, items));
+            references.Add((part, member, entry, items));
         else
             part.Set(
                 new(member)
                 {
-                    Constant = Value(e, member.Name, () => StoredValues.ReadList(member.Type, element, items)),
+                    Constant = Value(entry, member.Name, () => StoredValues.ReadList(member.Type, element, items)),
                 }
             );
     }
 
-    void SetLines(PartPlan part, StoredMember member, Entry e)
+    void SetLines(PartPlan part, StoredMember member, Entry lines)
     {
         if (
             StoredMember.ElementOf(member.Type) is not { } element
             || StoredValues.LineParseOf(element) is not { } parse
         )
-            throw e.Wrong($"{member.Name} takes no lines beneath it: write its value behind its name.");
-        part.Set(new(member) { Constant = StoredValues.MakeList(member.Type, element, [.. e.Children.Select(parse)]) });
+            throw lines.Wrong($"{member.Name} takes no lines beneath it: write its value behind its name.");
+        part.Set(new(member) { Constant = StoredValues.MakeList(member.Type, element, [.. lines.Children.Select(parse)]) });
     }
 
-    static object Value(Entry e, string key, Func<object> read)
+    static object Value(Entry entry, string key, Func<object> read)
     {
         try
         {
@@ -302,40 +304,42 @@ sealed class TemplateReader
         }
         catch (Exception x) when (x is FormatException or FileNotFoundException or ArgumentException)
         {
-            throw e.Wrong($"{key}: {x.Message.TrimEnd('.')}.");
+            throw entry.Wrong($"{key}: {x.Message.TrimEnd('.')}.");
         }
     }
 
     // ---- references
 
     // From the component's own node, else from the top of the template; "/*" at the end means all children.
-    static IEnumerable<object> Targets(PartPlan part, StoredMember member, Entry e, string path, NodePlan root)
+    static IEnumerable<object> Targets(PartPlan part, StoredMember member, Entry entry, string path, NodePlan root)
     {
         if (path is "" or "none")
             return [];
         if (path[0] != '@')
-            throw e.Wrong($"{member.Name} refers to a node or component: write @ and its path, such as @Button/Text.");
+            throw entry.Wrong(
+                $"{member.Name} refers to a node or component: write @ and its path, such as @Button/Text."
+            );
         var type = StoredMember.ElementOf(member.Type) ?? member.Type;
         bool all = path.EndsWith("/*") || path == "@*";
         var plain = all ? path[1..^1] : path[1..];
         var node =
             part.Node.Reach(plain)
             ?? root.Reach(plain)
-            ?? throw e.Wrong($"{member.Name}={path}: there is no such node in this template.");
-        return (all ? node.Children : [node]).Select(n =>
-            On(n, type) ?? throw e.Wrong($"{member.Name}={path}: \"{n.Name}\" has no {type.Name}.")
+            ?? throw entry.Wrong($"{member.Name}={path}: there is no such node in this template.");
+        return (all ? node.Children : [node]).Select(plan =>
+            On(plan, type) ?? throw entry.Wrong($"{member.Name}={path}: \"{plan.Name}\" has no {type.Name}.")
         );
     }
 
     static object? On(NodePlan node, Type type) =>
-        type == typeof(Node) || type == typeof(Rect) ? node : node.Parts.Find(p => type.IsAssignableFrom(p.Type));
+        type == typeof(Node) || type == typeof(Rect) ? node : node.Parts.Find(plan => type.IsAssignableFrom(plan.Type));
 
     // A value that refers to a node or component, and isn't set, is the child that bears its name. Lists take name0, name1 and so on.
     void Bind(PartPlan part)
     {
         foreach (var member in StoredMember.Of(part.Type))
         {
-            if (part.Values.Exists(v => v.Member == member))
+            if (part.Values.Exists(plan => plan.Member == member))
                 continue;
             if (StoredMember.ElementOf(member.Type) is { } element)
             {

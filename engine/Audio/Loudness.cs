@@ -10,8 +10,8 @@ public static class Loudness
     {
         var power = Power(samples, 1);
         int window = Sound.Rate / 5;
-        double sum = 0,
-            most = 0;
+        double sum = 0;
+        double most = 0;
         for (int i = 0; i < power.Length; i++)
         {
             sum += power[i];
@@ -26,8 +26,8 @@ public static class Loudness
     public static float OfMusic(ReadOnlySpan<float> samples, int channels)
     {
         var power = Power(samples, channels);
-        int window = Sound.Rate * 2 / 5,
-            step = Sound.Rate / 10;
+        int window = Sound.Rate * 2 / 5;
+        int step = Sound.Rate / 10;
         var blocks = new List<double>();
         for (int start = 0; start + window <= power.Length; start += step)
         {
@@ -36,11 +36,11 @@ public static class Loudness
                 sum += power[start + i];
             blocks.Add(sum / window);
         }
-        blocks.RemoveAll(b => Decibels(b) < -70);
+        blocks.RemoveAll(block => Decibels(block) < -70);
         if (blocks.Count == 0)
             return -100;
         double gate = blocks.Average() / 10;
-        return Decibels(blocks.Where(b => b > gate).Average());
+        return Decibels(blocks.Where(block => block > gate).Average());
     }
 
     static float Decibels(double power) => power < 1e-10 ? -100 : (float)(10 * Math.Log10(power) - .691);
@@ -49,13 +49,13 @@ public static class Loudness
     static float[] Power(ReadOnlySpan<float> samples, int channels)
     {
         var power = new float[samples.Length / channels];
-        for (int c = 0; c < channels; c++)
+        for (int channel = 0; channel < channels; channel++)
         {
             var (head, bass) = (Head(), Bass());
             for (int i = 0; i < power.Length; i++)
             {
-                double s = bass.Run(head.Run(samples[i * channels + c]));
-                power[i] += (float)(s * s);
+                double sample = bass.Run(head.Run(samples[i * channels + channel]));
+                power[i] += (float)(sample * sample);
             }
         }
         return power;
@@ -64,11 +64,11 @@ public static class Loudness
     // The head lifts the highs by 4 dB, and ears hear little bass.
     static Biquad Head()
     {
-        double k = Math.Tan(Math.PI * 1681.974450955533 / Sound.Rate),
-            q = .7071752369554196;
-        double vh = Math.Pow(10, 3.999843853973347 / 20),
-            vb = Math.Pow(vh, .4996667741545416),
-            a0 = 1 + k / q + k * k;
+        double k = Math.Tan(Math.PI * 1681.974450955533 / Sound.Rate);
+        double q = .7071752369554196;
+        double vh = Math.Pow(10, 3.999843853973347 / 20);
+        double vb = Math.Pow(vh, .4996667741545416);
+        double a0 = 1 + k / q + k * k;
         return new(
             (vh + vb * k / q + k * k) / a0,
             2 * (k * k - vh) / a0,
@@ -80,18 +80,18 @@ public static class Loudness
 
     static Biquad Bass()
     {
-        double k = Math.Tan(Math.PI * 38.13547087602444 / Sound.Rate),
-            q = .5003270373238773,
-            a0 = 1 + k / q + k * k;
+        double k = Math.Tan(Math.PI * 38.13547087602444 / Sound.Rate);
+        double q = .5003270373238773;
+        double a0 = 1 + k / q + k * k;
         return new(1, -2, 1, 2 * (k * k - 1) / a0, (1 - k / q + k * k) / a0);
     }
 
     struct Biquad(double b0, double b1, double b2, double a1, double a2)
     {
-        double x1,
-            x2,
-            y1,
-            y2;
+        double x1;
+        double x2;
+        double y1;
+        double y2;
 
         public double Run(double x)
         {

@@ -13,8 +13,8 @@ public static class Mixer
     /// <summary>Long enough that no stop clicks, short enough that nobody hears it.</summary>
     internal const float ShortFade = .008f;
     const int Block = 256;
-    const int OneSoundAtOnce = 4,
-        OneSoundPerFrame = 2;
+    const int OneSoundAtOnce = 4;
+    const int OneSoundPerFrame = 2;
     const int Reserve = 6;
 
     static readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
@@ -49,7 +49,7 @@ public static class Mixer
         SoundDevice.Close();
     }
 
-    internal static int BusyVoices => voices.Count(v => v.Busy);
+    internal static int BusyVoices => voices.Count(voice => voice.Busy);
 
     /// <summary>
     /// None if nothing can be heard, or if the same sound is already heard so often that one more only hurts.
@@ -68,27 +68,27 @@ public static class Mixer
             Open();
         if (!Heard)
             return null;
-        int busy = 0,
-            same = 0,
-            now = 0;
-        Voice? free = null,
-            oldest = null;
-        foreach (var v in voices)
+        int busy = 0;
+        int same = 0;
+        int now = 0;
+        Voice? free = null;
+        Voice? oldest = null;
+        foreach (var voice in voices)
         {
-            if (!v.Busy)
+            if (!voice.Busy)
             {
-                free ??= v;
+                free ??= voice;
                 continue;
             }
             busy++;
-            if (v.Sound == sound)
+            if (voice.Sound == sound)
             {
                 same++;
-                if (v.Frame == Clock.Frame)
+                if (voice.Frame == Clock.Frame)
                     now++;
             }
-            if (!v.Loops && v.Command != VoiceCommand.Stop && (oldest == null || v.Frame < oldest.Frame))
-                oldest = v;
+            if (!voice.Loops && voice.Command != VoiceCommand.Stop && (oldest == null || voice.Frame < oldest.Frame))
+                oldest = voice;
         }
         if (!loop && (same >= OneSoundAtOnce || now >= OneSoundPerFrame))
             return null;
@@ -105,16 +105,16 @@ public static class Mixer
     internal static void Fill(Span<float> output)
     {
         output.Clear();
-        float effects = Hushed ? 0 : EffectsVolume,
-            music = Hushed ? 0 : MusicVolume;
+        float effects = Hushed ? 0 : EffectsVolume;
+        float music = Hushed ? 0 : MusicVolume;
         while (output.Length > 0)
         {
             var block = output[..Math.Min(output.Length, Block * 2)];
             Add(block, isMusic: false, effects);
             Limit(block); // the effects alone: blows must not push the music down
             Add(block, isMusic: true, music);
-            foreach (ref float s in block)
-                s = Round(s);
+            foreach (ref float sample in block)
+                sample = Round(sample);
             output = output[block.Length..];
         }
     }
@@ -133,10 +133,10 @@ public static class Mixer
     {
         const float Loudest = .6f; // leaves room for the music
         float peak = 0;
-        foreach (float s in block)
-            peak = Math.Max(peak, Math.Abs(s));
-        float before = squeeze,
-            fits = peak > Loudest ? Loudest / peak : 1;
+        foreach (float sample in block)
+            peak = Math.Max(peak, Math.Abs(sample));
+        float before = squeeze;
+        float fits = peak > Loudest ? Loudest / peak : 1;
         squeeze = Math.Min(fits, before + .01f);
         float step = (squeeze - before) / block.Length;
         for (int i = 0; i < block.Length; i++)
@@ -144,9 +144,9 @@ public static class Mixer
     }
 
     // What still sticks out is bent, not cut off.
-    static float Round(float s)
+    static float Round(float sample)
     {
-        float size = Math.Abs(s);
-        return size <= .85f ? s : MathF.CopySign(.85f + .15f * MathF.Tanh((size - .85f) / .15f), s);
+        float size = Math.Abs(sample);
+        return size <= .85f ? sample : MathF.CopySign(.85f + .15f * MathF.Tanh((size - .85f) / .15f), sample);
     }
 }

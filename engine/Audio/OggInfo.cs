@@ -44,6 +44,6 @@ public static class OggInfo
             return [];
         int length = BinaryPrimitives.ReadInt32LittleEndian(head.AsSpan(at - sizeof(int))) - name.Length;
         var starts = Encoding.ASCII.GetString(head, at + name.Length, length);
-        return [.. starts.Split(' ').Select(s => float.Parse(s, CultureInfo.InvariantCulture))];
+        return [.. starts.Split(' ').Select(text => float.Parse(text, CultureInfo.InvariantCulture))];
     }
 }

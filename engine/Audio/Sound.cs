@@ -34,7 +34,7 @@ public sealed class Sound
         Name = Path.GetFileNameWithoutExtension(file);
         takes = Array.ConvertAll(effect.Takes, take => new Samples(take));
         vary = effect.Vary;
-        Seconds = takes.Max(t => t.Length) / (float)Rate;
+        Seconds = takes.Max(samples => samples.Length) / (float)Rate;
     }
 
     Sound(string file)

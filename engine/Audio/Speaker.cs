@@ -25,8 +25,8 @@ public sealed class Speaker : Component
     Voice? voice;
     int ticket;
     Sound? playing;
-    float heard,
-        since;
+    float heard;
+    float since;
     bool paused;
 
     [Stored]
@@ -36,8 +36,8 @@ public sealed class Speaker : Component
         set
         {
             field = Math.Max(0, value);
-            if (Held is { } v)
-                v.Volume = field;
+            if (Held is { } voice)
+                voice.Volume = field;
         }
     } = 1;
 
@@ -50,8 +50,8 @@ public sealed class Speaker : Component
             heard = At;
             since = Clock.UnscaledTime;
             field = Math.Clamp(value, .1f, 8);
-            if (Held is { } v)
-                v.Pitch = field;
+            if (Held is { } voice)
+                voice.Pitch = field;
         }
     } = 1;
 
@@ -61,9 +61,9 @@ public sealed class Speaker : Component
 
     /// <summary>Seconds into the sound.</summary>
     public float Time =>
-        playing is not { Seconds: > 0 } s ? 0
-        : Loop ? At % s.Seconds
-        : Math.Min(At, s.Seconds);
+        playing is not { Seconds: > 0 } sound ? 0
+        : Loop ? At % sound.Seconds
+        : Math.Min(At, sound.Seconds);
 
     float At => playing == null || paused ? heard : heard + (Clock.UnscaledTime - since) * Pitch;
     float FadeOut => Music ? ChangeOver : Mixer.ShortFade;
@@ -136,10 +136,10 @@ public sealed class Speaker : Component
 
     void Send(VoiceCommand wish, float fadeSeconds)
     {
-        if (Held is not { } v)
+        if (Held is not { } voice)
             return;
-        v.Fade = fadeSeconds;
-        v.Command = wish;
+        voice.Fade = fadeSeconds;
+        voice.Command = wish;
     }
 
     protected internal override void Enabled()

@@ -37,7 +37,7 @@ public static class Synth
             throw new Flaw(file, 1, "Write one line \"sound kind=...\" and its layers indented beneath.");
         var kind = top.Needed("kind");
         var recipe = new Recipe(
-            [.. top.Children.Select(c => new SynthLayer(c))],
+            [.. top.Children.Select(entry => new SynthLayer(entry))],
             Math.Clamp(top.Whole("takes", 3), 1, 8),
             top.Number("vary", .03f),
             Kinds.TryGetValue(kind, out float loudness)
@@ -57,16 +57,16 @@ public static class Synth
     public static IReadOnlyDictionary<string, float> Kinds =>
         kinds ??= Entry
             .Read(Path.Combine(Content.Folder, "sounds", "kinds.txt"))
-            .ToDictionary(e => e.Name, e => e.Number("loudness", -24));
+            .ToDictionary(entry => entry.Name, entry => entry.Number("loudness", -24));
     static Dictionary<string, float>? kinds;
 
     static float[] Render(Recipe recipe, int take)
     {
         var random = new Random(take * 7919 + 17);
         float tail = recipe.Room > 0 ? recipe.Echo : 0;
-        var samples = new float[(int)((recipe.Layers.Max(l => l.LatestEnd) + tail) * Sound.Rate) + 1];
-        float place = recipe.Takes == 1 ? 0 : 2f * take / (recipe.Takes - 1) - 1, // -1 the lowest take, 1 the highest
-            pitch = 1 + 1.5f * recipe.Vary * place;
+        var samples = new float[(int)((recipe.Layers.Max(synthLayer => synthLayer.LatestEnd) + tail) * Sound.Rate) + 1];
+        float place = recipe.Takes == 1 ? 0 : 2f * take / (recipe.Takes - 1) - 1; // -1 the lowest take, 1 the highest
+        float pitch = 1 + 1.5f * recipe.Vary * place;
         foreach (var layer in recipe.Layers)
             layer.Render(samples, random, recipe.Vary, pitch);
         Warm(samples, recipe.Warmth);
@@ -85,8 +85,8 @@ public static class Synth
         float peak = samples.Max(Math.Abs);
         if (peak <= 0 || warmth <= 0)
             return;
-        float drive = 3 * warmth / peak,
-            whole = 1 / MathF.Tanh(3 * warmth);
+        float drive = 3 * warmth / peak;
+        float whole = 1 / MathF.Tanh(3 * warmth);
         for (int i = 0; i < samples.Length; i++)
             samples[i] = MathF.Tanh(samples[i] * drive) * whole;
     }
@@ -135,18 +135,23 @@ public static class Synth
             float gain = MathF.Pow(10, (loudness - Loudness.OfEffect(samples)) / 20);
             for (int i = 0; i < samples.Length; i++)
             {
-                float s = samples[i] * gain,
-                    size = Math.Abs(s);
-                samples[i] = size < .6f ? s : MathF.CopySign(.6f + .3f * MathF.Tanh((size - .6f) / .3f), s);
+                float sample = samples[i] * gain;
+                float size = Math.Abs(sample);
+                samples[i] = size < .6f ? sample : MathF.CopySign(.6f + .3f * MathF.Tanh((size - .6f) / .3f), sample);
             }
         }
     }
 
     static byte[] Pack(Recipe recipe)
     {
-        var takes = Enumerable.Range(0, recipe.Takes).AsParallel().AsOrdered().Select(t => Render(recipe, t)).ToList();
-        var lengths = takes.Select(t => t.Length).ToArray();
-        var samples = takes.SelectMany(t => t).Select(s => (short)(s * 32767)).ToArray();
+        var takes = Enumerable
+            .Range(0, recipe.Takes)
+            .AsParallel()
+            .AsOrdered()
+            .Select(take => Render(recipe, take))
+            .ToList();
+        var lengths = takes.Select(take => take.Length).ToArray();
+        var samples = takes.SelectMany(take => take).Select(sample => (short)(sample * 32767)).ToArray();
         return [.. MemoryMarshal.AsBytes<int>(lengths), .. MemoryMarshal.AsBytes<short>(samples)];
     }
 

@@ -5,14 +5,14 @@ namespace Engine.Audio;
 /// </summary>
 struct SynthFilter
 {
-    float first,
-        second,
-        g,
-        k;
+    float first;
+    float second;
+    float g;
+    float k;
 
-    public float Low,
-        Band,
-        High;
+    public float Low;
+    public float Band;
+    public float High;
 
     /// <summary>narrow: 0.7 is neutral; the higher, the more the frequency itself rings.</summary>
     public void Tune(float hertz, float narrow)

@@ -17,33 +17,33 @@ sealed class SynthLayer
     }
 
     // A sound whose pitch differs by 3 % differs by 24 % in length, and its layers by half in strength.
-    const float LengthPerPitch = 8,
-        StrengthPerPitch = 16,
-        MostLength = .3f,
-        MostStrength = .55f;
+    const float LengthPerPitch = 8;
+    const float StrengthPerPitch = 16;
+    const float MostLength = .3f;
+    const float MostStrength = .55f;
 
     readonly string kind;
     readonly SynthBodies.Overtone[] body = [];
     readonly Wave wave;
-    readonly float at,
-        length,
-        volume,
-        attack,
-        fade,
-        hard,
-        knock,
-        narrow,
-        grain,
-        every;
+    readonly float at;
+    readonly float length;
+    readonly float volume;
+    readonly float attack;
+    readonly float fade;
+    readonly float hard;
+    readonly float knock;
+    readonly float narrow;
+    readonly float grain;
+    readonly float every;
     readonly SynthSweep pitch;
-    readonly SynthSweep? swell,
-        low,
-        high,
-        band;
-    readonly float[] notes,
-        fm,
-        sway,
-        tremble;
+    readonly SynthSweep? swell;
+    readonly SynthSweep? low;
+    readonly SynthSweep? high;
+    readonly SynthSweep? band;
+    readonly float[] notes;
+    readonly float[] fm;
+    readonly float[] sway;
+    readonly float[] tremble;
     readonly float ring;
     readonly string vowel;
 
@@ -106,11 +106,11 @@ sealed class SynthLayer
     /// </summary>
     public void Render(float[] into, Random random, float vary, float pitch)
     {
-        float seconds = length * Differ(random, Math.Min(LengthPerPitch * vary, MostLength)),
-            strength = volume * Differ(random, Math.Min(StrengthPerPitch * vary, MostStrength));
-        for (int n = 0; n < notes.Length; n++)
+        float seconds = length * Differ(random, Math.Min(LengthPerPitch * vary, MostLength));
+        float strength = volume * Differ(random, Math.Min(StrengthPerPitch * vary, MostStrength));
+        for (int note = 0; note < notes.Length; note++)
         {
-            float up = pitch * MathF.Pow(2, notes[n] / 12);
+            float up = pitch * MathF.Pow(2, notes[note] / 12);
             var raw = new float[(int)(seconds * Sound.Rate)];
             if (kind == "strike")
                 Strike(raw, seconds, up, random);
@@ -119,7 +119,7 @@ sealed class SynthLayer
             else
                 Noise(raw, random);
             Shape(raw);
-            int start = (int)((at + every * n) * Sound.Rate);
+            int start = (int)((at + every * note) * Sound.Rate);
             for (int i = 0; i < raw.Length && start + i < into.Length; i++)
                 into[start + i] += raw[i] * strength;
         }
@@ -166,12 +166,12 @@ sealed class SynthLayer
 
     void Tone(float[] raw, float up)
     {
-        double phase = 0,
-            other = 0;
+        double phase = 0;
+        double other = 0;
         for (int i = 0; i < raw.Length; i++)
         {
-            float share = i / (float)raw.Length,
-                seconds = i / (float)Sound.Rate;
+            float share = i / (float)raw.Length;
+            float seconds = i / (float)Sound.Rate;
             float hertz = pitch.At(share) * up;
             if (sway.Length == 2)
                 hertz *= MathF.Pow(2, sway[1] / 12 * MathF.Sin(MathF.Tau * sway[0] * seconds));
@@ -228,13 +228,13 @@ sealed class SynthLayer
     {
         if (vowel != "")
             Mouth(raw);
-        Filter(raw, low, f => f.Low);
-        Filter(raw, high, f => f.High);
-        Filter(raw, band, f => f.Band);
+        Filter(raw, low, filter => filter.Low);
+        Filter(raw, high, filter => filter.High);
+        Filter(raw, band, filter => filter.Band);
         for (int i = 0; i < raw.Length; i++)
         {
-            float share = i / (float)raw.Length,
-                seconds = i / (float)Sound.Rate;
+            float share = i / (float)raw.Length;
+            float seconds = i / (float)Sound.Rate;
             if (ring > 0)
                 raw[i] *= MathF.Sin(MathF.Tau * ring * seconds);
             if (tremble.Length == 2)
@@ -283,8 +283,8 @@ sealed class SynthLayer
                 filters[1].Tune(a.Item2 + (b.Item2 - a.Item2) * share, 8);
                 filters[2].Tune(a.Item3 + (b.Item3 - a.Item3) * share, 8);
             }
-            for (int f = 0; f < 3; f++)
-                filters[f].Run(raw[i]);
+            for (int formant = 0; formant < 3; formant++)
+                filters[formant].Run(raw[i]);
             lips.Run(filters[0].Band * .3f + filters[1].Band * .15f + filters[2].Band * .06f);
             raw[i] = lips.Low;
         }

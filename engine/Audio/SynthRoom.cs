@@ -15,10 +15,10 @@ static class SynthRoom
         var keep = Array.ConvertAll(delays, d => MathF.Pow(.001f, d / (seconds * Sound.Rate)));
         for (int i = 0; i < samples.Length; i++)
         {
-            float a = lines[0][i % delays[0]],
-                b = lines[1][i % delays[1]],
-                c = lines[2][i % delays[2]],
-                d = lines[3][i % delays[3]];
+            float a = lines[0][i % delays[0]];
+            float b = lines[1][i % delays[1]];
+            float c = lines[2][i % delays[2]];
+            float d = lines[3][i % delays[3]];
             float half = (a + b + c + d) / 2;
             float input = samples[i];
             Feed(0, half - a);

@@ -11,8 +11,8 @@ sealed class SynthSweep
 {
     public static readonly SynthSweep Steady = new([1], [0], true);
 
-    readonly float[] values,
-        shares;
+    readonly float[] values;
+    readonly float[] shares;
     readonly bool even;
 
     /// <summary>

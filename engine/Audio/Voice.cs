@@ -16,9 +16,9 @@ sealed class Voice
     volatile bool busy;
     Samples samples = null!;
     double at;
-    float presence,
-        heard,
-        strength;
+    float presence;
+    float heard;
+    float strength;
     bool loop;
 
     /// <summary>
@@ -33,9 +33,9 @@ sealed class Voice
 
     // wishes
     public volatile VoiceCommand Command;
-    public volatile float Volume,
-        Pitch,
-        Fade;
+    public volatile float Volume;
+    public volatile float Pitch;
+    public volatile float Fade;
     volatile Samples? next;
 
     /// <summary>Stops, but not before the other one is ready to be heard.</summary>
@@ -92,9 +92,9 @@ sealed class Voice
         bool sounds = Command == VoiceCommand.Play || Command == VoiceCommand.Stop && next is { IsReady: false };
         float fade = (sounds ? 1 : -1) / (Fade * Sound.Rate);
         float pitch = Pitch;
-        int channels = samples.Channels,
-            frames = samples.Length / channels,
-            right = channels - 1;
+        int channels = samples.Channels;
+        int frames = samples.Length / channels;
+        int right = channels - 1;
 
         for (int i = 0; i < block.Length; i += 2)
         {
@@ -116,8 +116,9 @@ sealed class Voice
             }
             heard += change;
             float gain = heard * presence * (2 - presence);
-            int here = (int)at,
-                next = here + 1 < frames ? here + 1
+            int here = (int)at;
+            int next =
+                here + 1 < frames ? here + 1
                 : loop ? 0
                 : here;
             float share = (float)(at - here);

@@ -13,23 +13,23 @@ public static class AttachmentPoints
     /// Every model begins with these two: the first is the game's, to lift, turn and size the visible body; the second
     /// is moved by clips.
     /// </summary>
-    internal const int Lift = 0,
-        Root = 1;
+    internal const int Lift = 0;
+    internal const int Root = 1;
     internal static List<Bone> First => [new("RotateMask", -1, default), new("Root", Lift, default)];
 
     internal static List<Bone> Complete(List<Bone> bones, Piece[] pieces)
     {
         var all = new List<Bone>(bones);
-        var solid = pieces.Where(p => p.Solid).ToArray();
+        var solid = pieces.Where(piece => piece.Solid).ToArray();
         var (low, high) = BoundsOf(solid);
-        int body = Find("Body", Root),
-            head = Find("Head", body),
-            left = Find("HandL", Find("ArmL", body)),
-            right = Find("HandR", Find("ArmR", body));
-        var (headLow, headHigh) = BoundsOf([.. solid.Where(p => p.Bone == head)], low, high);
+        int body = Find("Body", Root);
+        int head = Find("Head", body);
+        int left = Find("HandL", Find("ArmL", body));
+        int right = Find("HandR", Find("ArmR", body));
+        var (headLow, headHigh) = BoundsOf([.. solid.Where(piece => piece.Bone == head)], low, high);
         var middle = (low + high) / 2;
-        float front = MathF.Max(high.Z, .1f),
-            top = high.Y;
+        float front = MathF.Max(high.Z, .1f);
+        float top = high.Y;
 
         Put("BodyCenter", body, new(0, middle.Y, 0));
         Put("LeftWeapon", left, Hand(left, new(low.X * .8f, middle.Y, front * .4f)));
@@ -57,9 +57,9 @@ public static class AttachmentPoints
         Vector3 Hand(int bone, Vector3 otherwise)
         {
             var far = solid
-                .Where(p => p.Bone == bone && bone != body && bone != Root)
-                .Select(p => (p.Bounds.Low + p.Bounds.High) / 2)
-                .OrderByDescending(c => Vector3.DistanceSquared(c, all[bone].At))
+                .Where(piece => piece.Bone == bone && bone != body && bone != Root)
+                .Select(piece => (piece.Bounds.Low + piece.Bounds.High) / 2)
+                .OrderByDescending(place => Vector3.DistanceSquared(place, all[bone].At))
                 .ToArray();
             return far.Length > 0 ? far[0] : otherwise;
         }
@@ -77,8 +77,8 @@ public static class AttachmentPoints
         foreach (var piece in pieces)
         {
             var (low, high) = piece.Bounds;
-            Vector3 middle = (low + high) / 2,
-                half = (high - low) / 2;
+            Vector3 middle = (low + high) / 2;
+            Vector3 half = (high - low) / 2;
             float bulge = new Vector2(half.Y, half.Z * slope).Length();
             top = MathF.Max(top, middle.Y + MathF.Abs(middle.Z) * slope * DepthShare + bulge);
         }
@@ -91,9 +91,9 @@ public static class AttachmentPoints
             return (low, high);
         low = new(float.MaxValue);
         high = new(float.MinValue);
-        foreach (var p in pieces)
+        foreach (var piece in pieces)
         {
-            var b = p.Bounds;
+            var b = piece.Bounds;
             low = Vector3.Min(low, b.Low);
             high = Vector3.Max(high, b.High);
         }

@@ -62,9 +62,9 @@ public sealed class ClayRenderer(View view, int samples = 3)
     {
         var bones = pose == null ? Unposed(model, heading) : Posed(model, heading, pose);
         var shape = model.MeshForPicture(detail ?? DetailAt(model, width, height));
-        var photo = new ClayRenderer(Frame(shape, bones, width, height, pitch));
-        photo.Add(shape, bones);
-        return photo.Develop(shadow, ground);
+        var renderer = new ClayRenderer(Frame(shape, bones, width, height, pitch));
+        renderer.Add(shape, bones);
+        return renderer.Render(shadow, ground);
     }
 
     /// <summary>The bones of a model that nobody has moved. heading: in degrees.</summary>
@@ -97,12 +97,12 @@ public sealed class ClayRenderer(View view, int samples = 3)
     internal static View Frame(Shape shape, Matrix4x4[] bones, int width, int height, float pitch)
     {
         var flat = new View(default, height / 2f, width, height, pitch);
-        Vector3 low = new(float.MaxValue),
-            high = new(float.MinValue);
-        foreach (ref readonly var p in shape.Points.AsSpan())
+        Vector3 low = new(float.MaxValue);
+        Vector3 high = new(float.MinValue);
+        foreach (ref readonly var point in shape.Points.AsSpan())
         {
             var at = new Vector3(
-                flat.ToPixel(Vector3.Transform(p.At, bones[p.First])) - new Vector2(width, height) / 2,
+                flat.ToPixel(Vector3.Transform(point.At, bones[point.First])) - new Vector2(width, height) / 2,
                 0
             );
             low = Vector3.Min(low, at);
@@ -118,14 +118,14 @@ public sealed class ClayRenderer(View view, int samples = 3)
     {
         foreach (var i in shape.Triangles)
         {
-            ref readonly var p = ref shape.Points[i];
-            var (at, normal) = Pose.Move(p, bones);
+            ref readonly var point = ref shape.Points[i];
+            var (at, normal) = Pose.Move(point, bones);
             corners.Add(
                 new(
                     at,
                     Vector3.Normalize(normal),
-                    new Vector3(p.Colour & 255, p.Colour >> 8 & 255, p.Colour >> 16 & 255) / 255,
-                    p.Glow
+                    new Vector3(point.Colour & 255, point.Colour >> 8 & 255, point.Colour >> 16 & 255) / 255,
+                    point.Glow
                 )
             );
         }
@@ -134,18 +134,10 @@ public sealed class ClayRenderer(View view, int samples = 3)
     /// <summary>
     /// shadow: falls on the ground at height 0. ground: its colour; none leaves the picture clear there.
     /// </summary>
-    public byte[] Develop(bool shadow = true, Colour? ground = null)
+    public byte[] Render(bool shadow = true, Colour? ground = null)
     {
-        int width = view.Width * samples,
-            height = view.Height * samples;
-        float scale = view.PixelsPerUnit * samples;
-        var seen = new Rasterizer(width, height);
-        Vector3[] flat = [.. corners.Select(c => See(c.At))];
-        seen.Draw(flat);
-        var sun = new SunView(corners, light, Math.Clamp(Math.Max(view.Width, view.Height) * 3, 96, 1024));
+        var shading = new Shading(view, samples, corners, light, shadow, ground);
         var pixels = new byte[view.Width * view.Height * 4];
-        Vector3 eye = view.Eye,
-            half = Vector3.Normalize(light + eye);
         Parallel.For(
             0,
             view.Height,
@@ -153,75 +145,135 @@ public sealed class ClayRenderer(View view, int samples = 3)
             {
                 for (int x = 0; x < view.Width; x++)
                 {
-                    var sum = Vector4.Zero;
-                    for (int j = 0; j < samples; j++)
-                    for (int i = 0; i < samples; i++)
-                        sum += Sample(x * samples + i, y * samples + j);
-                    sum = Vector4.Clamp(sum / (samples * samples), Vector4.Zero, Vector4.One) * 255;
-                    int at = (y * view.Width + x) * 4;
-                    for (int k = 0; k < 4; k++)
-                        pixels[at + k] = (byte)(sum[k] + .5f);
+                    var colour = shading.PixelColour(x, y) * 255;
+                    int offset = (y * view.Width + x) * 4;
+                    for (int channel = 0; channel < 4; channel++)
+                        pixels[offset + channel] = (byte)(colour[channel] + .5f);
                 }
             }
         );
         return pixels;
+    }
 
-        // From the upper left corner; z grows towards the viewer.
-        Vector3 See(Vector3 p)
+    /// <summary>What each sample of a picture shows. It has several samples in each pixel's width and height.</summary>
+    sealed class Shading
+    {
+        const float ClayBlur = 1.6f;
+        const float GroundBlur = 3.5f;
+        const float ShadowOpacity = .42f;
+        static readonly Vector4 shadowColour = new(.09f, .08f, .2f, 1);
+
+        readonly View view;
+        readonly int samples;
+        readonly int width;
+        readonly int height;
+        readonly float samplesPerUnit;
+        readonly Vector3 light;
+        readonly Vector3 eye;
+        readonly Vector3 halfway;
+        readonly bool hasShadow;
+        readonly Colour? ground;
+
+        readonly List<Corner> corners;
+        readonly Vector3[] projected;
+        readonly Rasterizer rasterizer;
+        readonly SunView sun;
+
+        public Shading(View view, int samples, List<Corner> corners, Vector3 light, bool hasShadow, Colour? ground)
         {
-            p -= view.Centre;
+            this.view = view;
+            this.samples = samples;
+            this.corners = corners;
+            this.light = light;
+            this.hasShadow = hasShadow;
+            this.ground = ground;
+            width = view.Width * samples;
+            height = view.Height * samples;
+            samplesPerUnit = view.PixelsPerUnit * samples;
+            eye = view.Eye;
+            halfway = Vector3.Normalize(light + eye);
+            projected = [.. corners.Select(corner => Project(corner.At))];
+            rasterizer = new(width, height);
+            rasterizer.Draw(projected);
+            sun = new(corners, light, Math.Clamp(Math.Max(view.Width, view.Height) * 3, 96, 1024));
+        }
+
+        /// <summary>The mean of its samples.</summary>
+        public Vector4 PixelColour(int x, int y)
+        {
+            var sum = Vector4.Zero;
+            for (int row = 0; row < samples; row++)
+            for (int column = 0; column < samples; column++)
+                sum += SampleColour(x * samples + column, y * samples + row);
+            return Vector4.Clamp(sum / (samples * samples), Vector4.Zero, Vector4.One);
+        }
+
+        /// <summary>In samples from the upper left corner; z grows towards the viewer.</summary>
+        Vector3 Project(Vector3 point)
+        {
+            point -= view.Centre;
             return new(
-                width / 2f + p.X * scale,
-                height / 2f - Vector3.Dot(p, view.Up) * scale,
-                Vector3.Dot(p, view.Eye)
+                width / 2f + point.X * samplesPerUnit,
+                height / 2f - Vector3.Dot(point, view.Up) * samplesPerUnit,
+                Vector3.Dot(point, view.Eye)
             );
         }
 
-        Vector4 Sample(int x, int y)
+        Vector4 SampleColour(int x, int y)
         {
-            int t = seen.Triangle(x, y) * 3;
-            if (t < 0)
-                return Floor(x, y);
-            Corner a = corners[t],
-                b = corners[t + 1],
-                c = corners[t + 2];
-            Vector3 p = flat[t],
-                q = flat[t + 1],
-                r = flat[t + 2];
-            float area = (q.X - p.X) * (r.Y - p.Y) - (r.X - p.X) * (q.Y - p.Y),
-                px = x + .5f - p.X,
-                py = y + .5f - p.Y;
-            float u = (px * (r.Y - p.Y) - (r.X - p.X) * py) / area,
-                v = ((q.X - p.X) * py - px * (q.Y - p.Y)) / area,
-                w = 1 - u - v;
+            int triangle = rasterizer.Triangle(x, y);
+            return triangle < 0 ? GroundColour(x, y) : ClayColour(triangle * 3, x, y);
+        }
+
+        Vector4 ClayColour(int first, int x, int y)
+        {
+            var a = corners[first];
+            var b = corners[first + 1];
+            var c = corners[first + 2];
+            var (u, v) = Barycentric(projected[first], projected[first + 1], projected[first + 2], x + .5f, y + .5f);
+            float w = 1 - u - v;
             var normal = Vector3.Normalize(a.Normal * w + b.Normal * u + c.Normal * v);
-            float reach = 1 - sun.Shade(a.At * w + b.At * u + c.At * v + normal * .02f, 1.6f, Shift(x, y));
-            reach = MathF.Max(reach, a.Glow * w + b.Glow * u + c.Glow * v);
-            return new(
-                Vector3.Clamp(
-                    Light.On(normal, a.Colour * w + b.Colour * u + c.Colour * v, reach, light, eye, half),
-                    Vector3.Zero,
-                    Vector3.One
-                ),
-                1
+            var lifted = a.At * w + b.At * u + c.At * v + normal * .02f; // or it would lie in its own shadow
+            float sunlight = 1 - sun.Shade(lifted, ClayBlur, ShadowOffset(x, y));
+            sunlight = MathF.Max(sunlight, a.Glow * w + b.Glow * u + c.Glow * v);
+            var clay = a.Colour * w + b.Colour * u + c.Colour * v;
+            var lit = Light.On(normal, clay, sunlight, light, eye, halfway);
+            return new(Vector3.Clamp(lit, Vector3.Zero, Vector3.One), 1);
+        }
+
+        /// <summary>The shares of the second and the third corner.</summary>
+        static (float U, float V) Barycentric(Vector3 a, Vector3 b, Vector3 c, float x, float y)
+        {
+            float area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
+            float fromX = x - a.X;
+            float fromY = y - a.Y;
+            return (
+                (fromX * (c.Y - a.Y) - (c.X - a.X) * fromY) / area,
+                ((b.X - a.X) * fromY - fromX * (b.Y - a.Y)) / area
             );
         }
 
-        Vector2 Shift(int x, int y) => new((x % samples + .5f) / samples, (y % samples + .5f) / samples);
+        /// <summary>Neighbouring samples look at different places of a soft shadow, and fill each other's gaps.</summary>
+        Vector2 ShadowOffset(int x, int y) => new((x % samples + .5f) / samples, (y % samples + .5f) / samples);
 
-        Vector4 Floor(int x, int y)
+        Vector4 GroundColour(int x, int y)
         {
-            if (!shadow && ground == null)
+            if (!hasShadow && ground == null)
                 return default;
-            float up = (height / 2f - y - .5f) / scale,
-                side = (x + .5f - width / 2f) / scale;
+            float up = (height / 2f - y - .5f) / samplesPerUnit;
+            float side = (x + .5f - width / 2f) / samplesPerUnit;
             var point = view.Centre + new Vector3(side, 0, 0) + view.Up * up;
-            if (eye.Y > .05f)
+            bool seesGround = eye.Y > .05f;
+            if (seesGround)
                 point -= eye * (point.Y / eye.Y); // along the view onto the ground
-            float shade = shadow && eye.Y > .05f ? sun.Shade(point + new Vector3(0, .01f, 0), 3.5f, Shift(x, y)) : 0;
-            if (ground is { } c)
-                return new(new Vector3(c.R, c.G, c.B) * Vector3.Lerp(Vector3.One, Light.Shadow, shade), 1);
-            return new Vector4(.09f, .08f, .2f, 1) * (shade * .42f);
+            float shade =
+                hasShadow && seesGround
+                    ? sun.Shade(point + new Vector3(0, .01f, 0), GroundBlur, ShadowOffset(x, y))
+                    : 0;
+            if (ground is not { } colour)
+                return shadowColour * (shade * ShadowOpacity);
+            var plain = new Vector3(colour.R, colour.G, colour.B);
+            return new(plain * Vector3.Lerp(Vector3.One, Light.Shadow, shade), 1);
         }
     }
 
@@ -229,10 +281,10 @@ public sealed class ClayRenderer(View view, int samples = 3)
     sealed class SunView
     {
         readonly Rasterizer map;
-        readonly Vector3 light,
-            side,
-            up,
-            centre;
+        readonly Vector3 light;
+        readonly Vector3 side;
+        readonly Vector3 up;
+        readonly Vector3 centre;
         readonly float scale;
 
         public SunView(List<Corner> corners, Vector3 light, int size)
@@ -241,31 +293,31 @@ public sealed class ClayRenderer(View view, int samples = 3)
             this.light = light;
             side = Vector3.Normalize(Vector3.Cross(light, Vector3.UnitZ));
             up = Vector3.Cross(light, side);
-            Vector3 low = new(float.MaxValue),
-                high = new(float.MinValue);
-            foreach (var c in corners)
+            Vector3 low = new(float.MaxValue);
+            Vector3 high = new(float.MinValue);
+            foreach (var corner in corners)
             {
-                low = Vector3.Min(low, c.At);
-                high = Vector3.Max(high, c.At);
+                low = Vector3.Min(low, corner.At);
+                high = Vector3.Max(high, corner.At);
             }
             centre = (low + high) / 2;
             scale = size * .95f / (high - low).Length();
-            map.Draw([.. corners.Select(c => See(c.At))]);
+            map.Draw([.. corners.Select(corner => Project(corner.At))]);
         }
 
-        Vector3 See(Vector3 p)
+        Vector3 Project(Vector3 point)
         {
-            p -= centre;
+            point -= centre;
             return new(
-                map.Width / 2f + Vector3.Dot(p, side) * scale,
-                map.Width / 2f + Vector3.Dot(p, up) * scale,
-                Vector3.Dot(p, light)
+                map.Width / 2f + Vector3.Dot(point, side) * scale,
+                map.Width / 2f + Vector3.Dot(point, up) * scale,
+                Vector3.Dot(point, light)
             );
         }
 
-        public float Shade(Vector3 p, float blur, Vector2 shift)
+        public float Shade(Vector3 point, float blur, Vector2 shift)
         {
-            var at = See(p);
+            var at = Project(point);
             return map.Covered(at.X, at.Y, at.Z + .015f, blur * scale * .006f, shift);
         }
     }

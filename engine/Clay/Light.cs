@@ -55,24 +55,24 @@ public static class Light
 
         """;
 
-    public static Vector3 On(Vector3 n, Vector3 colour, float reach, Vector3 sun, Vector3 eye, Vector3 half)
+    public static Vector3 On(Vector3 normal, Vector3 colour, float reach, Vector3 sun, Vector3 eye, Vector3 half)
     {
         float own = MathF.Max(reach - 1, 0);
-        float k = MathF.Min(reach, 1);
-        float d = Vector3.Dot(n, sun);
-        float step = Math.Clamp((d - ShadeEnds) / (LightBegins - ShadeEnds), 0, 1);
-        float lit = step * step * (3 - 2 * step) * k;
-        float r = 1 - MathF.Max(Vector3.Dot(n, eye), 0);
-        float s = MathF.Max(Vector3.Dot(n, half), 0);
-        s *= s;
-        s *= s;
-        s *= s;
-        s *= s;
-        s *= s;
-        var light = Vector3.Lerp(shade, key, lit * ByBeingLit + (d + 1) * ByFacingSun);
+        float sunlight = MathF.Min(reach, 1);
+        float facing = Vector3.Dot(normal, sun);
+        float step = Math.Clamp((facing - ShadeEnds) / (LightBegins - ShadeEnds), 0, 1);
+        float lit = step * step * (3 - 2 * step) * sunlight;
+        float grazing = 1 - MathF.Max(Vector3.Dot(normal, eye), 0);
+        float gloss = MathF.Max(Vector3.Dot(normal, half), 0);
+        gloss *= gloss;
+        gloss *= gloss;
+        gloss *= gloss;
+        gloss *= gloss;
+        gloss *= gloss;
+        var light = Vector3.Lerp(shade, key, lit * ByBeingLit + (facing + 1) * ByFacingSun);
         return colour * (Vector3.Lerp(light, new(OwnLight), own) + (lit - lit * lit) * seam)
-            + rim * (r * r * r * float.Lerp(RimFromBelow, 1, MathF.Max(n.Y, 0)))
-            + new Vector3(s * Shine * k);
+            + rim * (grazing * grazing * grazing * float.Lerp(RimFromBelow, 1, MathF.Max(normal.Y, 0)))
+            + new Vector3(gloss * Shine * sunlight);
     }
 
     static string Glsl(float number) => FormattableString.Invariant($"{number:0.0####}");

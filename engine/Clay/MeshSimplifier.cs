@@ -4,342 +4,331 @@ namespace Engine.Clay;
 
 /// <summary>
 /// Collapses the cheapest edge again and again until the next one would stray further than the tolerance.
+/// A corner is a triangle's use of a point: corners 3, 4 and 5 belong to the second triangle.
 /// </summary>
 sealed class MeshSimplifier
 {
-    /// <summary>
-    /// Mean squared distance to a set of planes, kept as the ten numbers of a symmetric matrix and a weight.
-    /// </summary>
-    struct Quadric
-    {
-        double xx,
-            xy,
-            xz,
-            xw,
-            yy,
-            yz,
-            yw,
-            zz,
-            zw,
-            ww,
-            weight;
+    const int None = -1;
 
-        public void Add(Vector3 n, float d, float w)
-        {
-            xx += w * n.X * n.X;
-            xy += w * n.X * n.Y;
-            xz += w * n.X * n.Z;
-            xw += w * n.X * d;
-            yy += w * n.Y * n.Y;
-            yz += w * n.Y * n.Z;
-            yw += w * n.Y * d;
-            zz += w * n.Z * n.Z;
-            zw += w * n.Z * d;
-            ww += w * d * d;
-            weight += w;
-        }
+    /// <summary>Of an edge that may collapse, in tolerances. Long thin triangles smear the baked shade of a close view.</summary>
+    const float LongestEdge = 90;
 
-        public void Add(in Quadric o)
-        {
-            xx += o.xx;
-            xy += o.xy;
-            xz += o.xz;
-            xw += o.xw;
-            yy += o.yy;
-            yz += o.yz;
-            yw += o.yw;
-            zz += o.zz;
-            zw += o.zw;
-            ww += o.ww;
-            weight += o.weight;
-        }
+    readonly float tolerance;
+    readonly float creaseCost;
+    readonly Vector3[] points;
+    readonly int[] pointOfCorner;
 
-        public readonly double Error(Vector3 p) =>
-            Math.Max(
-                0,
-                (
-                    ww
-                    + p.X * (xx * p.X + 2 * (xy * p.Y + xz * p.Z + xw))
-                    + p.Y * (yy * p.Y + 2 * (yz * p.Z + yw))
-                    + p.Z * (zz * p.Z + 2 * zw)
-                ) / weight
-            );
+    // For each point a linked list of the corners that use it. A point without corners has been merged into another.
+    readonly int[] firstCorner;
+    readonly int[] nextCorner;
 
-        /// <summary>The point nearest to all planes, if they pin one down.</summary>
-        public readonly bool Best(out Vector3 p)
-        {
-            double a = yy * zz - yz * yz,
-                b = xz * yz - xy * zz,
-                c = xy * yz - xz * yy;
-            double d = xx * zz - xz * xz,
-                e = xy * xz - xx * yz,
-                f = xx * yy - xy * xy,
-                det = xx * a + xy * b + xz * c;
-            p =
-                new Vector3(
-                    (float)(a * xw + b * yw + c * zw),
-                    (float)(b * xw + d * yw + e * zw),
-                    (float)(c * xw + e * yw + f * zw)
-                ) / -(float)det;
-            return Math.Abs(det) > 1e-4 * weight * weight * weight;
-        }
-    }
-
-    readonly Vector3[] v,
-        lean; // lean: the sum of the face normals around a point
-    readonly Vector4[]? tint;
-    readonly int[] t,
-        head,
-        next,
-        stamp,
-        mark; // head and next: for each point a chain of the triangle corners that use it
-    readonly bool[] border;
+    // Of each point.
     readonly Quadric[] planes;
-    readonly float tolerance,
-        creases;
-    readonly PriorityQueue<(int A, int B, int Stamp, Vector3 To), double> queue = new();
-    int marks;
+    readonly Vector3[] normalSum;
+    readonly Vector4[]? colours;
+    readonly bool[] isOnBorder;
+    readonly int[] mergeCount;
+    readonly int[] visit;
 
-    /// <summary>
-    /// creases: how dear it is to lose a bend, which shows in the light even where the outline stays.
-    /// </summary>
-    public MeshSimplifier(Vector3[] points, int[] triangles, Piece[] lump, float tolerance, float creases = .008f)
+    readonly PriorityQueue<(int A, int B, int MergeCount, Vector3 Target), double> collapses = new();
+    int lastVisit;
+
+    /// <param name="creaseCost">How dear it is to lose a bend, which shows in the light even where the outline stays.</param>
+    public MeshSimplifier(Vector3[] points, int[] triangles, Piece[] lump, float tolerance, float creaseCost = .008f)
     {
-        v = points;
-        t = triangles;
+        this.points = points;
+        pointOfCorner = triangles;
         this.tolerance = tolerance;
-        this.creases = creases;
-        int n = v.Length;
-        head = new int[n];
-        next = new int[t.Length];
-        stamp = new int[n];
-        mark = new int[n];
-        border = new bool[n];
-        planes = new Quadric[n];
-        lean = new Vector3[n];
-        tint =
-            lump.Select(p => (p.Colour, p.Glow)).Distinct().Count() > 1
-                ? [.. v.Select(q => DistanceField.Colour(lump, q))]
-                : null;
-        Array.Fill(head, -1);
-        for (int i = 0; i < t.Length; i++)
-        {
-            next[i] = head[t[i]];
-            head[t[i]] = i;
-        }
-        for (int i = 0; i < t.Length; i += 3)
-        {
-            var c = Vector3.Cross(v[t[i + 1]] - v[t[i]], v[t[i + 2]] - v[t[i]]);
-            float area = c.Length();
-            if (area < 1e-12f)
-                continue;
-            for (int k = 0; k < 3; k++)
-            {
-                planes[t[i + k]].Add(c / area, -Vector3.Dot(c / area, v[t[i]]), area);
-                lean[t[i + k]] += c;
-            }
-        }
-        HoldBorders();
-    }
-
-    /// <summary>A cut edge keeps its line: planes along it, upright on the surface, make leaving it dear.</summary>
-    void HoldBorders()
-    {
-        for (int i = 0; i < t.Length; i++)
-        {
-            int a = t[i],
-                b = After(i);
-            if (HasWay(b, a))
-                continue;
-            border[a] = border[b] = true;
-            var along = v[b] - v[a];
-            var upright = Vector3.Cross(along, lean[a] + lean[b]);
-            if (upright.LengthSquared() < 1e-18f)
-                continue;
-            upright = Vector3.Normalize(upright);
-            float weight = along.LengthSquared() * 60;
-            planes[a].Add(upright, -Vector3.Dot(upright, v[a]), weight);
-            planes[b].Add(upright, -Vector3.Dot(upright, v[a]), weight);
-        }
-    }
-
-    int After(int corner) => t[corner % 3 == 2 ? corner - 2 : corner + 1];
-
-    /// <summary>Whether some triangle goes from a to b.</summary>
-    bool HasWay(int a, int b)
-    {
-        for (int c = head[a]; c >= 0; c = next[c])
-            if (After(c) == b)
-                return true;
-        return false;
+        this.creaseCost = creaseCost;
+        firstCorner = new int[points.Length];
+        nextCorner = new int[triangles.Length];
+        mergeCount = new int[points.Length];
+        visit = new int[points.Length];
+        isOnBorder = new bool[points.Length];
+        planes = new Quadric[points.Length];
+        normalSum = new Vector3[points.Length];
+        bool isColourful = lump.Select(piece => (piece.Colour, piece.Glow)).Distinct().Count() > 1;
+        colours = isColourful ? [.. points.Select(point => DistanceField.Colour(lump, point))] : null;
+        LinkCorners();
+        AddFacePlanes();
+        AddBorderPlanes();
     }
 
     public (Vector3[] Points, int[] Triangles) Run()
     {
-        for (int i = 0; i < t.Length; i++)
+        for (int corner = 0; corner < pointOfCorner.Length; corner++)
         {
-            int a = t[i],
-                b = After(i);
-            if (a < b || border[a] && border[b])
-                Offer(a, b);
+            int a = pointOfCorner[corner];
+            int b = PointAfter(corner);
+            // An edge between two triangles comes along twice, an edge on the border only once.
+            if (a < b || isOnBorder[a] && isOnBorder[b])
+                OfferCollapse(a, b);
         }
-        while (queue.TryDequeue(out var e, out _))
-        {
-            bool fresh = stamp[e.A] + stamp[e.B] == e.Stamp && head[e.A] >= 0 && head[e.B] >= 0;
-            // Any other number of shared neighbours would tear or pinch the surface.
-            if (
-                fresh
-                && Shared(e.A, e.B) == (border[e.A] && border[e.B] ? 1 : 2)
-                && !Flips(e.A, e.B, e.To)
-                && !Flips(e.B, e.A, e.To)
-            )
-                Merge(e.A, e.B, e.To);
-        }
-        return Rest();
+        while (collapses.TryDequeue(out var edge, out _))
+            if (IsCurrent(edge.A, edge.B, edge.MergeCount) && CanCollapse(edge.A, edge.B, edge.Target))
+                Merge(edge.A, edge.B, edge.Target);
+        return RemainingMesh();
     }
 
-    (Vector3[], int[]) Rest()
+    // ---- set-up
+
+    void LinkCorners()
     {
-        var number = new Dictionary<int, int>();
-        var points = new List<Vector3>();
-        var left = new List<int>();
-        for (int i = 0; i < t.Length; i += 3)
+        Array.Fill(firstCorner, None);
+        for (int corner = 0; corner < pointOfCorner.Length; corner++)
         {
-            int a = t[i],
-                b = t[i + 1],
-                c = t[i + 2];
-            if (a == b || b == c || a == c || head[a] < 0 || head[b] < 0 || head[c] < 0)
+            int point = pointOfCorner[corner];
+            nextCorner[corner] = firstCorner[point];
+            firstCorner[point] = corner;
+        }
+    }
+
+    void AddFacePlanes()
+    {
+        for (int first = 0; first < pointOfCorner.Length; first += 3)
+        {
+            var origin = points[pointOfCorner[first]];
+            var toSecond = points[pointOfCorner[first + 1]] - origin;
+            var toThird = points[pointOfCorner[first + 2]] - origin;
+            var cross = Vector3.Cross(toSecond, toThird);
+            float area = cross.Length();
+            if (area < 1e-12f)
                 continue;
-            foreach (int k in (ReadOnlySpan<int>)[a, b, c])
+            var normal = cross / area;
+            for (int corner = first; corner < first + 3; corner++)
             {
-                if (!number.TryGetValue(k, out int at))
-                {
-                    number[k] = at = points.Count;
-                    points.Add(v[k]);
-                }
-                left.Add(at);
+                planes[pointOfCorner[corner]].AddPlane(normal, -Vector3.Dot(normal, origin), area);
+                normalSum[pointOfCorner[corner]] += cross;
             }
         }
-        return ([.. points], [.. left]);
     }
 
-    void Offer(int a, int b)
+    /// <summary>A cut edge keeps its line: planes along it, upright on the surface, make leaving it dear.</summary>
+    void AddBorderPlanes()
     {
-        float length = (v[a] - v[b]).LengthSquared(),
-            longest = tolerance * 90;
-        if (length > longest * longest)
-            return; // long thin triangles smear the baked shade of a close view
-        var both = planes[a];
-        both.Add(planes[b]);
-        var middle =
-            border[a] == border[b] ? (v[a] + v[b]) / 2
-            : border[a] ? v[a]
-            : v[b];
-        if (border[a] != border[b] || !both.Best(out var to) || (to - middle).LengthSquared() > length)
-            to = middle;
-        double bend = 1 - Vector3.Dot(lean[a], lean[b]) / (lean[a].Length() * lean[b].Length() + 1e-12f);
-        double cost = both.Error(to) + bend * length * creases; // a lost bend shows as a crease
-        if (tint != null)
-            cost += (tint[a] - tint[b]).LengthSquared() * 4e-4;
-        if (cost < tolerance * tolerance)
-            queue.Enqueue((a, b, stamp[a] + stamp[b], to), cost);
-    }
-
-    bool Flips(int a, int b, Vector3 to)
-    {
-        for (int c = head[a]; c >= 0; c = next[c])
+        for (int corner = 0; corner < pointOfCorner.Length; corner++)
         {
-            int f = c / 3 * 3,
-                j = t[f + (c - f + 1) % 3],
-                k = t[f + (c - f + 2) % 3];
-            if (j == b || k == b)
+            int a = pointOfCorner[corner];
+            int b = PointAfter(corner);
+            if (HasEdge(b, a))
                 continue;
-            Vector3 was = Vector3.Cross(v[j] - v[a], v[k] - v[a]),
-                now = Vector3.Cross(v[j] - to, v[k] - to);
-            if (Vector3.Dot(was, now) < .3f * was.Length() * now.Length())
+            isOnBorder[a] = true;
+            isOnBorder[b] = true;
+            var along = points[b] - points[a];
+            var upright = Vector3.Cross(along, normalSum[a] + normalSum[b]);
+            if (upright.LengthSquared() < 1e-18f)
+                continue;
+            upright = Vector3.Normalize(upright);
+            float distance = -Vector3.Dot(upright, points[a]);
+            float weight = along.LengthSquared() * 60;
+            planes[a].AddPlane(upright, distance, weight);
+            planes[b].AddPlane(upright, distance, weight);
+        }
+    }
+
+    // ---- the mesh
+
+    static int FirstCornerOfTriangle(int corner) => corner / 3 * 3;
+
+    /// <summary>The next point around the triangle.</summary>
+    int PointAfter(int corner) => pointOfCorner[corner % 3 == 2 ? corner - 2 : corner + 1];
+
+    /// <summary>Whether some triangle goes from a to b.</summary>
+    bool HasEdge(int a, int b)
+    {
+        for (int corner = firstCorner[a]; corner != None; corner = nextCorner[corner])
+            if (PointAfter(corner) == b)
+                return true;
+        return false;
+    }
+
+    (Vector3[], int[]) RemainingMesh()
+    {
+        var newNumbers = new Dictionary<int, int>();
+        var keptPoints = new List<Vector3>();
+        var triangles = new List<int>();
+        for (int first = 0; first < pointOfCorner.Length; first += 3)
+        {
+            int a = pointOfCorner[first];
+            int b = pointOfCorner[first + 1];
+            int c = pointOfCorner[first + 2];
+            bool isFlat = a == b || b == c || a == c;
+            if (isFlat || firstCorner[a] == None || firstCorner[b] == None || firstCorner[c] == None)
+                continue;
+            foreach (int point in (ReadOnlySpan<int>)[a, b, c])
+            {
+                if (!newNumbers.TryGetValue(point, out int number))
+                {
+                    number = keptPoints.Count;
+                    newNumbers[point] = number;
+                    keptPoints.Add(points[point]);
+                }
+                triangles.Add(number);
+            }
+        }
+        return ([.. keptPoints], [.. triangles]);
+    }
+
+    // ---- collapses
+
+    void OfferCollapse(int a, int b)
+    {
+        float lengthSquared = (points[a] - points[b]).LengthSquared();
+        float longest = tolerance * LongestEdge;
+        if (lengthSquared > longest * longest)
+            return;
+        var bothPlanes = planes[a];
+        bothPlanes.Add(planes[b]);
+        bool isAlike = isOnBorder[a] == isOnBorder[b]; // otherwise the one on the border stays where it is
+        var middle =
+            isAlike ? (points[a] + points[b]) / 2
+            : isOnBorder[a] ? points[a]
+            : points[b];
+        if (!isAlike || !bothPlanes.TryFindNearest(out var target) || (target - middle).LengthSquared() > lengthSquared)
+            target = middle;
+        double bend =
+            1 - Vector3.Dot(normalSum[a], normalSum[b]) / (normalSum[a].Length() * normalSum[b].Length() + 1e-12f);
+        double cost = bothPlanes.Error(target) + bend * lengthSquared * creaseCost;
+        if (colours != null)
+            cost += (colours[a] - colours[b]).LengthSquared() * 4e-4;
+        if (cost < tolerance * tolerance)
+            collapses.Enqueue((a, b, mergeCount[a] + mergeCount[b], target), cost);
+    }
+
+    /// <summary>Whether neither point has changed since the collapse was offered.</summary>
+    bool IsCurrent(int a, int b, int offeredAt) =>
+        mergeCount[a] + mergeCount[b] == offeredAt && firstCorner[a] != None && firstCorner[b] != None;
+
+    bool CanCollapse(int a, int b, Vector3 target)
+    {
+        // Any other number of shared neighbours would tear or pinch the surface.
+        int neighbours = isOnBorder[a] && isOnBorder[b] ? 1 : 2;
+        return CountSharedNeighbours(a, b) == neighbours
+            && !WouldFlipTriangle(a, b, target)
+            && !WouldFlipTriangle(b, a, target);
+    }
+
+    /// <summary>Whether a triangle of the moved point turns over, other than those that vanish with the edge.</summary>
+    bool WouldFlipTriangle(int moved, int other, Vector3 target)
+    {
+        for (int corner = firstCorner[moved]; corner != None; corner = nextCorner[corner])
+        {
+            int first = FirstCornerOfTriangle(corner);
+            int second = pointOfCorner[first + (corner - first + 1) % 3];
+            int third = pointOfCorner[first + (corner - first + 2) % 3];
+            if (second == other || third == other)
+                continue;
+            var before = Vector3.Cross(points[second] - points[moved], points[third] - points[moved]);
+            var after = Vector3.Cross(points[second] - target, points[third] - target);
+            if (Vector3.Dot(before, after) < .3f * before.Length() * after.Length())
                 return true;
         }
         return false;
     }
 
-    int Shared(int a, int b)
+    int CountSharedNeighbours(int a, int b)
     {
+        lastVisit++;
+        for (int corner = firstCorner[a]; corner != None; corner = nextCorner[corner])
+        for (int i = 0; i < 3; i++)
+            visit[pointOfCorner[FirstCornerOfTriangle(corner) + i]] = lastVisit;
+        visit[a] = 0;
+        visit[b] = 0;
         int count = 0;
-        marks++;
-        for (int c = head[a]; c >= 0; c = next[c])
-        for (int k = 0; k < 3; k++)
-            mark[t[c / 3 * 3 + k]] = marks;
-        mark[a] = mark[b] = 0;
-        for (int c = head[b]; c >= 0; c = next[c])
-        for (int k = 0; k < 3; k++)
+        for (int corner = firstCorner[b]; corner != None; corner = nextCorner[corner])
+        for (int i = 0; i < 3; i++)
         {
-            int o = t[c / 3 * 3 + k];
-            if (mark[o] == marks)
-            {
-                count++;
-                mark[o] = 0;
-            }
+            int neighbour = pointOfCorner[FirstCornerOfTriangle(corner) + i];
+            if (visit[neighbour] != lastVisit)
+                continue;
+            count++;
+            visit[neighbour] = 0;
         }
         return count;
     }
 
-    void Merge(int a, int b, Vector3 to)
+    /// <summary>The second point becomes part of the first.</summary>
+    void Merge(int kept, int gone, Vector3 target)
     {
-        v[a] = to;
-        planes[a].Add(planes[b]);
-        lean[a] += lean[b];
-        stamp[a]++;
-        border[a] |= border[b];
-        if (tint != null)
-            tint[a] = (tint[a] + tint[b]) / 2;
-        int keep = -1;
-        foreach (int from in (ReadOnlySpan<int>)[head[a], head[b]])
-            for (int c = from, after; c >= 0; c = after)
-            {
-                after = next[c];
-                t[c] = a;
-                int f = c / 3 * 3,
-                    ours = 0;
-                for (int k = 0; k < 3; k++)
-                    if (t[f + k] == a || t[f + k] == b)
-                        ours++;
-                if (ours == 1)
-                {
-                    next[c] = keep;
-                    keep = c;
-                } // the triangle lives on
-                else
-                    for (int k = 0; k < 3; k++)
-                        if (t[f + k] != a && t[f + k] != b)
-                            Unlink(t[f + k], f + k);
-            }
-        head[a] = keep;
-        head[b] = -1;
-        marks++;
-        for (int c = keep; c >= 0; c = next[c])
-        for (int k = 0; k < 3; k++)
-        {
-            int o = t[c / 3 * 3 + k];
-            if (o != a && mark[o] != marks)
-            {
-                mark[o] = marks;
-                Offer(a, o);
-            }
-        }
+        points[kept] = target;
+        planes[kept].Add(planes[gone]);
+        normalSum[kept] += normalSum[gone];
+        mergeCount[kept]++;
+        isOnBorder[kept] |= isOnBorder[gone];
+        if (colours != null)
+            colours[kept] = (colours[kept] + colours[gone]) / 2;
+        MergeCorners(kept, gone);
+        OfferNeighbours(kept);
     }
 
-    void Unlink(int vertex, int corner)
+    void MergeCorners(int kept, int gone)
     {
-        if (head[vertex] == corner)
+        int merged = None;
+        foreach (int start in (ReadOnlySpan<int>)[firstCorner[kept], firstCorner[gone]])
         {
-            head[vertex] = next[corner];
+            int corner = start;
+            while (corner != None)
+            {
+                int next = nextCorner[corner];
+                pointOfCorner[corner] = kept;
+                if (HasOneCornerAt(FirstCornerOfTriangle(corner), kept, gone))
+                {
+                    nextCorner[corner] = merged;
+                    merged = corner;
+                }
+                else
+                    UnlinkTriangle(FirstCornerOfTriangle(corner), kept, gone);
+                corner = next;
+            }
+        }
+        firstCorner[kept] = merged;
+        firstCorner[gone] = None;
+    }
+
+    /// <summary>Whether a triangle survives the merge: with two corners at the merged point nothing is left of it.</summary>
+    bool HasOneCornerAt(int first, int kept, int gone)
+    {
+        int count = 0;
+        for (int corner = first; corner < first + 3; corner++)
+            if (pointOfCorner[corner] == kept || pointOfCorner[corner] == gone)
+                count++;
+        return count == 1;
+    }
+
+    /// <summary>Takes a vanished triangle from its third point.</summary>
+    void UnlinkTriangle(int first, int kept, int gone)
+    {
+        for (int corner = first; corner < first + 3; corner++)
+            if (pointOfCorner[corner] != kept && pointOfCorner[corner] != gone)
+                Unlink(pointOfCorner[corner], corner);
+    }
+
+    void Unlink(int point, int unlinked)
+    {
+        if (firstCorner[point] == unlinked)
+        {
+            firstCorner[point] = nextCorner[unlinked];
             return;
         }
-        for (int c = head[vertex]; c >= 0; c = next[c])
-            if (next[c] == corner)
+        for (int corner = firstCorner[point]; corner != None; corner = nextCorner[corner])
+            if (nextCorner[corner] == unlinked)
             {
-                next[c] = next[corner];
+                nextCorner[corner] = nextCorner[unlinked];
                 return;
             }
+    }
+
+    void OfferNeighbours(int point)
+    {
+        lastVisit++;
+        for (int corner = firstCorner[point]; corner != None; corner = nextCorner[corner])
+        for (int i = 0; i < 3; i++)
+        {
+            int neighbour = pointOfCorner[FirstCornerOfTriangle(corner) + i];
+            if (neighbour == point || visit[neighbour] == lastVisit)
+                continue;
+            visit[neighbour] = lastVisit;
+            OfferCollapse(point, neighbour);
+        }
     }
 }

@@ -30,11 +30,11 @@ public enum Detail
 public sealed class Model
 {
     static readonly ConcurrentDictionary<string, Model> known = new(StringComparer.OrdinalIgnoreCase);
-    static Dictionary<string, string>? files,
-        colourFiles;
+    static Dictionary<string, string>? files;
+    static Dictionary<string, string>? colourFiles;
 
-    readonly Lazy<Shape>[] shapes,
-        passingShapes;
+    readonly Lazy<Shape>[] shapes;
+    readonly Lazy<Shape>[] passingShapes;
 
     public string Name { get; }
     public IReadOnlyList<Bone> Bones { get; }

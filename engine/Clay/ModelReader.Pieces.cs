@@ -101,9 +101,9 @@ sealed partial class ModelReader
     {
         if (!line.Has("from") || !line.Has("to"))
             throw line.Wrong("A pill goes from=x,y,z to=x,y,z.");
-        Vector3 from = line.Vector("from"),
-            to = line.Vector("to"),
-            via = line.Vector("via", (from + to) / 2);
+        Vector3 from = line.Vector("from");
+        Vector3 to = line.Vector("to");
+        Vector3 via = line.Vector("via", (from + to) / 2);
         var size = line.Pair("size");
         if (size.X <= 0 || size.Y <= 0)
             throw line.Wrong("size takes the radius at the start and, if it differs, at the end.");
@@ -129,10 +129,10 @@ sealed partial class ModelReader
         if (size.Length is 0 or > 3)
             throw line.Wrong("size takes one to three numbers: half width, half height, and how deep it reaches.");
         var (at, turn) = Place(line, blank.Bone, false);
-        float high = size.Length > 1 ? size[1] : size[0],
-            deep = size.Length > 2 ? size[2] : MathF.Max(size[0], high);
+        float high = size.Length > 1 ? size[1] : size[0];
+        float deep = size.Length > 2 ? size[2] : MathF.Max(size[0], high);
         var under =
-            GroupsOf(blank.Bone).MinBy(g => MathF.Abs(DistanceField.Distance(g, at)))
+            GroupsOf(blank.Bone).MinBy(pieces => MathF.Abs(DistanceField.Distance(pieces, at)))
             ?? throw line.Wrong("A patch needs clay before it.");
         var turned = turn * Node.TurnOf(line.Vector("turn"));
         return Cover(
@@ -150,7 +150,7 @@ sealed partial class ModelReader
     /// <summary>The same clay again in another colour, cut to an outline.</summary>
     static List<Piece> Cover(Piece[] under, Piece outline)
     {
-        var made = under.Select(p => p with { Colour = outline.Colour, Glow = outline.Glow }).ToList();
+        var made = under.Select(piece => piece with { Colour = outline.Colour, Glow = outline.Glow }).ToList();
         made[0] = made[0] with { Melt = 0 };
         made.Add(outline with { Work = PieceOperation.Keep, Melt = outline.Round * .6f });
         return made;
@@ -190,15 +190,15 @@ sealed partial class ModelReader
     (Vector3 Point, Vector3 Normal) Touch(Entry line, int on, Vector3 from, Vector3 way, string side)
     {
         var groups = GroupsOf(on);
-        var q = from;
+        var point = from;
         for (int i = 0; i < 400 && groups.Length > 0; i++)
         {
-            var closest = groups.MinBy(g => DistanceField.Distance(g, q))!;
-            float d = DistanceField.Distance(closest, q);
+            var closest = groups.MinBy(pieces => DistanceField.Distance(pieces, point))!;
+            float d = DistanceField.Distance(closest, point);
             if (d < .0005f)
-                return (q, DistanceField.Normal(closest, q));
-            q += way * MathF.Max(d * .6f, .0003f);
-            if (Vector3.Dot(q - from, way) > 10)
+                return (point, DistanceField.Normal(closest, point));
+            point += way * MathF.Max(d * .6f, .0003f);
+            if (Vector3.Dot(point - from, way) > 10)
                 break;
         }
         throw line.Wrong(
@@ -209,8 +209,8 @@ sealed partial class ModelReader
     /// <summary>The lumps with clay on this bone, or all if it has none yet.</summary>
     Piece[][] GroupsOf(int bone)
     {
-        var all = pieces.GroupBy(p => p.Lump).Select(g => g.ToArray()).ToArray();
-        var own = all.Where(g => g.Any(p => p.Bone == bone)).ToArray();
+        var all = pieces.GroupBy(piece => piece.Lump).Select(group => group.ToArray()).ToArray();
+        var own = all.Where(lump => lump.Any(piece => piece.Bone == bone)).ToArray();
         return own.Length > 0 ? own : all;
     }
 
@@ -236,10 +236,20 @@ sealed partial class ModelReader
             size = new(.05f, .07f);
         var dark = line.Has("colour") ? ColourOf(line, "colour") : new(.13f, .09f, .12f);
         var (at, turn) = Place(line, on, false);
-        float s = size.X,
-            glow = line.Number("glow");
+        float s = size.X;
+        float glow = line.Number("glow");
         var made = new List<Piece>();
-        void Add(float x, float y, float z, float w, float h, float d, Colour c, float tilt = 0, float shine = 0) =>
+        void Add(
+            float x,
+            float y,
+            float z,
+            float w,
+            float h,
+            float d,
+            Colour colour,
+            float tilt = 0,
+            float shine = 0
+        ) =>
             made.Add(
                 new(
                     Form.Ball,
@@ -249,7 +259,7 @@ sealed partial class ModelReader
                     0,
                     0,
                     tilt == 0 ? turn : turn * Node.TurnOf(new(0, 0, tilt)),
-                    new(c.R, c.G, c.B),
+                    new(colour.R, colour.G, colour.B),
                     shine,
                     0,
                     PieceOperation.Add,

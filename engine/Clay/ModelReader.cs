@@ -15,14 +15,14 @@ sealed partial class ModelReader
 
     readonly List<Bone> bones = AttachmentPoints.First;
     readonly List<Piece> pieces = [];
-    readonly Dictionary<string, Colour> colours = [],
-        given;
+    readonly Dictionary<string, Colour> colours = [];
+    readonly Dictionary<string, Colour> given;
     readonly HashSet<string> named = []; // its own colours and those of the models it uses
     readonly int depth;
     Colour colour = Drawing.Colour.White;
-    int right = -1,
-        left = -1,
-        lumps;
+    int right = -1;
+    int left = -1;
+    int lumps;
 
     ModelReader(Dictionary<string, Colour> given, int depth)
     {
@@ -143,8 +143,8 @@ sealed partial class ModelReader
     {
         var name = line.Words.ElementAtOrDefault(1) ?? throw line.Wrong("A bone needs a name: bone Head at=0,.6,0");
         bool pair = line.Name == "bone2" || on != twin;
-        int a = Bone(line, pair ? name + "R" : name, on, false),
-            b = pair ? Bone(line, name + "L", twin, true) : a;
+        int a = Bone(line, pair ? name + "R" : name, on, false);
+        int b = pair ? Bone(line, name + "L", twin, true) : a;
         if (line.Has("colour"))
             colour = ColourOf(line, "colour");
         line.Finish(2);
@@ -192,8 +192,8 @@ sealed partial class ModelReader
         var other = Build(Entry.Read(file), wanted, depth + 1);
         named.UnionWith(other.named);
         float size = line.Number("scale", 1);
-        Vector3 at = line.Vector("at"),
-            degrees = line.Vector("turn");
+        Vector3 at = line.Vector("at");
+        Vector3 degrees = line.Vector("turn");
         var turn = Node.TurnOf(degrees);
         var without = line.Text("without")?.Split(',') ?? [];
         foreach (var name in without)
@@ -209,21 +209,21 @@ sealed partial class ModelReader
                     : Take(bone)
             ),
         ];
-        foreach (var p in other.pieces)
+        foreach (var piece in other.pieces)
         {
-            if (without.Contains(other.bones[p.Bone].Name))
+            if (without.Contains(other.bones[piece.Bone].Name))
                 continue;
-            var scaled = p.Scaled(size);
-            bool pill = p.Long;
+            var scaled = piece.Scaled(size);
+            bool pill = piece.Long;
             pieces.Add(
                 scaled with
                 {
                     At = at + Vector3.Transform(scaled.At, turn),
                     Size = pill ? Vector3.Transform(scaled.Size, turn) : scaled.Size,
                     Via = Vector3.Transform(scaled.Via, turn),
-                    Turn = pill || degrees == default ? p.Turn : turn * p.Turn,
-                    Bone = place[p.Bone],
-                    Lump = p.Lump + lumps,
+                    Turn = pill || degrees == default ? piece.Turn : turn * piece.Turn,
+                    Bone = place[piece.Bone],
+                    Lump = piece.Lump + lumps,
                 }
             );
         }

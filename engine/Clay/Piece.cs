@@ -53,59 +53,59 @@ public readonly record struct Piece(
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float Distance(Vector3 point)
     {
-        var q = point - At;
+        var position = point - At;
         if (!Turn.IsIdentity)
-            q = Vector3.Transform(q, Quaternion.Conjugate(Turn));
+            position = Vector3.Transform(position, Quaternion.Conjugate(Turn));
         switch (Form)
         {
             case Form.Ball:
-                float k0 = (q / Size).Length(),
-                    k1 = (q / (Size * Size)).Length();
+                float k0 = (position / Size).Length();
+                float k1 = (position / (Size * Size)).Length();
                 return k1 < 1e-6f ? -MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z)) : k0 * (k0 - 1) / k1;
             case Form.Pill:
-                float h = Math.Clamp(Vector3.Dot(q, Size) / MathF.Max(1e-9f, Size.LengthSquared()), 0, 1);
-                return (q - Size * h).Length() - (Round + (RoundEnd - Round) * h);
+                float share = Math.Clamp(Vector3.Dot(position, Size) / MathF.Max(1e-9f, Size.LengthSquared()), 0, 1);
+                return (position - Size * share).Length() - (Round + (RoundEnd - Round) * share);
             case Form.Bow:
-                return Bow(q);
+                return Bow(position);
             case Form.Box:
-                var e = Vector3.Abs(q) - Size + new Vector3(Round);
+                var e = Vector3.Abs(position) - Size + new Vector3(Round);
                 return Vector3.Max(e, Vector3.Zero).Length()
                     + MathF.Min(MathF.Max(e.X, MathF.Max(e.Y, e.Z)), 0)
                     - Round;
             case Form.Cone:
                 return Cone(
-                        new(MathF.Sqrt(q.X * q.X + q.Z * q.Z), q.Y),
+                        new(MathF.Sqrt(position.X * position.X + position.Z * position.Z), position.Y),
                         Size.Y - Round,
                         MathF.Max(0, Size.X - Round),
                         MathF.Max(0, Size.Z - Round)
                     ) - Round;
             default:
-                float away = MathF.Sqrt(q.X * q.X + q.Z * q.Z) - Size.X;
-                return MathF.Sqrt(away * away + q.Y * q.Y) - Size.Y;
+                float away = MathF.Sqrt(position.X * position.X + position.Z * position.Z) - Size.X;
+                return MathF.Sqrt(away * away + position.Y * position.Y) - Size.Y;
         }
     }
 
     // The nearest point of a quadratic curve is the root of a cubic equation, solved here in closed form.
-    float Bow(Vector3 q)
+    float Bow(Vector3 point)
     {
-        Vector3 a = Via,
-            b = Size - 2 * Via,
-            d = -q;
-        float k = 1 / b.LengthSquared(),
-            x = k * Vector3.Dot(a, b),
-            y = k * (2 * a.LengthSquared() + Vector3.Dot(d, b)) / 3,
-            z = k * Vector3.Dot(d, a);
-        float p = y - x * x,
-            r = x * (2 * x * x - 3 * y) + z,
-            h = r * r + 4 * p * p * p;
-        if (h >= 0)
+        Vector3 a = Via;
+        Vector3 b = Size - 2 * Via;
+        Vector3 d = -point;
+        float melt = 1 / b.LengthSquared();
+        float x = melt * Vector3.Dot(a, b);
+        float y = melt * (2 * a.LengthSquared() + Vector3.Dot(d, b)) / 3;
+        float z = melt * Vector3.Dot(d, a);
+        float p = y - x * x;
+        float r = x * (2 * x * x - 3 * y) + z;
+        float share = r * r + 4 * p * p * p;
+        if (share >= 0)
         {
-            h = MathF.Sqrt(h);
-            return Off(MathF.Cbrt((h - r) / 2) + MathF.Cbrt((-h - r) / 2) - x, a, b, d);
+            share = MathF.Sqrt(share);
+            return Off(MathF.Cbrt((share - r) / 2) + MathF.Cbrt((-share - r) / 2) - x, a, b, d);
         }
-        float s = MathF.Sqrt(-p);
-        var (sin, cos) = MathF.SinCos(MathF.Acos(Math.Clamp(r / (p * s * 2), -1, 1)) / 3);
-        return MathF.Min(Off((cos + cos) * s - x, a, b, d), Off((-sin * 1.7320508f - cos) * s - x, a, b, d));
+        float step = MathF.Sqrt(-p);
+        var (sin, cos) = MathF.SinCos(MathF.Acos(Math.Clamp(r / (p * step * 2), -1, 1)) / 3);
+        return MathF.Min(Off((cos + cos) * step - x, a, b, d), Off((-sin * 1.7320508f - cos) * step - x, a, b, d));
     }
 
     float Off(float t, Vector3 a, Vector3 b, Vector3 d)
@@ -141,21 +141,21 @@ public readonly record struct Piece(
             if (Form == Form.Bow)
             {
                 // A curve leaves the box of its ends at most half as far as the point it bends to.
-                Vector3 r = new(MathF.Max(Round, RoundEnd)),
-                    start = Vector3.Min(At, At + Size),
-                    stop = Vector3.Max(At, At + Size),
-                    via = At + Via;
+                Vector3 r = new(MathF.Max(Round, RoundEnd));
+                Vector3 start = Vector3.Min(At, At + Size);
+                Vector3 stop = Vector3.Max(At, At + Size);
+                Vector3 via = At + Via;
                 return (
                     start - Vector3.Max(default, start - via) / 2 - r,
                     stop + Vector3.Max(default, via - stop) / 2 + r
                 );
             }
             var half = HalfExtents;
-            var m = Matrix4x4.CreateFromQuaternion(Turn);
+            var matrix = Matrix4x4.CreateFromQuaternion(Turn);
             var reach =
-                half.X * Vector3.Abs(new(m.M11, m.M12, m.M13))
-                + half.Y * Vector3.Abs(new(m.M21, m.M22, m.M23))
-                + half.Z * Vector3.Abs(new(m.M31, m.M32, m.M33));
+                half.X * Vector3.Abs(new(matrix.M11, matrix.M12, matrix.M13))
+                + half.Y * Vector3.Abs(new(matrix.M21, matrix.M22, matrix.M23))
+                + half.Z * Vector3.Abs(new(matrix.M31, matrix.M32, matrix.M33));
             return (At - reach, At + reach);
         }
     }
@@ -223,48 +223,48 @@ static class DistanceField
 {
     /// <summary>Adds one piece to the distance so far; returns how much of the surface is now that piece.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static float Melt(ref float d, in Piece piece, Vector3 q)
+    static float Melt(ref float distance, in Piece piece, Vector3 point)
     {
-        float k = MathF.Max(piece.Melt, 1e-4f),
-            other = piece.Distance(q);
+        float melt = MathF.Max(piece.Melt, 1e-4f);
+        float other = piece.Distance(point);
         if (!piece.Solid)
         {
             if (piece.Work == PieceOperation.Keep)
-                d -= piece.Round;
+                distance -= piece.Round;
             else
                 other = -other;
-            float cut = Math.Clamp(.5f - .5f * (d - other) / k, 0, 1);
-            d += (other - d) * cut + k * cut * (1 - cut);
+            float cut = Math.Clamp(.5f - .5f * (distance - other) / melt, 0, 1);
+            distance += (other - distance) * cut + melt * cut * (1 - cut);
             return piece.Work == PieceOperation.Keep ? 0 : cut;
         }
-        float h = Math.Clamp(.5f + .5f * (d - other) / k, 0, 1);
-        d += (other - d) * h - k * h * (1 - h);
-        return h;
+        float share = Math.Clamp(.5f + .5f * (distance - other) / melt, 0, 1);
+        distance += (other - distance) * share - melt * share * (1 - share);
+        return share;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static float Distance(ReadOnlySpan<Piece> lump, Vector3 q)
+    public static float Distance(ReadOnlySpan<Piece> lump, Vector3 point)
     {
-        float d = 9;
-        foreach (ref readonly var p in lump)
-            Melt(ref d, p, q);
-        return d;
+        float distance = 9;
+        foreach (ref readonly var piece in lump)
+            Melt(ref distance, piece, point);
+        return distance;
     }
 
     /// <summary>A box around what the pieces make.</summary>
     public static (Vector3 Low, Vector3 High) Bounds(ReadOnlySpan<Piece> lump)
     {
-        Vector3 low = new(float.MaxValue),
-            high = new(float.MinValue);
-        foreach (ref readonly var p in lump)
+        Vector3 low = new(float.MaxValue);
+        Vector3 high = new(float.MinValue);
+        foreach (ref readonly var piece in lump)
         {
-            if (p.Work == PieceOperation.Dent)
+            if (piece.Work == PieceOperation.Dent)
                 continue;
-            var b = p.Bounds;
-            if (p.Work == PieceOperation.Keep)
+            var b = piece.Bounds;
+            if (piece.Work == PieceOperation.Keep)
             {
-                low = Vector3.Max(low - new Vector3(p.Round), b.Low);
-                high = Vector3.Min(high + new Vector3(p.Round), b.High);
+                low = Vector3.Max(low - new Vector3(piece.Round), b.Low);
+                high = Vector3.Min(high + new Vector3(piece.Round), b.High);
             }
             else
             {
@@ -279,33 +279,37 @@ static class DistanceField
     public static float Thin(ReadOnlySpan<Piece> lump)
     {
         float thin = 9;
-        foreach (ref readonly var p in lump)
-            if (p.Work != PieceOperation.Dent)
-                thin = p.Work == PieceOperation.Keep ? p.Thin : MathF.Min(thin, p.Thin);
+        foreach (ref readonly var piece in lump)
+            if (piece.Work != PieceOperation.Dent)
+                thin = piece.Work == PieceOperation.Keep ? piece.Thin : MathF.Min(thin, piece.Thin);
         return thin;
     }
 
     /// <summary>Colour at a point of the surface; w is the glow.</summary>
-    public static Vector4 Colour(ReadOnlySpan<Piece> lump, Vector3 q)
+    public static Vector4 Colour(ReadOnlySpan<Piece> lump, Vector3 point)
     {
-        float d = 9;
-        var c = Vector4.One;
-        foreach (ref readonly var p in lump)
-            c = Vector4.Lerp(c, new(p.Colour, p.Glow), Math.Clamp(Melt(ref d, p, q) * 3 - 1, 0, 1));
-        return c;
+        float distance = 9;
+        var colour = Vector4.One;
+        foreach (ref readonly var piece in lump)
+            colour = Vector4.Lerp(
+                colour,
+                new(piece.Colour, piece.Glow),
+                Math.Clamp(Melt(ref distance, piece, point) * 3 - 1, 0, 1)
+            );
+        return colour;
     }
 
-    public static Vector3 Normal(ReadOnlySpan<Piece> lump, Vector3 q)
+    public static Vector3 Normal(ReadOnlySpan<Piece> lump, Vector3 point)
     {
-        const float s = .003f;
-        Vector3 x = new(s, 0, 0),
-            y = new(0, s, 0),
-            z = new(0, 0, s);
-        var g = new Vector3(
-            Distance(lump, q + x) - Distance(lump, q - x),
-            Distance(lump, q + y) - Distance(lump, q - y),
-            Distance(lump, q + z) - Distance(lump, q - z)
+        const float step = .003f;
+        Vector3 x = new(step, 0, 0);
+        Vector3 y = new(0, step, 0);
+        Vector3 z = new(0, 0, step);
+        var slope = new Vector3(
+            Distance(lump, point + x) - Distance(lump, point - x),
+            Distance(lump, point + y) - Distance(lump, point - y),
+            Distance(lump, point + z) - Distance(lump, point - z)
         );
-        return g.LengthSquared() < 1e-12f ? Vector3.UnitY : Vector3.Normalize(g);
+        return slope.LengthSquared() < 1e-12f ? Vector3.UnitY : Vector3.Normalize(slope);
     }
 }

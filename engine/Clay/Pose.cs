@@ -12,23 +12,23 @@ static class Pose
     {
         for (int i = 0; i < bones.Length; i++)
         {
-            var m = nodes[i].ToWorld;
+            var matrix = nodes[i].ToWorld;
             var pivot = model.Bones[i].At;
-            m.Translation -= Vector3.TransformNormal(pivot, m);
-            bones[i] = m;
+            matrix.Translation -= Vector3.TransformNormal(pivot, matrix);
+            bones[i] = matrix;
         }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public static (Vector3 At, Vector3 Normal) Move(in Point p, ReadOnlySpan<Matrix4x4> bones)
+    public static (Vector3 At, Vector3 Normal) Move(in Point point, ReadOnlySpan<Matrix4x4> bones)
     {
-        Vector3 at = Vector3.Transform(p.At, bones[p.First]),
-            normal = Vector3.TransformNormal(p.Normal, bones[p.First]);
-        if (p.Share > .999f)
+        Vector3 at = Vector3.Transform(point.At, bones[point.First]);
+        Vector3 normal = Vector3.TransformNormal(point.Normal, bones[point.First]);
+        if (point.Share > .999f)
             return (at, normal);
         return (
-            Vector3.Lerp(Vector3.Transform(p.At, bones[p.Second]), at, p.Share),
-            Vector3.Lerp(Vector3.TransformNormal(p.Normal, bones[p.Second]), normal, p.Share)
+            Vector3.Lerp(Vector3.Transform(point.At, bones[point.Second]), at, point.Share),
+            Vector3.Lerp(Vector3.TransformNormal(point.Normal, bones[point.Second]), normal, point.Share)
         );
     }
 }

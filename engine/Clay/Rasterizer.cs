@@ -26,8 +26,8 @@ sealed class Rasterizer(int width, int height)
             bands.Length,
             band =>
             {
-                int top = band * Band,
-                    end = Math.Min(height, top + Band);
+                int top = band * Band;
+                int end = Math.Min(height, top + Band);
                 foreach (int triangle in bands[band])
                     Fill(
                         triangle,
@@ -72,10 +72,10 @@ sealed class Rasterizer(int width, int height)
         for (int y = y0; y <= y1; y++)
         for (int x = x0; x <= x1; x++)
         {
-            float px = x + .5f,
-                py = y + .5f;
-            float u = ((px - a.X) * (c.Y - a.Y) - (c.X - a.X) * (py - a.Y)) / area,
-                v = ((b.X - a.X) * (py - a.Y) - (px - a.X) * (b.Y - a.Y)) / area;
+            float px = x + .5f;
+            float py = y + .5f;
+            float u = ((px - a.X) * (c.Y - a.Y) - (c.X - a.X) * (py - a.Y)) / area;
+            float v = ((b.X - a.X) * (py - a.Y) - (px - a.X) * (b.Y - a.Y)) / area;
             if (u < 0 || v < 0 || u + v > 1)
                 continue;
             float z = a.Z + (b.Z - a.Z) * u + (c.Z - a.Z) * v;
@@ -101,8 +101,8 @@ sealed class Rasterizer(int width, int height)
         for (int j = -2; j <= 2; j++)
         for (int i = -2; i <= 2; i++)
         {
-            int u = (int)(x + i * blur),
-                v = (int)(y + j * blur);
+            int u = (int)(x + i * blur);
+            int v = (int)(y + j * blur);
             if (u >= 0 && v >= 0 && u < width && v < height && depth[v * width + u] > z)
                 sum++;
         }

@@ -24,7 +24,7 @@ sealed class SurfaceNet
     /// <summary>within: only the part that lies in this box is needed.</summary>
     public static SurfaceNet Around(Piece[] lump, float cell, (Vector3 Low, Vector3 High)? within = null)
     {
-        var margin = new Vector3(cell * 1.5f + lump.Max(p => p.Melt) * .3f); // melting swells a little
+        var margin = new Vector3(cell * 1.5f + lump.Max(piece => piece.Melt) * .3f); // melting swells a little
         var (low, high) = within ?? DistanceField.Bounds(lump);
         low -= margin;
         high += margin;
@@ -36,60 +36,62 @@ sealed class SurfaceNet
         return new() { Points = points, Triangles = Weave(grid, field, number) };
     }
 
-    static float[] Measure(Piece[] lump, Grid g)
+    static float[] Measure(Piece[] lump, Grid grid)
     {
-        var field = new float[g.StepZ * g.Z];
-        for (int bz = 0; bz < g.Z; bz += Block)
-        for (int by = 0; by < g.Y; by += Block)
-        for (int bx = 0; bx < g.X; bx += Block)
+        var field = new float[grid.StepZ * grid.Z];
+        for (int bz = 0; bz < grid.Z; bz += Block)
+        for (int by = 0; by < grid.Y; by += Block)
+        for (int bx = 0; bx < grid.X; bx += Block)
         {
-            float far = DistanceField.Distance(lump, g.At(bx + 1.5f, by + 1.5f, bz + 1.5f));
-            bool near = MathF.Abs(far) < g.Cell * 5.2f;
-            for (int z = bz; z < Math.Min(bz + Block, g.Z); z++)
-            for (int y = by; y < Math.Min(by + Block, g.Y); y++)
-            for (int x = bx; x < Math.Min(bx + Block, g.X); x++)
-                field[z * g.StepZ + y * g.StepY + x] = near ? DistanceField.Distance(lump, g.At(x, y, z)) : far;
+            float far = DistanceField.Distance(lump, grid.At(bx + 1.5f, by + 1.5f, bz + 1.5f));
+            bool near = MathF.Abs(far) < grid.Cell * 5.2f;
+            for (int z = bz; z < Math.Min(bz + Block, grid.Z); z++)
+            for (int y = by; y < Math.Min(by + Block, grid.Y); y++)
+            for (int x = bx; x < Math.Min(bx + Block, grid.X); x++)
+                field[z * grid.StepZ + y * grid.StepY + x] = near
+                    ? DistanceField.Distance(lump, grid.At(x, y, z))
+                    : far;
         }
         return field;
     }
 
-    static Vector3[] Cross(Piece[] lump, Grid g, float[] f, int[] number)
+    static Vector3[] Cross(Piece[] lump, Grid grid, float[] field, int[] number)
     {
         var points = new List<Vector3>();
         ReadOnlySpan<int> corner =
         [
             0,
             1,
-            g.StepY,
-            g.StepY + 1,
-            g.StepZ,
-            g.StepZ + 1,
-            g.StepZ + g.StepY,
-            g.StepZ + g.StepY + 1,
+            grid.StepY,
+            grid.StepY + 1,
+            grid.StepZ,
+            grid.StepZ + 1,
+            grid.StepZ + grid.StepY,
+            grid.StepZ + grid.StepY + 1,
         ];
-        for (int z = 0; z < g.Z - 1; z++)
-        for (int y = 0; y < g.Y - 1; y++)
-        for (int x = 0; x < g.X - 1; x++)
+        for (int z = 0; z < grid.Z - 1; z++)
+        for (int y = 0; y < grid.Y - 1; y++)
+        for (int x = 0; x < grid.X - 1; x++)
         {
-            int i = z * g.StepZ + y * g.StepY + x,
-                inside = 0,
-                hits = 0;
+            int i = z * grid.StepZ + y * grid.StepY + x;
+            int inside = 0;
+            int hits = 0;
             foreach (int c in corner)
-                if (f[i + c] < 0)
+                if (field[i + c] < 0)
                     inside++;
             if (inside is 0 or 8)
                 continue;
-            Vector3 sum = default,
-                slope = default;
+            Vector3 sum = default;
+            Vector3 slope = default;
             for (int a = 0; a < 8; a++)
-                slope += new Vector3((a & 1) * 2 - 1, (a >> 1 & 1) * 2 - 1, (a >> 2) * 2 - 1) * f[i + corner[a]];
+                slope += new Vector3((a & 1) * 2 - 1, (a >> 1 & 1) * 2 - 1, (a >> 2) * 2 - 1) * field[i + corner[a]];
             for (int a = 0; a < 8; a++)
             for (int bit = 1; bit < 8; bit <<= 1) // the twelve edges of the cell
             {
                 if ((a & bit) != 0)
                     continue;
-                float p = f[i + corner[a]],
-                    q = f[i + corner[a | bit]];
+                float p = field[i + corner[a]];
+                float q = field[i + corner[a | bit]];
                 if (p < 0 == q < 0)
                     continue;
                 hits++;
@@ -98,7 +100,7 @@ sealed class SurfaceNet
                     + new Vector3(bit & 1, bit >> 1 & 1, bit >> 2) * (p / (p - q));
             }
             number[i] = points.Count;
-            points.Add(Settle(lump, g.Low + (new Vector3(x, y, z) + sum / hits) * g.Cell, slope, g.Cell));
+            points.Add(Settle(lump, grid.Low + (new Vector3(x, y, z) + sum / hits) * grid.Cell, slope, grid.Cell));
         }
         return [.. points];
     }
@@ -106,37 +108,37 @@ sealed class SurfaceNet
     /// <summary>
     /// Onto the surface itself: the middle of a cell's crossings lies a little inside, which shows as ripples.
     /// </summary>
-    static Vector3 Settle(Piece[] lump, Vector3 q, Vector3 slope, float cell)
+    static Vector3 Settle(Piece[] lump, Vector3 point, Vector3 slope, float cell)
     {
-        float d = DistanceField.Distance(lump, q);
-        return MathF.Abs(d) < cell && slope.LengthSquared() > 1e-12f ? q - Vector3.Normalize(slope) * d : q;
+        float d = DistanceField.Distance(lump, point);
+        return MathF.Abs(d) < cell && slope.LengthSquared() > 1e-12f ? point - Vector3.Normalize(slope) * d : point;
     }
 
-    static int[] Weave(Grid g, float[] f, int[] number)
+    static int[] Weave(Grid grid, float[] field, int[] number)
     {
-        var t = new List<int>();
-        int sy = g.StepY,
-            sz = g.StepZ;
-        for (int z = 1; z < g.Z - 1; z++)
-        for (int y = 1; y < g.Y - 1; y++)
-        for (int x = 1; x < g.X - 1; x++)
+        var triangles = new List<int>();
+        int sy = grid.StepY;
+        int sz = grid.StepZ;
+        for (int z = 1; z < grid.Z - 1; z++)
+        for (int y = 1; y < grid.Y - 1; y++)
+        for (int x = 1; x < grid.X - 1; x++)
         {
             int i = z * sz + y * sy + x;
-            bool inside = f[i] < 0;
-            if (inside != f[i + 1] < 0)
+            bool inside = field[i] < 0;
+            if (inside != field[i + 1] < 0)
                 Square(i - sy - sz, i - sz, i, i - sy, inside);
-            if (inside != f[i + sy] < 0)
+            if (inside != field[i + sy] < 0)
                 Square(i - 1 - sz, i - 1, i, i - sz, inside);
-            if (inside != f[i + sz] < 0)
+            if (inside != field[i + sz] < 0)
                 Square(i - 1 - sy, i - sy, i, i - 1, inside);
         }
-        return [.. t];
+        return [.. triangles];
 
         void Square(int a, int b, int c, int d, bool flip)
         {
             if (flip)
                 (b, d) = (d, b);
-            t.AddRange([number[a], number[c], number[b], number[a], number[d], number[c]]);
+            triangles.AddRange([number[a], number[c], number[b], number[a], number[d], number[c]]);
         }
     }
 }
@@ -154,9 +156,9 @@ static class MeshCutter
         var cuts = new Dictionary<(int, int), int>();
         for (int i = 0; i < net.Triangles.Length; i += 3)
         {
-            int a = net.Triangles[i],
-                b = net.Triangles[i + 1],
-                c = net.Triangles[i + 2];
+            int a = net.Triangles[i];
+            int b = net.Triangles[i + 1];
+            int c = net.Triangles[i + 2];
             int kept = (outside[a] >= 0 ? 1 : 0) + (outside[b] >= 0 ? 1 : 0) + (outside[c] >= 0 ? 1 : 0);
             if (kept == 0)
                 continue;
@@ -167,8 +169,8 @@ static class MeshCutter
             }
             while (outside[a] >= 0 != (kept == 1))
                 (a, b, c) = (b, c, a); // a is the odd one out
-            int ab = Crossing(a, b),
-                ac = Crossing(a, c);
+            int ab = Crossing(a, b);
+            int ac = Crossing(a, c);
             if (kept == 1)
                 triangles.AddRange([a, ab, ac]);
             else
@@ -182,8 +184,8 @@ static class MeshCutter
                 (a, b) = (b, a);
             if (cuts.TryGetValue((a, b), out int known))
                 return known;
-            float from = outside[a],
-                to = outside[b];
+            float from = outside[a];
+            float to = outside[b];
             points.Add(Vector3.Lerp(points[a], points[b], from / (from - to)));
             outside.Add(0);
             return cuts[(a, b)] = points.Count - 1;

@@ -14,21 +14,21 @@ sealed class Lump
     {
         Pieces = pieces;
         (Low, High) = DistanceField.Bounds(pieces);
-        bone = pieces.All(p => p.Bone == pieces[0].Bone) ? pieces[0].Bone : -1;
+        bone = pieces.All(piece => piece.Bone == pieces[0].Bone) ? pieces[0].Bone : -1;
     }
 
     /// <summary>Exact up to enough; beyond that only some number above it.</summary>
-    public float Distance(Vector3 q, float enough)
+    public float Distance(Vector3 at, float enough)
     {
         float swell = .05f; // where pieces melt, clay stands out of the box
-        var away = Vector3.Max(Vector3.Max(Low - q, q - High), Vector3.Zero).Length() - swell;
-        return away > enough ? away : DistanceField.Distance(Pieces, q);
+        var away = Vector3.Max(Vector3.Max(Low - at, at - High), Vector3.Zero).Length() - swell;
+        return away > enough ? away : DistanceField.Distance(Pieces, at);
     }
 
-    public static float Distance(Lump[] all, Vector3 q, float enough)
+    public static float Distance(Lump[] all, Vector3 at, float enough)
     {
         foreach (var one in all)
-            enough = MathF.Min(enough, one.Distance(q, enough));
+            enough = MathF.Min(enough, one.Distance(at, enough));
         return enough;
     }
 
@@ -47,24 +47,24 @@ readonly record struct LumpParts(Lump Lump, Piece[] Clay, Piece[] Outlines, Lump
 /// <summary>Gives the points of a mesh their light, colour and bones.</summary>
 static class VertexBaker
 {
-    public static Point Point(in LumpParts part, Lump[] lumps, Vector3 q, Detail detail)
+    public static Point Point(in LumpParts part, Lump[] lumps, Vector3 at, Detail detail)
     {
-        var normal = DistanceField.Normal(part.Clay, q);
-        var colour = DistanceField.Colour(part.Clay, q);
-        var (first, second, share) = Bind(part.Clay, q);
-        var open = Open(lumps, q, normal);
+        var normal = DistanceField.Normal(part.Clay, at);
+        var colour = DistanceField.Colour(part.Clay, at);
+        var (first, second, share) = Bind(part.Clay, at);
+        var open = Open(lumps, at, normal);
         open += (Vector3.One - open) * colour.W;
         // Lifted a hair off the clay it sits on, or the two surfaces would fight along the border.
         float lift = detail == Detail.Menu ? .0015f : .006f;
         foreach (var under in part.Seat)
-            if (under.Distance(q, lift) is var d && d < lift)
-                q += DistanceField.Normal(under.Pieces, q) * (lift - d);
+            if (under.Distance(at, lift) is var distance && distance < lift)
+                at += DistanceField.Normal(under.Pieces, at) * (lift - distance);
         if (part.Outlines.Length > 0)
-            q += normal * Thickness(part.Outlines, q, detail);
+            at += normal * Thickness(part.Outlines, at, detail);
         if (detail == Detail.Menu)
-            normal = Dented(q, normal);
+            normal = Dented(at, normal);
         return new(
-            q,
+            at,
             normal,
             Pack(new Vector3(colour.X, colour.Y, colour.Z) * open),
             share,
@@ -78,53 +78,53 @@ static class VertexBaker
     /// Of a patch: swelling from its border inwards, and everywhere thick enough to hide the coarse triangles beneath
     /// it.
     /// </summary>
-    static float Thickness(Piece[] outlines, Vector3 q, Detail detail)
+    static float Thickness(Piece[] outlines, Vector3 at, Detail detail)
     {
-        float thick = outlines.Sum(o => o.Round);
+        float thick = outlines.Sum(piece => piece.Round);
         if (detail != Detail.Menu)
             return MathF.Max(.009f, thick);
-        float inside = Math.Clamp(-outlines.Max(o => o.Distance(q)) / MathF.Max(.01f, thick * 1.5f), 0, 1);
+        float inside = Math.Clamp(-outlines.Max(piece => piece.Distance(at)) / MathF.Max(.01f, thick * 1.5f), 0, 1);
         return .0015f + thick * inside * (2 - inside);
     }
 
     /// <summary>Thumbs leave shallow dents; only the light shows them, so they cost nothing.</summary>
-    static Vector3 Dented(Vector3 q, Vector3 n)
+    static Vector3 Dented(Vector3 at, Vector3 normal)
     {
         foreach (
-            var f in (ReadOnlySpan<Vector3>)
+            var wave in (ReadOnlySpan<Vector3>)
                 [new(12, 5, -7), new(-6, 13, 6), new(7, -8, 11), new(-19, 6, 16), new(10, 21, -4)]
         )
-            n += f * (MathF.Cos(Vector3.Dot(q, f) + f.X) * .0012f);
-        return Vector3.Normalize(n);
+            normal += wave * (MathF.Cos(Vector3.Dot(at, wave) + wave.X) * .0012f);
+        return Vector3.Normalize(normal);
     }
 
     /// <summary>How much sky a point sees past the clay close above it. Shade is cool, not black.</summary>
-    static Vector3 Open(Lump[] lumps, Vector3 q, Vector3 n)
+    static Vector3 Open(Lump[] lumps, Vector3 at, Vector3 normal)
     {
         float open = 1;
         for (int k = 1; k <= 3; k++)
         {
             float step = .06f * k;
-            open -= MathF.Max(0, step - Lump.Distance(lumps, q + n * step, step)) * (2.2f / k);
+            open -= MathF.Max(0, step - Lump.Distance(lumps, at + normal * step, step)) * (2.2f / k);
         }
         open = Math.Clamp(open, .35f, 1);
         return new(open, open, open + (1 - open) * .25f);
     }
 
     /// <summary>The two bones whose clay shapes this point most, and the share of the first.</summary>
-    static (byte, byte, float) Bind(Piece[] lump, Vector3 q)
+    static (byte, byte, float) Bind(Piece[] lump, Vector3 at)
     {
         Span<float> weights = stackalloc float[64];
         weights.Clear();
-        foreach (ref readonly var p in lump.AsSpan())
+        foreach (ref readonly var piece in lump.AsSpan())
         {
-            if (!p.Solid)
+            if (!piece.Solid)
                 continue;
-            float f = Math.Clamp(1 - p.Distance(q) / (.06f + p.Melt), 1e-3f, 1);
-            weights[p.Bone] = MathF.Max(weights[p.Bone], f * f);
+            float weight = Math.Clamp(1 - piece.Distance(at) / (.06f + piece.Melt), 1e-3f, 1);
+            weights[piece.Bone] = MathF.Max(weights[piece.Bone], weight * weight);
         }
-        int a = 0,
-            b = 0;
+        int a = 0;
+        int b = 0;
         for (int i = 1; i < weights.Length; i++)
             if (weights[i] > weights[a])
                 a = i;
@@ -134,9 +134,9 @@ static class VertexBaker
         return weights[b] < 1e-4f ? ((byte)a, (byte)a, 1) : ((byte)a, (byte)b, weights[a] / (weights[a] + weights[b]));
     }
 
-    static uint Pack(Vector3 c)
+    static uint Pack(Vector3 colour)
     {
-        c = Vector3.Clamp(c, Vector3.Zero, Vector3.One) * 255 + new Vector3(.5f);
-        return (uint)c.X | (uint)c.Y << 8 | (uint)c.Z << 16 | 0xff000000;
+        colour = Vector3.Clamp(colour, Vector3.Zero, Vector3.One) * 255 + new Vector3(.5f);
+        return (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | 0xff000000;
     }
 }

@@ -13,29 +13,29 @@ readonly record struct FlatVertex(Vector3 At, Vector2 Uv, uint Colour);
 /// </summary>
 sealed class Batches
 {
-    const int MaxVertices = 65536,
-        MaxIndices = MaxVertices * 3,
-        LookBack = 24;
+    const int MaxVertices = 65536;
+    const int MaxIndices = MaxVertices * 3;
+    const int LookBack = 24;
 
     record struct Batch(uint Texture, Look Look, Vector4? Clip, Vector2 Low, Vector2 High, int First, int Last);
 
     record struct Drawing(Vector2 Low, Vector2 High, int From, int Count, int Next);
 
     static readonly Vector4 whole = new(-1, -1, 1, 1);
-    static Shader? plain,
-        grey;
+    static Shader? plain;
+    static Shader? grey;
     static VertexBuffer<FlatVertex>? buffer;
     readonly FlatVertex[] vertices = ScratchArray.Of<FlatVertex>(MaxVertices);
-    readonly ushort[] indices = ScratchArray.Of<ushort>(MaxIndices),
-        sorted = ScratchArray.Of<ushort>(MaxIndices);
+    readonly ushort[] indices = ScratchArray.Of<ushort>(MaxIndices);
+    readonly ushort[] sorted = ScratchArray.Of<ushort>(MaxIndices);
     Batch[] batches = new Batch[64];
     Drawing[] drawings = new Drawing[1024];
-    int vertexCount,
-        indexCount,
-        batchCount,
-        drawingCount,
-        taken,
-        takenCorners;
+    int vertexCount;
+    int indexCount;
+    int batchCount;
+    int drawingCount;
+    int taken;
+    int takenCorners;
 
     /// <summary>How many calls the last picture took.</summary>
     public int Calls { get; private set; }
@@ -155,10 +155,10 @@ sealed class Batches
 
     static void ClipTo(Target target, Vector4 c)
     {
-        int left = (int)MathF.Round((c.X + 1) / 2 * target.Width),
-            low = (int)MathF.Round((c.Y + 1) / 2 * target.Height);
-        int right = (int)MathF.Round((c.Z + 1) / 2 * target.Width),
-            high = (int)MathF.Round((c.W + 1) / 2 * target.Height);
+        int left = (int)MathF.Round((c.X + 1) / 2 * target.Width);
+        int low = (int)MathF.Round((c.Y + 1) / 2 * target.Height);
+        int right = (int)MathF.Round((c.Z + 1) / 2 * target.Width);
+        int high = (int)MathF.Round((c.W + 1) / 2 * target.Height);
         left = Math.Max(0, left);
         low = Math.Max(0, low);
         Gpu.Clip(left, low, Math.Min(right, target.Width) - left, Math.Min(high, target.Height) - low);

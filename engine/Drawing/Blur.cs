@@ -9,17 +9,17 @@ namespace Engine.Drawing;
 static class Blur
 {
     const int Smaller = 8;
-    static Target? small,
-        other;
-    static Shader? shrink,
-        spread,
-        plain;
+    static Target? small;
+    static Target? other;
+    static Shader? shrink;
+    static Shader? spread;
+    static Shader? plain;
 
     /// <summary>strength: 0 to 4 and more; shade: laid over it. The picture holds until the next call.</summary>
     public static Target Of(Target from, float strength, Colour shade)
     {
-        int width = Math.Max(1, from.Width / Smaller),
-            height = Math.Max(1, from.Height / Smaller);
+        int width = Math.Max(1, from.Width / Smaller);
+        int height = Math.Max(1, from.Height / Smaller);
         if (small?.Width != width || small.Height != height)
         {
             small?.Release();

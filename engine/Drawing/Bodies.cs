@@ -11,11 +11,11 @@ namespace Engine.Drawing;
 /// </summary>
 static class Bodies
 {
-    const int MostPoints = ushort.MaxValue,
-        MostIndices = 400000;
+    const int MostPoints = ushort.MaxValue;
+    const int MostIndices = 400000;
     const float OutlineDepth = .6f; // an outline lies behind its body, so that only what surrounds the whole is seen
-    const float EdgeWidth = 1.25f,
-        EdgeLift = .03f; // an edge lies a little nearer than its body, or slopes beside it would swallow it
+    const float EdgeWidth = 1.25f;
+    const float EdgeLift = .03f; // an edge lies a little nearer than its body, or slopes beside it would swallow it
 
     public static readonly List<Body> All = [];
 
@@ -29,20 +29,20 @@ static class Bodies
     }
 
     static readonly ClayVertex[] points = ScratchArray.Of<ClayVertex>(MostPoints);
-    static readonly ushort[] solid = ScratchArray.Of<ushort>(MostIndices),
-        soft = ScratchArray.Of<ushort>(MostIndices),
-        ghosts = ScratchArray.Of<ushort>(MostIndices / 4);
+    static readonly ushort[] solid = ScratchArray.Of<ushort>(MostIndices);
+    static readonly ushort[] soft = ScratchArray.Of<ushort>(MostIndices);
+    static readonly ushort[] ghosts = ScratchArray.Of<ushort>(MostIndices / 4);
     static readonly bool[] front = new bool[MostIndices / 3 + 1];
     static readonly ushort[] outside = ScratchArray.Of<ushort>(MostPoints);
     static readonly float[] near = new float[MostIndices / 12];
     static readonly Body[] shown = new Body[1024];
     static VertexBuffer<ClayVertex>? buffer;
     static Texture? plainFloor;
-    static int pointCount,
-        solidCount,
-        softCount,
-        ghostCount,
-        shownCount;
+    static int pointCount;
+    static int solidCount;
+    static int softCount;
+    static int ghostCount;
+    static int shownCount;
 
     /// <summary>The room, and on its floor the shadows of all that moves.</summary>
     public static void DrawGround(in View view, int mask = -1)
@@ -74,8 +74,8 @@ static class Bodies
                 continue;
             var shape = body.Clay.Mesh(Detail.Battle);
             var at = Vector3.Transform((shape.Low + shape.High) / 2, body.Bones[AttachmentPoints.Root]) - view.Centre;
-            float size = body.Bones[AttachmentPoints.Root].GetDeterminant(),
-                reach = (shape.High - shape.Low).Length() * MathF.Cbrt(MathF.Abs(size)) * .8f + .5f;
+            float size = body.Bones[AttachmentPoints.Root].GetDeterminant();
+            float reach = (shape.High - shape.Low).Length() * MathF.Cbrt(MathF.Abs(size)) * .8f + .5f;
             if (
                 MathF.Abs(at.X) < view.HalfWidth + reach
                 && MathF.Abs(Vector3.Dot(at, view.Up)) < view.HalfHeight + reach
@@ -155,41 +155,41 @@ static class Bodies
         var from = shape.Points.AsSpan();
         for (int i = 0; i < from.Length; i++)
         {
-            ref readonly var p = ref from[i];
-            Vector3 at = Vector3.Transform(p.At, flat[p.First]),
-                normal = Vector3.TransformNormal(p.Normal, bones[p.First]);
-            if (p.Share < .999f)
+            ref readonly var point = ref from[i];
+            Vector3 at = Vector3.Transform(point.At, flat[point.First]);
+            Vector3 normal = Vector3.TransformNormal(point.Normal, bones[point.First]);
+            if (point.Share < .999f)
             {
-                at = Vector3.Lerp(Vector3.Transform(p.At, flat[p.Second]), at, p.Share);
-                normal = Vector3.Lerp(Vector3.TransformNormal(p.Normal, bones[p.Second]), normal, p.Share);
+                at = Vector3.Lerp(Vector3.Transform(point.At, flat[point.Second]), at, point.Share);
+                normal = Vector3.Lerp(Vector3.TransformNormal(point.Normal, bones[point.Second]), normal, point.Share);
             }
-            to[i] = new(at, normal, MathF.Max(sun, p.Glow), p.Colour);
+            to[i] = new(at, normal, MathF.Max(sun, point.Glow), point.Colour);
         }
     }
 
     /// <summary>Tint, flash and rim: only bodies that have one pay for it.</summary>
     static void Paint(Body body, Vector3 eye, Span<ClayVertex> points)
     {
-        Vector3 tint = new(body.Colour.R, body.Colour.G, body.Colour.B),
-            rim = new(body.Rim.R, body.Rim.G, body.Rim.B);
-        float flash = Math.Clamp(body.Flash, 0, 1),
-            power = body.RimPower;
-        foreach (ref var p in points)
+        Vector3 tint = new(body.Colour.R, body.Colour.G, body.Colour.B);
+        Vector3 rim = new(body.Rim.R, body.Rim.G, body.Rim.B);
+        float flash = Math.Clamp(body.Flash, 0, 1);
+        float power = body.RimPower;
+        foreach (ref var vertex in points)
         {
-            var c = Unpack(p.Colour) * tint;
+            var c = Unpack(vertex.Colour) * tint;
             if (power > 0)
             {
-                float edge = 1 - MathF.Max(0, Vector3.Dot(Vector3.Normalize(p.Normal), eye)),
-                    share = Math.Clamp(power * (.12f + .95f * edge), 0, 1);
+                float edge = 1 - MathF.Max(0, Vector3.Dot(Vector3.Normalize(vertex.Normal), eye));
+                float share = Math.Clamp(power * (.12f + .95f * edge), 0, 1);
                 c = Vector3.Lerp(c, rim, share);
-                p.Sun = MathF.Max(p.Sun, 1 + share * .8f);
+                vertex.Sun = MathF.Max(vertex.Sun, 1 + share * .8f);
             }
             if (flash > 0)
             {
                 c = Vector3.Lerp(c, Vector3.One, flash);
-                p.Sun = MathF.Max(p.Sun, 1 + flash);
+                vertex.Sun = MathF.Max(vertex.Sun, 1 + flash);
             }
-            p.Colour = Pack(c) | p.Colour & 0xff000000;
+            vertex.Colour = Pack(c) | vertex.Colour & 0xff000000;
         }
     }
 
@@ -202,13 +202,13 @@ static class Bodies
         int at = 0;
         for (int i = 0, f = 0; i + 2 < t.Length; i += 3, f++)
         {
-            ushort a = t[i],
-                b = t[i + 1],
-                c = t[i + 2];
-            Vector3 o = v[a].At,
-                p = v[b].At,
-                q = v[c].At;
-            bool seen = front[f] = (p.X - o.X) * (q.Y - o.Y) < (q.X - o.X) * (p.Y - o.Y);
+            ushort a = t[i];
+            ushort b = t[i + 1];
+            ushort c = t[i + 2];
+            Vector3 o = v[a].At;
+            Vector3 point = v[b].At;
+            Vector3 position = v[c].At;
+            bool seen = front[f] = (point.X - o.X) * (position.Y - o.Y) < (position.X - o.X) * (point.Y - o.Y);
             to[at] = (ushort)(first + a);
             to[at + 1] = (ushort)(first + b);
             to[at + 2] = (ushort)(first + c);
@@ -225,32 +225,32 @@ static class Bodies
         int faces = shape.Triangles.Length / 3;
         front[faces] = false; // what lies beyond an open border
         uint colour = body.Outline.Packed;
-        foreach (ref readonly var e in shape.Edges.AsSpan())
+        foreach (ref readonly var edge in shape.Edges.AsSpan())
         {
-            bool open = e.Right == Shape.None;
-            if (front[e.Left] == front[open ? faces : e.Right])
+            bool open = edge.Right == Shape.None;
+            if (front[edge.Left] == front[open ? faces : edge.Right])
                 continue;
-            if (Short(points[first + e.A].At - points[first + e.B].At, view))
+            if (Short(points[first + edge.A].At - points[first + edge.B].At, view))
                 continue;
             if (open)
             {
-                AddBorder((ushort)(first + e.A), (ushort)(first + e.B), view);
+                AddBorder((ushort)(first + edge.A), (ushort)(first + edge.B), view);
                 continue;
             }
             if (line)
             {
                 // A band of the line's colour, and beyond it the edge that fades.
-                ushort a = Beyond(first, e.A, view, body.OutlineWidth, colour, 2),
-                    b = Beyond(first, e.B, view, body.OutlineWidth, colour, 2);
+                ushort a = Beyond(first, edge.A, view, body.OutlineWidth, colour, 2);
+                ushort b = Beyond(first, edge.B, view, body.OutlineWidth, colour, 2);
                 Square((ushort)(a - 1), (ushort)(b - 1), b, a);
                 Square(a, b, (ushort)(b + 1), (ushort)(a + 1));
                 continue;
             }
             Square(
-                (ushort)(first + e.A),
-                (ushort)(first + e.B),
-                Beyond(first, e.B, view, EdgeWidth, points[first + e.B].Colour & 0xffffff, 1),
-                Beyond(first, e.A, view, EdgeWidth, points[first + e.A].Colour & 0xffffff, 1)
+                (ushort)(first + edge.A),
+                (ushort)(first + edge.B),
+                Beyond(first, edge.B, view, EdgeWidth, points[first + edge.B].Colour & 0xffffff, 1),
+                Beyond(first, edge.A, view, EdgeWidth, points[first + edge.A].Colour & 0xffffff, 1)
             );
         }
     }
@@ -274,8 +274,8 @@ static class Bodies
     /// </summary>
     static void AddBorder(ushort a, ushort b, in View view)
     {
-        ClayVertex start = points[a],
-            end = points[b];
+        ClayVertex start = points[a];
+        ClayVertex end = points[b];
         var along = new Vector2((end.At.X - start.At.X) * view.Width, (end.At.Y - start.At.Y) * view.Height);
         float length = along.Length();
         if (length < .01f)
@@ -298,22 +298,26 @@ static class Bodies
     {
         if (outside[first + i] != 0)
             return outside[first + i];
-        var v = points[first + i];
-        var n = new Vector2(v.Normal.X, Vector3.Dot(v.Normal, view.Up));
+        var vertex = points[first + i];
+        var n = new Vector2(vertex.Normal.X, Vector3.Dot(vertex.Normal, view.Up));
         n *= 2 / MathF.Max(.01f, n.Length());
         var step = new Vector3(n.X / view.Width, n.Y / view.Height, 0);
         if (kind == 2)
         {
-            v.At += new Vector3(0, 0, OutlineDepth / View.Reach);
-            v.Sun = 2;
-            v.Colour = colour;
-            points[pointCount++] = v;
-            points[pointCount++] = v with { At = v.At + step * pixels };
-            points[pointCount++] = v with { At = v.At + step * (pixels + EdgeWidth), Colour = colour & 0xffffff };
+            vertex.At += new Vector3(0, 0, OutlineDepth / View.Reach);
+            vertex.Sun = 2;
+            vertex.Colour = colour;
+            points[pointCount++] = vertex;
+            points[pointCount++] = vertex with { At = vertex.At + step * pixels };
+            points[pointCount++] = vertex with
+            {
+                At = vertex.At + step * (pixels + EdgeWidth),
+                Colour = colour & 0xffffff,
+            };
             return outside[first + i] = (ushort)(pointCount - 2);
         }
-        v.At -= new Vector3(0, 0, EdgeLift / View.Reach);
-        points[pointCount] = v with { At = v.At + step * pixels, Colour = colour };
+        vertex.At -= new Vector3(0, 0, EdgeLift / View.Reach);
+        points[pointCount] = vertex with { At = vertex.At + step * pixels, Colour = colour };
         return outside[first + i] = (ushort)pointCount++;
     }
 
@@ -324,8 +328,8 @@ static class Bodies
     static void AddGhost(Shape shape, int first, float opacity)
     {
         uint alpha = (uint)(Math.Clamp(opacity, 0, 1) * 255) << 24;
-        foreach (ref var p in points.AsSpan(first, shape.Points.Length))
-            p.Colour = p.Colour & 0xffffff | alpha;
+        foreach (ref var vertex in points.AsSpan(first, shape.Points.Length))
+            vertex.Colour = vertex.Colour & 0xffffff | alpha;
         int from = ghostCount;
         Face(shape, first, ghosts, ref ghostCount);
         var triangles = MemoryMarshal.Cast<ushort, Triangle>(ghosts.AsSpan(from, ghostCount - from));

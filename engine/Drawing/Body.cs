@@ -13,8 +13,8 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
     /// <summary>Orders from here on lie above everything that stands: what flies over stones.</summary>
     public const int Above = 100;
 
-    string model = "",
-        colours = "";
+    string model = "";
+    string colours = "";
     Model? clay;
 
     /// <summary>The bones of an earlier model may stand below its node, in their old places.</summary>

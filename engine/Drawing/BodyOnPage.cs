@@ -35,15 +35,15 @@ sealed class BodyOnPage
     {
         parts.Clear();
         whole.Node.CollectBelow(parts);
-        Vector2 low = new(float.MaxValue),
-            high = new(float.MinValue);
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
         foreach (var part in parts)
         {
             if (!part.Pose())
                 continue;
-            foreach (ref readonly var p in part.Clay.Mesh(Detail.Battle).Points.AsSpan())
+            foreach (ref readonly var point in part.Clay.Mesh(Detail.Battle).Points.AsSpan())
             {
-                var at = Vector3.Transform(p.At, part.Bones[p.First]);
+                var at = Vector3.Transform(point.At, part.Bones[point.First]);
                 low = Vector2.Min(low, new(at.X, at.Y));
                 high = Vector2.Max(high, new(at.X, at.Y));
             }
@@ -116,12 +116,12 @@ sealed class BodyOnPage
     void DrawShadow(Body whole, Surface surface, float opacity)
     {
         blot ??= Blot();
-        var m = whole.Node.ToWorld;
+        var matrix = whole.Node.ToWorld;
         var shape = whole.Clay.Mesh(Detail.Battle);
-        float scale = new Vector3(m.M21, m.M22, m.M23).Length(),
-            wide = MathF.Min(shape.High.X - shape.Low.X, (shape.High.Z - shape.Low.Z) * 1.6f) * .62f * scale;
-        Vector2 at = new(m.M41 + wide * .12f, m.M42),
-            half = new(wide, wide * .26f);
+        float scale = new Vector3(matrix.M21, matrix.M22, matrix.M23).Length();
+        float wide = MathF.Min(shape.High.X - shape.Low.X, (shape.High.Z - shape.Low.Z) * 1.6f) * .62f * scale;
+        Vector2 at = new(matrix.M41 + wide * .12f, matrix.M42);
+        Vector2 half = new(wide, wide * .26f);
         uint dark = new Colour(.1f, .08f, .22f, .42f).Premultiplied;
         surface.Draw(
             blot,
@@ -143,9 +143,9 @@ sealed class BodyOnPage
         var bytes = new byte[size * size * 4];
         for (int i = 0; i < size * size; i++)
         {
-            float x = (i % size + .5f) / size * 2 - 1,
-                y = (i / size + .5f) / size * 2 - 1,
-                d = Math.Clamp(1 - MathF.Sqrt(x * x + y * y), 0, 1);
+            float x = (i % size + .5f) / size * 2 - 1;
+            float y = (i / size + .5f) / size * 2 - 1;
+            float d = Math.Clamp(1 - MathF.Sqrt(x * x + y * y), 0, 1);
             bytes.AsSpan(i * 4, 4).Fill((byte)(255 * MathF.Min(1, d * d * (3 - 2 * d) * 1.6f)));
         }
         return Texture.Of(size, size, bytes);

@@ -6,9 +6,9 @@ namespace Engine.Drawing;
 /// <summary>Red, green, blue and opacity, 0 to 1, not premultiplied.</summary>
 public readonly record struct Colour(float R, float G, float B, float A = 1)
 {
-    public static readonly Colour White = new(1, 1, 1),
-        Black = new(0, 0, 0),
-        Clear = new(1, 1, 1, 0);
+    public static readonly Colour White = new(1, 1, 1);
+    public static readonly Colour Black = new(0, 0, 0);
+    public static readonly Colour Clear = new(1, 1, 1, 0);
 
     /// <summary>Bytes in the order r, g, b, a from the lowest up, as drawing takes them.</summary>
     public uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
@@ -22,13 +22,13 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
 
     public static Colour Mix(Colour a, Colour b, float share)
     {
-        var v = Vector4.Lerp(new(a.R, a.G, a.B, a.A), new(b.R, b.G, b.B, b.A), share);
-        return new(v.X, v.Y, v.Z, v.W);
+        var value = Vector4.Lerp(new(a.R, a.G, a.B, a.A), new(b.R, b.G, b.B, b.A), share);
+        return new(value.X, value.Y, value.Z, value.W);
     }
 
     /// <summary>#rrggbb or #rrggbbaa, with or without the sign.</summary>
     public static Colour Parse(string text) =>
-        TryParse(text, out var c) ? c : throw new FormatException($"\"{text}\" is no colour.");
+        TryParse(text, out var colour) ? colour : throw new FormatException($"\"{text}\" is no colour.");
 
     public static bool TryParse(ReadOnlySpan<char> text, out Colour colour)
     {

@@ -35,11 +35,14 @@ static class EffectPainter
 
     static void Part(SKCanvas canvas, Entry part)
     {
-        var colours = (part.Text("colours") ?? "#ffffff").Split(',').Select(c => Colour.Parse(c).ToSkia()).ToArray();
+        var colours = (part.Text("colours") ?? "#ffffff")
+            .Split(',')
+            .Select(colour => Colour.Parse(colour).ToSkia())
+            .ToArray();
         using var paint = new SKPaint { IsAntialias = true, Color = colours.Length == 1 ? colours[0] : SKColors.White };
-        float radius = part.Number("radius", .9f),
-            line = part.Number("line"),
-            soft = part.Number("soft");
+        float radius = part.Number("radius", .9f);
+        float line = part.Number("line");
+        float soft = part.Number("soft");
         var at = part.Pair("at");
         // colours run from the middle to the rim, or from top to bottom
         if (colours.Length > 1)
@@ -103,8 +106,8 @@ static class EffectPainter
                 for (int i = 0; i < points * 2; i++)
                 {
                     var (sin, cos) = MathF.SinCos(i * MathF.PI / points);
-                    float r = i % 2 == 0 ? radius : inner;
-                    var corner = new SKPoint(at.X + sin * r, at.Y - cos * r);
+                    float reach = i % 2 == 0 ? radius : inner;
+                    var corner = new SKPoint(at.X + sin * reach, at.Y - cos * reach);
                     if (i == 0)
                         path.MoveTo(corner);
                     else
@@ -118,8 +121,8 @@ static class EffectPainter
         return path.Detach();
     }
 
-    static SKColor ToSkia(this Colour c) =>
-        new((byte)(c.R * 255), (byte)(c.G * 255), (byte)(c.B * 255), (byte)(c.A * 255));
+    static SKColor ToSkia(this Colour colour) =>
+        new((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255), (byte)(colour.A * 255));
 
     static Vector4[] Colours(ReadOnlySpan<byte> rgba)
     {
@@ -132,7 +135,7 @@ static class EffectPainter
     // A skin blown up over the outline: its height is the root of the solution of a plain equation, found by relaxing it.
     static void Swell(Vector4[] pixels, int wide, float strength)
     {
-        var h = new float[pixels.Length];
+        var heights = new float[pixels.Length];
         for (int pass = 0; pass < wide * 3; pass++)
         for (int y = 1; y < wide - 1; y++)
         for (int x = 1; x < wide - 1; x++)
@@ -140,13 +143,14 @@ static class EffectPainter
             int i = y * wide + x;
             if (pixels[i].W < .5f)
                 continue;
-            float calm = (h[i - 1] + h[i + 1] + h[i - wide] + h[i + wide] + 4f / (wide * wide) * 4) / 4;
-            h[i] += (calm - h[i]) * 1.9f;
-            if (h[i] < 0)
-                h[i] = 0;
+            float calm =
+                (heights[i - 1] + heights[i + 1] + heights[i - wide] + heights[i + wide] + 4f / (wide * wide) * 4) / 4;
+            heights[i] += (calm - heights[i]) * 1.9f;
+            if (heights[i] < 0)
+                heights[i] = 0;
         }
-        for (int i = 0; i < h.Length; i++)
-            h[i] = MathF.Sqrt(h[i]) * strength * wide * .55f;
+        for (int i = 0; i < heights.Length; i++)
+            heights[i] = MathF.Sqrt(heights[i]) * strength * wide * .55f;
         var sun = Vector3.Normalize(new(-.5f, .62f, .6f));
         for (int y = 1; y < wide - 1; y++)
         for (int x = 1; x < wide - 1; x++)
@@ -154,16 +158,18 @@ static class EffectPainter
             int i = y * wide + x;
             if (pixels[i].W <= 0)
                 continue;
-            var n = Vector3.Normalize(new(h[i - 1] - h[i + 1], h[i + wide] - h[i - wide], 2));
-            float d = Vector3.Dot(n, sun),
-                lit = Smooth(-.15f, .55f, d),
-                rim = MathF.Pow(1 - Math.Max(0, n.Z), 3);
-            float shine = MathF.Pow(Math.Max(0, Vector3.Dot(n, Vector3.Normalize(sun + Vector3.UnitZ))), 24);
+            var normal = Vector3.Normalize(
+                new(heights[i - 1] - heights[i + 1], heights[i + wide] - heights[i - wide], 2)
+            );
+            float facing = Vector3.Dot(normal, sun);
+            float lit = Smooth(-.15f, .55f, facing);
+            float rim = MathF.Pow(1 - Math.Max(0, normal.Z), 3);
+            float shine = MathF.Pow(Math.Max(0, Vector3.Dot(normal, Vector3.Normalize(sun + Vector3.UnitZ))), 24);
             var light =
                 Vector3.Lerp(new(.6f, .6f, .74f), new(1, .98f, .93f), lit)
-                + new Vector3(rim * .12f * Math.Max(0, n.Y) + shine * .2f);
-            var c = pixels[i] * new Vector4(light, 1);
-            pixels[i] = Vector4.Min(c, new(c.W));
+                + new Vector3(rim * .12f * Math.Max(0, normal.Y) + shine * .2f);
+            var colour = pixels[i] * new Vector4(light, 1);
+            pixels[i] = Vector4.Min(colour, new(colour.W));
         }
     }
 

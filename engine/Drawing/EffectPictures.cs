@@ -109,12 +109,12 @@ public static class EffectPictures
         {
             Parallel.ForEach(
                 cells,
-                c =>
+                cell =>
                 {
                     byte[] one;
-                    lock (c.Entry)
-                        one = EffectPainter.Draw(c.Entry, c.Size, c.Heading * 360f / Headings);
-                    shelves.Copy(one, c.Size, (c.X, c.Y), sheet);
+                    lock (cell.Entry)
+                        one = EffectPainter.Draw(cell.Entry, cell.Size, cell.Heading * 360f / Headings);
+                    shelves.Copy(one, cell.Size, (cell.X, cell.Y), sheet);
                 }
             );
         }

@@ -37,7 +37,8 @@ public static class Effects
     }
 
     // By itself, since whatever holds a lambda makes garbage at every call.
-    static Particles Make(string effect) => new Node(effect) { Active = false }.Add<Particles>(p => p.Effect = effect);
+    static Particles Make(string effect) =>
+        new Node(effect) { Active = false }.Add<Particles>(particles => particles.Effect = effect);
 
     internal static void Add(IEffect effect) => running.Add(effect);
 

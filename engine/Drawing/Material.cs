@@ -19,8 +19,8 @@ public sealed class Material(string shader = "Plain")
     }
 
     /// <summary>How often the texture repeats along and across, and how far it is shifted, in whole textures.</summary>
-    public Vector2 Scale = Vector2.One,
-        Offset;
+    public Vector2 Scale = Vector2.One;
+    public Vector2 Offset;
     public Colour Colour
     {
         get => Has("_Color") ? ColourOf("_Color") : Colour.White;
@@ -35,8 +35,8 @@ public sealed class Material(string shader = "Plain")
 
     public Colour ColourOf(string name)
     {
-        var v = Vector(name);
-        return new(v.X, v.Y, v.Z, v.W);
+        var value = Vector(name);
+        return new(value.X, value.Y, value.Z, value.W);
     }
 
     public Texture? TextureOf(string name) => textures.GetValueOrDefault(name);

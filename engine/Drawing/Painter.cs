@@ -83,8 +83,12 @@ public abstract class Painter : Component, ISorted
         int count = 0;
         for (int i = 0; i < all.Count; i++)
         {
-            var p = all[i];
-            if ((mask >> p.Node.Layer & 1) == 0 || p.Node.OnPage || Sorting.Side(p.layerNumber) != side)
+            var painter = all[i];
+            if (
+                (mask >> painter.Node.Layer & 1) == 0
+                || painter.Node.OnPage
+                || Sorting.Side(painter.layerNumber) != side
+            )
                 continue;
             if (count == keys.Length)
             {
@@ -92,13 +96,13 @@ public abstract class Painter : Component, ISorted
                 Array.Resize(ref sorted, count * 2);
             }
             keys[count] = Sorting.Key(
-                p.layerNumber,
-                p.Order,
-                p.Queue,
-                -Vector3.Dot(p.Node.Position - view.Centre, view.Eye),
+                painter.layerNumber,
+                painter.Order,
+                painter.Queue,
+                -Vector3.Dot(painter.Node.Position - view.Centre, view.Eye),
                 i
             );
-            sorted[count++] = p;
+            sorted[count++] = painter;
         }
         Array.Sort(keys, sorted, 0, count);
         for (int i = 0; i < count; i++)

@@ -13,14 +13,14 @@ public sealed class ParticleCloud
 
     struct Particle
     {
-        public Vector3 At,
-            Speed;
-        public float Age,
-            Life,
-            Size,
-            Turn,
-            Spin,
-            Phase;
+        public Vector3 At;
+        public Vector3 Speed;
+        public float Age;
+        public float Life;
+        public float Size;
+        public float Turn;
+        public float Spin;
+        public float Phase;
         public Vector4 Tint;
         public int Picture;
     }
@@ -30,9 +30,9 @@ public sealed class ParticleCloud
     static readonly FlatVertex[] corners = new FlatVertex[Most * 4];
     Particle[] grains;
     int count;
-    float time,
-        owed,
-        nextBurst;
+    float time;
+    float owed;
+    float nextBurst;
     bool burstDone;
 
     internal ParticleCloud(ParticleLayer layer)
@@ -98,22 +98,22 @@ public sealed class ParticleCloud
             Emitting = false;
     }
 
-    bool Move(ref Particle g, float delta)
+    bool Move(ref Particle particle, float delta)
     {
-        g.Age += delta;
-        if (g.Age >= g.Life)
+        particle.Age += delta;
+        if (particle.Age >= particle.Life)
             return false;
-        g.Speed.Y -= Layer.Gravity * delta;
-        g.Speed *= 1 / (1 + Layer.Drag * delta);
-        g.At += g.Speed * delta;
+        particle.Speed.Y -= Layer.Gravity * delta;
+        particle.Speed *= 1 / (1 + Layer.Drag * delta);
+        particle.At += particle.Speed * delta;
         if (Layer.Sway != 0)
-            g.At.X += MathF.Sin(g.Phase + g.Age * 5) * Layer.Sway * delta;
-        g.Turn += g.Spin * delta;
-        if (Layer.Bounce >= 0 && g.At.Y < g.Size * .3f && g.Speed.Y < 0)
+            particle.At.X += MathF.Sin(particle.Phase + particle.Age * 5) * Layer.Sway * delta;
+        particle.Turn += particle.Spin * delta;
+        if (Layer.Bounce >= 0 && particle.At.Y < particle.Size * .3f && particle.Speed.Y < 0)
         {
-            g.At.Y = g.Size * .3f;
-            g.Speed = g.Speed.Y < -.6f ? g.Speed * new Vector3(.6f, -Layer.Bounce, .6f) : default;
-            g.Spin *= .5f;
+            particle.At.Y = particle.Size * .3f;
+            particle.Speed = particle.Speed.Y < -.6f ? particle.Speed * new Vector3(.6f, -Layer.Bounce, .6f) : default;
+            particle.Spin *= .5f;
         }
         return true;
     }
@@ -139,7 +139,7 @@ public sealed class ParticleCloud
             way = Vector3.TransformNormal(way, back);
         }
         float life = Layer.Life.Pick(Random());
-        var g = new Particle
+        var particle = new Particle
         {
             At = at,
             Speed = way * Layer.Speed.Pick(Random()) + new Vector3(0, Layer.Rise.Pick(Random()), 0),
@@ -151,8 +151,8 @@ public sealed class ParticleCloud
             Tint = Layer.Mix.Length == 0 ? Vector4.One : Layer.Mix[(int)(Random() * .999f * Layer.Mix.Length)],
             Picture = (int)(Random() * .999f * Layer.Pictures.Length),
         };
-        if (age == 0 || Move(ref g, age))
-            grains[count++] = g;
+        if (age == 0 || Move(ref particle, age))
+            grains[count++] = particle;
     }
 
     (Vector3 At, Vector3 Way) Start(Body? body)
@@ -164,8 +164,8 @@ public sealed class ParticleCloud
             case Source.Circle:
                 return (new(sin * far, 0, cos * far), new(sin, 0, cos));
             case Source.Ball:
-                float y = Random() * 2 - 1,
-                    flat = MathF.Sqrt(1 - y * y);
+                float y = Random() * 2 - 1;
+                float flat = MathF.Sqrt(1 - y * y);
                 var way = new Vector3(sin * flat, y, cos * flat);
                 return (way * far, way);
             case Source.Cone: // forward, as wide as the angle
@@ -229,31 +229,31 @@ public sealed class ParticleCloud
     )
     {
         var dot = EffectPictures.Turned("glow")[0];
-        Vector2 low = new(float.MaxValue),
-            high = new(float.MinValue);
-        Vector3 x = Vector3.TransformNormal(right, toClip) * scale,
-            y = Vector3.TransformNormal(up, toClip) * scale;
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
+        Vector3 x = Vector3.TransformNormal(right, toClip) * scale;
+        Vector3 y = Vector3.TransformNormal(up, toClip) * scale;
         int made = 0;
         for (int i = 0; i < count; i++)
         {
-            ref var g = ref grains[i];
-            float share = g.Age / g.Life,
-                half = g.Size * Ramp.At(Layer.Sizes, share) / 2,
-                tall = half,
-                turn = 0;
+            ref var particle = ref grains[i];
+            float share = particle.Age / particle.Life;
+            float half = particle.Size * Ramp.At(Layer.Sizes, share) / 2;
+            float tall = half;
+            float turn = 0;
             var c = shadow
                 ? colour * new Vector4(1, 1, 1, Ramp.At(Layer.Colours, share).W)
-                : colour * g.Tint * Ramp.At(Layer.Colours, share);
+                : colour * particle.Tint * Ramp.At(Layer.Colours, share);
             if (half <= 0 || c.W <= 0)
                 continue;
-            var picture = shadow ? dot : Facing(Layer.Pictures[g.Picture], g.Turn, out turn);
+            var picture = shadow ? dot : Facing(Layer.Pictures[particle.Picture], particle.Turn, out turn);
             var (sin, cos) = MathF.SinCos(turn);
             tall *= picture.Shape;
             if (Layer.Stretch != 0 && !shadow)
-                (sin, cos, tall) = Along(g.Speed, right, up, half);
-            var at = Vector3.Transform(shadow ? Fallen(g.At) : g.At, toClip);
-            Vector3 a = (x * cos + y * sin) * half,
-                b = (y * cos - x * sin) * tall;
+                (sin, cos, tall) = Along(particle.Speed, right, up, half);
+            var at = Vector3.Transform(shadow ? Fallen(particle.At) : particle.At, toClip);
+            Vector3 a = (x * cos + y * sin) * half;
+            Vector3 b = (y * cos - x * sin) * tall;
             var reach = Vector3.Abs(a) + Vector3.Abs(b);
             if (at.X + reach.X < -1 || at.X - reach.X > 1 || at.Y + reach.Y < -1 || at.Y - reach.Y > 1)
                 continue;
@@ -264,8 +264,8 @@ public sealed class ParticleCloud
             if (made + rects.Length > Most)
                 break;
             uint packed = Pack(c, Layer.Additive && !shadow);
-            foreach (var r in rects)
-                Quad(corners.AsSpan(made++ * 4, 4), at, a, b, picture.Sprite.Part, r, packed);
+            foreach (var rect in rects)
+                Quad(corners.AsSpan(made++ * 4, 4), at, a, b, picture.Sprite.Part, rect, packed);
         }
         if (made == 0)
             return;
@@ -273,16 +273,16 @@ public sealed class ParticleCloud
         surface.Add(shadow ? dot.Sprite.Texture : Layer.Pictures[0][0].Sprite.Texture, low, high);
     }
 
-    static void Quad(Span<FlatVertex> to, Vector3 at, Vector3 a, Vector3 b, Vector4 part, Vector4 r, uint colour)
+    static void Quad(Span<FlatVertex> to, Vector3 at, Vector3 a, Vector3 b, Vector4 part, Vector4 rect, uint colour)
     {
-        Vector3 left = at + a * r.X,
-            right = at + a * r.Z,
-            low = b * r.Y,
-            high = b * r.W;
-        float u = part.X + (part.Z - part.X) * (r.X + 1) / 2,
-            u2 = part.X + (part.Z - part.X) * (r.Z + 1) / 2;
-        float v = part.W + (part.Y - part.W) * (r.Y + 1) / 2,
-            v2 = part.W + (part.Y - part.W) * (r.W + 1) / 2;
+        Vector3 left = at + a * rect.X;
+        Vector3 right = at + a * rect.Z;
+        Vector3 low = b * rect.Y;
+        Vector3 high = b * rect.W;
+        float u = part.X + (part.Z - part.X) * (rect.X + 1) / 2;
+        float u2 = part.X + (part.Z - part.X) * (rect.Z + 1) / 2;
+        float v = part.W + (part.Y - part.W) * (rect.Y + 1) / 2;
+        float v2 = part.W + (part.Y - part.W) * (rect.W + 1) / 2;
         to[0] = new(left + low, new(u, v), colour);
         to[1] = new(right + low, new(u2, v), colour);
         to[2] = new(right + high, new(u2, v2), colour);
@@ -295,8 +295,8 @@ public sealed class ParticleCloud
     // The nearest of the headings it was lit in; only the rest is turned.
     static TrimmedSprite Facing(TrimmedSprite[] headings, float turn, out float rest)
     {
-        float step = MathF.Tau / headings.Length,
-            whole = MathF.Round(turn / step);
+        float step = MathF.Tau / headings.Length;
+        float whole = MathF.Round(turn / step);
         rest =
             headings.Length == 1 ? turn
             : headings[0].Tumbles ? 0
@@ -313,13 +313,13 @@ public sealed class ParticleCloud
         return fast < 1e-4f ? (0, 1, half) : (-way.X / fast, way.Y / fast, half * (1 + fast * Layer.Stretch));
     }
 
-    static uint Pack(Vector4 c, bool additive)
+    static uint Pack(Vector4 colour, bool additive)
     {
-        c = Vector4.Clamp(c, Vector4.Zero, Vector4.One);
-        float a = c.W * 255;
-        return (uint)(c.X * a + .5f)
-            | (uint)(c.Y * a + .5f) << 8
-            | (uint)(c.Z * a + .5f) << 16
+        colour = Vector4.Clamp(colour, Vector4.Zero, Vector4.One);
+        float a = colour.W * 255;
+        return (uint)(colour.X * a + .5f)
+            | (uint)(colour.Y * a + .5f) << 8
+            | (uint)(colour.Z * a + .5f) << 16
             | (additive ? 0 : (uint)(a + .5f) << 24);
     }
 

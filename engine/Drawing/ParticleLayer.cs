@@ -87,96 +87,98 @@ public sealed class ParticleLayer
         return true;
     }
 
-    internal static ParticleLayer Read(Entry e)
+    internal static ParticleLayer Read(Entry entry)
     {
         var layer = new ParticleLayer
         {
-            Name = e.Name,
+            Name = entry.Name,
             Pictures =
-                e.Text("clay") is { } clay ? [Clay(e, clay)]
-                : e.Text("sprite") is { } path
+                entry.Text("clay") is { } clay ? [Clay(entry, clay)]
+                : entry.Text("sprite") is { } path
                     ?
                     [
-                        [new(Resources.Load<Sprite>(path) ?? throw e.Wrong($"There is no sprite \"{path}\"."))],
+                        [new(Resources.Load<Sprite>(path) ?? throw entry.Wrong($"There is no sprite \"{path}\"."))],
                     ]
                 :
                 [
-                    .. (e.Text("picture") ?? "ball")
+                    .. (entry.Text("picture") ?? "ball")
                         .Split(',')
                         .Select(name =>
                             EffectPictures.Has(name)
                                 ? EffectPictures.Turned(name)
-                                : throw e.Wrong($"There is no picture \"{name}\"; see pictures.txt beside the effects.")
+                                : throw entry.Wrong(
+                                    $"There is no picture \"{name}\"; see pictures.txt beside the effects."
+                                )
                         ),
                 ],
-            Burst = Span(e, "burst"),
-            Rate = e.Number("rate"),
-            Delay = e.Number("delay"),
-            Every = e.Number("every"),
-            Seconds = e.Number("seconds"),
-            Loops = e.Is("loops"),
-            Life = Span(e, "life", .5f),
-            Crowd = e.Number("crowd"),
-            Shape = e.Choice("from", Source.Point),
-            Radius = e.Number("radius", .3f),
-            Inner = e.Number("inner"),
-            Angle = e.Number("angle", 30),
-            Box = e.Vector("box", Vector3.One),
-            Offset = e.Vector("at"),
-            Loose = e.Is("loose"),
-            Speed = Span(e, "speed"),
-            Rise = Span(e, "rise"),
-            Gravity = e.Number("gravity"),
-            Drag = e.Number("drag"),
-            Bounce = e.Has("bounce") ? e.Number("bounce") : -1,
-            Sway = e.Number("sway"),
-            Size = Span(e, "size", .3f),
-            Turn = Span(e, "turn"),
-            Spin = Span(e, "spin"),
-            Sizes = e.Numbers("sizes"),
-            Colours = Colourful(e, "colours"),
-            Mix = Colourful(e, "mix"),
-            Stretch = e.Number("stretch"),
-            Additive = e.Is("add"),
-            Flat = e.Is("flat"),
-            Ground = e.Is("ground"),
-            Shadow = e.Is("shadow"),
+            Burst = Span(entry, "burst"),
+            Rate = entry.Number("rate"),
+            Delay = entry.Number("delay"),
+            Every = entry.Number("every"),
+            Seconds = entry.Number("seconds"),
+            Loops = entry.Is("loops"),
+            Life = Span(entry, "life", .5f),
+            Crowd = entry.Number("crowd"),
+            Shape = entry.Choice("from", Source.Point),
+            Radius = entry.Number("radius", .3f),
+            Inner = entry.Number("inner"),
+            Angle = entry.Number("angle", 30),
+            Box = entry.Vector("box", Vector3.One),
+            Offset = entry.Vector("at"),
+            Loose = entry.Is("loose"),
+            Speed = Span(entry, "speed"),
+            Rise = Span(entry, "rise"),
+            Gravity = entry.Number("gravity"),
+            Drag = entry.Number("drag"),
+            Bounce = entry.Has("bounce") ? entry.Number("bounce") : -1,
+            Sway = entry.Number("sway"),
+            Size = Span(entry, "size", .3f),
+            Turn = Span(entry, "turn"),
+            Spin = Span(entry, "spin"),
+            Sizes = entry.Numbers("sizes"),
+            Colours = Colourful(entry, "colours"),
+            Mix = Colourful(entry, "mix"),
+            Stretch = entry.Number("stretch"),
+            Additive = entry.Is("add"),
+            Flat = entry.Is("flat"),
+            Ground = entry.Is("ground"),
+            Shadow = entry.Is("shadow"),
         };
-        e.Finish();
+        entry.Finish();
         if (layer.Burst == default && layer.Rate <= 0)
-            throw e.Wrong($"\"{e.Name}\" makes nothing: give it burst= or rate=.");
+            throw entry.Wrong($"\"{entry.Name}\" makes nothing: give it burst= or rate=.");
         if (layer.Rate > 0 && layer.Seconds <= 0 && !layer.Loops)
-            throw e.Wrong($"\"{e.Name}\" never ends: give it seconds=, or the word loops.");
+            throw entry.Wrong($"\"{entry.Name}\" never ends: give it seconds=, or the word loops.");
         return layer;
     }
 
     // A model, seen from all sides while it spins.
-    static TrimmedSprite[] Clay(Entry e, string model)
+    static TrimmedSprite[] Clay(Entry entry, string model)
     {
         if (!Engine.Clay.Model.All.Contains(model, StringComparer.OrdinalIgnoreCase))
-            throw e.Wrong($"There is no model \"{model}\".");
+            throw entry.Wrong($"There is no model \"{model}\".");
         return [.. Stamps.Of(model, 24).Select(sprite => new TrimmedSprite(sprite) { Tumbles = true })];
     }
 
-    static Range Span(Entry e, string key, float otherwise = 0) =>
-        e.Numbers(key) switch
+    static Range Span(Entry entry, string key, float otherwise = 0) =>
+        entry.Numbers(key) switch
         {
             [] => new(otherwise, otherwise),
             [var a] => new(a, a),
             [var a, var b] => new(a, b),
-            _ => throw e.Wrong($"{key}= takes one number, or two to pick between."),
+            _ => throw entry.Wrong($"{key}= takes one number, or two to pick between."),
         };
 
-    static Vector4[] Colourful(Entry e, string key) =>
-        e.Text(key) is not { } text
+    static Vector4[] Colourful(Entry entry, string key) =>
+        entry.Text(key) is not { } text
             ? []
             :
             [
                 .. text.Split(',')
                     .Select(one =>
-                        Colour.TryParse(one, out var c)
-                            ? new Vector4(c.R, c.G, c.B, c.A)
-                            : throw e.Wrong($"{one} is no colour; write #rrggbb or #rrggbbaa.")
+                        Colour.TryParse(one, out var colour)
+                            ? new Vector4(colour.R, colour.G, colour.B, colour.A)
+                            : throw entry.Wrong($"{one} is no colour; write #rrggbb or #rrggbbaa.")
                     ),
             ];
 }

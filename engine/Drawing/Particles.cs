@@ -44,10 +44,10 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     {
         get
         {
-            int n = 0;
-            foreach (var c in clouds)
-                n += c.Count;
-            return n;
+            int count = 0;
+            foreach (var cloud in clouds)
+                count += cloud.Count;
+            return count;
         }
     }
 
@@ -56,8 +56,8 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     {
         get
         {
-            foreach (var c in clouds)
-                if (!c.Ended)
+            foreach (var cloud in clouds)
+                if (!cloud.Ended)
                     return false;
             return true;
         }
@@ -66,22 +66,22 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     /// <summary>From the start; what still lives goes on.</summary>
     public void Play()
     {
-        foreach (var c in clouds)
-            c.Reset();
+        foreach (var cloud in clouds)
+            cloud.Reset();
     }
 
     /// <summary>No new particles; those that live go on.</summary>
     public void Stop()
     {
-        foreach (var c in clouds)
-            c.Stop();
+        foreach (var cloud in clouds)
+            cloud.Stop();
     }
 
     /// <summary>Those that live are gone; new ones go on coming.</summary>
     public void Clear()
     {
-        foreach (var c in clouds)
-            c.Clear();
+        foreach (var cloud in clouds)
+            cloud.Clear();
     }
 
     /// <summary>By hand, for effects that go on while the game stands still. Long times pass in small steps.</summary>
@@ -90,8 +90,8 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
         var place = Node.OnPage ? PlaceOnPage : Node.ToWorld;
         var body = startsOnBody ? Node.GetAbove<Body>() : null; // pools hand effects out before they are hung on anybody
         for (; seconds > 1e-6f; seconds -= 1 / 30f)
-            foreach (var c in clouds)
-                c.Advance(Math.Min(seconds, 1 / 30f), place, body);
+            foreach (var cloud in clouds)
+                cloud.Advance(Math.Min(seconds, 1 / 30f), place, body);
     }
 
     protected internal override void Enabled()
@@ -114,7 +114,7 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     {
         var found = effect == "" ? null : Resources.Load<ParticleEffect>(effect);
         clouds = found == null ? [] : [.. found.Layers.Select(layer => new ParticleCloud(layer))];
-        startsOnBody = Array.Exists(clouds, c => c.Layer.Shape == Source.Body);
+        startsOnBody = Array.Exists(clouds, cloud => cloud.Layer.Shape == Source.Body);
     }
 
     protected internal override void Paint(Surface surface, in View view) =>
@@ -131,16 +131,21 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
         Matrix4x4.Decompose(place, out var scale, out var turn, out _);
         var back = Quaternion.Inverse(turn);
         var own = place * toClip;
-        foreach (var c in clouds)
+        foreach (var cloud in clouds)
         {
-            if (ground && c.Layer.Shadow)
-                c.PaintShadows(surface, c.Layer.Loose ? toClip : own, c.Layer.Loose ? scale.X : 1, colour.W);
-            if (c.Layer.Ground != ground)
+            if (ground && cloud.Layer.Shadow)
+                cloud.PaintShadows(
+                    surface,
+                    cloud.Layer.Loose ? toClip : own,
+                    cloud.Layer.Loose ? scale.X : 1,
+                    colour.W
+                );
+            if (cloud.Layer.Ground != ground)
                 continue;
-            if (c.Layer.Loose)
-                c.Paint(surface, toClip, Vector3.UnitX, view.Up, scale.X, colour);
+            if (cloud.Layer.Loose)
+                cloud.Paint(surface, toClip, Vector3.UnitX, view.Up, scale.X, colour);
             else
-                c.Paint(
+                cloud.Paint(
                     surface,
                     own,
                     Vector3.Transform(Vector3.UnitX, back),

@@ -11,11 +11,11 @@ public static class Picture
     /// <summary>While a soft view of it fills the screen, the world is drawn only every so many pictures.</summary>
     const int VeiledRest = 4;
 
-    static readonly Surface surface = new(),
-        pages = new();
+    static readonly Surface surface = new();
+    static readonly Surface pages = new();
     static int rested;
-    static Target? sheet,
-        world;
+    static Target? sheet;
+    static Target? world;
     static Vector2? layout;
 
     /// <summary>Gets the interface ready to be drawn, and answers whether it hides the world; set by the toolkit.</summary>
@@ -102,8 +102,8 @@ public static class Picture
             return;
         }
         var target = sheet;
-        int width = WorldWidth,
-            height = (int)MathF.Round(width * Layout.Y / Layout.X);
+        int width = WorldWidth;
+        int height = (int)MathF.Round(width * Layout.Y / Layout.X);
         if (target.Width != width || target.Height != height)
         {
             Target.Fit(ref world, width, height);

@@ -23,16 +23,16 @@ static class Ribbon
         float uPerUnit
     )
     {
-        int n = Math.Min(points.Length, 1024);
-        if (n < 2)
+        int count = Math.Min(points.Length, 1024);
+        if (count < 2)
             return;
-        var to = surface.Take(n * 2, strip.AsSpan(0, (n - 1) * 6));
-        Vector2 low = new(float.MaxValue),
-            high = new(float.MinValue),
-            side = default;
-        for (int i = 0; i < n; i++)
+        var to = surface.Take(count * 2, strip.AsSpan(0, (count - 1) * 6));
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
+        Vector2 side = default;
+        for (int i = 0; i < count; i++)
         {
-            var way = points[Math.Min(i + 1, n - 1)] - points[Math.Max(i - 1, 0)];
+            var way = points[Math.Min(i + 1, count - 1)] - points[Math.Max(i - 1, 0)];
             Vector2 flat = new(way.X, Vector3.Dot(way, view.Up));
             if (flat.LengthSquared() > 1e-10f)
             {

@@ -17,8 +17,8 @@ sealed class RoomBaker(RoomPicture picture)
     /// <summary>A band is drawn so many times as wide and as high as it is shown.</summary>
     const int Fineness = 2;
 
-    static Shader? lit,
-        join;
+    static Shader? lit;
+    static Shader? join;
 
     readonly StillMeshes meshes = new();
     readonly SunMap sun = new(picture.GroundAt(picture.Room.Low), picture.GroundAt(picture.Room.High));

@@ -11,8 +11,8 @@ sealed class RoomPicture
 {
     /// <summary>The greatest height that the opacity can tell, in world units.</summary>
     public const float Tall = 4;
-    const int Largest = 8192,
-        Coarse = 8;
+    const int Largest = 8192;
+    const int Coarse = 8;
 
     /// <summary>vec4 room(vec2 share): what the room's picture has at this share of the view's.</summary>
     public const string Lookup = """
@@ -35,8 +35,8 @@ sealed class RoomPicture
     public const string Over =
         "layout(location=0) in vec3 p; out vec2 share; void main(){ share=p.xy*.5+.5; gl_Position=vec4(p.xy,0,1); }";
 
-    static Shader? shrink,
-        show;
+    static Shader? shrink;
+    static Shader? show;
     readonly Target coarse;
     readonly Vector3 up;
     byte[] sun = [];
@@ -54,10 +54,10 @@ sealed class RoomPicture
         Scale = Fitting(pixelsPerUnit, room);
         Eye = view.Eye;
         up = view.Up;
-        float left = MathF.Floor(room.Low.X * Scale),
-            low = MathF.Floor(room.Low.Y * Scale);
-        int width = Math.Max(Coarse, (int)(MathF.Ceiling(room.High.X * Scale) - left)),
-            height = Math.Max(Coarse, (int)(MathF.Ceiling(room.High.Y * Scale) - low));
+        float left = MathF.Floor(room.Low.X * Scale);
+        float low = MathF.Floor(room.Low.Y * Scale);
+        int width = Math.Max(Coarse, (int)(MathF.Ceiling(room.High.X * Scale) - left));
+        int height = Math.Max(Coarse, (int)(MathF.Ceiling(room.High.Y * Scale) - low));
         Room = new(new Vector2(left, low) / Scale, new Vector2(left + width, low + height) / Scale);
         Middle = GroundAt((Room.Low + Room.High) / 2);
         Target = new(width, height, smooth: false);
@@ -131,11 +131,11 @@ sealed class RoomPicture
     /// <summary>The view's lower left corner and its size in the picture's pixels.</summary>
     Vector4 Place(in View view)
     {
-        float ratio = Scale / view.PixelsPerUnit,
-            width = view.Width * ratio,
-            height = view.Height * ratio;
-        float x = (view.Centre.X - Room.Low.X) * Scale - width / 2,
-            y = (Vector3.Dot(view.Centre, up) - Room.Low.Y) * Scale - height / 2;
+        float ratio = Scale / view.PixelsPerUnit;
+        float width = view.Width * ratio;
+        float height = view.Height * ratio;
+        float x = (view.Centre.X - Room.Low.X) * Scale - width / 2;
+        float y = (Vector3.Dot(view.Centre, up) - Room.Low.Y) * Scale - height / 2;
         return MathF.Abs(ratio - 1) < 1e-4f
             ? new(MathF.Round(x), MathF.Round(y), width, height)
             : new(x, y, width, height);
@@ -185,12 +185,12 @@ sealed class RoomPicture
     {
         if (sun.Length == 0)
             return 1;
-        float x = (place.X - Room.Low.X) * Scale / Coarse - .5f,
-            y = (place.Z * up.Z - Room.Low.Y) * Scale / Coarse - .5f;
-        int u = (int)MathF.Floor(x),
-            v = (int)MathF.Floor(y);
-        float a = float.Lerp(At(u, v), At(u + 1, v), x - u),
-            b = float.Lerp(At(u, v + 1), At(u + 1, v + 1), x - u);
+        float x = (place.X - Room.Low.X) * Scale / Coarse - .5f;
+        float y = (place.Z * up.Z - Room.Low.Y) * Scale / Coarse - .5f;
+        int u = (int)MathF.Floor(x);
+        int v = (int)MathF.Floor(y);
+        float a = float.Lerp(At(u, v), At(u + 1, v), x - u);
+        float b = float.Lerp(At(u, v + 1), At(u + 1, v + 1), x - u);
         return float.Lerp(a, b, y - v);
 
         float At(int x, int y) =>

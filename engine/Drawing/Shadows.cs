@@ -44,21 +44,21 @@ static class Shadows
     {
         if (count == Most)
             return;
-        Vector2 o = Fall(centre),
-            a = Fall(x),
-            b = Fall(y),
-            c = Fall(z);
+        Vector2 o = Fall(centre);
+        Vector2 a = Fall(x);
+        Vector2 b = Fall(y);
+        Vector2 c = Fall(z);
         // The two half axes (p, q) and (0, r) span the same ellipse as all three.
-        float xx = a.X * a.X + b.X * b.X + c.X * c.X,
-            xy = a.X * a.Y + b.X * b.Y + c.X * c.Y,
-            yy = a.Y * a.Y + b.Y * b.Y + c.Y * c.Y;
-        float p = MathF.Max(Thinnest, MathF.Sqrt(xx)),
-            q = xy / p,
-            r = MathF.Max(Thinnest, MathF.Sqrt(MathF.Max(0, yy - q * q)));
-        float blur = (.02f + MathF.Max(0, centre.Y) * .05f) / MathF.Min(p, r),
-            core = MathF.Max(0, 1 - blur) / (1 + blur); // the higher, the softer
-        Vector2 u = new Vector2(p, q) * (1 + blur),
-            w = new Vector2(0, r) * (1 + blur);
+        float xx = a.X * a.X + b.X * b.X + c.X * c.X;
+        float xy = a.X * a.Y + b.X * b.Y + c.X * c.Y;
+        float yy = a.Y * a.Y + b.Y * b.Y + c.Y * c.Y;
+        float p = MathF.Max(Thinnest, MathF.Sqrt(xx));
+        float q = xy / p;
+        float r = MathF.Max(Thinnest, MathF.Sqrt(MathF.Max(0, yy - q * q)));
+        float blur = (.02f + MathF.Max(0, centre.Y) * .05f) / MathF.Min(p, r);
+        float core = MathF.Max(0, 1 - blur) / (1 + blur); // the higher, the softer
+        Vector2 u = new Vector2(p, q) * (1 + blur);
+        Vector2 w = new Vector2(0, r) * (1 + blur);
         Corner(0, -1, -1);
         Corner(1, 1, -1);
         Corner(2, -1, 1);
@@ -79,13 +79,13 @@ static class Shadows
     {
         foreach (ref readonly var ball in shape.Balls.AsSpan())
         {
-            ref readonly var m = ref bones[ball.Bone];
-            var r = ball.Radius;
+            ref readonly var matrix = ref bones[ball.Bone];
+            var radius = ball.Radius;
             Cast(
-                Vector3.Transform(ball.Centre, m),
-                new Vector3(m.M11, m.M12, m.M13) * r.X,
-                new Vector3(m.M21, m.M22, m.M23) * r.Y,
-                new Vector3(m.M31, m.M32, m.M33) * r.Z
+                Vector3.Transform(ball.Centre, matrix),
+                new Vector3(matrix.M11, matrix.M12, matrix.M13) * radius.X,
+                new Vector3(matrix.M21, matrix.M22, matrix.M23) * radius.Y,
+                new Vector3(matrix.M31, matrix.M32, matrix.M33) * radius.Z
             );
         }
     }
@@ -94,9 +94,14 @@ static class Shadows
     {
         for (int i = 0; i < Small.Count; i++)
         {
-            var s = Small[i];
-            if ((mask >> s.Node.Layer & 1) != 0)
-                Cast(s.Node.Position, new(s.Radius, 0, 0), new(0, s.Radius, 0), new(0, 0, s.Radius));
+            var shadow = Small[i];
+            if ((mask >> shadow.Node.Layer & 1) != 0)
+                Cast(
+                    shadow.Node.Position,
+                    new(shadow.Radius, 0, 0),
+                    new(0, shadow.Radius, 0),
+                    new(0, 0, shadow.Radius)
+                );
         }
     }
 

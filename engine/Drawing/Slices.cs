@@ -5,8 +5,8 @@ namespace Engine.Drawing;
 /// <summary>A sprite as triangles: four corners, or sixteen where borders keep their width.</summary>
 public static class Slices
 {
-    static readonly ushort[] one = [0, 1, 2, 0, 2, 3],
-        nine = Nine();
+    static readonly ushort[] one = [0, 1, 2, 0, 2, 3];
+    static readonly ushort[] nine = Nine();
 
     /// <summary>low, size: where the picture lies; scale: units of that to one layout unit of the borders.</summary>
     public static void Draw(
@@ -46,8 +46,8 @@ public static class Slices
         var whole = sprite.Size * scale;
         var uv = new Vector2(part.Z - part.X, part.W - part.Y) / whole;
         // too small for its borders: they shrink together
-        float narrow = Math.Min(1, size.X / Math.Max(1e-6f, border.X + border.Z)),
-            flat = Math.Min(1, size.Y / Math.Max(1e-6f, border.Y + border.W));
+        float narrow = Math.Min(1, size.X / Math.Max(1e-6f, border.X + border.Z));
+        float flat = Math.Min(1, size.Y / Math.Max(1e-6f, border.Y + border.W));
         Span<float> x = [low.X, low.X + border.X * narrow, high.X - border.Z * narrow, high.X];
         Span<float> y = [low.Y, low.Y + border.Y * flat, high.Y - border.W * flat, high.Y];
         Span<float> u = [part.X, part.X + border.X * uv.X, part.Z - border.Z * uv.X, part.Z];

@@ -20,16 +20,16 @@ static class Poses
     /// <summary>From a flat picture at the node to the world.</summary>
     public static Matrix4x4 Place(this Pose pose, Node node, in View view)
     {
-        var m = node.ToWorld;
+        var matrix = node.ToWorld;
         if (pose == Pose.Standing)
-            return m;
+            return matrix;
         if (pose == Pose.Flat)
-            return new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 1) * m;
+            return new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 1) * matrix;
         var scale = node.WorldScale;
         var (sin, cos) = MathF.SinCos(node.LocalAngles.Z * MathF.PI / 180);
-        Vector3 right = (Vector3.UnitX * cos + view.Up * sin) * scale.X,
-            up = (view.Up * cos - Vector3.UnitX * sin) * scale.Y,
-            at = m.Translation;
+        Vector3 right = (Vector3.UnitX * cos + view.Up * sin) * scale.X;
+        Vector3 up = (view.Up * cos - Vector3.UnitX * sin) * scale.Y;
+        Vector3 at = matrix.Translation;
         return new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, 0, 0, 0, 0, at.X, at.Y, at.Z, 1);
     }
 }

@@ -18,8 +18,8 @@ static class StageLight
     public const string Attributes =
         "layout(location=0) in vec3 p; layout(location=1) in vec4 n; layout(location=2) in vec4 c;\n";
 
-    static Shader? clay,
-        edge;
+    static Shader? clay;
+    static Shader? edge;
     static VertexBuffer<Vector3>? whole;
 
     /// <summary>Bodies whose points are in clip space already.</summary>

@@ -69,14 +69,14 @@ static class StampSheet
         var turn = Matrix4x4.CreateRotationY(radians);
         var view = new View(default, 1, 2, 2);
         Vector2 reach = default;
-        foreach (ref readonly var p in shape.Points.AsSpan())
-            reach = Vector2.Max(reach, Vector2.Abs(view.ToPixel(Vector3.Transform(p.At, turn)) - Vector2.One));
+        foreach (ref readonly var point in shape.Points.AsSpan())
+            reach = Vector2.Max(reach, Vector2.Abs(view.ToPixel(Vector3.Transform(point.At, turn)) - Vector2.One));
         int width = (int)MathF.Ceiling(reach.X * PixelsPerUnit) * 2 + 2;
         int height = (int)MathF.Ceiling(reach.Y * PixelsPerUnit) * 2 + 2;
-        var photo = new ClayRenderer(new View(default, height / PixelsPerUnit / 2, width, height), 4);
+        var renderer = new ClayRenderer(new View(default, height / PixelsPerUnit / 2, width, height), 4);
         var bones = new Matrix4x4[boneCount];
         Array.Fill(bones, turn);
-        photo.Add(shape, bones);
-        return new(new(width, height), photo.Develop(shadow: false));
+        renderer.Add(shape, bones);
+        return new(new(width, height), renderer.Render(shadow: false));
     }
 }

@@ -53,8 +53,8 @@ sealed class StillClay
 
     Vector3 Corner(int i)
     {
-        Vector3 low = Shape.Low,
-            high = Shape.High;
+        Vector3 low = Shape.Low;
+        Vector3 high = Shape.High;
         return Vector3.Transform(
             new((i & 1) == 0 ? low.X : high.X, (i & 2) == 0 ? low.Y : high.Y, (i & 4) == 0 ? low.Z : high.Z),
             World

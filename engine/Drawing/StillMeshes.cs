@@ -26,7 +26,10 @@ sealed class StillMeshes
 
     static VertexBuffer<ClayVertex> Upload(Shape shape)
     {
-        var vertices = Array.ConvertAll(shape.Points, p => new ClayVertex(p.At, p.Normal, p.Glow, p.Colour));
+        var vertices = Array.ConvertAll(
+            shape.Points,
+            point => new ClayVertex(point.At, point.Normal, point.Glow, point.Colour)
+        );
         var all = shape.Triangles;
         var indices = new ushort[all.Length];
         int count = 0;

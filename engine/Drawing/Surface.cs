@@ -84,24 +84,24 @@ public sealed class Surface
         if (opacity <= 0)
             return;
         var to = Take(corners.Length, triangles);
-        var m = place * toClip;
-        Vector2 low = new(float.MaxValue),
-            high = new(float.MinValue);
+        var matrix = place * toClip;
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
         bool flip = texture.LowFirst;
         uint keep = blend == Blend.Add ? 0xffffffu : uint.MaxValue;
         uint share = Share(opacity);
         for (int i = 0; i < corners.Length; i++)
         {
-            ref readonly var c = ref corners[i];
+            ref readonly var corner = ref corners[i];
             var at = new Vector3(
-                c.At.X * m.M11 + c.At.Y * m.M21 + m.M41,
-                c.At.X * m.M12 + c.At.Y * m.M22 + m.M42,
-                c.At.X * m.M13 + c.At.Y * m.M23 + m.M43
+                corner.At.X * matrix.M11 + corner.At.Y * matrix.M21 + matrix.M41,
+                corner.At.X * matrix.M12 + corner.At.Y * matrix.M22 + matrix.M42,
+                corner.At.X * matrix.M13 + corner.At.Y * matrix.M23 + matrix.M43
             );
             var flat = new Vector2(at.X, at.Y);
             low = Vector2.Min(low, flat);
             high = Vector2.Max(high, flat);
-            to[i] = new(at, flip ? new(c.Uv.X, 1 - c.Uv.Y) : c.Uv, Fade(c.Colour, share) & keep);
+            to[i] = new(at, flip ? new(corner.Uv.X, 1 - corner.Uv.Y) : corner.Uv, Fade(corner.Colour, share) & keep);
         }
         batches.Add(texture.Use(), look, clip, low, high);
     }
@@ -144,8 +144,8 @@ public sealed class Surface
             return;
         }
         Gpu.Begin();
-        Vector2 from = low / size,
-            to = high / size;
+        Vector2 from = low / size;
+        Vector2 to = high / size;
         uint white = uint.MaxValue;
         Draw(
             soft.Texture,

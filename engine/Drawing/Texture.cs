@@ -171,7 +171,9 @@ public sealed class Texture
 
     /// <summary>One white pixel, for plain colours.</summary>
     public static Texture White =>
-        white is { } w && (w.Id != 0 || !Gpu.Ready) ? w : white = Of(1, 1, [255, 255, 255, 255], false);
+        white is { } texture && (texture.Id != 0 || !Gpu.Ready)
+            ? texture
+            : white = Of(1, 1, [255, 255, 255, 255], false);
 
     public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {

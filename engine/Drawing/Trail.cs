@@ -9,19 +9,19 @@ namespace Engine.Drawing;
 public sealed class Trail : Painter, IEffect, IColoured, IDrawnOnPage
 {
     const int Most = 64;
-    readonly Vector3[] places = new Vector3[Most],
-        line = new Vector3[Most + 1];
-    readonly float[] born = new float[Most],
-        widths = new float[Most + 1];
+    readonly Vector3[] places = new Vector3[Most];
+    readonly Vector3[] line = new Vector3[Most + 1];
+    readonly float[] born = new float[Most];
+    readonly float[] widths = new float[Most + 1];
     readonly uint[] colours = new uint[Most + 1];
-    int first,
-        count;
+    int first;
+    int count;
     float now;
 
     /// <summary>How long a piece of it lives. A very short time also wipes what is there.</summary>
     public float Seconds = .3f;
-    public float StartWidth = .3f,
-        EndWidth;
+    public float StartWidth = .3f;
+    public float EndWidth;
 
     [Stored]
     public Colour Colour { get; set; } = Colour.White;

@@ -43,9 +43,9 @@ sealed class TrimmedSprite(Sprite sprite, TrimmedSprite? smaller = null)
         int high = Math.Max(2, size / 12);
         for (int top = 0; top < size; top += high)
         {
-            int end = Math.Min(size, top + high),
-                from = -1,
-                gap = 0;
+            int end = Math.Min(size, top + high);
+            int from = -1;
+            int gap = 0;
             for (int column = 0; column <= size; column++)
             {
                 bool full = column < size && Any(pixels, width, x + column, y + top, end - top);
@@ -66,8 +66,13 @@ sealed class TrimmedSprite(Sprite sprite, TrimmedSprite? smaller = null)
         if (strips.Count == 0)
             return new(sprite, smaller);
         var all = strips[0];
-        foreach (var s in strips)
-            all = new(Math.Min(all.X, s.X), Math.Min(all.Y, s.Y), Math.Max(all.Z, s.Z), Math.Max(all.W, s.W));
+        foreach (var strip in strips)
+            all = new(
+                Math.Min(all.X, strip.X),
+                Math.Min(all.Y, strip.Y),
+                Math.Max(all.Z, strip.Z),
+                Math.Max(all.W, strip.W)
+            );
         return new(sprite, smaller) { Whole = [all], Strips = [.. strips] };
 
         float Share(int pixel) => pixel * 2f / size - 1;

@@ -21,12 +21,12 @@ public readonly struct View
 
     /// <summary>World units from the middle of the picture to its upper edge.</summary>
     public readonly float HalfHeight;
-    public readonly int Width,
-        Height;
+    public readonly int Width;
+    public readonly int Height;
 
     /// <summary>Toward the eye, and what is up on the screen; right is always x.</summary>
-    public readonly Vector3 Eye,
-        Up;
+    public readonly Vector3 Eye;
+    public readonly Vector3 Up;
 
     /// <summary>World to clip space, for row vectors.</summary>
     public Matrix4x4 Clip { get; private init; }
@@ -40,9 +40,9 @@ public readonly struct View
         Height = height;
         Eye = new(0, sin, -cos);
         Up = new(0, cos, sin);
-        float y = 1 / halfHeight,
-            x = y * height / width,
-            z = -1 / Reach;
+        float y = 1 / halfHeight;
+        float x = y * height / width;
+        float z = -1 / Reach;
         Clip =
             Matrix4x4.CreateTranslation(-centre)
             * new Matrix4x4(x, 0, 0, 0, 0, Up.Y * y, Eye.Y * z, 0, 0, Up.Z * y, Eye.Z * z, 0, 0, 0, 0, 1);
@@ -81,8 +81,8 @@ public readonly struct View
     /// </summary>
     public View OnWholePixels()
     {
-        float pixel = 1 / PixelsPerUnit,
-            up = Vector3.Dot(Centre, Up);
+        float pixel = 1 / PixelsPerUnit;
+        float up = Vector3.Dot(Centre, Up);
         var centre = Centre + Up * (MathF.Round(up / pixel) * pixel - up);
         centre.X = MathF.Round(Centre.X / pixel) * pixel;
         return new(centre, HalfHeight, Width, Height, MathF.Asin(Eye.Y) * 180 / MathF.PI);

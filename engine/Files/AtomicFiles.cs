@@ -12,8 +12,8 @@ public static class AtomicFiles
 {
     /// <summary>What the state before the last one ends in.</summary>
     public const string Backup = ".bak";
-    const string Beside = ".new",
-        Mark = "together.txt";
+    const string Beside = ".new";
+    const string Mark = "together.txt";
     static readonly Lock door = new();
 
     /// <summary>Files that could neither be read nor set aside: nobody may write over them.</summary>
@@ -100,9 +100,9 @@ public static class AtomicFiles
         }
     }
 
-    const int WindowsTaken = unchecked((int)0x80070020),
-        LinuxTaken = 11,
-        MacTaken = 35;
+    const int WindowsTaken = unchecked((int)0x80070020);
+    const int LinuxTaken = 11;
+    const int MacTaken = 35;
 
     /// <summary>
     /// Gives a file that can't be used another name, so that it is never written over. why: becomes part of the name.
@@ -110,8 +110,8 @@ public static class AtomicFiles
     public static void SetAside(string path, string why)
     {
         path = DataFolder.Full(path);
-        string start = $"{path}.{why}-{Clock.Now:yyyyMMdd-HHmmss}",
-            name = start;
+        string start = $"{path}.{why}-{Clock.Now:yyyyMMdd-HHmmss}";
+        string name = start;
         for (int i = 2; File.Exists(name); i++)
             name = $"{start}-{i}";
         if (!Try("rename", path, () => File.Move(path, name)))

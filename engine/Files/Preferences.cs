@@ -14,13 +14,13 @@ public static class Preferences
 {
     public const string file = "preferences.txt";
     const string Whole = "."; // the last line: without it something is missing
-    static readonly Lock door = new(),
-        pen = new();
+    static readonly Lock door = new();
+    static readonly Lock pen = new();
     static Dictionary<string, object>? values;
     static string home = "";
-    static bool changed,
-        locked,
-        damaged;
+    static bool changed;
+    static bool locked;
+    static bool damaged;
 
     /// <summary>
     /// While this is set the game writes the values of this folder, with Take, and Flush writes nothing.
@@ -99,11 +99,11 @@ public static class Preferences
     }
 
     /// <summary>otherwise: where the key is unknown, or holds another kind of value.</summary>
-    public static int Get(string key, int otherwise) => Find(key) is int n ? n : otherwise;
+    public static int Get(string key, int otherwise) => Find(key) is int number ? number : otherwise;
 
-    public static float Get(string key, float otherwise) => Find(key) is float n ? n : otherwise;
+    public static float Get(string key, float otherwise) => Find(key) is float number ? number : otherwise;
 
-    public static string Get(string key, string otherwise) => Find(key) is string s ? s : otherwise;
+    public static string Get(string key, string otherwise) => Find(key) is string text ? text : otherwise;
 
     public static bool Has(string key) => Find(key) != null;
 
@@ -135,8 +135,8 @@ public static class Preferences
             return true;
         lock (pen) // so that an older state never replaces a newer one
         {
-            string text,
-                path;
+            string text;
+            string path;
             lock (door)
             {
                 if (!changed)
@@ -252,13 +252,13 @@ public static class Preferences
         kind switch
         {
             "i" => int.TryParse(text, CultureInfo.InvariantCulture, out int i) ? i : null,
-            "f" => float.TryParse(text, CultureInfo.InvariantCulture, out float f) ? f : null,
+            "f" => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : null,
             "s" => Full(text),
             _ => null,
         };
 
-    static string Plain(string s) =>
-        s.Replace("\\", "\\\\").Replace("\n", "\\n").Replace("\r", "\\r").Replace("\t", "\\t");
+    static string Plain(string text) =>
+        text.Replace("\\", "\\\\").Replace("\n", "\\n").Replace("\r", "\\r").Replace("\t", "\\t");
 
     static string Full(string s)
     {

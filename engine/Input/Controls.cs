@@ -27,10 +27,10 @@ public static class Controls
 
     static readonly Queue<InputEvent> coming = new();
     static readonly List<Touch> touches = [new()];
-    static readonly HashSet<int> held = [],
-        down = [],
-        again = [],
-        up = [];
+    static readonly HashSet<int> held = [];
+    static readonly HashSet<int> down = [];
+    static readonly HashSet<int> again = [];
+    static readonly HashSet<int> up = [];
     static readonly StringBuilder typed = new();
 
     /// <summary>The mouse first, always; fingers while they touch, and in the frame of their release.</summary>
@@ -39,9 +39,9 @@ public static class Controls
 
     public static Touch? Find(int id)
     {
-        foreach (var t in touches)
-            if (t.Id == id)
-                return t;
+        foreach (var touch in touches)
+            if (touch.Id == id)
+                return touch;
         return null;
     }
 
@@ -141,11 +141,11 @@ public static class Controls
     {
         for (int i = touches.Count - 1; i >= 0; i--)
         {
-            var t = touches[i];
-            if (i > 0 && !t.Held)
+            var touch = touches[i];
+            if (i > 0 && !touch.Held)
                 touches.RemoveAt(i);
-            t.Down = t.Up = false;
-            t.Moved = default;
+            touch.Down = touch.Up = false;
+            touch.Moved = default;
         }
         down.Clear();
         again.Clear();
@@ -156,58 +156,58 @@ public static class Controls
     }
 
     // A second press or release of the same thing waits for a frame of its own.
-    static bool TooSoon(in InputEvent h) =>
-        h.Kind switch
+    static bool TooSoon(in InputEvent inputEvent) =>
+        inputEvent.Kind switch
         {
-            Kind.Press => Find(h.Id) is { Down: true } or { Up: true },
-            Kind.Release => Find(h.Id) is { Up: true },
-            Kind.KeyDown => down.Contains(h.Id) || up.Contains(h.Id),
-            Kind.KeyUp => up.Contains(h.Id),
+            Kind.Press => Find(inputEvent.Id) is { Down: true } or { Up: true },
+            Kind.Release => Find(inputEvent.Id) is { Up: true },
+            Kind.KeyDown => down.Contains(inputEvent.Id) || up.Contains(inputEvent.Id),
+            Kind.KeyUp => up.Contains(inputEvent.Id),
             _ => false,
         };
 
-    static void Apply(in InputEvent h)
+    static void Apply(in InputEvent inputEvent)
     {
-        switch (h.Kind)
+        switch (inputEvent.Kind)
         {
             case Kind.Move:
-                if (Find(h.Id) is { } moved)
-                    Bring(moved, h.At);
+                if (Find(inputEvent.Id) is { } moved)
+                    Bring(moved, inputEvent.At);
                 break;
             case Kind.Press:
-                var touch = Find(h.Id);
+                var touch = Find(inputEvent.Id);
                 if (touch == null)
-                    touches.Add(touch = new() { Id = h.Id, At = h.At });
-                Bring(touch, h.At);
+                    touches.Add(touch = new() { Id = inputEvent.Id, At = inputEvent.At });
+                Bring(touch, inputEvent.At);
                 if (touch.Held)
                     break;
-                touch.Start = h.At;
+                touch.Start = inputEvent.At;
                 touch.Down = touch.Held = true;
                 break;
             case Kind.Release:
-                if (Find(h.Id) is not { Held: true } released)
+                if (Find(inputEvent.Id) is not { Held: true } released)
                     break;
-                if (!float.IsNaN(h.At.X))
-                    Bring(released, h.At);
+                if (!float.IsNaN(inputEvent.At.X))
+                    Bring(released, inputEvent.At);
                 released.Held = false;
                 released.Up = true;
                 break;
             case Kind.KeyDown:
-                if (held.Add(h.Id))
-                    down.Add(h.Id);
+                if (held.Add(inputEvent.Id))
+                    down.Add(inputEvent.Id);
                 break;
             case Kind.KeyAgain:
-                again.Add(h.Id);
+                again.Add(inputEvent.Id);
                 break;
             case Kind.KeyUp:
-                if (held.Remove(h.Id))
-                    up.Add(h.Id);
+                if (held.Remove(inputEvent.Id))
+                    up.Add(inputEvent.Id);
                 break;
             case Kind.Text:
-                typed.Append(h.Text);
+                typed.Append(inputEvent.Text);
                 break;
             case Kind.Wheel:
-                Wheel += h.At;
+                Wheel += inputEvent.At;
                 break;
         }
     }

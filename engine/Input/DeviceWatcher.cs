@@ -9,7 +9,7 @@ namespace Engine.Input;
 /// </summary>
 static class DeviceWatcher
 {
-    static readonly int[] keys = [.. Enum.GetValues<Keys>().Select(k => (int)k)];
+    static readonly int[] keys = [.. Enum.GetValues<Keys>().Select(key => (int)key)];
     static readonly bool[] held = new bool[512];
     static Vector2 pointer;
     static bool pressed;

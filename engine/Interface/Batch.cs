@@ -55,7 +55,7 @@ sealed class Batch
             Array.Resize(ref corners, Math.Max(corners.Length * 2, Count + from.Length));
         if (triangleCount + order.Length > triangles.Length)
             Array.Resize(ref triangles, Math.Max(triangles.Length * 2, triangleCount + order.Length));
-        var m = new Matrix3x2(
+        var matrix = new Matrix3x2(
             piece.Place.M11,
             piece.Place.M12,
             piece.Place.M21,
@@ -63,12 +63,12 @@ sealed class Batch
             piece.Place.M41,
             piece.Place.M42
         );
-        bool upright = pixels > 0 && m is { M11: 1, M22: 1, M12: 0, M21: 0 };
+        bool upright = pixels > 0 && matrix is { M11: 1, M22: 1, M12: 0, M21: 0 };
         uint share = (uint)(piece.Opacity * 256);
         var to = corners.AsSpan(Count, from.Length);
         for (int i = 0; i < to.Length; i++)
         {
-            var at = Vector2.Transform(from[i].At, m);
+            var at = Vector2.Transform(from[i].At, matrix);
             if (upright)
                 at = new(MathF.Round(at.X * pixels) / pixels, MathF.Round(at.Y * pixels) / pixels);
             to[i] = new(at, from[i].Uv, Surface.Fade(from[i].Colour, share));

@@ -57,8 +57,8 @@ static class FillClipper
     // A line (a, b, c) keeps the points with ax + by + c >= 0.
     static void Keep(Mesh from, Mesh to, Vector3 first, Vector3 second)
     {
-        Span<Corner> face = stackalloc Corner[8],
-            next = stackalloc Corner[8];
+        Span<Corner> face = stackalloc Corner[8];
+        Span<Corner> next = stackalloc Corner[8];
         for (int i = 0; i < from.Triangles.Count; i += 3)
         {
             for (int k = 0; k < 3; k++)
@@ -79,10 +79,10 @@ static class FillClipper
         int count = 0;
         for (int i = 0; i < face.Length; i++)
         {
-            Corner a = face[i],
-                b = face[(i + 1) % face.Length];
-            float at = Side(a),
-                next = Side(b);
+            Corner a = face[i];
+            Corner b = face[(i + 1) % face.Length];
+            float at = Side(a);
+            float next = Side(b);
             if (at >= 0)
                 kept[count++] = a;
             if (at >= 0 == next >= 0)
@@ -92,6 +92,6 @@ static class FillClipper
         }
         return count;
 
-        float Side(in Corner c) => line.X * c.At.X + line.Y * c.At.Y + line.Z;
+        float Side(in Corner corner) => line.X * corner.At.X + line.Y * corner.At.Y + line.Z;
     }
 }

@@ -58,8 +58,8 @@ public abstract class Graphic : Component
 
     internal virtual bool IsHit(Vector2 local)
     {
-        Vector2 low = Rect.Low,
-            high = Rect.High;
+        Vector2 low = Rect.Low;
+        Vector2 high = Rect.High;
         return local.X >= low.X && local.Y >= low.Y && local.X < high.X && local.Y < high.Y;
     }
 

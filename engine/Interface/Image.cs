@@ -96,8 +96,8 @@ public sealed class Image : Graphic, ISized
     protected override void Build(Mesh mesh)
     {
         mesh.Blend = Shines ? Blend.Add : Blend.Normal;
-        Vector2 low = Rect.Low,
-            high = Rect.High;
+        Vector2 low = Rect.Low;
+        Vector2 high = Rect.High;
         uint colour = Colour.Premultiplied;
         mesh.Texture = Sprite?.Texture;
         mesh.Snaps = true;
@@ -132,8 +132,8 @@ public sealed class Image : Graphic, ISized
         var border = sprite.Border;
         var room = high - low;
         // Too low a rectangle shrinks all borders alike, so that round ends stay round; too narrow a one squeezes them.
-        float up = MathF.Min(1, room.Y / MathF.Max(1e-3f, border.Y + border.W)),
-            across = MathF.Min(up, room.X / MathF.Max(1e-3f, border.X + border.Z));
+        float up = MathF.Min(1, room.Y / MathF.Max(1e-3f, border.Y + border.W));
+        float across = MathF.Min(up, room.X / MathF.Max(1e-3f, border.X + border.Z));
         var part = sprite.Part;
         var texel = new Vector2(part.Z - part.X, part.W - part.Y) / sprite.Size;
         Span<float> x = [low.X, low.X + border.X * across, high.X - border.Z * across, high.X];

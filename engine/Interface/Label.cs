@@ -14,8 +14,8 @@ public sealed class Label : Graphic, ISized, IDrawnItself
     TextStyle look;
     Colour? colour;
     (int, int, Vector2) laidFor = (-1, 0, default);
-    bool composed,
-        takesHits;
+    bool composed;
+    bool takesHits;
 
     [Stored]
     public string Text
@@ -192,9 +192,9 @@ public sealed class Label : Graphic, ISized, IDrawnItself
     {
         composed = true;
         look = TextStyle.Named(Style);
-        if (colour is { } c && c.WithAlpha(1) != look.Colour.WithAlpha(1))
+        if (colour is { } tint && tint.WithAlpha(1) != look.Colour.WithAlpha(1))
         {
-            look.Colour = c;
+            look.Colour = tint;
             look.Foot = null;
         }
         look.Colour = look.Colour.WithAlpha(1);

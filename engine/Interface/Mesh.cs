@@ -54,15 +54,15 @@ public sealed class Mesh
     /// </summary>
     public void Double(int fromCorner = 0, int fromTriangle = 0)
     {
-        int corners = Corners.Count - fromCorner,
-            indices = Triangles.Count - fromTriangle;
+        int corners = Corners.Count - fromCorner;
+        int indices = Triangles.Count - fromTriangle;
         CollectionsMarshal.SetCount(Corners, Corners.Count + corners);
         CollectionsMarshal.SetCount(Triangles, Triangles.Count + indices);
         var c = CollectionsMarshal.AsSpan(Corners)[fromCorner..];
         c[..corners].CopyTo(c[corners..]);
-        var t = CollectionsMarshal.AsSpan(Triangles)[fromTriangle..];
+        var triangles = CollectionsMarshal.AsSpan(Triangles)[fromTriangle..];
         for (int i = 0; i < indices; i++)
-            t[indices + i] = t[i] + corners;
+            triangles[indices + i] = triangles[i] + corners;
     }
 
     /// <summary>Lower left and upper right corner of all, as it was when the graphic was built.</summary>
@@ -70,12 +70,12 @@ public sealed class Mesh
 
     internal void Measure()
     {
-        Vector2 low = new(float.MaxValue),
-            high = new(float.MinValue);
-        foreach (ref readonly var c in CollectionsMarshal.AsSpan(Corners))
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
+        foreach (ref readonly var corner in CollectionsMarshal.AsSpan(Corners))
         {
-            low = Vector2.Min(low, c.At);
-            high = Vector2.Max(high, c.At);
+            low = Vector2.Min(low, corner.At);
+            high = Vector2.Max(high, corner.At);
         }
         Around = new(low, high.X, high.Y);
     }

@@ -9,8 +9,8 @@ namespace Engine.Interface;
 /// </summary>
 static class PagePainter
 {
-    const int MostCorners = ushort.MaxValue,
-        LookBack = 24;
+    const int MostCorners = ushort.MaxValue;
+    const int LookBack = 24;
 
     static readonly List<Batch> batches = [];
     static readonly DisplayList[] looks = [new(), new()];

@@ -98,6 +98,6 @@ public sealed class PointerEvent
     /// <summary>Who gets the drag.</summary>
     public Node? Dragged { get; internal set; }
 
-    internal Node? Entered,
-        DownOn;
+    internal Node? Entered;
+    internal Node? DownOn;
 }

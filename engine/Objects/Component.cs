@@ -9,11 +9,11 @@ namespace Engine.Objects;
 public abstract class Component
 {
     bool on = true;
-    internal bool created,
-        running,
-        started,
-        waiting,
-        doomed;
+    internal bool created;
+    internal bool running;
+    internal bool started;
+    internal bool waiting;
+    internal bool doomed;
 
     public Node Node { get; internal set; } = null!;
     public bool Gone { get; internal set; }
@@ -93,14 +93,14 @@ public abstract class Component
         {
             created = true;
             Hooks.Register(this);
-            Hooks.Call(this, static c => c.Created());
+            Hooks.Call(this, static component => component.Created());
         }
         if (!on || running || Gone || !Node.ActiveInTree)
             return; // its own hook may have changed any of them
         running = true;
         if (!started)
             Hooks.AwaitFirstFrame(this);
-        Hooks.Call(this, static c => c.Enabled());
+        Hooks.Call(this, static component => component.Enabled());
     }
 
     internal void Sleep()
@@ -108,7 +108,7 @@ public abstract class Component
         if (running)
         {
             running = false;
-            Hooks.Call(this, static c => c.Disabled());
+            Hooks.Call(this, static component => component.Disabled());
         }
         if (created)
             Routines.StopAll(this); // a switched-off component may have some too
@@ -123,7 +123,7 @@ public abstract class Component
             return; // its own hook was quicker
         Gone = true;
         if (created)
-            Hooks.Call(this, static c => c.Destroyed());
+            Hooks.Call(this, static component => component.Destroyed());
     }
 
     public override string ToString() => $"{GetType().Name} on \"{Node?.Path}\"";

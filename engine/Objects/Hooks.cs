@@ -16,28 +16,28 @@ static class Hooks
     }
 
     static readonly Dictionary<Type, Kinds> kinds = [];
-    static readonly HookList frames = new(),
-        lates = new(),
-        physics = new();
+    static readonly HookList frames = new();
+    static readonly HookList lates = new();
+    static readonly HookList physics = new();
     static readonly List<Component> fresh = [];
 
-    public static void Register(Component c)
+    public static void Register(Component component)
     {
-        var k = KindsOf(c.GetType());
-        if (k.HasFlag(Kinds.Frame))
-            frames.Add(c);
-        if (k.HasFlag(Kinds.Late))
-            lates.Add(c);
-        if (k.HasFlag(Kinds.Physics))
-            physics.Add(c);
+        var kinds = KindsOf(component.GetType());
+        if (kinds.HasFlag(Kinds.Frame))
+            frames.Add(component);
+        if (kinds.HasFlag(Kinds.Late))
+            lates.Add(component);
+        if (kinds.HasFlag(Kinds.Physics))
+            physics.Add(component);
     }
 
-    public static void AwaitFirstFrame(Component c)
+    public static void AwaitFirstFrame(Component component)
     {
-        if (c.waiting)
+        if (component.waiting)
             return;
-        c.waiting = true;
-        fresh.Add(c);
+        component.waiting = true;
+        fresh.Add(component);
     }
 
     /// <summary>Also calls those that the called hooks make.</summary>
@@ -45,32 +45,32 @@ static class Hooks
     {
         for (int i = 0; i < fresh.Count; i++)
         {
-            var c = fresh[i];
-            c.waiting = false;
-            if (!c.Running || c.started)
+            var component = fresh[i];
+            component.waiting = false;
+            if (!component.Running || component.started)
                 continue;
-            c.started = true;
-            Call(c, static c => c.FirstFrame());
+            component.started = true;
+            Call(component, static one => one.FirstFrame());
         }
         fresh.Clear();
     }
 
-    public static void Frames() => frames.Run(static c => c.Frame());
+    public static void Frames() => frames.Run(static component => component.Frame());
 
-    public static void Lates() => lates.Run(static c => c.LateFrame());
+    public static void Lates() => lates.Run(static component => component.LateFrame());
 
-    public static void PhysicsSteps() => physics.Run(static c => c.PhysicsStep());
+    public static void PhysicsSteps() => physics.Run(static component => component.PhysicsStep());
 
     /// <summary>A hook that throws never stops the others.</summary>
-    public static void Call(Component c, Action<Component> hook)
+    public static void Call(Component component, Action<Component> hook)
     {
         try
         {
-            hook(c);
+            hook(component);
         }
         catch (Exception e)
         {
-            Log.Fault(e, c);
+            Log.Fault(e, component);
         }
     }
 
@@ -84,15 +84,15 @@ static class Hooks
 
     static Kinds KindsOf(Type type)
     {
-        if (kinds.TryGetValue(type, out var k))
-            return k;
+        if (kinds.TryGetValue(type, out var overridden))
+            return overridden;
         if (Overrides(type, nameof(Component.Frame)))
-            k |= Kinds.Frame;
+            overridden |= Kinds.Frame;
         if (Overrides(type, nameof(Component.LateFrame)))
-            k |= Kinds.Late;
+            overridden |= Kinds.Late;
         if (Overrides(type, nameof(Component.PhysicsStep)))
-            k |= Kinds.Physics;
-        return kinds[type] = k;
+            overridden |= Kinds.Physics;
+        return kinds[type] = overridden;
     }
 
     static bool Overrides(Type type, string hook) =>
@@ -104,24 +104,24 @@ static class Hooks
     {
         readonly List<Component> items = [];
 
-        public void Add(Component c) => items.Add(c);
+        public void Add(Component component) => items.Add(component);
 
         public void Clear() => items.Clear();
 
         public void Run(Action<Component> hook)
         {
-            int end = items.Count,
-                gone = 0;
+            int end = items.Count;
+            int gone = 0;
             for (int i = 0; i < end; i++)
             {
-                var c = items[i];
-                if (c.Gone)
+                var component = items[i];
+                if (component.Gone)
                     gone++;
-                else if (c.Running && c.started)
-                    Call(c, hook);
+                else if (component.Running && component.started)
+                    Call(component, hook);
             }
             if (gone > 0)
-                items.RemoveAll(static c => c.Gone);
+                items.RemoveAll(static component => component.Gone);
         }
     }
 }

@@ -20,8 +20,8 @@ public static class Layers
     {
         int mask = 0;
         foreach (var name in wanted)
-            if (Number(name) is >= 0 and var n)
-                mask |= 1 << n;
+            if (Number(name) is >= 0 and var number)
+                mask |= 1 << number;
         return mask;
     }
 }

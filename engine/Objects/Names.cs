@@ -30,5 +30,5 @@ public static class Names
             : Activator.CreateInstance(type)!;
 
     public static IEnumerable<Type> Of<T>() =>
-        known.Values.Select(k => k.Type).Where(t => typeof(T).IsAssignableFrom(t));
+        known.Values.Select(k => k.Type).Where(type => typeof(T).IsAssignableFrom(type));
 }

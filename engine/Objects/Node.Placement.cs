@@ -12,8 +12,8 @@ public interface IFollower
 public sealed partial class Node
 {
     const float Degrees = MathF.PI / 180;
-    Vector3 position,
-        scale = Vector3.One;
+    Vector3 position;
+    Vector3 scale = Vector3.One;
     Quaternion turn = Quaternion.Identity;
     Vector3 angles;
     bool anglesKnown = true;
@@ -188,13 +188,13 @@ public sealed partial class Node
 
     public static Vector3 AnglesOf(Quaternion q)
     {
-        Vector3 ahead = Vector3.Transform(Vector3.UnitZ, q),
-            right = Vector3.Transform(Vector3.UnitX, q),
-            up = Vector3.Transform(Vector3.UnitY, q);
+        Vector3 ahead = Vector3.Transform(Vector3.UnitZ, q);
+        Vector3 right = Vector3.Transform(Vector3.UnitX, q);
+        Vector3 up = Vector3.Transform(Vector3.UnitY, q);
         float x = MathF.Asin(Math.Clamp(-ahead.Y, -1, 1));
         bool upright = MathF.Abs(ahead.Y) < .99999f; // looking straight up or down, only the sum of the two other turns is known
-        float y = upright ? MathF.Atan2(ahead.X, ahead.Z) : MathF.Atan2(-right.Z, right.X),
-            z = upright ? MathF.Atan2(right.Y, up.Y) : 0;
+        float y = upright ? MathF.Atan2(ahead.X, ahead.Z) : MathF.Atan2(-right.Z, right.X);
+        float z = upright ? MathF.Atan2(right.Y, up.Y) : 0;
         return new(Whole(x / Degrees), Whole(y / Degrees), Whole(z / Degrees));
     }
 

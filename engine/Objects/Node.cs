@@ -11,9 +11,9 @@ public sealed partial class Node
     static int made;
     readonly List<Node> children = [];
     readonly List<Component> components = [];
-    bool active = true,
-        destroyed,
-        buried;
+    bool active = true;
+    bool destroyed;
+    bool buried;
     int layer;
 
     /// <summary>Unique for the life of the process.</summary>
@@ -171,8 +171,8 @@ public sealed partial class Node
     public T? GetAbove<T>()
         where T : class
     {
-        for (var n = this; n != null; n = n.Parent)
-            if (n.Get<T>() is { } found)
+        for (var node = this; node != null; node = node.Parent)
+            if (node.Get<T>() is { } found)
                 return found;
         return null;
     }
@@ -264,8 +264,8 @@ public sealed partial class Node
     {
         if (parent == Parent || buried)
             return;
-        for (var n = parent; n != null; n = n.Parent)
-            if (n == this)
+        for (var node = parent; node != null; node = node.Parent)
+            if (node == this)
                 throw new InvalidOperationException($"\"{Path}\" can't be put under its own child \"{parent!.Path}\".");
         var (position, turn, size) = keepWorld ? (Position, Rotation, WorldScale) : default;
         (Parent?.children ?? World.Roots).Remove(this);

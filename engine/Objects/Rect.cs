@@ -9,11 +9,11 @@ namespace Engine.Objects;
 public sealed class Rect(Node node)
 {
     static readonly Vector2 half = new(.5f);
-    Vector2 anchorMin = half,
-        anchorMax = half,
-        pivot = half,
-        place,
-        extra = new(100);
+    Vector2 anchorMin = half;
+    Vector2 anchorMax = half;
+    Vector2 pivot = half;
+    Vector2 place;
+    Vector2 extra = new(100);
 
     public Node Node => node;
     public Vector2 AnchorMin
@@ -99,16 +99,16 @@ public sealed class Rect(Node node)
     /// <summary>The bounds of this rectangle in another node's space.</summary>
     public (Vector2 Low, Vector2 High) BoundsIn(Node other)
     {
-        Vector2 low = new(float.MaxValue),
-            high = new(float.MinValue),
-            from = Low,
-            to = High;
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
+        Vector2 from = Low;
+        Vector2 to = High;
         for (int i = 0; i < 4; i++)
         {
             var corner = node.ToWorldPoint(new((i & 1) == 0 ? from.X : to.X, (i & 2) == 0 ? from.Y : to.Y, 0));
-            var p = other.ToLocalPoint(corner);
-            low = Vector2.Min(low, new(p.X, p.Y));
-            high = Vector2.Max(high, new(p.X, p.Y));
+            var point = other.ToLocalPoint(corner);
+            low = Vector2.Min(low, new(point.X, point.Y));
+            high = Vector2.Max(high, new(point.X, point.Y));
         }
         return (low, high);
     }

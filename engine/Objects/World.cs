@@ -54,8 +54,8 @@ public static class World
     /// <summary>Also ends what the hooks of the dying destroy.</summary>
     internal static void Bury()
     {
-        int parts = 0,
-            nodes = 0;
+        int parts = 0;
+        int nodes = 0;
         while (parts < doomedComponents.Count || nodes < doomedNodes.Count)
             if (parts < doomedComponents.Count)
                 doomedComponents[parts++].DestroyNow();

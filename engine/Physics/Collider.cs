@@ -16,8 +16,8 @@ public abstract class Collider : Component, IFollower
     internal LayerGroup? Group;
     internal int Place;
     internal Listeners Heard;
-    bool trigger,
-        stale;
+    bool trigger;
+    bool stale;
 
     /// <summary>Triggers are touched and hit by casts, but push nobody.</summary>
     [Stored]
@@ -95,13 +95,13 @@ public abstract class Collider : Component, IFollower
     /// </summary>
     protected (Quaternion Turn, Vector3 Stretch) Stand()
     {
-        var m = Node.ToWorld;
+        var matrix = Node.ToWorld;
         return (
             Node.Rotation,
             new(
-                new Vector3(m.M11, m.M12, m.M13).Length(),
-                new Vector3(m.M21, m.M22, m.M23).Length(),
-                new Vector3(m.M31, m.M32, m.M33).Length()
+                new Vector3(matrix.M11, matrix.M12, matrix.M13).Length(),
+                new Vector3(matrix.M21, matrix.M22, matrix.M23).Length(),
+                new Vector3(matrix.M31, matrix.M32, matrix.M33).Length()
             )
         );
     }

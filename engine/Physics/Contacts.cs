@@ -15,8 +15,8 @@ static class Contacts
     }
 
     static readonly Comparison<Pair> byAge = static (a, b) => a.Key.CompareTo(b.Key);
-    static List<Pair> now = [],
-        before = [];
+    static List<Pair> now = [];
+    static List<Pair> before = [];
     static long step;
 
     public static void Find()
@@ -75,8 +75,8 @@ static class Contacts
     /// <summary>Hooks may do anything: what they change shows at the next step.</summary>
     public static void Tell()
     {
-        int kept = 0,
-            old = 0;
+        int kept = 0;
+        int old = 0;
         for (int i = 0; i < now.Count; i++)
         {
             var pair = now[i];
@@ -104,25 +104,25 @@ static class Contacts
     static void Begin(in Pair pair)
     {
         if (pair.Solid)
-            Call(pair, static (c, own, other, point) => c.Collided(new(own, other, point)));
+            Call(pair, static (component, own, other, point) => component.Collided(new(own, other, point)));
         else
-            Call(pair, static (c, own, other, _) => c.TriggerEntered(other));
+            Call(pair, static (component, own, other, _) => component.TriggerEntered(other));
     }
 
     static void Stay(in Pair pair)
     {
         if (pair.Solid)
-            Call(pair, static (c, own, other, point) => c.CollisionStays(new(own, other, point)));
+            Call(pair, static (component, own, other, point) => component.CollisionStays(new(own, other, point)));
         else
-            Call(pair, static (c, own, other, _) => c.TriggerStays(other));
+            Call(pair, static (component, own, other, _) => component.TriggerStays(other));
     }
 
     static void End(in Pair pair)
     {
         if (pair.Solid)
-            Call(pair, static (c, own, other, _) => c.CollisionEnded(other));
+            Call(pair, static (component, own, other, _) => component.CollisionEnded(other));
         else
-            Call(pair, static (c, own, other, _) => c.TriggerLeft(other));
+            Call(pair, static (component, own, other, _) => component.TriggerLeft(other));
     }
 
     delegate void Hook(Component listener, Collider own, Collider other, Vector3 point);

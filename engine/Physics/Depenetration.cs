@@ -20,8 +20,8 @@ static class Depenetration
 
     readonly record struct Pair(Collider Mover, Collider Other);
 
-    static readonly List<Pair> bodies = [],
-        walls = [];
+    static readonly List<Pair> bodies = [];
+    static readonly List<Pair> walls = [];
     static readonly List<PhysicalBody> pushed = [];
 
     public static void Clear()
@@ -129,8 +129,8 @@ static class Depenetration
     {
         way = default;
         depth = 0;
-        Vector3 shift = Shift(mover) - Shift(other),
-            apart = mover.Form.Centre - other.Form.Centre + shift;
+        Vector3 shift = Shift(mover) - Shift(other);
+        Vector3 apart = mover.Form.Centre - other.Form.Centre + shift;
         // Once pushed, a body keeps clear of everything: between two corners it comes to rest instead of trembling.
         float rim = shift == default ? 0 : Space.Clearance - Slack;
         var reach = mover.Form.Reach + other.Form.Reach + new Vector3(rim);

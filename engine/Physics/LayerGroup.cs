@@ -6,8 +6,8 @@ namespace Engine.Physics;
 /// <summary>The upright box around a form, with a rim in which solid contacts last on.</summary>
 readonly struct Bounds
 {
-    readonly Vector128<float> low,
-        high;
+    readonly Vector128<float> low;
+    readonly Vector128<float> high;
 
     public Bounds(in Form form, float rim = Space.LastingGap / 2)
         : this(form.Centre, form.Reach + new Vector3(rim)) { }
@@ -55,8 +55,8 @@ sealed class LayerGroup
 
     public void Remove(Collider collider)
     {
-        int place = collider.Place,
-            last = --Count;
+        int place = collider.Place;
+        int last = --Count;
         Items[place] = Items[last];
         Items[place].Place = place;
         Bounds[place] = Bounds[last];

@@ -12,8 +12,8 @@ struct Listeners
     static readonly Dictionary<Type, LayerInteraction> heard = [];
 
     long step;
-    Node? triggers,
-        collisions;
+    Node? triggers;
+    Node? collisions;
 
     public Node? Of(Collider collider, bool solid, long now)
     {
@@ -65,9 +65,9 @@ struct Listeners
 
     static bool Overrides(Type type, params string[] hooks) =>
         type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-            .Any(m =>
-                m.DeclaringType != typeof(Component)
-                && m.GetBaseDefinition().DeclaringType == typeof(Component)
-                && hooks.Contains(m.Name)
+            .Any(info =>
+                info.DeclaringType != typeof(Component)
+                && info.GetBaseDefinition().DeclaringType == typeof(Component)
+                && hooks.Contains(info.Name)
             );
 }

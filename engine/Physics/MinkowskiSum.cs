@@ -31,8 +31,8 @@ struct MinkowskiSum
 
     Sides halves; // the sharp body is every sum of these, each taken -1 to 1 times
     Slabs slabs; // the same body as what lies between pairs of planes: normal, half thickness
-    int count,
-        slabCount;
+    int count;
+    int slabCount;
     readonly float radius;
 
     public MinkowskiSum(in Form still, in Form other, float rim = 0)
@@ -105,8 +105,8 @@ struct MinkowskiSum
         float nearest = float.MinValue;
         for (int i = 0; i < slabCount; i++)
         {
-            float along = Along(slabs[i], point),
-                outside = MathF.Abs(along) - slabs[i].W;
+            float along = Along(slabs[i], point);
+            float outside = MathF.Abs(along) - slabs[i].W;
             if (outside >= radius)
                 return radius - outside;
             if (outside <= nearest)
@@ -128,9 +128,9 @@ struct MinkowskiSum
         bool entered = false;
         for (int i = 0; i < slabCount; i++)
         {
-            float place = Along(slabs[i], from),
-                speed = Along(slabs[i], way),
-                half = slabs[i].W + radius;
+            float place = Along(slabs[i], from);
+            float speed = Along(slabs[i], way);
+            float half = slabs[i].W + radius;
             if (MathF.Abs(speed) < 1e-6f)
             {
                 if (MathF.Abs(place) >= half)
@@ -207,10 +207,10 @@ struct MinkowskiSum
     {
         float length = half.Length();
         var axis = length > 0 ? half / length : default;
-        float place = Vector3.Dot(from, axis),
-            speed = Vector3.Dot(way, axis);
-        Vector3 besides = from - axis * place,
-            drift = way - axis * speed;
+        float place = Vector3.Dot(from, axis);
+        float speed = Vector3.Dot(way, axis);
+        Vector3 besides = from - axis * place;
+        Vector3 drift = way - axis * speed;
         if (!MeetsBall(besides, drift, out float distance))
             return false;
         float at = place + speed * MathF.Max(0, distance);
@@ -230,9 +230,9 @@ struct MinkowskiSum
 
     readonly bool MeetsBall(Vector3 from, Vector3 way, out float distance)
     {
-        float a = way.LengthSquared(),
-            b = Vector3.Dot(from, way),
-            c = from.LengthSquared() - radius * radius;
+        float a = way.LengthSquared();
+        float b = Vector3.Dot(from, way);
+        float c = from.LengthSquared() - radius * radius;
         distance = -1;
         if (a < 1e-9f)
             return c < 0;

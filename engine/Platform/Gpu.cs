@@ -51,9 +51,9 @@ public static unsafe class Gpu
 
     static bool TurnOver()
     {
-        const int upperLeft = 0x8CA2,
-            bothSides = 0x935E,
-            origin = 0x935C;
+        const int upperLeft = 0x8CA2;
+        const int bothSides = 0x935E;
+        const int origin = 0x935C;
         var turn = (delegate* unmanaged<int, int, void>)Find("glClipControl");
         var ask = (delegate* unmanaged<int, int*, void>)Find("glGetIntegerv");
         if (turn == null || ask == null)
@@ -136,11 +136,11 @@ public static unsafe class Gpu
     {
         if (!Ready)
             return;
-        const int one = 1,
-            oneLessAlpha = 0x303,
-            alpha = 0x302,
-            add = 0x8006,
-            min = 0x8007;
+        const int one = 1;
+        const int oneLessAlpha = 0x303;
+        const int alpha = 0x302;
+        const int add = 0x8006;
+        const int min = 0x8007;
         if (mix == Mix.Replace)
         {
             Rlgl.DisableColorBlend();
@@ -244,14 +244,14 @@ public static unsafe class Gpu
     {
         if (!Ready)
             return;
-        const int shrink = 0x2801,
-            grow = 0x2800,
-            acrossS = 0x2802,
-            acrossT = 0x2803,
-            near = 0x2600,
-            even = 0x2601,
-            again = 0x2901,
-            stop = 0x812F;
+        const int shrink = 0x2801;
+        const int grow = 0x2800;
+        const int acrossS = 0x2802;
+        const int acrossT = 0x2803;
+        const int near = 0x2600;
+        const int even = 0x2601;
+        const int again = 0x2901;
+        const int stop = 0x812F;
         Rlgl.TextureParameters(id, shrink, smooth ? even : near);
         Rlgl.TextureParameters(id, grow, smooth ? even : near);
         Rlgl.TextureParameters(id, acrossS, repeat ? again : stop);
@@ -275,9 +275,9 @@ public static unsafe class Gpu
     /// <summary>A texture of depths to draw into, 16 bits each.</summary>
     internal static uint MakeDepths(int width, int height)
     {
-        const uint flat = 0xDE1,
-            depths = 0x1902,
-            unsignedShort = 0x1403;
+        const uint flat = 0xDE1;
+        const uint depths = 0x1902;
+        const uint unsignedShort = 0x1403;
         const int depths16 = 0x81A5;
         if (setPicture == null)
             return Rlgl.LoadTextureDepth(width, height, false);

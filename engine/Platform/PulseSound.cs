@@ -10,8 +10,8 @@ namespace Engine.Platform;
 static unsafe class PulseSound
 {
     const string Library = "libpulse-simple.so.0";
-    const int Playback = 1,
-        LittleEndianFloats = 5;
+    const int Playback = 1;
+    const int LittleEndianFloats = 5;
     const uint Usual = uint.MaxValue;
     const int FramesAtOnce = 512;
 
@@ -27,11 +27,11 @@ static unsafe class PulseSound
 
     struct Buffer
     {
-        public uint Longest,
-            Wanted,
-            BeforeStart,
-            LeastRequest,
-            Recording;
+        public uint Longest;
+        public uint Wanted;
+        public uint BeforeStart;
+        public uint LeastRequest;
+        public uint Recording;
     }
 
     [DllImport(Library, EntryPoint = "pa_simple_new")]

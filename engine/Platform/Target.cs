@@ -72,9 +72,9 @@ public sealed unsafe class Target
             Rlgl.Viewport(0, 0, Width, Height);
             return;
         }
-        var (x, y, w, h) = Platform.Window.Frame;
+        var (x, y, width, height) = Platform.Window.Frame;
         Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(x, y, w, h);
+        Rlgl.Viewport(x, y, width, height);
     }
 
     /// <summary>Takes over another target's colours, scaled to this one's size.</summary>
@@ -104,22 +104,22 @@ public sealed unsafe class Target
         {
             if (Texture != null)
                 return (0, 0, Width, Height);
-            var (x, y, w, h) = Platform.Window.Frame;
-            return Gpu.UpperRowFirst ? (x, y + h, w, -h) : (x, y, w, h); // the window's own rows count from below
+            var (x, y, width, height) = Platform.Window.Frame;
+            return Gpu.UpperRowFirst ? (x, y + height, width, -height) : (x, y, width, height); // the window's own rows count from below
         }
     }
 
     /// <summary>rgba, premultiplied, upper row first. Not for the window.</summary>
     public byte[] Read()
     {
-        int w = Width,
-            h = Height;
-        var rows = Gpu.ReadTexture(Texture!.Id, w, h);
+        int width = Width;
+        int height = Height;
+        var rows = Gpu.ReadTexture(Texture!.Id, width, height);
         if (!Texture.LowFirst)
             return rows;
         var bytes = new byte[rows.Length];
-        for (int y = 0; y < h; y++)
-            rows.AsSpan((h - 1 - y) * w * 4, w * 4).CopyTo(bytes.AsSpan(y * w * 4));
+        for (int y = 0; y < height; y++)
+            rows.AsSpan((height - 1 - y) * width * 4, width * 4).CopyTo(bytes.AsSpan(y * width * 4));
         return bytes;
     }
 

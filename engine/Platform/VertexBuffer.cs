@@ -18,9 +18,9 @@ public sealed unsafe class VertexBuffer<T>
 {
     const int PortionIndices = Backlog.PortionTriangles * 3;
 
-    readonly uint array,
-        vertices,
-        indices;
+    readonly uint array;
+    readonly uint vertices;
+    readonly uint indices;
     bool released;
 
     public int MaxVertices { get; }

@@ -31,13 +31,13 @@ public static unsafe class Window
     {
         get
         {
-            int w = Width,
-                h = Height;
-            if (w < 1 || h < 1)
+            int width = Width;
+            int height = Height;
+            if (width < 1 || height < 1)
                 return (0, 0, 1, 1);
-            int wide = Math.Min(w, (int)MathF.Round(h / aspect)),
-                tall = Math.Min(h, (int)MathF.Round(w * aspect));
-            return ((w - wide) / 2, (h - tall) / 2, wide, tall);
+            int wide = Math.Min(width, (int)MathF.Round(height / aspect));
+            int tall = Math.Min(height, (int)MathF.Round(width * aspect));
+            return ((width - wide) / 2, (height - tall) / 2, wide, tall);
         }
     }
 
@@ -86,8 +86,8 @@ public static unsafe class Window
             Raylib.SetConfigFlags(
                 ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : 0)
             );
-            int wide = width > 0 ? width : 720,
-                tall = height > 0 ? height : wide * 16 / 9;
+            int wide = width > 0 ? width : 720;
+            int tall = height > 0 ? height : wide * 16 / 9;
             tall = Math.Max(tall, wide * 16 / 9);
             Raylib.InitWindow(wide, tall, name);
             Open = Raylib.IsWindowReady();
@@ -113,10 +113,10 @@ public static unsafe class Window
     // Larger on displays with fine pixels, smaller where it would not fit; the shape stays.
     static (int, int) Suit(int wide, int tall)
     {
-        int monitor = Raylib.GetCurrentMonitor(),
-            room = Raylib.GetMonitorHeight(monitor) * 9 / 10;
-        float fine = Math.Clamp(Raylib.GetWindowScaleDPI().Y, 1, 3),
-            size = tall * fine;
+        int monitor = Raylib.GetCurrentMonitor();
+        int room = Raylib.GetMonitorHeight(monitor) * 9 / 10;
+        float fine = Math.Clamp(Raylib.GetWindowScaleDPI().Y, 1, 3);
+        float size = tall * fine;
         if (room > 400 && size > room)
             size = room;
         if ((int)size == tall)
@@ -179,8 +179,8 @@ public static unsafe class Window
     /// <summary>A point of the window (pixels, y down) as shares of the picture, y up: 0 to 1 inside it.</summary>
     public static Vector2 ToPicture(Vector2 point)
     {
-        var (x, y, w, h) = Frame;
-        return new((point.X - x) / w, (Height - point.Y - y) / h);
+        var (x, y, width, height) = Frame;
+        return new((point.X - x) / width, (Height - point.Y - y) / height);
     }
 
     public static string Clipboard

@@ -10,8 +10,8 @@ public static class Clock
     public static float PhysicsLength = FrameLength;
 
     static readonly long started = Environment.TickCount64;
-    static double time,
-        unscaled;
+    static double time;
+    static double unscaled;
     static float delta;
     static double physicsDue;
     static bool inPhysics;

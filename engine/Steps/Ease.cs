@@ -17,45 +17,45 @@ public readonly struct Ease
     static readonly Func<float, float> out2 = static t => t * (2 - t);
     const float Beyond = 1.70158f; // overshoots by a tenth
 
-    public static readonly Ease Linear = new(static t => t),
-        In = new(static t => t * t),
-        Out = new(out2),
-        InOut = new(static t => t < .5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t)),
-        QuintIn = new(static t => t * t * t * t * t),
-        QuintOut =
-            new(static t =>
-            {
-                t = 1 - t;
-                return 1 - t * t * t * t * t;
-            }),
-        SineIn = new(static t => 1 - MathF.Cos(t * MathF.PI / 2)),
-        SineOut = new(static t => MathF.Sin(t * MathF.PI / 2)),
-        SineInOut = new(static t => (1 - MathF.Cos(t * MathF.PI)) / 2),
-        BackIn = new(static t => t * t * ((Beyond + 1) * t - Beyond)),
-        BackOut =
-            new(static t =>
-            {
-                t -= 1;
-                return 1 + t * t * ((Beyond + 1) * t + Beyond);
-            }),
-        // Springs past the end a few times before it rests.
-        Elastic =
-            new(static t =>
-                t <= 0 ? 0
-                : t >= 1 ? 1
-                : 1 + MathF.Pow(2, -9 * t) * MathF.Sin((t - .075f) * MathF.PI * 2 / .3f)
-            ),
-        // Drops, and hops up a few times.
-        Bounce = new(Drop),
-        // Stays, then is there.
-        Hold = new(static t => t < 1 ? 0 : 1),
-        // Clay: lingers in the old pose, snaps over, settles.
-        Snap =
-            new(static t =>
-            {
-                t = Math.Clamp((t - .18f) / .5f, 0, 1);
-                return t * t * (3 - 2 * t);
-            });
+    public static readonly Ease Linear = new(static t => t);
+    public static readonly Ease In = new(static t => t * t);
+    public static readonly Ease Out = new(out2);
+    public static readonly Ease InOut = new(static t => t < .5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t));
+    public static readonly Ease QuintIn = new(static t => t * t * t * t * t);
+    public static readonly Ease QuintOut = new(static t =>
+    {
+        t = 1 - t;
+        return 1 - t * t * t * t * t;
+    });
+    public static readonly Ease SineIn = new(static t => 1 - MathF.Cos(t * MathF.PI / 2));
+    public static readonly Ease SineOut = new(static t => MathF.Sin(t * MathF.PI / 2));
+    public static readonly Ease SineInOut = new(static t => (1 - MathF.Cos(t * MathF.PI)) / 2);
+    public static readonly Ease BackIn = new(static t => t * t * ((Beyond + 1) * t - Beyond));
+    public static readonly Ease BackOut = new(static t =>
+    {
+        t -= 1;
+        return 1 + t * t * ((Beyond + 1) * t + Beyond);
+    });
+
+    // Springs past the end a few times before it rests.
+    public static readonly Ease Elastic = new(static t =>
+        t <= 0 ? 0
+        : t >= 1 ? 1
+        : 1 + MathF.Pow(2, -9 * t) * MathF.Sin((t - .075f) * MathF.PI * 2 / .3f)
+    );
+
+    // Drops, and hops up a few times.
+    public static readonly Ease Bounce = new(Drop);
+
+    // Stays, then is there.
+    public static readonly Ease Hold = new(static t => t < 1 ? 0 : 1);
+
+    // Clay: lingers in the old pose, snaps over, settles.
+    public static readonly Ease Snap = new(static t =>
+    {
+        t = Math.Clamp((t - .18f) / .5f, 0, 1);
+        return t * t * (3 - 2 * t);
+    });
 
     public static implicit operator Ease(Curve curve) => new(curve.At);
 
@@ -89,8 +89,8 @@ public readonly struct Ease
 
     static float Drop(float t)
     {
-        const float n = 7.5625f,
-            d = 2.75f;
+        const float n = 7.5625f;
+        const float d = 2.75f;
         if (t < 1 / d)
             return n * t * t;
         if (t < 2 / d)

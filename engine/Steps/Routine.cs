@@ -13,8 +13,8 @@ public sealed class Routine
     Wait wait;
     float left;
     long since;
-    bool running,
-        ended;
+    bool running;
+    bool ended;
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
     {

@@ -8,9 +8,9 @@ public static class Routines
     /// <summary>Frames never add up to a wait exactly; a tenth of a millisecond early is on time.</summary>
     internal const float Rounding = 1e-4f;
 
-    static readonly List<Routine> routines = [],
-        atEnd = [],
-        ending = [];
+    static readonly List<Routine> routines = [];
+    static readonly List<Routine> atEnd = [];
+    static readonly List<Routine> ending = [];
     static readonly List<DelayedCall> calls = [];
 
     /// <summary>Runs to the first wait at once. A node that is inactive runs nothing.</summary>
@@ -56,7 +56,7 @@ public static class Routines
         end = calls.Count;
         for (int i = 0; i < end; i++)
             calls[i].Tick();
-        calls.RemoveAll(static c => c.Over);
+        calls.RemoveAll(static call => call.Over);
     }
 
     internal static void RunEndOfFrame()
@@ -99,7 +99,7 @@ public static class Routines
         for (int i = 0; i < routines.Count; i++)
             if (!routines[i].Ended && routines[i].AtEndOfFrame)
                 atEnd.Add(routines[i]);
-        routines.RemoveAll(static r => r.Ended || r.AtEndOfFrame);
+        routines.RemoveAll(static routine => routine.Ended || routine.AtEndOfFrame);
     }
 
     static void Stop(List<Routine> list, Component owner)

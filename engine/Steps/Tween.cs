@@ -14,8 +14,8 @@ public sealed class Tween
 
     struct Step
     {
-        public float Start,
-            Length;
+        public float Start;
+        public float Length;
         public TweenedValue? Change;
         public bool Backward;
         public Action? Call;
@@ -27,16 +27,16 @@ public sealed class Tween
     float latestStart;
     double time;
     int times = 1;
-    bool thereAndBack,
-        unscaled,
-        begun,
-        dead,
-        listed,
-        taken,
-        interrupted;
+    bool thereAndBack;
+    bool unscaled;
+    bool begun;
+    bool dead;
+    bool listed;
+    bool taken;
+    bool interrupted;
     object? target;
-    Action? moved,
-        ended;
+    Action? moved;
+    Action? ended;
 
     internal Tween() => List();
 
@@ -99,13 +99,13 @@ public sealed class Tween
             float from = start + pass * other.Length;
             for (int i = 0; i < other.steps.Count; i++)
             {
-                var s = other.steps[mirrored ? other.steps.Count - 1 - i : i];
+                var step = other.steps[mirrored ? other.steps.Count - 1 - i : i];
                 Add(
-                    from + (mirrored ? other.Length - s.Start - s.Length : s.Start),
-                    s.Length,
-                    s.Change,
-                    s.Backward != mirrored,
-                    s.Call
+                    from + (mirrored ? other.Length - step.Start - step.Length : step.Start),
+                    step.Length,
+                    step.Change,
+                    step.Backward != mirrored,
+                    step.Call
                 );
             }
         }
@@ -114,7 +114,7 @@ public sealed class Tween
         if (other.ended != null)
             Add(end, 0, null, false, other.ended);
         if (other.moved != null)
-            foreach (var change in other.steps.Select(s => s.Change).OfType<TweenedValue>().Distinct())
+            foreach (var change in other.steps.Select(step => step.Change).OfType<TweenedValue>().Distinct())
                 change.Moved += other.moved;
         latest = other.latest;
         Revive();
@@ -304,26 +304,26 @@ public sealed class Tween
         for (int n = 0; n < steps.Count; n++)
         {
             int i = back ? steps.Count - 1 - n : n;
-            var s = steps[i];
-            float start = back ? Length - s.Start - s.Length : s.Start;
-            if (s.Done || start > to + Rounding)
+            var step = steps[i];
+            float start = back ? Length - step.Start - step.Length : step.Start;
+            if (step.Done || start > to + Rounding)
                 continue;
-            bool done = to >= start + s.Length - Rounding;
+            bool done = to >= start + step.Length - Rounding;
             if (done)
             {
-                s.Done = true;
-                steps[i] = s;
+                step.Done = true;
+                steps[i] = step;
             }
-            if (s.Call != null)
+            if (step.Call != null)
             {
                 time = start;
-                if (!Run(s.Call))
+                if (!Run(step.Call))
                     return false;
             }
-            else if (!s.Change!.Dropped && !IsGone(s.Change.Target))
+            else if (!step.Change!.Dropped && !IsGone(step.Change.Target))
             {
-                s.Change.Show(done ? 1 : (to - start) / s.Length, s.Backward != back);
-                if (!Run(s.Change.Moved))
+                step.Change.Show(done ? 1 : (to - start) / step.Length, step.Backward != back);
+                if (!Run(step.Change.Moved))
                 {
                     time = to;
                     return false;
@@ -341,11 +341,11 @@ public sealed class Tween
     {
         for (int i = steps.Count - 1; i >= 0; i--)
         {
-            var s = steps[i];
-            s.Done = false;
-            steps[i] = s;
-            if (!turn && s.Change is { Begun: true, Dropped: false } change && !IsGone(change.Target))
-                change.Show(0, s.Backward);
+            var step = steps[i];
+            step.Done = false;
+            steps[i] = step;
+            if (!turn && step.Change is { Begun: true, Dropped: false } change && !IsGone(change.Target))
+                change.Show(0, step.Backward);
         }
     }
 
@@ -397,5 +397,5 @@ public sealed class Tween
     static bool IsGone(object? owner) => owner is Node { Gone: true } or Component { Gone: true };
 
     static bool Matches(object? owner, object wanted) =>
-        owner != null && (ReferenceEquals(owner, wanted) || owner is Component c && c.Node == wanted);
+        owner != null && (ReferenceEquals(owner, wanted) || owner is Component component && component.Node == wanted);
 }

@@ -58,7 +58,7 @@ public static class Tweens
         int end = Playing.Count; // those that begin during this pass wait for the next frame
         for (int i = 0; i < end; i++)
             Playing[i].Tick();
-        Playing.RemoveAll(static t => t.Unlist());
+        Playing.RemoveAll(static tween => tween.Unlist());
     }
 
     internal static void Clear() => Playing.Clear();

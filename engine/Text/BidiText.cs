@@ -24,8 +24,8 @@ static class BidiText
         Other,
     }
 
-    static Kind[] kinds = new Kind[256],
-        first = new Kind[256];
+    static Kind[] kinds = new Kind[256];
+    static Kind[] first = new Kind[256];
     static readonly Stack<(char Close, int At)> open = new();
 
     /// <summary>Whether any sign of the text runs to the left; only then is there anything to find out.</summary>
@@ -39,31 +39,31 @@ static class BidiText
     /// </summary>
     internal static bool Find(ReadOnlySpan<char> text, Span<byte> levels, bool preferLeftward)
     {
-        int n = text.Length;
-        if (kinds.Length < n)
+        int length = text.Length;
+        if (kinds.Length < length)
         {
-            kinds = new Kind[n * 2];
-            first = new Kind[n * 2];
+            kinds = new Kind[length * 2];
+            first = new Kind[length * 2];
         }
-        for (int i = 0; i < n; i++)
+        for (int i = 0; i < length; i++)
             first[i] = kinds[i] = Of(text, i);
-        int letter = Array.FindIndex(kinds, 0, n, k => k is Kind.Left or Kind.Right or Kind.Arabic);
+        int letter = Array.FindIndex(kinds, 0, length, kind => kind is Kind.Left or Kind.Right or Kind.Arabic);
         bool leftward =
             letter >= 0 && kinds[letter] != Kind.Left
-            || preferLeftward && Array.FindIndex(kinds, 0, n, k => k is Kind.Right or Kind.Arabic) >= 0;
+            || preferLeftward && Array.FindIndex(kinds, 0, length, kind => kind is Kind.Right or Kind.Arabic) >= 0;
         var start = leftward ? Kind.Right : Kind.Left;
 
-        Numbers(n, start);
-        Brackets(text, n, start);
-        Others(n, start);
-        for (int i = 0; i < n; i++)
+        Numbers(length, start);
+        Brackets(text, length, start);
+        Others(length, start);
+        for (int i = 0; i < length; i++)
             levels[i] = kinds[i] switch
             {
                 Kind.Left => (byte)(leftward ? 2 : 0),
                 Kind.Right => 1,
                 _ => 2,
             };
-        for (int i = n - 1; i >= 0 && first[i] == Kind.Space; i--)
+        for (int i = length - 1; i >= 0 && first[i] == Kind.Space; i--)
             levels[i] = (byte)(leftward ? 1 : 0);
         return leftward;
     }
@@ -127,10 +127,10 @@ static class BidiText
         };
 
     // Marks follow their letter; a number takes its sign, its separators and its currency along, and yields to the script around it.
-    static void Numbers(int n, Kind start)
+    static void Numbers(int length, Kind start)
     {
         var letter = start;
-        for (int i = 0; i < n; i++)
+        for (int i = 0; i < length; i++)
         {
             var before = i > 0 ? kinds[i - 1] : start;
             if (kinds[i] == Kind.Mark)
@@ -140,10 +140,10 @@ static class BidiText
             else if (kinds[i] == Kind.Number && letter == Kind.Arabic)
                 kinds[i] = Kind.ArabicNumber;
         }
-        for (int i = 0; i < n; i++)
+        for (int i = 0; i < length; i++)
             if (kinds[i] == Kind.Arabic)
                 kinds[i] = Kind.Right;
-        for (int i = 1; i < n - 1; i++)
+        for (int i = 1; i < length - 1; i++)
             if (
                 kinds[i - 1] == kinds[i + 1]
                 && (
@@ -152,7 +152,7 @@ static class BidiText
                 )
             )
                 kinds[i] = kinds[i - 1];
-        for (int i = 0; i < n; )
+        for (int i = 0; i < length; )
         {
             if (kinds[i] != Kind.Currency)
             {
@@ -160,16 +160,16 @@ static class BidiText
                 continue;
             }
             int end = i;
-            while (end < n && kinds[end] == Kind.Currency)
+            while (end < length && kinds[end] == Kind.Currency)
                 end++;
             var number =
                 i > 0 && IsNumber(kinds[i - 1]) ? kinds[i - 1]
-                : end < n && IsNumber(kinds[end]) ? kinds[end]
+                : end < length && IsNumber(kinds[end]) ? kinds[end]
                 : Kind.Other;
             for (; i < end; i++)
                 kinds[i] = number;
         }
-        for (int i = 0; i + 1 < n; i++)
+        for (int i = 0; i + 1 < length; i++)
             if (
                 kinds[i] == Kind.Sign
                 && IsNumber(kinds[i + 1])
@@ -177,7 +177,7 @@ static class BidiText
             )
                 kinds[i] = kinds[i + 1];
         letter = start;
-        for (int i = 0; i < n; i++)
+        for (int i = 0; i < length; i++)
         {
             if (kinds[i] is Kind.Sign or Kind.Separator or Kind.Space)
                 kinds[i] = Kind.Other;
@@ -191,12 +191,12 @@ static class BidiText
     static bool IsNumber(Kind kind) => kind is Kind.Number or Kind.ArabicNumber;
 
     // Both halves of a pair of brackets run like what stands between them.
-    static void Brackets(ReadOnlySpan<char> text, int n, Kind start)
+    static void Brackets(ReadOnlySpan<char> text, int length, Kind start)
     {
-        const string opening = "([{「『（［｛〈《【«",
-            closing = ")]}」』）］｝〉》】»";
+        const string opening = "([{「『（［｛〈《【«";
+        const string closing = ")]}」』）］｝〉》】»";
         open.Clear();
-        for (int i = 0; i < n; i++)
+        for (int i = 0; i < length; i++)
         {
             if (kinds[i] != Kind.Other)
                 continue;
@@ -240,9 +240,9 @@ static class BidiText
     }
 
     // What has no direction joins its neighbours if they agree, else the line.
-    static void Others(int n, Kind start)
+    static void Others(int length, Kind start)
     {
-        for (int i = 0; i < n; )
+        for (int i = 0; i < length; )
         {
             if (kinds[i] != Kind.Other)
             {
@@ -250,10 +250,10 @@ static class BidiText
                 continue;
             }
             int end = i;
-            while (end < n && kinds[end] == Kind.Other)
+            while (end < length && kinds[end] == Kind.Other)
                 end++;
             var before = i > 0 ? Strong(kinds[i - 1]) : start;
-            var after = end < n ? Strong(kinds[end]) : start;
+            var after = end < length ? Strong(kinds[end]) : start;
             for (; i < end; i++)
                 kinds[i] = before == after ? before : start;
         }

@@ -23,10 +23,10 @@ sealed class Face
     /// Size against the style's size, share of its width that is kept, rise and added weight in shares of the style's
     /// size.
     /// </summary>
-    internal readonly float Size,
-        Narrow,
-        Rise,
-        Fat;
+    internal readonly float Size;
+    internal readonly float Narrow;
+    internal readonly float Rise;
+    internal readonly float Fat;
 
     internal Face(string file, float size, float narrow, float rise, float fat)
     {
@@ -61,8 +61,8 @@ sealed class Face
         font.Shape(buffer, features);
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
-        float x = Size * Narrow / FontFile.Em,
-            y = Size / FontFile.Em;
+        float x = Size * Narrow / FontFile.Em;
+        float y = Size / FontFile.Em;
         for (int i = 0; i < infos.Length; i++)
         {
             float advance = places[i].XAdvance == 0 ? 0 : Width(places[i].XAdvance);

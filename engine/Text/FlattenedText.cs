@@ -58,8 +58,8 @@ sealed class FlattenedText
         page = pages.Room(width, height, out int x, out int y);
         age = page.Age;
         page.Texture.Update(x, y, width, height, MemoryMarshal.AsBytes(pixels.AsSpan()));
-        Vector2 near = new Vector2(x, y) / new Vector2(Page.Size, PageHeight),
-            far = new Vector2(x + width, y + height) / new Vector2(Page.Size, PageHeight);
+        Vector2 near = new Vector2(x, y) / new Vector2(Page.Size, PageHeight);
+        Vector2 far = new Vector2(x + width, y + height) / new Vector2(Page.Size, PageHeight);
         corners[0] = new(low, new(near.X, far.Y), uint.MaxValue);
         corners[1] = new(new(high.X, low.Y), far, uint.MaxValue);
         corners[2] = new(high, new(far.X, near.Y), uint.MaxValue);
@@ -93,14 +93,14 @@ sealed class FlattenedText
     {
         low = new(float.MaxValue);
         high = new(float.MinValue);
-        foreach (var p in parts)
-            for (int i = p.From; i < p.From + p.Count; i += 4)
+        foreach (var part in parts)
+            for (int i = part.From; i < part.From + part.Count; i += 4)
             {
                 low = Vector2.Min(low, from[i].At);
                 high = Vector2.Max(high, from[i + 2].At);
             }
-        int left = (int)MathF.Round(low.X * perUnit),
-            top = (int)MathF.Round(high.Y * perUnit);
+        int left = (int)MathF.Round(low.X * perUnit);
+        int top = (int)MathF.Round(high.Y * perUnit);
         width = (int)MathF.Round(high.X * perUnit) - left;
         height = top - (int)MathF.Round(low.Y * perUnit);
         if (width > Page.Size || height > PageHeight)
@@ -109,12 +109,12 @@ sealed class FlattenedText
         if (pixels.Length < width * height)
             pixels = new uint[width * height];
         Array.Clear(pixels, 0, width * height);
-        foreach (var p in parts)
-            for (int i = p.From; i < p.From + p.Count; i += 4)
+        foreach (var part in parts)
+            for (int i = part.From; i < part.From + part.Count; i += 4)
             {
                 var corner = from[i + 3];
                 Lay(
-                    p.Page,
+                    part.Page,
                     from.AsSpan(i, 4),
                     (int)MathF.Round(corner.At.X * perUnit) - left,
                     top - (int)MathF.Round(corner.At.Y * perUnit),
@@ -128,10 +128,10 @@ sealed class FlattenedText
     static void Lay(Page glyphs, ReadOnlySpan<Corner> square, int x, int y, int width)
     {
         var texture = new Vector2(glyphs.Texture.Width, glyphs.Texture.Height);
-        Vector2 near = square[3].Uv * texture,
-            far = square[1].Uv * texture;
-        int columns = (int)(far.X - near.X),
-            rows = (int)(far.Y - near.Y);
+        Vector2 near = square[3].Uv * texture;
+        Vector2 far = square[1].Uv * texture;
+        int columns = (int)(far.X - near.X);
+        int rows = (int)(far.Y - near.Y);
         for (int row = 0; row < rows; row++)
         {
             var cover = glyphs.Cover((int)near.X, (int)near.Y + row, columns);

@@ -19,9 +19,13 @@ sealed unsafe partial class FontFile
     static SKPathBuilder? path;
 
     [ThreadStatic]
-    static float scaleX,
-        scaleY,
-        shift;
+    static float scaleX;
+
+    [ThreadStatic]
+    static float scaleY;
+
+    [ThreadStatic]
+    static float shift;
 
     readonly SKData data; // the file stays where it is; only what is looked at comes into memory
     internal readonly HarfBuzzSharp.Font Font;

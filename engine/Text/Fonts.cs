@@ -34,7 +34,9 @@ public static class Fonts
     {
         var chain = Get(font).For(Language, false);
         return string.Concat(
-            text.EnumerateRunes().Where(r => !Rune.IsControl(r) && !chain.For(r.Value).Has(r.Value)).Distinct()
+            text.EnumerateRunes()
+                .Where(rune => !Rune.IsControl(rune) && !chain.For(rune.Value).Has(rune.Value))
+                .Distinct()
         );
     }
 
@@ -53,7 +55,9 @@ public static class Fonts
     static Dictionary<string, Family> Read()
     {
         var folder = Path.Combine(Content.Folder, "fonts");
-        return Entry.Read(Path.Combine(folder, "fonts.txt")).ToDictionary(e => e.Words[1], e => new Family(folder, e));
+        return Entry
+            .Read(Path.Combine(folder, "fonts.txt"))
+            .ToDictionary(entry => entry.Words[1], entry => new Family(folder, entry));
     }
 }
 
@@ -74,39 +78,39 @@ sealed class Family
     readonly string folder;
     readonly List<Choice> choices = [];
     readonly Dictionary<(Choice, bool), Face> faces = [];
-    readonly Dictionary<string, Chain> chains = [],
-        boldChains = [];
+    readonly Dictionary<string, Chain> chains = [];
+    readonly Dictionary<string, Chain> boldChains = [];
 
     /// <summary>From the upper edge of a line to its baseline, and the whole line, in shares of the size.</summary>
-    internal readonly float Ascent,
-        Line;
+    internal readonly float Ascent;
+    internal readonly float Line;
 
-    internal Family(string folder, Entry e)
+    internal Family(string folder, Entry entry)
     {
         this.folder = folder;
-        Ascent = e.Number("ascent", .95f);
-        Line = e.Number("line", 1.2f);
-        foreach (var f in e.Children)
+        Ascent = entry.Number("ascent", .95f);
+        Line = entry.Number("line", 1.2f);
+        foreach (var other in entry.Children)
         {
-            string file = f.Words.ElementAtOrDefault(1) ?? throw f.Wrong("Name a font file: face File.ttf");
-            float fat = f.Number("fat");
+            string file = other.Words.ElementAtOrDefault(1) ?? throw other.Wrong("Name a font file: face File.ttf");
+            float fat = other.Number("fat");
             choices.Add(
                 new(
                     file,
-                    f.Text("bold", file),
-                    f.Number("size", 1),
-                    f.Number("narrow", 1),
-                    f.Number("rise"),
+                    other.Text("bold", file),
+                    other.Number("size", 1),
+                    other.Number("narrow", 1),
+                    other.Number("rise"),
                     fat,
-                    f.Number("boldfat", fat),
-                    f.Text("for", "")
+                    other.Number("boldfat", fat),
+                    other.Text("for", "")
                 )
             );
             if (!File.Exists(Path.Combine(folder, file)) || !File.Exists(Path.Combine(folder, choices[^1].BoldFile)))
-                throw f.Wrong("This font file is missing.");
-            f.Finish(2);
+                throw other.Wrong("This font file is missing.");
+            other.Finish(2);
         }
-        e.Finish(2);
+        entry.Finish(2);
     }
 
     /// <summary>
@@ -117,22 +121,22 @@ sealed class Family
 
     Chain Link(string language, bool bold)
     {
-        var shared = choices.Where(c => c.For != "").OrderByDescending(c => c.For == language); // a stable order
+        var shared = choices.Where(choice => choice.For != "").OrderByDescending(choice => choice.For == language); // a stable order
         return (bold ? boldChains : chains)[language] = new([
-            .. choices.Where(c => c.For == "").Concat(shared).Select(c => Open(c, bold)),
+            .. choices.Where(choice => choice.For == "").Concat(shared).Select(choice => Open(choice, bold)),
         ]);
     }
 
-    Face Open(Choice c, bool bold)
+    Face Open(Choice choice, bool bold)
     {
-        if (faces.TryGetValue((c, bold), out var face))
+        if (faces.TryGetValue((choice, bold), out var face))
             return face;
-        return faces[(c, bold)] = new(
-            Path.Combine(folder, bold ? c.BoldFile : c.File),
-            c.Size,
-            c.Narrow,
-            c.Rise,
-            bold ? c.BoldFat : c.Fat
+        return faces[(choice, bold)] = new(
+            Path.Combine(folder, bold ? choice.BoldFile : choice.File),
+            choice.Size,
+            choice.Narrow,
+            choice.Rise,
+            bold ? choice.BoldFat : choice.Fat
         );
     }
 }
@@ -146,5 +150,5 @@ sealed class Chain(Face[] faces)
     /// <summary>The first face that has the sign; if none has, the first of all, which draws a box.</summary>
     internal Face For(int sign) => known.TryGetValue(sign, out var face) ? face : known[sign] = Find(sign);
 
-    Face Find(int sign) => Array.Find(faces, f => f.Has(sign)) ?? First;
+    Face Find(int sign) => Array.Find(faces, face => face.Has(sign)) ?? First;
 }

@@ -41,10 +41,10 @@ sealed class GlyphPainter
             return default;
         float stroke = face.Fat * sketch.Pixels + sketch.Outline * 2;
         var bounds = path.TightBounds;
-        int left = (int)MathF.Floor(bounds.Left - stroke / 2) - Margin,
-            top = (int)MathF.Floor(bounds.Top - stroke / 2) - Margin;
-        int width = (int)MathF.Ceiling(bounds.Right + stroke / 2) + Margin - left,
-            height = (int)MathF.Ceiling(bounds.Bottom + stroke / 2) + Margin - top;
+        int left = (int)MathF.Floor(bounds.Left - stroke / 2) - Margin;
+        int top = (int)MathF.Floor(bounds.Top - stroke / 2) - Margin;
+        int width = (int)MathF.Ceiling(bounds.Right + stroke / 2) + Margin - left;
+        int height = (int)MathF.Ceiling(bounds.Bottom + stroke / 2) + Margin - top;
         if (Math.Max(width, height) > bitmap.Width)
             Grow(Math.Max(width, height));
 

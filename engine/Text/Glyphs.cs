@@ -77,17 +77,17 @@ static class Glyphs
     static GlyphRequest Sketch(ulong key, Face face, ushort glyph) =>
         new(key, face, glyph, (key >> 16 & 0xffff) / 8f, (key >> 2 & 0x3fff) / 8f, (key & 3) / 4f);
 
-    static AtlasGlyph Keep(ulong key, in GlyphBitmap p)
+    static AtlasGlyph Keep(ulong key, in GlyphBitmap bitmap)
     {
-        if (p.Cover == null)
+        if (bitmap.Cover == null)
             return spots[key] = default;
-        var page = pages.Room(p.Width, p.Height, out int x, out int y);
-        page.Put(x, y, p);
+        var page = pages.Room(bitmap.Width, bitmap.Height, out int x, out int y);
+        page.Put(x, y, bitmap);
         return spots[key] = new(
             page,
-            new(p.Left, -p.Top - p.Height),
-            new(p.Left + p.Width, -p.Top),
-            page.Texture.PartAt(x, y, p.Width, p.Height)
+            new(bitmap.Left, -bitmap.Top - bitmap.Height),
+            new(bitmap.Left + bitmap.Width, -bitmap.Top),
+            page.Texture.PartAt(x, y, bitmap.Width, bitmap.Height)
         );
     }
 

@@ -22,8 +22,8 @@ static class LineBreaks
     /// <summary>Whether a new line may begin with text[i].</summary>
     internal static bool Before(ReadOnlySpan<char> text, int i)
     {
-        char a = text[i - 1],
-            b = text[i];
+        char a = text[i - 1];
+        char b = text[i];
         if (Holds(a) || Holds(b) || IsSpace(b) || char.IsLowSurrogate(b) || IsMark(b) || NeverFirst.Contains(b))
             return false;
         if (IsSpace(a))
@@ -44,8 +44,8 @@ static class LineBreaks
     /// </summary>
     internal static bool BeforeJapanesePhrase(ReadOnlySpan<char> text, int i)
     {
-        char a = text[i - 1],
-            b = text[i];
+        char a = text[i - 1];
+        char b = text[i];
         if (!IsHiragana(a))
             return !char.IsLetterOrDigit(a) && a != '%' || NeverLast.Contains(b);
         if (!IsHiragana(b))
@@ -68,8 +68,8 @@ static class LineBreaks
     /// </summary>
     internal static bool BeforeChinesePhrase(ReadOnlySpan<char> text, int i)
     {
-        char a = text[i - 1],
-            b = text[i];
+        char a = text[i - 1];
+        char b = text[i];
         if (!char.IsLetterOrDigit(a) && a != '%' || NeverLast.Contains(b))
             return true;
         if (a is '的' or '了')

@@ -46,8 +46,8 @@ sealed class Markup
 
     int Tag(ReadOnlySpan<char> rest)
     {
-        const string begin = "<color=",
-            end = "</color>";
+        const string begin = "<color=";
+        const string end = "</color>";
         if (rest.StartsWith(end) && open.Count > 0)
         {
             open.RemoveAt(open.Count - 1);

@@ -12,11 +12,11 @@ public sealed class Paragraph
     readonly List<PlacedGlyph> placed = [];
     readonly TextMesh mesh = new();
     char[] text = [];
-    int length = -1,
-        version;
+    int length = -1;
+    int version;
     TextStyle style;
-    Vector2 room,
-        start;
+    Vector2 room;
+    Vector2 start;
 
     /// <summary>What the text covers: its widest line and all its lines.</summary>
     public Vector2 Size { get; private set; }
@@ -147,7 +147,8 @@ public sealed class Paragraph
         return last < 0 ? start : Side(placed[last], true);
     }
 
-    static Vector2 Side(in PlacedGlyph p, bool behind) => new(behind == p.Leftward ? p.X : p.X + p.Advance, p.Y);
+    static Vector2 Side(in PlacedGlyph glyph, bool behind) =>
+        new(behind == glyph.Leftward ? glyph.X : glyph.X + glyph.Advance, glyph.Y);
 
     /// <summary>The index before which a caret stands that is nearest to this point.</summary>
     public int IndexAt(Vector2 point)

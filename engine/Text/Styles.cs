@@ -23,40 +23,40 @@ static class Styles
     internal static Dictionary<string, TextStyle> Read(List<Entry> entries)
     {
         var all = new Dictionary<string, TextStyle>();
-        foreach (var e in entries)
+        foreach (var entry in entries)
         {
-            if (e.Name != "style" || e.Words.Count < 2)
-                throw e.Wrong("Each line is a style: style name font=text size=24 ...");
+            if (entry.Name != "style" || entry.Words.Count < 2)
+                throw entry.Wrong("Each line is a style: style name font=text size=24 ...");
             var basis = new TextStyle("text", 24, Colour.White);
-            if (e.Text("from") is { } other && !all.TryGetValue(other, out basis))
-                throw e.Wrong($"There is no style \"{other}\" above this one.");
-            if (!all.TryAdd(e.Words[1], Read(e, basis)))
-                throw e.Wrong($"There are two styles \"{e.Words[1]}\".");
-            e.Finish(2);
+            if (entry.Text("from") is { } other && !all.TryGetValue(other, out basis))
+                throw entry.Wrong($"There is no style \"{other}\" above this one.");
+            if (!all.TryAdd(entry.Words[1], Read(entry, basis)))
+                throw entry.Wrong($"There are two styles \"{entry.Words[1]}\".");
+            entry.Finish(2);
         }
         if (!all.ContainsKey("body"))
             throw new Flaw("styles.txt", 1, "The style \"body\" is missing; it stands in for any other.");
         return all;
     }
 
-    static TextStyle Read(Entry e, TextStyle basis) =>
+    static TextStyle Read(Entry entry, TextStyle basis) =>
         basis with
         {
-            Font = e.Text("font", basis.Font),
-            Size = e.Number("size", basis.Size),
-            Bold = e.Flag("bold", basis.Bold),
-            Colour = e.Colour("colour", basis.Colour),
+            Font = entry.Text("font", basis.Font),
+            Size = entry.Number("size", basis.Size),
+            Bold = entry.Flag("bold", basis.Bold),
+            Colour = entry.Colour("colour", basis.Colour),
             Foot =
-                e.Text("foot") == "none" ? null
-                : e.Has("foot") ? e.Colour("foot")
+                entry.Text("foot") == "none" ? null
+                : entry.Has("foot") ? entry.Colour("foot")
                 : basis.Foot,
-            Outline = e.Colour("outline", basis.Outline),
-            OutlineWidth = e.Number("width", basis.OutlineWidth),
-            Shadow = e.Colour("shadow", basis.Shadow),
-            ShadowOffset = e.Pair("offset", basis.ShadowOffset),
-            Alignment = e.Choice("align", basis.Alignment),
-            LineSpacing = e.Number("spacing", basis.LineSpacing),
-            Wrap = e.Flag("wrap", basis.Wrap),
-            SmallestSize = e.Number("smallest", basis.SmallestSize),
+            Outline = entry.Colour("outline", basis.Outline),
+            OutlineWidth = entry.Number("width", basis.OutlineWidth),
+            Shadow = entry.Colour("shadow", basis.Shadow),
+            ShadowOffset = entry.Pair("offset", basis.ShadowOffset),
+            Alignment = entry.Choice("align", basis.Alignment),
+            LineSpacing = entry.Number("spacing", basis.LineSpacing),
+            Wrap = entry.Flag("wrap", basis.Wrap),
+            SmallestSize = entry.Number("smallest", basis.SmallestSize),
         };
 }

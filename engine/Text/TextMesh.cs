@@ -12,27 +12,27 @@ sealed class TextMesh
 {
     internal readonly record struct Part(Page Page, int Age, int From, int Count, bool Loose);
 
-    const int SteadyDrawings = 8,
-        FewLetters = 12,
-        MostLetters = 16383; // a drawing counts its corners in 16 bits
+    const int SteadyDrawings = 8;
+    const int FewLetters = 12;
+    const int MostLetters = 16383; // a drawing counts its corners in 16 bits
     const int InSightFrames = 4;
 
     /// <summary>About what it takes to paint a new letter. Long texts repeat theirs.</summary>
     const double LetterMilliseconds = .1;
     const double LongTextMilliseconds = 3;
 
-    static readonly ushort[] squares = Squares(),
-        loose = [.. Enumerable.Range(0, 65535).Select(i => (ushort)i)];
+    static readonly ushort[] squares = Squares();
+    static readonly ushort[] loose = [.. Enumerable.Range(0, 65535).Select(i => (ushort)i)];
     static readonly List<Corner> edited = [];
 
     readonly List<Part> parts = [];
     readonly FlattenedText flat = new();
     Corner[] corners = [];
-    int count,
-        steady;
-    float perUnit,
-        asked,
-        pixels; // pixels a unit: of the surface, wanted now, and of the glyphs in use
+    int count;
+    int steady;
+    float perUnit;
+    float asked;
+    float pixels; // pixels a unit: of the surface, wanted now, and of the glyphs in use
     bool ready;
     long drawnFrame;
     DelayedFadeIn arrival;
@@ -71,11 +71,11 @@ sealed class TextMesh
             && flat.Draw(surface, CollectionsMarshal.AsSpan(parts), corners, pixels, at, opacity)
         )
             return;
-        foreach (var p in parts)
+        foreach (var part in parts)
             surface.Draw(
-                p.Page.Texture,
-                corners.AsSpan(p.From, p.Count),
-                p.Loose ? loose.AsSpan(0, p.Count) : squares.AsSpan(0, p.Count / 4 * 6),
+                part.Page.Texture,
+                corners.AsSpan(part.From, part.Count),
+                part.Loose ? loose.AsSpan(0, part.Count) : squares.AsSpan(0, part.Count / 4 * 6),
                 at,
                 opacity
             );
@@ -123,11 +123,11 @@ sealed class TextMesh
 
     bool Fresh()
     {
-        foreach (var p in parts)
+        foreach (var part in parts)
         {
-            if (p.Page.Age != p.Age)
+            if (part.Page.Age != part.Age)
                 return false;
-            p.Page.LastUsed = Steps.Clock.Frame;
+            part.Page.LastUsed = Steps.Clock.Frame;
         }
         return true;
     }
@@ -143,8 +143,8 @@ sealed class TextMesh
             Layer(placed, style, size, outline, style.ShadowOffset * size / style.Size, style.Shadow);
         if (outline > 0)
             Layer(placed, style, size, outline, default, style.Outline);
-        int letters = count,
-            part = parts.Count;
+        int letters = count;
+        int part = parts.Count;
         Layer(placed, style, size, 0, default, null);
         if (Effect != null)
             Edit(letters, part);
@@ -158,14 +158,20 @@ sealed class TextMesh
         bool small = size * pixels < 28; // only small letters show where between two pixels they stand
         if (placed.Count > FewLetters)
         {
-            foreach (var p in placed)
-                Glyphs.Want(p.Face, p.Glyph, size * pixels, outline * pixels, Quarter(p.X + offset.X, small, out _));
+            foreach (var glyph in placed)
+                Glyphs.Want(
+                    glyph.Face,
+                    glyph.Glyph,
+                    size * pixels,
+                    outline * pixels,
+                    Quarter(glyph.X + offset.X, small, out _)
+                );
             Glyphs.PaintWanted();
         }
-        foreach (var p in placed)
+        foreach (var glyph in placed)
         {
-            int quarter = Quarter(p.X + offset.X, small, out float whole);
-            var spot = Glyphs.Get(p.Face, p.Glyph, size * pixels, outline * pixels, quarter);
+            int quarter = Quarter(glyph.X + offset.X, small, out float whole);
+            var spot = Glyphs.Get(glyph.Face, glyph.Glyph, size * pixels, outline * pixels, quarter);
             if (spot.Page == null)
                 continue;
             if (spot.Page != page || count - from == MostLetters * 4)
@@ -174,17 +180,17 @@ sealed class TextMesh
                 page = spot.Page;
                 from = count;
             }
-            var origin = new Vector2(whole, MathF.Round((p.Y + offset.Y) * pixels));
-            Vector2 low = (origin + spot.Low) / pixels,
-                high = (origin + spot.High) / pixels;
-            uint top = one,
-                foot = one;
-            if (plain == null && p.Colour is { } own)
+            var origin = new Vector2(whole, MathF.Round((glyph.Y + offset.Y) * pixels));
+            Vector2 low = (origin + spot.Low) / pixels;
+            Vector2 high = (origin + spot.High) / pixels;
+            uint top = one;
+            uint foot = one;
+            if (plain == null && glyph.Colour is { } own)
                 top = foot = own.Premultiplied;
             else if (plain == null && style.Foot is { } lower)
                 (top, foot) = (
-                    Between(style.Colour, lower, (high.Y - p.Y) / size),
-                    Between(style.Colour, lower, (low.Y - p.Y) / size)
+                    Between(style.Colour, lower, (high.Y - glyph.Y) / size),
+                    Between(style.Colour, lower, (low.Y - glyph.Y) / size)
                 );
             if (count + 4 > corners.Length)
                 Array.Resize(ref corners, Math.Max(FewLetters * 4, corners.Length * 2));
@@ -218,8 +224,8 @@ sealed class TextMesh
         for (int p = part; p < parts.Count; p++)
         for (int i = 0; i < parts[p].Count / 4 * 6; i++)
         {
-            var c = corners[parts[p].From + squares[i]];
-            edited.Add(c with { Uv = c.Uv + new Vector2(parts[p].Page.Number, 0) });
+            var corner = corners[parts[p].From + squares[i]];
+            edited.Add(corner with { Uv = corner.Uv + new Vector2(parts[p].Page.Number, 0) });
         }
         Effect!(edited);
         parts.RemoveRange(part, parts.Count - part);
@@ -228,8 +234,8 @@ sealed class TextMesh
             Array.Resize(ref corners, count + edited.Count);
         for (int i = 0; i + 2 < edited.Count; )
         {
-            int from = count,
-                page = (int)edited[i].Uv.X;
+            int from = count;
+            int page = (int)edited[i].Uv.X;
             for (; i + 2 < edited.Count && (int)edited[i].Uv.X == page && count - from < loose.Length; i += 3)
             for (int k = 0; k < 3; k++)
                 corners[count++] = edited[i + k] with { Uv = edited[i + k].Uv - new Vector2(page, 0) };

@@ -34,17 +34,17 @@ static class Typesetter
     static readonly SearchValues<char> figures = SearchValues.Create("0123456789+-.,:/% ");
     static readonly Markup markup = new();
     static readonly ShapedGlyphs signs = new();
-    static readonly List<Run> runs = [],
-        order = [];
+    static readonly List<Run> runs = [];
+    static readonly List<Run> order = [];
     static readonly List<Line> lines = [];
     static byte[] levels = new byte[256];
     static float[] widths = new float[256];
     static Family family = null!;
-    static bool leftward,
-        spacesCount,
-        torn,
-        isJapanese,
-        keepsPhrases;
+    static bool leftward;
+    static bool spacesCount;
+    static bool torn;
+    static bool isJapanese;
+    static bool keepsPhrases;
     static float widest;
 
     internal static IReadOnlyList<Line> Lines => lines;
@@ -199,13 +199,13 @@ static class Typesetter
         lines.Clear();
         widest = 0;
         torn = false;
-        int start = 0,
-            cut = -1,
-            inkEnd = 0,
-            cutEnd = 0;
-        float width = 0,
-            ink = 0,
-            cutInk = 0;
+        int start = 0;
+        int cut = -1;
+        int inkEnd = 0;
+        int cutEnd = 0;
+        float width = 0;
+        float ink = 0;
+        float cutInk = 0;
         for (int i = 0; i <= text.Length; i++)
         {
             bool over = i == text.Length || text[i] == '\n';
@@ -286,8 +286,8 @@ static class Typesetter
         int count = lines.Count;
         if (count == 1 || torn)
             return;
-        float tooNarrow = widest / 2,
-            enough = widest;
+        float tooNarrow = widest / 2;
+        float enough = widest;
         while (enough - tooNarrow > Precision)
         {
             float room = (tooNarrow + enough) / 2;
@@ -319,8 +319,8 @@ static class Typesetter
             || Fits(style, room, style.Size)
         )
             return style.Size;
-        int low = (int)MathF.Ceiling(style.SmallestSize * 2),
-            high = (int)MathF.Ceiling(style.Size * 2) - 1;
+        int low = (int)MathF.Ceiling(style.SmallestSize * 2);
+        int high = (int)MathF.Ceiling(style.Size * 2) - 1;
         while (low < high)
         {
             int middle = (low + high + 1) / 2;
@@ -349,8 +349,8 @@ static class Typesetter
     /// </summary>
     internal static Vector2 Place(in TextStyle style, float size, Vector2 room, List<PlacedGlyph> to)
     {
-        int side = (int)style.Alignment % 3,
-            level = (int)style.Alignment / 3;
+        int side = (int)style.Alignment % 3;
+        int level = (int)style.Alignment / 3;
 
         // Panels are not mirrored, so the block stays beside its icon; only within it do Arabic lines begin at the right.
         int sideOfLines = leftward ? 2 - side : side;
@@ -367,22 +367,22 @@ static class Typesetter
             foreach (var run in order)
                 for (int i = run.First; i < run.Last; i++)
                 {
-                    ref var s = ref signs[i];
-                    if (s.At < line.Start || s.At >= line.End)
+                    ref var glyph = ref signs[i];
+                    if (glyph.At < line.Start || glyph.At >= line.End)
                         continue;
                     to.Add(
                         new(
-                            s.Face,
-                            s.Glyph,
-                            s.At,
-                            (s.Level & 1) != 0,
-                            x + s.X * size,
-                            y + s.Y * size,
-                            s.Advance * size,
-                            markup.ColourAt(s.At)
+                            glyph.Face,
+                            glyph.Glyph,
+                            glyph.At,
+                            (glyph.Level & 1) != 0,
+                            x + glyph.X * size,
+                            y + glyph.Y * size,
+                            glyph.Advance * size,
+                            markup.ColourAt(glyph.At)
                         )
                     );
-                    x += s.Advance * size;
+                    x += glyph.Advance * size;
                 }
             y -= family.Line * style.LineSpacing * size;
         }

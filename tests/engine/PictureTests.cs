@@ -46,7 +46,7 @@ public class PictureTests
         for (int column = 0; column < 3; column++)
             foreach (var name in plan[row][column].Split(' '))
                 Put(name, new(column, 0, -row));
-        Compare("room", new(photo.Develop(), size, size));
+        Compare("room", new(photo.Render(), size, size));
 
         void Put(string name, Vector3 at)
         {

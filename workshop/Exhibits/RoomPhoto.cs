@@ -57,7 +57,7 @@ sealed class RoomPhoto
         try
         {
             made.Build();
-            return made.photo.Develop(ground: new Colour(.42f, .55f, .4f));
+            return made.photo.Render(ground: new Colour(.42f, .55f, .4f));
         }
         finally
         {

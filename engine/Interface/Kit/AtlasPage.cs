@@ -24,7 +24,11 @@ sealed class AtlasPage
     public static List<AtlasPage> Of(IEnumerable<PictureDescription> plans, float scale)
     {
         List<AtlasPage> pages = [new()];
-        foreach (var plan in plans.OrderByDescending(p => p.Size.Y).ThenBy(p => p.Name, StringComparer.Ordinal))
+        foreach (
+            var plan in plans
+                .OrderByDescending(description => description.Size.Y)
+                .ThenBy(description => description.Name, StringComparer.Ordinal)
+        )
         {
             int width = Math.Max(1, (int)MathF.Round(plan.Size.X * scale));
             int height = Math.Max(1, (int)MathF.Round(plan.Size.Y * scale));

@@ -18,7 +18,8 @@ sealed class ClayPictures(bool later = false)
     readonly Dictionary<(Model, string), Func<byte[]>> wanted = [];
 
     /// <summary>What is in the picture; a grey ball where there is no such model.</summary>
-    public static Model Key(Entry e) => Model.Get(e.Words.ElementAtOrDefault(1) ?? "", e.Text("colours", ""));
+    public static Model Key(Entry entry) =>
+        Model.Get(entry.Words.ElementAtOrDefault(1) ?? "", entry.Text("colours", ""));
 
     /// <summary>False if nobody asked for any.</summary>
     public bool TakeAll()
@@ -28,9 +29,9 @@ sealed class ClayPictures(bool later = false)
     }
 
     /// <summary>tint: laid over it as strongly as it is opaque.</summary>
-    public void Paint(SKCanvas canvas, Entry e, SKColor tint)
+    public void Paint(SKCanvas canvas, Entry entry, SKColor tint)
     {
-        using var image = Take(canvas, e, out var area);
+        using var image = Take(canvas, entry, out var area);
         using var filter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
         using var paint = new SKPaint { ColorFilter = filter };
         if (image != null)
@@ -38,9 +39,9 @@ sealed class ClayPictures(bool later = false)
     }
 
     /// <summary>The dark line around it: its outline, moved a little in all directions.</summary>
-    public void Rim(SKCanvas canvas, Entry e, float rim, SKColor colour)
+    public void Rim(SKCanvas canvas, Entry entry, float rim, SKColor colour)
     {
-        using var image = Take(canvas, e, out var area);
+        using var image = Take(canvas, entry, out var area);
         using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
         for (int i = 0; i < 24 && image != null; i++)
@@ -53,24 +54,25 @@ sealed class ClayPictures(bool later = false)
     }
 
     // Fitted into size, or with scale= layout units to a metre and its zero at the middle.
-    SKImage? Take(SKCanvas canvas, Entry e, out SKRect area)
+    SKImage? Take(SKCanvas canvas, Entry entry, out SKRect area)
     {
-        if (!Model.Has(e.Words.ElementAtOrDefault(1) ?? ""))
-            throw e.Wrong($"There is no clay model \"{e.Words.ElementAtOrDefault(1)}\" to photograph.");
-        var model = Key(e);
-        var m = canvas.TotalMatrix;
-        bool upright = m.SkewX == 0 && m.ScaleX == m.ScaleY;
-        float pixels = MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY)) * (upright ? 1 : 2),
-            scale = e.Number("scale");
-        var size = e.Pair("size", new(64)) / (scale > 0 ? 1 : ClayRenderer.Filled);
-        int width = Math.Max(1, (int)MathF.Round(size.X * pixels)),
-            height = Math.Max(1, (int)MathF.Round(size.Y * pixels));
-        float heading = e.Number("heading", scale > 0 ? 0 : 160),
-            pitch = e.Number("pitch", scale > 0 ? View.UsualPitch : 18);
+        if (!Model.Has(entry.Words.ElementAtOrDefault(1) ?? ""))
+            throw entry.Wrong($"There is no clay model \"{entry.Words.ElementAtOrDefault(1)}\" to photograph.");
+        var model = Key(entry);
+        var matrix = canvas.TotalMatrix;
+        bool upright = matrix.SkewX == 0 && matrix.ScaleX == matrix.ScaleY;
+        float pixels =
+            MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY)) * (upright ? 1 : 2);
+        float scale = entry.Number("scale");
+        var size = entry.Pair("size", new(64)) / (scale > 0 ? 1 : ClayRenderer.Filled);
+        int width = Math.Max(1, (int)MathF.Round(size.X * pixels));
+        int height = Math.Max(1, (int)MathF.Round(size.Y * pixels));
+        float heading = entry.Number("heading", scale > 0 ? 0 : 160);
+        float pitch = entry.Number("pitch", scale > 0 ? View.UsualPitch : 18);
         area = SKRect.Create(-width / pixels / 2, -height / pixels / 2, width / pixels, height / pixels);
         if (upright)
         {
-            var corner = m.MapPoint(area.Left, area.Top); // pixel on pixel, or it would blur
+            var corner = matrix.MapPoint(area.Left, area.Top); // pixel on pixel, or it would blur
             area.Offset((MathF.Round(corner.X) - corner.X) / pixels, (MathF.Round(corner.Y) - corner.Y) / pixels);
         }
         var recipe = FormattableString.Invariant(
@@ -92,12 +94,12 @@ sealed class ClayPictures(bool later = false)
     {
         var shape = model.MeshForPicture(scale > 0 ? Detail.Still : ClayRenderer.DetailAt(model, width, height));
         var bones = ClayRenderer.Unposed(model, heading);
-        var photo = new ClayRenderer(
+        var renderer = new ClayRenderer(
             scale > 0
                 ? new(default, height / scale / 2, width, height, pitch)
                 : ClayRenderer.Frame(shape, bones, width, height, pitch)
         );
-        photo.Add(shape, bones);
-        return photo.Develop(shadow: false);
+        renderer.Add(shape, bones);
+        return renderer.Render(shadow: false);
     }
 }

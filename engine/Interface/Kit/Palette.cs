@@ -15,18 +15,18 @@ sealed class Palette
     /// <summary>Lines: "colour line=#2b2440 ..." and "tone purple top=#b7a2ff ...".</summary>
     public Palette(IEnumerable<Entry> entries)
     {
-        foreach (var e in entries)
+        foreach (var entry in entries)
         {
-            var into = e.Name switch
+            var into = entry.Name switch
             {
                 "colour" => colours,
                 "tone" => tones[
-                    e.Words.ElementAtOrDefault(1) ?? throw e.Wrong("Name the tone: tone purple top=#b7a2ff")
+                    entry.Words.ElementAtOrDefault(1) ?? throw entry.Wrong("Name the tone: tone purple top=#b7a2ff")
                 ] = [],
-                _ => throw e.Wrong($"A palette holds colour and tone, not \"{e.Name}\"."),
+                _ => throw entry.Wrong($"A palette holds colour and tone, not \"{entry.Name}\"."),
             };
-            foreach (var (name, _) in e.Values)
-                into[name] = Packed(e.Colour(name));
+            foreach (var (name, _) in entry.Values)
+                into[name] = Packed(entry.Colour(name));
         }
     }
 
@@ -46,9 +46,9 @@ sealed class Palette
             : throw where.Wrong($"{word}: write a whole number behind the star.");
     }
 
-    static SKColor Packed(Drawing.Colour c)
+    static SKColor Packed(Drawing.Colour colour)
     {
-        uint p = c.Packed;
-        return new((byte)p, (byte)(p >> 8), (byte)(p >> 16), (byte)(p >> 24));
+        uint packed = colour.Packed;
+        return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
     }
 }

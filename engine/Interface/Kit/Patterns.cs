@@ -12,10 +12,10 @@ sealed class Patterns
 
     readonly Dictionary<string, Entry> known = [];
 
-    public void Add(Entry e)
+    public void Add(Entry entry)
     {
-        if (e.Words.Count != 2 || !known.TryAdd(e.Words[1], e))
-            throw e.Wrong("A pattern has one name that no other has: pattern skill size=96");
+        if (entry.Words.Count != 2 || !known.TryAdd(entry.Words[1], entry))
+            throw entry.Wrong("A pattern has one name that no other has: pattern skill size=96");
     }
 
     /// <summary>

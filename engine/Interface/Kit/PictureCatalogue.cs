@@ -39,8 +39,8 @@ sealed class PictureCatalogue
             return;
         foreach (var atlas in Directory.GetDirectories(folder).Order(StringComparer.Ordinal))
         foreach (var file in Directory.GetFiles(atlas, "*.txt").Order(StringComparer.Ordinal))
-        foreach (var e in Read(file))
-            Add(Path.GetFileName(atlas), e);
+        foreach (var entry in Read(file))
+            Add(Path.GetFileName(atlas), entry);
         if (!Directory.Exists(folder = Path.Combine(content, "atlases")))
             return;
         foreach (var file in Directory.GetFiles(folder, "*.txt"))
@@ -134,8 +134,8 @@ sealed class PictureCatalogue
         var patterns = new Patterns();
         Safely(() =>
         {
-            foreach (var e in Lines(atlas, file).SelectMany(Rows.Of))
-                Safely(() => Take(atlas, e, patterns));
+            foreach (var entry in Lines(atlas, file).SelectMany(Rows.Of))
+                Safely(() => Take(atlas, entry, patterns));
         });
     }
 
@@ -153,18 +153,18 @@ sealed class PictureCatalogue
         }
     }
 
-    void Take(string atlas, Entry e, Patterns patterns)
+    void Take(string atlas, Entry entry, Patterns patterns)
     {
-        if (e.Name == "pattern")
-            patterns.Add(e);
-        else if (patterns.Fill(e) is { } filled)
-            Put(atlas, e.Words[1], filled, e.Text("tone") ?? filled.Text("tone", ""));
-        else if (e.Name == "picture")
-            Add(atlas, e);
-        else if (e.Words is not [var name, var picture])
-            throw e.Wrong("Each line is a name and the path of its picture: Currency_Gold UI/coin");
+        if (entry.Name == "pattern")
+            patterns.Add(entry);
+        else if (patterns.Fill(entry) is { } filled)
+            Put(atlas, entry.Words[1], filled, entry.Text("tone") ?? filled.Text("tone", ""));
+        else if (entry.Name == "picture")
+            Add(atlas, entry);
+        else if (entry.Words is not [var name, var picture])
+            throw entry.Wrong("Each line is a name and the path of its picture: Currency_Gold UI/coin");
         else if (!named[atlas].TryAdd(name, picture))
-            throw Twice(e, $"{atlas}/{name}");
+            throw Twice(entry, $"{atlas}/{name}");
     }
 
     /// <summary>
@@ -174,19 +174,19 @@ sealed class PictureCatalogue
     {
         var text = File.ReadAllText(file);
         texts[atlas] = texts.GetValueOrDefault(atlas) + text;
-        foreach (var e in Entry.Parse(text, file))
+        foreach (var entry in Entry.Parse(text, file))
         {
-            if (e.Name != "like")
+            if (entry.Name != "like")
             {
-                yield return e;
+                yield return entry;
                 continue;
             }
-            var other = Path.Combine(Path.GetDirectoryName(file)!, e.Words[^1] + ".txt");
+            var other = Path.Combine(Path.GetDirectoryName(file)!, entry.Words[^1] + ".txt");
             if (!File.Exists(other) || depth > 3)
-                throw e.Wrong($"There is no atlas \"{e.Words[^1]}\" to be like.");
+                throw entry.Wrong($"There is no atlas \"{entry.Words[^1]}\" to be like.");
             foreach (var line in Lines(atlas, other, depth + 1))
                 yield return line.With(word =>
-                    e.Values.Aggregate(word, (w, change) => w.Replace(change.Key, change.Value))
+                    entry.Values.Aggregate(word, (w, change) => w.Replace(change.Key, change.Value))
                 );
         }
     }
@@ -198,42 +198,42 @@ sealed class PictureCatalogue
         return Entry.Parse(text, file);
     }
 
-    void Add(string folder, Entry e)
+    void Add(string folder, Entry entry)
     {
-        var name = e.Words.ElementAtOrDefault(1) ?? throw e.Wrong($"Give it a name: {e.Name} coin ...");
-        if (e.Name == "icon")
+        var name = entry.Words.ElementAtOrDefault(1) ?? throw entry.Wrong($"Give it a name: {entry.Name} coin ...");
+        if (entry.Name == "icon")
         {
-            Put(folder, icons[name] = new(folder, name, e, "", new(e.Number("size", 72)), default));
+            Put(folder, icons[name] = new(folder, name, entry, "", new(entry.Number("size", 72)), default));
             return;
         }
-        if (e.Name != "picture")
-            throw e.Wrong($"Here stand picture and icon, not \"{e.Name}\".");
-        var tones = e.Text("tones");
+        if (entry.Name != "picture")
+            throw entry.Wrong($"Here stand picture and icon, not \"{entry.Name}\".");
+        var tones = entry.Text("tones");
         if (tones == null)
-            Put(folder, name, e, e.Text("tone", ""));
+            Put(folder, name, entry, entry.Text("tone", ""));
         else
             foreach (var tone in tones.Split(','))
-                Put(folder, $"{name}-{tone}", e, tone);
-        e.Number("opaque");
-        e.Number("rim");
-        e.Text("rimcolour");
-        e.Finish(2);
+                Put(folder, $"{name}-{tone}", entry, tone);
+        entry.Number("opaque");
+        entry.Number("rim");
+        entry.Text("rimcolour");
+        entry.Finish(2);
     }
 
-    void Put(string folder, string name, Entry e, string tone)
+    void Put(string folder, string name, Entry entry, string tone)
     {
-        var size = e.Pair("size");
+        var size = entry.Pair("size");
         if (size.X < 1 || size.Y < 1)
-            throw e.Wrong("A picture needs its size in layout units: size=64 or size=64,32.");
-        var border = e.Numbers("border") switch
+            throw entry.Wrong("A picture needs its size in layout units: size=64 or size=64,32.");
+        var border = entry.Numbers("border") switch
         {
             [] => default,
             [var all] => new Vector4(all),
             [var x, var y] => new(x, y, x, y),
             [var l, var b, var r, var t] => new(l, b, r, t),
-            _ => throw e.Wrong("border takes one number, two (sides, ends), or left,bottom,right,top."),
+            _ => throw entry.Wrong("border takes one number, two (sides, ends), or left,bottom,right,top."),
         };
-        Put(folder, new(folder, name, e, tone, size, border));
+        Put(folder, new(folder, name, entry, tone, size, border));
     }
 
     void Put(string folder, PictureDescription plan)
@@ -243,13 +243,21 @@ sealed class PictureCatalogue
             throw Twice(plan.Entry, path);
     }
 
-    static Flaw Twice(Entry e, string path) =>
-        e.Wrong($"There are two pictures \"{path}\"; letter case doesn't tell them apart.");
+    static Flaw Twice(Entry entry, string path) =>
+        entry.Wrong($"There are two pictures \"{path}\"; letter case doesn't tell them apart.");
 
     // ---- painting
 
     Dictionary<string, Sprite> Make(string folder) =>
-        Make(folder, [.. plans.Values.Where(p => p.Folder.Equals(folder, StringComparison.OrdinalIgnoreCase))], scale);
+        Make(
+            folder,
+            [
+                .. plans.Values.Where(description =>
+                    description.Folder.Equals(folder, StringComparison.OrdinalIgnoreCase)
+                ),
+            ],
+            scale
+        );
 
     Dictionary<string, Sprite> Make(string folder, List<PictureDescription> own, float scale)
     {
@@ -287,17 +295,17 @@ sealed class PictureCatalogue
                 return;
             if (texts.TryGetValue(plan.Folder, out var text) && seen.Add(text))
                 stream.Write(Encoding.UTF8.GetBytes(text));
-            foreach (var e in plan.Entry.Children)
-                Look(plan, e);
+            foreach (var entry in plan.Entry.Children)
+                Look(plan, entry);
         }
 
-        void Look(PictureDescription plan, Entry e)
+        void Look(PictureDescription plan, Entry entry)
         {
-            if (e.Name == "clay" && seen.Add(ClayPictures.Key(e)))
-                stream.Write(ClayPictures.Key(e).Source);
-            if (e.Name == "use" && Named(plan, e.Words.ElementAtOrDefault(1) ?? "") is { } other)
+            if (entry.Name == "clay" && seen.Add(ClayPictures.Key(entry)))
+                stream.Write(ClayPictures.Key(entry).Source);
+            if (entry.Name == "use" && Named(plan, entry.Words.ElementAtOrDefault(1) ?? "") is { } other)
                 Take(other);
-            foreach (var child in e.Children)
+            foreach (var child in entry.Children)
                 Look(plan, child);
         }
     }

@@ -24,11 +24,11 @@ sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<stri
             var size = picture.Pair("size");
             canvas.Translate(rim * .8f, rim * .8f); // room for the line itself
             canvas.Scale(1 - rim * 1.6f / size.X, 1 - rim * 1.6f / size.Y);
-            foreach (var e in picture.Children)
-                Rim(canvas, e, rim, Colour(picture, "rimcolour", "line"));
+            foreach (var entry in picture.Children)
+                Rim(canvas, entry, rim, Colour(picture, "rimcolour", "line"));
         }
-        foreach (var e in picture.Children)
-            Paint(canvas, e);
+        foreach (var entry in picture.Children)
+            Paint(canvas, entry);
         depth--;
         tone = before;
     }
@@ -52,29 +52,29 @@ sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<stri
 
     // ---- the dark line around everything
 
-    void Rim(SKCanvas canvas, Entry e, float rim, SKColor colour)
+    void Rim(SKCanvas canvas, Entry entry, float rim, SKColor colour)
     {
-        if (e.Is("free"))
+        if (entry.Is("free"))
             return; // lights and shadows have none
-        if (e.Name is "group" or "use" or "icon" or "plate" or "clay")
+        if (entry.Name is "group" or "use" or "icon" or "plate" or "clay")
         {
-            if (e.Name == "plate")
+            if (entry.Name == "plate")
                 return;
             canvas.Save();
-            float scale = Place(canvas, e, out var inside);
-            Rim(canvas, e, inside, rim / scale, colour);
+            float scale = Place(canvas, entry, out var inside);
+            Rim(canvas, entry, inside, rim / scale, colour);
             canvas.Restore();
             return;
         }
-        using var path = Shapes.Of(e);
+        using var path = Shapes.Of(entry);
         if (path == null)
             return;
-        float own = e.Has("line") ? e.Number("width", 3) : 0;
+        float own = entry.Has("line") ? entry.Number("width", 3) : 0;
         using var paint = new SKPaint
         {
             IsAntialias = true,
             Color = colour,
-            Style = e.Has("fill") ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
+            Style = entry.Has("fill") ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
             StrokeWidth = own + rim * 2,
             StrokeJoin = SKStrokeJoin.Round,
             StrokeCap = SKStrokeCap.Round,
@@ -82,12 +82,12 @@ sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<stri
         canvas.DrawPath(path, paint);
     }
 
-    void Rim(SKCanvas canvas, Entry e, List<Entry> inside, float rim, SKColor colour)
+    void Rim(SKCanvas canvas, Entry entry, List<Entry> inside, float rim, SKColor colour)
     {
-        if (e.Name == "icon")
+        if (entry.Name == "icon")
             Icons.Rim(canvas, inside[0], rim, colour);
-        else if (e.Name == "clay")
-            photographs.Rim(canvas, e, rim, colour);
+        else if (entry.Name == "clay")
+            photographs.Rim(canvas, entry, rim, colour);
         else
             foreach (var child in inside)
                 Rim(canvas, child, rim, colour);
@@ -95,22 +95,22 @@ sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<stri
 
     // ---- shapes
 
-    void Paint(SKCanvas canvas, Entry e)
+    void Paint(SKCanvas canvas, Entry entry)
     {
-        if (e.Name == "plate")
+        if (entry.Name == "plate")
         {
-            Plate(canvas, e);
+            Plate(canvas, entry);
             return;
         }
-        if (e.Name is "group" or "use" or "icon" or "clay")
+        if (entry.Name is "group" or "use" or "icon" or "clay")
         {
-            Several(canvas, e);
+            Several(canvas, entry);
             return;
         }
         using var path =
-            Shapes.Of(e)
-            ?? throw e.Wrong(
-                $"There is no shape \"{e.Name}\". There are: box, ball, path, star, rays, plate, group, use, icon, clay."
+            Shapes.Of(entry)
+            ?? throw entry.Wrong(
+                $"There is no shape \"{entry.Name}\". There are: box, ball, path, star, rays, plate, group, use, icon, clay."
             );
         using var paint = new SKPaint
         {
@@ -118,54 +118,54 @@ sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<stri
             StrokeJoin = SKStrokeJoin.Round,
             StrokeCap = SKStrokeCap.Round,
         };
-        float soft = e.Number("soft");
-        if (soft > 0 && e.Name != "star")
+        float soft = entry.Number("soft");
+        if (soft > 0 && entry.Name != "star")
             paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft);
-        if (e.Has("fill"))
+        if (entry.Has("fill"))
         {
-            using var shader = Fill(e, path.TightBounds);
+            using var shader = Fill(entry, path.TightBounds);
             paint.Shader = shader;
             canvas.DrawPath(path, paint);
             paint.Shader = null;
         }
-        if (e.Children.Count > 0)
+        if (entry.Children.Count > 0)
         {
             canvas.Save();
             canvas.ClipPath(path, SKClipOperation.Intersect, true);
-            foreach (var child in e.Children)
+            foreach (var child in entry.Children)
                 Paint(canvas, child);
             canvas.Restore();
         }
-        if (e.Has("line"))
+        if (entry.Has("line"))
         {
             paint.Style = SKPaintStyle.Stroke;
-            paint.StrokeWidth = e.Number("width", 3);
-            paint.Color = Colour(e, "line", "line");
+            paint.StrokeWidth = entry.Number("width", 3);
+            paint.Color = Colour(entry, "line", "line");
             canvas.DrawPath(path, paint);
         }
-        e.Is("free");
-        e.Finish();
+        entry.Is("free");
+        entry.Finish();
     }
 
-    void Several(SKCanvas canvas, Entry e)
+    void Several(SKCanvas canvas, Entry entry)
     {
         canvas.Save();
-        float scale = Place(canvas, e, out var inside);
-        if (e.Name != "group" && e.Number("rim") is > 0 and var rim)
-            Rim(canvas, e, inside, rim / scale, Colour(e, "rimcolour", "line"));
-        if (e.Name == "clay")
-            photographs.Paint(canvas, e, Colour(e, "tint", "line*0"));
-        else if (e.Name == "icon")
+        float scale = Place(canvas, entry, out var inside);
+        if (entry.Name != "group" && entry.Number("rim") is > 0 and var rim)
+            Rim(canvas, entry, inside, rim / scale, Colour(entry, "rimcolour", "line"));
+        if (entry.Name == "clay")
+            photographs.Paint(canvas, entry, Colour(entry, "tint", "line*0"));
+        else if (entry.Name == "icon")
             Icons.Paint(
                 canvas,
                 inside[0],
-                Colours(e, "fill", "iconlight,iconlow"),
-                Colour(e, "shade", "iconshade"),
-                Colour(e, "line", "line")
+                Colours(entry, "fill", "iconlight,iconlow"),
+                Colour(entry, "shade", "iconshade"),
+                Colour(entry, "line", "line")
             );
-        else if (e.Name == "use")
+        else if (entry.Name == "use")
         {
-            (var before, tone) = (tone, find(e.Words[1], false)!.Tone);
+            (var before, tone) = (tone, find(entry.Words[1], false)!.Tone);
             depth++;
             foreach (var child in inside)
                 Paint(canvas, child);
@@ -176,56 +176,56 @@ sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<stri
             foreach (var child in inside)
                 Paint(canvas, child);
         canvas.Restore();
-        e.Is("free");
-        e.Finish(e.Name == "group" ? 1 : 2);
+        entry.Is("free");
+        entry.Finish(entry.Name == "group" ? 1 : 2);
     }
 
     // at: the middle of what is used; size: how large it gets. Groups: where their own 0,0 lies.
-    float Place(SKCanvas canvas, Entry e, out List<Entry> inside)
+    float Place(SKCanvas canvas, Entry entry, out List<Entry> inside)
     {
-        var at = e.Pair("at");
-        float turn = e.Number("turn");
-        if (e.Name == "group")
+        var at = entry.Pair("at");
+        float turn = entry.Number("turn");
+        if (entry.Name == "group")
         {
-            var scale = e.Pair("scale", Vector2.One);
+            var scale = entry.Pair("scale", Vector2.One);
             canvas.Translate(at.X, at.Y);
             canvas.RotateDegrees(turn);
             canvas.Scale(scale.X, scale.Y);
-            inside = e.Children;
+            inside = entry.Children;
             return MathF.Abs(scale.Y);
         }
-        if (e.Name == "clay")
+        if (entry.Name == "clay")
         {
             canvas.Translate(at.X, at.Y);
             canvas.RotateDegrees(turn);
-            if (e.Is("mirrored"))
+            if (entry.Is("mirrored"))
                 canvas.Scale(-1, 1);
             inside = [];
             return 1;
         }
         if (depth > 8)
-            throw e.Wrong("This picture is part of itself.");
+            throw entry.Wrong("This picture is part of itself.");
         var other =
-            find(e.Words.ElementAtOrDefault(1) ?? "", e.Name == "icon")
-            ?? throw e.Wrong(
-                $"There is no {(e.Name == "icon" ? "icon" : "picture")} \"{e.Words.ElementAtOrDefault(1)}\" to use."
+            find(entry.Words.ElementAtOrDefault(1) ?? "", entry.Name == "icon")
+            ?? throw entry.Wrong(
+                $"There is no {(entry.Name == "icon" ? "icon" : "picture")} \"{entry.Words.ElementAtOrDefault(1)}\" to use."
             );
-        var size = e.Name == "icon" ? new(Icons.Grid) : other.Size;
-        float factor = e.Has("size") ? e.Number("size") / MathF.Max(size.X, size.Y) : 1;
+        var size = entry.Name == "icon" ? new(Icons.Grid) : other.Size;
+        float factor = entry.Has("size") ? entry.Number("size") / MathF.Max(size.X, size.Y) : 1;
         canvas.Translate(at.X, at.Y);
         canvas.RotateDegrees(turn);
-        canvas.Scale(e.Is("mirrored") ? -factor : factor, factor);
+        canvas.Scale(entry.Is("mirrored") ? -factor : factor, factor);
         canvas.Translate(-size.X / 2, -size.Y / 2);
-        inside = e.Name == "icon" ? [other.Entry] : other.Entry.Children;
+        inside = entry.Name == "icon" ? [other.Entry] : other.Entry.Children;
         return factor;
     }
 
-    SKShader Fill(Entry e, SKRect area)
+    SKShader Fill(Entry entry, SKRect area)
     {
-        var colours = Colours(e, "fill", "");
+        var colours = Colours(entry, "fill", "");
         if (colours.Length == 1)
             colours = [colours[0], colours[0]];
-        var way = e.Text("way", "down");
+        var way = entry.Text("way", "down");
         return way switch
         {
             "down" => SKShader.CreateLinearGradient(
@@ -267,14 +267,14 @@ sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<stri
                     1
                 )
             ),
-            _ => throw e.Wrong($"way={way}: write down, right, slant or out."),
+            _ => throw entry.Wrong($"way={way}: write down, right, slant or out."),
         };
     }
 
-    SKColor Colour(Entry e, string key, string otherwise) => palette.Get(e.Text(key, otherwise), tone, e);
+    SKColor Colour(Entry entry, string key, string otherwise) => palette.Get(entry.Text(key, otherwise), tone, entry);
 
-    SKColor[] Colours(Entry e, string key, string otherwise) =>
-        [.. e.Text(key, otherwise).Split(',').Select(word => palette.Get(word, tone, e))];
+    SKColor[] Colours(Entry entry, string key, string otherwise) =>
+        [.. entry.Text(key, otherwise).Split(',').Select(word => palette.Get(word, tone, entry))];
 
     // ---- the house's plate
 
@@ -282,37 +282,37 @@ sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<stri
     /// Dark outline, a body that is lighter at its upper edge, and a lower lip. pressed: the body has sunk onto the
     /// lip.
     /// </summary>
-    void Plate(SKCanvas canvas, Entry e)
+    void Plate(SKCanvas canvas, Entry entry)
     {
-        Vector2 at = e.Pair("at"),
-            size = e.Pair("size");
-        float round = e.Number("round", 20),
-            lip = e.Number("lip", 8),
-            line = e.Number("width", 4),
-            sunk = e.Is("pressed") ? lip * .75f : 0;
+        Vector2 at = entry.Pair("at");
+        Vector2 size = entry.Pair("size");
+        float round = entry.Number("round", 20);
+        float lip = entry.Number("lip", 8);
+        float line = entry.Number("width", 4);
+        float sunk = entry.Is("pressed") ? lip * .75f : 0;
         at.Y += sunk;
         size.Y -= sunk;
         lip -= sunk;
-        Fill(at, size, round, [Colour(e, "line", "line")]);
+        Fill(at, size, round, [Colour(entry, "line", "line")]);
         at += new Vector2(line);
         size -= new Vector2(line * 2);
         round -= line;
-        Fill(at, size, round, [Colour(e, "edge", "lip")]);
+        Fill(at, size, round, [Colour(entry, "edge", "lip")]);
         size.Y -= lip;
-        var body = Colours(e, "fill", sunk > 0 ? "body,body" : "top,body");
+        var body = Colours(entry, "fill", sunk > 0 ? "body,body" : "top,body");
         Fill(at, size, round, body);
         using var face = Shapes.Box(at, size, [round]);
         canvas.Save();
         canvas.ClipPath(face, SKClipOperation.Intersect, true);
-        float shine = e.Number("shine", 3);
+        float shine = entry.Number("shine", 3);
         if (shine > 0)
-            Edge(face, shine, Colour(e, "light", sunk > 0 ? "light*40" : "light"));
+            Edge(face, shine, Colour(entry, "light", sunk > 0 ? "light*40" : "light"));
         if (lip > 0)
-            Edge(face, -2, Colour(e, "edge", "lip").WithAlpha(70));
-        foreach (var child in e.Children)
+            Edge(face, -2, Colour(entry, "edge", "lip").WithAlpha(70));
+        foreach (var child in entry.Children)
             Paint(canvas, child);
         canvas.Restore();
-        e.Finish();
+        entry.Finish();
 
         void Fill(Vector2 at, Vector2 size, float round, SKColor[] colours)
         {

@@ -10,20 +10,20 @@ namespace Engine.Interface;
 static class Shapes
 {
     /// <summary>None if the word names no shape.</summary>
-    public static SKPath? Of(Entry e) =>
-        e.Name switch
+    public static SKPath? Of(Entry entry) =>
+        entry.Name switch
         {
-            "box" => Box(e.Pair("at"), e.Pair("size"), e.Numbers("round")),
-            "ball" => Ball(e.Pair("at"), e.Pair("size")),
-            "path" => Parse(e),
+            "box" => Box(entry.Pair("at"), entry.Pair("size"), entry.Numbers("round")),
+            "ball" => Ball(entry.Pair("at"), entry.Pair("size")),
+            "path" => Parse(entry),
             "star" => Star(
-                e.Pair("at"),
-                e.Number("size") / 2,
-                e.Whole("points", 5),
-                e.Number("deep", .5f),
-                e.Number("soft")
+                entry.Pair("at"),
+                entry.Number("size") / 2,
+                entry.Whole("points", 5),
+                entry.Number("deep", .5f),
+                entry.Number("soft")
             ),
-            "rays" => Rays(e.Pair("at"), e.Number("size") / 2, e.Whole("points", 12)),
+            "rays" => Rays(entry.Pair("at"), entry.Number("size") / 2, entry.Whole("points", 12)),
             _ => null,
         };
 
@@ -35,8 +35,8 @@ static class Shapes
         var radii = new SKPoint[4];
         for (int i = 0; i < 4; i++)
         {
-            float r = round.Length == 0 ? 0 : MathF.Min(most, MathF.Max(0, round[round.Length == 4 ? i : 0]));
-            radii[i] = new(r, r);
+            float corner = round.Length == 0 ? 0 : MathF.Min(most, MathF.Max(0, round[round.Length == 4 ? i : 0]));
+            radii[i] = new(corner, corner);
         }
         using var box = new SKRoundRect();
         box.SetRectRadii(area, radii);
@@ -52,9 +52,9 @@ static class Shapes
         return path.Detach();
     }
 
-    static SKPath Parse(Entry e) =>
-        SKPath.ParseSvgPathData(e.Needed("d"))
-        ?? throw e.Wrong("This path can't be read: it is written as in SVG, M x y L x y ... Z.");
+    static SKPath Parse(Entry entry) =>
+        SKPath.ParseSvgPathData(entry.Needed("d"))
+        ?? throw entry.Wrong("This path can't be read: it is written as in SVG, M x y L x y ... Z.");
 
     // deep: how far in the valleys lie; soft: how round the points are.
     static SKPath Star(Vector2 at, float radius, int points, float deep, float soft)
@@ -63,8 +63,8 @@ static class Shapes
         for (int i = 0; i < corners.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * i / points);
-            float r = i % 2 == 0 ? radius : radius * deep;
-            corners[i] = new(at.X + sin * r, at.Y - cos * r);
+            float corner = i % 2 == 0 ? radius : radius * deep;
+            corners[i] = new(at.X + sin * corner, at.Y - cos * corner);
         }
         using var outline = new SKPathBuilder();
         outline.AddPoly(corners, true);

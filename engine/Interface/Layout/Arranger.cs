@@ -129,9 +129,9 @@ public abstract class Line : Arranger
 
     public override Sizes Sizes(bool across)
     {
-        float least = 0,
-            preferred = 0,
-            flexible = 0;
+        float least = 0;
+        float preferred = 0;
+        float flexible = 0;
         int count = 0;
         for (int i = 0; i < Node.Children.Count; i++)
         {
@@ -167,8 +167,8 @@ public abstract class Line : Arranger
     internal override void Arrange(bool across)
     {
         float room = (across ? Node.Rect!.Width : Node.Rect!.Height) - Edges(across);
-        float align = across ? Align.X : 1 - Align.Y,
-            start = across ? Padding.X : Padding.W;
+        float align = across ? Align.X : 1 - Align.Y;
+        float start = across ? Padding.X : Padding.W;
         if (across == IsRow)
             ArrangeAlong(across, room, align, start);
         else
@@ -199,9 +199,9 @@ public abstract class Line : Arranger
         if (count == 0)
             return;
         room -= (count - 1) * Gap;
-        float least = 0,
-            preferred = 0,
-            flexible = 0;
+        float least = 0;
+        float preferred = 0;
+        float flexible = 0;
         for (int i = 0; i < Node.Children.Count; i++)
         {
             if (!Takes(Node.Children[i]))
@@ -211,8 +211,8 @@ public abstract class Line : Arranger
             preferred += wanted.Preferred;
             flexible += Share(wanted);
         }
-        float spare = room - preferred,
-            tight = preferred - least;
+        float spare = room - preferred;
+        float tight = preferred - least;
         bool grows = spare > 0 && flexible > 0;
         float shrink = spare < 0 && tight > 0 ? Math.Min(1, -spare / tight) : 0; // from what is preferred towards the least
         float used = grows ? room : preferred - tight * shrink;
@@ -279,9 +279,9 @@ public sealed class Grid : Arranger
 
     public override Sizes Sizes(bool across)
     {
-        int children = CountChildren(),
-            line = Math.Min(InLine(), Math.Max(1, children)),
-            lines = (children + line - 1) / line;
+        int children = CountChildren();
+        int line = Math.Min(InLine(), Math.Max(1, children));
+        int lines = (children + line - 1) / line;
         int cells = across != Down ? line : lines;
         float size = Length(cells, across) + Edges(across);
         return new(across != Down && Count == 0 ? Length(1, across) + Edges(across) : size, size);
@@ -295,19 +295,19 @@ public sealed class Grid : Arranger
         if (Count > 0)
             return Count;
         bool across = !Down;
-        float room = (across ? Node.Rect!.Width : Node.Rect!.Height) - Edges(across),
-            gap = across ? Gap.X : Gap.Y;
+        float room = (across ? Node.Rect!.Width : Node.Rect!.Height) - Edges(across);
+        float gap = across ? Gap.X : Gap.Y;
         return Math.Max(1, (int)((room + gap + .01f) / Math.Max(1, (across ? Cell.X : Cell.Y) + gap)));
     }
 
     internal override void Arrange(bool across)
     {
-        int children = CountChildren(),
-            line = InLine(),
-            lines = (children + line - 1) / line;
+        int children = CountChildren();
+        int line = InLine();
+        int lines = (children + line - 1) / line;
         float room = (across ? Node.Rect!.Width : Node.Rect!.Height) - Edges(across);
-        float used = Length(across != Down ? Math.Min(line, children) : lines, across),
-            step = across ? Cell.X + Gap.X : Cell.Y + Gap.Y;
+        float used = Length(across != Down ? Math.Min(line, children) : lines, across);
+        float step = across ? Cell.X + Gap.X : Cell.Y + Gap.Y;
         float start = (across ? Padding.X : Padding.W) + (room - used) * (across ? Align.X : 1 - Align.Y);
         int index = 0;
         for (int i = 0; i < Node.Children.Count; i++)

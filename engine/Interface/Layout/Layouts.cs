@@ -27,10 +27,10 @@ public static class Layouts
     {
         if (component.Node is not { } node)
             return;
-        for (var n = node; n != null; n = n.Parent)
-            if (n.Get<Layout>() is { } layout)
+        for (var child = node; child != null; child = child.Parent)
+            if (child.Get<Layout>() is { } layout)
                 layout.Stale = true;
-            else if (n != node)
+            else if (child != node)
                 return;
     }
 

@@ -10,9 +10,9 @@ namespace Engine.Interface;
 public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
 {
     Sprite? plate;
-    bool held,
-        over,
-        sunk;
+    bool held;
+    bool over;
+    bool sunk;
 
     public Action? Clicked;
 

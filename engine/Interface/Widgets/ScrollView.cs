@@ -18,14 +18,14 @@ public enum Ends
 /// </summary>
 public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, IPointerClick, IWheel
 {
-    const float LeastSpeed = 5,
-        SpringTime = .08f,
-        Give = .55f;
+    const float LeastSpeed = 5;
+    const float SpringTime = .08f;
+    const float Give = .55f;
 
-    Vector2 grabbedAt,
-        contentAt,
-        before,
-        reported = new(float.NaN);
+    Vector2 grabbedAt;
+    Vector2 contentAt;
+    Vector2 before;
+    Vector2 reported = new(float.NaN);
     Node? viewport;
 
     /// <summary>What is moved. Its size decides how far.</summary>
@@ -177,8 +177,8 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
 
     Vector2 InView(Vector2 point)
     {
-        var p = Viewport!.ToLocalPoint(new(point, 0));
-        return new(p.X, p.Y);
+        var position = Viewport!.ToLocalPoint(new(point, 0));
+        return new(position.X, position.Y);
     }
 
     // The further it is pulled over its end, the less it follows; never by more than the view's size.
@@ -223,8 +223,8 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
         var over = Ends == Ends.Free ? default : Overshoot();
         if (over == default && Speed == default)
             return;
-        Vector2 place = Place,
-            speed = Speed;
+        Vector2 place = Place;
+        Vector2 speed = Speed;
         (place.X, speed.X) = Glide(place.X, speed.X, over.X, delta);
         (place.Y, speed.Y) = Glide(place.Y, speed.Y, over.Y, delta);
         Place = place;
@@ -238,10 +238,10 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
         if (over != 0 && Ends == Ends.Elastic)
         {
             // A spring that never swings past its rest, solved exactly for the step.
-            float pull = 1 / SpringTime,
-                off = -over,
-                fall = MathF.Exp(-pull * delta),
-                drive = (speed + pull * off) * delta;
+            float pull = 1 / SpringTime;
+            float off = -over;
+            float fall = MathF.Exp(-pull * delta);
+            float drive = (speed + pull * off) * delta;
             float next = (off + drive) * fall;
             speed = (speed - pull * drive) * fall;
             return MathF.Abs(next) < .1f && MathF.Abs(speed) < LeastSpeed

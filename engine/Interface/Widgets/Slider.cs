@@ -6,9 +6,9 @@ namespace Engine.Interface;
 /// <summary>Shows a share of a whole by how far its fill reaches. The fill keeps its round ends.</summary>
 public class Progress : Component
 {
-    float value,
-        least,
-        most = 1;
+    float value;
+    float least;
+    float most = 1;
 
     /// <summary>Hangs in the node that it fills.</summary>
     [Stored]

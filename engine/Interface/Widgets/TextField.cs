@@ -15,8 +15,8 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
 {
     const float BlinkTime = .5f;
     string text = "";
-    int caret,
-        anchor; // what lies between them is selected
+    int caret;
+    int anchor; // what lies between them is selected
     float shownSince;
 
     /// <summary>
@@ -200,10 +200,10 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
     /// <summary>In place of what is selected.</summary>
     public void Insert(string piece)
     {
-        int from = Math.Min(caret, anchor),
-            to = Math.Max(caret, anchor);
-        string before = text[..from],
-            after = text[to..];
+        int from = Math.Min(caret, anchor);
+        int to = Math.Max(caret, anchor);
+        string before = text[..from];
+        string after = text[to..];
         piece = Clean(piece);
         if (Most > 0)
             piece = Cut(piece, Most - Count(before + after));
@@ -238,19 +238,19 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
         return last;
     }
 
-    static int Count(string s) => new StringInfo(s).LengthInTextElements;
+    static int Count(string text) => new StringInfo(text).LengthInTextElements;
 
-    static string Cut(string s, int most) =>
+    static string Cut(string text, int most) =>
         most <= 0 ? ""
-        : Count(s) <= most ? s
-        : new StringInfo(s).SubstringByTextElements(0, most);
+        : Count(text) <= most ? text
+        : new StringInfo(text).SubstringByTextElements(0, most);
 
-    string Clean(string s)
+    string Clean(string text)
     {
-        foreach (char c in s)
+        foreach (char c in text)
             if (char.IsControl(c) || Allowed?.Invoke(c) == false)
-                return string.Concat(s.Where(c => !char.IsControl(c) && Allowed?.Invoke(c) != false));
-        return s;
+                return string.Concat(text.Where(c => !char.IsControl(c) && Allowed?.Invoke(c) != false));
+        return text;
     }
 
     // ---- looks
@@ -266,8 +266,8 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
             Hint.Active = text.Length == 0;
         if (!created)
             return;
-        float at = X(caret),
-            other = X(anchor);
+        float at = X(caret);
+        float other = X(anchor);
         if (Caret.Exists())
         {
             Caret.Active = Focused;
@@ -289,8 +289,9 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
     {
         if (Line!.Node.Parent is not { Rect: { } window } parent || parent.Get<Mask>() == null)
             return;
-        float x = at + Line.Node.LocalPosition.X,
-            shift = x < window.Low.X ? window.Low.X - x
+        float x = at + Line.Node.LocalPosition.X;
+        float shift =
+            x < window.Low.X ? window.Low.X - x
             : x > window.High.X ? window.High.X - x
             : 0;
         if (Line.PreferredWidth <= window.Width)
