@@ -71,51 +71,6 @@ public sealed class Fit : Layout
     }
 }
 
-public enum Keep
-{
-    HeightFromWidth,
-    WidthFromHeight,
-    Inside,
-    Around,
-}
-
-/// <summary>Keeps a node in proportion: one side follows the other, or both follow the parent's room.</summary>
-public sealed class Proportion : Layout
-{
-    /// <summary>Width by height.</summary>
-    [Stored]
-    public float Ratio
-    {
-        get;
-        set => Change(ref field, value);
-    } = 1;
-
-    [Stored]
-    public Keep Keep
-    {
-        get;
-        set => Change(ref field, value);
-    }
-
-    internal override void Arrange(bool across)
-    {
-        var rect = Node.Rect!;
-        var room = Node.Parent?.Rect?.Size ?? rect.Size;
-        var size = Keep switch
-        {
-            Keep.HeightFromWidth => new Vector2(rect.Width, rect.Width / Ratio),
-            Keep.WidthFromHeight => new(rect.Height * Ratio, rect.Height),
-            _ => room.X / room.Y > Ratio == (Keep == Keep.Inside)
-                ? new(room.Y * Ratio, room.Y)
-                : new(room.X, room.X / Ratio),
-        };
-        if (Vector2.DistanceSquared(size, rect.Size) > 1e-6f)
-            rect.Size = size;
-    }
-
-    internal override int Signature() => HashCode.Combine(base.Signature(), Node.Parent?.Rect?.Size);
-}
-
 /// <summary>Fills its parent, but for what the device covers at the screen's edges.</summary>
 public sealed class SafeArea : Layout
 {
