@@ -293,7 +293,9 @@ sealed class TemplateReader
             || StoredValues.LineParseOf(element) is not { } parse
         )
             throw lines.Wrong($"{member.Name} takes no lines beneath it: write its value behind its name.");
-        part.Set(new(member) { Constant = StoredValues.MakeList(member.Type, element, [.. lines.Children.Select(parse)]) });
+        part.Set(
+            new(member) { Constant = StoredValues.MakeList(member.Type, element, [.. lines.Children.Select(parse)]) }
+        );
     }
 
     static object Value(Entry entry, string key, Func<object> read)
