@@ -62,7 +62,9 @@ public abstract class LocalBean
         int left = Math.Max(0, raws.Length - position);
         if (left < count)
         {
-            Log.Error("read out INDEX");
+            Log.Error(
+                $"read out INDEX: a {GetType().Name} needs {count} bytes at {position}, but {left} are left. The table's file is cut short, or made for another build: make it anew with ./kiln build."
+            );
             throw new EndOfStreamException($"outindex {position + left} num {left} bufflength  {count}");
         }
         var bytes = raws.AsSpan(position, count);

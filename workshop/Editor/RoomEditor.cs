@@ -42,7 +42,7 @@ public sealed class RoomEditor : Component
         Game.MakeScene();
         World.Find("Launcher")!.DestroyNow();
         LocalSave.Instance.InitData();
-        GameLogic.SetPaused(true);
+        GameLogic.SilenceUpdater(true);
         GameNode.m_Camera!.Active = true;
         CameraControlM.Instance.m_Camera.Size = ViewRows;
         var editor = new Node("Editor").Add<RoomEditor>();

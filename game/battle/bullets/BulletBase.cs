@@ -149,7 +149,9 @@ public partial class BulletBase : PauseObject
         BulletID = bulletId;
         if (LocalModelManager.Instance.Weapon_weapon.GetBeanById(bulletId) is not { } row)
         {
-            Log.Error("b data null" + bulletId);
+            Log.Error(
+                $"b data null{bulletId}: {(entity.Exists() ? entity : "nobody")} fired a {GetType().Name} whose id has no row in Weapon_weapon. Correct the id where it is fired, or add the row."
+            );
             Cache();
             return;
         }

@@ -97,7 +97,9 @@ public sealed class BulletManager
     {
         if (LocalModelManager.Instance.Weapon_weapon.GetBeanById(bulletId) != null)
             return ResourceManager.Load<Template>("Game/Bullet/Bullet" + bulletId);
-        Log.Error("b data null" + bulletId);
+        Log.Error(
+            $"b data null{bulletId}: nothing can be fired, since Weapon_weapon has no row with this id. Correct the id where it is fired, or add the row."
+        );
         return null;
     }
 
@@ -190,7 +192,7 @@ public sealed class BulletManager
     /// <summary>Fires also for a silenced shooter. clear: the bullet carries only his attack.</summary>
     public BulletBase? CreateBulletInternal(EntityBase? entity, int bulletId, Vector3 pos, float rota, bool clear)
     {
-        var bullet = GameLogic.Release.Bullet.Get(bulletId, pos, rota);
+        var bullet = Get(bulletId, pos, rota);
         bullet?.Init(entity, bulletId);
         bullet?.TakeSnapshot(clear);
         return bullet;
@@ -199,7 +201,7 @@ public sealed class BulletManager
     /// <summary>A bullet that is set up, but has neither a place nor a snapshot yet.</summary>
     public BulletBase? CreateBullet(EntityBase? entity, int bulletId)
     {
-        var bullet = GameLogic.Release.Bullet.Take(bulletId);
+        var bullet = Take(bulletId);
         bullet?.Init(entity, bulletId);
         return bullet;
     }

@@ -95,7 +95,9 @@ public sealed class DropManager
                 case PropType.eCurrency or PropType.eGem:
                     break;
                 default:
-                    Debugger.LogError("dont add this type");
+                    Debugger.LogError(
+                        $"dont add this type: the finds of this chapter name {find.type} {find.id}, but a fight drops only equipment and camp goods."
+                    );
                     break;
             }
         return drops;

@@ -55,7 +55,9 @@ public static partial class BattleLogic
             OpenBattle();
         }
 
-        /// <summary>Prepares the idle battle. Its page sets the run up without the battle window.</summary>
+        /// <summary>
+        /// Prepares the real idle battle, whatever the name says. Its page sets the run up without the battle window.
+        /// </summary>
         public static void PlayBattleChallengeTest()
         {
             GameLogic.Hold.BattleData.ActiveID = IdleActivity;

@@ -13,6 +13,6 @@ public sealed class PeltoAnimator : Component
         if (Get<StatePlayer>() is { } player)
             player.Play(anim, time);
         else
-            Log.Error("找不到动画控制器");
+            Log.Error($"找不到动画控制器: \"{Node.Path}\" needs a StatePlayer to play \"{anim}\".");
     }
 }

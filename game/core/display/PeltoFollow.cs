@@ -25,7 +25,7 @@ public sealed class PeltoFollow : Component
     {
         if (!target.Exists())
         {
-            Log.Once("跟随目标为空");
+            Log.Once($"跟随目标为空: \"{Node.Path}\" has nothing to follow.");
             return;
         }
         var to = isGlobal ? target.Position : target.LocalPosition;

@@ -18,7 +18,7 @@ public sealed class PeltoRenderQueue : Component
     public void SetRenderQueue()
     {
         if (!Painters.Any())
-            Log.Error("当前对象找不到 渲染对象");
+            Log.Error($"当前对象找不到 渲染对象: \"{Node.Path}\" has nothing flat to draw.");
         foreach (var one in Painters)
             one.Queue = renderQueueBase;
         On = false;

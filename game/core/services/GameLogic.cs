@@ -39,7 +39,9 @@ public static partial class GameLogic
     /// <summary>From the set-up of a run until its result is left.</summary>
     public static bool InGame { get; private set; }
 
-    /// <summary>Silences the <see cref="Updater"/>. What the player calls a pause is <see cref="SetPause"/>.</summary>
+    /// <summary>
+    /// Whether the <see cref="Updater"/> is silenced. What the player calls a pause is <see cref="SetPause"/>.
+    /// </summary>
     public static bool Paused { get; private set; }
 
     /// <summary>Whether a window holds the game still.</summary>
@@ -68,7 +70,8 @@ public static partial class GameLogic
             light.Active = value;
     }
 
-    public static void SetPaused(bool value) => Paused = value;
+    /// <summary>For tools that show a room without playing it.</summary>
+    public static void SilenceUpdater(bool value) => Paused = value;
 
     /// <summary>True adds a hold on game time, false takes one away. Time runs only while there is none.</summary>
     public static void SetPause(bool value)

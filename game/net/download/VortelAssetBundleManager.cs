@@ -106,7 +106,9 @@ public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManage
                         return;
                     }
                     int failed = GetCacheVersion(bundleName);
-                    Log.Error("#error: download version = " + failed);
+                    Log.Error(
+                        $"#error: download version = {failed} of {bundleName}. The next try asks for version {failed + 1}."
+                    );
                     SetCacheVersion(bundleName, failed + 1);
                     fail?.Invoke();
                 }
@@ -145,7 +147,7 @@ public sealed class VortelAssetBundleManager : Singleton<VortelAssetBundleManage
             var fetched = Fetch(Address(name), share => progress = share, stop.Token);
             yield return Wait.Until(() => fetched.IsCompleted);
             if (!fetched.IsCompletedSuccessfully)
-                Log.Error("#error:" + fetched.Exception?.GetBaseException().Message);
+                Log.Error($"#error:{fetched.Exception?.GetBaseException().Message} ({Address(name)})");
             else if (!IsExpected(name, fetched.Result))
                 Log.Error($"#error:{name} is not the file that this build expects.");
             else if (DataFolder.Write(FileOf(name), fetched.Result))

@@ -272,7 +272,7 @@ public sealed partial class LocalSave
     {
         if (!userInfo.ShopGift.TryGetValue(id, out int left))
         {
-            Debugger.LogError("不包含该礼包");
+            Debugger.LogError($"不包含该礼包: the save counts no gift pack \"{id}\".");
             return;
         }
         if (left <= 0)
@@ -285,7 +285,7 @@ public sealed partial class LocalSave
     {
         if (userInfo.ShopGift.TryGetValue(id, out int left))
             return left;
-        Debugger.LogError("userinfo.ShopGift dont have this id");
+        Debugger.LogError($"userinfo.ShopGift dont have this id: \"{id}\".");
         return 0;
     }
 

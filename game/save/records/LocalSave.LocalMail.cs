@@ -57,7 +57,7 @@ public sealed partial class LocalSave
                 return;
             foreach (var mail in Data(data) ?? [])
                 if (Made(mail) is not { } made)
-                    Debugger.LogError("邮件格式不正确");
+                    Debugger.LogError($"邮件格式不正确: {mail} is left out.");
                 else if (!mGotMailIDs.Contains(made.m_nMailID))
                     Deliver(made);
         }
@@ -129,7 +129,7 @@ public sealed partial class LocalSave
                     }
                 );
             else
-                Debugger.LogError("邮件格式不正确");
+                Debugger.LogError($"邮件格式不正确: \"{data}\" is left out.");
         }
 
         void Deliver(CMailInfo mail)
@@ -148,7 +148,9 @@ public sealed partial class LocalSave
                 return;
             if (!ulong.TryParse(mail.m_nMailID, out ulong id))
             {
-                Debugger.LogError("邮件格式不正确");
+                Debugger.LogError(
+                    $"邮件格式不正确: the mail's id \"{mail.m_nMailID}\" is no number, so it is left out."
+                );
                 return;
             }
             list.Add(mail);

@@ -15,14 +15,14 @@ public sealed class TimingTests : IDisposable
     public TimingTests()
     {
         Clock.Reset();
-        GameLogic.SetPaused(false);
+        GameLogic.SilenceUpdater(false);
     }
 
     public void Dispose()
     {
         Updater.UpdaterDeinit();
         TimeClock.Clear();
-        GameLogic.SetPaused(false);
+        GameLogic.SilenceUpdater(false);
         World.Clear();
         Clock.Reset();
     }
@@ -73,7 +73,7 @@ public sealed class TimingTests : IDisposable
         said.Clear();
         Clock.Reset();
         Clock.Scale = scale;
-        GameLogic.SetPaused(paused);
+        GameLogic.SilenceUpdater(paused);
         Step(1, .1f);
         Clock.PhysicsLength = Clock.FrameLength;
         Assert.Equal(expected, Said());
@@ -92,7 +92,7 @@ public sealed class TimingTests : IDisposable
         void Third(float d)
         {
             said.Add("third");
-            GameLogic.SetPaused(true);
+            GameLogic.SilenceUpdater(true);
         }
         Updater.AddUpdate("", First);
         Updater.AddUpdate("", Second);

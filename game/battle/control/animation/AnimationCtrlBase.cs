@@ -162,7 +162,7 @@ public sealed partial class AnimationCtrlBase
             return 1;
         if (ani[state.value] is { } clip)
             return clip.Length / state.Speed;
-        Log.Error("没有动画：" + state.value);
+        Log.Error($"没有动画：{state.value} (actor {m_Entity.ClassID}: add it to its file in content/clips)");
         return 1;
     }
 

@@ -72,8 +72,8 @@ public sealed class EquipOneCtrl : CellBase
             LocalSave.Instance.mEquip.SetNew(equipdata.UniqueID);
     }
 
-    /// <summary>The forge's mark on what can be merged.</summary>
-    public void SetRedNodeType(RedNodeType type) => ShowBadge(mRedCtrl, RedNodeType.eWarning);
+    /// <summary>Always shows the forge's mark on what can be merged, whatever type is named.</summary>
+    public void SetRedNodeType(RedNodeType _) => ShowBadge(mRedCtrl, RedNodeType.eWarning);
 
     public void UpdateUpShow() => SetUpShow(equipdata.IsWear && equipdata.CanLevelUp);
 

@@ -27,8 +27,8 @@ public sealed class GemOneCtrl : CellBase
 
     public override void SetBGQuality(int stage) => base.SetBGQuality(QualityOfGem(stage));
 
-    /// <summary>The forge's mark on what can be merged.</summary>
-    public void SetRedNodeType(RedNodeType type) => ShowBadge(mRedCtrl, RedNodeType.eWarning);
+    /// <summary>Always shows the forge's mark on what can be merged, whatever type is named.</summary>
+    public void SetRedNodeType(RedNodeType _) => ShowBadge(mRedCtrl, RedNodeType.eWarning);
 
     /// <summary>Shows that it is new; the player has seen it now.</summary>
     public void UpdateRedShow()

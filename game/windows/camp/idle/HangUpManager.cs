@@ -93,14 +93,18 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     // ---- accrual and ladder; the first question starts each
 
-    public long GetHangUpChapterTime() => StartOf(HANGUPCHAPTERTIME_KEY);
+    public long GetHangUpChapterTime() => GetOrSetStart(HANGUPCHAPTERTIME_KEY);
 
     public void RestartAccrual() => StartNow(HANGUPCHAPTERTIME_KEY);
 
     /// <summary>Starts the ladder, unless it runs already.</summary>
-    public void SetHangUpRewardTime() => Debugger.Log("保存时间：" + StartOf(LadderStartKey));
+    public void SetHangUpRewardTime()
+    {
+        long start = GetOrSetStart(LadderStartKey);
+        Debugger.Log("保存时间：" + start);
+    }
 
-    public long GetHangUpRewardTime() => StartOf(LadderStartKey);
+    public long GetHangUpRewardTime() => GetOrSetStart(LadderStartKey);
 
     public bool HasLadderStarted() => Preferences.Has(LadderStartKey);
 
@@ -202,7 +206,7 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     }
 
     /// <summary>A start that is unset, or from a clock that was ahead, becomes now.</summary>
-    static long StartOf(string key)
+    static long GetOrSetStart(string key)
     {
         long start = Utils.MomentOf(Preferences.Get(key, ""));
         return start != 0 && start <= Utils.GetTimeStamp() ? start : StartNow(key);

@@ -59,7 +59,9 @@ public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDo
             case Gold or Diamonds:
                 return true;
             default:
-                Log.Error("请添加当前兑换使用的货币");
+                Log.Error(
+                    $"请添加当前兑换使用的货币: a camp asks for \"{currency}\", but takes only {Gold} and {Diamonds}."
+                );
                 return false;
         }
     }

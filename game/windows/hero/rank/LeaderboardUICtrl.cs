@@ -45,12 +45,12 @@ public sealed class LeaderboardUICtrl : MediatorCtrlBase
             if (answers)
                 Debugger.Log("网络连接信号正常");
             else
-                Debugger.LogError("网络连接无信号");
+                Debugger.LogError($"网络连接无信号: {address} does not answer.");
             return answers;
         }
         catch (Exception error) when (error is PingException or ArgumentException or PlatformNotSupportedException)
         {
-            Debugger.LogError("网络连接信号异常" + error.Message);
+            Debugger.LogError($"网络连接信号异常{error.Message} ({address})");
             return false;
         }
     }
