@@ -47,15 +47,7 @@ sealed class RectPlacement
         var at = said.GetValueOrDefault("at", sized ? "middle" : "fill").ToLowerInvariant();
         if (!places.Contains(at))
             throw line.Wrong($"at={at}: write one of {string.Join(", ", places)}.");
-        var side = new Vector2(
-            at.EndsWith("left") ? 0
-                : at.EndsWith("right") ? 1
-                : .5f,
-            at.StartsWith("bottom") ? 0
-                : at.StartsWith("top") ? 1
-                : .5f
-        );
-
+        var side = SideOf(at);
         natural = !sized && at != "fill";
         var axes = (size ?? (natural ? "100" : "fill")).Split('x');
         if (axes.Length > 2)
@@ -79,20 +71,33 @@ sealed class RectPlacement
         pivot = Numbers("pivot", 2) is [var px, var py] ? new(px, py) : side;
         place = Numbers("place", 2, 3) is [var x, var y, ..] ? new(x, y) : default;
 
-        var margin = Numbers("margin", 1, 2, 4) switch
-        {
-            [var a] => [a, a, a, a],
-            [var h, var v] => [h, v, h, v],
-            var m => m,
-        };
-        if (margin.Length == 0)
-            return;
-        Vector2 from = new(margin[0], margin[1]);
-        Vector2 to = new(margin[2], margin[3]);
-        Vector2 spans = new(high.X > low.X ? 1 : 0, high.Y > low.Y ? 1 : 0);
-        extra -= (from + to) * spans;
-        place += (from * (Vector2.One - pivot) - to * pivot) * spans;
+        var (leftBottom, rightTop) = Margins();
+        // What fills an axis is made smaller; what has a size of its own stays as it is.
+        var spans = new Vector2(high.X > low.X ? 1 : 0, high.Y > low.Y ? 1 : 0);
+        extra -= (leftBottom + rightTop) * spans;
+        place += (leftBottom * (Vector2.One - pivot) - rightTop * pivot) * spans;
     }
+
+    /// <summary>In shares of the parent, from its lower left corner.</summary>
+    static Vector2 SideOf(string at) =>
+        new(
+            at.EndsWith("left") ? 0
+                : at.EndsWith("right") ? 1
+                : .5f,
+            at.StartsWith("bottom") ? 0
+                : at.StartsWith("top") ? 1
+                : .5f
+        );
+
+    /// <summary>One number for all sides, two for left and right and for bottom and top, or one for each side.</summary>
+    (Vector2 LeftBottom, Vector2 RightTop) Margins() =>
+        Numbers("margin", 1, 2, 4) switch
+        {
+            [var all] => (new(all), new(all)),
+            [var across, var upright] => (new(across, upright), new(across, upright)),
+            [var left, var bottom, var right, var top] => (new(left, bottom), new(right, top)),
+            _ => default,
+        };
 
     // A number, "fill", a share such as 50%, or one of these with something added: fill-40.
     (float Share, float Extra) Axis(string text)

@@ -51,7 +51,8 @@ public static class Loudness
         var power = new float[samples.Length / channels];
         for (int channel = 0; channel < channels; channel++)
         {
-            var (head, bass) = (Head(), Bass());
+            var head = Head();
+            var bass = Bass();
             for (int i = 0; i < power.Length; i++)
             {
                 double sample = bass.Run(head.Run(samples[i * channels + channel]));

@@ -72,7 +72,8 @@ public sealed class Speaker : Component
     /// <summary>In place of what this speaker plays now. from: the second at which the sound begins.</summary>
     public void Play(float from = 0)
     {
-        var (before, silent) = (Held, paused);
+        var before = Held;
+        bool wasPaused = paused;
         voice = null;
         playing = null;
         paused = false;
@@ -87,7 +88,7 @@ public sealed class Speaker : Component
         if (before == null || before == voice)
             return; // its voice had ended and serves again
         before.Fade = FadeOut;
-        before.GiveWayTo(silent ? null : voice);
+        before.GiveWayTo(wasPaused ? null : voice);
     }
 
     public void Play(Sound? sound, float from = 0)
@@ -100,7 +101,7 @@ public sealed class Speaker : Component
 
     public void Stop(float fadeSeconds)
     {
-        Send(Audio.VoiceCommand.Stop, fadeSeconds);
+        Send(VoiceCommand.Stop, fadeSeconds);
         voice = null;
         playing = null;
         paused = false;
@@ -113,7 +114,7 @@ public sealed class Speaker : Component
             return;
         heard = At;
         paused = true;
-        Send(Audio.VoiceCommand.Pause, FadeOut);
+        Send(VoiceCommand.Pause, FadeOut);
     }
 
     public void Resume()
@@ -123,7 +124,7 @@ public sealed class Speaker : Component
         since = Clock.UnscaledTime;
         paused = false;
         if (Held is { Busy: true })
-            Send(Audio.VoiceCommand.Play, FadeOut);
+            Send(VoiceCommand.Play, FadeOut);
         else
             Start(Time);
     }
@@ -134,12 +135,12 @@ public sealed class Speaker : Component
         ticket = voice?.Ticket ?? 0;
     }
 
-    void Send(VoiceCommand wish, float fadeSeconds)
+    void Send(VoiceCommand command, float fadeSeconds)
     {
         if (Held is not { } voice)
             return;
         voice.Fade = fadeSeconds;
-        voice.Command = wish;
+        voice.Command = command;
     }
 
     protected internal override void Enabled()

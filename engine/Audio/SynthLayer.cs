@@ -75,11 +75,9 @@ sealed class SynthLayer
                 : SynthSweep.Read(entry, "pitch")
                     ?? throw entry.Wrong($"{kind} needs pitch=..., in hertz or as a note.");
         swell = SynthSweep.Read(entry, "swell", true);
-        (low, high, band) = (
-            SynthSweep.Read(entry, "low"),
-            SynthSweep.Read(entry, "high"),
-            SynthSweep.Read(entry, "band")
-        );
+        low = SynthSweep.Read(entry, "low");
+        high = SynthSweep.Read(entry, "high");
+        band = SynthSweep.Read(entry, "band");
         narrow = entry.Number("narrow", .7f);
         notes = entry.Has("notes") ? entry.Numbers("notes") : [0];
         every = entry.Number("every", .08f);
@@ -249,7 +247,8 @@ sealed class SynthLayer
     {
         if (hertz == null)
             return;
-        var (first, second) = (new SynthFilter(), new SynthFilter());
+        var first = new SynthFilter();
+        var second = new SynthFilter();
         for (int i = 0; i < raw.Length; i++)
         {
             if (i % 16 == 0)
@@ -274,14 +273,12 @@ sealed class SynthLayer
             if (i % 16 == 0)
             {
                 float place = i / (float)raw.Length * (vowel.Length - 1);
-                var (a, b) = (
-                    SynthBodies.Vowels[vowel[(int)place]],
-                    SynthBodies.Vowels[vowel[Math.Min((int)place + 1, vowel.Length - 1)]]
-                );
+                var from = SynthBodies.Vowels[vowel[(int)place]];
+                var to = SynthBodies.Vowels[vowel[Math.Min((int)place + 1, vowel.Length - 1)]];
                 float share = place - (int)place;
-                filters[0].Tune(a.Item1 + (b.Item1 - a.Item1) * share, 6);
-                filters[1].Tune(a.Item2 + (b.Item2 - a.Item2) * share, 8);
-                filters[2].Tune(a.Item3 + (b.Item3 - a.Item3) * share, 8);
+                filters[0].Tune(from.Item1 + (to.Item1 - from.Item1) * share, 6);
+                filters[1].Tune(from.Item2 + (to.Item2 - from.Item2) * share, 8);
+                filters[2].Tune(from.Item3 + (to.Item3 - from.Item3) * share, 8);
             }
             for (int formant = 0; formant < 3; formant++)
                 filters[formant].Run(raw[i]);

@@ -9,7 +9,7 @@ enum VoiceCommand
 
 /// <summary>
 /// One sound being heard. While free it belongs to the main thread, while busy to the mixer; only the fields
-/// marked as wishes are written from outside then.
+/// marked as commands are written from outside then.
 /// </summary>
 sealed class Voice
 {
@@ -31,7 +31,7 @@ sealed class Voice
     public bool Loops => loop;
     public bool IsMusic { get; private set; }
 
-    // wishes
+    // Commands, which the mixer follows in its next block.
     public volatile VoiceCommand Command;
     public volatile float Volume;
     public volatile float Pitch;
@@ -61,12 +61,10 @@ sealed class Voice
         this.loop = loop;
         IsMusic = music;
         Frame = frame;
-        (Volume, Pitch, Fade, Command) = (
-            volume,
-            pitch * sound.NextPitch(),
-            Math.Max(fadeIn, Mixer.ShortFade),
-            VoiceCommand.Play
-        );
+        Volume = volume;
+        Pitch = pitch * sound.NextPitch();
+        Fade = Math.Max(fadeIn, Mixer.ShortFade);
+        Command = VoiceCommand.Play;
         strength = sound.NextStrength();
         at = from * Sound.Rate;
         presence = fadeIn > 0 || from > 0 ? 0 : 1;

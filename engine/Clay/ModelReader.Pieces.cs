@@ -231,77 +231,62 @@ sealed partial class ModelReader
     /// </summary>
     List<Piece> Eyes(Entry line, int on)
     {
-        var size = line.Pair("size", new(.05f));
-        if (!line.Has("size"))
-            size = new(.05f, .07f);
+        var size = line.Has("size") ? line.Pair("size", default) : new(.05f, .07f);
+        float width = size.X;
+        float height = size.Y;
         var dark = line.Has("colour") ? ColourOf(line, "colour") : new(.13f, .09f, .12f);
-        var (at, turn) = Place(line, on, false);
-        float s = size.X;
         float glow = line.Number("glow");
-        var made = new List<Piece>();
-        void Add(
-            float x,
-            float y,
-            float z,
-            float w,
-            float h,
-            float d,
-            Colour colour,
-            float tilt = 0,
-            float shine = 0
-        ) =>
-            made.Add(
-                new(
-                    Form.Ball,
-                    at + Vector3.Transform(new(x, y, z), turn),
-                    new(w, h, d),
-                    default,
-                    0,
-                    0,
-                    tilt == 0 ? turn : turn * Node.TurnOf(new(0, 0, tilt)),
-                    new(colour.R, colour.G, colour.B),
-                    shine,
-                    0,
-                    PieceOperation.Add,
-                    on,
-                    0
-                )
-            );
-        float front = s * .45f;
+        var (at, turn) = Place(line, on, false);
+
+        List<Piece> made;
+        float front;
         if (line.Has("white"))
         {
-            Add(0, 0, 0, s, size.Y, s * .6f, ColourOf(line, "white"));
-            var ball = made[0];
-            made.AddRange(
-                Cover(
-                    [ball],
-                    ball with
-                    {
-                        At = at + Vector3.Transform(new(-s * .14f, -size.Y * .05f, s * .5f), turn),
-                        Size = new(s * .56f, size.Y * .62f, s * .6f),
-                        Colour = new(dark.R, dark.G, dark.B),
-                        Glow = glow,
-                        Round = s * .16f,
-                    }
-                )
-            );
-            front = s * .74f;
+            var eyeball = Ball(default, new(width, height, width * .6f), ColourOf(line, "white"));
+            var pupil = eyeball with
+            {
+                At = at + Vector3.Transform(new(-width * .14f, -height * .05f, width * .5f), turn),
+                Size = new(width * .56f, height * .62f, width * .6f),
+                Colour = new(dark.R, dark.G, dark.B),
+                Glow = glow,
+                Round = width * .16f,
+            };
+            made = [eyeball, .. Cover([eyeball], pupil)];
+            front = width * .74f;
         }
         else
-            Add(0, 0, 0, s, size.Y, s * .5f, dark, 0, glow);
+        {
+            made = [Ball(default, new(width, height, width * .5f), dark, shine: glow)];
+            front = width * .45f;
+        }
         if (!line.Is("dull"))
-            Add(s * .1f, size.Y * .34f, front, s * .27f, s * .3f, s * .14f, Drawing.Colour.White, 0, .6f);
+        {
+            var place = new Vector3(width * .1f, height * .34f, front);
+            made.Add(Ball(place, new(width * .27f, width * .3f, width * .14f), Drawing.Colour.White, shine: .6f));
+        }
         if (line.Has("lid"))
-            Add(
-                0,
-                size.Y * .78f,
-                s * .22f,
-                s * 1.3f,
-                size.Y * .42f,
-                s * .62f,
-                ColourOf(line, "lid"),
-                line.Number("slant", 18)
-            );
+        {
+            var place = new Vector3(0, height * .78f, width * .22f);
+            var radius = new Vector3(width * 1.3f, height * .42f, width * .62f);
+            made.Add(Ball(place, radius, ColourOf(line, "lid"), tilt: line.Number("slant", 18)));
+        }
         return made;
+
+        Piece Ball(Vector3 place, Vector3 radius, Colour colour, float tilt = 0, float shine = 0) =>
+            new(
+                Form.Ball,
+                at + Vector3.Transform(place, turn),
+                radius,
+                default,
+                0,
+                0,
+                tilt == 0 ? turn : turn * Node.TurnOf(new(0, 0, tilt)),
+                new(colour.R, colour.G, colour.B),
+                shine,
+                0,
+                PieceOperation.Add,
+                on,
+                0
+            );
     }
 }

@@ -30,165 +30,128 @@ sealed class SurfaceNet
         high += margin;
         var size = (high - low) / cell;
         var grid = new Grid(low, cell, (int)size.X + 2, (int)size.Y + 2, (int)size.Z + 2);
-        var field = Measure(lump, grid);
-        var number = new int[field.Length];
-        var points = Cross(lump, grid, field, number);
-        return new() { Points = points, Triangles = Weave(grid, field, number) };
+        var distances = MeasureDistances(lump, grid);
+        var pointOfCell = new int[distances.Length];
+        var points = FindPoints(lump, grid, distances, pointOfCell);
+        return new() { Points = points, Triangles = ConnectPoints(grid, distances, pointOfCell) };
     }
 
-    static float[] Measure(Piece[] lump, Grid grid)
+    /// <summary>From each corner of the grid to the surface; below 0 inside the clay.</summary>
+    static float[] MeasureDistances(Piece[] lump, Grid grid)
     {
-        var field = new float[grid.StepZ * grid.Z];
-        for (int bz = 0; bz < grid.Z; bz += Block)
-        for (int by = 0; by < grid.Y; by += Block)
-        for (int bx = 0; bx < grid.X; bx += Block)
+        var distances = new float[grid.StepZ * grid.Z];
+        for (int blockZ = 0; blockZ < grid.Z; blockZ += Block)
+        for (int blockY = 0; blockY < grid.Y; blockY += Block)
+        for (int blockX = 0; blockX < grid.X; blockX += Block)
         {
-            float far = DistanceField.Distance(lump, grid.At(bx + 1.5f, by + 1.5f, bz + 1.5f));
-            bool near = MathF.Abs(far) < grid.Cell * 5.2f;
-            for (int z = bz; z < Math.Min(bz + Block, grid.Z); z++)
-            for (int y = by; y < Math.Min(by + Block, grid.Y); y++)
-            for (int x = bx; x < Math.Min(bx + Block, grid.X); x++)
-                field[z * grid.StepZ + y * grid.StepY + x] = near
+            float fromMiddle = DistanceField.Distance(lump, grid.At(blockX + 1.5f, blockY + 1.5f, blockZ + 1.5f));
+            bool isNearSurface = MathF.Abs(fromMiddle) < grid.Cell * 5.2f;
+            for (int z = blockZ; z < Math.Min(blockZ + Block, grid.Z); z++)
+            for (int y = blockY; y < Math.Min(blockY + Block, grid.Y); y++)
+            for (int x = blockX; x < Math.Min(blockX + Block, grid.X); x++)
+                distances[z * grid.StepZ + y * grid.StepY + x] = isNearSurface
                     ? DistanceField.Distance(lump, grid.At(x, y, z))
-                    : far;
+                    : fromMiddle;
         }
-        return field;
+        return distances;
     }
 
-    static Vector3[] Cross(Piece[] lump, Grid grid, float[] field, int[] number)
+    /// <summary>One in each cell that the surface passes. pointOfCell: is filled with their numbers.</summary>
+    static Vector3[] FindPoints(Piece[] lump, Grid grid, float[] distances, int[] pointOfCell)
     {
         var points = new List<Vector3>();
-        ReadOnlySpan<int> corner =
-        [
-            0,
-            1,
-            grid.StepY,
-            grid.StepY + 1,
-            grid.StepZ,
-            grid.StepZ + 1,
-            grid.StepZ + grid.StepY,
-            grid.StepZ + grid.StepY + 1,
-        ];
+        Span<float> ofCorners = stackalloc float[8];
         for (int z = 0; z < grid.Z - 1; z++)
         for (int y = 0; y < grid.Y - 1; y++)
         for (int x = 0; x < grid.X - 1; x++)
         {
-            int i = z * grid.StepZ + y * grid.StepY + x;
-            int inside = 0;
-            int hits = 0;
-            foreach (int c in corner)
-                if (field[i + c] < 0)
-                    inside++;
-            if (inside is 0 or 8)
-                continue;
-            Vector3 sum = default;
-            Vector3 slope = default;
-            for (int a = 0; a < 8; a++)
-                slope += new Vector3((a & 1) * 2 - 1, (a >> 1 & 1) * 2 - 1, (a >> 2) * 2 - 1) * field[i + corner[a]];
-            for (int a = 0; a < 8; a++)
-            for (int bit = 1; bit < 8; bit <<= 1) // the twelve edges of the cell
+            int cell = z * grid.StepZ + y * grid.StepY + x;
+            int cornersInside = 0;
+            for (int corner = 0; corner < 8; corner++)
             {
-                if ((a & bit) != 0)
-                    continue;
-                float p = field[i + corner[a]];
-                float q = field[i + corner[a | bit]];
-                if (p < 0 == q < 0)
-                    continue;
-                hits++;
-                sum +=
-                    new Vector3(a & 1, a >> 1 & 1, a >> 2)
-                    + new Vector3(bit & 1, bit >> 1 & 1, bit >> 2) * (p / (p - q));
+                int offset = (corner & 1) + (corner >> 1 & 1) * grid.StepY + (corner >> 2) * grid.StepZ;
+                ofCorners[corner] = distances[cell + offset];
+                if (ofCorners[corner] < 0)
+                    cornersInside++;
             }
-            number[i] = points.Count;
-            points.Add(Settle(lump, grid.Low + (new Vector3(x, y, z) + sum / hits) * grid.Cell, slope, grid.Cell));
+            if (cornersInside is 0 or 8)
+                continue;
+            var (crossing, slope) = Crossing(ofCorners);
+            var point = grid.Low + (new Vector3(x, y, z) + crossing) * grid.Cell;
+            pointOfCell[cell] = points.Count;
+            points.Add(MoveOntoSurface(lump, point, slope, grid.Cell));
         }
         return [.. points];
     }
 
-    /// <summary>
-    /// Onto the surface itself: the middle of a cell's crossings lies a little inside, which shows as ripples.
-    /// </summary>
-    static Vector3 Settle(Piece[] lump, Vector3 point, Vector3 slope, float cell)
+    /// <summary>The middle of the places where the surface crosses a cell's twelve edges, and the way out of the clay.</summary>
+    static (Vector3 Middle, Vector3 Slope) Crossing(ReadOnlySpan<float> distances)
     {
-        float d = DistanceField.Distance(lump, point);
-        return MathF.Abs(d) < cell && slope.LengthSquared() > 1e-12f ? point - Vector3.Normalize(slope) * d : point;
+        Vector3 sum = default;
+        Vector3 slope = default;
+        int crossings = 0;
+        for (int corner = 0; corner < 8; corner++)
+        {
+            slope += (CornerAt(corner) * 2 - Vector3.One) * distances[corner];
+            for (int axis = 1; axis < 8; axis <<= 1)
+            {
+                if ((corner & axis) != 0)
+                    continue;
+                float from = distances[corner];
+                float to = distances[corner | axis];
+                if (from < 0 == to < 0)
+                    continue;
+                crossings++;
+                sum += CornerAt(corner) + CornerAt(axis) * (from / (from - to));
+            }
+        }
+        return (sum / crossings, slope);
     }
 
-    static int[] Weave(Grid grid, float[] field, int[] number)
+    /// <summary>Of a cell from 0 to 1. The bits of a corner's number stand for x, y and z.</summary>
+    static Vector3 CornerAt(int corner) => new(corner & 1, corner >> 1 & 1, corner >> 2);
+
+    /// <summary>The middle of a cell's crossings lies a little inside, which shows as ripples.</summary>
+    static Vector3 MoveOntoSurface(Piece[] lump, Vector3 point, Vector3 slope, float cell)
+    {
+        float distance = DistanceField.Distance(lump, point);
+        bool isNear = MathF.Abs(distance) < cell && slope.LengthSquared() > 1e-12f;
+        return isNear ? point - Vector3.Normalize(slope) * distance : point;
+    }
+
+    /// <summary>A square across each line of the grid that the surface cuts, between the four cells around it.</summary>
+    static int[] ConnectPoints(Grid grid, float[] distances, int[] pointOfCell)
     {
         var triangles = new List<int>();
-        int sy = grid.StepY;
-        int sz = grid.StepZ;
+        int stepY = grid.StepY;
+        int stepZ = grid.StepZ;
         for (int z = 1; z < grid.Z - 1; z++)
         for (int y = 1; y < grid.Y - 1; y++)
         for (int x = 1; x < grid.X - 1; x++)
         {
-            int i = z * sz + y * sy + x;
-            bool inside = field[i] < 0;
-            if (inside != field[i + 1] < 0)
-                Square(i - sy - sz, i - sz, i, i - sy, inside);
-            if (inside != field[i + sy] < 0)
-                Square(i - 1 - sz, i - 1, i, i - sz, inside);
-            if (inside != field[i + sz] < 0)
-                Square(i - 1 - sy, i - sy, i, i - 1, inside);
+            int cell = z * stepZ + y * stepY + x;
+            bool isInside = distances[cell] < 0;
+            if (isInside != distances[cell + 1] < 0)
+                AddSquare(cell - stepY - stepZ, cell - stepZ, cell, cell - stepY, isInside);
+            if (isInside != distances[cell + stepY] < 0)
+                AddSquare(cell - 1 - stepZ, cell - 1, cell, cell - stepZ, isInside);
+            if (isInside != distances[cell + stepZ] < 0)
+                AddSquare(cell - 1 - stepY, cell - stepY, cell, cell - 1, isInside);
         }
         return [.. triangles];
 
-        void Square(int a, int b, int c, int d, bool flip)
+        void AddSquare(int a, int b, int c, int d, bool isFlipped)
         {
-            if (flip)
+            if (isFlipped)
                 (b, d) = (d, b);
-            triangles.AddRange([number[a], number[c], number[b], number[a], number[d], number[c]]);
-        }
-    }
-}
-
-/// <summary>Cuts away the part of a net where a distance is below 0.</summary>
-static class MeshCutter
-{
-    public static SurfaceNet Off(SurfaceNet net, Func<Vector3, float> distance)
-    {
-        var points = net.Points.ToList();
-        var outside = new List<float>(points.Select(distance));
-        if (!outside.Any(d => d < 0))
-            return net;
-        var triangles = new List<int>();
-        var cuts = new Dictionary<(int, int), int>();
-        for (int i = 0; i < net.Triangles.Length; i += 3)
-        {
-            int a = net.Triangles[i];
-            int b = net.Triangles[i + 1];
-            int c = net.Triangles[i + 2];
-            int kept = (outside[a] >= 0 ? 1 : 0) + (outside[b] >= 0 ? 1 : 0) + (outside[c] >= 0 ? 1 : 0);
-            if (kept == 0)
-                continue;
-            if (kept == 3)
-            {
-                triangles.AddRange([a, b, c]);
-                continue;
-            }
-            while (outside[a] >= 0 != (kept == 1))
-                (a, b, c) = (b, c, a); // a is the odd one out
-            int ab = Crossing(a, b);
-            int ac = Crossing(a, c);
-            if (kept == 1)
-                triangles.AddRange([a, ab, ac]);
-            else
-                triangles.AddRange([ab, b, c, ab, c, ac]);
-        }
-        return new() { Points = [.. points], Triangles = [.. triangles] };
-
-        int Crossing(int a, int b)
-        {
-            if (a > b)
-                (a, b) = (b, a);
-            if (cuts.TryGetValue((a, b), out int known))
-                return known;
-            float from = outside[a];
-            float to = outside[b];
-            points.Add(Vector3.Lerp(points[a], points[b], from / (from - to)));
-            outside.Add(0);
-            return cuts[(a, b)] = points.Count - 1;
+            triangles.AddRange([
+                pointOfCell[a],
+                pointOfCell[c],
+                pointOfCell[b],
+                pointOfCell[a],
+                pointOfCell[d],
+                pointOfCell[c],
+            ]);
         }
     }
 }

@@ -55,7 +55,7 @@ static class FrameBudget
         leftMilliseconds = Math.Max(allowed - workMilliseconds, isOwed ? LeastMilliseconds : 0);
     }
 
-    /// <summary>After every picture, also one without an allowance.</summary>
+    /// <summary>After every picture, also one without a budget.</summary>
     public static void End()
     {
         leftMilliseconds = double.PositiveInfinity;
@@ -79,7 +79,7 @@ static class FrameBudget
         return !hasRefused;
     }
 
-    /// <summary>The time until the answer is disposed is taken from the allowance.</summary>
+    /// <summary>The time until the answer is disposed is taken from the budget.</summary>
     public static Spending Spend() => new(Stopwatch.GetTimestamp());
 
     public readonly ref struct Spending(long start)

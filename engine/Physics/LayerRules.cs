@@ -47,7 +47,8 @@ public sealed class LayerRules
     void Set(LayerInteraction how, int one, int other)
     {
         table[one, other] = table[other, one] = how;
-        var (low, high) = (Math.Min(one, other), Math.Max(one, other));
+        int low = Math.Min(one, other);
+        int high = Math.Max(one, other);
         met.RemoveAll(m => m.One == low && m.Other == high);
         if (how != LayerInteraction.None)
             met.Add((low, high, how));

@@ -126,8 +126,18 @@ static class BidiText
             _ => Kind.Left,
         };
 
-    // Marks follow their letter; a number takes its sign, its separators and its currency along, and yields to the script around it.
+    // A number takes its sign, its separators and its currency along, and yields to the script around it.
     static void Numbers(int length, Kind start)
+    {
+        FollowLetters(length, start);
+        JoinSeparatorsToNumbers(length);
+        JoinCurrenciesToNumbers(length);
+        JoinSignsToNumbers(length);
+        FollowScript(length, start);
+    }
+
+    // Marks are of their letter's kind, and digits after an Arabic letter are Arabic.
+    static void FollowLetters(int length, Kind start)
     {
         var letter = start;
         for (int i = 0; i < length; i++)
@@ -143,6 +153,11 @@ static class BidiText
         for (int i = 0; i < length; i++)
             if (kinds[i] == Kind.Arabic)
                 kinds[i] = Kind.Right;
+    }
+
+    // A single one between two numbers of a kind.
+    static void JoinSeparatorsToNumbers(int length)
+    {
         for (int i = 1; i < length - 1; i++)
             if (
                 kinds[i - 1] == kinds[i + 1]
@@ -152,6 +167,11 @@ static class BidiText
                 )
             )
                 kinds[i] = kinds[i - 1];
+    }
+
+    // All that stand in a row before or behind a number.
+    static void JoinCurrenciesToNumbers(int length)
+    {
         for (int i = 0; i < length; )
         {
             if (kinds[i] != Kind.Currency)
@@ -169,6 +189,10 @@ static class BidiText
             for (; i < end; i++)
                 kinds[i] = number;
         }
+    }
+
+    static void JoinSignsToNumbers(int length)
+    {
         for (int i = 0; i + 1 < length; i++)
             if (
                 kinds[i] == Kind.Sign
@@ -176,7 +200,11 @@ static class BidiText
                 && (i == 0 || kinds[i - 1] is Kind.Space or Kind.Other or Kind.Separator)
             )
                 kinds[i] = kinds[i + 1];
-        letter = start;
+    }
+
+    static void FollowScript(int length, Kind start)
+    {
+        var letter = start;
         for (int i = 0; i < length; i++)
         {
             if (kinds[i] is Kind.Sign or Kind.Separator or Kind.Space)
