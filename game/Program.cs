@@ -1,1 +1,3 @@
-return Kilnheart.Game.Start(args);
+using Kilnheart;
+
+return Game.Start(args);
