@@ -89,6 +89,8 @@ build() {
   note_build "$name" "$2" "$sources"
 }
 
-# The state of the content from which all in artifacts/built was last made.
+# The states of the content from which all in artifacts/built was last made, and what the first minutes of play need.
 made=artifacts/built/made-from
+made_first=artifacts/built/first-made-from
 state_of_content() { state_of content engine; }
+is_made() { [ "$(cat "$1" 2>/dev/null)" = "$content" ]; }

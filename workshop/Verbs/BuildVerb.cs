@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.App;
 using Engine.Assets;
 using Engine.Audio;
@@ -17,11 +18,59 @@ namespace Workshop;
 public sealed class BuildVerb : Verb
 {
     public override string Help =>
-        "makes ahead all that the game loads, as far as it has changed: meshes, pictures, sounds, tables";
+        "makes ahead all that the game loads, as far as it has changed: meshes, pictures, sounds, tables. "
+        + "--first: only what the first minutes of play need. --beside PROCESS: ends with that process";
 
     public override int Run(Arguments arguments)
     {
+        if (arguments.Option("beside") is { } id)
+            EndWith(int.Parse(id));
         BuiltFile.Asked = new();
+        if (arguments.Has("first"))
+            MakeFirstMinutes();
+        else
+            MakeAll();
+        return 0;
+    }
+
+    /// <summary>Whatever is in the making then is dropped: a file is there as a whole or not at all.</summary>
+    static void EndWith(int processId)
+    {
+        var ending = new Thread(() =>
+        {
+            try
+            {
+                using var process = Process.GetProcessById(processId);
+                process.WaitForExit();
+            }
+            catch (ArgumentException) { } // it has ended already
+            Environment.Exit(1);
+        })
+        {
+            IsBackground = true,
+        };
+        ending.Start();
+    }
+
+    static void MakeFirstMinutes()
+    {
+        FirstMinutes seen;
+        using (var making = new Making("clay and sounds"))
+        {
+            Window.Show(Game.Title, hidden: true);
+            var meshes = FirstMinutes.ChapterMeshes().Select(mesh => Mesh(mesh.Clay, mesh.Detail));
+            Action[] jobs = [.. Sounds(), .. meshes];
+            var work = Task.Run(() => making.Run(jobs));
+            seen = FirstMinutes.Play();
+            work.Wait();
+        }
+        using (var making = new Making("pictures"))
+            making.Run([.. seen.Jobs(), .. Flying()]);
+        Window.Close();
+    }
+
+    static void MakeAll()
+    {
         bool hasWindow;
         using (var making = new Making("clay and sounds"))
         {
@@ -45,7 +94,6 @@ public sealed class BuildVerb : Verb
             );
         BuiltFolder.ListFiles();
         BuiltFolder.ClearUnread();
-        return 0;
     }
 
     /// <summary>A broken one ends the making, as it has to.</summary>
@@ -93,9 +141,12 @@ public sealed class BuildVerb : Verb
         return
         [
             .. textures.OrderByDescending(texture => texture.Width * texture.Height).Select(one => (Action)one.Prepare),
-            .. StampsInTemplates().Select(stamp => (Action)(() => Stamps.Prepare(stamp.Model, stamp.Headings))),
+            .. Flying(),
         ];
     }
+
+    static IEnumerable<Action> Flying() =>
+        StampsInTemplates().Select(stamp => (Action)(() => Stamps.Prepare(stamp.Model, stamp.Headings)));
 
     static void ShowThingsOfBag()
     {
@@ -116,7 +167,7 @@ public sealed class BuildVerb : Verb
     static List<(string Model, int Headings)> StampsInTemplates()
     {
         var asleep = new Node("Templates") { Active = false };
-        foreach (var template in Resources.LoadAll<Template>("").Where(template => !template.IsInterface))
+        foreach (var template in Resources.LoadAll<Template>("Game").Where(template => !template.IsInterface))
             template.Make(asleep);
         var stamps = asleep.GetAllBelow<Stamp>(inactiveToo: true);
         var found = stamps.Select(stamp => (stamp.Model, stamp.Headings)).Distinct().ToList();
