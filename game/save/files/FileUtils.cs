@@ -76,7 +76,7 @@ public static partial class FileUtils
 
     // ---- downloaded files that replace the game's own; their names and contents are enciphered
 
-    static string Hidden(string path) =>
+    internal static string Hidden(string path) =>
         Path.Combine(DataFolder.Home, string.Join('/', path.Split('/').Select(Encrypt)));
 
     public static byte[]? GetFileBytes(string dir, string name)
@@ -98,10 +98,6 @@ public static partial class FileUtils
         var bytes = new byte[code.Length];
         return Convert.TryFromBase64String(code, bytes, out int count) ? bytes[..count] : [];
     }
-
-    /// <summary>Writes such a file.</summary>
-    public static bool SetFileBytes(string dir, string name, byte[] bytes) =>
-        DataFolder.Write(Hidden($"{dir}/{name}"), Convert.FromBase64String(Encrypt(Convert.ToBase64String(bytes))));
 
     public static string GetConfig(string name) =>
         GetFileBytes("data/config", name) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";

@@ -39,7 +39,7 @@ public sealed class MapTests
     public void A_broken_download_gives_way_to_the_built_in_map_and_a_missing_map_to_the_entry_room()
     {
         using var arena = new Arena();
-        FileUtils.SetFileBytes(Downloads, "Level_M1_2_01.txt", "<map"u8.ToArray());
+        DownloadedFile.Write(Downloads, "Level_M1_2_01.txt", "<map"u8.ToArray());
         arena.Game.ExpectError("is error!");
         Rooms.GoToSelectDoor(1, "Level_M1_2_01");
         Assert.NotEmpty(arena.Monsters);
@@ -61,7 +61,7 @@ public sealed class MapTests
         using var arena = new Arena();
         string[] rows = [Bare, far, middle, near, .. Enumerable.Repeat(Bare, 7)];
         string map = MapText.Map(new RoomPlan(string.Join('\n', rows)));
-        FileUtils.SetFileBytes(Downloads, "Level_M1_2_01.txt", Encoding.UTF8.GetBytes(map));
+        DownloadedFile.Write(Downloads, "Level_M1_2_01.txt", Encoding.UTF8.GetBytes(map));
         if (!sound)
             arena.Game.ExpectError("is error!");
         Assert.Equal(sound, Map.GetTmxString("Level_M1_2_01") == map);
@@ -73,7 +73,7 @@ public sealed class MapTests
         using var arena = new Arena();
         var rows = Enumerable.Repeat($"{Bare} {Bare}", 10).Prepend($"{Bare} ooooo~~oooo");
         string map = MapText.Map(new RoomPlan(string.Join('\n', rows)));
-        FileUtils.SetFileBytes(Downloads, "Level_M1_2_01.txt", Encoding.UTF8.GetBytes(map));
+        DownloadedFile.Write(Downloads, "Level_M1_2_01.txt", Encoding.UTF8.GetBytes(map));
         arena.Game.ExpectError("is error!");
         Assert.NotEqual(map, Map.GetTmxString("Level_M1_2_01"));
     }
@@ -352,7 +352,7 @@ public sealed class MapTests
         var arena = new Arena(new() { Room = RoomGenerateBase.EmptyRoomTmx });
         var plan = Enumerable.Repeat(Bare, 4).Concat(rows).Concat(Enumerable.Repeat(Bare, 7 - rows.Length));
         string map = MapText.Map(new RoomPlan("b 3001\n" + string.Join('\n', plan)));
-        FileUtils.SetFileBytes(Downloads, "Own.txt", Encoding.UTF8.GetBytes(map));
+        DownloadedFile.Write(Downloads, "Own.txt", Encoding.UTF8.GetBytes(map));
         Rooms.GoToSelectDoor(1, "Own");
         arena.Game.Step();
         return arena;

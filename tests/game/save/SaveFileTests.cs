@@ -364,7 +364,7 @@ public sealed class SaveFileTests : Player
     public void Replaced_files_are_found_under_their_hidden_names()
     {
         Assert.Null(FileUtils.GetFileBytes("data/excel", "a.bytes"));
-        Assert.True(FileUtils.SetFileBytes("data/excel", "a.bytes", [1, 2, 3]));
+        DownloadedFile.Write("data/excel", "a.bytes", [1, 2, 3]);
         Assert.Equal([1, 2, 3], FileUtils.GetFileBytes("data/excel", "a.bytes"));
         var hidden = Assert.Single(
             Directory.GetFiles(Folder, "*", SearchOption.AllDirectories),

@@ -28,7 +28,7 @@ public sealed class SettingTests
     {
         using var tables = new SmallTables(("Config_config", "ID  Value\n1001  20\n1002  720\n1004  2.5001"));
         if (file != null)
-            FileUtils.SetFileBytes("data/config", "game_config.json", Encoding.UTF8.GetBytes(file));
+            DownloadedFile.Write("data/config", "game_config.json", Encoding.UTF8.GetBytes(file));
         Assert.Equal(
             expected,
             $"{GameConfig.GetMaxKeyCount()} {GameConfig.GetMaxKeyStartCount()} {GameConfig.GetKeyRecoverTime()} {GameConfig.GetAdKeyCount()}"

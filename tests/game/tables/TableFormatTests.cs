@@ -65,7 +65,7 @@ public sealed class TableFormatTests
         using var tables = new SmallTables();
         builtIn = own;
         if (replacement != null)
-            FileUtils.SetFileBytes("data/excel", "Two.bytes", Bytes(replacement));
+            DownloadedFile.Write("data/excel", "Two.bytes", Bytes(replacement));
         Assert.True(expected == string.Join(' ', new TwoModel().GetAllBeans().Select(row => row.Id + row.Name)), what);
     }
 
@@ -77,7 +77,7 @@ public sealed class TableFormatTests
     {
         using var tables = new SmallTables(("Preload_load", "RoomID  BulletsPath\n0  1203,12"));
         string table = SmallTables.Text("RoomID  BulletsPath\n0  " + bullet);
-        FileUtils.SetFileBytes(
+        DownloadedFile.Write(
             "data/excel",
             "Preload_load.bytes",
             TableText.Compile(typeof(Preload_load), table, "outside")
