@@ -41,7 +41,7 @@ public static partial class Utils
     /// <summary>
     /// A moment that an older game stored as the wall clock showed it. 0 and less stand for no moment, and stay.
     /// </summary>
-    public static long FromWallClock(long seconds) => seconds > 0 ? seconds - SecondsOfZone : seconds;
+    public static long FromWallClock(long seconds) => seconds > 0 ? Math.Max(0, seconds - SecondsOfZone) : seconds;
 
     /// <summary>A moment as text that bears its zone. Older games stored the wall clock's time, and no zone.</summary>
     public static string TextOfMoment(long moment) =>

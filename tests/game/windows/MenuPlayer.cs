@@ -14,7 +14,7 @@ public abstract class MenuPlayer : IDisposable
     const int FramesOfADoubleClick = 8;
 
     readonly string folder = Directory.CreateTempSubdirectory("menu").FullName;
-    DateTimeOffset date = new(2030, 1, 30, 10, 0, 0, TimeSpan.Zero);
+    protected DateTimeOffset date = new(2030, 1, 30, 10, 0, 0, TimeSpan.Zero);
 
     protected Rehearsal game = null!;
 

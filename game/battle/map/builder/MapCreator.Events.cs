@@ -5,6 +5,9 @@ public sealed partial class MapCreator
 {
     readonly List<(Node Figure, LocalSave.RoomEventOne Record)> mEventList = [];
 
+    /// <summary>Who comes when the door opens.</summary>
+    readonly List<LocalSave.RoomEventOne> expectedEvents = [];
+
     public List<LocalSave.RoomEventOne> GetWaitingEvents() =>
         [
             .. mEventList
@@ -12,7 +15,25 @@ public sealed partial class MapCreator
                     one.Figure.Exists() && one.Figure.Get<EventWindowCtrl>() is not { IsWaiting: false }
                 )
                 .Select(static one => one.Record),
+            .. expectedEvents,
         ];
+
+    public void ExpectEvent(int goodsId, int x, int y) =>
+        expectedEvents.Add(
+            new()
+            {
+                id = goodsId,
+                x = x,
+                y = y,
+            }
+        );
+
+    public void BringExpectedEvents()
+    {
+        foreach (var expected in expectedEvents)
+            CreateEvent(expected.id, expected.x, expected.y);
+        expectedEvents.Clear();
+    }
 
     /// <summary>Puts the figures of a saved run back into its room.</summary>
     public void RestoreEvents()

@@ -153,6 +153,7 @@ public sealed partial class MapCreator
     {
         mGoodsList.Clear();
         mEventList.Clear();
+        expectedEvents.Clear();
         Event_Button1101 = null;
         mRoomCtrl = t.roomctrl;
         RoomID = t.roomid;

@@ -68,6 +68,9 @@ public abstract partial class RoomGenerateBase
         return Map.waveroom_is_clear();
     }
 
+    /// <summary>
+    /// The door begins to open. Whoever comes with it is chosen before the run is written down: a restart brings nobody new.
+    /// </summary>
     protected virtual void OnOpenDoor() { }
 
     protected void OpenDoorDelay(float delay)
@@ -80,6 +83,8 @@ public abstract partial class RoomGenerateBase
             GameLogic.Sound?.PlayBackgroundMusic(BackgroundMusicType.eBattle); // the boss's own falls with him
         if (IsBossJustBeaten)
             GameLogic.SendBuff(GameLogic.Self, source: null, BossBeatenBuff);
+        ShowBossDeadEvent();
+        OnOpenDoor();
         UpdateBattleIn();
         if (delay <= 0)
             OpenDoorDelayCallBack();
@@ -104,9 +109,7 @@ public abstract partial class RoomGenerateBase
     {
         GameLogic.Sound?.PlayUI(DoorSound);
         roomCtrl.OpenDoor(true);
-        ShowBossDeadEvent();
-        OnOpenDoor();
-        SaveEvents();
+        Map.BringExpectedEvents();
     }
 
     void ShowBossDeadEvent()
@@ -127,6 +130,6 @@ public abstract partial class RoomGenerateBase
             roll < WishingPoolPercent ? GoodsId.WishingPool
             : roll < mDemonRatio || hero?.GetOnlyDemon() == true ? GoodsId.Demon
             : GoodsId.Angel;
-        Map.CreateOneGoods(visitor, EventColumn, BossEventRow);
+        Map.ExpectEvent(visitor, EventColumn, BossEventRow);
     }
 }

@@ -61,7 +61,7 @@ public class RoomGenerateLevel : RoomGenerateBase
         {
             bShowMysticShop = true;
             LocalSave.Instance.BattleIn_UpdateMerchantCame();
-            Map.CreateOneGoods(GoodsId.MysticShop, EventColumn, GateEventRow);
+            Map.ExpectEvent(GoodsId.MysticShop, EventColumn, GateEventRow);
         }
     }
 

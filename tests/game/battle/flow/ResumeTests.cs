@@ -117,6 +117,20 @@ public sealed class ResumeTests : RunPlayer
     }
 
     [Fact]
+    public void The_visitor_after_a_boss_comes_also_when_the_game_was_closed_before_the_door_opened()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        Body.ExcuteAttributes("KillBossShield + 50");
+        BeatBoss();
+        game.Step();
+        long shield = Body.Shield_CurrentHitValue;
+
+        Resume();
+        Assert.NotEqual("", Waiting());
+        Assert.InRange(shield, 50, Body.Shield_CurrentHitValue);
+    }
+
+    [Fact]
     public void A_first_skill_is_offered_again_until_it_is_answered()
     {
         StartNamed(static () => GameLogic.Hold.Guide.Init());
