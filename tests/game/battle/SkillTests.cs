@@ -415,7 +415,7 @@ public sealed class SkillTests : IDisposable
         {
             Hero.InitSuperSkill(row.SkillID);
             Hero.OnDoubleClick();
-            arena.Play(.1f);
+            arena.Play(.4f);
         }
         Assert.Equal(5, Hero.Buffs!.Count);
         Assert.True(Data.CurrentHP > Data.MaxHP / 4);

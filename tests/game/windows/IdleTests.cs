@@ -90,6 +90,31 @@ public class IdleTests : MenuPlayer
     }
 
     [Fact]
+    public void Heroes_at_home_turn_back_before_the_pages_buttons()
+    {
+        GoHome();
+        var map = GameLogic.Map;
+        int lastRow = map.height - 1;
+        const int FramesAtTurns = 20;
+        int framesInLastRow = 0;
+        for (int walk = 0; walk < 50; walk++)
+        {
+            GameLogic.Self!.SetPosition(map.GetWorldPosition(5, lastRow - 4));
+            game.Play(.1f);
+            GameLogic.Self!.SetPosition(map.GetWorldPosition(5, lastRow - 1));
+            game.PlayUntil(CountFrame, seconds: 1);
+        }
+        Assert.InRange(framesInLastRow, 0, FramesAtTurns);
+
+        bool CountFrame()
+        {
+            if (map.GetRoomXY(GameLogic.Self!.position).y == lastRow)
+                framesInLastRow++;
+            return false;
+        }
+    }
+
+    [Fact]
     public void The_fight_can_be_entered_and_left_a_hundred_times_and_leaves_nothing_behind()
     {
         GoHome();

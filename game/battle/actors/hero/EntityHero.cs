@@ -13,6 +13,7 @@ public sealed partial class EntityHero : EntityBase
     const float ShieldedDamage = .4f;
     const float CameraLagAtDoor = 1.2f;
     const float CameraSpeedAtDoor = 5;
+    const int RowsUnderIdleButtons = 2;
 
     /// <summary>For testers: its attacks fire no bullets.</summary>
     public bool CloseAttack;
@@ -86,7 +87,7 @@ public sealed partial class EntityHero : EntityBase
         InitWeapon(ChooseWeapon());
         InitSkillList(equipSkills);
         if (playsItself)
-            idleWalk = new IdleWalk(this, waitsForShot: false);
+            idleWalk = new IdleWalk(this, waitsForShot: false, RowsUnderIdleButtons);
     }
 
     protected override void OnDeInitLogic()
@@ -141,7 +142,11 @@ public sealed partial class EntityHero : EntityBase
         return weapon == 0 ? BareHandsWeapon : weapon;
     }
 
-    static void LoadNextRoom() => GameLogic.Release.Mode.EnterDoor();
+    static void LoadNextRoom()
+    {
+        TipsManager.Instance.Clear();
+        GameLogic.Release.Mode.EnterDoor();
+    }
 
     void OnCurtainOpening()
     {

@@ -5,8 +5,7 @@ public sealed class IdleWalk
 {
     readonly EntityBase actor;
     readonly bool waitsForShot;
-    readonly int lastColumn;
-    readonly int lastRow;
+    readonly int coveredRows;
 
     JoyData sample = JoyData.Move;
     Vector2Int cellBefore;
@@ -17,21 +16,25 @@ public sealed class IdleWalk
     bool stoppedToAttack;
 
     /// <param name="waitsForShot">After a leg it stands until its weapon has fired, and not only for a frame.</param>
-    public IdleWalk(EntityBase actor, bool waitsForShot)
+    /// <param name="coveredRows">How many of the nearest rows a page's buttons cover. It stays out of them.</param>
+    public IdleWalk(EntityBase actor, bool waitsForShot, int coveredRows = 0)
     {
         this.actor = actor;
         this.waitsForShot = waitsForShot;
-        lastColumn = GameLogic.Map.width - 1;
-        lastRow = GameLogic.Map.height - 1;
+        this.coveredRows = coveredRows;
         RandomMove();
         actor.Event_OnAttack += OnAttackStartEnd;
     }
+
+    // Asked anew each time: the hero is made before its room.
+    static int LastColumn => GameLogic.Map.width - 1;
+    int LastRow => GameLogic.Map.height - 1 - coveredRows;
 
     /// <summary>The headings that lead away from the walls that a cell touches. Row 0 is the far side.</summary>
     public static (float From, float To) OpenHeadings(Vector2Int cell, int lastColumn, int lastRow)
     {
         bool far = cell.y == 0;
-        bool near = cell.y == lastRow;
+        bool near = cell.y >= lastRow;
         if (cell.x == 0)
             return (far ? 90 : 0, near ? 90 : 180);
         if (cell.x == lastColumn)
@@ -81,19 +84,19 @@ public sealed class IdleWalk
         if (Updater.AliveTime >= legEndTime)
             legEndTime =
                 Updater.AliveTime + (GameLogic.Roll(.8f) ? GameLogic.Random(.3f, .6f) : GameLogic.Random(.6f, 1f));
-        var (from, to) = OpenHeadings(GameLogic.Map.GetRoomXY(actor.position), lastColumn, lastRow);
+        var (from, to) = OpenHeadings(GameLogic.Map.GetRoomXY(actor.position), LastColumn, LastRow);
         heading = GameLogic.Random(from, to);
     }
 
     void CheckBorderCell()
     {
         var cell = GameLogic.Map.GetRoomXY(actor.position);
-        if (ReachesBorder(cellBefore.x, cell.x, lastColumn) || ReachesBorder(cellBefore.y, cell.y, lastRow))
+        if (ReachesBorder(cellBefore.x, cell.x, LastColumn) || ReachesBorder(cellBefore.y, cell.y, LastRow))
             RandomMove();
         cellBefore = cell;
 
         static bool ReachesBorder(int before, int now, int last) =>
-            before > 0 && now == 0 || before < last && now == last;
+            before > 0 && now == 0 || before < now && now >= last;
     }
 
     /// <summary>Mostly it walks straight; now and then it curves, gently or sharply.</summary>

@@ -1,23 +1,21 @@
 namespace Kilnheart;
 
 /// <summary>A spell on every monster of the room.</summary>
-public sealed class SuperSkill1003 : SuperSkillBase
+public sealed class SuperSkill1003 : SuperSpellBase
 {
     const int SpellBuff = 1024;
     const int SpellEffect = 1101003;
 
-    protected override void OnUseSkill()
-    {
-        AllEntitiesAddBuff(SpellBuff);
-        GameNode.CameraShake(CameraShakeType.FirstDrop);
-    }
+    protected override int FlashEffect => 1101006;
+    protected override int FlashSound => 5000017;
+    protected override CameraShakeType Shake => CameraShakeType.FirstDrop;
 
-    void AllEntitiesAddBuff(int buffId)
+    protected override void Cast()
     {
         var opponents = GameLogic.Entities.GetRoundSelfEntities(m_Entity, float.MaxValue, sameteam: false);
         foreach (var monster in opponents.ToArray())
         {
-            GameLogic.SendBuff(monster, m_Entity, buffId);
+            GameLogic.SendBuff(monster, m_Entity, SpellBuff);
             monster.PlayEffect(SpellEffect);
         }
     }

@@ -1,9 +1,9 @@
 namespace Kilnheart;
 
 /// <summary>A super skill that gives the hero a buff.</summary>
-public abstract class SuperSkillBoonBase(int buffId) : SuperSkillBase
+public abstract class SuperSkillBoonBase(int buffId) : SuperSpellBase
 {
-    protected override void OnUseSkill() => GameLogic.SendBuff(m_Entity, null, buffId);
+    protected override void Cast() => GameLogic.SendBuff(m_Entity, null, buffId);
 }
 
 public sealed class SuperSkill1002() : SuperSkillBoonBase(1001);

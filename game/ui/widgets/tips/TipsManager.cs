@@ -4,6 +4,7 @@ namespace Kilnheart;
 public sealed class TipsManager : CInstance<TipsManager>
 {
     const string Path = "Game/UI/TipsOne";
+    const float HeightInMenu = 520;
 
     record struct TipsData(string value1, string value2);
 
@@ -33,6 +34,8 @@ public sealed class TipsManager : CInstance<TipsManager>
         // In the menu a tutorial's shade would lie over it.
         bool isInMenu = WindowUI.IsWindowOpened(WindowID.WindowID_Main);
         GameTools.SetParentNormal(tip, isInMenu ? GameNode.m_TipsUI : GameNode.m_Tips);
+        if (isInMenu)
+            tip.Rect!.Place = new(0, HeightInMenu);
         tip.Get<TipsCtrl>()?.Init(value1, value2);
         SoundUIType.eBuckle.Play();
     }

@@ -371,6 +371,19 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void What_was_learnt_in_a_room_is_not_told_in_the_next()
+    {
+        StartInRun();
+        TipsManager.Instance.Show("a", "");
+        TipsManager.Instance.Show("b", "");
+        game.Play(.1f);
+        Assert.NotNull(World.Get<TipsCtrl>());
+        Hero.TriggerDoor();
+        Assert.True(game.PlayUntil(static () => GameLogic.Room!.GetCurrentRoomID() == 1));
+        Assert.Null(GameNode.m_Tips.GetBelow<TipsCtrl>());
+    }
+
+    [Fact]
     public void The_tutorial_waits_for_the_first_chapter_run()
     {
         StartNamed();
