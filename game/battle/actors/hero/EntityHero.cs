@@ -87,7 +87,10 @@ public sealed partial class EntityHero : EntityBase
         InitWeapon(ChooseWeapon());
         InitSkillList(equipSkills);
         if (playsItself)
-            idleWalk = new IdleWalk(this, waitsForShot: false, RowsUnderIdleButtons);
+        {
+            bool isTrial = HangUpManager.Instance.isHangUpChallengeModel; // it has the whole screen
+            idleWalk = new IdleWalk(this, waitsForShot: false, coveredRows: isTrial ? 0 : RowsUnderIdleButtons);
+        }
     }
 
     protected override void OnDeInitLogic()
