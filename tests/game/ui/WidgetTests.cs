@@ -305,7 +305,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Tips_of_a_run_take_turns_and_stand_still_in_a_pause()
+    public void Tips_of_a_run_take_turns_and_wait_out_of_sight_in_a_pause()
     {
         string Shown() => string.Join(" ", GameNode.m_Tips.GetAllBelow<TipsCtrl>().Select(t => t.Text1.Text));
         foreach (var title in new[] { "a", "b", "c" })
@@ -317,6 +317,7 @@ public class WidgetTests : IDisposable
         Clock.Scale = 0;
         game.Play(5);
         Assert.Equal("a b", Shown());
+        Assert.All(GameNode.m_Tips.GetAllBelow<TipsCtrl>(), static tip => Assert.False(tip.Image_BG.Active));
         Clock.Scale = 1;
         game.Play(3.2f);
         Assert.Equal("b c", Shown());

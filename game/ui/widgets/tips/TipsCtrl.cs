@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>One tip of a run. It stands still while the game does.</summary>
+/// <summary>One tip of a run. While the game stands still, it waits out of sight.</summary>
 public sealed class TipsCtrl : Component
 {
     const float MissTime = 3;
@@ -15,7 +15,6 @@ public sealed class TipsCtrl : Component
     public Node Image_BG = null!;
     ClipPlayer? ani;
     float time;
-    float realTime;
     bool bPlayMiss;
     bool bCanShowNext;
 
@@ -25,7 +24,6 @@ public sealed class TipsCtrl : Component
         Text2.Text = content;
         Text2.Node.Active = content != "";
         time = 0;
-        realTime = 0;
         bPlayMiss = false;
         bCanShowNext = false;
         ani?.PlayAnew("TipsOne");
@@ -36,10 +34,8 @@ public sealed class TipsCtrl : Component
     protected override void Frame()
     {
         time += Updater.delta;
-        realTime += Updater.deltaIgnoreTime;
-
-        // Once it has been read, it must not cover the window that holds the game still.
-        Image_BG.Active = Clock.Scale > 0 || realTime < MissTime;
+        // It must not cover the window that holds the game still, and is read when that has closed.
+        Image_BG.Active = Clock.Scale > 0;
         if (time >= MissTime && !bPlayMiss)
         {
             bPlayMiss = true;
