@@ -12,7 +12,7 @@ namespace Workshop;
 
 /// <summary>
 /// The game's windows as they open, from a fresh save on a fixed day; "windows" is a contact sheet of all. What is wrong
-/// with one is printed. --player new|mid|rich, --language DE, --tap Button_A,Button_B: what to tap first, --frames 60: how
+/// with one is printed. --player new|mid|rich|old, --language DE, --tap Button_A,Button_B: what to tap first, --frames 60: how
 /// long it has been open by then.
 /// </summary>
 public sealed class Windows : Exhibit

@@ -1,13 +1,15 @@
 using Engine.Assets;
 using Kilnheart;
+using Qel.Util;
 using TableTool;
 
 namespace Workshop;
 
 /// <summary>
-/// A player to look at windows with, and to play runs with: "new", "mid" or "rich".
+/// A player to look at windows with, and to play runs with: "new", "mid", "rich" or "old".
 /// "mid" has what a career has at the door of the fourth chapter,
-/// "rich" what wins the seventh, and a full purse.
+/// "rich" what wins the seventh, and a full purse;
+/// "old" has played for months: the longest names, the fullest lists, the largest numbers.
 /// </summary>
 /// <param name="Chapter">The highest chapter that is open.</param>
 /// <param name="Quality">Of the equipment that is worn; 0 for none but the first weapons.</param>
@@ -61,12 +63,20 @@ public sealed record SamplePlayer(
         SkillLevel: 9
     );
 
+    public static readonly SamplePlayer Old = Rich with
+    {
+        Name = "old",
+        Level = 100,
+        Gold = 87654321,
+        Diamonds = 1234567,
+    };
+
     static LocalSave Save => LocalSave.Instance;
     static LocalModelManager Tables => LocalModelManager.Instance;
 
     public static SamplePlayer Named(string name) =>
-        Array.Find([New, Mid, Rich], player => player.Name == name)
-        ?? throw new Flaw("--player", 0, $"There is no player \"{name}\": take new, mid or rich.");
+        Array.Find([New, Mid, Rich, Old], player => player.Name == name)
+        ?? throw new Flaw("--player", 0, $"There is no player \"{name}\": take new, mid, rich or old.");
 
     /// <summary>Turns the fresh save of a game that has just started into this player's.</summary>
     public void Become(int hero = 1001, int? chapter = null)
@@ -92,13 +102,65 @@ public sealed record SamplePlayer(
         OpenChapter(Chapter);
         foreach (int hero in (int[])[1002, 1003, 1004])
             Save.SetUserHaveRole(hero.ToString());
-        FillBag();
+        FillBag(Quality);
         SetGems();
         AddSpares();
         ServeCamps();
         GameLogic.Hold.Guide.mEquip.process = GuideManager.GuideUIBase.Over;
         Save.SetMercenaryLevel(CorpsLevel);
         Save.SetMercenaryName("Mudlarks");
+        if (this == Old)
+            GrowOld();
+    }
+
+    void GrowOld()
+    {
+        const int Wealth = 123456;
+        const int MonthSeconds = 30 * 86400;
+        const string LongestName = "Wilhelmina Grommelmahm M";
+        Save.SetUserName(LongestName);
+        Save.SetMercenaryName(LongestName);
+        foreach (int quality in (int[])[3, 4, 5, 6])
+            FillBag(quality);
+        NetManager.GetItemPacket(
+            [.. Tables.Gem_gem.GetAllBeans().Select(gem => new Drop_DropModel.DropData(PropType.eGem, gem.Id, 2))],
+            addequipmust: true
+        );
+        foreach (int goods in Camps.Goods.mList.Keys.ToList())
+            Camps.Goods.AddNum(goods, Wealth);
+        foreach (var treasure in Tables.Treasure_TreasureModel.GetAllBeans())
+            Save.GetTreasureInfo().AddOne(treasure.skillId, treasure.level);
+        foreach (var camp in Save.mCampData.mList.Values)
+            camp.ContributionNum = Wealth;
+        Save.mHarvest.beforeexcutetime -= MonthSeconds;
+        Save.mHarvest.startservertime -= MonthSeconds;
+        for (int i = 1; i <= 30; i++)
+            Save.Mail.AddMail(
+                new()
+                {
+                    m_nMailID = i.ToString(),
+                    m_strTitle = "MonthCard Reward",
+                    m_strContent = "请领取你的奖励",
+                    m_nMailType = (int)GameProtocol.CMailInfo.eMailType.EReimburseMailType,
+                    m_i64PubTime = (ulong)Utils.CurrentTime,
+                    m_nDiamond = 3600,
+                }
+            );
+        for (int chapter = 1; chapter <= Chapter; chapter++)
+        {
+            InfoOfUser Entry(int rank) =>
+                new()
+                {
+                    uid = $"{rank}",
+                    nickname = LongestName,
+                    roleLv = 100,
+                    power = 1234567,
+                    score = 1000 * rank,
+                    rank = rank,
+                };
+            Save.RankUserInfos[chapter] = [.. Enumerable.Range(1, 50).Select(Entry)];
+            Save.UserInfos[chapter] = Entry(12874);
+        }
     }
 
     public static void OpenChapter(int chapter)
@@ -169,11 +231,11 @@ public sealed record SamplePlayer(
     }
 
     /// <summary>One piece of every family; the first of each position is worn, and of the weapons the hero's own kind.</summary>
-    void FillBag()
+    void FillBag(int quality)
     {
         var families = LocalModelManager
             .Instance.Equip_equip.GetAllBeans()
-            .Where(row => row.Overlying == 0 && row.Quality == Quality)
+            .Where(row => row.Overlying == 0 && row.Quality == quality)
             .DistinctBy(row => row.Id / 100);
         var wornPositions = new HashSet<int>();
         int ownWeapons = Save.mEquip.Worn(Save.CurRole).First().EquipID / 100;

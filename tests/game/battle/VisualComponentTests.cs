@@ -46,4 +46,26 @@ public sealed class VisualComponentTests
         Assert.Equal(.725f, surface.Offset.Y, .01f);
         Assert.True(bird.Node.Position.X > 2);
     }
+
+    [Fact]
+    public void A_gull_passes_over_the_beach_but_not_over_a_fight()
+    {
+        using var arena = new Arena(new() { Chapter = 3 });
+        var bird = World.GetAll<RoomGull>().Single().Bird;
+        float nearest = float.MaxValue;
+        for (int i = 0; i < 400; i++)
+        {
+            arena.Play(.1f);
+            if (bird.Active)
+                nearest = Math.Min(nearest, Math.Abs(bird.Position.X));
+        }
+        Assert.InRange(nearest, 5.5f, 6.5f);
+
+        var room = bird.GetAbove<RoomControlBase>()!;
+        room.OpenDoor(true);
+        Assert.True(arena.PlayUntil(() => bird.Active && Math.Abs(bird.Position.X) < 1, seconds: 40));
+        room.OpenDoor(false);
+        arena.Play(.1f);
+        Assert.False(bird.Active);
+    }
 }

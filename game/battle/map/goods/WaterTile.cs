@@ -9,6 +9,8 @@ public sealed class WaterTile : Component
     /// <summary>Above, right, below, left: each a quarter turn further.</summary>
     static readonly int[] bankValues = [1, 4, 8, 2];
 
+    WaterRipples? ripples;
+
     public void Show(int shore)
     {
         var place = Place.Around(Node);
@@ -21,5 +23,9 @@ public sealed class WaterTile : Component
             if (HasBank(side) && HasBank(side + 1))
                 place.Put("bank-corner", Node, heading: side * 90);
         }
+        ripples = Node.GetAbove<RoomScenery>()?.Ripples;
+        ripples?.Add(Node);
     }
+
+    protected override void Destroyed() => ripples?.Remove(Node);
 }

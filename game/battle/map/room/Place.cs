@@ -3,18 +3,20 @@ using Engine.Drawing;
 namespace Kilnheart;
 
 /// <summary>One of the moods that rooms come in. Its clay lies in content/models/places.</summary>
-public sealed record Place(int StyleId, string Name, string Weather, bool HasSky)
+public sealed record Place(int StyleId, string Name, string Weather, string Ripples, bool HasSky)
 {
     public static readonly Place[] All =
     [
-        new(1, "meadow", "leaves", HasSky: true),
-        new(2, "ruins", "dust", HasSky: false),
-        new(3, "desert", "sand", HasSky: true),
-        new(4, "snow", "snow", HasSky: true),
-        new(5, "toyroom", "confetti", HasSky: false),
-        new(6, "nightwood", "fireflies", HasSky: false),
-        new(7, "kiln", "embers", HasSky: false),
+        new(1, "meadow", "leaves", "#b4eef4c0", HasSky: true),
+        new(2, "ruins", "dust", "#4a58b8c0", HasSky: false),
+        new(3, "desert", "sand", "#a0f0eec0", HasSky: true) { HasGulls = true },
+        new(4, "snow", "snow", "#3f8fe0a0", HasSky: true),
+        new(5, "toyroom", "confetti", "#8fc0ffa0", HasSky: false),
+        new(6, "nightwood", "fireflies", "#b8f58a90", HasSky: false),
+        new(7, "kiln", "embers", "#ffb040c0", HasSky: false),
     ];
+
+    public bool HasGulls { get; init; }
 
     /// <summary>The meadow for a style that does not exist.</summary>
     public static Place OfStyle(int styleId) => All.ElementAtOrDefault(styleId - 1) ?? All[0];

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Drawing;
 
 namespace Kilnheart;
@@ -36,6 +37,7 @@ public sealed class RoomScenery : Component
     public RoomGateCtrl gate = null!;
     public Node Cloud = null!;
     public Particles Weather = null!;
+    public WaterRipples Ripples = null!;
 
     Node land = null!;
 
@@ -78,6 +80,9 @@ public sealed class RoomScenery : Component
         gate.Open.Model = Place.Model("gate-open");
         Cloud.Active = Place.HasSky;
         Weather.Effect = "weather/" + Place.Weather;
+        Ripples.Colour = Colour.Parse(Place.Ripples);
+        if (Place.HasGulls)
+            Template.Make("Game/Map/Gull", Node);
         for (int z = -LastRow(WallRow, RowsBelow); z <= LastRow(WallRow, RowsAbove); z++)
         for (int x = -WallColumn; x <= WallColumn; x++)
             Lay(x, z);
