@@ -52,10 +52,14 @@ public sealed class Chapters : Derivation
         // The first rooms of all are always the same gentle ones until they have been seen.
         if (chapter.Number == 1 && room <= 4)
             row.RoomIDs1 = [$"Level_M1_0_{room:00}"];
-        row.Attributes = Strength(design, chapter, room);
+        row.Attributes = [.. Strength(design, chapter, room), .. Treasure(chapter, room)];
         row.MapAttributes = Terrain(design, chapter.Number);
         return row;
     }
+
+    /// <summary>The later a boss, the more gold lies beside its finds: the chapter's last one leaves twice as much.</summary>
+    static string[] Treasure(Chapter chapter, int room) =>
+        chapter.Bosses.Contains(room) ? [FormattableString.Invariant($"GoldDrop% + {chapter.Progress(room):0.0}")] : [];
 
     static string[] Terrain(Design design, int chapter)
     {

@@ -14,6 +14,9 @@ public sealed class Chests : Derivation
     const int Biscuit = 1;
     const int PouchWithGem = 9;
 
+    /// <summary>What a coin beside a find is worth, as a share of the gold of a whole run.</summary>
+    const double CoinShare = .006;
+
     /// <summary>Banners, what raises the treasures, and the one gift that idle hours don't bring.</summary>
     static readonly int[] camp = [2, 3, 4, 5, 6, 7, 14];
 
@@ -22,7 +25,7 @@ public sealed class Chests : Derivation
 
     public override IEnumerable<LocalBean> Rows(Design design) =>
         [
-            .. design.Chapters.SelectMany(c => Spoils(c.Number)),
+            .. design.Chapters.SelectMany(c => Spoils(c.Number, design.At("gold", c.Number))),
             .. design.Chapters.SelectMany(c => Shop(c.Number)),
             .. Home(design),
             .. Singles(),
@@ -80,7 +83,7 @@ public sealed class Chests : Derivation
 
     // ---- what bosses and lucky monsters leave: a step for each draw, round and round
 
-    IEnumerable<LocalBean> Spoils(int chapter)
+    IEnumerable<LocalBean> Spoils(int chapter, double runGold)
     {
         var spoils = entries.First(e => e.Name == "spoils");
         int first = chapter * 100 + 1;
@@ -101,8 +104,18 @@ public sealed class Chests : Derivation
                 RandNum = steps[i].Draws,
                 JumpDrop = first + (i + 1) % steps.Length,
             };
-            yield return Draw(60000 + first + i, $"chapter {chapter}: {steps[i].Notes}", steps[i].Things);
+            var find = Draw(60000 + first + i, $"chapter {chapter}: {steps[i].Notes}", steps[i].Things);
+            AddTwoCoins(find, runGold * CoinShare);
+            yield return find;
         }
+    }
+
+    static void AddTwoCoins(Drop_Drop find, double worth)
+    {
+        string coin = $"1,{Drop_DropModel.RunGold},{Math.Floor(worth * .7)},{Math.Ceiling(worth * 1.3)},1";
+        find.Prob = [$"{Slot}", $"{Slot}", $"{Slot}"];
+        find.Rand2 = [coin];
+        find.Rand3 = [coin];
     }
 
     IEnumerable<LocalBean> TalentCards() =>

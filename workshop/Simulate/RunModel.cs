@@ -53,7 +53,8 @@ public sealed class RunModel(Design design, IReadOnlyList<Sample> samples)
         var rules = Tables.Stage_Level_stagechapter.GetBeanByChapter(chapter.Number)!;
         GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
         GameLogic.SelfAttribute.Init();
-        Rewards.Grant(Spoils(chapter, cleared));
+        var spoils = Spoils(chapter, cleared);
+        Rewards.Grant(spoils);
         Income.Learn(rules.ExpBase + cleared * rules.ExpAdd);
         Kilnheart.Chapters.Progress.UpdateMaxLevel(
             Tables.Stage_Level_stagechapter.GetAllMaxLevel(chapter.Number - 1) + cleared
@@ -65,7 +66,7 @@ public sealed class RunModel(Design design, IReadOnlyList<Sample> samples)
             rate *= Stage_Level_stagechapterModel.HeroModePay;
         int gold = (int)(sparks * rate);
         Save.Modify_Gold(gold, updateui: true);
-        return gold;
+        return gold + Tables.Drop_Drop.GetDropGold(spoils);
     }
 
     static List<Drop_DropModel.DropData> Spoils(Design.Chapter chapter, int cleared)
@@ -85,6 +86,7 @@ public sealed class RunModel(Design design, IReadOnlyList<Sample> samples)
             {
                 LocalSave.EquipOne piece => new(PropType.eEquip, piece.EquipID, piece.Count),
                 LocalSave.TreasureCurrencyOne good => new(PropType.eCamp, good.Id, good.num),
+                int gold => new(PropType.eCurrency, (int)CurrencyType.Gold, gold),
                 _ => throw new InvalidOperationException($"A monster has left {drop.data}."),
             }
         );

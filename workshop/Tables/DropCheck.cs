@@ -210,9 +210,9 @@ public sealed class DropCheck : TableCheck
             foreach (var drop in drops)
                 Need(
                     drop,
-                    Gives(drop).All(thing => thing.Type is 3 or 9),
+                    Gives(drop).All(thing => thing is { Type: 3 or 9 } or (1, Drop_DropModel.RunGold)),
                     drop.DropID,
-                    "a boss drops it: only equipment (3) and camp items (9) are picked up"
+                    "a boss drops it: only equipment (3), camp items (9) and a run's gold (1,2001) are picked up"
                 );
         }
     }

@@ -92,11 +92,14 @@ public sealed class DropManager
                         new(FoodType.eCamp, new LocalSave.TreasureCurrencyOne { Id = find.id, num = find.count })
                     );
                     break;
+                case PropType.eCurrency when find.id == Drop_DropModel.RunGold:
+                    drops.Add(new(FoodType.eGold, find.count));
+                    break;
                 case PropType.eCurrency or PropType.eGem:
                     break;
                 default:
                     Debugger.LogError(
-                        $"dont add this type: the finds of this chapter name {find.type} {find.id}, but a fight drops only equipment and camp goods."
+                        $"dont add this type: the finds of this chapter name {find.type} {find.id}, but a fight drops only equipment, camp goods and gold."
                     );
                     break;
             }

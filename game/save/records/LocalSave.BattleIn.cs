@@ -154,8 +154,11 @@ public sealed partial class LocalSave
     public void BattleIn_UpdateSuperSkill(float secondsToRecharge) =>
         Change(secondsToRecharge, static (run, seconds) => run.superrecharge = seconds);
 
-    public void BattleIn_UpdatePickups(List<int> foods, float goldBesideFallen) =>
-        Change((foods, goldBesideFallen), static (run, lying) => (run.pickups, run.goldbesidefallen) = lying);
+    public void BattleIn_UpdatePickups(List<int> foods, List<int> coins, float goldBesideFallen) =>
+        Change(
+            (foods, coins, goldBesideFallen),
+            static (run, lying) => (run.pickups, run.coins, run.goldbesidefallen) = lying
+        );
 
     public void BattleIn_UpdateFinds(int room, int count) =>
         Change((room, count), static (run, finds) => (run.findsroom, run.findscount) = finds);

@@ -84,6 +84,9 @@ public sealed partial class LocalSave
         /// <summary>Pickups of a cleared room that have not reached the hero, by their rows of Goods_food.</summary>
         public List<int> pickups = [];
 
+        /// <summary>Coins among them, by their worth.</summary>
+        public List<int> coins = [];
+
         /// <summary>The gold that lies in a room that is not cleared. It counts if the run ends there.</summary>
         public float goldbesidefallen;
 
@@ -136,6 +139,7 @@ public sealed partial class LocalSave
             || RoomID < 0
             || layer < 0
             || goldbesidefallen is not (>= 0 and < int.MaxValue)
+            || coins.Exists(static worth => worth < 0)
             || reborn_ui_count < 0
             || levelupstaken < 0
             || kills < 0
@@ -188,6 +192,7 @@ public sealed partial class LocalSave
             layer = 0;
             layout = 0;
             pickups = [];
+            coins = [];
             goldbesidefallen = 0;
             findsroom = 0;
             findscount = 0;

@@ -44,7 +44,7 @@ public sealed partial class BattleModuleData
         if (!pickups.Remove(drop))
             return false;
         RecordPickups();
-        if (drop.type == FoodType.eGold)
+        if (IsCoin(drop))
             AddGold(GoldOf(drop));
         return true;
     }
@@ -57,9 +57,10 @@ public sealed partial class BattleModuleData
     }
 
     /// <summary>The pickups of a saved run reach its hero when it has landed.</summary>
-    public void RestorePickups(List<int> foods, float besideFallen, int room, int finds)
+    public void RestorePickups(List<int> foods, List<int> coins, float besideFallen, int room, int finds)
     {
         pickups.AddRange(foods.Select(static food => new BattleDropData(KindOf(food), (FoodOneType)food, 0)));
+        pickups.AddRange(coins.Select(static worth => new BattleDropData(FoodType.eGold, worth)));
         goldBesideFallen = besideFallen;
         findsRoom = room;
         findsBooked = finds;
@@ -76,14 +77,16 @@ public sealed partial class BattleModuleData
 
     /// <summary>The bonus of the corps comes on top of gold.</summary>
     float GoldOf(BattleDropData drop) =>
-        drop.type == FoodType.eGold
-            ? (drop.data as int? ?? 0) * (1 + GameLogic.SelfAttribute.InGameGold.Value)
+        IsCoin(drop)
+            ? (int)drop.data! * (1 + GameLogic.SelfAttribute.InGameGold.Value)
             : GoldOfExp(
                 (FoodOf(drop)?.Values ?? [])
                     .Select(static text => Goods_goods.GetGoodData(text))
                     .Where(static gift => gift.goodType == "Exp")
                     .Sum(static gift => gift.value)
             );
+
+    static bool IsCoin(BattleDropData drop) => drop.type == FoodType.eGold;
 
     static FoodType KindOf(int food) => food == (int)FoodOneType.eHP0020 ? FoodType.eHP : FoodType.eExp;
 
@@ -123,8 +126,12 @@ public sealed partial class BattleModuleData
     {
         var save = LocalSave.Instance;
         if (IsRoomCleared())
-            save.BattleIn_UpdatePickups([.. pickups.Select(static drop => (int)drop.childtype)], goldBesideFallen: 0);
+            save.BattleIn_UpdatePickups(
+                [.. pickups.Where(static drop => !IsCoin(drop)).Select(static drop => (int)drop.childtype)],
+                [.. pickups.Where(IsCoin).Select(static coin => (int)coin.data!)],
+                goldBesideFallen: 0
+            );
         else
-            save.BattleIn_UpdatePickups([], GetEarnedGold() - gold);
+            save.BattleIn_UpdatePickups([], [], GetEarnedGold() - gold);
     }
 }

@@ -5,7 +5,8 @@ namespace TableTool;
 // How drop ids turn into rewards.
 public sealed partial class Drop_DropModel
 {
-    const int RunGold = 2001;
+    /// <summary>The currency of rules whose gold falls in a run.</summary>
+    public const int RunGold = 2001;
 
     readonly Dictionary<int, DropOneIDData> list = [];
     int golddroproom = -1;

@@ -24,5 +24,5 @@ public readonly record struct Amount(Good Good, double Count)
     }
 
     static Amount Most(DropSaveOneData entry, double times) =>
-        times * entry.max * new Good((PropType)entry.type, entry.id);
+        times * entry.max * Good.Of((PropType)entry.type, entry.id);
 }

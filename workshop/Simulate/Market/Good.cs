@@ -19,6 +19,10 @@ public readonly record struct Good(PropType Kind, int Id)
 
     public static Good Camp(int id) => new(PropType.eCamp, id);
 
+    /// <summary>Coins that fall in a run end as gold.</summary>
+    public static Good Of(PropType kind, int id) =>
+        kind == PropType.eCurrency && id == Drop_DropModel.RunGold ? Gold : new(kind, id);
+
     public static Amount operator *(double count, Good good) => new(good, count);
 
     public override string ToString() => Kind == PropType.eCurrency ? $"{(CurrencyType)Id}" : $"{Kind} {Id}";

@@ -131,6 +131,11 @@ public sealed class ClosedRunTests : RunPlayer
         var boss = GameLogic.Entities.GetEntities().First(static one => one.Type == EntityType.Boss);
         boss.ChangeHP(Hero, -boss.m_EntityData.CurrentHP);
         DropFinds();
+        GameLogic.Release.Mode.CreateGoods(
+            Hero.position,
+            [new(FoodType.eGold, 7), new(FoodType.eGold, 700)],
+            radius: 1
+        );
         int gold = (int)Run.GetEarnedGold();
         float exp = Hero.m_EntityData.GetCurrentExp();
         int found = Run.GetEquips().Count;
@@ -159,6 +164,21 @@ public sealed class ClosedRunTests : RunPlayer
         DropFinds();
         Assert.Equal(2, Run.GetEquips().Count(static one => one.EquipID == Piece));
         Assert.Equal(4, Run.GetTreasures().Single().num);
+    }
+
+    [Fact]
+    public void Coins_lie_beside_every_find_and_the_last_boss_leaves_twice_as_much()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        double ordinary = CoinsOfFinds(room: 49);
+        Assert.InRange(CoinsOfFinds(room: 50) / ordinary, 1.6, 2.4);
+
+        static double CoinsOfFinds(int room)
+        {
+            GoTo(room);
+            var drops = Enumerable.Range(0, 100).SelectMany(static _ => GameLogic.Hold.Drop.GetDropList());
+            return drops.Sum(static drop => drop.data as int? ?? 0);
+        }
     }
 
     [Fact]
