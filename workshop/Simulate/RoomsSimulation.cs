@@ -100,10 +100,17 @@ public sealed class RoomsSimulation : Simulation
 
     static void TellMonsters(List<RunRecord> runs)
     {
-        var worst = Culprits(runs.SelectMany(run => run.Rooms).Where(room => room.Boss == 0)).Take(WorstShown);
+        var rooms = runs.SelectMany(run => run.Rooms).Where(room => room.Boss == 0).ToList();
+        var heads = rooms.SelectMany(room => room.Foes).ToLookup(foes => foes.Key, foes => foes.Value);
+        var culprits = Culprits(rooms).ToDictionary(one => one.Id, one => one.Harm);
         Console.WriteLine(
-            $"  harm a run by monster (0 is traps): {string.Join(", ", worst.Select(one => $"{one.Id} {one.Harm / runs.Count:0.00}"))}"
+            $"  traps and lasting harm: {culprits.GetValueOrDefault(RunRecord.Nobody) / runs.Count:0.00} a run"
         );
+        var monsters = heads.Select(one => (Id: one.Key, Heads: one.Sum(), Harm: culprits.GetValueOrDefault(one.Key)));
+        foreach (var (id, count, harm) in monsters.OrderByDescending(one => one.Harm / one.Heads))
+            Console.WriteLine(
+                $"  monster {id}: {100 * harm / count:0.0} % of a health bar each, {harm / runs.Count:0.00} bars a run ({count}x)"
+            );
     }
 
     static IEnumerable<(int Id, double Harm)> Culprits(IEnumerable<RunRecord.Room> rooms) =>

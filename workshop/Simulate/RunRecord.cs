@@ -22,12 +22,16 @@ public sealed class RunRecord
 
         /// <summary>In full health bars, by who did it.</summary>
         public Dictionary<int, double> Harm { get; } = [];
+
+        /// <summary>How many of each kind have appeared.</summary>
+        public Dictionary<int, int> Foes { get; } = [];
         public double AllHarm => Harm.Values.Sum();
     }
 
     /// <summary>The share of health that such a hero always has.</summary>
     const double HurtShare = .6;
 
+    readonly HashSet<EntityBase> foesPresent = [];
     bool staysHurt;
     int attacker;
 
@@ -90,6 +94,17 @@ public sealed class RunRecord
         room.Seconds += Clock.Delta;
         if (room.Boss == 0)
             room.Boss = GameLogic.Entities.GetEntities().Find(one => one.Type == EntityType.Boss)?.ClassID ?? 0;
+        CountArrivals(room);
+    }
+
+    /// <summary>Bodies come from a pool, so one that left may return as somebody else.</summary>
+    void CountArrivals(Room room)
+    {
+        var foes = GameLogic.Entities.GetEntities().Where(one => !GameLogic.IsHeroTeam(one)).ToList();
+        foreach (var arrival in foes.Where(one => !foesPresent.Contains(one)))
+            room.Foes[arrival.ClassID] = room.Foes.GetValueOrDefault(arrival.ClassID) + 1;
+        foesPresent.Clear();
+        foesPresent.UnionWith(foes);
     }
 
     /// <param name="share">Of full health.</param>

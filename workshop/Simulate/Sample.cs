@@ -15,15 +15,21 @@ public sealed record Sample(
     /// <summary>Harm and healing take turns so often in each room.</summary>
     const int Turns = 4;
 
-    public static Sample Of(RunRecord run, int chapter, bool isHeroDifficulty) =>
-        new(
+    /// <summary>Runs start before it, in a room without monsters.</summary>
+    const int FirstRoom = 1;
+
+    public static Sample Of(RunRecord run, int chapter, bool isHeroDifficulty)
+    {
+        var rooms = run.Rooms.FindAll(room => room.Number >= FirstRoom);
+        return new(
             chapter,
             isHeroDifficulty,
             run.Strength,
             run.Gold,
-            [.. run.Rooms.Select(room => room.AllHarm)],
-            [.. run.Rooms.Select(room => room.Healed)]
+            [.. rooms.Select(room => room.AllHarm)],
+            [.. rooms.Select(room => room.Healed)]
         );
+    }
 
     /// <summary>The room in which such a hero falls for good; one beyond the last room for a victory.</summary>
     public int Reach(int lives, Strength hero, double power)

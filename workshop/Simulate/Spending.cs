@@ -14,6 +14,7 @@ public static class Spending
     const int CorpsExperiencePerDrill = 300;
     const int CorpsLevelsPerRank = 10;
     const int TreasureLevels = 10;
+    const int OffersOfMerchant = 2;
 
     /// <summary>The treasure that every hero is glad of.</summary>
     const int Healing = 1;
@@ -37,6 +38,7 @@ public static class Spending
         TendTreasures();
         DrillCorps();
         while (BuyCheapestLevel()) { }
+        BuyFromMerchant();
         return before - Save.GetGold();
     }
 
@@ -240,9 +242,7 @@ public static class Spending
 
     static bool BuyCheapestLevel()
     {
-        var skills = Save.GetMercenarySkillInfo();
-        var piece = Worn.Where(one => !one.IsMax).MinBy(Dearness);
-        var skill = skills.GetAllUnlockSkill().Where(row => row.Level < row.MaxLevel).MinBy(row => row.costNum);
+        var (piece, skill) = (CheapestPiece, CheapestSkill);
         if (piece != null && (skill == null || Dearness(piece) < skill.costNum))
             return piece.GoldEnough && Smithy.LevelUp(piece);
         if (skill == null || skill.costType == 0 && Save.GetGold() < skill.costNum)
@@ -251,10 +251,33 @@ public static class Spending
             Save.Modify_Gold(-skill.costNum, updateui: true);
         else
             Save.AddContribution(-skill.costNum);
-        skills.SetOne(skill.skillId, skill.Level + 1);
+        Save.GetMercenarySkillInfo().SetOne(skill.skillId, skill.Level + 1);
         return true;
+    }
 
-        static int Dearness(LocalSave.EquipOne one) =>
-            one.NeedGold / (one.Position == WeaponPosition ? WeaponWorth : 1);
+    static LocalSave.EquipOne? CheapestPiece => Worn.Where(one => !one.IsMax).MinBy(Dearness);
+
+    static MercenarySkill_MercenarySkill? CheapestSkill =>
+        Save.GetMercenarySkillInfo()
+            .GetAllUnlockSkill()
+            .Where(row => row.Level < row.MaxLevel)
+            .MinBy(row => row.costNum);
+
+    static int Dearness(LocalSave.EquipOne one) => one.NeedGold / (one.Position == WeaponPosition ? WeaponWorth : 1);
+
+    /// <summary>Most runs meet him. Whoever can still buy levels has no gold for his pieces.</summary>
+    static void BuyFromMerchant()
+    {
+        if (CheapestPiece != null || CheapestSkill != null)
+            return;
+        var shop = Tables.BlackShop_BlackShopModel;
+        var stock = shop.GetBlackShopDataByStage(Save.mStage.CurrentStage)!;
+        foreach (var offer in shop.GetListEquipIds(stock, OffersOfMerchant))
+        {
+            if (offer.CostType != (int)CurrencyType.Gold || Save.GetGold() < offer.CostNum)
+                continue;
+            Save.Modify_Gold(-offer.CostNum, updateui: true);
+            Rewards.Grant([new(PropType.eEquip, offer.Id, 1)]);
+        }
     }
 }
