@@ -36,12 +36,17 @@ public sealed class GuideOneCtrl : Component
             Node.Active = false;
     }
 
+    // Nor would a hole over an element that is hidden.
     void Follow()
     {
-        if (!target.Exists())
+        bool isThere = target?.ActiveInTree == true;
+        mHighLight.Node.Active = isThere;
+        effect.Active = isThere;
+        if (!isThere)
             return;
+
         mHighLight.SetTarget(target);
-        var (low, high) = target.MakeRect().BoundsIn(Node);
+        var (low, high) = target!.MakeRect().BoundsIn(Node);
         effect.LocalPosition = new((low + high) / 2, 0);
         container.MakeRect().Size = high - low;
     }

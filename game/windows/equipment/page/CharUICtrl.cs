@@ -37,6 +37,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
     /// <summary>The power that was shown last.</summary>
     int shownPower;
     Routine? powerPopUp;
+    bool isOpen;
 
     /// <summary>The hero that is shown. It is the player's current one only if the player owns it.</summary>
     public int nowRoleId { get; private set; } = Heroes.Archer;
@@ -67,14 +68,23 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
+        isOpen = true;
         nowRoleId = Save.CurRole;
+        if (IsGuided)
+            bagTypes.Show((int)BagType.All); // where the piece lies that the tutorial points at
         Refresh(fromTop: true);
         mHeroCtrl.Enter();
         LeadTutorial();
     }
 
+    /// <summary>The menu also closes pages that it only passes on the way to another.</summary>
     public override void OnClose()
     {
+        if (!isOpen)
+            return;
+        isOpen = false;
+        if (IsGuided)
+            Guide.CurrentOver(LastStep); // who walks away from a tutorial has done with it
         OnClickScrollView();
         Flying.Land();
         Role_Attribute.Node.Active = false;

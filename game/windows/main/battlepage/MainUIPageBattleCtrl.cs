@@ -62,6 +62,10 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     /// <summary>For heroes who have just joined.</summary>
     readonly Queue<string> greetings = [];
 
+    /// <summary>False while it slides away, when no tutorial may begin on it any more.</summary>
+    bool isOpen;
+    bool isHarvestRipe;
+
     /// <summary>No control switches the view; only a stored value can.</summary>
     static eBattleState mState => (eBattleState)PlayerPrefsEncrypt.GetInt("mainui_battle_state");
 
@@ -102,6 +106,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
+        isOpen = true;
         MenuUnlocks.Grant(greetings.Enqueue);
         if (!Save.isVip)
             Save.ShowThirdVideo(MenuAdPosition);
@@ -126,6 +131,11 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     protected override void LateFrame()
     {
+        if (Save.mHarvest.can_reward != isHarvestRipe)
+            update_harvest();
+        if (!isOpen)
+            return;
+
         // Behind the curtain, or over the picture of a new chapter, nobody would read them.
         if (greetings.Count > 0 && !WindowUI.IsOtherWindowOpened())
             TipsManager.Instance.Show(greetings.Dequeue(), "");
@@ -135,6 +145,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     public override void OnClose()
     {
+        isOpen = false;
         Save.OnMaxLevelUpdate -= UpdateBest;
         matchui?.Close();
     }
@@ -263,7 +274,8 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     void update_harvest()
     {
         mHarvestRedCtrl.SetType(RedNodeType.eWarning);
-        mHarvestRedCtrl.Value = Save.mHarvest.can_reward ? 1 : 0;
+        isHarvestRipe = Save.mHarvest.can_reward;
+        mHarvestRedCtrl.Value = isHarvestRipe ? 1 : 0;
     }
 
     void UpdateAchievements()
