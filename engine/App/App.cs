@@ -70,6 +70,7 @@ public static class App
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Interrupt);
         try
         {
+            Interface.Kit.StartAsPainted();
             SetIcon();
             start();
             Report(false);

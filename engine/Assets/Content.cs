@@ -30,6 +30,27 @@ public static class Content
     /// <summary>It came with the published game, and belongs to whoever installed that.</summary>
     internal static bool IsShipped(string builtPath) => builtPath.StartsWith(ShippedFolder, StringComparison.Ordinal);
 
+    /// <summary>Leaves an empty file among the built ones, to tell that something is there.</summary>
+    internal static void Note(string kind, string name)
+    {
+        string path = Path.Combine(BuiltFolder, kind, name);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, []);
+            BuiltFile.Asked?.TryAdd(path, false);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+    }
+
+    internal static IEnumerable<string> Notes(string kind) =>
+        new[] { IsPublished ? ShippedFolder : BuiltFolder, BuiltFolder }
+            .Distinct()
+            .Select(folder => Path.Combine(folder, kind))
+            .Where(Directory.Exists)
+            .SelectMany(Directory.GetFiles)
+            .Select(static path => Path.GetFileName(path));
+
     /// <summary>The bytes of a <see cref="BuiltFile"/> that is read only once.</summary>
     public static byte[] Built(string recipe, ReadOnlySpan<byte> source, Func<byte[]> make) =>
         new BuiltFile(recipe, source, make).ReadAll();

@@ -42,7 +42,7 @@ public static class Stamps
         var key = (model, size, heading, pitch);
         if (icons.TryGetValue(key, out var known) && known.Texture.HasPixels == Gpu.Ready)
             return known;
-        return icons[key] = new(Photograph(model, size, heading, pitch), new(0, 0, 1, 1), new(size));
+        return icons[key] = new(Photograph(key, Interface.Kit.Scale), new(0, 0, 1, 1), new(size));
     }
 
     /// <summary>For a window that has been enlarged. The sprites stay the same objects.</summary>
@@ -50,14 +50,19 @@ public static class Stamps
     {
         foreach (var (icon, sprite) in icons)
             if (icon.Size < LargeIcon)
-                sprite.Texture = Photograph(icon.Model, icon.Size, icon.Heading, icon.Pitch);
+                sprite.Texture = Photograph(icon, Interface.Kit.Scale);
     }
 
-    /// <summary>One pixel to a layout unit, or two where the window has more than one.</summary>
-    static Texture Photograph(string model, int size, int heading, int pitch)
+    /// <summary>Those shown so far, as they will be at that scale. They can be prepared ahead.</summary>
+    internal static List<Texture> IconsFor(float scale) =>
+        [.. icons.Keys.Where(static icon => icon.Size < LargeIcon).Select(icon => Photograph(icon, scale))];
+
+    /// <summary>One pixel to a layout unit, or two where the interface has more than one.</summary>
+    static Texture Photograph((string Model, int Size, int Heading, int Pitch) icon, float scale)
     {
+        var (model, size, heading, pitch) = icon;
         var clay = Model.Get(model);
-        bool isFine = Window.Frame.Width > Picture.Layout.X;
+        bool isFine = scale > 1;
         int pixels = isFine ? size * 2 : size;
         var file = new BuiltFile(
             $"icon {Version} {pixels / 2f} {heading} {pitch}",

@@ -1,36 +1,52 @@
 using Engine.Assets;
+using Engine.Interface;
 
 namespace Tests;
 
-public sealed class BuiltContentTests
+public sealed class BuiltContentTests : IDisposable
 {
+    readonly string usualFolder = Content.BuiltFolder;
+
+    public BuiltContentTests() => Content.BuiltFolder = Directory.CreateTempSubdirectory("built").FullName;
+
+    public void Dispose()
+    {
+        Directory.Delete(Content.BuiltFolder, true);
+        Content.BuiltFolder = usualFolder;
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(6)]
     [InlineData(int.MaxValue)]
     public void A_damaged_file_in_the_cache_is_made_anew(int keptBytes)
     {
-        string before = Content.BuiltFolder;
-        Content.BuiltFolder = Directory.CreateTempSubdirectory("built").FullName;
-        try
-        {
-            byte[] made = [1, 2, 3, 4, 5, 6, 7, 8, 9];
-            Content.Built("test 1", [], () => made);
-            string file = Directory.GetFiles(Content.BuiltFolder, "*", SearchOption.AllDirectories).Single();
-            byte[] kept = File.ReadAllBytes(file);
-            kept[^1]++;
-            File.WriteAllBytes(file, kept[..Math.Min(keptBytes, kept.Length)]);
-            Assert.Equal(made, Content.Built("test 1", [], () => made));
+        byte[] made = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+        Content.Built("test 1", [], () => made);
+        string file = Directory.GetFiles(Content.BuiltFolder, "*", SearchOption.AllDirectories).Single();
+        byte[] kept = File.ReadAllBytes(file);
+        kept[^1]++;
+        File.WriteAllBytes(file, kept[..Math.Min(keptBytes, kept.Length)]);
+        Assert.Equal(made, Content.Built("test 1", [], () => made));
 
-            File.WriteAllBytes(file, kept[..Math.Min(keptBytes, kept.Length)]);
-            using var stream = new BuiltFile("test 1", [], () => made).Open();
-            Assert.Equal(made, new BinaryReader(stream).ReadBytes(100));
-        }
-        finally
-        {
-            Directory.Delete(Content.BuiltFolder, true);
-            Content.BuiltFolder = before;
-        }
+        File.WriteAllBytes(file, kept[..Math.Min(keptBytes, kept.Length)]);
+        using var stream = new BuiltFile("test 1", [], () => made).Open();
+        Assert.Equal(made, new BinaryReader(stream).ReadBytes(100));
+    }
+
+    [Theory]
+    [InlineData(.6f, .75f)]
+    [InlineData(.75f, .75f)]
+    [InlineData(.9f, 1)]
+    [InlineData(1.5f, 1)]
+    public void The_game_begins_with_pictures_that_are_painted_already(float window, float begun)
+    {
+        PaintedScales.Add("old", .5f);
+        Assert.Equal(window, PaintedScales.Nearest("new", window));
+        PaintedScales.Add("new", 1);
+        PaintedScales.Add("new", .75f);
+        File.WriteAllText(Path.Combine(Content.BuiltFolder, "painted-new", "Thumbs.db"), "");
+        Assert.Equal(begun, PaintedScales.Nearest("new", window));
     }
 
     [Theory]

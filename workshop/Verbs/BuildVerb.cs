@@ -86,6 +86,7 @@ public sealed class BuildVerb : Verb
                 making.Run([.. Pictures()]);
             using (var making = new Making("clay in windows"))
                 making.Run([.. BodiesInWindows()]);
+            Kit.NotePainted();
             Window.Close();
         }
         else

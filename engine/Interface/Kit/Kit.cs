@@ -16,11 +16,14 @@ public static class Kit
     static string folder = "";
     static float lastScale;
     static int steadyPictures;
+    static (float Scale, Task Work) painting = (0, Task.CompletedTask);
 
     /// <summary>
     /// Pixels on a layout unit for which the pictures are painted: those of the window, or one where there is none.
     /// </summary>
     public static float Scale { get; private set; } = 1;
+
+    static float WindowScale => Window.Frame.Width / Canvas.Width;
 
 #pragma warning disable CA2255 // sprites must be found before anybody has touched this class
     [ModuleInitializer]
@@ -45,21 +48,43 @@ public static class Kit
         book = null;
         Scale =
             scale > 0 ? scale
-            : Window.Open ? Window.Frame.Width / Canvas.Width
+            : Window.Open ? WindowScale
             : 1;
     }
 
-    /// <summary>Paints the pictures anew once the window has been enlarged, and has kept its size for a moment.</summary>
+    /// <summary>
+    /// Begins with the pictures that are on the disk, even if they were painted for another window: a page would stay
+    /// empty for seconds while its own are painted.
+    /// </summary>
+    internal static void StartAsPainted()
+    {
+        book = new(folder = Content.Folder, WindowScale);
+        Scale = PaintedScales.Nearest(book.Edition, WindowScale);
+        book.Repaint(Scale);
+    }
+
+    /// <summary>All pictures for the present scale have been made.</summary>
+    public static void NotePainted() => PaintedScales.Add(Open().Edition, Scale);
+
+    /// <summary>
+    /// Once the window is larger than its pictures, and has kept its size for a moment, they are painted anew beside the
+    /// game, and all changed at once.
+    /// </summary>
     internal static void FollowWindow()
     {
         const float WorthRepainting = 1.1f;
         const int RestingPictures = 20;
-        float now = Window.Frame.Width / Canvas.Width;
+        float now = WindowScale;
         steadyPictures = now == lastScale ? steadyPictures + 1 : 0;
         lastScale = now;
         if (book == null || now < Scale * WorthRepainting || steadyPictures < RestingPictures)
             return;
-        Scale = MathF.Ceiling(now * 4) / 4; // in steps, or every size would leave its own files in the cache
+        float larger = MathF.Ceiling(now * 4) / 4; // in steps, or every size would leave its own files in the cache
+        if (painting.Scale != larger)
+            painting = (larger, PaintAhead(larger));
+        if (!painting.Work.IsCompleted)
+            return;
+        Scale = larger;
         book.Repaint(Scale);
         Stamps.SharpenIcons();
         foreach (var graphic in Objects.World.GetAll<Graphic>(inactiveToo: true))
@@ -89,6 +114,19 @@ public static class Kit
     {
         var all = new PictureCatalogue(Content.Folder, scale);
         return paths.Select(all.Paint);
+    }
+
+    static Task PaintAhead(float scale)
+    {
+        var icons = Stamps.IconsFor(scale);
+        return Task.Run(() =>
+        {
+            var all = new PictureCatalogue(Content.Folder, scale, besideGame: true);
+            var pages = all.Paths.Select(path => all.Find(path)!.Texture).Distinct();
+            foreach (var texture in icons.Concat(pages))
+                texture.Prepare();
+            PaintedScales.Add(all.Edition, scale);
+        });
     }
 
     static PictureCatalogue Open()

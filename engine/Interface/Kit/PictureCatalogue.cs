@@ -28,11 +28,14 @@ sealed class PictureCatalogue
     byte[] descriptionsHash = [];
     readonly Palette palette;
     readonly Dictionary<(PictureDescription, int), Sprite> enlarged = [];
+    readonly bool besideGame;
     float scale;
 
-    public PictureCatalogue(string content, float scale)
+    /// <param name="besideGame">Somebody plays meanwhile: one core has to do.</param>
+    public PictureCatalogue(string content, float scale, bool besideGame = false)
     {
         this.scale = scale;
+        this.besideGame = besideGame;
         var folder = Path.Combine(content, "interface");
         palette = new(Directory.Exists(folder) ? Read(Path.Combine(folder, "palette.txt")) : []);
         if (!Directory.Exists(folder))
@@ -46,6 +49,9 @@ sealed class PictureCatalogue
         foreach (var file in Directory.GetFiles(folder, "*.txt"))
             unread[Path.GetFileNameWithoutExtension(file)] = file;
     }
+
+    /// <summary>Changes with the descriptions in content/interface.</summary>
+    public string Edition => Convert.ToHexStringLower(descriptionsHash);
 
     public IEnumerable<string> Paths
     {
@@ -83,7 +89,10 @@ sealed class PictureCatalogue
         return sprite;
     }
 
-    /// <summary>Paints all that has been asked for so far anew, for a larger window. The sprites stay the same objects.</summary>
+    /// <summary>
+    /// Paints all that has been asked for so far anew, for a larger window. The sprites stay the same objects, and those in
+    /// sight stay in sight.
+    /// </summary>
     public void Repaint(float larger)
     {
         scale = larger;
@@ -95,6 +104,8 @@ sealed class PictureCatalogue
 
         static void Replace(Sprite sprite, Sprite by)
         {
+            if (sprite.Texture.HasArrived)
+                by.Texture.Preload();
             sprite.Texture = by.Texture;
             sprite.Part = by.Part;
         }
@@ -274,6 +285,8 @@ sealed class PictureCatalogue
 
     byte[] Paint(AtlasPage page)
     {
+        if (besideGame)
+            return page.Paint((canvas, plan) => DrawSafely(canvas, plan, new()));
         var later = new ClayPictures(later: true);
         var painted = page.Paint((canvas, plan) => DrawSafely(canvas, plan, later));
         return later.TakeAll() ? page.Paint((canvas, plan) => DrawSafely(canvas, plan, new())) : painted;
