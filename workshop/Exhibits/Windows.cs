@@ -12,8 +12,8 @@ namespace Workshop;
 
 /// <summary>
 /// The game's windows as they open, from a fresh save on a fixed day; "windows" is a contact sheet of all. What is wrong
-/// with one is printed. --player new|mid|rich|old, --language DE, --tap Button_A,Button_B: what to tap first, --frames 60: how
-/// long it has been open by then.
+/// with one is printed. --player new|mid|rich|old, --hero 1004, --language DE, --tap Button_A,Button_B: what to tap first,
+/// --frames 60: how long it has been open by then.
 /// </summary>
 public sealed class Windows : Exhibit
 {
@@ -66,7 +66,7 @@ public sealed class Windows : Exhibit
         scene.Add<SoundManager>();
         scene.Add<ReleaseManager>();
         LocalSave.Instance.InitData();
-        SamplePlayer.Named(arguments.Option("player", "new")).Become();
+        SamplePlayer.Named(arguments.Option("player", "new")).Become(int.Parse(arguments.Option("hero", "1001")));
         GameLogic.Hold.Guide.Init();
         GameLogic.Hold.BattleData.InitState();
         GameLogic.Hold!.Language.ChangeLanguage(language);

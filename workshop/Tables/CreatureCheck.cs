@@ -1,4 +1,6 @@
+using Engine.Assets;
 using Engine.Objects;
+using Kilnheart;
 using TableTool;
 
 namespace Workshop;
@@ -20,9 +22,20 @@ public sealed class CreatureCheck : TableCheck
             if (row.CharID >= FirstAlly && !Scriptless.Contains(row.CharID))
                 Need(
                     row,
-                    Names.TypeOf("AI" + row.CharID) != null,
+                    Names.TypeOf("AI" + row.CharID) != null || CarriesBehaviour(row.CharID),
                     row.CharID,
-                    $"there is no class AI{row.CharID}, so it would do nothing"
+                    $"there is no class AI{row.CharID} and no actionArry in its template, so it would do nothing"
                 );
+    }
+
+    static bool CarriesBehaviour(int id)
+    {
+        string file = Path.Combine(Content.Folder, $"templates/Game/Soldier/SoldierNode{id}.txt");
+        return File.Exists(file)
+            && Entry
+                .Read(file)
+                .SelectMany(static node => node.Children)
+                .SelectMany(static component => component.Children)
+                .Any(static value => value.Name == nameof(EntityCallBase.actionArry));
     }
 }

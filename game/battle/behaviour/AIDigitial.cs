@@ -36,6 +36,8 @@ public sealed class AIDigitial : AIScript
 
     ActionBase? ConvertEditAI(ActionEditBase step)
     {
+        if (step.onlyElites && !IsElite)
+            return null;
         ActionBase? action = step.aiType switch
         {
             AIActionType.ActionSequence => Sequence([.. ConvertChildren(step).Select(child => child.Step)]),

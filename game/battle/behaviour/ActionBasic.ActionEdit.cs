@@ -31,12 +31,20 @@ public partial class ActionBasic
             max;
         public bool bValue;
         public string moveAIType = "";
+
+        /// <summary>Others leave this step out.</summary>
+        public bool onlyElites;
         public List<ObjectSerilizedValue> objValueList = [];
 
         /// <summary>From a template, such as "wait 300..600". game/battle/behaviour/README.md tells the words.</summary>
         public static ActionEditBase Parse(Entry line)
         {
-            var step = new ActionEditBase { aiName = line.Name, weight = line.Whole("weight", 1) };
+            var step = new ActionEditBase
+            {
+                aiName = line.Name,
+                weight = line.Whole("weight", 1),
+                onlyElites = line.Flag("elite"),
+            };
             switch (line.Name)
             {
                 case "sequence":

@@ -315,6 +315,17 @@ public sealed class BehaviourTests
             .Get<EntityMonsterBase>()!
             .actionArry;
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Steps_for_elites_are_left_out_by_others(bool elite)
+    {
+        const int DashesAndThrowsOffBulletsAsElite = 3107;
+        using var arena = new Arena();
+        arena.Spawn(DashesAndThrowsOffBulletsAsElite, elite: elite);
+        Assert.Equal(elite, arena.PlayUntil(static () => Bullets.Any(), 30));
+    }
+
     [Fact]
     public void A_stored_heal_waits_for_its_limit_and_works_once()
     {

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Objects;
 using Engine.Text;
 using Kilnheart;
@@ -9,6 +10,18 @@ namespace Tests;
 
 public sealed class LooksTests
 {
+    [Theory]
+    [InlineData(1001, true, false)] // a bow
+    [InlineData(1002, false, true)]
+    [InlineData(1004, true, true)]
+    public void Each_hero_holds_its_weapon_as_it_uses_it(int hero, bool inLeftHand, bool inRightHand)
+    {
+        using var arena = new Arena(new() { Hero = hero });
+        var body = arena.Hero.m_Body;
+        Assert.Equal(inLeftHand, body.LeftWeapon.GetBelow<Body>() != null);
+        Assert.Equal(inRightHand, body.RightWeapon.GetBelow<Body>() != null);
+    }
+
     [Fact]
     public void No_boss_is_too_tall_to_hit_the_hero_or_too_wide_for_a_way_of_two_cells()
     {

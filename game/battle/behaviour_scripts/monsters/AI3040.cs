@@ -1,4 +1,0 @@
-namespace Kilnheart;
-
-/// <summary>For when its template carries no behaviour.</summary>
-public sealed class AI3040 : AI3034;
