@@ -132,6 +132,7 @@ public sealed record SamplePlayer(
             Save.GetTreasureInfo().AddOne(treasure.skillId, treasure.level);
         foreach (var camp in Save.mCampData.mList.Values)
             camp.ContributionNum = Wealth;
+        Save.SetNetTime(); // nothing grows before the sign-in
         Save.mHarvest.beforeexcutetime -= MonthSeconds;
         Save.mHarvest.startservertime -= MonthSeconds;
         for (int i = 1; i <= 30; i++)

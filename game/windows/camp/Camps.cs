@@ -8,7 +8,7 @@ public static class Camps
 
     public static LocalSave.TreasureCurrencyData Goods => LocalSave.Instance.GetTreasureCurrencyInfo();
     public static int Prestige => Goods.GetCurrencyNum(PrestigeId);
-    public static string PrestigeCaption => Caption("Camp_Prestige", Prestige);
+    public static string PrestigeCaption => Caption("Camp_Prestige", Digits.Grouped(Prestige));
     public static GuideManager.GuideCamps Tutorial => GameLogic.Hold.Guide.mCamps;
 
     /// <param name="amount">Negative for what is spent.</param>

@@ -35,7 +35,7 @@ public sealed class GoodsCost : Component
         Node.GetAbove<ButtonCtrl>()?.SetGray(owned >= price); // before the price gets its colour
         Icon.Grey = false; // it shows what to look for
         Icon.Sprite = new LocalSave.TreasureCurrencyOne { Id = goods }.Icon;
-        Text_Cost.Text = $"{owned}/{price}";
+        Text_Cost.Text = $"{Digits.Grouped(owned)}/{price}";
         Text_Cost.Colour = owned < price ? lacking : Colour.White;
     }
 }

@@ -64,7 +64,7 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
     {
         amount = Math.Clamp(wanted, 0, Held);
         Text_UseNum.Text = amount.ToString();
-        Text_Count.Text = $"{Say("拥有数量")}: {Held}";
+        Text_Count.Text = $"{Say("拥有数量")}: {Digits.Grouped(Held)}";
     }
 
     void Use()
