@@ -60,7 +60,8 @@ public sealed class ItemInfoUICtrl : MediatorCtrlBase
         Showpiece.Show(item);
         Text_Quality.Text = item.QualityString;
         Text_Quality.Colour = item.QualityColor;
-        Text_Facts.Text = $"{Say("EquipUI_Count")}: {Digits.Grouped(item.Count)}\n{Say("Camp_SkillType")}: {Say(item.TypeString)}";
+        Text_Facts.Text =
+            $"{Say("EquipUI_Count")}: {Digits.Grouped(item.Count)}\n{Say("Camp_SkillType")}: {Say(item.TypeString)}";
         Text_Story.Text = Say($"物品描述{item.Id}");
         Buttons.Active = item.Type == ItemType.Consumables;
     }

@@ -1,4 +1,5 @@
 using Engine.Interface;
+using Qel.UI;
 
 namespace Kilnheart;
 
@@ -21,7 +22,10 @@ public sealed class TreasureItemChild : Component
         int level = TreasureSkillItem.LevelOf(row);
         Text_Level.Text = $"{Say("CardUI_Level")} {level}";
         Text_Level.Node.Active = level > 0;
-        Locked.Active = row.level == 0;
+        bool isLocked = row.level == 0;
+        Locked.Active = isLocked;
+        foreach (var grey in Node.GetAllBelow<GrayColor>())
+            grey.On = isLocked;
         Equipped.Active = TreasureSkillItem.CheckIsEnquip(row);
         Get<ButtonCtrl>()!.onClick = () => onTap(row);
     }
