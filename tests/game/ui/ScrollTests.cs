@@ -195,6 +195,34 @@ public class ScrollTests : IDisposable
         Assert.Equal(0, chosen);
     }
 
+    [Fact]
+    public void Talents_in_a_row_begin_with_the_first_one_in_front()
+    {
+        var row = Make(
+                """
+                V size=700x300 +Image +ScrollIntCardCtrl across=yes upright=no content=@C mScrollChild=@C/Items copyItem=@One
+                  C at=left size=700x300
+                    Items at=fill
+                  One use=UIPanel/CardUI/CardOne off
+                """
+            )
+            .Get<ScrollIntCardCtrl>()!;
+        int front = -1;
+        row.OnScrollEnd = (index, _) => front = index;
+        game.Step();
+        row.Init(5);
+        Assert.Equal(0, front);
+        Assert.Equal(
+            [1.5f, 1, 1, 1],
+            row.Node.GetAllBelow<CardOneCtrl>()
+                .OrderByDescending(static card => card.Node.LocalScale.X)
+                .Take(4)
+                .Select(static card => card.Node.LocalScale.X)
+        );
+        row.GotoInt(3, false);
+        Assert.Equal(3, front);
+    }
+
     // ---- pools
 
     [Fact]

@@ -181,6 +181,18 @@ public sealed class BulletTests : IDisposable
     }
 
     [Fact]
+    public void A_beam_out_of_the_ground_throws_up_as_much_as_it_is_long()
+    {
+        var beam = FoeFires(3035, new(0, 0, 4)); // the wall is near
+        float share = beam.Node.GetBelow<BoxCollider>()!.Size.Z / 13;
+        var effect = beam.Node.GetBelow<BulletBombDodge_effect>()!;
+        Assert.InRange(share, .1f, .5f);
+        Assert.Equal(share, effect.Node.LocalScale.Z, .001f);
+        Assert.Equal((int)(26 * share), effect.effect01.Clouds[0].MostPerBurst);
+        Assert.Equal("Player", effect.effect01.SortingLayer);
+    }
+
+    [Fact]
     public void A_drift_ends_at_its_offset()
     {
         var bullet = Build<BulletFlyOffsetBase>(b => b.SetOffset(-2, speed: 4));
