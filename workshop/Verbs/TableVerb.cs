@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Kilnheart;
 using TableTool;
 
 namespace Workshop;
@@ -8,7 +9,7 @@ public sealed class TableVerb : Verb
     const int Widest = 28;
 
     public override string Help =>
-        "[NAME [KEY]]: a table with what is wrong in it, or one row with what its columns mean; alone: all tables";
+        "[NAME [KEY]]: a table with what is wrong in it, or one row with what its columns mean; alone: all tables, and the attributes that no row changes";
 
     public override int Run(Arguments arguments)
     {
@@ -54,7 +55,20 @@ public sealed class TableVerb : Verb
                 $"{name, -36}{(rows == 0 ? "no rows" : $"{rows} rows"), 10}{(wrong == 0 ? "" : $"   {wrong} to mend")}"
             );
         }
+        Console.WriteLine($"\nAttributes that no row changes: {string.Join(", ", UnusedAttributes(book))}");
         return 0;
+    }
+
+    /// <summary>The game knows them all: a new skill or piece of equipment may take one.</summary>
+    static IEnumerable<string> UnusedAttributes(Book book)
+    {
+        var texts = LocalModelManager
+            .RowTypes.Values.SelectMany(type =>
+                Columns.Of(type).SelectMany(column => book.All(type).Select(column.GetValue))
+            )
+            .Select(TableText.Text);
+        var used = string.Join(' ', texts).Split([' ', ',', ':', ';']).ToHashSet();
+        return EntityAttributeBase.Texts.Where(name => !used.Contains(name));
     }
 
     static int OneRow(Book book, Type type, string key)
