@@ -9,6 +9,10 @@ public static class NotifyConst
     public const string PUB_NOTIFICATION = "PUB_NOTIFICATION";
     public const string PUB_NETCONNECT_UPDATE = "PUB_NETCONNECT_UPDATE";
     public const string PUB_LANGUAGE_UPDATE = "PUB_LANGUAGE_UPDATE";
+
+    /// <summary>It is past midnight, or past 05:00.</summary>
+    public const string PUB_DAY_UPDATE = "PUB_DAY_UPDATE";
+
     public const string PUB_UI_UPDATE_CURRENCY = "PUB_UI_UPDATE_CURRENCY";
     public const string PUB_UI_UPDATE_PING = "PUB_UI_UPDATE_PING";
     public const string BATTLE_GAMEOVER = "BATTLE_GAMEOVER";

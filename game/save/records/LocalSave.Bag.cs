@@ -192,8 +192,9 @@ public sealed partial class LocalSave
     // ---- counts behind the red dots
 
     /// <summary>Pieces for an empty slot that the present hero accepts.</summary>
-    public int Equip_GetCanWearCount() =>
-        GetHaveEquips(haveWear: false).Count(one => Equip_GetIsEmpty(one) && Equip_GetRefusal(one, CurRole) == null);
+    public int Equip_GetCanWearCount() => GetHaveEquips(haveWear: false).Count(Equip_FitsEmptySlot);
+
+    public bool Equip_FitsEmptySlot(EquipOne one) => Equip_GetIsEmpty(one) && Equip_GetRefusal(one, CurRole) == null;
 
     public int Equip_GetCanUpCount() => mEquip.Worn(CurRole).Count(one => one.CanLevelUp);
 

@@ -27,6 +27,9 @@ public sealed partial class LocalSave
     /// <summary>Marks the day that began at the last 05:00.</summary>
     public long GetAfterRefreshTime() => DayOf(Clock.Now.AddHours(-5)) + 5 * 3600;
 
+    /// <summary>Both marks: another value says that a day has begun for some of the counters.</summary>
+    public (long Midnight, long Five) DayMarks => (GetCurZeroPointTime(), GetAfterRefreshTime());
+
     static long DayOf(DateTime date) => (long)(date.Date - DateTime.UnixEpoch).TotalSeconds;
 
     internal static long SecondsToMidnight => Day - (long)Clock.Now.TimeOfDay.TotalSeconds;

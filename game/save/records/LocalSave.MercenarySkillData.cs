@@ -35,7 +35,11 @@ public sealed partial class LocalSave
 
         public int GetAllSkillPower() => Rows.Sum(row => row.powerNum);
 
-        /// <summary>Whether the gold suffices for the next level of the skill that was learned last.</summary>
-        public bool SkillCanUp() => mList.Count > 0 && Instance.GetGold() >= Rows.Last().costNum;
+        /// <summary>Whether the player can pay for the next level of any skill.</summary>
+        public bool SkillCanUp() =>
+            Rows.Any(static row =>
+                row.Level < row.MaxLevel
+                && row.costNum <= (row.CostsGold ? Instance.GetGold() : Instance.userInfo.MercenaryContribution)
+            );
     }
 }

@@ -30,6 +30,9 @@ public sealed partial class MercenarySkill_MercenarySkill
     /// <summary>What the next level costs: 0 gold, else contribution.</summary>
     public int costType { get; set; }
 
+    /// <summary>Otherwise it costs contribution.</summary>
+    public bool CostsGold => costType == 0;
+
     /// <summary>How much of it.</summary>
     public int costNum { get; set; }
 

@@ -39,7 +39,7 @@ public abstract class MediatorCtrlBase : Component
 
     public virtual void OnHandleNotification(INotification notification) { }
 
-    /// <summary>At each opening, and when the player chooses another language.</summary>
+    /// <summary>At each opening, when the player chooses another language, and when a day begins.</summary>
     public abstract void OnLanguageChange();
 
     /// <summary>Answers others who ask this window a question.</summary>

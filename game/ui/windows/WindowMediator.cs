@@ -66,12 +66,13 @@ public abstract class WindowMediator : Mediator
 
     protected virtual void OnShowWindow() { }
 
-    /// <summary>At each opening too.</summary>
+    /// <summary>At each opening too, and when a day begins, which renews what is counted by the day.</summary>
     protected abstract void OnLanguageChange();
 
     public sealed override List<string> ListNotificationInterests() =>
         [
             NotifyConst.PUB_LANGUAGE_UPDATE,
+            NotifyConst.PUB_DAY_UPDATE,
             NotifyConst.PUB_UI_UPDATE_CURRENCY,
             NotifyConst.PUB_NETCONNECT_UPDATE,
             NotifyConst.PUB_UI_UPDATE_PING,
@@ -80,7 +81,7 @@ public abstract class WindowMediator : Mediator
 
     public sealed override void HandleNotification(INotification notification)
     {
-        if (notification.Name == NotifyConst.PUB_LANGUAGE_UPDATE)
+        if (notification.Name is NotifyConst.PUB_LANGUAGE_UPDATE or NotifyConst.PUB_DAY_UPDATE)
             OnLanguageChange();
         OnHandleNotification(notification);
     }

@@ -22,12 +22,16 @@ public static class Checkout
         return false;
     }
 
-    /// <summary>The same, and the shop scrolls to its diamonds for who is short.</summary>
+    /// <summary>
+    /// The same, and the shop scrolls to its diamonds for who is short. Its gold may also be on sale over another page, which
+    /// then stays where it is.
+    /// </summary>
     public static bool HasDiamondsInShop(long price, ETips tip = ETips.Tips_DiamondNotEnough)
     {
         if (HasDiamonds(price, tip))
             return true;
-        Facade.Instance.SendNotification(NotifyConst.MainUI.GotoShop, ShopUICtrl.String_ShopOneDiamond);
+        if (!WindowUI.IsWindowOpened(WindowID.WindowID_ShopSingle))
+            Facade.Instance.SendNotification(NotifyConst.MainUI.GotoShop, ShopUICtrl.String_ShopOneDiamond);
         return false;
     }
 }

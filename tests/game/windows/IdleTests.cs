@@ -252,12 +252,27 @@ public class IdleTests : MenuPlayer
             Assert.Equal(isFree, Finger.Find("btn_Free") != null);
         }
 
+        TakePack("btn_Free");
+        TakePack("btn_Ad");
+        PassTime(TimeSpan.FromHours(10)); // past midnight, with the window open
+        PassTime(TimeSpan.FromHours(14));
+        TakePack("btn_Ad");
+        Assert.NotNull(Finger.Find("btn_Free"));
+
         void TakePack(string button)
         {
             DoubleTap(button);
             game.Play(1);
             CloseRewards();
         }
+    }
+
+    [Fact]
+    public void Experience_ends_with_the_last_level()
+    {
+        StartNamed(static () => Save.SetLevel(LocalModelManager.Instance.Character_Level.GetMaxLevel()));
+        IdleIncome.Grant(minutes: 600);
+        Assert.Equal(0, Save.GetExp());
     }
 
     [Fact]

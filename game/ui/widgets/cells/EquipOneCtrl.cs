@@ -63,7 +63,7 @@ public sealed class EquipOneCtrl : CellBase
     {
         bool fitsEmptySlot =
             equipdata is { PropType: EquipType.eEquip, IsWear: false }
-            && LocalSave.Instance.Equip_GetIsEmpty(equipdata);
+            && LocalSave.Instance.Equip_FitsEmptySlot(equipdata);
         mRedCtrl.Value = 0;
         if (fitsEmptySlot)
             ShowBadge(mRedCtrl, RedNodeType.eRedWear);

@@ -5,8 +5,6 @@ namespace Kilnheart;
 /// <summary>A learned skill, which gold or contribution raises.</summary>
 public sealed class MercenarySkillItem : Component
 {
-    const int GoldCost = 0;
-
     public Image Icon = null!;
     public Label Text_Name = null!;
     public Label Text_Effect = null!;
@@ -36,11 +34,10 @@ public sealed class MercenarySkillItem : Component
         Text_Level.Text = $"{Say("CardUI_Level")} {row.Level}";
         string bonus = BonusOf(row).Replace("+ ", "+\u00a0"); // a line never ends between sign and number
         Text_Effect.Text = row.isRole == 0 ? bonus : $"{Heroes.NameOf(row.isRole)}: {bonus}";
-        bool costsGold = row.costType == GoldCost;
-        Gold.Active = costsGold;
-        Merit.Active = !costsGold;
+        Gold.Active = row.CostsGold;
+        Merit.Active = !row.CostsGold;
         string price = Digits.Grouped(row.costNum);
-        Text_Cost.Text = costsGold ? price : $"{Digits.Grouped(Contribution)}/{price}";
+        Text_Cost.Text = row.CostsGold ? price : $"{Digits.Grouped(Contribution)}/{price}";
         Button_UpGrade.Node.Active = row.Level < row.MaxLevel;
         Button_UpGrade.onClick = OnclickUpGrade;
         Full.Active = row.Level >= row.MaxLevel;
@@ -49,7 +46,7 @@ public sealed class MercenarySkillItem : Component
     void OnclickUpGrade()
     {
         var skill = curData;
-        if (skill.Level >= skill.MaxLevel || !(skill.costType == GoldCost ? PayGold() : PayContribution()))
+        if (skill.Level >= skill.MaxLevel || !(skill.CostsGold ? PayGold() : PayContribution()))
             return;
         Save.GetMercenarySkillInfo().SetOne(skill.skillId, skill.Level + 1);
         SoundUIType.eReward.Play();

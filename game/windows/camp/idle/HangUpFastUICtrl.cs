@@ -91,6 +91,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     void BtnFreeClick()
     {
+        RenewUses();
         if (FreeUses < 1)
             return;
         FreeUses--;
@@ -99,6 +100,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     void BtnAdClick()
     {
+        RenewUses();
         if (VideoUses < 1)
             return;
         Save.ShowAdAndVideo(
@@ -118,13 +120,18 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
         RefreshUses();
     }
 
+    /// <summary>Before each use too: it begins another day, and what that brings would be lost.</summary>
+    static void RenewUses()
+    {
+        if (!HangUpManager.Instance.IsNewDay())
+            return;
+        FreeUses = DailyFreeUses;
+        VideoUses = DailyVideoUses;
+    }
+
     void RefreshUses()
     {
-        if (HangUpManager.Instance.IsNewDay())
-        {
-            FreeUses = DailyFreeUses;
-            VideoUses = DailyVideoUses;
-        }
+        RenewUses();
         btn_Free.Node.Active = FreeUses > 0;
         btn_Ad.Node.Active = FreeUses < 1;
         btn_Ad.SetEnable(VideoUses > 0);

@@ -74,9 +74,12 @@ public static class IdleIncome
     static List<DropData> GainExp(int exp)
     {
         List<DropData> paid = [];
+        int lastLevel = LocalModelManager.Instance.Character_Level.GetMaxLevel();
+        if (Save.GetLevel() >= lastLevel)
+            return paid;
+
         Save.Modify_Exp(exp, updateui: true);
-        var levels = LocalModelManager.Instance.Character_Level;
-        while (Save.GetCanLevelUp() && levels.GetBeanById(Save.GetLevel() + 1) != null)
+        while (Save.GetCanLevelUp() && Save.GetLevel() < lastLevel)
         {
             Save.LevelUp();
             paid.AddRange(LevelUpUICtrl.GrantRewards(Save.GetLevel()));

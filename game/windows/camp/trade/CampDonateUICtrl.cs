@@ -25,13 +25,13 @@ public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDo
     {
         var offer = Offer[index];
         string? currency = Camp.DonateLst[index].goodType;
-        if (!CanPay(currency, offer.Price))
-            return;
         if (Camp.DonateNum[index] < offer.Count)
         {
             Camps.Tip("Camp_DonateMax");
             return;
         }
+        if (!CanPay(currency, offer.Price))
+            return;
         if (currency == Gold)
             Save.Modify_Gold(-offer.Price, updateui: true);
         else
@@ -50,10 +50,10 @@ public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDo
     {
         switch (currency)
         {
-            case Gold when Save.GetUserInfo().Show_Gold < price:
+            case Gold when Save.GetGold() < price:
                 WindowUI.ShowShopSingle(ShopSingleProxy.SingleType.eGold);
                 return false;
-            case Diamonds when Save.GetUserInfo().Show_Diamond < price:
+            case Diamonds when Save.GetDiamond() < price:
                 TipsUIManager.Instance.Show(ETips.Tips_DiamondNotEnough);
                 return false;
             case Gold or Diamonds:

@@ -19,8 +19,9 @@ public sealed class MainUIBattleLevelCtrl : Component
 
     public void UpdateLevel()
     {
+        int needed = Levels.GetExp(Save.GetLevel());
         SetLevel(Save.GetLevel());
-        SetExp(Save.GetExp(), Levels.GetExp(Save.GetLevel()));
+        SetExp(Math.Min(Save.GetExp(), needed), needed); // at the last level more may have come in
     }
 
     public void SetLevel(int level) => Text_Level.Text = level.ToString();

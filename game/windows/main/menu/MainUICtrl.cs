@@ -18,6 +18,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
 
     MainUIPage[] pages = [];
     Tween? musicStart;
+    (long Midnight, long Five) shownDay;
 
     public MainPage CurrentPage { get; private set; } = MainPage.Battle;
 
@@ -75,6 +76,20 @@ public sealed class MainUICtrl : MediatorCtrlBase
         update_page();
     }
 
+    /// <summary>What time brings shows at once, also in windows that are open: free chests, and a new day.</summary>
+    protected override void Frame()
+    {
+        ChestTimer.Advance(DiamondChest.Normal);
+        ChestTimer.Advance(DiamondChest.Large);
+        if (LocalSave.Instance.DayMarks == shownDay)
+            return;
+
+        shownDay = LocalSave.Instance.DayMarks;
+        LocalSave.Instance.CheckTime();
+        Facade.Instance.SendNotification(NotifyConst.PUB_DAY_UPDATE);
+        Facade.Instance.SendNotification(MainUI.UpdatePage);
+    }
+
     public override void OnClose()
     {
         ApplicationEvent.OnOnlyMain -= OnOnlyMain;
@@ -109,6 +124,9 @@ public sealed class MainUICtrl : MediatorCtrlBase
                 break;
             case MainUI.EquipRedCountUpdate:
                 Down.UpdateEquipRedCount();
+                break;
+            case MainUI.MernaryUpdate:
+                Down.UpdateMercenaryRedCount();
                 break;
             case MainUI.UpdateCamp:
                 Down.UpdateCampRedCount();

@@ -54,8 +54,10 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
         Facade.Instance.SendNotification(NotifyConst.ShopUI.UpdateUI);
     }
 
+    // The shop's page and its window each have a card of it: what this one shows may be out of date.
     void OnClick()
     {
+        Refresh();
         if (nowCount < MostVideos)
             ShopVideo.FreeCurrency.Play(Grant);
     }

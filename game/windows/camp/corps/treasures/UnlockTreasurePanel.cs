@@ -52,7 +52,7 @@ public sealed class UnlockTreasurePanel : MediatorCtrlBase
     {
         if (mTransfer?.treasureData is not { } treasure || Save.GetTreasureInfo().isLearn(treasure.skillId))
             return;
-        if (Save.GetUserInfo().Show_Diamond < treasure.BuyDiamonds)
+        if (Save.GetDiamond() < treasure.BuyDiamonds)
         {
             TipsUIManager.Instance.Show(ETips.Tips_DiamondNotEnough);
             return;

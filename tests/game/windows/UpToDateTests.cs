@@ -1,0 +1,106 @@
+using Engine.Interface;
+using Engine.Objects;
+using Kilnheart;
+using Workshop;
+using static Kilnheart.LocalSave.TimeBoxType;
+using static Kilnheart.WindowID;
+
+namespace Tests;
+
+/// <summary>Whether the menu shows how things stand: while time passes, and after purchases in other places.</summary>
+public sealed class UpToDateTests : MenuPlayer
+{
+    static Node? Badge(MainPage page) =>
+        Shown<MainDownCtrl>()[page].RedNode.Node.Find("child") is { Active: true } badge ? badge : null;
+
+    [Theory]
+    [InlineData(WindowID_7Days, "button_SignIn")]
+    [InlineData(WindowID_VideoMission, "Button_Ad")]
+    [InlineData(WindowID_CampDonate, "Button_Donate")]
+    [InlineData(WindowID_CampExchange, "Button_Exchange")]
+    [InlineData(WindowID_KeyBuy, "Button_Ad")]
+    public void A_window_that_is_open_when_a_day_begins_shows_what_the_day_brings(WindowID window, string button)
+    {
+        StartNamed(static () => SamplePlayer.Rich.Become());
+        WindowExample.Open(window);
+        game.Play(.6f);
+        Tap(button);
+        if (IsOpen(WindowID_RewardSimple))
+            CloseRewards();
+        if (!IsOpen(window))
+            WindowExample.Open(window);
+        var used = Texts();
+
+        PassTime(TimeSpan.FromDays(1));
+        game.Play(1);
+        var renewed = Texts();
+        Assert.NotEqual(used, renewed);
+        WindowUI.CloseWindow(window);
+        WindowExample.Open(window);
+        game.Play(1);
+        Assert.Equal(Texts(), renewed);
+
+        List<string> Texts() =>
+            [
+                .. WindowUI
+                    .PanelOf(window)!
+                    .GetAllBelow<Label>()
+                    .Where(static one => one.Running)
+                    .Select(static one => one.Text),
+            ];
+    }
+
+    [Fact]
+    public void Free_chests_are_announced_to_who_has_not_looked_into_the_shop()
+    {
+        StartNamed(static () =>
+        {
+            SamplePlayer.Mid.Become();
+            Save.CheckTime();
+            foreach (var (type, chest) in Save.GetTimeBoxData()!.list)
+            {
+                Save.Modify_TimeBoxCount(type, -1, over: false);
+                chest.extraAdCount = 0;
+            }
+        });
+        Assert.Null(Badge(MainPage.Shop));
+        PassTime(TimeSpan.FromDays(1));
+        Assert.NotNull(Badge(MainPage.Shop));
+        Start();
+        Assert.NotNull(Badge(MainPage.Shop));
+    }
+
+    [Fact]
+    public void The_corps_calls_only_while_a_skill_can_rise()
+    {
+        StartNamed(static () =>
+        {
+            SamplePlayer.Rich.Become();
+            var skills = Save.GetMercenarySkillInfo();
+            foreach (var skill in skills.GetAllUnlockSkill())
+                skills.SetOne(skill.skillId, skill.MaxLevel);
+            var latest = skills.GetAllUnlockSkill()[^1];
+            skills.SetOne(latest.skillId, latest.MaxLevel - 1);
+        });
+        Assert.NotNull(Badge(MainPage.Mercenary));
+
+        Tap(TabOf(MainPage.Mercenary));
+        Tap("Tab_Skills");
+        Tap("Button_UpGrade");
+        Assert.Null(Badge(MainPage.Mercenary));
+    }
+
+    [Fact]
+    public void Gold_that_is_on_sale_over_another_page_does_not_turn_that_page()
+    {
+        StartNamed(static () => SamplePlayer.Mid.Become());
+        Tap(TabOf(MainPage.Equip));
+        Save.UserInfo_SetDiamond(0);
+        WindowUI.ShowShopSingle(ShopSingleProxy.SingleType.eGold);
+        game.Play(.6f);
+        Tap(Shown<ShopItemGold>().Button_Get);
+        Tap("Button_Sure");
+        Tap("Button_Close"); // the offer of free diamonds
+        Assert.Equal(MainPage.Equip, Shown<MainUICtrl>().CurrentPage);
+    }
+}
