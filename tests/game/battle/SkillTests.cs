@@ -284,6 +284,22 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void A_flying_pet_stays_over_the_room_while_its_hero_stands_in_a_corner()
+    {
+        var map = GameLogic.Map;
+        Hero.SetPosition(map.GetWorldPosition(0, map.height - 1));
+        var worn = SamplePiece(1060103, "1500011");
+        Hero.AddSkillBaby(worn.data!.EquipIcon, worn);
+        var pet = Data.mBabies.Single();
+        for (int second = 0; second < 120; second++)
+        {
+            arena.Game.Play(1);
+            var cell = map.GetWorldPosition(map.GetRoomXY(pet.position));
+            Assert.InRange(Vector3.Distance(cell, pet.position with { Y = 0 }), 0, 1);
+        }
+    }
+
+    [Fact]
     public void The_corps_care_for_gear_makes_a_worn_pet_as_strong_as_its_card_says()
     {
         const int CareForGear = 16;
