@@ -70,23 +70,25 @@ state_of_sources() {
   ls "$(dirname "$(readlink -f "$(command -v dotnet)")")/sdk" 2>/dev/null || true
 }
 
-# note_build NAME CONFIGURATION SOURCES : what was built, and from what.
-note_build() { echo "$3 $(state_of "artifacts/bin/$1/$2")" >"artifacts/$1-$2.built"; }
+# is_built NAME CONFIGURATION : nothing has changed since note_build. Both know the state of the sources from their caller.
+is_built() { [ "$(cat "artifacts/$1-$2.built" 2>/dev/null)" = "$sources $(state_of "artifacts/bin/$1/$2")" ]; }
+note_build() { echo "$sources $(state_of "artifacts/bin/$1/$2")" >"artifacts/$1-$2.built"; }
 
-call_compiler() { dotnet build "$1" -c "$2" -v quiet -clp:NoSummary >"$3" 2>&1; }
+# The compiler's first minute goes to starting up: it measures less of its own code, and improves it sooner.
+call_compiler() { DOTNET_TieredPGO=0 DOTNET_TC_CallCountingDelayMs=0 dotnet build "$1" -c "$2" -tl:off -v "$3" -clp:NoSummary >"$4" 2>&1; }
 
 # build PROJECT CONFIGURATION : quiet unless something is wrong. Doesn't call the compiler if nothing has changed since.
 build() {
   local name log
   name=$(basename "$1" .csproj)
   sources=$(state_of_sources)
-  if [ "$(cat "artifacts/$name-$2.built" 2>/dev/null)" = "$sources $(state_of "artifacts/bin/$name/$2")" ]; then return 0; fi
+  if is_built "$name" "$2"; then return 0; fi
   log=$(mktemp)
   printf "Building ..." >&2
-  if ! with_dots call_compiler "$1" "$2" "$log"; then echo >&2; cat "$log" >&2; rm -f "$log"; exit 1; fi
+  if ! with_dots call_compiler "$1" "$2" quiet "$log"; then echo >&2; cat "$log" >&2; rm -f "$log"; exit 1; fi
   echo >&2
   rm -f "$log"
-  note_build "$name" "$2" "$sources"
+  note_build "$name" "$2"
 }
 
 # The states of the content from which all in artifacts/built was last made, and what the first minutes of play need.

@@ -46,6 +46,12 @@ public sealed class Sound
         sections = OggInfo.SectionsOf(file);
     }
 
+    /// <summary>For each effect, work that puts it on the disk for whoever loads it later. From any thread.</summary>
+    public static IEnumerable<Action> EffectsToPrepare() => Files("sounds", ".sound", file => Synth.Read(file));
+
+    /// <summary>The same for music, which takes a second or two a piece.</summary>
+    public static IEnumerable<Action> MusicToPrepare() => Files("music", ".ogg", file => Decoded(file).Prepare());
+
     public string Name { get; }
     public float Seconds { get; }
 
@@ -62,9 +68,6 @@ public sealed class Sound
     public float SectionAfter(float seconds) => Array.Find(sections, start => start > seconds);
 
     public int Takes => Math.Max(1, takes.Length);
-
-    /// <summary>Decodes a piece of music now, if that has never been done, instead of when it is first played.</summary>
-    public void Prepare() => music?.Value.Prepare();
 
     /// <summary>The samples of one take, its channels side by side: for measuring.</summary>
     public (short[] Samples, int Channels) Recording(int take = 0)
@@ -92,6 +95,11 @@ public sealed class Sound
     internal float NextPitch() => SynthLayer.Differ(random, vary);
 
     internal float NextStrength() => SynthLayer.Differ(random, StrengthPerPitch * vary);
+
+    static IEnumerable<Action> Files(string folder, string extension, Action<string> prepare) =>
+        ContentFiles
+            .In(folder, extension)
+            .Select(path => (Action)(() => prepare(ContentFiles.Find(folder, path, extension)!)));
 
     static BuiltFile Decoded(string file) =>
         new("music 1", File.ReadAllBytes(file), () => SoundDevice.Decode(File.ReadAllBytes(file)));

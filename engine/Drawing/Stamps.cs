@@ -42,7 +42,10 @@ public static class Stamps
         var key = (model, size, heading, pitch);
         if (icons.TryGetValue(key, out var known) && known.Texture.HasPixels == Gpu.Ready)
             return known;
-        return icons[key] = new(Photograph(key, Interface.Kit.Scale), new(0, 0, 1, 1), new(size));
+        return icons[key] = new(Photograph(key, Interface.Kit.Scale), new(0, 0, 1, 1), new(size))
+        {
+            Path = $"{Start}{model}@{size},{heading},{pitch}",
+        };
     }
 
     /// <summary>For a window that has been enlarged. The sprites stay the same objects.</summary>

@@ -10,6 +10,7 @@ using Engine.Platform;
 using Engine.Steps;
 using Kilnheart;
 using TableTool;
+using Workshop.Derive;
 using Model = Engine.Clay.Model;
 
 namespace Workshop;
@@ -19,17 +20,14 @@ public sealed class BuildVerb : Verb
 {
     public override string Help =>
         "makes ahead all that the game loads, as far as it has changed: meshes, pictures, sounds, tables. "
-        + "--first: only what the first minutes of play need. --beside PROCESS: ends with that process";
+        + "--beside PROCESS: ends with that process";
 
     public override int Run(Arguments arguments)
     {
         if (arguments.Option("beside") is { } id)
             EndWith(int.Parse(id));
         BuiltFile.Asked = new();
-        if (arguments.Has("first"))
-            MakeFirstMinutes();
-        else
-            MakeAll();
+        MakeAll();
         return 0;
     }
 
@@ -52,38 +50,26 @@ public sealed class BuildVerb : Verb
         ending.Start();
     }
 
-    static void MakeFirstMinutes()
-    {
-        FirstMinutes seen;
-        using (var making = new Making("clay and sounds"))
-        {
-            Window.Show(Game.Title, hidden: true);
-            var meshes = FirstMinutes.ChapterMeshes().Select(mesh => Mesh(mesh.Clay, mesh.Detail));
-            Action[] jobs = [.. Sounds(), .. meshes];
-            var work = Task.Run(() => making.Run(jobs));
-            seen = FirstMinutes.Play();
-            work.Wait();
-        }
-        using (var making = new Making("pictures"))
-            making.Run([.. seen.Jobs(), .. Flying()]);
-        Window.Close();
-    }
-
+    /// <summary>In the order in which a newcomer may come across it, who plays meanwhile.</summary>
     static void MakeAll()
     {
-        bool hasWindow;
+        bool hasWindow = Display.Present && Window.Show(Game.Title, hidden: true); // pictures are painted for the size that the game's window will have
+        using (var making = new Making("the first run"))
+            making.Run([.. FirstSights.JobsOf(FirstSights.Run), .. Sound.MusicToPrepare()]);
+        using (var making = new Making("the first chapter"))
+            making.Run([.. FirstChapter(), .. Flying()]);
+        if (hasWindow)
+            using (var making = new Making("pictures"))
+                making.Run([.. Pictures()]);
         using (var making = new Making("clay and sounds"))
         {
-            hasWindow = Display.Present && Window.Show(Game.Title, hidden: true); // pictures are painted for the size that the game's window will have
-            Action[] jobs = [.. Meshes(), .. Sounds()];
+            Action[] jobs = [.. Meshes(), .. Sound.EffectsToPrepare()];
             var work = Task.Run(() => making.Run(jobs));
             ReadTables();
             work.Wait();
         }
         if (hasWindow)
         {
-            using (var making = new Making("pictures"))
-                making.Run([.. Pictures()]);
             using (var making = new Making("clay in windows"))
                 making.Run([.. BodiesInWindows()]);
             Kit.NotePainted();
@@ -105,7 +91,12 @@ public sealed class BuildVerb : Verb
         _ = LocalModelManager.Instance.All.Count();
     }
 
-    static IEnumerable<Action> Sounds() => Resources.LoadAll<Sound>("Sound").Select(sound => (Action)sound.Prepare);
+    static IEnumerable<Action> FirstChapter()
+    {
+        var stills = Of(Place.All[0].Model("")).Select(path => Mesh(Model.Get(path), Detail.Still));
+        var residents = Creatures.Read().Where(creature => creature.Home == 1);
+        return stills.Concat(residents.Select(one => Mesh(Model.Get($"creatures/{one.Id}"), Detail.Battle)));
+    }
 
     /// <summary>Rooms are drawn finer than bodies; who stands on pages is finest.</summary>
     static IEnumerable<Action> Meshes()
@@ -142,7 +133,6 @@ public sealed class BuildVerb : Verb
         return
         [
             .. textures.OrderByDescending(texture => texture.Width * texture.Height).Select(one => (Action)one.Prepare),
-            .. Flying(),
         ];
     }
 

@@ -116,7 +116,7 @@ sealed class PictureCatalogue
         float larger = scale * size / Math.Max(plan.Size.X, plan.Size.Y);
         var sprite = Make($"{plan.Folder}/{plan.Name}", [plan], larger)[plan.Name];
         sprite.Texture.Prepare();
-        return sprite;
+        return sprite with { Path = $"{sprite.Path}@{size}" };
     }
 
     /// <summary>The path that a line of an atlas file gives another name.</summary>

@@ -8,8 +8,14 @@ namespace Workshop;
 /// Makes things on all cores, and writes one line about it: every second how far it is, and at the end how many there
 /// are.
 /// </summary>
-sealed class Making : IDisposable
+public sealed class Making : IDisposable
 {
+    /// <summary>
+    /// A job may have to wait for a mesh that another one makes. The system would start further threads in its place only
+    /// after seconds.
+    /// </summary>
+    const int ThreadsPerCore = 4;
+
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
 
     readonly Stopwatch clock = Stopwatch.StartNew();
@@ -22,6 +28,7 @@ sealed class Making : IDisposable
     public Making(string what)
     {
         Console.Write(what + ":");
+        ThreadPool.SetMinThreads(Environment.ProcessorCount * ThreadsPerCore, Environment.ProcessorCount);
         teller = new(SayHowFar);
         teller.Start();
     }
@@ -32,6 +39,7 @@ sealed class Making : IDisposable
         Interlocked.Add(ref count, jobs.Count);
         Parallel.ForEach(
             Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering),
+            new() { MaxDegreeOfParallelism = Environment.ProcessorCount },
             job =>
             {
                 job();
