@@ -101,6 +101,19 @@ public sealed class ModeTests
     }
 
     [Fact]
+    public void Who_falls_just_before_the_time_is_up_has_not_stayed_alive()
+    {
+        const int StayAlive = 2102;
+        using var run = Start(StayAlive);
+        run.Play(() => GameLogic.BattleData.Challenge_UseTime() == 59);
+        run.Player.Safe = false;
+        var hero = GameLogic.Self!;
+        hero.ChangeHPMust(null, -2 * hero.m_EntityData.MaxHP);
+        run.Play(IsOver);
+        Assert.False(GameLogic.BattleData.Win);
+    }
+
+    [Fact]
     public void Monsters_of_a_match_that_die_together_bring_one_wave()
     {
         using var run = Start(Match);

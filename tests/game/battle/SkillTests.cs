@@ -198,6 +198,30 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void A_skill_that_heals_costs_no_shield_when_it_is_traded()
+    {
+        const int BigBreakfast = 1000009;
+        Hero.AddSkill(BigBreakfast);
+        Data.AddShieldCount(1);
+        Hero.RemoveSkill(BigBreakfast);
+        Assert.Equal(1, Data.Shield_CurrentCount);
+    }
+
+    [Fact]
+    public void A_bonus_at_each_door_lasts_as_long_when_two_doors_follow_quickly()
+    {
+        long plain = Data.attribute.AttackSpeed.ValuePercent;
+        Install(1084, "5", "AttackSpeed% + 20");
+        EnterRoom(2);
+        arena.Play(3);
+        EnterRoom(3);
+        arena.Play(4.5f);
+        Assert.Equal(plain + 2000, Data.attribute.AttackSpeed.ValuePercent);
+        arena.Play(1);
+        Assert.Equal(plain, Data.attribute.AttackSpeed.ValuePercent);
+    }
+
+    [Fact]
     public void The_orb_protects_once_whichever_way_it_ends_and_comes_back()
     {
         var skill = Install(1090, "0.5", "1090", "3", "2");

@@ -333,6 +333,23 @@ public class IdleTests : MenuPlayer
         Assert.Equal(ChallengeLevelState.Locked, Idle.GetChallengeLevelState(1, 1));
     }
 
+    [Fact]
+    public void What_falls_in_a_trials_last_second_counts()
+    {
+        GoHome();
+        Tap("Button_Challenge");
+        Tap("btn_Challenge");
+        GameLogic.Self!.CloseAttack = true;
+        GameLogic.Self!.m_AttackCtrl.DeInit();
+        var hud = Shown<HangUpBattleUICtrl>();
+        Assert.True(game.PlayUntil(() => hud.text_Time.Text.EndsWith(" 0"), 90));
+        for (int kill = 0; kill < Idle.challengeLevelInfo.Kills; kill++)
+            GameLogic.BattleData.AddKillMonsters(3001);
+
+        ComeHome();
+        Assert.Equal(ChallengeLevelState.Won, Idle.GetChallengeLevelState(1, 0));
+    }
+
     [Theory]
     [InlineData(1, 2)]
     [InlineData(7, 7)]

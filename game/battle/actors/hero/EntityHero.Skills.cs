@@ -45,13 +45,10 @@ public sealed partial class EntityHero
         OnLearnSkill(skillid);
     }
 
-    /// <summary>
-    /// Nine different skills for a choice; fewer once the pool runs dry. What the hero has from elsewhere, such as the
-    /// demon, leaves the pool too: a second time it would do nothing.
-    /// </summary>
+    /// <summary>Nine different skills for a choice; fewer once the pool runs dry.</summary>
     public List<int> GetSkill9()
     {
-        mSkillList.RemoveAll(row => GetSkillList().Contains(row.SkillID));
+        DropKnownSkills();
         var drawn = DrawSkills(mSkillList);
         mSkillList.AddRange(drawn);
         return drawn.ConvertAll(row => row.SkillID);
@@ -69,7 +66,11 @@ public sealed partial class EntityHero
     }
 
     /// <summary>Any skill of the pool; 0 when it is empty.</summary>
-    public int GetRandomSkill() => mSkillList.Count > 0 ? mSkillList[GameLogic.Random(0, mSkillList.Count)].SkillID : 0;
+    public int GetRandomSkill()
+    {
+        DropKnownSkills();
+        return mSkillList.Count > 0 ? mSkillList[GameLogic.Random(0, mSkillList.Count)].SkillID : 0;
+    }
 
     /// <summary>From now on every level-up grants this attribute.</summary>
     public void ExcuteLevelUpAttributes(string name, long value) => mLevelUps.Add((name, value));
@@ -110,6 +111,9 @@ public sealed partial class EntityHero
         if (mSuperSkill is { CanUseSkill: true } && !GetIsDead())
             mSuperSkill.UseSkill();
     }
+
+    /// <summary>What the hero has from elsewhere, such as the demon, would do nothing a second time.</summary>
+    void DropKnownSkills() => mSkillList.RemoveAll(row => GetSkillList().Contains(row.SkillID));
 
     /// <summary>Takes up to nine rows out of a pool, each by its weight.</summary>
     static List<Skill_slotin> DrawSkills(List<Skill_slotin> pool)

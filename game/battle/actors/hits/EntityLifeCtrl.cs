@@ -14,7 +14,8 @@ public static class EntityLifeCtrl
         if (target.GetIsDead() || target.Type == EntityType.Baby)
             return;
         var state = target.m_EntityData;
-        if (hit.before_hit < 0 && state.GetCanShieldCount())
+        bool takesHealBack = hit is { sourcetype: HitSourceType.eRecover, before_hit: < 0 };
+        if (takesHealBack || hit.before_hit < 0 && state.GetCanShieldCount())
             return;
         var taken = target.GetHittedData(hit.bullet?.m_Data.bThroughEntity ?? false, hit.bullet?.Node.Angles.Y ?? 0);
         hit = Resolve(target, hit, taken);

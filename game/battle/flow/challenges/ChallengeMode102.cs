@@ -19,5 +19,5 @@ public class ChallengeMode102 : TimedChallengeMode
 
     protected override void ShowTime() => Text_Value?.Text = currenttime.ToString();
 
-    protected override void OnTimeUp() => OnSuccess();
+    protected override void OnTimeUp() => End(won: GameLogic.Self?.GetIsDead() == false);
 }

@@ -266,6 +266,36 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void The_wheel_of_fortune_holds_two_skills_that_the_hero_can_still_learn()
+    {
+        const int SpareSkills = 3;
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 7));
+        var pool = Enumerable.Range(0, 1000).Select(static _ => Hero.GetRandomSkill()).Distinct().ToList();
+        var spare = LocalModelManager
+            .Instance.Room_eventgameturn.GetAllBeans()
+            .Select(static row => row.GetID)
+            .Intersect(pool)
+            .Take(SpareSkills)
+            .ToList();
+        foreach (int skill in pool.Except(spare))
+            Hero.AddSkill(skill);
+
+        for (int opening = 0; opening < 5; opening++)
+        {
+            Open(WindowID_GameTurnTable);
+            var skills = Shown<GameTurnTableCtrl>()
+                .mList.Select(static slot => slot.mData)
+                .Where(static prize => prize.type is TurnTableType.PlayerSkill or TurnTableType.EventSkill)
+                .Select(static prize => (int)prize.value)
+                .ToList();
+            Assert.Equal(2, skills.Distinct().Count());
+            Assert.All(skills, skill => Assert.Contains(skill, spare));
+            WindowUI.CloseWindow(WindowID_GameTurnTable);
+            game.Play(.5f);
+        }
+    }
+
+    [Fact]
     public void Extra_spins_pay_each_slot_once_at_most()
     {
         StartInRun();

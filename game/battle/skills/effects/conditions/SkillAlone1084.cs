@@ -18,6 +18,7 @@ public sealed class SkillAlone1084 : SkillAloneConditionBase
     void OnGotoNextRoom(RoomGenerateBase.Room room)
     {
         Hold(true);
+        Tweens.Kill(this); // the last room's bonus may still be running
         After(time, () => Hold(false));
     }
 }

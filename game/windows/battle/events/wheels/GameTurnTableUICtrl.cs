@@ -44,14 +44,15 @@ public sealed class GameTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_GameTu
             new(size, (long)(levelExp * GameLogic.Random(least, most)));
 
         int eventId = GameLogic.Release.Form.GetRandomID(GameFormManager.GameTurntable);
+        int eventSkill = Tables.Room_eventgameturn.GetBeanById(eventId)?.GetID ?? 0;
         return
         [
             Exp(TurnTableType.ExpBig, .4f, .6f),
             Exp(TurnTableType.ExpSmall, .1f, .3f),
             Exp(TurnTableType.ExpSmall, .1f, .3f),
             new(TurnTableType.HPAdd, EventAngelUICtrl.HealSkill),
-            SkillPrize(TurnTableType.PlayerSkill, DrawSkill(hero)),
-            SkillPrize(TurnTableType.EventSkill, Tables.Room_eventgameturn.GetBeanById(eventId)?.GetID ?? 0),
+            SkillPrize(TurnTableType.PlayerSkill, DrawSkill(hero, besides: eventSkill)),
+            SkillPrize(TurnTableType.EventSkill, eventSkill),
         ];
     }
 
@@ -76,10 +77,11 @@ public sealed class GameTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_GameTu
     static TurnTableData SkillPrize(TurnTableType type, int skill) =>
         Tables.Skill_skill.GetBeanById(skill) == null ? TurnTableData.Empty : new(type, skill);
 
-    static int DrawSkill(EntityHero hero)
+    /// <param name="besides">The wheel's other skill: a lucky hero may win both.</param>
+    static int DrawSkill(EntityHero hero, int besides)
     {
         int skill = hero.GetRandomSkill();
-        for (int redraws = 0; redraws < MostRedraws && !SuitsWheel(skill); redraws++)
+        for (int redraws = 0; redraws < MostRedraws && (skill == besides || !SuitsWheel(skill)); redraws++)
             skill = hero.GetRandomSkill();
         return skill;
     }

@@ -60,17 +60,17 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
     {
         if (isGameOver || IdleBattle.IsSettingUp || !ticker.IsDue())
             return;
-        if (--secondsLeft < 0)
-        {
-            ShowResult(obj_Fail, SoundUIType.eRunLost);
-            return;
-        }
+        bool isTimeUp = secondsLeft == 0;
+        secondsLeft = Math.Max(0, secondsLeft - 1);
         Idle.hangUpChallengeKillCount = GameLogic.BattleData.GetKillMonsters();
         ShowCounters();
-        if (KillCount < target)
-            return;
-        Idle.WinChallengeLevel();
-        ShowResult(obj_Success, SoundUIType.eRunWon);
+        if (KillCount >= target)
+        {
+            Idle.WinChallengeLevel();
+            ShowResult(obj_Success, SoundUIType.eRunWon);
+        }
+        else if (isTimeUp)
+            ShowResult(obj_Fail, SoundUIType.eRunLost);
     }
 
     static void Uncover(Node cover)
