@@ -58,10 +58,12 @@ public static partial class ServerRequests
         int id = (int)item.m_nEquipID;
         if (item.m_nFragment < 1)
             return;
-        LocalSave.Instance.AddProp(item);
         if (LocalModelManager.Instance.Equip_equip.GetBeanById(id) is { Overlying: not 0 })
+        {
+            LocalSave.Instance.AddProp(item);
             return;
-        for (int copy = 1; copy < item.m_nFragment; copy++)
+        }
+        for (int copy = 0; copy < item.m_nFragment; copy++)
             LocalSave.Instance.AddProp(Equip(id, count: 1));
     }
 

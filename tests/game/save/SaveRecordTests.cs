@@ -334,7 +334,7 @@ public sealed class SaveRecordTests : Player
         packet.AddCurrency(true);
         Assert.Equal(250, Save.GetGold());
         Assert.Equal(105, Save.GetDiamond());
-        Assert.Equal(3, Save.mEquip.list.Values.Count(one => one.EquipID == 1020101));
+        Assert.Equal([1, 1, 1], Save.mEquip.list.Values.Where(one => one.EquipID == 1020101).Select(one => one.Count));
         Assert.Equal(4, Save.GetPropByID(30101)!.Count);
         Assert.Equal(2, Save.mGem.list.Count);
         Assert.Equal(7, Save.GetTreasureCurrencyInfo().GetCurrencyNum(10));

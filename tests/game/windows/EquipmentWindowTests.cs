@@ -345,6 +345,21 @@ public class EquipmentWindowTests : MenuPlayer
     }
 
     [Fact]
+    public void The_smith_answers_taps_that_can_merge_nothing()
+    {
+        Give(PropType.eEquip, Hat, 1);
+        Give(PropType.eEquip, MagesWeapon, 1);
+        OpenPage();
+        Tap("Button_Combine");
+        Tap("mCombineBG1");
+        AssertTip("combine_guide_0");
+
+        TapCell(Pieces(Hat)[0]);
+        TapCell(Pieces(MagesWeapon)[^1]);
+        AssertTip("combine_guide_1");
+    }
+
+    [Fact]
     public void The_tutorial_leads_from_the_first_find_to_wearing_it()
     {
         Give(PropType.eEquip, MagesWeapon, 1);

@@ -35,6 +35,8 @@ public sealed class CampDonateOffer : Component
         Text_Count.Text = $"{Math.Min(Count, leftToday)}/{leftToday}";
         Text_Gain.Text = $"{Say("Camp_Contribution")}+<color=#F8E430>{Gain}</color>";
         Text_Price.Text = Digits.Grouped(Price);
+        Button_Sub.SetGray(Count > 1);
+        Button_Add.SetGray(Count < leftToday);
         Button_Donate.SetGray(leftToday > 0);
     }
 }

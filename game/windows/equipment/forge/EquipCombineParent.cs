@@ -5,7 +5,7 @@ public sealed class EquipCombineParent : Component
 {
     public EquipCombineChooseOne[] mCombineBG = [];
 
-    /// <summary>The player has tapped a slot that is filled.</summary>
+    /// <summary>The player has tapped a slot.</summary>
     public Action<int>? OnCombineDown;
 
     /// <summary>As many as the merge takes; none while no main thing is chosen.</summary>
@@ -23,6 +23,8 @@ public sealed class EquipCombineParent : Component
                 return i;
         return -1;
     }
+
+    public bool IsFilled(int slot) => slots.ElementAtOrDefault(slot) != null;
 
     public Vector3 PlaceOf(int slot) => mCombineBG[slot].equipparent.Position;
 
@@ -64,11 +66,7 @@ public sealed class EquipCombineParent : Component
     protected override void Created()
     {
         foreach (var (index, cell) in mCombineBG.Index())
-            cell.OnButtonClick = _ =>
-            {
-                if (slots.ElementAtOrDefault(index) != null)
-                    OnCombineDown?.Invoke(index);
-            };
+            cell.OnButtonClick = _ => OnCombineDown?.Invoke(index);
     }
 
     int FindEmpty()

@@ -33,6 +33,16 @@ public sealed partial class EquipCombineUICtrl
             mInfinity.Refresh();
             Flying.Fly(entry, FlyingCell.MiddleOf(cell.Node), mCombineParent.PlaceOf(slot), () => OnLanded(slot));
         }
+        else
+            TipsUIManager.Instance.ShowText(GuideText());
+    }
+
+    void OnClickSlot(int slot)
+    {
+        if (mCombineParent.IsFilled(slot))
+            TakeOut(slot);
+        else
+            TipsUIManager.Instance.ShowText(GuideText());
     }
 
     void OnLanded(int slot)

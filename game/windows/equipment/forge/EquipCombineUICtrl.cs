@@ -56,7 +56,7 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
         Modes.OnChosen = SwitchMode;
         CombineUpLvCtrl.OnLevelUp = MosaicGemCtrl.OnInlaid = OnImproved;
         Button_Combine.onClick = Merge;
-        mCombineParent.OnCombineDown = TakeOut;
+        mCombineParent.OnCombineDown = OnClickSlot;
         mInfinity.updatecallback = UpdateChildCallBack;
         mInfinity.Init(0);
     }

@@ -24,6 +24,11 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
 
     int Held => mTransfer?.one.Count ?? 0;
 
+    int MostAtOnce =>
+        mTransfer?.one.DropData is { count: > 0 } give
+            ? (give.type is PropType.eEquip or PropType.eGem ? Rewards.MostPieces : int.MaxValue) / give.count
+            : int.MaxValue;
+
     public static void Open(ItemInfoModuleProxy.Transfer transfer) =>
         WindowUI.Reopen(WindowID.WindowID_ItemUseInfo, new ItemInfoModuleProxy(transfer));
 
@@ -62,7 +67,10 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
 
     void SetAmount(int wanted)
     {
-        amount = Math.Clamp(wanted, 0, Held);
+        int most = Math.Min(Held, MostAtOnce);
+        amount = Math.Clamp(wanted, 0, most);
+        Button_Sub.SetGray(amount > 0);
+        Button_AddOne.SetGray(amount < most);
         Text_UseNum.Text = amount.ToString();
         Text_Count.Text = $"{Say("拥有数量")}: {Digits.Grouped(Held)}";
     }

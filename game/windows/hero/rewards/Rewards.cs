@@ -5,7 +5,8 @@ namespace Kilnheart;
 /// <summary>Reads, checks and grants the rewards that come as texts: in mails, codes and gifts.</summary>
 public static class Rewards
 {
-    const int MostPieces = 999;
+    /// <summary>Of pieces of equipment or gems: each is an entry of its own in the bag.</summary>
+    public const int MostPieces = 999;
 
     /// <summary>The first three whole numbers of "1_2_100"; null if it has no such three.</summary>
     public static (int Kind, int First, int Second)? Numbers(string text) =>

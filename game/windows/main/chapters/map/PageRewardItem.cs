@@ -61,6 +61,8 @@ public sealed class PageRewardItem : Component
 
     void OnClickGet()
     {
+        if (!ChapterBoxes.IsOpen(Index))
+            TipsUIManager.Instance.Show(Say("LayerBox_Target", txt_Chapter.Text));
         if (!ChapterBoxes.IsReady(Index))
             return;
         int index = Index;
