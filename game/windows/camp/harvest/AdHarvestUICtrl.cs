@@ -23,7 +23,6 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Shadow = null!;
     public ButtonCtrl Button_Harvest = null!;
     public AdHarvestInfinity mInfinity = null!;
-    public Node Nothing = null!;
 
     List<DropData> grown = [];
     long shownSeconds;
@@ -111,7 +110,6 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
     {
         grown = Harvest.GetList();
         mInfinity.Show(grown.Count, fromTop: true);
-        Nothing.Active = grown.Count == 0;
     }
 
     void ShowItem(int index, PropOneEquip cell)
