@@ -32,7 +32,7 @@ public sealed class ChapterRules : Derivation
             ArgsOpen = number == 1 ? 0 : design.Chapters[number - 2].Rooms,
             GoldRate = (float)Math.Round(design.Growth("gold", number), 1),
             EquipDropID = number * 100 + 1,
-            EquipProb = Prob(monsters / 3),
+            EquipProb = Prob(monsters / 4),
             IntegralRate = (float)Math.Round(gold / Chapters.RunExperience(design, chapter), 2),
             ExpBase = Tidy(design.Setting("account", "run") * Later(number)),
             ExpAdd = (int)Math.Round(design.Setting("account", "room") * Later(number) * 50 / chapter.Rooms),

@@ -91,7 +91,7 @@ public sealed class Chests : Derivation
         [
             ("worn", spoils.Whole("worn"), Worn("room", chapter, 1)),
             ("biscuits", spoils.Whole("biscuits"), Each(9, [Biscuit], 1, 1 + chapter / 3, 1)),
-            ("gems", spoils.Whole("gems"), Each(9, [PouchWithGem], 1, 2 + chapter / 2, 1)),
+            ("gems", spoils.Whole("gems"), Each(9, [PouchWithGem], 1, 3 + chapter, 1)),
             ("for the camp", spoils.Whole("camp"), Each(9, camp, 1, 2, 1)),
         ];
         // One of each in turn, so that no run of luck is all biscuits.
@@ -261,7 +261,7 @@ public sealed class Chests : Derivation
             foreach (int room in places[chapter.Number - 1])
             {
                 id++;
-                double gold = design.At("gold", chapter.Number) * (1 + 2.0 * room / chapter.Rooms);
+                double gold = design.At("gold", chapter.Number) * (.5 + (double)room / chapter.Rooms);
                 int diamonds = 10 + 5 * (chapter.Number / 2) + (room == chapter.Rooms ? 25 : 0);
                 yield return new()
                 {

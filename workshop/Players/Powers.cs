@@ -1,5 +1,6 @@
 using Engine.Input;
 using Kilnheart;
+using Qel.Util;
 using TableTool;
 
 namespace Workshop;
@@ -10,16 +11,27 @@ sealed class Powers
     /// <summary>Below this share of its health the hero is worth healing.</summary>
     const float HurtShare = .65f;
 
+    const float MostDegreesOff = 10;
+
     static BattleBottomUICtrl? Bar => WindowUI.PanelOf(WindowID.WindowID_Battle)?.GetBelow<BattleBottomUICtrl>();
 
     public static void Use(EntityHero hero)
     {
         if (!GameLogic.Entities.GetEntities().Exists(one => !GameLogic.IsHeroTeam(one) && !one.GetIsDead()))
             return;
-        if (hero.mSuperSkill is { CanUseSkill: true })
+        if (hero.mSuperSkill is { CanUseSkill: true } && Aims(hero))
             Controls.TapKey(Keys.Space);
         else if (ReadyTreasure(hero) is { } treasure)
             Finger.Tap(treasure.btn_onclick);
+    }
+
+    /// <summary>The archer's burst flies wherever the hero looks.</summary>
+    static bool Aims(EntityHero hero)
+    {
+        if (hero.m_MoveCtrl.GetMoving() || hero.m_HatredTarget is not { } target)
+            return false;
+        float heading = Utils.getAngle(target.position - hero.position);
+        return Ballistics.AngleBetween(heading, hero.eulerAngles.Y) < MostDegreesOff;
     }
 
     /// <summary>The first full bar stops play until the treasure is tapped that it points at.</summary>

@@ -20,14 +20,12 @@ public sealed class RunModel(Design design, IReadOnlyList<Sample> samples)
     public int Reach(Design.Chapter chapter, Strength hero)
     {
         double lives = 1 + GameConfig.GetRebornCount();
-        bool isHeroDifficulty = Kilnheart.Chapters.IsHeroDifficulty;
-        var alike = samples.Where(one => one.Chapter == chapter.Number && one.IsHeroDifficulty == isHeroDifficulty);
-        if (alike.ToList() is { Count: > 0 } runs)
-            return runs[GameLogic.Random(0, runs.Count)].Reach((int)lives, hero, design.Setting("model", "power"));
+        if (DrawSample(chapter) is { } sample)
+            return sample.Reach((int)lives, hero, design.Setting("model", "power"));
         double luck = Math.Pow(design.Setting("model", "luck"), Chance.Number(-1f, 1f));
         for (int room = 1; room <= chapter.Rooms; room++)
         {
-            lives -= luck * Falls(chapter, room, hero, isHeroDifficulty);
+            lives -= luck * Falls(chapter, room, hero, Kilnheart.Chapters.IsHeroDifficulty);
             if (lives < 0)
                 return room;
         }
@@ -51,23 +49,43 @@ public sealed class RunModel(Design design, IReadOnlyList<Sample> samples)
     {
         int cleared = reach - 1;
         var rules = Tables.Stage_Level_stagechapter.GetBeanByChapter(chapter.Number)!;
+        var sample = DrawSample(chapter);
         GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
         GameLogic.SelfAttribute.Init();
-        var spoils = Spoils(chapter, cleared);
-        Rewards.Grant(spoils);
+        double part = (double)cleared / chapter.Rooms;
+        Rewards.Grant(sample == null ? Spoils(chapter, cleared) : PartOf(sample.Finds, part));
         Income.Learn(rules.ExpBase + cleared * rules.ExpAdd);
         Kilnheart.Chapters.Progress.UpdateMaxLevel(
             Tables.Stage_Level_stagechapter.GetAllMaxLevel(chapter.Number - 1) + cleared
         );
         Save.SaveExtra.Init();
-        double sparks = Derive.Chapters.RunExperience(design, chapter) * cleared / chapter.Rooms;
-        double rate = rules.IntegralRate * (1 + GameLogic.SelfAttribute.InGameExp.Value);
-        if (Kilnheart.Chapters.IsHeroDifficulty)
-            rate *= Stage_Level_stagechapterModel.HeroModePay;
-        int gold = (int)(sparks * rate);
+        double sparks = sample?.Sparks ?? Derive.Chapters.RunExperience(design, chapter);
+        int gold = (int)(sparks * part * GoldPerSpark(chapter.Number));
         Save.Modify_Gold(gold, updateui: true);
-        return gold + Tables.Drop_Drop.GetDropGold(spoils);
+        return gold;
     }
+
+    public static double GoldPerSpark(int chapter)
+    {
+        var rules = Tables.Stage_Level_stagechapter.GetBeanByChapter(chapter)!;
+        double rate = rules.IntegralRate * (1 + GameLogic.SelfAttribute.InGameExp.Value);
+        return Kilnheart.Chapters.IsHeroDifficulty ? rate * Stage_Level_stagechapterModel.HeroModePay : rate;
+    }
+
+    Sample? DrawSample(Design.Chapter chapter)
+    {
+        bool isHeroDifficulty = Kilnheart.Chapters.IsHeroDifficulty;
+        var alike = samples.Where(one => one.Chapter == chapter.Number && one.IsHeroDifficulty == isHeroDifficulty);
+        return alike.ToList() is { Count: > 0 } runs ? runs[GameLogic.Random(0, runs.Count)] : null;
+    }
+
+    static List<Drop_DropModel.DropData> PartOf(List<Find> finds, double part) =>
+        [
+            .. finds
+                .SelectMany(find => Enumerable.Repeat(find, find.Count))
+                .Where(_ => Chance.Number(0f, 1f) < part)
+                .Select(find => new Drop_DropModel.DropData(find.Type, find.Id, 1)),
+        ];
 
     static List<Drop_DropModel.DropData> Spoils(Design.Chapter chapter, int cleared)
     {

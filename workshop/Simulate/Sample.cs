@@ -1,15 +1,18 @@
 namespace Workshop.Simulate;
 
 /// <summary>A real run up to the last room, by a hero who could not fall. Runs of other heroes are reckoned from it.</summary>
+/// <param name="Sparks">What all monsters left that pays gold.</param>
 /// <param name="Harm">In each room, in full health bars.</param>
 /// <param name="Healed">The same, of all that a hurt hero could have got.</param>
+/// <param name="Finds">All that it brought besides gold.</param>
 public sealed record Sample(
     int Chapter,
     bool IsHeroDifficulty,
     Strength Strength,
-    int Gold,
+    double Sparks,
     double[] Harm,
-    double[] Healed
+    double[] Healed,
+    List<Find> Finds
 )
 {
     /// <summary>Harm and healing take turns so often in each room.</summary>
@@ -18,16 +21,17 @@ public sealed record Sample(
     /// <summary>Runs start before it, in a room without monsters.</summary>
     const int FirstRoom = 1;
 
-    public static Sample Of(RunRecord run, int chapter, bool isHeroDifficulty)
+    public static Sample Of(RunRecord run, int chapter, bool isHeroDifficulty, List<Find> finds)
     {
         var rooms = run.Rooms.FindAll(room => room.Number >= FirstRoom);
         return new(
             chapter,
             isHeroDifficulty,
             run.Strength,
-            run.Gold,
+            run.Gold / RunModel.GoldPerSpark(chapter),
             [.. rooms.Select(room => room.AllHarm)],
-            [.. rooms.Select(room => room.Healed)]
+            [.. rooms.Select(room => room.Healed)],
+            finds
         );
     }
 

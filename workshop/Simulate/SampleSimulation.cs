@@ -28,11 +28,13 @@ public sealed class SampleSimulation : Simulation
         GameLauncher.Instance.curLevelModel = difficulty;
         if (difficulty == LevelModel.Hero)
             SamplePlayer.OpenChapter(chapter);
+        var owned = Find.AllOwned();
         var run = career.Play(career.Chapter, Reflexes.Practised, safe: true, staysHurt: true);
+        var sample = Sample.Of(run, chapter, difficulty == LevelModel.Hero, Find.Since(owned));
         GameLauncher.Instance.curLevelModel = LevelModel.Normal;
         Console.WriteLine(
             $"Chapter {chapter}, {difficulty}: {run.Rooms.Sum(room => room.AllHarm):0.0} harm, {run.Rooms.Sum(room => room.Healed):0.0} healed, {run.Minutes:0.0} minutes"
         );
-        return Sample.Of(run, chapter, difficulty == LevelModel.Hero);
+        return sample;
     }
 }

@@ -52,7 +52,7 @@ public class IdleTests : MenuPlayer
     }
 
     [Theory]
-    [InlineData("gold=9", "gols=9")]
+    [InlineData(" gold=", " gols=")]
     [InlineData("income", "incom")]
     [InlineData("step minutes=4 reward", "step minute=4 reward")]
     [InlineData("\nstep", "\nsteps")]
