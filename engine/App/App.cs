@@ -70,6 +70,7 @@ public static class App
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Interrupt);
         try
         {
+            FrameBudget.IsInForce = true;
             Interface.Kit.StartAsPainted();
             SetIcon();
             start();

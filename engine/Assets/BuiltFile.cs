@@ -36,10 +36,12 @@ public sealed class BuiltFile
     /// <summary>If set, it gets the path of each built file that anybody asks for, and whether it had to be made.</summary>
     public static ConcurrentDictionary<string, bool>? Asked { get; set; }
 
+    public bool IsMade => File.Exists(path);
+
     /// <summary>Makes it now if it is not on the disk yet.</summary>
     public void Prepare()
     {
-        if (!File.Exists(path))
+        if (!IsMade)
             Keep(make());
     }
 
@@ -65,7 +67,7 @@ public sealed class BuiltFile
 
     Stream? OpenIfIntact()
     {
-        if (!File.Exists(path))
+        if (!IsMade)
             return null;
         Stream? stream = null;
         try

@@ -10,10 +10,12 @@ static class Mesher
     /// <summary>isKept: on the disk, for the next one who asks.</summary>
     public static Shape Make(Model model, Detail detail, bool isKept = true)
     {
-        var file = new BuiltFile($"clay {detail} {Version}", model.Source, () => Make(model.Pieces, detail).Pack());
-        using var stream = file.Open(isKept);
+        using var stream = FileOf(model, detail).Open(isKept);
         return Shape.Unpack(stream);
     }
+
+    /// <summary>It lies on the disk, and is read in a moment.</summary>
+    public static bool IsMade(Model model, Detail detail) => FileOf(model, detail).IsMade;
 
     /// <summary>most: points, and triangles.</summary>
     public static Shape Make(Piece[] pieces, Detail detail, int most = Shape.None - 1)
@@ -22,4 +24,7 @@ static class Mesher
             if (new MeshBuilder(pieces, detail, coarser).Build(most) is { } shape)
                 return shape;
     }
+
+    static BuiltFile FileOf(Model model, Detail detail) =>
+        new($"clay {detail} {Version}", model.Source, () => Make(model.Pieces, detail).Pack());
 }

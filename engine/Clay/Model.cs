@@ -35,6 +35,7 @@ public sealed class Model
 
     readonly Lazy<Shape>[] shapes;
     readonly Lazy<Shape>[] passingShapes;
+    readonly Task?[] making = new Task?[Enum.GetValues<Detail>().Length];
 
     public string Name { get; }
     public IReadOnlyList<Bone> Bones { get; }
@@ -114,6 +115,17 @@ public sealed class Model
 
     /// <summary>The triangles, made at the first call and kept on disk.</summary>
     public Shape Mesh(Detail detail) => shapes[(int)detail].Value;
+
+    /// <summary>Whether it can be had at once. If not, it is made meanwhile, beside the game.</summary>
+    internal bool HasMesh(Detail detail)
+    {
+        var shape = shapes[(int)detail];
+        if (shape.IsValueCreated || Mesher.IsMade(this, detail))
+            return true;
+        if (making[(int)detail] is null or { IsCompleted: true })
+            making[(int)detail] = Task.Run(() => shape.Value);
+        return false;
+    }
 
     /// <summary>
     /// For a picture that is kept itself: once that is taken nobody needs the mesh, so it is not written to the disk.

@@ -23,6 +23,11 @@ sealed class BodyOnPage
     static Target? sheet;
     static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
     static Texture? blot;
+
+    /// <summary>With such a part the body comes a moment later, instead of holding the game.</summary>
+    static readonly Predicate<Body> isUnmade = static part =>
+        !part.Clay.HasMesh(Detail.Battle) || !part.Clay.HasMesh(Detail.Menu);
+
     readonly List<Body> parts = [];
     long drawnFrame;
     DelayedFadeIn arrival;
@@ -35,6 +40,11 @@ sealed class BodyOnPage
     {
         parts.Clear();
         whole.Node.CollectBelow(parts);
+        if (FrameBudget.IsInForce && Gpu.Ready && parts.Exists(isUnmade))
+        {
+            parts.Clear();
+            arrival.Wait();
+        }
         Vector2 low = new(float.MaxValue);
         Vector2 high = new(float.MinValue);
         foreach (var part in parts)

@@ -16,7 +16,10 @@ struct DelayedFadeIn
     {
         if (FrameBudget.Grants(milliseconds))
             return true;
-        wholeFromPicture = FrameBudget.PictureCount + FadePictures;
+        Wait();
         return false;
     }
+
+    /// <summary>It can't be shown in this picture.</summary>
+    public void Wait() => wholeFromPicture = FrameBudget.PictureCount + FadePictures;
 }

@@ -32,8 +32,8 @@ static class FrameBudget
     static bool hasRefused;
     static bool isOwed;
 
-    /// <summary>The game runs in real time.</summary>
-    public static bool IsInForce { get; private set; }
+    /// <summary>The game runs in real time, or is about to.</summary>
+    public static bool IsInForce { get; set; }
 
     public static bool IsMachineSlow => slowPicturesInRow >= SlowMachinePictures;
 

@@ -18,6 +18,7 @@ public sealed class Texture
     static HashSet<Texture>? postponed;
 
     Lazy<BuiltFile>? file;
+    Task<Stream>? making;
     int pixelBytes = 4;
     bool hasMipmaps;
     long usedFrame;
@@ -130,12 +131,26 @@ public sealed class Texture
     {
         if (Id == 0 && file != null)
         {
+            if (!IsAtHand(file.Value))
+            {
+                arrival.Wait();
+                return 0;
+            }
             if (!arrival.MayPrepare(Bytes * LoadMillisecondsPerByte))
                 return 0;
             using (FrameBudget.Spend())
                 Use();
         }
         return arrival.Opacity;
+    }
+
+    /// <summary>A file that is not on the disk yet is made beside the running game, which goes on without it meanwhile.</summary>
+    bool IsAtHand(BuiltFile from)
+    {
+        if (!FrameBudget.IsInForce || making == null && from.IsMade)
+            return true;
+        making ??= Task.Run(() => from.Open());
+        return making.IsCompleted;
     }
 
     /// <summary>Its id, for drawing it now.</summary>
@@ -154,7 +169,8 @@ public sealed class Texture
     void Load(BuiltFile from)
     {
         TextureCache.Admit(this);
-        using var stream = from.Open();
+        using var stream = making is { IsCompletedSuccessfully: true } ? making.Result : from.Open();
+        making = null;
         Id = Gpu.MakeTexture(Width, Height, stream);
         if (hasMipmaps)
             Gpu.MakeSmaller(Id, Width, Height);

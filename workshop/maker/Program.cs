@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine.Assets;
 using Engine.Audio;
+using Engine.Drawing;
 using Engine.Platform;
 using Workshop;
 
@@ -11,7 +12,8 @@ try
 {
     using var making = new Making("Clay, pictures and sounds");
     Window.Show("Kilnheart", hidden: true); // pictures are painted for the size that the game's window will have
-    making.Run([.. FirstSights.JobsOf(FirstSights.Menu), .. Sound.EffectsToPrepare()]);
+    Action effects = () => _ = EffectPictures.Sheet;
+    making.Run([effects, .. FirstSights.JobsOf(FirstSights.Menu), .. Sound.EffectsToPrepare()]);
     Window.Close();
     return 0;
 }

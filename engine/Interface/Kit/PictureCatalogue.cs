@@ -115,7 +115,8 @@ sealed class PictureCatalogue
     {
         float larger = scale * size / Math.Max(plan.Size.X, plan.Size.Y);
         var sprite = Make($"{plan.Folder}/{plan.Name}", [plan], larger)[plan.Name];
-        sprite.Texture.Prepare();
+        if (!FrameBudget.IsInForce) // the running game makes it when it is first drawn
+            sprite.Texture.Prepare();
         return sprite with { Path = $"{sprite.Path}@{size}" };
     }
 
@@ -131,15 +132,30 @@ sealed class PictureCatalogue
 
     PictureDescription? Get(string path)
     {
-        if (path.IndexOf('/') is > 0 and var end)
-            Open(path[..end]);
-        return plans.GetValueOrDefault(path);
+        lock (plans)
+        {
+            if (path.IndexOf('/') is > 0 and var end)
+                Open(path[..end]);
+            return plans.GetValueOrDefault(path);
+        }
     }
 
+    PictureDescription? Icon(string name)
+    {
+        lock (plans)
+            return icons.GetValueOrDefault(name);
+    }
+
+    /// <summary>Also while another thread paints, which asks for pictures too.</summary>
     void Open(string atlas)
     {
-        if (!unread.Remove(atlas, out var file))
-            return;
+        lock (plans)
+            if (unread.Remove(atlas, out var file))
+                Open(atlas, file);
+    }
+
+    void Open(string atlas, string file)
+    {
         atlas = Path.GetFileNameWithoutExtension(file);
         named[atlas] = new(StringComparer.OrdinalIgnoreCase);
         var patterns = new Patterns();
@@ -370,11 +386,7 @@ sealed class PictureCatalogue
 
     void Draw(SKCanvas canvas, PictureDescription plan, ClayPictures photographs)
     {
-        var artist = new PicturePainter(
-            palette,
-            photographs,
-            (name, icon) => icon ? icons.GetValueOrDefault(name) : Named(plan, name)
-        );
+        var artist = new PicturePainter(palette, photographs, (name, icon) => icon ? Icon(name) : Named(plan, name));
         if (plan.Entry.Name == "icon")
             artist.DrawIcon(canvas, plan.Entry, plan.Size.X);
         else
