@@ -63,6 +63,16 @@ state_of() {
   fi
 }
 
+# has_changed_since FILE FOLDER : whether anything that the game is made from, or that folder, has come, gone or changed since
+# the file was written. Much quicker than to compare states, and never wrong where it says no.
+has_changed_since() {
+  [ -e "$1" ] && [ -d "$2" ] || return 0
+  local sdk found
+  sdk=$(dirname "$(readlink -f "$(command -v dotnet)")")/sdk
+  found=$(find . "$2" "$sdk" \( -path ./artifacts -o -path ./.git -o -path ./tests -o -path "$sdk/*" \) -prune -o -cnewer "$1" -print -quit 2>&1)
+  [ -n "$found" ]
+}
+
 # What a build is made from: the code and its settings, and the SDK.
 state_of_sources() {
   state_of engine game workshop tests

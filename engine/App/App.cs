@@ -60,6 +60,8 @@ public static class App
         Prepare(title);
         if (options.Data != null)
             DataFolder.Home = options.Data;
+        Interface.Kit.ReadAhead();
+        var icon = Task.Run(PaintIcon);
         if (!Window.Show(title, options.Width, options.Height))
         {
             Console.Error.WriteLine(NoDisplay);
@@ -72,8 +74,8 @@ public static class App
         {
             FrameBudget.IsInForce = true;
             Interface.Kit.StartAsPainted();
-            SetIcon();
             start();
+            SetIcon(icon.GetAwaiter().GetResult());
             Report(false);
             ScreenSaver.HoldOff();
             Play(options);
@@ -147,9 +149,17 @@ public static class App
         Preferences.Flush();
     }
 
-    static void SetIcon()
+    static (byte[] Pixels, int Width, int Height)? PaintIcon()
     {
-        foreach (var (_, pixels, width, height) in Interface.Kit.Paint(Icon == "" ? [] : [Icon], 1))
+        if (Icon == "")
+            return null;
+        var (_, pixels, width, height) = Interface.Kit.Paint([Icon], 1).Single();
+        return (pixels, width, height);
+    }
+
+    static void SetIcon((byte[] Pixels, int Width, int Height)? icon)
+    {
+        if (icon is var (pixels, width, height))
             Window.SetIcon(width, height, pixels);
     }
 

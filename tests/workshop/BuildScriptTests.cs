@@ -21,7 +21,7 @@ public sealed class BuildScriptTests : IDisposable
         if (!OperatingSystem.IsLinux())
             return;
         string script = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "workshop", "setup.sh");
-        foreach (string part in new[] { "engine", "game", "tests", "workshop", "tools" })
+        foreach (string part in new[] { "engine", "game", "tests", "workshop", "tools/sdk" })
             Directory.CreateDirectory(Path.Combine(folder, part));
         File.Copy(script, Path.Combine(folder, "workshop", "setup.sh"));
         Run(
@@ -47,7 +47,10 @@ public sealed class BuildScriptTests : IDisposable
     {
         if (!OperatingSystem.IsLinux())
             return; // elsewhere the scripts always call the compiler
+        Run("touch ready");
         Run(change);
+        Run(". workshop/setup.sh; has_changed_since ready artifacts/bin/Toy/release && touch changed");
+        Assert.Equal(calls > 0, File.Exists(Path.Combine(folder, "changed")));
         Assert.Equal(Math.Min(calls, 1), CallsWhileBuilding());
         Assert.Equal(Math.Max(calls - 1, 0), CallsWhileBuilding());
     }

@@ -13,6 +13,7 @@ namespace Engine.Interface;
 public static class Kit
 {
     static PictureCatalogue? book;
+    static Task<PictureCatalogue>? reading;
     static string folder = "";
     static float lastScale;
     static int steadyPictures;
@@ -53,12 +54,24 @@ public static class Kit
     }
 
     /// <summary>
+    /// Begins to read the descriptions while the window opens, which takes a good part of the game's start. So does Skia,
+    /// which first looks at all fonts of the system.
+    /// </summary>
+    internal static void ReadAhead()
+    {
+        Task.Run(static () => SkiaSharp.SKTypeface.Default);
+        reading = Task.Run(static () => new PictureCatalogue(Content.Folder, Scale));
+    }
+
+    /// <summary>
     /// Begins with the pictures that are on the disk, even if they were painted for another window: a page would stay
     /// empty for seconds while its own are painted.
     /// </summary>
     internal static void StartAsPainted()
     {
-        book = new(folder = Content.Folder, WindowScale);
+        folder = Content.Folder;
+        book = reading?.GetAwaiter().GetResult() ?? new(folder, WindowScale);
+        reading = null;
         Scale = PaintedScales.Nearest(book.Edition, WindowScale);
         book.Repaint(Scale);
     }
