@@ -48,13 +48,13 @@ public sealed class BuiltFile
     /// <summary>The bytes begin where the stream stands. isKept: what has to be made is written to the disk.</summary>
     public Stream Open(bool isKept = true)
     {
-        if (OpenIfIntact() is { } kept)
+        if (OpenIfIntact(path) is { } kept)
             return kept;
         byte[] made = make();
         if (!isKept)
             return new MemoryStream(made);
         Keep(made);
-        return OpenIfIntact() ?? new MemoryStream(made);
+        return OpenIfIntact(path) ?? new MemoryStream(made);
     }
 
     public byte[] ReadAll()
@@ -65,15 +65,15 @@ public sealed class BuiltFile
         return bytes;
     }
 
-    Stream? OpenIfIntact()
+    internal static Stream? OpenIfIntact(string path)
     {
-        if (!IsMade)
+        if (!File.Exists(path))
             return null;
         Stream? stream = null;
         try
         {
             stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
-            NoteReading();
+            NoteReading(path);
             if (new BinaryReader(stream).ReadUInt32() == ChecksumOfRest(stream))
                 return new PackedStream(stream);
         }
@@ -84,7 +84,7 @@ public sealed class BuiltFile
     }
 
     /// <summary>The time of its last change tells when somebody last needed it, so that what nobody reads can be cleared.</summary>
-    void NoteReading()
+    static void NoteReading(string path)
     {
         if (DateTime.UtcNow - File.GetLastWriteTimeUtc(path) > ReadingTimesApart && !Content.IsShipped(path))
             File.SetLastWriteTimeUtc(path, DateTime.UtcNow);

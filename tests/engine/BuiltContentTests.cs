@@ -34,6 +34,17 @@ public sealed class BuiltContentTests : IDisposable
         Assert.Equal(made, new BinaryReader(stream).ReadBytes(100));
     }
 
+    [Fact]
+    public void Where_nothing_can_be_written_it_is_made_each_time()
+    {
+        string file = Path.Combine(Content.BuiltFolder, "test");
+        File.WriteAllText(file, "stands where the folder would have to be");
+        int times = 0;
+        byte[] Make() => [(byte)++times];
+        new BuiltFile("test 1", [], Make).Prepare();
+        Assert.Equal([2], Content.Built("test 1", [], Make));
+    }
+
     [Theory]
     [InlineData(.6f, .75f)]
     [InlineData(.75f, .75f)]
