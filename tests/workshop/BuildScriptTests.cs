@@ -49,7 +49,9 @@ public sealed class BuildScriptTests : IDisposable
             return; // elsewhere the scripts always call the compiler
         Run("touch artifacts/ready");
         Run(change);
-        Run(". workshop/setup.sh; has_changed_since artifacts/ready artifacts/bin/Toy/release && touch artifacts/changed");
+        Run(
+            ". workshop/setup.sh; has_changed_since artifacts/ready artifacts/bin/Toy/release && touch artifacts/changed"
+        );
         Assert.Equal(calls > 0, File.Exists(Path.Combine(folder, "artifacts", "changed")));
         Assert.Equal(Math.Min(calls, 1), CallsWhileBuilding());
         Assert.Equal(Math.Max(calls - 1, 0), CallsWhileBuilding());
