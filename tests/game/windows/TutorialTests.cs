@@ -45,6 +45,19 @@ public sealed class TutorialTests : MenuPlayer
         Assert.False(IsOpen(WindowID_Guide));
     }
 
+    [Theory]
+    [InlineData("Button_Gold")]
+    [InlineData("Button_Diamond")]
+    public void The_pointer_to_the_free_chest_goes_along_whichever_way_leads_to_the_shop(string way)
+    {
+        StartNamed();
+        Open(WindowID_KeyBuy);
+        Tap("Button_Close");
+        Assert.Null(Shown<GuideNoMaskCtrl>().Node.GetAbove<ShopUICtrl>());
+        Tap(way);
+        Assert.NotNull(Shown<GuideNoMaskCtrl>().Node.GetAbove<ShopUICtrl>());
+    }
+
     void FindHat()
     {
         Rewards.Grant([new(PropType.eEquip, Hat, 1)]);

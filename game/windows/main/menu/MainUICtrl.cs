@@ -58,6 +58,8 @@ public sealed class MainUICtrl : MediatorCtrlBase
             .Sequence(this)
             .Wait(MusicDelaySeconds)
             .Call(static () => GameLogic.Hold.Sound?.PlayBackgroundMusic(BackgroundMusicType.eMain));
+        shownDay = LocalSave.Instance.DayMarks;
+        LocalSave.Instance.CheckTime();
         WindowUI.ShowCurrency(WindowID.WindowID_Currency);
         GameLogic.SetInGame(false);
         Scenery.Show();
@@ -159,6 +161,8 @@ public sealed class MainUICtrl : MediatorCtrlBase
         if (next == old)
             return;
         CurrentPage = next;
+        if (next == MainPage.Shop)
+            LocalSave.Instance.mGuideData.SetIndex(1); // the pointer goes on from the tab to the free chest
         mScrollRect.SetPage((int)next, animate: true, onFinish: HideOtherPages);
 
         string direction = next < old ? "Left" : "Right";
@@ -208,8 +212,6 @@ public sealed class MainUICtrl : MediatorCtrlBase
     void OnClickTab(MainPage page)
     {
         GuideOf(page)?.CurrentOver(0);
-        if (page == MainPage.Shop)
-            LocalSave.Instance.mGuideData.SetIndex(1);
         TouchPage(page);
     }
 
