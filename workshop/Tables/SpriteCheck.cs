@@ -48,6 +48,10 @@ public sealed class SpriteCheck : TableCheck
                 },
                 row.IconName
             );
+        foreach (var row in All<Stage_Level_stagechapter>())
+        foreach (var style in row.StyleSequence)
+        foreach (var name in Kit.NamesIn("map0101")!.Keys)
+            Sprite(row, "map" + style, name, nameof(row.StyleSequence));
         Camps();
     }
 

@@ -22,6 +22,17 @@ public sealed class LooksTests
         Assert.Equal(inRightHand, body.RightWeapon.GetBelow<Body>() != null);
     }
 
+    [Theory]
+    [InlineData(1, "map0101")]
+    [InlineData(4, "map0401")]
+    public void Windows_of_a_run_show_the_place_where_it_is(int chapter, string atlas)
+    {
+        using var arena = new Arena(new() { Chapter = chapter });
+        var ground = SpriteManager.GetMap("clearing");
+        Assert.NotNull(ground);
+        Assert.Same(ResourceManager.GetSprite(atlas, "clearing"), ground);
+    }
+
     [Fact]
     public void No_boss_is_too_tall_to_hit_the_hero_or_too_wide_for_a_way_of_two_cells()
     {

@@ -27,15 +27,9 @@ public sealed class SpriteTests : IDisposable
         Assert.Same(coin, SpriteManager.GetUICommonCurrency(CurrencyType.Beer));
         Assert.Null(SpriteManager.GetCharUI("nothing"));
         Assert.Null(ResourceManager.GetSprite("nowhere", "x"));
-        Assert.Null(SpriteManager.GetMap("x"));
         Assert.Null(ResourceManager.Load<Template>("../templates/Scene"));
         Assert.Equal(
-            [
-                "GetUICommonCurrency[Beer]",
-                "GetAtlas[Atlas/charui]",
-                "GetAtlas[Atlas/nowhere]",
-                "GetAtlas[Atlas/map0101]",
-            ],
+            ["GetUICommonCurrency[Beer]", "GetAtlas[Atlas/charui]", "GetAtlas[Atlas/nowhere]"],
             errors.Select(e => e.Split(' ')[3])
         );
     }
