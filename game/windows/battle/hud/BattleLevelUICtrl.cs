@@ -158,7 +158,10 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
     {
         var save = LocalSave.Instance;
         levelupCount = save.BattleIn_GetIn() ? save.BattleIn_GetLevelUpsDue() : 0;
-        choosingForLevel = levelupCount > 0 && save.BattleIn_GetLevelUpSkills() != null && !IsGuardFight;
+        bool isLevelUpOpen =
+            save.BattleIn_GetLevelUpSkills() != null
+            && save.BattleIn_GetLevelUpType() == (int)ChooseSkillProxy.ChooseSkillType.eLevel;
+        choosingForLevel = levelupCount > 0 && isLevelUpOpen && !IsGuardFight;
         if (levelupCount > 0 && !choosingForLevel)
             OpenChoiceAfter(HeroDropCtrl.Seconds + SecondsBeforeChoice);
     }

@@ -9,6 +9,9 @@ public sealed class ChooseSkillProxy(ChooseSkillProxy.Transfer data) : Proxy(nam
 
         /// <summary>At the start of a run.</summary>
         eFirst,
+
+        /// <summary>For a skill that the hero has thrown into the wishing pool.</summary>
+        eWish,
     }
 
     public sealed class Transfer

@@ -77,14 +77,14 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
     {
         if (mTransfer == null)
             return;
-        bool isFirst = mTransfer.type == ChooseSkillType.eFirst;
-        Text_Content.Text = isFirst ? "" : Say("LevelUpSkill_选择");
-        if (isFirst)
-            Text_Level.Text = Say("LevelUpSkill_初始");
-        else if (GameLogic.Self?.m_EntityData.IsMaxLevel() == true)
-            Text_Level.Text = Say("LevelUpSkill_MaxLevel");
-        else
-            Text_Level.Text = Say("LevelUpSkill_升到了", LocalSave.Instance.nowLevel);
+        Text_Content.Text = mTransfer.type == ChooseSkillType.eFirst ? "" : Say("LevelUpSkill_选择");
+        Text_Level.Text = mTransfer.type switch
+        {
+            ChooseSkillType.eFirst => Say("LevelUpSkill_初始"),
+            ChooseSkillType.eWish => Say("许愿"),
+            _ when GameLogic.Self?.m_EntityData.IsMaxLevel() == true => Say("LevelUpSkill_MaxLevel"),
+            _ => Say("LevelUpSkill_升到了", LocalSave.Instance.nowLevel),
+        };
     }
 
     protected override void Frame()

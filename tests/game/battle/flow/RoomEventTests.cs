@@ -249,6 +249,26 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void A_wish_takes_no_level_ups_choice_away_also_after_a_restart()
+    {
+        StartInRun();
+        GainLevels(1);
+        ChooseSkill();
+        GainLevels(1);
+        Open(WindowID_EventPoorUI);
+        Tap(Shown<PauseUISkillIconCtrl>().btnSelect);
+        Save.UserInfo_SetGold(StartGold);
+        Tap("buttonok1");
+        Assert.True(IsOpen(WindowID_ChooseSkill));
+
+        Resume();
+        Assert.Equal("Make a wish", Shown<ChooseSkillUICtrl>().Text_Level.Text);
+        ChooseSkill();
+        ChooseSkill();
+        Assert.Equal(2, Hero.GetSkillList().Count);
+    }
+
+    [Fact]
     public void A_wheel_grants_what_stands_under_its_pointer()
     {
         StartInRun();

@@ -66,7 +66,7 @@ public sealed class EventpoorUICtrl() : EventUICtrl(WindowID.WindowID_EventPoorU
             return;
         GameLogic.Self?.RemoveSkill(curSelectSkillId);
         Save.BattleIn_RemoveSkill(curSelectSkillId);
-        ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel);
+        ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eWish);
         Leave();
     }
 }
