@@ -415,6 +415,7 @@ public class RoomEventTests : RunPlayer
                 attempt == 1,
                 table.Text_Content.Text == GameLogic.Hold.Language.GetLanguageByTID("Cups_Right")
             );
+            Assert.True(table.Seat[1].GetBelow<ButtonCtrl>()!.Node.MakeRect().Place.Y > 0, "The star stays hidden.");
         }
         WaitUntilClosed(WindowID_GameThree);
     }

@@ -139,8 +139,10 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
         if (!IsAsking)
             return;
         SetAsking(false);
-        Steps().Then(cups[cup].Node.PlaceYTo(LiftHeight, LiftSeconds)).Call(() => ShowResult(found: cup == BallCup));
+        Steps().Then(Lift(cup)).Call(() => ShowResult(found: cup == BallCup));
     }
+
+    Tween Lift(int cup) => cups[cup].Node.PlaceYTo(LiftHeight, LiftSeconds);
 
     void ShowResult(bool found)
     {
@@ -149,6 +151,9 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
         (found ? SoundUIType.eSettle : SoundUIType.eRefusal).Play();
         triesLeft--;
         OnLanguageChange();
-        Steps().Wait(SecondsBeforeTry + LookSeconds).Call(triesLeft > 0 ? ShowBall : Leave);
+        var reveal = Steps();
+        if (!found)
+            reveal.Then(Lift(BallCup)); // or it would seem to have been under none
+        reveal.Wait(SecondsBeforeTry + LookSeconds).Call(triesLeft > 0 ? ShowBall : Leave);
     }
 }
