@@ -31,7 +31,9 @@ public sealed class HeroDropCtrl : Component
 
         GameLogic.Release.Game.ShowJoy(true);
         GameLogic.Release.Game.SetRunning();
-        if (GameLogic.Hold.BattleData.GetMode() == GameMode.eLevel)
+        if (LocalSave.Instance.BattleIn_GetIn())
+            RepeatOffer();
+        else if (GameLogic.Hold.BattleData.GetMode() == GameMode.eLevel)
             MakeOffer(hero);
         TakeUpRun(hero);
         Destroy();
@@ -60,19 +62,21 @@ public sealed class HeroDropCtrl : Component
         GameNode.CameraShake(CameraShakeType.FirstDrop);
     }
 
-    static void MakeOffer(EntityHero hero)
+    /// <summary>What the player was choosing when the run stopped.</summary>
+    static void RepeatOffer()
     {
         var save = LocalSave.Instance;
-        if (save.BattleIn_GetIn())
+        if (save.BattleIn_GetLevelUpSkills() != null)
+            ChooseSkillProxy.Open((ChooseSkillProxy.ChooseSkillType)save.BattleIn_GetLevelUpType());
+        else if (save.BattleIn_IsFirstSkillOffered())
+            WindowUI.ShowWindow(WindowID.WindowID_FirstAd);
+    }
+
+    static void MakeOffer(EntityHero hero)
+    {
+        if (RunVideo.FirstSkill.IsOffered())
         {
-            if (save.BattleIn_GetLevelUpSkills() != null)
-                ChooseSkillProxy.Open((ChooseSkillProxy.ChooseSkillType)save.BattleIn_GetLevelUpType());
-            else if (save.BattleIn_IsFirstSkillOffered())
-                WindowUI.ShowWindow(WindowID.WindowID_FirstAd);
-        }
-        else if (RunVideo.FirstSkill.IsOffered())
-        {
-            save.BattleIn_OfferFirstSkill(true);
+            LocalSave.Instance.BattleIn_OfferFirstSkill(true);
             WindowUI.ShowWindow(WindowID.WindowID_FirstAd);
         }
         else if (hero.m_EntityData.attribute.ExtraSkill.Value > 0)

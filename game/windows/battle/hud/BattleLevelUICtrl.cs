@@ -161,7 +161,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
         bool isLevelUpOpen =
             save.BattleIn_GetLevelUpSkills() != null
             && save.BattleIn_GetLevelUpType() == (int)ChooseSkillProxy.ChooseSkillType.eLevel;
-        choosingForLevel = levelupCount > 0 && isLevelUpOpen && !IsGuardFight;
+        choosingForLevel = levelupCount > 0 && isLevelUpOpen;
         if (levelupCount > 0 && !choosingForLevel)
             OpenChoiceAfter(HeroDropCtrl.Seconds + SecondsBeforeChoice);
     }

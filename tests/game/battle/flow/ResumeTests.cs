@@ -14,6 +14,7 @@ public sealed class ResumeTests : RunPlayer
     const int FlyingSword = 1000033;
     const int Knives = 1000032;
     const int Lamb = 1000091;
+    const int RoomShield = 1500009;
 
     static EntityData Body => Hero.m_EntityData;
 
@@ -33,8 +34,12 @@ public sealed class ResumeTests : RunPlayer
             },
             static () => (Body.Shield_CurrentCount, Body.Shield_CurrentHitValue)
         ),
-        ["a shield used up"] = (
-            static () => Body.GetShieldHitValue(Body.Shield_CurrentHitValue),
+        ["a shield worn down"] = (
+            static () =>
+            {
+                Hero.AddSkill(RoomShield);
+                Body.GetShieldHitValue(50);
+            },
             static () => Body.Shield_CurrentHitValue
         ),
         ["health from a skill"] = (
@@ -146,8 +151,34 @@ public sealed class ResumeTests : RunPlayer
         Assert.False(IsOpen(WindowID_FirstAd));
     }
 
-    [Fact]
-    public void A_trial_is_still_the_same_trial()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_skill_choice_that_was_open_outside_of_a_chapter_run_comes_back(bool inGuardFight)
+    {
+        if (inGuardFight)
+            StartGuardFight();
+        else
+            StartTrial();
+        GainLevels(2);
+        WaitFor(WindowID_ChooseSkill);
+        int offered = Shown<ChooseSkillUICtrl>().columns[0].Offer;
+
+        Resume();
+        Assert.Equal(offered, ChooseSkill());
+        ChooseSkill();
+        Assert.Equal(2, Hero.GetSkillList().Count);
+    }
+
+    void StartGuardFight()
+    {
+        StartNamed(static () => SamplePlayer.Mid.Become(chapter: 1));
+        GameLogic.PlayBattleChallenge();
+        Assert.True(game.PlayUntil(static () => IsPlaying, 10));
+        game.Play(1);
+    }
+
+    void StartTrial()
     {
         StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
         Tap("Button_Pause");
@@ -155,6 +186,12 @@ public sealed class ResumeTests : RunPlayer
         Tap(World.GetAll<BattleAchieveOneCtrl>().Find(static row => row.Running)?.mButton);
         Tap("Button_Sure");
         Assert.True(game.PlayUntil(() => IsPlaying && Run.Challenge_ismainchallenge, 10));
+    }
+
+    [Fact]
+    public void A_trial_is_still_the_same_trial()
+    {
+        StartTrial();
         int trial = Run.ActiveID;
         GoTo(4, "emptyroom");
         Run.AddHittedCount(4);
