@@ -63,14 +63,16 @@ public static partial class ServerRequests
             LocalSave.Instance.AddProp(item);
             return;
         }
-        for (int copy = 0; copy < item.m_nFragment; copy++)
+        var first = Equip(id, count: 1, item.m_nUniqueID); // the request tells of this one
+        LocalSave.Instance.AddProp(first);
+        for (int copy = 1; copy < item.m_nFragment; copy++)
             LocalSave.Instance.AddProp(Equip(id, count: 1));
     }
 
-    static CEquipmentItem Equip(int id, int count) =>
+    static CEquipmentItem Equip(int id, int count, string? uniqueId = null) =>
         new()
         {
-            m_nUniqueID = Utils.GenerateUUID(),
+            m_nUniqueID = uniqueId ?? Utils.GenerateUUID(),
             m_nEquipID = (uint)id,
             m_nLevel = 1,
             m_nFragment = (uint)Math.Max(0, count),
