@@ -31,12 +31,19 @@ public class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Every_window_opens_in_every_language_and_closes()
+    public void Every_window_opens_in_every_language_and_closes() =>
+        OpenAllWindows(Workshop.SamplePlayer.Mid, LanguageManager.languagedic.Keys);
+
+    [Fact]
+    public void Every_window_has_room_for_what_months_of_play_bring() =>
+        OpenAllWindows(Workshop.SamplePlayer.Old, ["DE", "RU", "AB", "JP"]);
+
+    void OpenAllWindows(Workshop.SamplePlayer player, IEnumerable<string> languages)
     {
         LocalSave.Instance.InitData();
-        Workshop.SamplePlayer.Mid.Become();
+        player.Become();
         var findings = new List<string>();
-        foreach (var language in LanguageManager.languagedic.Keys)
+        foreach (var language in languages)
         {
             GameLogic.Hold!.Language.ChangeLanguage(language);
             foreach (var id in WindowExample.All)
