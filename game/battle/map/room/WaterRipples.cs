@@ -2,82 +2,83 @@ using Engine.Drawing;
 
 namespace Kilnheart;
 
-/// <summary>Light that drifts over all water of a room, as far as its material's offset is shifted. Banks hide it.</summary>
+/// <summary>
+/// Ripples on all water of a room. They drift as far as the material's offset is shifted, and end at the edge of the water.
+/// </summary>
 public sealed class WaterRipples : Painter
 {
     const float Height = .03f;
 
-    /// <summary>The picture covers so many cells each way before it starts anew.</summary>
-    const float CellsPerPicture = 4;
+    /// <summary>Cells after which the pattern repeats, each way.</summary>
+    const float Period = 4;
 
-    /// <summary>A cell shows parts of four pictures at most.</summary>
-    const int MostCornersPerCell = 16;
+    /// <summary>Place and width of each ripple, in cells.</summary>
+    static readonly Vector3[] pattern =
+    [
+        new(.7f, .5f, .7f),
+        new(2.2f, .3f, .5f),
+        new(3.3f, .8f, .8f),
+        new(1.4f, 1.3f, .5f),
+        new(.7f, 2, .8f),
+        new(2.4f, 1.6f, .75f),
+        new(3.4f, 2, .5f),
+        new(1.9f, 2.5f, .8f),
+        new(.7f, 3.1f, .5f),
+        new(3.1f, 2.9f, .8f),
+        new(1.7f, 3.5f, .6f),
+        new(3.5f, 3.6f, .4f),
+    ];
 
+    static readonly ushort[] quad = [0, 1, 2, 0, 2, 3];
+
+    /// <summary>From the flat pattern to the water's surface.</summary>
     static readonly Matrix4x4 lying = new(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, Height, 0, 1);
 
     public Sprite Sprite = null!;
     public Colour Colour;
 
-    readonly List<Node> tiles = [];
-    Corner[] corners = [];
-    ushort[] triangles = [];
-    int cornerCount;
+    readonly List<Node> cells = [];
 
-    public void Add(Node tile)
-    {
-        tiles.Add(tile);
-        Array.Resize(ref corners, tiles.Count * MostCornersPerCell);
-        triangles = new ushort[corners.Length / 4 * 6];
-        for (int i = 0; i < triangles.Length; i++)
-            triangles[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
-    }
+    public void Add(Node cell) => cells.Add(cell);
 
-    public void Remove(Node tile) => tiles.Remove(tile);
+    public void Remove(Node cell) => cells.Remove(cell);
 
     protected override void Paint(Surface surface, in Engine.Drawing.View view)
     {
-        cornerCount = 0;
-        foreach (var tile in tiles)
+        var place = lying * Node.ToWorld;
+        var drift = Material.Offset * Period;
+        foreach (var cell in cells)
         {
-            var middle = Node.ToLocalPoint(tile.Position);
-            AddCell(new Vector2(middle.X, middle.Z) - new Vector2(.5f));
+            var at = Node.ToLocalPoint(cell.Position);
+            Vector2 middle = new(at.X, at.Z);
+            foreach (var ripple in pattern)
+            {
+                var way = new Vector2(ripple.X, ripple.Y) + drift - middle;
+                way -= new Vector2(MathF.Round(way.X / Period), MathF.Round(way.Y / Period)) * Period;
+                DrawWithin(surface, place, middle, way, ripple.Z * new Vector2(1, Sprite.Size.Y / Sprite.Size.X));
+            }
         }
-        surface.Draw(
-            Sprite.Texture,
-            corners.AsSpan(0, cornerCount),
-            triangles.AsSpan(0, cornerCount / 4 * 6),
-            lying * Node.ToWorld
-        );
     }
 
-    /// <summary>The cell is cut where one picture ends and the next one begins.</summary>
-    void AddCell(Vector2 low)
+    /// <summary>Draws what of a ripple lies in a cell. way: from the middle of the cell to that of the ripple.</summary>
+    void DrawWithin(Surface surface, in Matrix4x4 place, Vector2 middle, Vector2 way, Vector2 size)
     {
-        var shift = Material.Offset * CellsPerPicture;
-        var first = low - shift;
-        var cut = Vector2.Min(Vector2.One, new Vector2(NextEdge(first.X), NextEdge(first.Y)) - first);
-        AddPart(low, cut, first);
-        AddPart(low + cut * Vector2.UnitX, new(1 - cut.X, cut.Y), first + cut * Vector2.UnitX);
-        AddPart(low + cut * Vector2.UnitY, new(cut.X, 1 - cut.Y), first + cut * Vector2.UnitY);
-        AddPart(low + cut, Vector2.One - cut, first + cut);
-    }
-
-    static float NextEdge(float at) => (MathF.Floor(at / CellsPerPicture) + 1) * CellsPerPicture;
-
-    void AddPart(Vector2 low, Vector2 size, Vector2 inPattern)
-    {
-        if (size.X <= 0 || size.Y <= 0)
+        var start = way - size / 2;
+        var low = Vector2.Max(start, new(-.5f));
+        var high = Vector2.Min(start + size, new(.5f));
+        if (low.X >= high.X || low.Y >= high.Y)
             return;
-        var part = Sprite.Part;
-        var from = inPattern / CellsPerPicture;
-        from -= new Vector2(MathF.Floor(from.X), MathF.Floor(from.Y));
-        var to = from + size / CellsPerPicture;
         uint colour = Colour.Premultiplied;
-        Corner At(float x, float y, float u, float v) =>
-            new(new(x, y), new(float.Lerp(part.X, part.Z, u), float.Lerp(part.W, part.Y, v)), colour);
-        corners[cornerCount++] = At(low.X, low.Y, from.X, from.Y);
-        corners[cornerCount++] = At(low.X + size.X, low.Y, to.X, from.Y);
-        corners[cornerCount++] = At(low.X + size.X, low.Y + size.Y, to.X, to.Y);
-        corners[cornerCount++] = At(low.X, low.Y + size.Y, from.X, to.Y);
+        Corner At(Vector2 point)
+        {
+            var share = (point - start) / size;
+            var part = Sprite.Part;
+            return new(
+                middle + point,
+                new(float.Lerp(part.X, part.Z, share.X), float.Lerp(part.W, part.Y, share.Y)),
+                colour
+            );
+        }
+        surface.Draw(Sprite.Texture, [At(low), At(new(high.X, low.Y)), At(high), At(new(low.X, high.Y))], quad, place);
     }
 }
