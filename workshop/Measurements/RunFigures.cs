@@ -5,12 +5,14 @@ namespace Workshop;
 
 /// <summary>
 /// A whole chapter, played by the scripted player: first with its pictures drawn, then with none. --chapter N.
-/// --every N draws only each Nth picture and the first of a room: that is quick, and still meets what is new.
+/// Each eighth picture and the first of a room are drawn: that takes two minutes instead of ten, and still meets all that
+/// is new, since what a picture would have read waits for the next one. --every 1 draws them all.
 /// </summary>
 public sealed class RunFigures : Measurement
 {
     const double SlowMilliseconds = 33;
     const int MostNamed = 12;
+    const int StepsOfSpeed = 8000;
 
     /// <summary>An hour's worth, so that the list of them does not grow while they are measured.</summary>
     const int ExpectedMoments = 60 * 60 * 60;
@@ -53,7 +55,7 @@ public sealed class RunFigures : Measurement
     /// <summary>From the moment at which the curtain of the first room has gone.</summary>
     List<Moment> PlayDrawn()
     {
-        int every = int.Parse(Arguments.Option("every", "1"));
+        int every = int.Parse(Arguments.Option("every", "8"));
         List<Moment> moments = new(ExpectedMoments);
         using var window = new Film();
         using var run = new ScriptedRun(Setup);
@@ -119,7 +121,7 @@ public sealed class RunFigures : Measurement
         run.Play(until: () => run.Player.Hero != null);
         long start = Stopwatch.GetTimestamp();
         int steps = 0;
-        run.Play(until: () => ++steps < 0);
+        run.Play(until: () => ++steps == StepsOfSpeed);
         return steps / Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 }
