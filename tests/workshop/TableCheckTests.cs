@@ -124,7 +124,7 @@ public sealed class TableCheckTests
     }
 
     [Theory]
-    [InlineData("curves.txt", "danger=2.5", "dangr=2.5", "\"chapter\" knows no dangr=")]
+    [InlineData("curves.txt", "danger=", "dangr=", "\"chapter\" knows no dangr=")]
     [InlineData("equipment.txt", "Attack 30 5", "Attack 30 4,5", "\"4,5\" is no number")]
     public void A_slip_in_the_design_is_named(string name, string right, string slip, string expected)
     {
