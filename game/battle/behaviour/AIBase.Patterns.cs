@@ -38,7 +38,21 @@ public abstract partial class AIBase
     protected void ShootEvery(float seconds, Action shoot)
     {
         const float WindUpSeconds = WindUpMs / 1000f;
-        mSeqPool.Get().Wait(seconds - WindUpSeconds).Call(ShowWindUp).Wait(WindUpSeconds).Call(shoot).Repeat();
+        bool announced = false;
+        mSeqPool.Get().Wait(seconds - WindUpSeconds).Call(Announce).Wait(WindUpSeconds).Call(ShootIfAnnounced).Repeat();
+
+        void Announce()
+        {
+            announced = !m_Entity.m_EntityData.IsDizzy();
+            if (announced)
+                ShowWindUp();
+        }
+
+        void ShootIfAnnounced()
+        {
+            if (announced && !m_Entity.m_EntityData.IsDizzy())
+                shoot();
+        }
     }
 
     protected ActionDelegate Play(string state, bool force = false) =>

@@ -316,6 +316,21 @@ public sealed class BehaviourTests
             .actionArry;
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1.7f)] // in the middle of its wind-up
+    public void Who_scatters_shots_all_the_time_stops_while_it_is_stunned(float seconds)
+    {
+        const int ScattersEveryTwoSeconds = 3064;
+        using var arena = new Arena();
+        var body = arena.Spawn(ScattersEveryTwoSeconds).m_EntityData;
+        arena.Play(seconds);
+        body.UpdateDizzy(1);
+        Assert.False(arena.PlayUntil(static () => Bullets.Any(), 5));
+        body.UpdateDizzy(-1);
+        Assert.True(arena.PlayUntil(static () => Bullets.Any(), 5));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Steps_for_elites_are_left_out_by_others(bool elite)
