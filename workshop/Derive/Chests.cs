@@ -15,7 +15,7 @@ public sealed class Chests : Derivation
     const int PouchWithGem = 9;
 
     /// <summary>What a coin beside a find is worth, as a share of the gold of a whole run.</summary>
-    const double CoinShare = .006;
+    const double CoinShare = .003;
 
     /// <summary>Banners, what raises the treasures, and the one gift that idle hours don't bring.</summary>
     static readonly int[] camp = [2, 3, 4, 5, 6, 7, 14];
