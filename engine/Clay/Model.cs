@@ -37,6 +37,9 @@ public sealed class Model
     readonly Lazy<Shape>[] passingShapes;
     readonly Task?[] making = new Task?[Enum.GetValues<Detail>().Length];
 
+    /// <summary>Asked in every picture, so the disk is only looked at until a mesh is there.</summary>
+    readonly bool[] atHand = new bool[Enum.GetValues<Detail>().Length];
+
     public string Name { get; }
     public IReadOnlyList<Bone> Bones { get; }
     internal Piece[] Pieces { get; }
@@ -119,12 +122,12 @@ public sealed class Model
     /// <summary>Whether it can be had at once. If not, it is made meanwhile, beside the game.</summary>
     internal bool HasMesh(Detail detail)
     {
+        ref bool isAtHand = ref atHand[(int)detail];
         var shape = shapes[(int)detail];
-        if (shape.IsValueCreated || Mesher.IsMade(this, detail))
-            return true;
-        if (making[(int)detail] is null or { IsCompleted: true })
+        isAtHand = isAtHand || shape.IsValueCreated || Mesher.IsMade(this, detail);
+        if (!isAtHand && making[(int)detail] is not { IsCompleted: false })
             making[(int)detail] = Task.Run(() => shape.Value);
-        return false;
+        return isAtHand;
     }
 
     /// <summary>
