@@ -10,6 +10,21 @@ public static class Chance
         set => random = new(value);
     }
 
+    /// <summary>What it draws comes again with the same seed, and leaves all other draws as they would have been.</summary>
+    public static T Replay<T>(int seed, Func<T> draw)
+    {
+        var others = random;
+        random = new(seed);
+        try
+        {
+            return draw();
+        }
+        finally
+        {
+            random = others;
+        }
+    }
+
     /// <summary>The upper end is left out.</summary>
     public static int Whole(int from, int to) => to <= from ? from : random.Next(from, to);
 

@@ -184,6 +184,24 @@ public sealed partial class LocalSave
     public void BattleIn_UpdateEvents(List<RoomEventOne> waiting) =>
         Change(waiting, static (run, waiting) => run.events = waiting);
 
+    public void BattleIn_AnswerEvent(int room, int goodsId) =>
+        Change(
+            (room, goodsId),
+            static (run, answered) =>
+            {
+                run.answeredevents.TryAdd(answered.room, []);
+                run.answeredevents[answered.room].Add(answered.goodsId);
+            }
+        );
+
+    public void BattleIn_UpdateEventSeed(int seed) => Change(seed, static (run, seed) => run.eventseed = seed);
+
+    public void BattleIn_UpdateTreasure(int id, int readySecond) =>
+        Change((id, readySecond), static (run, used) => run.treasureready[used.id] = used.readySecond);
+
+    public void BattleIn_UpdateDemonRatio(int room, int ratio) =>
+        Change((room, ratio), static (run, demon) => (run.demonroom, run.demonratio) = demon);
+
     public void BattleIn_UpdateExp(float exp) => Change(exp, static (run, exp) => run.exp = exp);
 
     public void BattleIn_UpdateLevel(int level) => Change(level, static (run, level) => run.level = level);
@@ -306,6 +324,18 @@ public sealed partial class LocalSave
     public bool BattleIn_IsFirstSkillOffered() => mBattleIn?.firstskilloffered ?? false;
 
     public List<RoomEventOne> BattleIn_GetEvents() => mBattleIn?.events ?? [];
+
+    public bool BattleIn_IsAnswered(int room, int goodsId) =>
+        mBattleIn?.answeredevents.GetValueOrDefault(room)?.Contains(goodsId) ?? false;
+
+    public int BattleIn_GetEventSeed() => mBattleIn?.eventseed ?? GameLogic.Random(0, int.MaxValue);
+
+    /// <summary>The second of the run at which a treasure can be used again.</summary>
+    public int BattleIn_GetTreasureReady(int id) => mBattleIn?.treasureready.GetValueOrDefault(id) ?? 0;
+
+    /// <summary>How likely the demon is behind this room's boss; null before the hero has been hurt there.</summary>
+    public int? BattleIn_GetDemonRatio(int room) =>
+        mBattleIn is { } run && run.demonroom == room ? run.demonratio : null;
 
     public List<int>? BattleIn_GetPotions() => mBattleIn?.potions;
 }

@@ -117,8 +117,21 @@ public sealed partial class LocalSave
         /// <summary>The offer of a skill to begin with is still open.</summary>
         public bool firstskilloffered;
 
-        /// <summary>Who waits for the hero in the room.</summary>
+        /// <summary>Who comes with the room.</summary>
         public List<RoomEventOne> events = [];
+
+        /// <summary>Whose offers have been answered, by room and goods id.</summary>
+        public Dictionary<int, List<int>> answeredevents = [];
+
+        /// <summary>Whoever is met next draws its offer from it, so that a restart shows the same.</summary>
+        public int eventseed;
+
+        /// <summary>The second of the run at which a treasure can be used again, by its id.</summary>
+        public Dictionary<int, int> treasureready = [];
+
+        // How likely the demon is behind a boss, and in which room.
+        public int demonroom;
+        public int demonratio;
 
         public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-battle.txt", serveruserid);
 
@@ -210,6 +223,11 @@ public sealed partial class LocalSave
             merchantcame = false;
             firstskilloffered = false;
             events = [];
+            answeredevents = [];
+            eventseed = GameLogic.Random(0, int.MaxValue);
+            treasureready = [];
+            demonroom = 0;
+            demonratio = 0;
             hp = 0;
             reborn_ui_count = 0;
             reborn_skill_count = 0;

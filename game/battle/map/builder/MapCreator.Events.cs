@@ -1,22 +1,24 @@
 namespace Kilnheart;
 
-// Who waits for the hero in a room: a resumed run has the same figures again, without those that it had met.
+// Who waits for the hero in a room: a resumed run has the same figures again, without those whose offer was answered.
 public sealed partial class MapCreator
 {
-    readonly List<(Node Figure, LocalSave.RoomEventOne Record)> mEventList = [];
+    /// <summary>With the window that each opens once; none for those who stay.</summary>
+    readonly List<(WindowID? OpensOnce, LocalSave.RoomEventOne Record)> mEventList = [];
 
     /// <summary>Who comes when the door opens.</summary>
     readonly List<LocalSave.RoomEventOne> expectedEvents = [];
 
     public List<LocalSave.RoomEventOne> GetWaitingEvents() =>
-        [
-            .. mEventList
-                .Where(static one =>
-                    one.Figure.Exists() && one.Figure.Get<EventWindowCtrl>() is not { IsWaiting: false }
-                )
-                .Select(static one => one.Record),
-            .. expectedEvents,
-        ];
+        [.. mEventList.Select(static one => one.Record), .. expectedEvents];
+
+    /// <summary>Whoever has opened this window does not come into the room again, also when it is played again.</summary>
+    public void AnswerEvent(WindowID window)
+    {
+        foreach (var (opensOnce, record) in mEventList)
+            if (opensOnce == window)
+                LocalSave.Instance.BattleIn_AnswerEvent(RoomID, record.id);
+    }
 
     public void ExpectEvent(int goodsId, int x, int y) =>
         expectedEvents.Add(
@@ -44,10 +46,12 @@ public sealed partial class MapCreator
 
     void CreateEvent(int goodsId, int x, int y)
     {
+        if (LocalSave.Instance.BattleIn_IsAnswered(RoomID, goodsId))
+            return;
         if (CreateGoodNotTrap(goodsId, x, y) is { } figure)
             mEventList.Add(
                 (
-                    figure,
+                    figure.Get<EventWindowCtrl>()?.windowID,
                     new()
                     {
                         id = goodsId,

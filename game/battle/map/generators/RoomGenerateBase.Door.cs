@@ -40,18 +40,14 @@ public abstract partial class RoomGenerateBase
 
     public void OpenDoor() => OpenDoorDelay(DoorDelaySeconds);
 
-    /// <summary>Writes down who still waits in the room. Before its door opens, the record is that of the room before.</summary>
-    public void SaveEvents()
-    {
-        if (IsCleared)
-            LocalSave.Instance.BattleIn_UpdateEvents(Map.GetWaitingEvents());
-    }
-
     /// <summary>With every change of the hero's health.</summary>
     public void PlayerHitted(long changehp)
     {
         if (changehp < 0)
+        {
             mDemonRatio = Math.Max(mDemonRatio - GameConfig.GetDemonPerHit(), GameConfig.GetDemonMin());
+            LocalSave.Instance.BattleIn_UpdateDemonRatio(currentRoomID, mDemonRatio);
+        }
         OnPlayerHitted(changehp);
     }
 

@@ -131,11 +131,11 @@ public abstract partial class RoomGenerateBase
     {
         if (currentRoomID >= maxRoomID)
             return;
-        mDemonRatio = DemonInitRatio;
         OnEnterDoorBefore();
         TakePickupsAlong();
         LeaveRoom();
         currentRoomID++;
+        mDemonRatio = LocalSave.Instance.BattleIn_GetDemonRatio(currentRoomID) ?? DemonInitRatio;
         mCurrentRoomTime = Updater.AliveTime;
         GotoNextDoor();
         OnEnterDoorAfter();

@@ -43,8 +43,11 @@ public sealed class BattelSkillUIItem : Component
         btn_onclick.onClick = Onclick;
         obj_lock.Active = curdata == null;
         obj_unlock.Active = curdata != null;
-        if (curdata != null)
-            img_icon.Sprite = SpriteManager.GetCharUI(curdata.icon_Name);
+        if (curdata == null)
+            return;
+        img_icon.Sprite = SpriteManager.GetCharUI(curdata.icon_Name);
+        int secondsLeft = LocalSave.Instance.BattleIn_GetTreasureReady(curdata.id) - GameLogic.BattleData.GetGameTime();
+        cooldownLeft = Math.Clamp(secondsLeft, 0, curdata.cdTime);
     }
 
     /// <summary>Gives a set of attributes what the owned treasures grant the current hero, or takes it back.</summary>
@@ -87,6 +90,8 @@ public sealed class BattelSkillUIItem : Component
         {
             GameLogic.BattleData.AddEnery(-curdata.costEnery);
             cooldownLeft = curdata.cdTime;
+            int ready = GameLogic.BattleData.GetGameTime() + curdata.cdTime;
+            LocalSave.Instance.BattleIn_UpdateTreasure(curdata.id, ready);
             DoSkill(hero, curdata);
             onUsed?.Invoke();
         }

@@ -18,7 +18,7 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
     public sealed override void OnOpen()
     {
         IsOpen = true;
-        if (GameLogic.Self is { } hero && Begin(hero))
+        if (GameLogic.Self is { } hero && Chance.Replay(Save.BattleIn_GetEventSeed(), () => Begin(hero)))
             SoundUIType.eWonder.Play();
         else
             Leave();
@@ -31,6 +31,7 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
         if (showsCurrency)
             WindowUI.CloseCurrency();
         showsCurrency = false;
+        Answer();
         GameLogic.Room?.EventClose(new() { windowid = window, data = Outcome });
         End();
     }
@@ -41,6 +42,13 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
     protected abstract bool Begin(EntityHero hero);
 
     protected virtual void End() { }
+
+    /// <summary>The offer is used up. Until then the game can be closed, and the same offer comes back.</summary>
+    protected virtual void Answer()
+    {
+        GameLogic.Map.AnswerEvent(window);
+        Save.BattleIn_UpdateEventSeed(GameLogic.Random(0, int.MaxValue));
+    }
 
     protected void Leave()
     {

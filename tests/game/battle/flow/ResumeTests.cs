@@ -89,13 +89,13 @@ public sealed class ResumeTests : RunPlayer
         ),
         ["an event ahead"] = (static () => GoTo(5, "Level_E1_05"), Waiting),
         ["a boss's visitor ahead"] = (BeatBoss, static () => (Waiting(), Body.CurrentHP)),
-        ["an event met"] = (
+        ["a treasure used"] = (
             static () =>
             {
-                GoTo(5, "Level_E1_05");
-                Hero.SetPosition(World.GetAll<EventWindowCtrl>().Single().Node.Position);
+                Run.AddEnery((int)Body.MaxMp);
+                Finger.Tap(Finger.Find("Left"));
             },
-            Waiting
+            static () => World.GetAll<BattelSkillUIItem>()[0].obj_cdIng.Active
         ),
     };
 
@@ -106,7 +106,11 @@ public sealed class ResumeTests : RunPlayer
     public void A_restart_changes_nothing_after(string moment)
     {
         var (happens, see) = moments[moment];
-        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        StartInRun(static () =>
+        {
+            SamplePlayer.Mid.Become(chapter: 1);
+            SamplePlayer.WearTreasures();
+        });
         GoTo(7, "emptyroom");
         game.Play(2);
         object untouched = see();
@@ -117,8 +121,71 @@ public sealed class ResumeTests : RunPlayer
         Resume();
         game.Play(.5f);
         Assert.Equal(before, see());
-        if (moment != "an event met")
-            Assert.NotEqual(untouched, before);
+        Assert.NotEqual(untouched, before);
+    }
+
+    [Fact]
+    public void An_offer_that_was_open_comes_back_unchanged_and_once_answered_no_more()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        GoTo(5, "Level_E1_05");
+        var prizes = OpenWheel();
+
+        Resume();
+        Assert.Equal(prizes, OpenWheel());
+        Tap("Button_Start");
+        game.Play(1); // it still turns
+        Resume();
+        Assert.Equal(prizes, OpenWheel());
+        Tap("Button_Start");
+        Assert.True(game.PlayUntil(static () => Shown<GameTurnTableCtrl>().Confetti.Active, 20));
+
+        Resume();
+        Assert.Equal("", Waiting());
+
+        List<string> OpenWheel()
+        {
+            Hero.SetPosition(World.GetAll<EventWindowCtrl>().Single().Node.Position);
+            WaitFor(WindowID_GameTurnTable);
+            return [.. Shown<GameTurnTableCtrl>().mList.Select(static slot => $"{slot.mData.type} {slot.mData.value}")];
+        }
+    }
+
+    [Fact]
+    public void Whoever_has_given_in_a_guarded_room_does_not_come_again_when_it_is_played_again()
+    {
+        StartTrial();
+        GoTo(4, "emptyroom");
+        game.Play(2);
+        EnterGuardedRoom();
+        Assert.NotEqual("", Waiting());
+        Hero.SetPosition(World.GetAll<EventWindowCtrl>().Single().Node.Position);
+        WaitFor(WindowID_GameTurnTable);
+        WindowUI.CloseWindow(WindowID_GameTurnTable);
+        game.Play(.2f);
+
+        Resume();
+        Assert.Equal(4, GameLogic.Room!.GetCurrentRoomID());
+        EnterGuardedRoom();
+        Assert.Equal("", Waiting());
+
+        static void EnterGuardedRoom() => GoTo(5, "Level_E1_05");
+    }
+
+    [Fact]
+    public void Wounds_from_before_a_restart_still_keep_the_demon_away()
+    {
+        StartInRun();
+        GoTo(8, "emptyroom");
+        game.Play(2);
+        GameLogic.Room!.EnterDoor();
+        Repeat(5, static () => GameLogic.Room!.PlayerHitted(-1));
+        int? ratio = Save.BattleIn_GetDemonRatio(9);
+
+        Resume();
+        GameLogic.Room!.EnterDoor();
+        GameLogic.Room!.PlayerHitted(-1);
+        Assert.True(Save.BattleIn_GetDemonRatio(9) < ratio);
     }
 
     [Fact]

@@ -350,6 +350,8 @@ public class RoomEventTests : RunPlayer
 
         Assert.Equal(0, Save.BattleAd_Get());
         Assert.False(IsOpen(WindowID_Currency));
+        if (IsOpen(WindowID_RewardSimple))
+            CloseRewards(); // the second wheel holds items too
         Assert.Equal(1, Clock.Scale);
     }
 

@@ -13,7 +13,6 @@ public class EventWindowCtrl : EventFigure
     protected sealed override void OnWindowOpened()
     {
         IsWaiting = false;
-        GameLogic.Room?.SaveEvents();
         eMojiCtrl.Node.Active = false;
         Retire();
     }

@@ -69,11 +69,12 @@ public sealed partial class EventBlackShopUICtrl
         );
     }
 
-    static void Deliver(BlackItemOnectrl offer, CEquipmentItem item)
+    void Deliver(BlackItemOnectrl offer, CEquipmentItem item)
     {
         var row = offer.mData;
         Save.AddProp(item);
         Pay(offer.Currency, row.Price);
+        Answer();
         offer.Buy();
         TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
         SdkManager.send_event_equipment("GET", row.ProductId, row.ProductNum, 1, EquipSource.EBlack_shop, 0);

@@ -91,6 +91,7 @@ public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.Window
                 UniqueID = Utils.GenerateUUID(),
             }
         );
+        Answer();
         TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
         selected.Buy();
         Select(null);

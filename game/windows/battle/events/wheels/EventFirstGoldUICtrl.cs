@@ -9,9 +9,12 @@ public sealed class EventFirstGoldUICtrl() : WheelUICtrl(WindowID.WindowID_Event
 {
     static readonly int[] qualities = [1, 1, 1, 3, 3, 4];
 
-    protected override List<TurnTableData> DrawPrizes(EntityHero hero)
+    protected override List<TurnTableData> DrawPrizes(EntityHero hero) =>
+        TurnTableData.OfChapter(Chapter.GoldTurn, qualities);
+
+    protected override void Answer()
     {
+        base.Answer();
         Save.BattleIn_UpdateGoldTurn();
-        return TurnTableData.OfChapter(Chapter.GoldTurn, qualities);
     }
 }

@@ -28,11 +28,15 @@ public sealed class GameTurnTableCtrl : Component
     /// <summary>The share of its speed that the disk keeps in each frame while it is fast, slow and creeping.</summary>
     public Vector3 SpeedKept = new(.981f, .971f, .961f);
 
+    /// <summary>Called with each prize.</summary>
+    public Action? Granted;
+
     /// <summary>Told the last prize, once no spin is left.</summary>
     public Action<TurnTableData>? TurnEnd;
 
     float degreesPerFrame;
     float fullSpeedLeft;
+    float nextFullSpeedSeconds;
     float turned;
     float flick;
     int playCount;
@@ -41,13 +45,16 @@ public sealed class GameTurnTableCtrl : Component
     GameTurnTableOneCtrl SlotAtPointer =>
         mList[(mList.Length - (int)MathF.Round(turned / 360 * mList.Length)) % mList.Length];
 
-    /// <summary>Puts the prizes on the disk in a random order.</summary>
+    float RandomFullSpeedSeconds => GameLogic.Random(FullSpeedSeconds.X, FullSpeedSeconds.Y);
+
+    /// <summary>Puts the prizes on the disk in a random order, and draws where the first spin will end.</summary>
     public void InitGood(List<TurnTableData> prizes)
     {
         DeInit();
         playCount = 0;
         Confetti.Active = false;
         TurnTo(0);
+        nextFullSpeedSeconds = RandomFullSpeedSeconds;
         GameTools.RandomSort(prizes);
         foreach (var (slot, prize) in mList.Zip(prizes))
             slot.Init(prize);
@@ -57,7 +64,8 @@ public sealed class GameTurnTableCtrl : Component
     {
         Confetti.Active = false;
         degreesPerFrame = FullDegreesPerFrame;
-        fullSpeedLeft = GameLogic.Random(FullSpeedSeconds.X, FullSpeedSeconds.Y);
+        fullSpeedLeft = nextFullSpeedSeconds;
+        nextFullSpeedSeconds = RandomFullSpeedSeconds;
         Button_Hurry.Node.Active = true;
     }
 
@@ -136,6 +144,7 @@ public sealed class GameTurnTableCtrl : Component
         if (GameLogic.Self is not { } hero)
             return;
         WheelPrizes.Grant(prize, hero);
+        Granted?.Invoke();
         bool spinsAgain = ++playCount <= hero.m_EntityData.TurnTableCount && !hero.GetIsDead();
         Tweens.Sequence(this).Unscaled().Wait(SecondsAfterStop).Call(spinsAgain ? Spin : () => TurnEnd?.Invoke(prize));
     }

@@ -14,6 +14,7 @@ public abstract class WheelUICtrl(WindowID window) : EventUICtrl(window)
     public override void OnInit()
     {
         Button_Start.onClick = Start;
+        mTurnCtrl.Granted = Answer;
         mTurnCtrl.TurnEnd = prize =>
         {
             resultType = prize.type;
