@@ -34,6 +34,24 @@ public sealed partial class LocalSave
 
     public bool IsKeyMax() => userInfo.Key >= GameConfig.GetMaxKeyCount();
 
+    static int SecondsPerKey => Math.Max(1, GameConfig.GetKeyRecoverTime());
+
+    /// <summary>Until the next key is there; 0 while they are at the cap.</summary>
+    public int SecondsToNextKey =>
+        IsKeyMax() ? 0 : (int)Math.Clamp(GetKeyTime() + SecondsPerKey - Utils.CurrentTime, 0, int.MaxValue);
+
+    /// <summary>Gives the keys that have refilled since the key time. What has passed of the next one counts on.</summary>
+    public void RefillKeys()
+    {
+        if (IsKeyMax())
+            return;
+        long refilled = (Utils.CurrentTime - GetKeyTime()) / SecondsPerKey;
+        if (refilled < 1)
+            return;
+        SetKeyTime(GetKeyTime() + refilled * SecondsPerKey);
+        Modify_Key(Math.Min(refilled, GameConfig.GetMaxKeyCount()), over: false);
+    }
+
     /// <summary>A negative number spends; whoever spends looks first whether there is enough.</summary>
     /// <param name="over">A gain may pass the cap, as rewards do.</param>
     public void Modify_Key(long key, bool over)

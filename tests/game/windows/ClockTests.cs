@@ -43,6 +43,16 @@ public sealed class ClockTests : MenuPlayer
         Assert.Equal(6 * PerKey.TotalMinutes, IdleIncome.Minutes);
     }
 
+    /// <summary>The map hides the bar that counts energy, and a run starts from it too.</summary>
+    [Fact]
+    public void Energy_comes_back_on_the_map_of_chapters()
+    {
+        StartNamed(SpendAllEnergy);
+        Open(WindowID.WindowID_SelectChapter);
+        PassTime(2 * PerKey);
+        Assert.Equal(2, Save.GetKey());
+    }
+
     [Fact]
     public void A_calendar_that_is_set_back_stops_no_refill()
     {

@@ -4,7 +4,7 @@ using static Kilnheart.NotifyConst;
 
 namespace Kilnheart;
 
-/// <summary>Shows energy, level, gold and diamonds. Energy refills here, also for the time in which no bar was open.</summary>
+/// <summary>Shows energy, level, gold and diamonds.</summary>
 public sealed class CurrencyUICtrl : MediatorCtrlBase
 {
     public ButtonCtrl Button_Key = null!;
@@ -23,7 +23,6 @@ public sealed class CurrencyUICtrl : MediatorCtrlBase
     public ClipPlayer keyrotate = null!;
 
     readonly CurrencyFlyCtrl mFlyCtrl = new();
-    int secondsPerKey;
     int shownSeconds;
 
     static LocalSave Save => LocalSave.Instance;
@@ -32,7 +31,6 @@ public sealed class CurrencyUICtrl : MediatorCtrlBase
 
     public override void OnInit()
     {
-        secondsPerKey = Math.Max(1, GameConfig.GetKeyRecoverTime());
         Text_UseKey.Text = $"-{GameConfig.GetModeLevelKey()}";
         Button_Key.onClick = static () => KeyBuyUICtrl.Offer(KeyBuySource.ECURRENCY);
         Button_Gold.onClick = static () => GoToShop(ShopUICtrl.String_ShopOneGold);
@@ -94,26 +92,8 @@ public sealed class CurrencyUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (Save.IsKeyMax())
-        {
-            ShowCountdown(0);
-            return;
-        }
-        long keyTime = Save.GetKeyTime();
-        long elapsed = Utils.CurrentTime - keyTime;
-        long due = elapsed / secondsPerKey;
-        if (due < 1)
-        {
-            ShowCountdown((int)Math.Min(secondsPerKey - elapsed, int.MaxValue));
-            return;
-        }
-        Save.SetKeyTime(keyTime + due * secondsPerKey);
-        Save.Modify_Key(Math.Min(due, GameConfig.GetMaxKeyCount()), over: false);
-    }
-
-    /// <summary>0 shows nothing.</summary>
-    void ShowCountdown(int seconds)
-    {
+        Save.RefillKeys();
+        int seconds = Save.SecondsToNextKey;
         if (seconds == shownSeconds)
             return;
         shownSeconds = seconds;

@@ -78,9 +78,10 @@ public sealed class MainUICtrl : MediatorCtrlBase
         update_page();
     }
 
-    /// <summary>What time brings shows at once, also in windows that are open: free chests, and a new day.</summary>
+    /// <summary>What time brings shows at once, also in windows that are open: energy, free chests, and a new day.</summary>
     protected override void Frame()
     {
+        LocalSave.Instance.RefillKeys();
         ChestTimer.Advance(DiamondChest.Normal);
         ChestTimer.Advance(DiamondChest.Large);
         if (LocalSave.Instance.DayMarks == shownDay)
