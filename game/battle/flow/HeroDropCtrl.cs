@@ -74,7 +74,7 @@ public sealed class HeroDropCtrl : Component
 
     static void MakeOffer(EntityHero hero)
     {
-        if (RunVideo.FirstSkill.IsOffered())
+        if (VideoPlace.FirstSkill.IsOffered())
         {
             LocalSave.Instance.BattleIn_OfferFirstSkill(true);
             WindowUI.ShowWindow(WindowID.WindowID_FirstAd);

@@ -13,7 +13,7 @@ public sealed class FirstAdUICtrl : MediatorCtrlBase
 
     public override void OnInit()
     {
-        Button_Sure.onClick = static () => RunVideo.FirstSkill.Play(OpenChoice);
+        Button_Sure.onClick = static () => VideoPlace.FirstSkill.Play(OpenChoice);
         Button_Refuse.onClick = Leave;
     }
 

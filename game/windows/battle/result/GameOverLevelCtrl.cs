@@ -135,7 +135,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
     void AnimationEnd()
     {
         reveal = Tweens.Sequence(this).Unscaled().Wait(PopSeconds);
-        if (result.Gold > 0 && RunVideo.MoreGold.IsOffered())
+        if (result.Gold > 0 && VideoPlace.MoreGold.IsOffered())
         {
             adMultiple = DrawMultiple();
             Image_Mutiple.Sprite = SpriteManager.GetCharUI($"CoinMutiple_{adMultiple}");
@@ -169,7 +169,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         if (!Button_Ad.Node.Active)
             return;
         Button_Ad.Node.Active = false;
-        RunVideo.MoreGold.Play(() =>
+        VideoPlace.MoreGold.Play(() =>
         {
             result.MultiplyGold(adMultiple);
             Rewards.Shown.FirstOrDefault()?.InitCurrency((int)CurrencyType.Gold, result.Gold);

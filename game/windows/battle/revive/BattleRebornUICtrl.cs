@@ -53,7 +53,7 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
         mDiamondCtrl.SetValue(needdiamond);
         mDiamondCtrl.UseTextRed();
         Text_Free.Node.Active = HasFreeRevive;
-        Button_AdReborn.Node.Active = RunVideo.Revive.IsOffered();
+        Button_AdReborn.Node.Active = VideoPlace.Revive.IsOffered();
     }
 
     public override void OnClose()
@@ -138,7 +138,7 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
         if (decided)
             return;
         counting = false;
-        RunVideo.Revive.Play(Revive, onFailed: () => counting = !decided);
+        VideoPlace.Revive.Play(Revive, onFailed: () => counting = !decided);
     }
 
     void Revive()

@@ -14,7 +14,6 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
     public const int KeyPrice = 10;
     const int DailyFreeUses = 1;
     const int DailyVideoUses = 2;
-    const int VideoPosition = -3;
 
     public static readonly (int Drop, int Times)[] Draws = [(4000102, 3), (4000103, 2), (IdleIncome.GemDrop, 2)];
 
@@ -103,14 +102,11 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
         RenewUses();
         if (VideoUses < 1)
             return;
-        Save.ShowAdAndVideo(
-            VideoPosition,
-            () =>
-            {
-                VideoUses--;
-                TakeDailyPack();
-            }
-        );
+        VideoPlace.IdlePack.Play(() =>
+        {
+            VideoUses--;
+            TakeDailyPack();
+        });
     }
 
     void TakeDailyPack()

@@ -8,8 +8,6 @@ public sealed class CharModuleMediator() : MediatorBase("CharacterUIPanel2");
 /// <summary>The equipment page: one hero at a time between what it wears, and the bag below.</summary>
 public sealed partial class CharUICtrl : MediatorCtrlBase
 {
-    const int UnlockVideoPosition = -9;
-
     // Steps of the equipment tutorial.
     const int PickStep = 1;
     const int LastStep = 2;
@@ -144,8 +142,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         objPoint.Nest(Point[HeroIndex]);
         Role_Lock.Active = !OwnsHero;
         Text_Unlock.Text = Say(Save.GetUserInfo().UnLockStr[HeroIndex]);
-        Button_Video.Node.Active =
-            nowRoleId == Heroes.Thief && Save.isHaveVideo(UnlockVideoPosition) && ServerDataControl.instance.OpenAd;
+        Button_Video.Node.Active = nowRoleId == Heroes.Thief && VideoPlace.Thief.IsOffered();
     }
 
     void UpdateWearEquipList()

@@ -5,8 +5,6 @@ public sealed class VideoMissionMediator() : MediatorBase("VideoMissionPanel");
 /// <summary>A chain of free rewards, each to be claimed once a day and after the one before it.</summary>
 public sealed class VideoMissionUICtrl : MediatorCtrlBase
 {
-    const int VideoPosition = -6;
-
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
     public VideoMissionItem[] Mission = [];
@@ -20,7 +18,7 @@ public sealed class VideoMissionUICtrl : MediatorCtrlBase
         foreach (var (index, cell) in Mission.Index())
         {
             cell.Video = new LocalSave.VideoMissinOne { Id = index + 1 };
-            cell.Button_Ad.onClick = () => Save.ShowAdAndVideo(VideoPosition, () => Claim(cell));
+            cell.Button_Ad.onClick = () => VideoPlace.DailyRewards.Play(() => Claim(cell));
         }
     }
 

@@ -6,7 +6,6 @@ public sealed class VideoTipUIMediator() : MediatorBase("VideoUnlocked");
 public sealed class VideoTipUICtrl : MediatorCtrlBase
 {
     const int Needed = 50;
-    const int VideoPosition = -9;
 
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
@@ -44,7 +43,7 @@ public sealed class VideoTipUICtrl : MediatorCtrlBase
     void Watch()
     {
         if (User.isShowVideo)
-            LocalSave.Instance.ShowAdAndVideo(VideoPosition, Count);
+            VideoPlace.Thief.Play(Count);
         else
             TipsUIManager.Instance.Show(Say("今日观看次数已达上限"));
     }

@@ -12,7 +12,6 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         eActive,
     }
 
-    const int RewardVideoPosition = -6;
     const int MenuAdPosition = 1;
     const int BombFieldActivity = 3001;
     const int BombDodgeActivity = 3002;
@@ -295,6 +294,5 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         mRewardsRedCtrl.Value = Save.GetUserInfo().videoCount.Values.Any(static claimsLeft => claimsLeft > 0) ? 1 : 0;
     }
 
-    void UpdateGiftButton() =>
-        Button_Ad.Node.Active = Save.isHaveVideo(RewardVideoPosition) && ServerDataControl.instance.OpenAd;
+    void UpdateGiftButton() => Button_Ad.Node.Active = VideoPlace.DailyRewards.IsOffered();
 }

@@ -30,8 +30,7 @@ public sealed class AchivementUICtrl : MediatorCtrlBase
     {
         Button_Close.onClick = Button_Shadow.onClick = CloseWindow;
         Button_Get.onClick = () => Take(factor: 1);
-        Button_Video.onClick = () =>
-            LocalSave.Instance.ShowAdAndVideo(ChapterBoxes.VideoPosition, () => Take(VideoFactor));
+        Button_Video.onClick = () => VideoPlace.ChapterChest.Play(() => Take(VideoFactor));
     }
 
     public override void OnOpen()

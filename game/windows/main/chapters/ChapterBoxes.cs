@@ -5,8 +5,6 @@ namespace Kilnheart;
 /// <summary>The chests along the way, each to be taken once in each difficulty. They are counted from 0.</summary>
 public static class ChapterBoxes
 {
-    public const int VideoPosition = -12;
-
     static LocalSave Save => LocalSave.Instance;
     static Box_ChapterBoxModel Table => LocalModelManager.Instance.Box_ChapterBox;
 

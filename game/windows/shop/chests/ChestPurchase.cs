@@ -23,8 +23,8 @@ public sealed class ChestPurchase
     /// <summary>Whether the next free opening comes after a video: the large chest's daily one, and every second normal one.</summary>
     public static bool IsVideoNext(DiamondChest chest) =>
         chest.IsLarge
-            ? chest.DailyOpens > 0 && ShopVideo.LargeChest.IsOffered()
-            : !Save.IsAdFree(chest.Type) && ShopVideo.NormalChest.IsOffered();
+            ? chest.DailyOpens > 0 && VideoPlace.LargeChest.IsOffered()
+            : !Save.IsAdFree(chest.Type) && VideoPlace.NormalChest.IsOffered();
 
     static LocalSave Save => LocalSave.Instance;
 
@@ -53,7 +53,7 @@ public sealed class ChestPurchase
     void OpenDaily()
     {
         if (IsVideoNext(chest))
-            ShopVideo.LargeChest.Play(PayWithDailyOpen);
+            VideoPlace.LargeChest.Play(PayWithDailyOpen);
         else
             PayWithDailyOpen();
     }
@@ -62,7 +62,7 @@ public sealed class ChestPurchase
     void OpenBanked()
     {
         if (IsVideoNext(chest))
-            ShopVideo.NormalChest.Play(PayWithBankedOpen, onFailed: PayWithBankedOpen);
+            VideoPlace.NormalChest.Play(PayWithBankedOpen, onFailed: PayWithBankedOpen);
         else
             PayWithBankedOpen();
     }

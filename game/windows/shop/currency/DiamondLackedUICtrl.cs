@@ -21,7 +21,7 @@ public sealed class DiamondLackedUICtrl : MediatorCtrlBase
     public static bool HasOffer =>
         WindowUI.IsWindowOpened(WindowID.WindowID_Main)
         && !WindowUI.IsWindowOpened(WindowID.WindowID_DiamondLacked)
-        && ShopVideo.DiamondsShort.IsOffered()
+        && VideoPlace.DiamondsShort.IsOffered()
         && Save.diamondVideoCount > 0;
 
     static LocalSave Save => LocalSave.Instance;
@@ -48,7 +48,7 @@ public sealed class DiamondLackedUICtrl : MediatorCtrlBase
         if (Save.diamondVideoCount < 1)
             TipsUIManager.Instance.Show(Say("次数不足"));
         else
-            ShopVideo.DiamondsShort.Play(Grant);
+            VideoPlace.DiamondsShort.Play(Grant);
     }
 
     void Grant()

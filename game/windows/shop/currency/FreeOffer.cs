@@ -59,7 +59,7 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
     {
         Refresh();
         if (nowCount < MostVideos)
-            ShopVideo.FreeCurrency.Play(Grant);
+            VideoPlace.FreeCurrency.Play(Grant);
     }
 
     void Grant()

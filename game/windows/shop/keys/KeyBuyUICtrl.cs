@@ -86,7 +86,7 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
     {
         int left = Save.UserInfo_GetAdKeyCount();
         Text_AdLast.Text = $"{Say("key_ad_count")}: {left}";
-        freeparent.Active = left > 0 && ShopVideo.Keys.IsOffered();
+        freeparent.Active = left > 0 && VideoPlace.Keys.IsOffered();
     }
 
     static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_KeyBuy);
@@ -135,13 +135,13 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
         ReportVideo("CLICK");
         if (Save.UserInfo_GetAdKeyCount() < 1)
             return;
-        if (!Save.isHaveVideo((int)ShopVideo.Keys))
+        if (!VideoPlace.Keys.IsOffered())
         {
             TipsUIManager.Instance.Show(ETips.Tips_AdNotReady);
             return;
         }
         isRewardDue = true;
-        ShopVideo.Keys.Play(PayReward);
+        VideoPlace.Keys.Play(PayReward);
     }
 
     public void onReward(AdsDriver sender, string networkName) => PayReward();

@@ -27,7 +27,7 @@ public sealed class EventpoorUICtrl() : EventUICtrl(WindowID.WindowID_EventPoorU
     public override void OnInit()
     {
         buttonok1.onClick = WishForGold;
-        buttonAd.onClick = () => RunVideo.Wish.Play(Wish);
+        buttonAd.onClick = () => VideoPlace.Wish.Play(Wish);
         btn_close.onClick = Leave;
     }
 
@@ -35,7 +35,7 @@ public sealed class EventpoorUICtrl() : EventUICtrl(WindowID.WindowID_EventPoorU
 
     protected override bool Begin(EntityHero hero)
     {
-        buttonAd.Node.Active = RunVideo.Wish.IsOffered();
+        buttonAd.Node.Active = VideoPlace.Wish.IsOffered();
         Price.SetCurrencyType(CurrencyType.Gold);
         Price.SetValue(WishGold);
         Price.UseTextRed();

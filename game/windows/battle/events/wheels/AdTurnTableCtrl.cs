@@ -30,7 +30,7 @@ public sealed class AdTurnTableCtrl : Component, AdsRequestHelper.AdsCallback
     protected override void Created()
     {
         Button_Ad.SetDepondNet(true);
-        Button_Ad.onClick = () => RunVideo.ExtraSpin.Play(Spin);
+        Button_Ad.onClick = () => VideoPlace.ExtraSpin.Play(Spin);
         Button_Cancel.onClick = () => onClickClose?.Invoke();
         mTurnCtrl.TurnEnd = OnTurnEnd;
     }

@@ -34,7 +34,7 @@ public sealed class EventAdTurnTableUICtrl()
     protected override void Start()
     {
         ShowButtons(false);
-        RunVideo.ExtraSpin.Play(Spin, onFailed: () => ShowButtons(true));
+        VideoPlace.ExtraSpin.Play(Spin, onFailed: () => ShowButtons(true));
     }
 
     void Spin()

@@ -58,7 +58,7 @@ public sealed class GameTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_GameTu
 
     protected override void OnTurnEnd()
     {
-        if (!Save.BattleAd_CanShow() || !RunVideo.ExtraSpin.IsOffered())
+        if (!Save.BattleAd_CanShow() || !VideoPlace.ExtraSpin.IsOffered())
         {
             Leave();
             return;

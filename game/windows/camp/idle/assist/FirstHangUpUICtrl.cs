@@ -5,8 +5,6 @@ public sealed class FirstHangUpMediator() : MediatorBase("FirstHangUpPanel");
 /// <summary>Offers a second hero for the idle battle, in return for a video.</summary>
 public sealed class FirstHangUpUICtrl : MediatorCtrlBase
 {
-    const int VideoPosition = -9;
-
     public ButtonCtrl Button_Sure = null!;
     public ButtonCtrl Button_Refuse = null!;
     public HeroFigure Friend = null!;
@@ -14,7 +12,7 @@ public sealed class FirstHangUpUICtrl : MediatorCtrlBase
     public override void OnInit()
     {
         Button_Refuse.onClick = Leave;
-        Button_Sure.onClick = static () => LocalSave.Instance.ShowAdAndVideo(VideoPosition, OpenChoice);
+        Button_Sure.onClick = static () => VideoPlace.IdleHelper.Play(OpenChoice);
     }
 
     public override void OnOpen()

@@ -66,7 +66,7 @@ public sealed class PageRewardItem : Component
         if (!ChapterBoxes.IsReady(Index))
             return;
         int index = Index;
-        if (LocalSave.Instance.isHaveVideo(ChapterBoxes.VideoPosition) && ServerDataControl.instance.OpenAd)
+        if (VideoPlace.ChapterChest.IsOffered())
         {
             AchivementUICtrl.Offer(
                 ChapterBoxes.RewardsOf(index),
