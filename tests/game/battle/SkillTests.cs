@@ -416,6 +416,20 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void A_summoned_fighter_has_a_share_of_its_heros_strength()
+    {
+        const int Treasure = 9;
+        int rowHealth = Tables.Character_Char.GetBeanById(EntityPartBodyBase.FighterId)!.HP;
+        float share = Tables.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(Treasure, 1).proptyNum;
+        Data.ExcuteAttributes("HPMax + 5000");
+        var fighter = Hero.CreatePartBody(EntityPartBodyBase.FighterId, Hero.position, 0)!.m_EntityData;
+        Assert.Equal((long)(share * Data.MaxHP), fighter.MaxHP);
+        Assert.Equal(fighter.MaxHP, fighter.CurrentHP);
+        Assert.Equal((long)(share * Data.attribute.AttackValue.Value), fighter.attribute.AttackValue.Value);
+        Assert.Equal(rowHealth, Tables.Character_Char.GetBeanById(EntityPartBodyBase.FighterId)!.HP);
+    }
+
+    [Fact]
     public void An_unknown_id_brings_nobody_and_stops_nothing()
     {
         const int Unknown = 3999;
