@@ -5,8 +5,8 @@ public abstract partial class AIBase
     /// <summary>As a limit of summons: none.</summary>
     protected const int Unlimited = int.MaxValue;
 
-    const int SummonEffect = 3100008;
-    const int DivideEffect = 3100009;
+    const int SummonEffect = ConstString.Effect.CallID;
+    const int DivideEffect = ConstString.Effect.DivideID;
     const int MostSpotDraws = 30;
 
     /// <summary>The share of the summoning clip after which the summons appear.</summary>

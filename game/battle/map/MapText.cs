@@ -6,7 +6,7 @@ namespace Kilnheart;
 /// <summary>The text of a tile map, or of one of the three tile sets that say what its numbers stand for.</summary>
 public sealed class MapText(string text)
 {
-    const string Folder = "Game/Map/Tiled";
+    internal const string Folder = "Game/Map/Tiled";
     const string Rooms = "rooms";
     const string Ending = ".room";
 

@@ -8,7 +8,7 @@ namespace Qel.Util;
 public static partial class Utils
 {
     /// <summary>How much deeper than wide a cell of a room is.</summary>
-    internal const float DepthStretch = 1.23f;
+    internal const float DepthStretch = GameLogic.RoomScaleZ;
 
     /// <summary>0 up to, but not including, 360, cut to two decimals.</summary>
     public static float getAngle(float x, float y)

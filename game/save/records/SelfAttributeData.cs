@@ -5,7 +5,7 @@ namespace Kilnheart;
 /// <summary>All that the player has earned outside of runs, added up for one hero.</summary>
 public sealed class SelfAttributeData
 {
-    const string LevelUpPrefix = "LevelUp:";
+    const string LevelUpPrefix = ConstString.LevelUpAttribute;
     const string UpgradePrefix = "Global_UP_";
     const int TestStrength = 1000000;
 

@@ -5,13 +5,11 @@ namespace Kilnheart;
 /// <summary>An ally that hurts the first enemy that it touches, and is gone.</summary>
 public class EntityPartBody1803 : EntityPartBodyBase
 {
-    const int TouchSound = 4100001;
-
     protected override void TriggerEnterExtra(Collider other)
     {
         if (Child == null || other.Node.Get<EntityBase>() is not { } enemy || GameLogic.IsSameTeam(this, enemy))
             return;
-        GameLogic.SendHit_Body(enemy, this, -m_EntityData.GetBodyHit(), TouchSound);
+        GameLogic.SendHit_Body(enemy, this, -m_EntityData.GetBodyHit());
         GameLogic.Entities.RemovePartBody(this);
     }
 }

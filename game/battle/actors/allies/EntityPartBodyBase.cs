@@ -6,7 +6,7 @@ public class EntityPartBodyBase : EntityCallBase
     /// <summary>Fights beside a hero whose treasure has called it.</summary>
     public const int FighterId = 1808;
 
-    const int SummonEffect = 3100008;
+    const int SummonEffect = ConstString.Effect.CallID;
 
     /// <summary>Called once with its character id, whichever way it goes.</summary>
     public Action<int>? OnRemoveEvent;

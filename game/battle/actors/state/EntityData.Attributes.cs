@@ -5,9 +5,9 @@ namespace Kilnheart;
 // Changes by attribute texts, the values that follow from the cells, and the hero's level in a run.
 public sealed partial class EntityData
 {
-    const string PetPrefix = "Baby:";
-    const string WornPetPrefix = "EquipBaby:";
-    const string LevelUpPrefix = "LevelUp:";
+    const string PetPrefix = ConstString.BabyAttribute;
+    const string WornPetPrefix = ConstString.EquipBabyAttribute;
+    const string LevelUpPrefix = ConstString.LevelUpAttribute;
     const int UsualMaxLevel = 11;
     const int MatchMaxLevel = 20;
 

@@ -9,8 +9,8 @@ public enum JoyNameType
 /// <summary>A wish to move or to aim: one sample of the joystick, or the same made up by a behaviour.</summary>
 public struct JoyData
 {
-    public const string MoveJoy = "MoveJoy";
-    public const string AttackJoy = "AttackJoy";
+    public const string MoveJoy = ConstString.MoveJoy;
+    public const string AttackJoy = ConstString.AttackJoy;
 
     /// <summary><see cref="MoveJoy"/> or <see cref="AttackJoy"/>. Listeners ignore samples of the other name.</summary>
     public string name;

@@ -15,7 +15,6 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     public delegate void JoyTouchEnd(JoyData data);
 
     const float AutoPlayLength = 15;
-    const float ClockTolerance = 1e-4f;
     const float RestingScale = .62f;
     const float RestingOpacity = .45f;
     const float HeldOpacity = .8f;
@@ -237,7 +236,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
             ripple.SetParent(GameNode.m_Joy);
             ripple.Position = new Vector3(position + Picture.Layout / 2, 0);
         }
-        bool isSecondTap = Updater.AliveTime - fClickTime < ClickDelayTime - ClockTolerance;
+        bool isSecondTap = !Clock.HasPassed(ClickDelayTime, fClickTime, Updater.AliveTime);
         fClickTime = isSecondTap ? float.NegativeInfinity : Updater.AliveTime;
         if (isSecondTap && GameLogic.Self.Exists())
             OnDoubleClick?.Invoke();

@@ -16,7 +16,7 @@ public sealed partial class MapCreator
         Tower,
     }
 
-    const string MapFolder = "Game/Map/Tiled";
+    const string MapFolder = MapText.Folder;
     const string DownloadFolder = "data/tiledmap";
     const int TilesPerSet = 10000;
     const int NoGoods = -1;

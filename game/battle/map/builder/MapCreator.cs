@@ -28,7 +28,7 @@ public sealed partial class MapCreator
         public int EndMark => Roller + 1;
     }
 
-    public const int SpawnWarningEffect = 3100023;
+    public const int SpawnWarningEffect = ConstString.Effect.DefenceWave;
     public const float SpawnWarningSeconds = .9f;
 
     static readonly Rail[] rails =

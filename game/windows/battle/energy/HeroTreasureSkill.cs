@@ -64,8 +64,8 @@ public sealed class HeroTreasureSkill
                 break;
             case (Heroes.Thief, _):
                 Lend("BulletContinue + 1");
-                hero.m_EntityData.Modify_ThroughEnemy(1, PierceShareOfAttack);
-                takeBack += () => hero.m_EntityData.Modify_ThroughEnemy(-1, -PierceShareOfAttack);
+                hero.m_EntityData.AddPiercing(PierceShareOfAttack);
+                takeBack += () => hero.m_EntityData.RemovePiercing(PierceShareOfAttack);
                 break;
         }
     }
