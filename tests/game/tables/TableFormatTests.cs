@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Kilnheart;
 using TableTool;
 
 namespace Tests;

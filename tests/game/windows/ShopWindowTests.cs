@@ -1,4 +1,3 @@
-using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
 using Qel.Util;

@@ -2,7 +2,6 @@ using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
 using Workshop;
-using static Kilnheart.LocalSave.TimeBoxType;
 using static Kilnheart.WindowID;
 
 namespace Tests;

@@ -1,5 +1,3 @@
-using RoomType = Kilnheart.RoomType;
-
 namespace Kilnheart;
 
 // Rooms whose monsters come in waves: one layer of the map is the room, every other one a wave.

@@ -1,5 +1,3 @@
-using Engine.Objects;
-using Engine.Steps;
 using Kilnheart;
 using Workshop;
 using static Kilnheart.WindowID;
