@@ -66,6 +66,7 @@ public static class LayerManager
     ];
     public static readonly int HitEntity = Layers.Mask("Player", "Fly"),
         MapAllInt = Layers.Mask("Waters", "Stone", "MapOutWall"),
+        StopsShots = Layers.Mask("MapOutWall", "Bullet2Map"),
         Move_Fly = 0,
         Move_Ground = Layers.Mask("Waters", "Stone");
 

@@ -6,8 +6,7 @@ namespace Kilnheart;
 public static class RayCastManager
 {
     const float Reach = 40;
-    static readonly int groundlayer = 1 << LayerManager.MapOutWall | 1 << LayerManager.Bullet2Map,
-        flylayer = 1 << LayerManager.MapOutWall;
+    static readonly int flylayer = 1 << LayerManager.MapOutWall;
 
     /// <summary>
     /// fly: only the outer walls count. Without a wall within 40 units: 40, the start itself and no collider.
@@ -24,7 +23,10 @@ public static class RayCastManager
         mindis = Reach;
         minpos = startpos;
         minCollider = null;
-        if (!Space.Ray(startpos, dir, Reach, fly ? flylayer : groundlayer, out var hit) || hit.Distance >= Reach)
+        if (
+            !Space.Ray(startpos, dir, Reach, fly ? flylayer : LayerManager.StopsShots, out var hit)
+            || hit.Distance >= Reach
+        )
             return;
         mindis = hit.Distance;
         minpos = hit.Point;

@@ -154,8 +154,7 @@ public static partial class BattleLogic
             if (hs.real_hit < 0 && from.Exists())
                 hs.real_hit = (long)(hs.real_hit * GameLogic.GetDamageFixed(from, to));
             GameLogic.EffectGet("Game/UI/HPChanger")?.Get<HPChanger>()!.Init(to, hs);
-            bool isOwnBlow = hs.sourcetype is HitSourceType.eBullet or HitSourceType.eBody;
-            if (hs.type == HitType.Crit && isOwnBlow && from is { IsSelf: true })
+            if (hs.type == HitType.Crit && hs.IsBlow && from is { IsSelf: true })
                 GameNode.CameraShake(CameraShakeType.Crit);
         }
 

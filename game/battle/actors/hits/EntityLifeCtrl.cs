@@ -82,13 +82,12 @@ public static class EntityLifeCtrl
             taken.SetBullet(bullet);
             target.SetHitted(taken);
         }
-        bool isBlow = hit.sourcetype is HitSourceType.eBullet or HitSourceType.eBody;
-        bool counts = isBlow || hit.sourcetype == HitSourceType.eTrap;
+        bool counts = hit.IsBlow || hit.sourcetype == HitSourceType.eTrap;
         if (counts && target.IsSelf && GameLogic.BattleData.Challenge_ismainchallenge)
             GameLogic.BattleData.AddHittedCount(GameLogic.Release.Mode.GetCurrentRoomID());
         hit.real_hit += target.m_EntityData.GetShieldHitValue(-hit.real_hit);
         target.OnHitted?.Invoke(hit.source, hit.real_hit);
-        if (isBlow && hit.type != HitType.Rebound && hit.real_hit < 0 && hit.source.Exists())
+        if (hit.IsBlow && hit.type != HitType.Rebound && hit.real_hit < 0 && hit.source.Exists())
             Reflect(target, hit.source, hit);
     }
 

@@ -52,6 +52,9 @@ public struct HitStruct
     /// <summary>Of a bullet's hit only.</summary>
     public BulletBase? bullet;
     public HitSourceType sourcetype;
+
+    /// <summary>A shot or a touch: it can miss, and may be paid back.</summary>
+    public readonly bool IsBlow => sourcetype is HitSourceType.eBullet or HitSourceType.eBody;
     public EElementType element;
     public int soundid;
 

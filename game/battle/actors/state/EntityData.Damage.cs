@@ -17,7 +17,7 @@ public sealed partial class EntityData
             damage = WithBulletBonuses(damage, source.m_EntityData.attribute);
             damage = WithBulletElement(damage, source, bullet);
         }
-        if (hit.sourcetype is HitSourceType.eBullet or HitSourceType.eBody)
+        if (hit.IsBlow)
         {
             if (GetMiss(source))
             {

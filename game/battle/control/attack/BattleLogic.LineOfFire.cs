@@ -18,8 +18,7 @@ public static partial class BattleLogic
             var toMuzzle = (me.m_Body.LeftBullet?.Position ?? me.position) - me.position;
             var muzzle = me.position + Vector3.Transform(toMuzzle, Node.TurnOf(new Vector3(0, turn, 0)));
             var way = (other.position - muzzle) with { Y = 0 };
-            int walls = 1 << LayerManager.MapOutWall | 1 << LayerManager.Bullet2Map;
-            bool clear = !Space.Ray(muzzle with { Y = 0 }, way, way.Length(), walls, out _);
+            bool clear = !Space.Ray(muzzle with { Y = 0 }, way, way.Length(), LayerManager.StopsShots, out _);
             other.SetCanHit(clear);
             return clear;
         }

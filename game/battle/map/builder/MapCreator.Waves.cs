@@ -31,7 +31,7 @@ public sealed partial class MapCreator
     public int CurrentWave => waveroom_currentwave + 1;
 
     /// <summary>In the guard fight and the idle battle the generator calls each wave.</summary>
-    static bool GeneratorCallsWaves => Mode is GameMode.eChallenge103 or GameMode.eChallengeHangUp;
+    public static bool GeneratorCallsWaves => Mode is GameMode.eChallenge103 or GameMode.eChallengeHangUp;
 
     /// <summary>Whether the run goes through the rooms of a chapter of waves. Activities have maps of their own.</summary>
     public static bool InWaveChapter =>

@@ -92,10 +92,7 @@ public abstract partial class RoomGenerateBase
         else
         {
             currentRoomID = 0;
-            AddRoom(
-                0,
-                Mode is GameMode.eChallenge103 or GameMode.eChallengeHangUp ? OnGetTmxID(0) : OnGetFirstRoomTMX()
-            );
+            AddRoom(0, MapCreator.GeneratorCallsWaves ? OnGetTmxID(0) : OnGetFirstRoomTMX());
             UpdateBattleIn();
             PlayerPrefsMgr.Instance.gametime.value = 0;
             PlayerPrefsMgr.Instance.gametime.flush();
@@ -251,7 +248,7 @@ public abstract partial class RoomGenerateBase
     protected void UpdateBattleIn()
     {
         var save = LocalSave.Instance;
-        if (Mode is GameMode.eChallenge103 or GameMode.eChallengeHangUp)
+        if (MapCreator.GeneratorCallsWaves)
             save.BattleIn_UpdateWaveId(Map.CurrentWave);
         else
             save.BattleIn_UpdateRoomID(currentRoomID);

@@ -45,11 +45,10 @@ public sealed class AIMoveHeroChallenge(EntityBase entity) : AIMove1009(entity)
 
     int StepsToView(EntityBase target, int side)
     {
-        int walls = 1 << LayerManager.MapOutWall | 1 << LayerManager.Bullet2Map;
         int steps = 1;
         while (
             steps <= FarthestSideStep
-            && IsHidden(target, Position + Vector3.UnitX * side * steps, SideViewRadius, walls)
+            && IsHidden(target, Position + Vector3.UnitX * side * steps, SideViewRadius, LayerManager.StopsShots)
         )
             steps++;
         return steps;
