@@ -223,11 +223,7 @@ public sealed partial class LocalSave
     public void BattleIn_UpdateTmxID(string tmxid) => Change(tmxid, static (run, tmxid) => run.TmxID = tmxid);
 
     public void BattleIn_UpdateStage() =>
-        Change(
-            true,
-            static (run, _) =>
-                run.stage = IsHard ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage
-        );
+        Change(BattleModuleData.HardLevel_CurrentStage, static (run, chapter) => run.stage = chapter);
 
     public void BattleIn_UpdateSkill(int skillid) =>
         Change(skillid, static (run, skillid) => run.skillids.Add(skillid));

@@ -70,6 +70,9 @@ public sealed partial class LocalSave
             Refresh();
         }
 
+        /// <summary>The camp is open, and would teach something that the player hasn't learnt.</summary>
+        public bool HasLesson => isUnLock && learnSkill.Count <= NowPoisition;
+
         public int ContributionNum
         {
             get => _contributionNum;

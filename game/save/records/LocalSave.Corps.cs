@@ -116,16 +116,18 @@ public sealed partial class LocalSave
         SaveUserInfo(updateui: true);
     }
 
+    /// <summary>Whether a treasure belongs to a hero, and that is neither this one nor what it has turned into.</summary>
+    public bool IsOfAnotherHero(Treasure_Treasure treasure, int hero) =>
+        treasure.roleId > 0 && treasure.roleId != hero && treasure.roleId != GetRoleTransfer(hero);
+
     /// <summary>Replaces worn treasures that belong to another hero by the new hero's own.</summary>
     public void ChangeTreasureSkill(int CurRole)
     {
-        if (IsOthers(GetTreasureInfo().GetEquipTreasureLeftData()))
+        if (IsOfAnotherHero(GetTreasureInfo().GetEquipTreasureLeftData(), CurRole))
             SetUserTreasureLeft(Own());
-        if (IsOthers(GetTreasureInfo().GetEquipTreasureRightData()))
+        if (IsOfAnotherHero(GetTreasureInfo().GetEquipTreasureRightData(), CurRole))
             SetUserTreasureRight(Own());
 
-        bool IsOthers(Treasure_Treasure row) =>
-            row.roleId > 0 && row.roleId != CurRole && row.roleId != GetRoleTransfer(CurRole);
         int Own() => LocalModelManager.Instance.Treasure_TreasureModel.GetCurRoleSkill(CurRole, 1).skillId;
     }
 }

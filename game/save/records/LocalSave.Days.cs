@@ -136,13 +136,15 @@ public sealed partial class LocalSave
             }
         }
 
+        public const int GuardFightsADay = 2;
+
         /// <summary>Guard fights for the camp that are left today.</summary>
         public int CampGuardCount
         {
             get
             {
                 if (Instance.NewDay(ref lastGuardRefreshTime))
-                    CampGuardCount = 2;
+                    CampGuardCount = GuardFightsADay;
                 return _campGuardCount;
             }
             set

@@ -50,7 +50,7 @@ public sealed partial class LocalSave
     /// <summary>Opens the next chapter if a run has reached the level of its chapter that this takes.</summary>
     public void Stage_CheckUnlockNext(int roomID)
     {
-        int played = IsHard ? BattleModuleData.HardLevel_CurrentStage : BattleModuleData.Level_CurrentStage;
+        int played = BattleModuleData.HardLevel_CurrentStage;
         var chapters = LocalModelManager.Instance.Stage_Level_stagechapter;
         var stage = Shown;
         if (played >= chapters.GetMaxChapter() || played != stage.CurrentStage)
@@ -60,10 +60,7 @@ public sealed partial class LocalSave
         stage.CurrentStage++;
         stage.FirstIn = true;
         stage.Refresh();
-        if (IsHard)
-            BattleModuleData.HardLevel_CurrentStage = stage.CurrentStage;
-        else
-            BattleModuleData.Level_CurrentStage = stage.CurrentStage;
+        BattleModuleData.HardLevel_CurrentStage = stage.CurrentStage;
     }
 
     // ---- chapter boxes taken, by place

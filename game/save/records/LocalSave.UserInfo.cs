@@ -98,7 +98,7 @@ public sealed partial class LocalSave
             [5] = 1,
             [6] = 1,
         };
-        public int _campGuardCount = 2;
+        public int _campGuardCount = GuardFightsADay;
         public long lastRefreshDonTime;
         public long lastRefreshExTime;
         public long lastRefreshTaskTime;

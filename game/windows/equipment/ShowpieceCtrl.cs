@@ -7,7 +7,6 @@ namespace Kilnheart;
 /// <summary>One thing of the bag at large: its sharp picture on the rays of its quality.</summary>
 public sealed class ShowpieceCtrl : Component
 {
-    static readonly string[] plates = ["white", "white", "green", "blue", "purple", "gold", "red"];
     static readonly string[] ribbons = ["grey", "grey", "green", "blue", "purple", "yellow", "red"];
 
     public Image Plate = null!;
@@ -17,7 +16,8 @@ public sealed class ShowpieceCtrl : Component
     public Node[] Star = [];
 
     /// <summary>The title ribbon in the colour of a thing's quality.</summary>
-    public static Sprite? RibbonOf(BagEntry entry) => Resources.Load<Sprite>("UI/ribbon-" + ToneOf(entry, ribbons));
+    public static Sprite? RibbonOf(BagEntry entry) =>
+        Resources.Load<Sprite>("UI/ribbon-" + ribbons[Math.Min(QualityOf(entry), ribbons.Length - 1)]);
 
     public static Sprite? PictureOf(BagEntry entry) =>
         Prize.Enlarged(entry.Piece?.Icon ?? entry.Gem?.Icon ?? entry.Item?.Icon);
@@ -25,7 +25,7 @@ public sealed class ShowpieceCtrl : Component
     public void Show(BagEntry entry, bool withLevel = true)
     {
         Node.Active = true;
-        Plate.Sprite = Resources.Load<Sprite>("menu/prize-" + ToneOf(entry, plates));
+        Plate.Sprite = Prize.PlateOf(QualityOf(entry));
         Picture.Sprite = PictureOf(entry);
         bool isWearable = entry.Piece is { PropType: EquipType.eEquip };
         Kind.Node.Active = isWearable;
@@ -37,6 +37,5 @@ public sealed class ShowpieceCtrl : Component
             Star[i].Active = i < stars;
     }
 
-    static string ToneOf(BagEntry entry, string[] tones) =>
-        tones[Math.Min(entry.Gem == null ? entry.Quality : CellBase.QualityOfGem(entry.Quality), tones.Length - 1)];
+    static int QualityOf(BagEntry entry) => entry.Gem == null ? entry.Quality : CellBase.QualityOfGem(entry.Quality);
 }

@@ -73,12 +73,7 @@ public sealed class PauseUICtrl : MediatorCtrlBase
             level: 0
         );
         LocalSave.Instance.BattleIn_DeInit();
-        WindowUI.ShowLoading(
-            static () => WindowUI.ShowWindow(WindowID.WindowID_Main),
-            end1: null,
-            end2: null,
-            BattleLoadProxy.LoadingType.eMiss
-        );
+        GameOverModuleMediator.ReturnToMenu();
     }
 }
 

@@ -7,8 +7,6 @@ public sealed class CampGuardMediator() : MediatorBase("CampGuardPanel");
 /// <summary>Starts a fight at the camp's gate, twice a day.</summary>
 public sealed class CampGuardUICtrl : MediatorCtrlBase
 {
-    const int FightsPerDay = 2;
-
     /// <summary>The menu turns to its battle page meanwhile.</summary>
     const float StartDelaySeconds = .4f;
 
@@ -39,7 +37,7 @@ public sealed class CampGuardUICtrl : MediatorCtrlBase
     {
         Text_Title.Text = Say("阵营守卫");
         Text_Describe.Text = Say(Profile.CampGuardDes);
-        Text_Count.Text = $"{Profile.CampGuardCount}/{FightsPerDay}";
+        Text_Count.Text = $"{Profile.CampGuardCount}/{LocalSave.UserInfo.GuardFightsADay}";
         Text_Go.Text = Say("立即前往");
         Button_Go.SetGray(Profile.CampGuardCount > 0 || testIn);
     }

@@ -16,8 +16,7 @@ public sealed class CampItem : Component
 
     LocalSave.CampOne camp = null!;
 
-    /// <summary>The camp is open, and would teach something that the player hasn't learnt.</summary>
-    public bool HasLesson => camp.isUnLock && camp.learnSkill.Count <= camp.NowPoisition;
+    public bool HasLesson => camp.HasLesson;
 
     public static string UnlockText(LocalSave.CampOne camp) =>
         camp.UnlockLv is [> 0 and var chapter, var level]

@@ -112,7 +112,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Save.OnMaxLevelUpdate += UpdateBest;
 
         Button_WorldRank.Node.Active = ServerDataControl.instance.isShowRank;
-        Button_ExChange.Node.Active = ServerDataControl.instance.IsCode || GameLauncher.Instance.bePassAllChapter;
+        Button_ExChange.Node.Active = ExChangeUICtrl.AreCodesAllowed;
         Button_Harvest.Node.Active = Save.Card_GetHarvestAvailable();
         Button_Match.Node.Active = NetConfig.MatchAddress != null && !GameLogic.Hold.Guide.GetNeedGuide();
         mKeyCtrl.SetValue(GameConfig.GetModeLevelKey());

@@ -64,7 +64,7 @@ public sealed class MainDownCtrl : Component
         bool canLearn = Enumerable
             .Range(1, CampCount)
             .Select(Save.mCampData.GetCampOne)
-            .Any(static camp => camp is { isUnLock: true } && camp.learnSkill.Count <= camp.NowPoisition);
+            .Any(static camp => camp is { HasLesson: true });
         this[MainPage.Camp].SetRedCount(RedNodeType.eRedUp, canLearn ? 1 : 0);
     }
 

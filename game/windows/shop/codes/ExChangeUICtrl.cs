@@ -15,7 +15,7 @@ public sealed class ExChangeUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Exchange = null!;
 
-    static bool AreCodesAllowed => ServerDataControl.instance.IsCode || GameLauncher.Instance.bePassAllChapter;
+    public static bool AreCodesAllowed => ServerDataControl.instance.IsCode || GameLauncher.Instance.bePassAllChapter;
 
     public override void OnInit()
     {

@@ -24,8 +24,11 @@ public sealed class Prize(DropData drop)
     /// <summary>Empty for a single one.</summary>
     public string CountText => drop.count > 1 ? $"x{Digits.Grouped(drop.count)}" : "";
     public Sprite? Icon => thing.Icon;
-    public Sprite? LargePlate =>
-        Resources.Load<Sprite>("menu/prize-" + plateTones[Math.Clamp(Quality, 0, plateTones.Length - 1)]);
+    public Sprite? LargePlate => PlateOf(Quality);
+
+    /// <summary>The large plate in the colour of a quality.</summary>
+    public static Sprite? PlateOf(int quality) =>
+        Resources.Load<Sprite>("menu/prize-" + plateTones[Math.Clamp(quality, 0, plateTones.Length - 1)]);
 
     /// <summary>The same picture, sharp at the size of a reveal.</summary>
     public static Sprite? Enlarged(Sprite? icon) =>

@@ -109,9 +109,7 @@ public sealed class TreasureSkillItem : Component
         CorpsTutorial.End();
         if (CheckIsEnquip(curData))
             return;
-        bool isAnothers =
-            IsHeros && curData.roleId != Save.CurRole && curData.roleId != Save.GetRoleTransfer(Save.CurRole);
-        if (isAnothers)
+        if (Save.IsOfAnotherHero(curData, Save.CurRole))
         {
             TipsUIManager.Instance.ShowText("职业不符,请重新选择");
             return;
