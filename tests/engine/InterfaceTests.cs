@@ -36,12 +36,7 @@ public class InterfaceTests : IDisposable
 
     static void Touch(float x, float y, bool down = false, bool up = false) => Pointers.Take(0, new(x, y), down, up, 0);
 
-    static string Said()
-    {
-        var all = string.Join(" ", heard);
-        heard.Clear();
-        return all;
-    }
+    static string Said() => heard.TakeAll();
 
     public class Press : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
     {

@@ -37,12 +37,7 @@ public class ObjectTests : IDisposable
         protected internal override void Destroyed() => Note("destroyed");
     }
 
-    static string Said()
-    {
-        var all = string.Join(" ", Probe.Calls);
-        Probe.Calls.Clear();
-        return all;
-    }
+    static string Said() => Probe.Calls.TakeAll();
 
     [Fact]
     public void Hooks_come_in_their_order_and_only_while_active()

@@ -91,12 +91,7 @@ public class PhysicsTests : IDisposable
         return Said();
     }
 
-    string Said()
-    {
-        var all = string.Join(", ", calls);
-        calls.Clear();
-        return all;
-    }
+    string Said() => calls.TakeAll(", ");
 
     // ---- push-out
 

@@ -16,12 +16,7 @@ public class RoutineTests : IDisposable
         World.Clear();
     }
 
-    string Said()
-    {
-        var all = string.Join(" ", said);
-        said.Clear();
-        return all;
-    }
+    string Said() => said.TakeAll();
 
     void Frames(int count)
     {

@@ -17,12 +17,7 @@ public class TweenTests : IDisposable
         World.Clear();
     }
 
-    string Said()
-    {
-        var all = string.Join(" ", said);
-        said.Clear();
-        return all;
-    }
+    string Said() => said.TakeAll();
 
     Action Say(string what) => () => said.Add(what);
 

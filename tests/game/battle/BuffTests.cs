@@ -1,6 +1,7 @@
 using Kilnheart;
 using TableTool;
 using Workshop;
+using static Tests.Wounds;
 
 namespace Tests;
 
@@ -15,8 +16,6 @@ public sealed class BuffTests : IDisposable
     readonly Arena arena = new();
 
     public void Dispose() => arena.Dispose();
-
-    static long Loss(EntityBase actor) => actor.m_EntityData.MaxHP - actor.m_EntityData.CurrentHP;
 
     /// <summary>A running buff of a row that no table has.</summary>
     BuffAloneBase Start(EntityBase holder, EntityBase? source, Buff_alone row)

@@ -3,6 +3,7 @@ using Kilnheart;
 using TableTool;
 using Workshop;
 using static Tests.DamageTests.By;
+using static Tests.Wounds;
 
 namespace Tests;
 
@@ -59,13 +60,6 @@ public sealed class DamageTests : IDisposable
             else if (trait != "archer")
                 actor.m_EntityData.ExcuteAttributes(trait);
         return actor;
-    }
-
-    static long LossOf(EntityBase actor, Action hit)
-    {
-        long before = actor.m_EntityData.CurrentHP;
-        hit();
-        return before - actor.m_EntityData.CurrentHP;
     }
 
     static void Strike(By kind, EntityBase from, EntityBase target, long blow)

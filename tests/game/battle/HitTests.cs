@@ -1,6 +1,7 @@
 using Engine.Steps;
 using Kilnheart;
 using Workshop;
+using static Tests.Wounds;
 
 namespace Tests;
 
@@ -13,13 +14,6 @@ public sealed class HitTests : IDisposable
     EntityData HeroState => arena.Hero.m_EntityData;
 
     public void Dispose() => arena.Dispose();
-
-    static long LossOf(EntityBase actor, Action hit)
-    {
-        long before = actor.m_EntityData.CurrentHP;
-        hit();
-        return before - actor.m_EntityData.CurrentHP;
-    }
 
     static void Give(EntityBase actor, string attributes)
     {

@@ -20,12 +20,7 @@ public sealed class TimerTests : IDisposable
         Clock.Reset();
     }
 
-    string Said()
-    {
-        var all = string.Join(" ", said);
-        said.Clear();
-        return all;
-    }
+    string Said() => said.TakeAll();
 
     [Fact]
     public void Timers_fire_in_time_order_and_catch_up_what_a_long_frame_missed()

@@ -27,12 +27,7 @@ public sealed class TimingTests : IDisposable
         Clock.Reset();
     }
 
-    string Said()
-    {
-        var all = string.Join(" ", said);
-        said.Clear();
-        return all;
-    }
+    string Said() => said.TakeAll();
 
     static void Step(int frames = 1, float length = Clock.FrameLength)
     {

@@ -38,12 +38,7 @@ public class NotificationTests : IDisposable
         public override void Execute(INotification n) => ((List<string>)n.Body!).Add("shout " + MultitonKey);
     }
 
-    string Said()
-    {
-        var all = string.Join(" ", heard);
-        heard.Clear();
-        return all;
-    }
+    string Said() => heard.TakeAll();
 
     [Fact]
     public void A_delivery_reaches_all_who_listened_when_it_began()

@@ -3,6 +3,7 @@ using Engine.Objects;
 using Engine.Physics;
 using Kilnheart;
 using Workshop;
+using static Tests.Wounds;
 
 namespace Tests;
 
@@ -20,8 +21,6 @@ public sealed class BulletTests : IDisposable
     EntityData HeroState => arena.Hero.m_EntityData;
 
     public void Dispose() => arena.Dispose();
-
-    static long Loss(EntityBase actor) => actor.m_EntityData.MaxHP - actor.m_EntityData.CurrentHP;
 
     static int Count(int bulletId) => Pool.InUse.Count(bullet => bullet.BulletID == bulletId);
 
