@@ -13,13 +13,17 @@ static class DeviceWatcher
     static readonly bool[] held = new bool[512];
     static Vector2 pointer;
     static bool pressed;
+    static bool isDown;
 
     public static void Look()
     {
         if (!Window.Open)
             return;
         if (ButtonQueue.Listening)
+        {
             TakeQueuedButtons();
+            ReleaseAbandonedButton();
+        }
         var at = ToLayout(Devices.Pointer);
         if (at != pointer)
             Controls.Move(pointer = at);
@@ -60,9 +64,11 @@ static class DeviceWatcher
             {
                 case { Button: PointerButton.Left, Down: true }:
                     Controls.Press(pointer);
+                    pressed = true;
                     break;
                 case { Button: PointerButton.Left }:
                     Controls.Release();
+                    pressed = false;
                     break;
                 case { Button: PointerButton.WheelUp, Down: true }:
                     Controls.Turn(new(0, 1));
@@ -72,6 +78,18 @@ static class DeviceWatcher
                     break;
             }
         }
+    }
+
+    // A window that is minimised or left while the button is down never hears of the release. The window library then
+    // takes the button as released.
+    static void ReleaseAbandonedButton()
+    {
+        bool wasDown = isDown;
+        isDown = Devices.ButtonDown(0);
+        if (!pressed || !wasDown || isDown)
+            return;
+        Controls.Release();
+        pressed = false;
     }
 
     static void PollButton(Vector2 at)

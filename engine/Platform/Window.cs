@@ -9,6 +9,9 @@ namespace Engine.Platform;
 /// </summary>
 public static unsafe class Window
 {
+    /// <summary>The share of the screen's width and height that the window takes at most: frames and bars need some.</summary>
+    const float MostOfScreen = .9f;
+
     static string title = "";
     static float aspect = 16 / 9f;
     static bool shown;
@@ -110,25 +113,28 @@ public static unsafe class Window
         return Open;
     }
 
-    // Larger on displays with fine pixels, smaller where it would not fit; the shape stays.
     static (int, int) Suit(int wide, int tall)
     {
         int monitor = Raylib.GetCurrentMonitor();
-        int room = Raylib.GetMonitorHeight(monitor) * 9 / 10;
-        float fine = Math.Clamp(Raylib.GetWindowScaleDPI().Y, 1, 3);
-        float size = tall * fine;
-        if (room > 400 && size > room)
-            size = room;
-        if ((int)size == tall)
+        var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        float scale = ScaleFor(screen, new(wide, tall), Raylib.GetWindowScaleDPI().Y);
+        if (scale == 1)
             return (wide, tall);
-        wide = (int)(size * wide / tall);
-        tall = (int)size;
+        wide = (int)MathF.Round(wide * scale);
+        tall = (int)MathF.Round(tall * scale);
         Raylib.SetWindowSize(wide, tall);
-        Raylib.SetWindowPosition(
-            (Raylib.GetMonitorWidth(monitor) - wide) / 2,
-            Math.Max(0, (Raylib.GetMonitorHeight(monitor) - tall) / 2)
-        );
+        var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(default, (screen - new Vector2(wide, tall)) / 2);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         return (wide, tall);
+    }
+
+    /// <summary>Larger on displays with fine pixels, smaller where it would not fit; the shape stays.</summary>
+    internal static float ScaleFor(Vector2 screen, Vector2 window, float fineness)
+    {
+        float scale = Math.Clamp(fineness, 1, 3);
+        if (screen.X <= 0 || screen.Y <= 0)
+            return scale; // the system doesn't tell
+        return Math.Min(scale, MostOfScreen * Math.Min(screen.X / window.X, screen.Y / window.Y));
     }
 
     /// <summary>Takes in what the system has to say: events, keys, size. Once before the frames of a picture.</summary>

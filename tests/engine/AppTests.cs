@@ -4,6 +4,7 @@ using Engine.App;
 using Engine.Files;
 using Engine.Input;
 using Engine.Objects;
+using Engine.Platform;
 using Engine.Steps;
 
 namespace Tests;
@@ -121,6 +122,15 @@ public class AppTests
         }
         Assert.Equal([1, 2, 1, 4, 1], frames);
     }
+
+    [Theory]
+    [InlineData(1920, 1440, 1, 1)]
+    [InlineData(1920, 1080, 1, .76f)]
+    [InlineData(540, 1170, 1, .675f)] // slimmer than the window's shape
+    [InlineData(3840, 2160, 2, 1.52f)]
+    [InlineData(0, 0, 1, 1)] // unknown
+    public void A_new_window_fits_its_screen(int screenWidth, int screenHeight, float fineness, float scale) =>
+        Assert.Equal(scale, Window.ScaleFor(new(screenWidth, screenHeight), new(720, 1280), fineness), .01f);
 
     [Theory]
     [InlineData("de_DE.UTF-8", SystemLanguage.German, 15)]
