@@ -6,7 +6,12 @@ namespace Kilnheart;
 public static class Digits
 {
     /// <summary>Four digits are read at a glance, and stay together.</summary>
-    const long SmallestGrouped = 10_000;
+    public const long SmallestGrouped = 10_000;
+
+    const long Million = 1_000_000;
+
+    /// <summary>Longer amounts fit no counter, and nobody reads their last digits.</summary>
+    const long SmallestInMillions = 100 * Million;
 
     static readonly NumberFormatInfo commas = new() { NumberGroupSeparator = "," };
     static readonly NumberFormatInfo points = new() { NumberGroupSeparator = "." };
@@ -20,6 +25,9 @@ public static class Digits
             _ => commas,
         };
 
+    /// <summary>12,840 as the language writes it; from a hundred millions on whole millions, such as 2100M.</summary>
     public static string Grouped(long amount) =>
-        amount.ToString(amount is > -SmallestGrouped and < SmallestGrouped ? "D" : "N0", Format);
+        amount is <= -SmallestInMillions or >= SmallestInMillions
+            ? Grouped(amount / Million) + "M"
+            : amount.ToString(amount is > -SmallestGrouped and < SmallestGrouped ? "D" : "N0", Format);
 }

@@ -87,6 +87,9 @@ public sealed partial class LocalSave
                 return Utils.GetTimeStamp() - startservertime;
             }
         }
+
+        /// <summary>The part of <see cref="harvest_time"/> in which something has grown.</summary>
+        public long growing_time => Math.Min(harvest_time, mMaxTime);
         public bool can_reward => is_available && harvest_time / 60 > 59;
 
         /// <summary>Takes the whole minutes since the last call, as far as the window reaches.</summary>
@@ -94,7 +97,7 @@ public sealed partial class LocalSave
         {
             if (!is_available)
                 return 0;
-            long end = startservertime + Math.Min(harvest_time, mMaxTime);
+            long end = startservertime + growing_time;
             int minutes = (int)((end - beforeexcutetime) / 60);
             beforeexcutetime += minutes * 60L;
             return minutes;

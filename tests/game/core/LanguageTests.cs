@@ -51,6 +51,9 @@ public sealed class LanguageTests : IDisposable
     [InlineData("EN", -12_840, "-12,840")]
     [InlineData("DE", 1_234_567, "1.234.567")]
     [InlineData("FR", 10_000, "10\u00a0000")]
+    [InlineData("EN", 99_999_999, "99,999,999")]
+    [InlineData("EN", 2_199_999_999, "2199M")]
+    [InlineData("DE", 12_345_678_901, "12.345M")]
     public void Large_amounts_are_grouped_as_the_language_does_it(string language, long amount, string expected)
     {
         GameLogic.Hold!.Language.ChangeLanguage(language);

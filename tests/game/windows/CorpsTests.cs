@@ -56,13 +56,16 @@ public class CorpsTests : MenuPlayer
     }
 
     [Fact]
-    public void Walking_away_from_the_founding_ends_the_tutorial_until_the_battle_page_starts_it_anew()
+    public void Who_walks_away_from_the_founding_can_play_and_is_led_there_again_at_the_next_start()
     {
         StartAtLevelFour();
         Tap(CorpsTab);
         Tap(TabOf(MainPage.Shop));
         Assert.False(IsOpen(WindowID.WindowID_Guide));
         Tap(TabOf(MainPage.Battle));
+        Assert.NotNull(Finger.Find("Button_Start"));
+
+        Start();
         Assert.Equal(CorpsTab, Assert.Single(Finger.Reachable()));
     }
 

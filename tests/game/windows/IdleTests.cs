@@ -6,6 +6,7 @@ using Engine.Input;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
+using Qel.Util;
 using TableTool;
 using Workshop;
 
@@ -399,6 +400,16 @@ public class IdleTests : MenuPlayer
             notes,
             Save.mEquip.list.Values.Where(static one => one.EquipID == 30101).Sum(static one => one.Count)
         );
+    }
+
+    [Fact]
+    public void A_harvest_says_for_how_long_it_has_grown_not_how_long_it_has_waited()
+    {
+        StartNamed(static () => Save.SetCard_GetHarvestLevel(5));
+        PassTime(TimeSpan.FromDays(GameConfig.GetHarvestMaxDay() + 365));
+        Tap("Button_Harvest");
+        string longest = Utils.GetSecond3String(GameConfig.GetHarvestMaxDay() * 86400);
+        Assert.EndsWith(longest, Shown<AdHarvestUICtrl>().Text_Time.Text);
     }
 
     static int CountNodes() => World.RootNodes.Sum(Count);

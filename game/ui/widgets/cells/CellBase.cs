@@ -44,9 +44,9 @@ public abstract class CellBase : Component
             stars[i].Active = i < count;
     }
 
-    protected static string CountText(int count) => counts[count];
-
-    protected static string CountText(long count) => Utils.FormatString("x{0}", count);
+    /// <summary>The texts of small counts are kept: a bag that scrolls shows many of them.</summary>
+    protected static string CountText(long count) =>
+        count is >= 0 and < Digits.SmallestGrouped ? counts[(int)count] : $"x{Digits.Grouped(count)}";
 
     protected static void ShowBadge(RedNodeCtrl badge, RedNodeType type)
     {

@@ -79,8 +79,14 @@ public sealed partial class GuideManager
 
     public sealed class GuideMercenary() : GuideUIBase(guidecount: 3)
     {
+        /// <summary>
+        /// The player has left the page without founding a corps. Until the program ends nothing leads back there, or it
+        /// would stand between the player and the next run.
+        /// </summary>
+        public bool IsDeclined { get; set; }
+
         public override bool GetCanStartGuide() =>
-            LocalSave.Instance.GetLevel() >= MainDownCtrl.CorpsLevel && !HasTreasureEquipped;
+            LocalSave.Instance.GetLevel() >= MainDownCtrl.CorpsLevel && !HasTreasureEquipped && !IsDeclined;
     }
 
     public sealed class GuideCamps() : GuideUIBase(guidecount: 3)

@@ -29,6 +29,7 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
     bool isOpen;
 
     static LocalSave Save => LocalSave.Instance;
+    static bool IsFounded => !string.IsNullOrEmpty(Save.GetUserInfo().MercenaryName);
 
     public override void OnInit()
     {
@@ -46,6 +47,7 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
         isOpen = false;
         Treasures.upTreasureItem.Node.Active = false;
         CorpsTutorial.End();
+        GameLogic.Hold.Guide.mMercenary.IsDeclined = !IsFounded;
     }
 
     public override void OnLanguageChange() => UpdataPage();
@@ -69,7 +71,7 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
         if (!isOpen)
             return;
         RecruitThief();
-        bool isFounded = !string.IsNullOrEmpty(Save.GetUserInfo().MercenaryName);
+        bool isFounded = IsFounded;
         Founding.Node.Active = !isFounded;
         Tabs.Node.Active = isFounded;
         Overview.Node.Active = isFounded && Tabs.Current == CorpsTab;

@@ -54,7 +54,7 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (Harvest.harvest_time == shownSeconds)
+        if (Harvest.growing_time == shownSeconds)
             return;
         ShowTime();
         if (Harvest.refresh_rewards())
@@ -120,7 +120,7 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
 
     void ShowTime()
     {
-        shownSeconds = Harvest.harvest_time;
+        shownSeconds = Harvest.growing_time;
         bool isRipe = Harvest.can_reward;
         Text_Time.Text = $"{Say("adharvest_time")} {Utils.GetSecond3String(Math.Max(0, shownSeconds))}";
         Button_Harvest.SetEnable(isRipe);

@@ -51,7 +51,6 @@ public sealed class SkillDetailUICtrl : MediatorCtrlBase
         Text_Title.Text = Say("技能详情");
         Text_Name.Text = Say(skill.Name);
         Image_Skill.Sprite = SpriteManager.GetCharUI(skill.Name);
-        var bonuses = Skills.GetMercenaryShowAddAttr(skill.GetProptyAdd, IsBaby: false);
-        Text_Content.Text = string.Concat(bonuses.Select(static bonus => bonus + ","));
+        Text_Content.Text = MercenarySkillItem.BonusOf(skill);
     }
 }

@@ -29,7 +29,9 @@ public sealed class GameTurnTableOneCtrl : Component
             Item.InitProp(prize.Drops[0]);
         else
             Image_Icon.Sprite = IconOf(prize);
-        Text_Value.Text = prize.type is TurnTableType.Gold or TurnTableType.Diamond ? $"x{prize.value}" : "";
+        Text_Value.Text = prize.type is TurnTableType.Gold or TurnTableType.Diamond
+            ? $"x{Digits.Grouped(prize.value)}"
+            : "";
         Text_Value.Colour = LocalSave.QualityColors.GetValueOrDefault(prize.quality, Colour.White);
     }
 
