@@ -294,7 +294,7 @@ public class IdleTests : MenuPlayer
         Assert.Equal(ClaimState.Claimed, Idle.GetHangUpRewardStateById(0));
         Assert.Equal(ClaimState.Claimable, Idle.GetHangUpRewardStateById(23));
         Assert.False(Preferences.Has("HangUpRewardState24"));
-        Assert.Equal("00:00", Shown<FirstHangUpRewardUICtrl>().text_Time.Text);
+        Assert.False(Shown<FirstHangUpRewardUICtrl>().Timer.Active); // none is on its way
     }
 
     [Fact]

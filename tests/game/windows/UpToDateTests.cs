@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
+using TableTool;
 using Workshop;
 using static Kilnheart.WindowID;
 
@@ -67,6 +68,25 @@ public sealed class UpToDateTests : MenuPlayer
         Assert.NotNull(Badge(MainPage.Shop));
         Start();
         Assert.NotNull(Badge(MainPage.Shop));
+    }
+
+    [Fact]
+    public void A_find_that_lies_far_down_in_the_bag_is_announced_until_the_player_has_looked_into_it()
+    {
+        const int PlainHat = 1030201;
+        StartNamed(static () =>
+        {
+            SamplePlayer.Old.Become();
+            Save.UserInfo_SetGold(0); // or the badge would tell of levels that can be paid
+            Save.mEquip.SetAllSeen();
+        });
+        Assert.Null(Badge(MainPage.Equip));
+        Rewards.Grant([new(PropType.eEquip, PlainHat, 1)]);
+        Assert.NotNull(Badge(MainPage.Equip));
+
+        Tap(TabOf(MainPage.Equip));
+        Tap(TabOf(MainPage.Battle));
+        Assert.Null(Badge(MainPage.Equip));
     }
 
     [Fact]

@@ -47,6 +47,7 @@ public sealed class ItemInfoUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
+        WindowUI.CloseWindow(WindowID.WindowID_Power);
         if (!WindowArguments.Take(nameof(ItemInfoModuleProxy), nameof(ItemInfoUICtrl), ref mTransfer))
             Leave();
     }
