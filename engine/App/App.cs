@@ -183,6 +183,7 @@ public static class App
             for (; frames > 0 && !Ending; frames--)
                 Loop.Step();
             Draw(start);
+            RightOfWay.Learn(Picture.ShowsWorld ? Stopwatch.GetElapsedTime(start) : TimeSpan.Zero);
             Housekeeping.UseSpareTime(Stopwatch.GetElapsedTime(start));
             PictureShown?.Invoke(Stopwatch.GetElapsedTime(start));
             if (options.FirstPicture)

@@ -45,6 +45,9 @@ public static class Picture
     /// <summary>How many pixels the world is wide, whatever the window's size: 480, 720 or 1080.</summary>
     public static int WorldWidth { get; set; } = 720;
 
+    /// <summary>Whether the last one did, and not only pages.</summary>
+    internal static bool ShowsWorld { get; private set; }
+
     /// <param name="began">
     /// The timestamp at which the work for this picture began, if it is to be short: see <see cref="FrameBudget"/>.
     /// </param>
@@ -61,8 +64,10 @@ public static class Picture
         bool isWorldHidden = ArrangeInterface?.Invoke(pages) == true || StillRoom.IsUnfinished;
         if (!rests)
             rested = 0;
-        if (!rests && !isWorldHidden)
+        bool drawsWorld = !rests && !isWorldHidden;
+        if (drawsWorld)
             DrawWorld(sheet);
+        ShowsWorld = drawsWorld && Camera.All.Count > 0;
         DrawPages(sheet, began);
         Gpu.Begin();
         if ((width, height) != (Window.Width, Window.Height))

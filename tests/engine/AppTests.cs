@@ -123,6 +123,29 @@ public class AppTests
         Assert.Equal([1, 2, 1, 4, 1], frames);
     }
 
+    [Fact]
+    public void Who_makes_things_beside_the_game_waits_while_its_pictures_take_long()
+    {
+        Show(20);
+        var maker = new Thread(RightOfWay.Await);
+        maker.Start();
+        try
+        {
+            Assert.False(maker.Join(TimeSpan.FromSeconds(.3)));
+        }
+        finally
+        {
+            Show(4);
+        }
+        Assert.True(maker.Join(TimeSpan.FromSeconds(30)));
+
+        static void Show(double milliseconds)
+        {
+            for (int i = 0; i < 60; i++)
+                RightOfWay.Learn(TimeSpan.FromMilliseconds(milliseconds));
+        }
+    }
+
     [Theory]
     [InlineData(1920, 1440, 1, 1)]
     [InlineData(1920, 1080, 1, .76f)]

@@ -60,10 +60,10 @@ public sealed class BuildVerb : Verb
             making.Run([.. FirstChapter(), .. Flying()]);
         if (hasWindow)
             using (var making = new Making("pictures"))
-                making.Run([.. Pictures()]);
+                making.Run([.. Yielding(Pictures())]);
         using (var making = new Making("clay and sounds"))
         {
-            Action[] jobs = [.. Meshes(), .. Sound.EffectsToPrepare()];
+            Action[] jobs = [.. Yielding([.. Meshes(), .. Sound.EffectsToPrepare()])];
             var work = Task.Run(() => making.Run(jobs));
             ReadTables();
             work.Wait();
@@ -71,7 +71,7 @@ public sealed class BuildVerb : Verb
         if (hasWindow)
         {
             using (var making = new Making("clay in windows"))
-                making.Run([.. BodiesInWindows()]);
+                making.Run([.. Yielding(BodiesInWindows())]);
             Kit.NotePainted();
             Window.Close();
         }
@@ -82,6 +82,18 @@ public sealed class BuildVerb : Verb
         BuiltFolder.ListFiles();
         BuiltFolder.ClearUnread();
     }
+
+    /// <summary>Each waits until the game has time to spare. The first chapter can't: the game would have to make it itself.</summary>
+    static IEnumerable<Action> Yielding(IEnumerable<Action> jobs) =>
+        jobs.Select(job =>
+            (Action)(
+                () =>
+                {
+                    RightOfWay.Await();
+                    job();
+                }
+            )
+        );
 
     /// <summary>A broken one ends the making, as it has to.</summary>
     static void ReadTables()
