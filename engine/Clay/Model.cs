@@ -123,11 +123,18 @@ public sealed class Model
     internal bool HasMesh(Detail detail)
     {
         ref bool isAtHand = ref atHand[(int)detail];
-        var shape = shapes[(int)detail];
-        isAtHand = isAtHand || shape.IsValueCreated || Mesher.IsMade(this, detail);
-        if (!isAtHand && making[(int)detail] is not { IsCompleted: false })
-            making[(int)detail] = Task.Run(() => shape.Value);
+        isAtHand = isAtHand || shapes[(int)detail].IsValueCreated || Mesher.IsMade(this, detail);
+        if (!isAtHand)
+            PrepareMesh(detail);
         return isAtHand;
+    }
+
+    /// <summary>Reads or makes it beside the game, so that bodies that appear together don't wait for one another.</summary>
+    internal void PrepareMesh(Detail detail)
+    {
+        var shape = shapes[(int)detail];
+        if (!shape.IsValueCreated && making[(int)detail] is not { IsCompleted: false })
+            making[(int)detail] = Task.Run(() => shape.Value);
     }
 
     /// <summary>

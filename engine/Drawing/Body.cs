@@ -140,6 +140,8 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
         nodes = new Node[Clay.Bones.Count];
         Clay.MakeBones(Node, nodes, rest: replaced);
         Bones = new Matrix4x4[Clay.ClayBones];
+        if (FrameBudget.IsInForce)
+            Clay.PrepareMesh(Detail.Battle);
     }
 
     /// <summary>The bones as they are now; false if there is nothing to draw.</summary>
