@@ -8,7 +8,7 @@ public sealed partial class LocalSave
     /// <summary>All gems: what "localgem.txt" holds. Three free ones of a kind make one of the next stage.</summary>
     public sealed class GemData : LocalSaveBase
     {
-        const int ForOneMore = 3;
+        public const int ForOneMore = 3;
         const int LastThatMerges = 5;
 
         /// <summary>By unique id.</summary>

@@ -7,8 +7,6 @@ public readonly record struct BagEntry(
     LocalSave.TreasureCurrencyOne? Item = null
 )
 {
-    const int GemsPerMerge = 3;
-
     /// <summary>The row in the table of its kind.</summary>
     public int Id => Piece?.EquipID ?? Gem?.GemID ?? Item!.Id;
 
@@ -19,7 +17,7 @@ public readonly record struct BagEntry(
     public Engine.Drawing.Colour Colour => Piece?.qualityColor ?? Gem?.qualityColor ?? Item!.QualityColor;
 
     /// <summary>How many of its kind a merge takes, itself included.</summary>
-    public int MergeCount => Piece?.BreakNeed ?? GemsPerMerge;
+    public int MergeCount => Piece?.BreakNeed ?? LocalSave.GemData.ForOneMore;
 
     /// <summary>There is a quality above its own.</summary>
     public bool CanRise => Piece?.QualityCanUp ?? Gem is { StageCanUp: true };

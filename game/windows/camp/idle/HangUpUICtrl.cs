@@ -90,10 +90,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
     static string Rate(string tid, int amount) => Say(tid, $"{amount}/{Say("分钟")}");
 
     /// <summary>The ladder's button goes when all its steps are claimed.</summary>
-    void HideFirstBtn() =>
-        Button_First.Node.Active = Enumerable
-            .Range(0, IdleSettings.Instance.Ladder.Length)
-            .Any(static step => Idle.GetHangUpRewardStateById(step) != ClaimState.Claimed);
+    void HideFirstBtn() => Button_First.Node.Active = FirstHangUpRewardUICtrl.Unclaimed.Any();
 
     void ShowAccrued()
     {

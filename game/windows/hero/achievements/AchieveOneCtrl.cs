@@ -28,15 +28,8 @@ public sealed class AchieveOneCtrl : Component
         mProgressCtrl.max = record.mCondition?.GetMax() ?? record.maxcount;
         mProgressCtrl.current = record.currentcount;
 
-        var rewards = row.GetRewards();
         rewardparent.Active = !record.isgot;
-        foreach (
-            var (i, amount) in rewardparent.Fill<GoldTextCtrl>("UIPanel/SelectChapterUI/Amount", rewards.Count).Index()
-        )
-        {
-            amount.SetCurrencyType(rewards[i].id);
-            amount.SetValue(Digits.Grouped(rewards[i].count));
-        }
+        Rewards.ShowAmounts(rewardparent, row.GetRewards());
     }
 
     void Collect(LocalSave.AchieveDataOne record)

@@ -50,6 +50,17 @@ public static class Rewards
         WindowUI.ShowRewardSimple(rewards);
     }
 
+    /// <summary>Fills a row with the signs and amounts of currencies.</summary>
+    public static void ShowAmounts(Node row, IReadOnlyList<DropData> currencies)
+    {
+        var amounts = row.Fill<GoldTextCtrl>("UIPanel/SelectChapterUI/Amount", currencies.Count);
+        foreach (var (amount, currency) in amounts.Zip(currencies))
+        {
+            amount.SetCurrencyType(currency.id);
+            amount.SetValue(Digits.Grouped(currency.count));
+        }
+    }
+
     static bool CanGrant(PropType kind, int id, int count)
     {
         var tables = LocalModelManager.Instance;

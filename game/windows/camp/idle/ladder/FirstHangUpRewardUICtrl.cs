@@ -30,22 +30,15 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
         set => Preferences.Set(IndexKey, value);
     }
 
-    /// <summary>The last step when all are claimed.</summary>
-    static int FirstUnclaimed =>
+    /// <summary>The steps that are still to be claimed, whether they have come due or not.</summary>
+    public static IEnumerable<int> Unclaimed =>
         Enumerable
             .Range(0, Ladder.Length)
-            .FirstOrDefault(
-                static step => Idle.GetHangUpRewardStateById(step) != ClaimState.Claimed,
-                defaultValue: Ladder.Length - 1
-            );
+            .Where(static step => Idle.GetHangUpRewardStateById(step) != ClaimState.Claimed);
 
     /// <summary>Whether a step has come due and waits to be claimed.</summary>
     public static bool HasReward() =>
-        Idle.HasLadderStarted()
-        && Enumerable
-            .Range(0, Ladder.Length)
-            .TakeWhile(static step => SecondsUntil(step) <= 0)
-            .Any(static step => Idle.GetHangUpRewardStateById(step) != ClaimState.Claimed);
+        Idle.HasLadderStarted() && Unclaimed.Take(1).Any(static step => SecondsUntil(step) <= 0);
 
     public override void OnInit()
     {
@@ -59,7 +52,7 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         Idle.SetHangUpRewardTime();
-        ScrollTo(FirstUnclaimed);
+        ScrollTo(Unclaimed.FirstOrDefault(defaultValue: Ladder.Length - 1));
     }
 
     public override void OnLanguageChange() => Tick();

@@ -37,12 +37,7 @@ public sealed class PageRewardItem : Component
         tran_zhuangshi.Node.Rect!.Place = new Vector2(-side, 0);
         tran_parentPos.onClick = OnClickGet;
 
-        var rewards = ChapterBoxes.RewardsOf(index);
-        foreach (var (i, amount) in Amounts.Fill<GoldTextCtrl>("UIPanel/SelectChapterUI/Amount", rewards.Count).Index())
-        {
-            amount.SetCurrencyType(rewards[i].id);
-            amount.SetValue(Digits.Grouped(rewards[i].count));
-        }
+        Rewards.ShowAmounts(Amounts, ChapterBoxes.RewardsOf(index));
         Refresh();
     }
 
