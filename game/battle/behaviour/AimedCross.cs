@@ -36,9 +36,7 @@ public sealed class AimedCross
 
     public void RemoveLines()
     {
-        foreach (var line in lines)
-            if (line.Exists())
-                GameLogic.EffectCache(line);
+        lines.ForEach(GameLogic.EffectCache);
         lines.Clear();
     }
 }

@@ -146,8 +146,8 @@ public partial class BulletBase
             trail.On = show && plain;
             trail.Seconds = trailSeconds * (HasPiercingTrail && shot.GetThroughEnemy() ? PiercingTrailFactor : 1);
         }
-        Detach(ref elementTrail);
-        Detach(ref elementHead);
+        GameLogic.EffectCache(ref elementTrail);
+        GameLogic.EffectCache(ref elementHead);
         if (show && shot.trailType != EElementType.eNone)
             elementTrail = Attach(ElementLooks.TrailPath(shot.trailType), ElementTrailScale());
         if (show && shot.headType != EElementType.eNone)
@@ -179,13 +179,6 @@ public partial class BulletBase
         effect?.Nest(Node);
         effect?.LocalScale = scale;
         return effect;
-    }
-
-    static void Detach(ref Node? effect)
-    {
-        if (effect.Exists())
-            GameLogic.EffectCache(effect);
-        effect = null;
     }
 
     /// <summary>With the skill for it, a line joins this bullet to the one that its shooter fired before.</summary>

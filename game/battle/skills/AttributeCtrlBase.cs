@@ -109,7 +109,7 @@ public abstract class AttributeCtrlBase
 
     void CreateEffect() => effect = m_Entity.GetEffect(m_Data.CreateEffectID);
 
-    void RemoveEffect() => SkillObjects.Return(ref effect);
+    void RemoveEffect() => GameLogic.EffectCache(ref effect);
 
     void InstallAttrs(int sign)
     {

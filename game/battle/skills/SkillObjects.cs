@@ -10,14 +10,6 @@ public static class SkillObjects
         GameLogic.EffectGet(Folder + "SkillAlone" + name)
         ?? throw new FormatException($"There is no skill object {name}.");
 
-    /// <summary>Gives an object back to its pool, if there is one, and forgets it.</summary>
-    public static void Return(ref Node? item)
-    {
-        if (item.Exists())
-            GameLogic.EffectCache(item);
-        item = null;
-    }
-
     /// <summary>Sends a buff to the sender's opponents among the monsters around an actor.</summary>
     public static void BuffAround(EntityBase centre, float range, EntityBase sender, int buffId)
     {

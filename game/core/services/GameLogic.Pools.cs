@@ -22,15 +22,24 @@ public static partial class GameLogic
 
     public static Node? MapEffectGet(string path) => HasPools ? MapEffects.Get(path) : null;
 
-    /// <summary>Returns an effect to the pool that it came from.</summary>
-    public static void EffectCache(Node obj)
+    /// <summary>Returns an effect to the pool that it came from, unless it is gone.</summary>
+    public static void EffectCache(Node? obj)
     {
+        if (!obj.Exists())
+            return;
         if (!HasPools)
             obj.Destroy();
         else if (MapEffects.Owns(obj))
             MapEffects.Cache(obj);
         else
             Effects.Cache(obj);
+    }
+
+    /// <summary>Returns an effect that somebody has held, and forgets it.</summary>
+    public static void EffectCache(ref Node? held)
+    {
+        EffectCache(held);
+        held = null;
     }
 
     public static void ReleaseEffects()

@@ -79,8 +79,7 @@ public sealed partial class EntityData
             mShieldObj ??= GameLogic.PlayEffect("Effect/Battle/Shield", m_Entity.m_Body.EffectMask);
         else if (mShieldObj != null)
         {
-            GameLogic.EffectCache(mShieldObj);
-            mShieldObj = null;
+            GameLogic.EffectCache(ref mShieldObj);
             if (m_Entity.IsSelf)
                 attribute.Shield.InitValueCount(0);
         }

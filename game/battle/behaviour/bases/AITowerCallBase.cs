@@ -71,8 +71,7 @@ public abstract class AITowerCallBase(params int[] callids) : AIBase
 
     void RemoveMarkers()
     {
-        foreach (var marker in markers)
-            GameLogic.EffectCache(marker);
+        markers.ForEach(GameLogic.EffectCache);
         markers.Clear();
     }
 }

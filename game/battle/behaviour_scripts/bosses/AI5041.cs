@@ -68,8 +68,6 @@ public sealed class AI5041 : AIBossBase
 
     void RemoveAura()
     {
-        if (aura.Exists())
-            GameLogic.EffectCache(aura);
-        aura = null;
+        GameLogic.EffectCache(ref aura);
     }
 }

@@ -15,9 +15,5 @@ public abstract class AICandleBase(string colour) : AIScript
         base.OnInitOnce();
     }
 
-    protected override void OnAIDeInit()
-    {
-        if (aura.Exists())
-            GameLogic.EffectCache(aura);
-    }
+    protected override void OnAIDeInit() => GameLogic.EffectCache(ref aura);
 }

@@ -49,8 +49,7 @@ public sealed class BulletRedLineCtrls
             return;
         Updater.RemoveUpdate("Weapon1066", OnUpdate);
         foreach (var line in list)
-            if (line.Exists())
-                GameLogic.EffectCache(line.Node);
+            GameLogic.EffectCache(line.Node);
         list.Clear();
     }
 }

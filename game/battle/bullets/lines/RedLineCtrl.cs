@@ -63,8 +63,7 @@ public sealed class RedLineCtrl
     public void DeInit()
     {
         foreach (var segment in segments)
-            if (segment.Exists())
-                GameLogic.EffectCache(segment.Node);
+            GameLogic.EffectCache(segment.Node);
         segments.Clear();
     }
 }

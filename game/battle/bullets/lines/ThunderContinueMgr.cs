@@ -38,8 +38,7 @@ public static class ThunderContinueMgr
         {
             Marks.Remove(mark);
             Tweens.Kill(mark);
-            if (mark.Exists())
-                GameLogic.EffectCache(mark);
+            GameLogic.EffectCache(mark);
         }
     }
 

@@ -55,8 +55,7 @@ public class WeaponSprintBase(float distance = 2, float delaytime = .4f, float u
 
     void HideWarning()
     {
-        if (warning.Exists())
-            GameLogic.EffectCache(warning.Node);
+        GameLogic.EffectCache(warning?.Node);
         warning = null;
     }
 

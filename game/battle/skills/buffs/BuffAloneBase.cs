@@ -86,7 +86,7 @@ public partial class BuffAloneBase
             ExcuteAttributes(-1);
         if (stuns)
             state.UpdateDizzy(-1);
-        SkillObjects.Return(ref effect);
+        GameLogic.EffectCache(ref effect);
         if (changeElement != EElementType.eNone)
             m_Entity.m_Body.RemoveElement(changeElement);
         if (IsState(changeElement))

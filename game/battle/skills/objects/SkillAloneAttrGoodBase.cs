@@ -60,7 +60,7 @@ public class SkillAloneAttrGoodBase : Component
     /// <summary>Ends an object and gives it back to its pool, unless that has happened already.</summary>
     public static void Return(Node? o)
     {
-        if (Remove(o) && o.Exists())
+        if (Remove(o))
             GameLogic.EffectCache(o);
     }
 

@@ -23,8 +23,7 @@ public abstract class SkillCreateBase : Component
     {
         Tweens.Kill(this);
         OnDeinit();
-        if (!Gone)
-            GameLogic.EffectCache(Node);
+        GameLogic.EffectCache(Node);
     }
 
     protected virtual void OnInit(float[] args) { }

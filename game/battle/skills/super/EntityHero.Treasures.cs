@@ -29,17 +29,16 @@ public sealed partial class EntityHero
 
     public void ShowMonestSkill()
     {
-        if (!DoSkillState())
-            return;
+        if (DoSkillState())
+            SummonFighters(FighterSeconds);
+    }
+
+    /// <summary>They stand beside the hero, and fight for so many seconds.</summary>
+    public void SummonFighters(float seconds)
+    {
         for (int i = 0; i < Fighters; i++)
-        {
-            if (
-                CreatePartBody(EntityPartBodyBase.FighterId, position + Vector3.UnitX * i, FighterSeconds)
-                is not { } fighter
-            )
-                return;
-            fighter.SetEntityType(EntityType.PartBody);
-        }
+            CreatePartBody(EntityPartBodyBase.FighterId, position + Vector3.UnitX * i, seconds)
+                ?.SetEntityType(EntityType.PartBody);
     }
 
     public void ShowLightSkillEffect()

@@ -56,7 +56,7 @@ public sealed class HeroTreasureSkill
                 takeBack = static () => SilenceMonsters(false);
                 break;
             case (Heroes.Mage, RoleIds.role03_Transfer02):
-                SummonFighters();
+                hero.SummonFighters(Seconds);
                 break;
             case (Heroes.Mage, _):
                 for (int i = 0; i < orbDebuffs.Length; i++)
@@ -114,13 +114,6 @@ public sealed class HeroTreasureSkill
     {
         foreach (var monster in GameLogic.Entities.GetEntities())
             monster.m_EntityData.SlienceAttack = silent;
-    }
-
-    void SummonFighters()
-    {
-        for (int x = 0; x < 2; x++)
-            hero.CreatePartBody(EntityPartBodyBase.FighterId, hero.position + Vector3.UnitX * x, Seconds)
-                ?.SetEntityType(EntityType.PartBody);
     }
 
     void AddOrb(string path, int debuff)

@@ -42,8 +42,6 @@ public sealed class AIMove1051(EntityBase entity, float redshowtime, float delay
     void RemoveWarning()
     {
         mLineCtrl.DeInit();
-        if (glow.Exists())
-            GameLogic.EffectCache(glow);
-        glow = null;
+        GameLogic.EffectCache(ref glow);
     }
 }

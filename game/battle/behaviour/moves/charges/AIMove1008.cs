@@ -30,9 +30,7 @@ public class AIMove1008(EntityBase entity, float aimChance, int time, bool showE
 
     protected override void OnMoveEnd()
     {
-        if (trail.Exists())
-            GameLogic.EffectCache(trail);
-        trail = null;
+        GameLogic.EffectCache(ref trail);
     }
 }
 

@@ -26,8 +26,7 @@ public sealed class AIMove1047(EntityBase entity) : AIMove1057(entity)
 
     void HideWarning()
     {
-        if (warning.Exists())
-            GameLogic.EffectCache(warning.Node);
+        GameLogic.EffectCache(warning?.Node);
         warning = null;
     }
 }

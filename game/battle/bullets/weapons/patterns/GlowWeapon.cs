@@ -24,9 +24,7 @@ public abstract class GlowWeapon(string glowTemplate = "Game/WeaponHand/WeaponHa
 
     protected virtual void HideWarning()
     {
-        if (glow.Exists())
-            GameLogic.EffectCache(glow);
-        glow = null;
+        GameLogic.EffectCache(ref glow);
     }
 }
 

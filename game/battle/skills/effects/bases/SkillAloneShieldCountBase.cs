@@ -27,6 +27,6 @@ public abstract class SkillAloneShieldCountBase : SkillAloneBase
         if (count > 0)
             mShieldObj ??= GameLogic.PlayEffect("Game/SkillPrefab/SkillAlone1038", m_Entity.m_Body.EffectMask);
         else
-            SkillObjects.Return(ref mShieldObj);
+            GameLogic.EffectCache(ref mShieldObj);
     }
 }

@@ -23,7 +23,7 @@ public sealed class SkillAlone3003 : SkillAloneConditionBase
     {
         Hold(!move);
         if (move)
-            SkillObjects.Return(ref obj);
+            GameLogic.EffectCache(ref obj);
         else
             obj ??= m_Entity.GetEffect(StandingEffect);
     }

@@ -23,11 +23,7 @@ public sealed class SkillAlone1043 : SkillAloneBase
         EveryFrame(UpdateLine);
     }
 
-    protected override void OnUninstall()
-    {
-        if (linectrl.Exists())
-            GameLogic.EffectCache(linectrl.Node);
-    }
+    protected override void OnUninstall() => GameLogic.EffectCache(linectrl.Node);
 
     void FindTarget() => target = NearestOpponent(Range);
 

@@ -18,7 +18,7 @@ public sealed class SkillAlone1044 : SkillAloneBase
         Every(interval, OnAttack);
     }
 
-    protected override void OnUninstall() => SkillObjects.Return(ref good);
+    protected override void OnUninstall() => GameLogic.EffectCache(ref good);
 
     void OnAttack()
     {
