@@ -36,7 +36,7 @@ public static class RewardVideos
                         failCallBack?.Invoke();
                     if (code != AdPlayResultCode.成功)
                         TipsUIManager.Instance.Show(
-                            LocalSave.Texts.GetLanguageByTID(
+                            Say(
                                 code switch
                                 {
                                     AdPlayResultCode.VIP跳过 => "会员跳过",

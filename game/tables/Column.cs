@@ -36,7 +36,7 @@ static class Column
     public static string Shown(string line, bool IsBaby, string own = ConstString.EquipBabyAttribute)
     {
         if (IsSkill(line))
-            return LocalSave.Texts.GetLanguageByTID(Utils.FormatString("技能描述{0}", line));
+            return Say($"技能描述{line}");
         var shown = Goods_goods.GetGoodShowData(line);
         if (IsBaby && !line.Contains(own))
             shown.goodType = ForParent(shown.goodType);
@@ -44,7 +44,7 @@ static class Column
     }
 
     public static string ForParent(string attribute) =>
-        Utils.FormatString("{0}{1}", LocalSave.Texts.GetLanguageByTID("Attr_BabyParentContent"), attribute);
+        Utils.FormatString("{0}{1}", Say("Attr_BabyParentContent"), attribute);
 
     /// <summary>An attribute text that reads back as the same change. (The cast keeps plain numbers whole.)</summary>
     public static string Attribute(Goods_goods.GoodData data) =>

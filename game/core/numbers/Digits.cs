@@ -18,7 +18,7 @@ public static class Digits
     static readonly NumberFormatInfo blanks = new() { NumberGroupSeparator = "\u00a0" };
 
     static NumberFormatInfo Format =>
-        GameLogic.Hold?.Language.GetLanguageString() switch
+        Texts.GetLanguageString() switch
         {
             "DE" or "ES_ES" or "PT_BR" or "ID" => points,
             "FR" or "RU" => blanks,

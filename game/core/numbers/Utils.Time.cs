@@ -90,6 +90,6 @@ public static partial class Utils
             { Minutes: < 1 } => ("几秒前", span.Seconds),
             _ => ("几分钟前", span.Minutes),
         };
-        return GameLogic.Hold!.Language.GetLanguageByTID(id, n);
+        return Say(id, n);
     }
 }

@@ -8,8 +8,6 @@ namespace Kilnheart;
 /// </summary>
 public static class SpriteManager
 {
-    const int ArabicTwin = 10;
-
     static readonly NumberTexts numbers = new("{0}");
     static readonly Dictionary<CurrencyType, string> PropPath = new()
     {
@@ -61,13 +59,7 @@ public static class SpriteManager
 
     public static Sprite? GetGem(string name) => ResourceManager.GetSprite("gems", name);
 
-    public static Sprite? GetEquip(int equipid) => GetEquip(Plain(LocalEquipIcon(equipid)));
-
-    /// <summary>A few weapons look different to those who read Arabic.</summary>
-    static int LocalEquipIcon(int icon) =>
-        icon is >= 1010401 and <= 1010406 && GameLogic.Hold?.Language.GetLanguage() == SystemLanguage.Arabic
-            ? icon + ArabicTwin
-            : icon;
+    public static Sprite? GetEquip(int equipid) => GetEquip(Plain(ArabicTwins.WeaponOf(equipid)));
 
     public static Sprite? GetEquip(string name) => ResourceManager.GetSprite("equips", name);
 

@@ -74,11 +74,10 @@ public static class SaveTroubles
     {
         if (waiting.Count == 0 || !CanTell || Next() is not var (trouble, file))
             return;
-        var texts = GameLogic.Hold!.Language;
         WindowUI.ShowPopWindowOneUI(
-            texts.GetLanguageByTID("Save_Trouble"),
-            texts.GetLanguageByTID("Save_" + trouble, FileUtils.GetPath()),
-            texts.GetLanguageByTID("Save_Understood"),
+            Say("Save_Trouble"),
+            Say("Save_" + trouble, FileUtils.GetPath()),
+            Say("Save_Understood"),
             false,
             null
         );

@@ -10,12 +10,15 @@ static class ArabicTwins
     const int FirstWeapon = 1010401;
     const int LastWeapon = 1010406;
 
-    public static bool AreShown => LocalSave.Texts.GetLanguage() == SystemLanguage.Arabic;
+    public static bool AreShown => Texts.GetLanguage() == SystemLanguage.Arabic;
 
     /// <summary>The number of the body to show for a hero.</summary>
     public static int BodyOf(int hero) => hero == Heroes.Warrior && AreShown ? hero + Offset : hero;
 
+    /// <summary>The number of the icon to show for a weapon.</summary>
+    public static int WeaponOf(int weapon) =>
+        weapon is >= FirstWeapon and <= LastWeapon && AreShown ? weapon + Offset : weapon;
+
     /// <summary>The number of the model or icon to show for a weapon in this hero's hands.</summary>
-    public static int WeaponOf(int weapon, int hero) =>
-        hero == Heroes.Warrior && weapon is >= FirstWeapon and <= LastWeapon && AreShown ? weapon + Offset : weapon;
+    public static int WeaponOf(int weapon, int hero) => hero == Heroes.Warrior ? WeaponOf(weapon) : weapon;
 }

@@ -15,5 +15,5 @@ public static class Heroes
     /// <summary>Its place in lists that have one entry for each hero.</summary>
     public static int IndexOf(int hero) => hero - Archer;
 
-    public static string NameOf(int hero) => LocalSave.Texts.GetLanguageByTID($"Role_{IndexOf(hero)}");
+    public static string NameOf(int hero) => Say($"Role_{IndexOf(hero)}");
 }

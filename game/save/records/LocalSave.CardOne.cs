@@ -36,9 +36,7 @@ public sealed partial class LocalSave
         public string GetTypeName(int index) =>
             data == null
                 ? ""
-                : Texts.GetLanguageByTID(
-                    Utils.FormatString("Up_{0}", Goods_goods.GetGoodData(data.BaseAttributes[index]).goodType)
-                );
+                : Say(Utils.FormatString("Up_{0}", Goods_goods.GetGoodData(data.BaseAttributes[index]).goodType));
 
         /// <summary>A number that ends in "f" stands for thousandths.</summary>
         public string GetValue(string text) =>

@@ -171,7 +171,7 @@ public sealed partial class LocalSave
         {
             if (mosaicaGem.Count >= MostGems)
             {
-                TipsUIManager.Instance.Show(Texts.GetLanguageByTID("Currency_Full"));
+                TipsUIManager.Instance.Show(Say("Currency_Full"));
                 return;
             }
             mosaicaGem.TryAdd(gem.mosaicIndex, gem);

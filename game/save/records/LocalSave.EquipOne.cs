@@ -143,11 +143,11 @@ public sealed partial class LocalSave
             : data.EquipIcon - data.EquipIcon % 100 + 1;
         public Engine.Drawing.Sprite? Icon => SpriteManager.GetEquip(data?.EquipIcon ?? 0);
         public Engine.Drawing.Sprite? TypeIcon => Overlying ? null : SpriteManager.GetCharUI(typeIcons[Position]);
-        public string NameOnlyString => Texts.GetLanguageByTID(Utils.FormatString("装备名称{0}", IdBase));
+        public string NameOnlyString => Say($"装备名称{IdBase}");
         public string NameString =>
             Overlying ? NameOnlyString : Utils.FormatString("{0}·{1}", QualityString, NameOnlyString);
         public string QualityString => QualityName(Quality);
-        public string InfoString => Texts.GetLanguageByTID(Utils.FormatString("装备描述{0}", IdBase));
+        public string InfoString => Say($"装备描述{IdBase}");
         public string SpecialInfoString => Texts.GetEquipSpecialInfo(IdBase);
 
         public string GetAttName(int index) => NameOf(data?.Attributes, index);
@@ -157,9 +157,7 @@ public sealed partial class LocalSave
         static string NameOf(string[]? lines, int index) =>
             lines == null || index < 0 || index >= lines.Length
                 ? ""
-                : Texts.GetLanguageByTID(
-                    Utils.FormatString("Attr_{0}", Goods_goods.GetGoodData(lines[index]).goodType)
-                );
+                : Say(Utils.FormatString("Attr_{0}", Goods_goods.GetGoodData(lines[index]).goodType));
 
         /// <summary>The value of one of its attributes, as text.</summary>
         public string GetCurrentAttributeString(int index)
@@ -178,9 +176,5 @@ public sealed partial class LocalSave
     }
 
     /// <summary>The quality's name; empty below quality 1.</summary>
-    internal static string QualityName(int quality) =>
-        quality < 1 ? "" : Texts.GetLanguageByTID(Utils.FormatString("equip_quality_{0}", quality));
-
-    internal static LanguageManager Texts => GameLogic.Hold?.Language ?? (spareTexts ??= new());
-    static LanguageManager? spareTexts;
+    internal static string QualityName(int quality) => quality < 1 ? "" : Say($"equip_quality_{quality}");
 }

@@ -29,12 +29,12 @@ public sealed partial class LocalSave
         public bool CanCombine => Instance.Gem_can_combine(this);
         public bool combineIndex => CanCombine;
         public Engine.Drawing.Colour qualityColor => QualityColors.GetValueOrDefault(Stage, QualityColors[0]);
-        public string StageString => Texts.GetLanguageByTID("{0}阶", Stage);
-        public string InfoString => Texts.GetLanguageByTID(Utils.FormatString("宝石描述{0}", GemID));
+        public string StageString => Say("{0}阶", Stage);
+        public string InfoString => Say($"宝石描述{GemID}");
         public int GemIcon => data?.GemIcon ?? 0;
         public Engine.Drawing.Sprite? Icon => SpriteManager.GetGem(GemIcon);
         public string Name => data?.Name ?? "";
-        public string NameOnlyString => Texts.GetLanguageByTID(Name);
+        public string NameOnlyString => Say(Name);
 
         /// <summary>What the gem gives, in the player's language.</summary>
         public string AttriBution => data == null ? "" : LocalModelManager.Instance.Gem_gem.GetGemShowAttr(GemID);

@@ -49,7 +49,7 @@ public sealed partial class LocalSave
         public int IdBase => Equip is { Overlying: not 0 } ? Id : Stage + Id / 100 * 100;
         public string QualityString =>
             Quality < 1 ? ""
-            : PropType == PropType.eGem ? Texts.GetLanguageByTID("{0}阶", Quality)
+            : PropType == PropType.eGem ? Say("{0}阶", Quality)
             : QualityName(Quality);
         public Colour QualityColor => QualityColors.GetValueOrDefault(Quality, QualityColors[0]);
 
@@ -59,13 +59,13 @@ public sealed partial class LocalSave
             if (Equip is { } equip)
             {
                 _Quality = equip.Quality;
-                _Name = Texts.GetLanguageByTID(Utils.FormatString("装备名称{0}", IdBase));
+                _Name = Say($"装备名称{IdBase}");
                 _Icon = SpriteManager.GetEquip(equip.EquipIcon);
             }
             else if (PropType == PropType.eGem && tables.Gem_gem.GetBeanById(Id) is { } gem)
             {
                 _Quality = gem.Stage;
-                _Name = Texts.GetLanguageByTID(gem.Name);
+                _Name = Say(gem.Name);
                 _Icon = SpriteManager.GetGem(gem.GemIcon);
             }
             else if (
@@ -74,7 +74,7 @@ public sealed partial class LocalSave
             )
             {
                 _Quality = good.Quality;
-                _Name = Texts.GetLanguageByTID(good.Name);
+                _Name = Say(good.Name);
                 _Icon = SpriteManager.GetCharUI(good.Icon_Name);
             }
         }

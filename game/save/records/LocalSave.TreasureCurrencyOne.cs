@@ -21,10 +21,10 @@ public sealed partial class LocalSave
         public string Describ => data?.Describ ?? "";
         public string TypeString => data?.Type ?? "";
         public ItemType Type => Enum.TryParse<ItemType>(TypeString, out var type) ? type : default;
-        public string Name => data == null ? "" : Texts.GetLanguageByTID(data.Name);
+        public string Name => data == null ? "" : Say(data.Name);
         public string QualityString => QualityName(Quality);
         public Engine.Drawing.Colour QualityColor => QualityColors.GetValueOrDefault(Quality, QualityColors[0]);
-        public string InfoString => Texts.GetLanguageByTID(Utils.FormatString("宝石描述{0}", Id));
+        public string InfoString => Say($"宝石描述{Id}");
         public Engine.Drawing.Sprite? Icon => SpriteManager.GetCharUI(data?.Icon_Name);
 
         /// <summary>What using it gives.</summary>

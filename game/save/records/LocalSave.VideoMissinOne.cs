@@ -10,7 +10,7 @@ public sealed partial class LocalSave
         Drop_DropModel.DropData? reward;
 
         public Video_video? data => row ??= LocalModelManager.Instance.Video_video.GetBeanById(Id);
-        public string Name => data == null ? "" : Texts.GetLanguageByTID(data.Name);
+        public string Name => data == null ? "" : Say(data.Name);
         public Drop_DropModel.DropData DropData => reward ??= Drop_DropModel.GetDropData(data?.Data ?? "");
         public Engine.Drawing.Sprite? Icon =>
             DropData.type switch

@@ -7,9 +7,7 @@ public sealed partial class CampTask_camptaskModel
 {
     Dictionary<(int Camp, int Type), List<CampTask_camptask>>? dicCamptask;
 
-    static string Text(string id, params object?[] args) => LocalSave.Texts.GetLanguageByTID(id, args);
-
-    static string Chapter(int chapter) => Text(Utils.FormatString("ChapterName_{0}", chapter));
+    static string Chapter(int chapter) => Say(Utils.FormatString("ChapterName_{0}", chapter));
 
     /// <summary>Any task of this camp and kind; 0 where there is none.</summary>
     public int GetRandomTaskID(int campType, int taskIndex)
@@ -36,9 +34,9 @@ public sealed partial class CampTask_camptaskModel
         int first = Column.Whole(task.Aims.Split(',')[0]);
         return (CampTaskType)task.Type switch
         {
-            CampTaskType.HangUp => Text(task.Describtion, first),
+            CampTaskType.HangUp => Say(task.Describtion, first),
             CampTaskType.KillEnmey => CheckKill(task),
-            CampTaskType.PassChapter => Text("通过") + Chapter(first),
+            CampTaskType.PassChapter => Say("通过") + Chapter(first),
             _ => "",
         };
     }
@@ -46,7 +44,7 @@ public sealed partial class CampTask_camptaskModel
     public string CheckKill(CampTask_camptask task)
     {
         var enemy = GetEnemy(task);
-        return Chapter(enemy.Chapter) + Text("击杀任务", enemy.Count);
+        return Chapter(enemy.Chapter) + Say("击杀任务", enemy.Count);
     }
 
     // ---- lists of enemies by kind: "who_count" or "who_which_count". 1 to 99 are types of actors, negative numbers ways of fighting,
@@ -86,7 +84,7 @@ public sealed partial class CampTask_camptaskModel
         };
 
     public string CheckKillAims(CampTask_camptask task) =>
-        Text("击杀") + string.Join(',', Wanted(task).Where(wanted => wanted.Length is 2 or 3).Select(Piece)) + ".";
+        Say("击杀") + string.Join(',', Wanted(task).Where(wanted => wanted.Length is 2 or 3).Select(Piece)) + ".";
 
     static string Piece(int[] wanted)
     {
@@ -97,8 +95,8 @@ public sealed partial class CampTask_camptaskModel
                 ? LocalModelManager.Instance.Soldier_soldier.GetBeanById(enemy.enmeyId)?.Name ?? ""
                 : "";
         if (wanted.Length == 2)
-            return Utils.FormatString("{0}{1}", enemy.Count, Text(type + kind + monster));
+            return Utils.FormatString("{0}{1}", enemy.Count, Say(type + kind + monster));
         var (first, second) = type != "" ? (type, kind + monster) : (kind, monster);
-        return Text("{0}{1}{2}", enemy.Count, first == "" ? "" : Text(first), second == "" ? "" : Text(second));
+        return Say("{0}{1}{2}", enemy.Count, first == "" ? "" : Say(first), second == "" ? "" : Say(second));
     }
 }

@@ -87,7 +87,7 @@ public partial class Goods_goods
         return new()
         {
             iconname = icon,
-            goodType = LocalSave.Texts.GetLanguageByTID(icon),
+            goodType = Say(icon),
             symbol = data.value >= 1 ? "+" : "-",
             value = data.percent
                 ? Utils.FormatString("{0}{1}", MathF.Abs(data.value) / 100f, "%")

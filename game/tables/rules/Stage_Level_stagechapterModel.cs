@@ -143,9 +143,9 @@ public sealed partial class Stage_Level_stagechapterModel
 
     public string GetChapterFullName(int stageid)
     {
-        var name = LocalSave.Texts.GetLanguageByTID(Utils.FormatString("ChapterName_{0}", stageid));
+        var name = Say($"ChapterName_{stageid}");
         return BattleModuleData.IsHeroMode(stageid)
-            ? Utils.FormatString("{0}{1}.{2}", LocalSave.Texts.GetLanguageByTID("Chapter_HeroMode"), stageid, name)
+            ? Utils.FormatString("{0}{1}.{2}", Say("Chapter_HeroMode"), stageid, name)
             : Utils.FormatString("{0}.{1}", stageid, name);
     }
 

@@ -32,6 +32,6 @@ public sealed class TapToCloseCtrl : Component
         Tweens.Kill(Text_Content.Node);
         Text_Content.Colour = Text_Content.Colour.WithAlpha(0);
         Text_Content.Node.FadeTo(1, BlinkTime).Ease(Ease.InOut).ThereAndBack().Unscaled();
-        Text_Content.Text = GameLogic.Hold?.Language.GetLanguageByTID("TapToClose") ?? "";
+        Text_Content.Text = Say("TapToClose");
     }
 }

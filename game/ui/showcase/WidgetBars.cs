@@ -39,13 +39,12 @@ public sealed class WidgetBars : Component
 
     protected override void Enabled()
     {
-        var language = GameLogic.Hold!.Language;
-        Layered.text = language.GetLanguageByTID("game_end_newbest");
-        Line.SetText(language.GetLanguageByTID("GameOver_Items"));
+        Layered.text = Say("game_end_newbest");
+        Line.SetText(Say("GameOver_Items"));
         ShowLevel(levels.currentlevel);
     }
 
-    void ShowLevel(int level) => Text_Level.Text = $"{GameLogic.Hold!.Language.Level} {level}";
+    void ShowLevel(int level) => Text_Level.Text = $"{Texts.Level} {level}";
 
     void Follow(ProgressAniManager.ProgressTransfer now)
     {

@@ -41,7 +41,7 @@ public sealed class WidgetScrolls : Component
     void Name(int index)
     {
         chosen = index;
-        Text_Chosen.Text = GameLogic.Hold!.Language.GetSkillName(FirstSkill + index);
+        Text_Chosen.Text = Texts.GetSkillName(FirstSkill + index);
     }
 
     // Presses add up while it still runs.

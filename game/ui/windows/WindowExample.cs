@@ -9,8 +9,6 @@ public abstract class WindowExample
 {
     public abstract void Open();
 
-    protected static string Text(string tid) => Say(tid);
-
     public static IEnumerable<WindowID> All => UIResourceDefine.windowClass.Keys;
 
     public static string NameOf(WindowID id) => id.ToString()["WindowID_".Length..];
@@ -34,11 +32,11 @@ public abstract class WindowExample
 public sealed class PopWindowExample : WindowExample
 {
     public override void Open() =>
-        WindowUI.ShowPopWindowUI(Text("popwindow_returnhome_title"), Text("popwindow_returnhome_content"), null);
+        WindowUI.ShowPopWindowUI(Say("popwindow_returnhome_title"), Say("popwindow_returnhome_content"), null);
 }
 
 public sealed class PopWindowOneExample : WindowExample
 {
     public override void Open() =>
-        WindowUI.ShowPopWindowOneUI(Text("common_notice"), Text("mail_first_test"), Text("popwindow_sure"), true, null);
+        WindowUI.ShowPopWindowOneUI(Say("common_notice"), Say("mail_first_test"), Say("popwindow_sure"), true, null);
 }

@@ -7,6 +7,5 @@ public sealed class EquipWearCtrl : Component
 {
     public Label Text_Wear = null!;
 
-    protected override void Enabled() =>
-        Text_Wear.Text = GameLogic.Hold?.Language.GetLanguageByTID("EquipUI_Equiped") ?? "";
+    protected override void Enabled() => Text_Wear.Text = Say("EquipUI_Equiped");
 }

@@ -54,9 +54,6 @@ public sealed class ProgressAniManager
         public void levelup() => currentlevel++;
 
         /// <summary>The length of the level; -1 where none is given.</summary>
-        /// <summary>Where the bar stays full.</summary>
-        public int HighestLevel { get; set; } = int.MaxValue;
-
         public float getcurrentmax() => levellist.TryGetValue(currentlevel, out float length) ? length * Unit : -1;
 
         /// <summary>How full the bar is; a level without a length is full.</summary>
@@ -145,7 +142,7 @@ public sealed class ProgressAniManager
         currentvalue = 0;
     }
 
-    // At the HighestLevel level, and when the last listed one runs over, the bar ends full.
+    // At the highest level, and when the last listed one runs over, the bar ends full.
     void Finish(bool more)
     {
         float length = getcurrentmax();

@@ -18,10 +18,10 @@ public sealed class Translated : Component
 
     protected override void Frame()
     {
-        if (GameLogic.Hold?.Language is not { } language || language.GetLanguageString() == spoken)
+        if (Texts.GetLanguageString() == spoken)
             return;
-        spoken = language.GetLanguageString();
+        spoken = Texts.GetLanguageString();
         foreach (var (label, tid) in texts)
-            label.Text = language.GetLanguageByTID(tid);
+            label.Text = Say(tid);
     }
 }

@@ -20,11 +20,7 @@ public sealed class TipsManager : CInstance<TipsManager>
         tipsCount++;
     }
 
-    public void ShowSkill(int skillId)
-    {
-        if (GameLogic.Hold?.Language is { } texts)
-            Show(texts.GetSkillName(skillId), texts.GetSkillContent(skillId));
-    }
+    public void ShowSkill(int skillId) => Show(Texts.GetSkillName(skillId), Texts.GetSkillContent(skillId));
 
     /// <summary>At once, whatever else waits.</summary>
     public void ShowMust(string value1, string value2)

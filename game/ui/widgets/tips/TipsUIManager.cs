@@ -11,18 +11,14 @@ public sealed class TipsUIManager : CInstance<TipsUIManager>
     public TipsUICtrl? Show(string value) => Show(value, Colour.White);
 
     /// <summary>The text of this id, in the player's language.</summary>
-    public void ShowText(string tid) => Show(TextOf(tid, []));
+    public void ShowText(string tid) => Show(Say(tid));
 
     public void Show(ETips type, params string[] args) => Show(type, Colour.White, args);
 
-    public void Show(ETips type, Colour color, string[] args) => Show(TextOf(type.ToString(), args), color);
+    public void Show(ETips type, Colour color, string[] args) => Show(Say(type.ToString(), args), color);
 
     /// <summary>In the colour of the potion's quality.</summary>
-    public void ShowPotion(int id, int quality) =>
-        Show(TextOf(Utils.FormatString("药水效果描述{0}", id)), LocalSave.QualityColors[quality]);
-
-    static string TextOf(string tid, params string[] args) =>
-        GameLogic.Hold?.Language.GetLanguageByTID(tid, args) ?? tid;
+    public void ShowPotion(int id, int quality) => Show(Say($"药水效果描述{id}"), LocalSave.QualityColors[quality]);
 
     /// <summary>
     /// The answer to a refused request. type: what it would have paid with (1 gold, 2 diamonds, 3 keys).

@@ -7,7 +7,6 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
 
     protected static LocalSave Save => LocalSave.Instance;
     protected static LocalModelManager Tables => LocalModelManager.Instance;
-    protected static LanguageManager Texts => GameLogic.Hold.Language;
 
     /// <summary>False once it has closed: whatever was waiting for gold or a video then comes too late.</summary>
     protected bool IsOpen { get; private set; }

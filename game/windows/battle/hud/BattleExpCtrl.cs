@@ -48,9 +48,8 @@ public sealed class BattleExpCtrl : Component
 
     public void OnLanguageChange()
     {
-        var texts = GameLogic.Hold.Language;
         bool isHighest = shownLevel == GameLogic.Self?.m_EntityData.MaxLevel;
-        Text_Level.Text = isHighest ? Say("EquipUI_MaxLevel") : $"{texts.Level} {shownLevel}";
+        Text_Level.Text = isHighest ? Say("EquipUI_MaxLevel") : $"{Texts.Level} {shownLevel}";
     }
 
     void Arrive()

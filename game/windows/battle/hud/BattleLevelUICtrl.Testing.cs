@@ -37,5 +37,5 @@ public partial class BattleLevelUICtrl
 
     public void ShowAllSkill() => Debugger.Log(string.Join(", ", TestSkills.Select(Describe)));
 
-    static string Describe(int skill) => $"{skill} {GameLogic.Hold.Language.GetSkillName(skill)}";
+    static string Describe(int skill) => $"{skill} {Texts.GetSkillName(skill)}";
 }

@@ -34,8 +34,7 @@ public sealed class BattleLevelWaveCtrl : Component
             return;
         }
         shownSeconds = seconds;
-        var texts = GameLogic.Hold.Language;
         string wave = $"{Say("battle_level_wave")}:{mData.currentwave}/{mData.maxwave}";
-        Text_Wave.Text = $"{wave}     {Say("battle_level_nexttime")}:{texts.GetSecond(seconds)}";
+        Text_Wave.Text = $"{wave}     {Say("battle_level_nexttime")}:{Texts.GetSecond(seconds)}";
     }
 }

@@ -17,7 +17,7 @@ public sealed class PauseUISkillIconCtrl : Component
     {
         SkillId = SkillID;
         image.Sprite = SpriteManager.GetSkillIconByID(SkillID);
-        Text_SkillID.Text = GameLogic.Hold.Language.GetSkillName(SkillID);
+        Text_SkillID.Text = Texts.GetSkillName(SkillID);
         btnSelect.On = onTap != null;
         btnSelect.onClick = () => onTap?.Invoke(SkillId);
     }

@@ -74,14 +74,14 @@ public sealed class ChooseSkillColumnCtrl : Component
         float slots = Math.Min(seconds / SecondsPerSlot, mCount);
         PlaceIcons(slots);
         if (Clock.Frame % FramesPerName == 0 && GameLogic.Self?.GetRandomSkill() is > 0 and var anySkill)
-            Text_Name.Text = GameLogic.Hold.Language.GetSkillName(anySkill);
+            Text_Name.Text = Texts.GetSkillName(anySkill);
         if ((int)slots == slotsPassed)
             return;
         slotsPassed = (int)slots;
         UISounds.Play(IsSpinning ? SoundUIType.eTick : SoundUIType.eSettle);
         if (IsSpinning)
             return;
-        Text_Name.Text = GameLogic.Hold.Language.GetSkillName(Offer);
+        Text_Name.Text = Texts.GetSkillName(Offer);
         Text_Name.Node.ScaleTo(1, NameSeconds).From(new Vector3(SwollenName)).Ease(Ease.BackOut).Unscaled();
         Landing.Active = true;
         OnLanded?.Invoke();

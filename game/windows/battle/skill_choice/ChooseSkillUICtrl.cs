@@ -142,7 +142,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         foreach (var column in columns)
             column.ShowSelected(column == chosen);
         currentSkillId = chosen.Offer;
-        txt_Des.Text = GameLogic.Hold.Language.GetSkillContent(currentSkillId);
+        txt_Des.Text = Texts.GetSkillContent(currentSkillId);
         timeLimitObj.Active = false;
         Tweens.Kill(Notch);
         Notch.PlaceXTo(chosen.Node.LocalPosition.X, NotchSeconds).Unscaled();

@@ -19,6 +19,6 @@ public sealed class LanguageOneCtrl : Component
     {
         mLanguage = code;
         Text_Language.Text = LanguageManager.languagedic[code];
-        fg.Active = code == GameLogic.Hold!.Language.GetLanguageString();
+        fg.Active = code == Texts.GetLanguageString();
     }
 }

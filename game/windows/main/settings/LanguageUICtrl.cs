@@ -35,7 +35,7 @@ public sealed class LanguageUICtrl : MediatorCtrlBase
 
     void Choose(LanguageOneCtrl one)
     {
-        GameLogic.Hold!.Language.ChangeLanguage(one.mLanguage);
+        Texts.ChangeLanguage(one.mLanguage);
         mInfinity.Refresh();
     }
 

@@ -17,9 +17,7 @@ public sealed class SettingLanguageCtrl : Component
     public void UpdateLanguage()
     {
         var names = LanguageManager.languagedic;
-        Text_Language.Text = names.TryGetValue(GameLogic.Hold.Language.GetLanguageString(), out var name)
-            ? name
-            : names["EN"];
+        Text_Language.Text = names.TryGetValue(Texts.GetLanguageString(), out var name) ? name : names["EN"];
     }
 
     protected override void Created() =>

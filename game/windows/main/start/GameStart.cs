@@ -122,9 +122,6 @@ public sealed class GameStart : Component
             return;
         }
         touchtime = Clock.UnscaledTime; // also while the game stands still
-        TipsUIManager.Instance.Show(
-            GameLogic.Hold!.Language.GetLanguageByTID("再按一次退出游戏"),
-            GameLogic.Height * HintHeight
-        );
+        TipsUIManager.Instance.Show(Say("再按一次退出游戏"), GameLogic.Height * HintHeight);
     }
 }

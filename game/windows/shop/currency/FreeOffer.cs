@@ -35,9 +35,8 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
 
     public void OnLanguageChange()
     {
-        var language = GameLogic.Hold.Language;
-        text_title.Text = language.GetLanguageByTID(titleId);
-        text_count.Text = language.GetLanguageByTID("Camp_Donate_Num") + (MostVideos - nowCount);
+        text_title.Text = Say(titleId);
+        text_count.Text = Say("Camp_Donate_Num") + (MostVideos - nowCount);
     }
 
     protected override void Created()

@@ -18,7 +18,7 @@ public sealed class AngelGiftCtrl : Component
     {
         SkillId = skill;
         image.Sprite = SpriteManager.GetSkillIconByID(skill);
-        text_content.Text = GameLogic.Hold.Language.GetSkillName(skill);
+        text_content.Text = Texts.GetSkillName(skill);
     }
 
     public void ShowSelected(bool selected)

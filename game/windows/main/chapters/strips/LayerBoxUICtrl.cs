@@ -67,7 +67,7 @@ public sealed class LayerBoxUICtrl : MediatorCtrlBase
         Text_Got.Active = allTaken;
         Button_Get.Node.Active = ChapterBoxes.IsReady(shown);
         Text_Target.Node.Active = !ChapterBoxes.IsOpen(shown);
-        Text_Target.Text = Say("LayerBox_Target", GameLogic.Hold.Language.GetStageLayer(ChapterBoxes.LevelOf(shown)));
+        Text_Target.Text = Say("LayerBox_Target", Texts.GetStageLayer(ChapterBoxes.LevelOf(shown)));
         GoodsParent.Show(allTaken ? [] : [.. ChapterBoxes.RewardsOf(shown).OrderBy(OrderOf)]);
         mScrollInt.GotoInt(shown, glide);
     }
