@@ -68,7 +68,7 @@ public static class RewardVideos
     // Turns the music off. The returned action turns it on again, if it was on.
     static Action Silence()
     {
-        if (GameLogic.Hold?.Sound is not { } sound || !sound.GetMusic())
+        if (GameLogic.Sound is not { } sound || !sound.GetMusic())
             return () => { };
         sound.SetMusic(false);
         return () => sound.SetMusic(true);

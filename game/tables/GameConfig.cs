@@ -74,7 +74,7 @@ public static partial class GameConfig
     public static int GetRebornCount() => Int(91);
 
     /// <summary>The price of the next revive rises with those used.</summary>
-    public static int GetRebornDiamond() => Int(92 + GetRebornCount() - GameLogic.Hold!.BattleData.GetRebornCount());
+    public static int GetRebornDiamond() => Int(92 + GetRebornCount() - GameLogic.BattleData.GetRebornCount());
 
     public static int GetTrapHitBase() => Int(2001);
 
@@ -188,7 +188,7 @@ public static partial class GameConfig
         {
             TrapHit.InitValueCount((long)(GetTrapHitBase() / 100f * healthOfHero));
             int room = GameLogic.BattleData.Room ?? 0;
-            var mode = GameLogic.Hold!.BattleData.mModeData;
+            var mode = GameLogic.BattleData.mModeData;
             (attributes, StandardDefence) =
                 room < 1 || mode == null ? ([], 0) : (mode.GetMapAttributes(), mode.GetMapStandardDefence());
             if (room < 1)

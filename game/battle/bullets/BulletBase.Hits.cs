@@ -305,7 +305,7 @@ public partial class BulletBase
 
     bool ExcuteArrowEject(EntityBase hit)
     {
-        if (mArrowEjectCount <= 0 || GameLogic.Release.Entity.FindArrowEject(hit) is not { } next)
+        if (mArrowEjectCount <= 0 || GameLogic.Entities.FindArrowEject(hit) is not { } next)
             return false;
         OnArrowEject(next);
         float factor = GameConfig.GetArrowEject();
@@ -345,13 +345,7 @@ public partial class BulletBase
         mBulletTransmit.mHitSputter = 0;
         PlaceEffect("Effect/Attributes/Bullet_Crescent", hit.position, Ballistics.Yaw(angle));
         long damage = (long)(SplashDamageShare * mBulletTransmit.Damage);
-        var victims = GameLogic.Release.Entity.GetSectorEntities(
-            hit,
-            SplashRange,
-            angle,
-            SplashHalfAngle,
-            sameteam: true
-        );
+        var victims = GameLogic.Entities.GetSectorEntities(hit, SplashRange, angle, SplashHalfAngle, sameteam: true);
         for (int i = 0; i < victims.Count; i++)
             GameLogic.SendHit_Skill(victims[i], -damage);
     }
@@ -363,7 +357,7 @@ public partial class BulletBase
         if (!bGetTrackTarget)
         {
             bGetTrackTarget = true;
-            mTrackTarget = GameLogic.Release.Entity.FindTargetExclude(null);
+            mTrackTarget = GameLogic.Entities.FindTargetExclude(null);
         }
         if (mTrackTarget.IsAlive())
             Head(HeadingTo(mTrackTarget.position));

@@ -96,7 +96,7 @@ public partial class BulletBase
     /// <summary>In the challenge that hides monsters, their bullets are seen only near the hero.</summary>
     void UpdateHidden()
     {
-        var battle = GameLogic.Hold.BattleData;
+        var battle = GameLogic.BattleData;
         if (battle.Challenge_MonsterHide() && GameLogic.Self is { } hero && m_Entity != hero)
             SetVisible(Ballistics.GroundDistance(Node.Position, hero.position) <= battle.Challenge_MonsterHideRange());
     }
@@ -193,7 +193,7 @@ public partial class BulletBase
         if (Pool?.IsFirstOfVolley(this) == false)
             return;
         if (m_Data.CreateSoundID != 0)
-            GameLogic.Hold.Sound?.PlayBulletCreate(m_Data.CreateSoundID, Node.Position);
+            GameLogic.Sound?.PlayBulletCreate(m_Data.CreateSoundID, Node.Position);
         if (m_Data.CreatePath == "")
             return;
         createEffectPath ??= "Game/BulletCreate/BulletCreate_" + m_Data.CreatePath;
@@ -203,7 +203,7 @@ public partial class BulletBase
     protected void PlayEndEffects()
     {
         if (m_Data.DeadSoundID != 0)
-            GameLogic.Hold.Sound?.PlayBulletDead(m_Data.DeadSoundID, Node.Position);
+            GameLogic.Sound?.PlayBulletDead(m_Data.DeadSoundID, Node.Position);
         PlayEndEffect();
     }
 
@@ -216,7 +216,7 @@ public partial class BulletBase
     protected void PlayHitWallSound()
     {
         if (m_Data.HitWallSoundID != 0)
-            GameLogic.Hold.Sound?.PlayBulletHitWall(m_Data.HitWallSoundID, Node.Position);
+            GameLogic.Sound?.PlayBulletHitWall(m_Data.HitWallSoundID, Node.Position);
     }
 
     void PlayElementHit()

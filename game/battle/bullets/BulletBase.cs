@@ -238,7 +238,7 @@ public partial class BulletBase : PauseObject
 
     static Vector3 FreeSpotNear(Vector3 position, int size)
     {
-        var map = GameLogic.Release.MapCreatorCtrl;
+        var map = GameLogic.Map;
         var cells = map.GetRoundEmpty(position, size);
         return cells.Count == 0 ? position : map.GetWorldPosition(cells[GameLogic.Random(0, cells.Count)]);
     }

@@ -33,7 +33,7 @@ public static partial class BattleLogic
         /// <summary>Starts the chosen chapter for its keys. The caller has checked that there are enough.</summary>
         public static void PlayBattle_Main()
         {
-            GameLogic.Hold.BattleData.ActiveID = 0;
+            GameLogic.BattleData.ActiveID = 0;
             ChooseMode(GameMode.eLevel, BattleSource.eWorld);
             OpenBattle(static () => LocalSave.Instance.Modify_Key(-GameConfig.GetModeLevelKey(), over: true));
         }
@@ -42,7 +42,7 @@ public static partial class BattleLogic
         /// <param name="pay">Takes its price once it has begun.</param>
         public static void PlayBattleChallenge(Action? pay = null)
         {
-            GameLogic.Hold.BattleData.ActiveID = GuardActivity;
+            GameLogic.BattleData.ActiveID = GuardActivity;
             ChooseMode(GameMode.eChallenge103, BattleSource.eActivity);
             OpenBattle(pay);
         }
@@ -50,8 +50,8 @@ public static partial class BattleLogic
         /// <summary>Starts an activity or a challenge, which costs nothing.</summary>
         public static void PlayBattle_Activity(int id)
         {
-            GameLogic.Hold.Sound?.PlayUI(StartSound);
-            GameLogic.Hold.BattleData.Challenge_UpdateMode(id);
+            GameLogic.Sound?.PlayUI(StartSound);
+            GameLogic.BattleData.Challenge_UpdateMode(id);
             OpenBattle();
         }
 
@@ -60,15 +60,15 @@ public static partial class BattleLogic
         /// </summary>
         public static void PlayBattleChallengeTest()
         {
-            GameLogic.Hold.BattleData.ActiveID = IdleActivity;
+            GameLogic.BattleData.ActiveID = IdleActivity;
             ChooseMode(GameMode.eChallengeHangUp, BattleSource.eActivity);
         }
     }
 
     static void ChooseMode(GameMode mode, BattleSource source)
     {
-        GameLogic.Hold.Sound?.PlayUI(StartSound);
-        GameLogic.Hold.BattleData.SetMode(mode, source);
+        GameLogic.Sound?.PlayUI(StartSound);
+        GameLogic.BattleData.SetMode(mode, source);
     }
 
     /// <param name="pay">

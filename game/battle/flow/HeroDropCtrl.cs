@@ -33,7 +33,7 @@ public sealed class HeroDropCtrl : Component
         GameLogic.Release.Game.SetRunning();
         if (LocalSave.Instance.BattleIn_GetIn())
             RepeatOffer();
-        else if (GameLogic.Hold.BattleData.GetMode() == GameMode.eLevel)
+        else if (GameLogic.BattleData.GetMode() == GameMode.eLevel)
             MakeOffer(hero);
         TakeUpRun(hero);
         Destroy();
@@ -58,7 +58,7 @@ public sealed class HeroDropCtrl : Component
         Lift(hero, 0);
         GameLogic.EffectGet("Effect/Smoke/Smoke")?.Position = hero.position;
         GameLogic.EffectGet("Game/Player/wave")?.Position = hero.position;
-        GameLogic.Hold.Sound?.PlayBattleSpecial(LandingSound, Vector3.Zero);
+        GameLogic.Sound?.PlayBattleSpecial(LandingSound, Vector3.Zero);
         GameNode.CameraShake(CameraShakeType.FirstDrop);
     }
 

@@ -47,7 +47,7 @@ public sealed class ReleaseManager : Component
         Updater.UpdaterDeinit();
         GameNode.m_Battle.DestroyNow();
         GameTools.DestroyChildren(GameNode.MapCacheNode);
-        GameLogic.Hold?.Sound?.DeInit();
+        GameLogic.Sound?.DeInit();
         entity?.Node.DestroyNow();
         Timer.Unregister();
         TimeClock.Clear();

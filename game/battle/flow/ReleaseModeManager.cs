@@ -179,7 +179,7 @@ public sealed partial class ReleaseModeManager
 
     void OnGotoNextRoomEvent(RoomGenerateBase.Room room)
     {
-        GameLogic.Release.MapEffect.MapCache();
+        GameLogic.MapEffects.MapCache();
         SkillAloneAttrGoodBase.OnGotoNextRoom(room);
         mDeadGoodMgr.DeInit();
     }

@@ -24,5 +24,5 @@ public enum SoundUIType
 
 public static class UISounds
 {
-    public static void Play(this SoundUIType sound) => GameLogic.Hold?.Sound?.PlayUI(sound);
+    public static void Play(this SoundUIType sound) => GameLogic.Sound?.PlayUI(sound);
 }

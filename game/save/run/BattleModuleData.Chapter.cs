@@ -20,7 +20,7 @@ public sealed partial class BattleModuleData
     {
         get =>
             InHeroRun ? HardLevel_CurrentStage
-            : InTrial ? LocalModelManager.Instance.Achieve_Achieve.GetStage(GameLogic.Hold.BattleData.ActiveID)
+            : InTrial ? LocalModelManager.Instance.Achieve_Achieve.GetStage(GameLogic.BattleData.ActiveID)
             : normalChoice.Get(LocalSave.Instance.mStage);
         set => normalChoice.Set(value);
     }
@@ -39,11 +39,10 @@ public sealed partial class BattleModuleData
     }
 
     static bool ShowsHeroDifficulty => GameLauncher.Instance.curLevelModel == LevelModel.Hero;
-    static bool InHeroRun =>
-        GameLogic.InGame && ShowsHeroDifficulty && GameLogic.Hold.BattleData.mMode == GameMode.eLevel;
+    static bool InHeroRun => GameLogic.InGame && ShowsHeroDifficulty && GameLogic.BattleData.mMode == GameMode.eLevel;
 
     /// <summary>A trial plays its achievement's chapter, whichever is chosen.</summary>
-    static bool InTrial => GameLogic.InGame && GameLogic.Hold.BattleData.Challenge_ismainchallenge;
+    static bool InTrial => GameLogic.InGame && GameLogic.BattleData.Challenge_ismainchallenge;
 
     /// <summary>A player who has not chosen yet begins at the last open chapter.</summary>
     public void InitState()

@@ -9,7 +9,7 @@ public abstract class GameModeBase
         public int EquipProb;
     }
 
-    protected static BattleModuleData Run => GameLogic.Hold.BattleData;
+    protected static BattleModuleData Run => GameLogic.BattleData;
 
     /// <summary>The attribute texts that every monster of the current room gets.</summary>
     public abstract string[] GetMonsterTmxAttributes();

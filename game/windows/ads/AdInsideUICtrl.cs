@@ -33,7 +33,7 @@ public sealed class AdInsideUICtrl : MediatorCtrlBase
             End();
             return;
         }
-        GameLogic.Hold.Sound?.PauseBackgroundMusic();
+        GameLogic.Sound?.PauseBackgroundMusic();
         Text_Tap.Node.Active = RateUrlManager.getAdUrl() != "";
         mTimeCtrl.SetMax(mPlayer.Length);
         mTimeCtrl.SetCurrent(0);
@@ -49,7 +49,7 @@ public sealed class AdInsideUICtrl : MediatorCtrlBase
         mPlayer.Failed -= OnPlaybackError;
         mPlayer.Stop();
         mAudioSource.Stop();
-        GameLogic.Hold.Sound?.ResumeBackgroundMusic();
+        GameLogic.Sound?.ResumeBackgroundMusic();
     }
 
     public override void OnLanguageChange()

@@ -21,7 +21,7 @@ public abstract class ModePanelMediator(string path) : WindowMediator(path)
         string path = $"{UIResourceDefine.UIPrefabPath}{UIPath}/{name}";
         if (name == null || !ResourceManager.TryLoad(path))
         {
-            var mode = GameLogic.Hold.BattleData.GetMode();
+            var mode = GameLogic.BattleData.GetMode();
             SdkManager.Bugly_Report(MediatorName, $"In {MediatorName} the GameNode.{mode} is not achieve!");
             return false;
         }

@@ -149,7 +149,7 @@ public sealed class StartTests : IDisposable
         try
         {
             GameLogic.SetInGame(true);
-            GameLogic.Hold!.BattleData.SetMode(mode, BattleSource.eWorld);
+            GameLogic.BattleData.SetMode(mode, BattleSource.eWorld);
             GameLogic.Release!.Game.SetGameState(GameManager.GameState.eGaming);
             Clock.Scale = timeScale;
             run.Leave();

@@ -422,7 +422,7 @@ public sealed class SaveRecordTests : Player
     [Fact]
     public void A_run_goes_on_after_a_kill_with_all_it_had_and_only_for_its_player()
     {
-        GameLogic.Hold!.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
+        GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
         GameLauncher.Instance.curLevelModel = LevelModel.Hero;
         Save.BattleIn_Init();
         Save.BattleIn_UpdateTmxID("Main_N01");

@@ -9,7 +9,7 @@ public sealed class AdWindowTests : MenuPlayer
 {
     const string Link = "https://store.example/page";
 
-    static bool MusicPlays => GameNode.BackgroundMusic.Playing && GameLogic.Hold.Sound!.GetMusic();
+    static bool MusicPlays => GameNode.BackgroundMusic.Playing && GameLogic.Sound!.GetMusic();
 
     [Theory]
     [InlineData("watched", 1)]

@@ -287,7 +287,7 @@ public sealed class MenuTests : MenuPlayer
         Assert.Equal("Français", Shown<SettingLanguageCtrl>().Text_Language.Text);
 
         Start();
-        var sounds = GameLogic.Hold.Sound!;
+        var sounds = GameLogic.Sound!;
         Assert.False(sounds.GetMusic());
         Assert.False(sounds.GetSound());
         Assert.Equal(.5f, sounds.GetSoundVolume(), tolerance: .02f);

@@ -127,9 +127,9 @@ public class MenuWidgetTests : MenuPlayer
         page.Init();
         page.Open();
         game.Step(2);
-        bool wasOn = GameLogic.Hold.Sound!.GetMusic();
+        bool wasOn = GameLogic.Sound!.GetMusic();
         Tap("Button_Music");
-        Assert.Equal(!wasOn, GameLogic.Hold.Sound.GetMusic());
+        Assert.Equal(!wasOn, GameLogic.Sound.GetMusic());
     }
 
     static T Make<T>(string template)

@@ -75,7 +75,7 @@ public static class ThunderContinueMgr
 
     static Vector3 DrawSpot(int quarter, Vector3 caster)
     {
-        var map = GameLogic.Release.MapCreatorCtrl;
+        var map = GameLogic.Map;
         var spot = map.RandomPosition(quarter);
         for (int i = 0; i < MostRedraws && Vector3.Distance(spot, caster) < NearestToCaster; i++)
             spot = map.RandomPosition(quarter);

@@ -133,7 +133,7 @@ public partial class WeaponBase
     protected BulletBase? FireDirect(int bulletId, Vector3 position, float heading) =>
         GameLogic.Release.Bullet.CreateBullet(m_Entity, bulletId, position, heading);
 
-    protected void PlayVolleySound(int soundId) => GameLogic.Hold.Sound?.PlayBulletCreate(soundId, m_Entity.position);
+    protected void PlayVolleySound(int soundId) => GameLogic.Sound?.PlayBulletCreate(soundId, m_Entity.position);
 
     BulletBase? Fire(int bulletId, Vector3 offset, float angle, int landingCells) =>
         Launch(bulletId, Muzzle + Vector3.Transform(offset, Ballistics.Yaw(Facing)), Facing + angle, landingCells);

@@ -25,7 +25,7 @@ public sealed class MoveControlHero : MoveControl
 
     protected override void MoveStartVirtual()
     {
-        GameLogic.Release.Mode.RoomGenerate?.PlayerMove();
+        GameLogic.Room?.PlayerMove();
         hero.DoMoveStart();
     }
 

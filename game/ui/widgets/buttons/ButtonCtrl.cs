@@ -194,7 +194,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             if (bEnable && !e.IsDrag)
             {
                 if (HasAction && Button_ClickSound != SoundButtonType.eNone)
-                    GameLogic.Hold?.Sound?.PlayUI((int)Button_ClickSound);
+                    GameLogic.Sound?.PlayUI((int)Button_ClickSound);
                 if (onClick != null)
                     this.Run(Click(e.IsByCode));
             }

@@ -58,7 +58,7 @@ public sealed partial class GuideManager
     public bool GetNeedGuide() => bBattleNeedGuide;
 
     /// <summary>Whether the run begins with the tutorial rooms. Other runs than a chapter's leave them for later.</summary>
-    public bool IsTutorialRun() => bBattleNeedGuide && GameLogic.Hold.BattleData.GetMode() == GameMode.eLevel;
+    public bool IsTutorialRun() => bBattleNeedGuide && GameLogic.BattleData.GetMode() == GameMode.eLevel;
 
     /// <summary>Plants hold their fire in the tutorial rooms.</summary>
     public bool GetFlowerAttack() => !IsTutorialRun() || GameLogic.Release.Mode.GetCurrentRoomID() > LastPeacefulRoom;
@@ -74,7 +74,7 @@ public sealed partial class GuideManager
         int hint = room + 1;
         currentobj = GetGuideObj(hint);
         if (currentobj != null)
-            GameLogic.Release.Mode.RoomGenerate?.AddGuildToMap(currentobj);
+            GameLogic.Room?.AddGuildToMap(currentobj);
         if (hint < HintCount)
             return;
         PlayerPrefsEncrypt.SetBool(PlayedKey, true);

@@ -52,7 +52,7 @@ public sealed class BattleBossHPCtrl : Component
     // A boss reports its HP before it joins the room's list.
     void NameBoss()
     {
-        if (GameLogic.Release.Entity.GetEntities().Find(static one => one.Type == EntityType.Boss) is { } boss)
+        if (GameLogic.Entities.GetEntities().Find(static one => one.Type == EntityType.Boss) is { } boss)
             Text_Boss.Text = Say("monstername" + boss.ClassID);
     }
 }

@@ -20,7 +20,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
     /// <summary>The open skill choice is that of a level-up. The wishing pool and the start of a run open it too.</summary>
     bool choosingForLevel;
 
-    static BattleModuleData Run => GameLogic.Hold.BattleData;
+    static BattleModuleData Run => GameLogic.BattleData;
     static bool IsGuardFight => Run.GetMode() == GameMode.eChallenge103;
     static bool IsChapterRun => Run.GetMode() == GameMode.eLevel;
 
@@ -36,7 +36,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
         if (IsGuardFight)
             Run.Challenge_SetUIParent(challenge_parent);
         WindowUI.CloseCurrency();
-        GameLogic.Hold.Sound?.PlayBackgroundMusic(BackgroundMusicType.eBattle);
+        GameLogic.Sound?.PlayBackgroundMusic(BackgroundMusicType.eBattle);
         GameLogic.Release.Mode.OnGotoNextRoom += OnGotoNextRoom;
         if (IsChapterRun && LocalSave.Instance.BattleIn_GetIn())
             RunClock.Resume();
@@ -125,7 +125,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
     {
         Button_Pause.Node.Active = !GameLogic.Hold.Guide.IsTutorialRun();
         if (GameLogic.Room?.IsCleared != true)
-            GameLogic.Hold.Sound?.PlayBattleMusicSound(room);
+            GameLogic.Sound?.PlayBattleMusicSound(room);
         KeepClock();
     }
 

@@ -35,7 +35,7 @@ public sealed class BattleModuleMediator() : ModePanelMediator("BattleUI")
 
     protected override void OnRegisterEvery()
     {
-        var run = GameLogic.Hold.BattleData;
+        var run = GameLogic.BattleData;
         string? panel = PanelOf(run.GetMode());
         Debugger.Log("LoadBattleUI:" + panel);
         LoadPanel(panel);

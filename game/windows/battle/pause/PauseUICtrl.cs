@@ -37,13 +37,13 @@ public sealed class PauseUICtrl : MediatorCtrlBase
 
     void ToggleSound()
     {
-        GameLogic.Hold.Sound?.ChangeSound();
+        GameLogic.Sound?.ChangeSound();
         ShowSound();
     }
 
     void ShowSound()
     {
-        bool on = GameLogic.Hold.Sound?.GetSound() ?? false;
+        bool on = GameLogic.Sound?.GetSound() ?? false;
         obj_soundOn.Active = on;
         obj_soundOff.Active = !on;
         Txt_Music.Text = $"{Say("设置_音乐")} {Say(on ? "设置_开启" : "Switch_Off")}";
@@ -57,7 +57,7 @@ public sealed class PauseUICtrl : MediatorCtrlBase
 
     static void GiveUp()
     {
-        var run = GameLogic.Hold.BattleData;
+        var run = GameLogic.BattleData;
         run.SetWin(false);
         SdkManager.send_event_game_end(
             survive_times: 0,

@@ -5,7 +5,7 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
 {
     public const string NAME = nameof(GameOverModuleMediator);
 
-    static BattleModuleData Run => GameLogic.Hold.BattleData;
+    static BattleModuleData Run => GameLogic.BattleData;
 
     public static void ReturnToMenu() =>
         WindowUI.ShowLoading(

@@ -42,7 +42,7 @@ public sealed class RunResult
     /// <summary>Gold, equipment and camp goods, in the order in which they are shown.</summary>
     public List<DropData> Rewards { get; } = [];
 
-    static BattleModuleData Run => GameLogic.Hold.BattleData;
+    static BattleModuleData Run => GameLogic.BattleData;
     static LocalSave Save => LocalSave.Instance;
     static Stage_Level_stagechapterModel Chapters => LocalModelManager.Instance.Stage_Level_stagechapter;
 

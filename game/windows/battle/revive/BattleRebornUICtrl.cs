@@ -65,7 +65,7 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
 
     public override void OnLanguageChange()
     {
-        Text_Count.Text = $"{Say("rebornui_count")}: {GameLogic.Hold.BattleData.GetRebornCount()}";
+        Text_Count.Text = $"{Say("rebornui_count")}: {GameLogic.BattleData.GetRebornCount()}";
         Text_Free.Text = $"{Say("BoxChoose_Free")}:{Save.GetRebornCount()}";
         txt_Ad.Text = Say(Save.isVip ? "VIP免费" : "BoxChoose_Free");
     }

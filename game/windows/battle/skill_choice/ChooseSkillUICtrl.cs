@@ -70,7 +70,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         if (closed.type != ChooseSkillType.eLevel || GameLogic.Self is not { } hero)
             return;
         hero.OnLevelUp?.Invoke(hero.m_EntityData.GetLevel());
-        GameLogic.Release.Mode.RoomGenerate?.EventClose(new() { windowid = WindowID.WindowID_ChooseSkill });
+        GameLogic.Room?.EventClose(new() { windowid = WindowID.WindowID_ChooseSkill });
     }
 
     public override void OnLanguageChange()

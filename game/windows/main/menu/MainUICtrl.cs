@@ -57,7 +57,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         musicStart = Tweens
             .Sequence(this)
             .Wait(MusicDelaySeconds)
-            .Call(static () => GameLogic.Hold.Sound?.PlayBackgroundMusic(BackgroundMusicType.eMain));
+            .Call(static () => GameLogic.Sound?.PlayBackgroundMusic(BackgroundMusicType.eMain));
         shownDay = LocalSave.Instance.DayMarks;
         LocalSave.Instance.CheckTime();
         WindowUI.ShowCurrency(WindowID.WindowID_Currency);
@@ -219,7 +219,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
     void OnSwipe(MainPage page)
     {
         if (page != CurrentPage)
-            GameLogic.Hold.Sound?.PlayUI((int)SoundButtonType.eButton_MainPage); // as the page's tab does
+            GameLogic.Sound?.PlayUI((int)SoundButtonType.eButton_MainPage); // as the page's tab does
         TouchPage(page);
     }
 
@@ -257,6 +257,6 @@ public sealed class MainUICtrl : MediatorCtrlBase
         Scenery.Show();
         WindowUI.CloseWindow(WindowID.WindowID_HangUp);
         LocalSave.Instance.BattleIn_DeInit();
-        GameLogic.Hold.BattleData.ActiveID = 0;
+        GameLogic.BattleData.ActiveID = 0;
     }
 }

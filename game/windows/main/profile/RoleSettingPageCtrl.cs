@@ -32,7 +32,7 @@ public sealed class RoleSettingPageCtrl : MediatorCtrlBase
     public Label txt_StageCount = null!;
 
     static LocalSave Save => LocalSave.Instance;
-    static SoundManager? Sounds => GameLogic.Hold.Sound;
+    static SoundManager? Sounds => GameLogic.Sound;
 
     public override void OnInit()
     {

@@ -5,8 +5,8 @@ public sealed class SettingMusicCtrl : Component
 {
     public ButtonSwitchCtrl Button_Music = null!;
 
-    public void UpdateLanguage() => Button_Music.SetSwitch(GameLogic.Hold.Sound?.GetMusic() == true);
+    public void UpdateLanguage() => Button_Music.SetSwitch(GameLogic.Sound?.GetMusic() == true);
 
     protected override void Created() =>
-        Button_Music.onClick = () => Button_Music.SetSwitch(GameLogic.Hold.Sound?.ChangeMusic() == true);
+        Button_Music.onClick = () => Button_Music.SetSwitch(GameLogic.Sound?.ChangeMusic() == true);
 }

@@ -5,8 +5,8 @@ public sealed class SettingSoundCtrl : Component
 {
     public ButtonSwitchCtrl Button_Sound = null!;
 
-    public void UpdateLanguage() => Button_Sound.SetSwitch(GameLogic.Hold.Sound?.GetSound() == true);
+    public void UpdateLanguage() => Button_Sound.SetSwitch(GameLogic.Sound?.GetSound() == true);
 
     protected override void Created() =>
-        Button_Sound.onClick = () => Button_Sound.SetSwitch(GameLogic.Hold.Sound?.ChangeSound() == true);
+        Button_Sound.onClick = () => Button_Sound.SetSwitch(GameLogic.Sound?.ChangeSound() == true);
 }

@@ -20,7 +20,7 @@ public sealed class AppFacade : Facade
         else
         {
             PlayerPrefsEncrypt.SetInt(Seen, 0);
-            GameLogic.Hold!.Sound?.StopBackgroundMusic();
+            GameLogic.Sound?.StopBackgroundMusic();
             WindowUI.ShowWindow(WindowID.WindowID_VideoPlay);
         }
     }

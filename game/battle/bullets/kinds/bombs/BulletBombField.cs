@@ -10,7 +10,7 @@ public sealed class BulletBombField : BulletBombBase
     protected override void OnInit()
     {
         base.OnInit();
-        map = GameLogic.Release.MapCreatorCtrl;
+        map = GameLogic.Map;
         map.BombField_Use(StartPosition, ReachCells);
     }
 

@@ -61,7 +61,7 @@ public sealed class Bullet1010701() : HomingBullet(straightSeconds: .6f)
         get
         {
             if (!bFind)
-                OnArrowEject(GameLogic.Release.Entity.GetNearEntity(this, sameteam: false));
+                OnArrowEject(GameLogic.Entities.GetNearEntity(this, sameteam: false));
             return mTarget;
         }
     }

@@ -14,7 +14,7 @@ public sealed class Weapon1082() : WeaponSprintBase(updatetime: .2f)
     protected override void OnUpdateMove(float currentdis)
     {
         if (!airborne)
-            GameLogic.Hold.Sound?.PlayBattleSpecial(LeapSoundId, m_Entity.position);
+            GameLogic.Sound?.PlayBattleSpecial(LeapSoundId, m_Entity.position);
         airborne = Progress < 1;
         m_Entity.SetPosition(m_Entity.position.AtHeight(LeapHeight * Ballistics.Curve(HeightCurveId).At(Progress)));
     }

@@ -8,10 +8,6 @@ public sealed class Weapon5111 : WeaponBase
     protected override void OnAttack()
     {
         for (int i = 0; i < Count; i++)
-            FireDirect(
-                BulletID,
-                GameLogic.Release.MapCreatorCtrl.RandomPosition().AtHeight(Ballistics.FlightHeight),
-                0
-            );
+            FireDirect(BulletID, GameLogic.Map.RandomPosition().AtHeight(Ballistics.FlightHeight), 0);
     }
 }

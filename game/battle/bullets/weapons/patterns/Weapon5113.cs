@@ -7,7 +7,7 @@ public sealed class Weapon5113 : WeaponBase
 
     protected override void OnAttack()
     {
-        foreach (var spot in GameLogic.Release.MapCreatorCtrl.RandomOutPositions(Count))
+        foreach (var spot in GameLogic.Map.RandomOutPositions(Count))
             FireDirect(BulletID, spot.AtHeight(Ballistics.FlightHeight), Utils.getAngle(m_Entity.position - spot));
     }
 }
