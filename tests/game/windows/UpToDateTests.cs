@@ -13,6 +13,8 @@ public sealed class UpToDateTests : MenuPlayer
     static Node? Badge(MainPage page) =>
         Shown<MainDownCtrl>()[page].RedNode.Node.Find("child") is { Active: true } badge ? badge : null;
 
+    static bool IsLit(string button) => Finger.Find(button)!.Node.Find("child")!.Active;
+
     [Theory]
     [InlineData(WindowID_7Days, "button_SignIn")]
     [InlineData(WindowID_VideoMission, "Button_Ad")]
@@ -104,9 +106,38 @@ public sealed class UpToDateTests : MenuPlayer
         Assert.NotNull(Badge(MainPage.Mercenary));
 
         Tap(TabOf(MainPage.Mercenary));
+        Assert.True(IsLit("Tab_Skills"));
         Tap("Tab_Skills");
         Tap("Button_UpGrade");
         Assert.Null(Badge(MainPage.Mercenary));
+        Assert.False(IsLit("Tab_Skills"));
+    }
+
+    [Fact]
+    public void The_badge_of_the_camps_leads_to_the_lesson_and_goes_with_it()
+    {
+        const int NextRank = 2;
+        StartNamed(static () =>
+        {
+            SamplePlayer.Mid.Become();
+            Save.mCampData.mList[0].ChangeRolePosition(NextRank);
+        });
+        Assert.NotNull(Badge(MainPage.Camp));
+
+        Tap(TabOf(MainPage.Camp));
+        Tap("Camp1");
+        Assert.False(IsLit("CampFunLearn"));
+        Assert.True(IsLit("CampFunOut"));
+        Tap("CampFunOut");
+        Tap("Camp0");
+        Assert.False(IsLit("CampFunOut"));
+        Assert.True(IsLit("CampFunLearn"));
+
+        Tap("CampFunLearn");
+        Tap(Shown<CampSkillUICtrl>().Skill[NextRank].Button_Learn);
+        Tap("Button_Close");
+        Assert.False(IsLit("CampFunLearn"));
+        Assert.Null(Badge(MainPage.Camp));
     }
 
     [Fact]

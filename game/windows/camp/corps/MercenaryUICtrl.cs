@@ -16,6 +16,7 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
     const int ThiefLevel = 30;
 
     public TabRowCtrl Tabs = null!;
+    public RedNodeCtrl Tab_Skills = null!;
     public CorpsOverview Overview = null!;
     public MercenarySkillUICtrl Skills = null!;
     public MercenaryTreasureUI Treasures = null!;
@@ -34,6 +35,7 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
     public override void OnInit()
     {
         Tabs.OnChosen = OnTabChosen;
+        Tab_Skills.SetType(RedNodeType.eRedUp);
         Founding.OnFounded = OnFounded;
         Button_Leave?.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Mercenary);
     }
@@ -74,6 +76,7 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
         bool isFounded = IsFounded;
         Founding.Node.Active = !isFounded;
         Tabs.Node.Active = isFounded;
+        Tab_Skills.Value = Save.GetMercenarySkillInfo().SkillCanUp() ? 1 : 0;
         Overview.Node.Active = isFounded && Tabs.Current == CorpsTab;
         Skills.Node.Active = isFounded && Tabs.Current == SkillTab;
         Treasures.Node.Active = isFounded && Tabs.Current == TreasureTab;

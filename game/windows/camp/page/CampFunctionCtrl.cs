@@ -21,6 +21,15 @@ public sealed class CampFunctionCtrl : Component
         }
     }
 
+    /// <summary>Whether something waits behind the button.</summary>
+    public void SetBadge(bool isLit)
+    {
+        var badge = Get<RedNodeCtrl>()!;
+        if (isLit)
+            badge.SetType(RedNodeType.eRedUp);
+        badge.Value = isLit ? 1 : 0;
+    }
+
     void Init(string name, Action<CampFunctionType> onClick)
     {
         Function = Enum.Parse<CampFunctionType>(name);

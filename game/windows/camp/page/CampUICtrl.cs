@@ -43,6 +43,8 @@ public sealed class CampUICtrl : MediatorCtrlBase
             UpDateTalk();
         else if (notification.Name == NotifyConst.CampUI.ReputationChange)
             Text_Prestige.Text = Camps.PrestigeCaption;
+        else if (notification.Name == NotifyConst.MainUI.UpdateCamp)
+            ShowLessons();
     }
 
     public override void OnLanguageChange()
@@ -56,8 +58,27 @@ public sealed class CampUICtrl : MediatorCtrlBase
         Text_CampName.Text = Say(entered.Name);
         Text_Prestige.Text = Camps.PrestigeCaption;
         CampFunctionCtrl.Fill(Function, entered.CampFunction, OnClickFun);
+        ShowLessons();
         InitCampRole(entered);
         UpDateTalk();
+    }
+
+    /// <summary>The menu's badge calls for any camp's lesson. From here on it is here, or beyond the way out.</summary>
+    void ShowLessons()
+    {
+        if (entered == null)
+            return;
+        foreach (var button in Function)
+            button.SetBadge(
+                button.Function switch
+                {
+                    CampFunctionType.CampFunLearn => entered.HasLesson,
+                    CampFunctionType.CampFunOut => Save.mCampData.mList.Values.Any(camp =>
+                        camp != entered && camp.HasLesson
+                    ),
+                    _ => false,
+                }
+            );
     }
 
     void RefreshUI()

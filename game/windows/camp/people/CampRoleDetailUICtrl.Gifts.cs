@@ -33,13 +33,14 @@ public sealed partial class CampRoleDetailUICtrl
     void update_redcount()
     {
         foreach (var button in Function)
-        {
-            bool isLit = button.Function == CampFunctionType.CampFunGift && Camps.Goods.ShowGift && TakesGifts;
-            var badge = button.Get<RedNodeCtrl>()!;
-            if (isLit)
-                badge.SetType(RedNodeType.eRedUp);
-            badge.Value = isLit ? 1 : 0;
-        }
+            button.SetBadge(
+                button.Function switch
+                {
+                    CampFunctionType.CampFunGift => Camps.Goods.ShowGift && TakesGifts,
+                    CampFunctionType.CampFunLearn => Camp.HasLesson,
+                    _ => false,
+                }
+            );
     }
 
     void CheckGift()
