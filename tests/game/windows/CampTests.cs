@@ -157,6 +157,9 @@ public sealed class CampTests : MenuPlayer
         TalkLater();
         PassTime(TimeSpan.FromHours(1));
         Refused(Finger.Find("CampFunTalk"), "Camp_Talk_Enough");
+        Tap("Button_Close");
+        Tap("Role0");
+        Assert.Equal(Wording.Say("Camp_Talk_Enough"), Shown<CampRoleDetailUICtrl>().Text_Silence.Text);
         Assert.Contains((Save.GetGold() - gold, Save.GetDiamond() - diamonds), ((long, long)[])[(100, 0), (0, 5)]);
 
         Agatha.TodayTalkTime = 1;

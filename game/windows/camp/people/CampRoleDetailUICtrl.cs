@@ -24,6 +24,9 @@ public sealed partial class CampRoleDetailUICtrl() : CampWindowCtrl(WindowID.Win
     public Label Text_FavourValue = null!;
     public Progress FavourBar = null!;
     public CampChat Chat = null!;
+
+    /// <summary>Invites to a chat, or says why there is none to be had now.</summary>
+    public Label Text_Silence = null!;
     public CampFunctionCtrl[] Function = [];
 
     readonly List<CampLine> lines = [];
@@ -66,6 +69,7 @@ public sealed partial class CampRoleDetailUICtrl() : CampWindowCtrl(WindowID.Win
         Text_FavourValue.Text = Person.isFavorMax
             ? Say("Filling_Enough")
             : $"{Person.Favorability}/{Person.FavoriteUpValue}";
+        Text_Silence.Text = Say(CampFavour.TalkRefusal(Person) ?? "Camp_SayHello");
         Text_GiveOne.Text = Say("赠送{0}个", 1);
         CampFunctionCtrl.Fill(Function, Person.haveFunction, OnClickFunction);
         update_redcount();
