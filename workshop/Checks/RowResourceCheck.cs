@@ -4,7 +4,7 @@ using TableTool;
 
 namespace Workshop;
 
-/// <summary>Bodies, effects and sounds that tables name must lie there.</summary>
+/// <summary>Bodies, bullets, effects and sounds that tables name must lie there.</summary>
 public sealed class RowResourceCheck : Check
 {
     public override IEnumerable<string> Troubles()
@@ -15,6 +15,15 @@ public sealed class RowResourceCheck : Check
                 row,
                 nameof(row.Path),
                 $"There is no template \"{row.Path}\"; write content/templates/{row.Path}.txt."
+            );
+        foreach (
+            var row in book.All<Weapon_weapon>()
+                .Where(row => row.ModelID != "" && !Resources.Has(typeof(Template), "Game/BulletModels/" + row.ModelID))
+        )
+            book.Wrong(
+                row,
+                nameof(row.ModelID),
+                $"There is no template \"{row.ModelID}\" in content/templates/Game/BulletModels, so it can't be fired."
             );
         // Heroes are dressed from more than one model.
         foreach (
