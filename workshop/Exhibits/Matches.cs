@@ -12,7 +12,8 @@ public sealed class Matches : Exhibit
     const int LearntSkill = 1000001;
 
     public override string Kind => "matches";
-    public override IEnumerable<string> Names => ["match-menu", "match-search", "match-fight", "match-fallen"];
+    public override IEnumerable<string> Names =>
+        ["match-menu", "match-search", "match-fight", "match-skill", "match-fallen"];
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
@@ -23,6 +24,8 @@ public sealed class Matches : Exhibit
             ShowMenu(searching: name == "match-search");
         else
             ShowFight(fallen: name == "match-fallen");
+        if (name == "match-skill")
+            ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel);
         Windows.Finish(file, arguments, window: null);
         Engine.Platform.Window.Close();
     }

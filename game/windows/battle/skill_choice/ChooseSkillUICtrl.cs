@@ -57,6 +57,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
             return;
         }
         GameLogic.Release.Game.JoyEnable(false);
+        MakeRoomForMatchStrip();
         Spin();
     }
 
@@ -95,6 +96,14 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         Text_TimeLimit.Text = Utils.Ceil(secondsLeft).ToString();
         if (secondsLeft <= 0)
             Confirm();
+    }
+
+    /// <summary>A match's clock and scores run on, and stand where the title would be.</summary>
+    void MakeRoomForMatchStrip()
+    {
+        bool inMatch = GameLogic.Release.Mode.GetMode() == GameMode.eMatchDefenceTime;
+        Text_Level.Node.Active = !inMatch;
+        Text_Content.Node.Active = !inMatch;
     }
 
     void Spin()
