@@ -5,6 +5,7 @@ public static partial class GameLogic
 {
     static EffectManager? effects;
     static MapEffectManager? mapEffects;
+    static FlashCrowd flashes = new();
 
     public static EffectManager Effects => effects ??= new();
 
@@ -18,9 +19,10 @@ public static partial class GameLogic
 
     public static void HoldCache(Node obj) => Hold?.Pool.Cache(obj);
 
-    public static Node? EffectGet(string path) => HasPools ? Effects.Get(path) : null;
+    /// <summary>None where the path has no template, or where enough flashes of its kind play.</summary>
+    public static Node? EffectGet(string path) => HasPools && flashes.TryStart(path) ? Effects.Get(path) : null;
 
-    public static Node? MapEffectGet(string path) => HasPools ? MapEffects.Get(path) : null;
+    public static Node? MapEffectGet(string path) => HasPools && flashes.TryStart(path) ? MapEffects.Get(path) : null;
 
     /// <summary>Returns an effect to the pool that it came from, unless it is gone.</summary>
     public static void EffectCache(Node? obj)
@@ -48,6 +50,7 @@ public static partial class GameLogic
         mapEffects?.Release();
         effects = null;
         mapEffects = null;
+        flashes = new();
     }
 
     /// <summary>Shows the effect of an Fx_fx row at a place in the room.</summary>

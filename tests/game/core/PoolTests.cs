@@ -52,6 +52,20 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
+    public void Hits_by_the_hundred_flash_a_few_times_and_other_effects_are_never_refused()
+    {
+        const int Hits = 200;
+        for (int volley = 0; volley < 2; volley++)
+        {
+            Assert.InRange(Shown("Effect/hit/spark"), 10, 50);
+            Assert.Equal(Hits, Shown(Effect));
+            game.StepBy(1);
+        }
+
+        static int Shown(string path) => Enumerable.Range(0, Hits).Count(_ => GameLogic.EffectGet(path) != null);
+    }
+
+    [Fact]
     public void A_double_return_is_refused_and_collections_come_back_empty()
     {
         var list = ListPool<int>.Get();
