@@ -5,6 +5,7 @@ namespace Kilnheart;
 // What the buttons of the treasures do. Their window has checked and taken the energy; a fallen hero does nothing.
 public sealed partial class EntityHero
 {
+    const int BoonSound = 5000016;
     const float ProtectedSeconds = 1;
     const float LightBladeDelaySeconds = .2f;
     const float LightBladeSearchRange = 100;
@@ -29,8 +30,10 @@ public sealed partial class EntityHero
 
     public void ShowMonestSkill()
     {
-        if (DoSkillState())
-            SummonFighters(FighterSeconds);
+        if (!DoSkillState())
+            return;
+        GameLogic.Sound?.PlayBattleSpecial(BoonSound, position);
+        SummonFighters(FighterSeconds);
     }
 
     /// <summary>They stand beside the hero, and fight for so many seconds.</summary>
@@ -70,8 +73,10 @@ public sealed partial class EntityHero
 
     public void ShowRoleSkillEffect()
     {
-        if (!GetIsDead())
-            PlaySkillEffect("Effect/Getskill/AddHp");
+        if (GetIsDead())
+            return;
+        PlaySkillEffect("Effect/Getskill/AddHp");
+        GameLogic.Sound?.PlayBattleSpecial(BoonSound, position);
     }
 
     /// <summary>Each volley knows its row, so that a second use cannot run the count past the body's points.</summary>

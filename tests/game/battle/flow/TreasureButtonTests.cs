@@ -49,6 +49,18 @@ public class TreasureButtonTests : RunPlayer
     }
 
     [Fact]
+    public void Treasures_that_shoot_nothing_are_heard()
+    {
+        using var arena = new Arena(new());
+        foreach (var use in (Action[])[Hero.ShowMonestSkill, Hero.ShowRoleSkillEffect])
+        {
+            use();
+            Assert.Contains(GameNode.SoundNode.Children, player => player.Active && player.Name.Contains("boon"));
+            arena.Play(2);
+        }
+    }
+
+    [Fact]
     public void A_heros_skill_that_is_given_twice_counts_once_and_ends_by_itself()
     {
         StartInRun(() => SamplePlayer.Mid.Become(hero: Heroes.Thief, chapter: 1));
