@@ -56,6 +56,16 @@ public class CorpsTests : MenuPlayer
     }
 
     [Fact]
+    public void Who_ends_the_game_after_the_founding_is_led_to_the_treasures_at_the_next_start()
+    {
+        StartAtLevelFour(static () => Save.SetMercenaryName("Mudlarks"));
+        foreach (int _ in Enumerable.Range(0, 4))
+            Tap(Assert.Single(Finger.Reachable()));
+        Assert.Equal(ArchersTreasure, User.EquipTreasureLeft);
+        Assert.False(IsOpen(WindowID.WindowID_Guide));
+    }
+
+    [Fact]
     public void Who_walks_away_from_the_founding_can_play_and_is_led_there_again_at_the_next_start()
     {
         StartAtLevelFour();
@@ -223,6 +233,7 @@ public class CorpsTests : MenuPlayer
         StartAtLevelFour(() =>
         {
             Save.SetMercenaryName("Mudlarks");
+            GameLogic.Hold.Guide.bSkillNeedGuide = false; // or the tutorial would lead to the treasures
             prepare();
         });
         Tap(CorpsTab);

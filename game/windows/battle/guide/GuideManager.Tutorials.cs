@@ -80,8 +80,8 @@ public sealed partial class GuideManager
     public sealed class GuideMercenary() : GuideUIBase(guidecount: 3)
     {
         /// <summary>
-        /// The player has left the page without founding a corps. Until the program ends nothing leads back there, or it
-        /// would stand between the player and the next run.
+        /// The player has left the page. Until the program ends nothing leads back there, or it would stand between the
+        /// player and the next run.
         /// </summary>
         public bool IsDeclined { get; set; }
 

@@ -40,7 +40,12 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
         Button_Leave?.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Mercenary);
     }
 
-    public override void OnOpen() => isOpen = true;
+    public override void OnOpen()
+    {
+        isOpen = true;
+        if (IsFounded)
+            PointAtTreasures();
+    }
 
     public override void OnClose()
     {
@@ -49,7 +54,7 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
         isOpen = false;
         Treasures.upTreasureItem.Node.Active = false;
         CorpsTutorial.End();
-        GameLogic.Hold.Guide.mMercenary.IsDeclined = !IsFounded;
+        GameLogic.Hold.Guide.mMercenary.IsDeclined = true;
     }
 
     public override void OnLanguageChange() => UpdataPage();
@@ -93,8 +98,10 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
     void OnFounded()
     {
         UpdataPage();
-        CorpsTutorial.PointTheWay(Tabs.Node.Children[TreasureTab]);
+        PointAtTreasures();
     }
+
+    void PointAtTreasures() => CorpsTutorial.PointTheWay(Tabs.Node.Children[TreasureTab]);
 
     void OnTabChosen(int tab)
     {

@@ -32,9 +32,12 @@ static class MenuUnlocks
         if (Save.GetLevel() < MainDownCtrl.CorpsLevel)
             return;
         var guides = GameLogic.Hold.Guide;
+        var user = Save.GetUserInfo();
+        // Who ended the game right after the founding has not been shown the treasures.
+        bool isCorpsNew = user.MercenaryName == "" || user.MercenaryLevel == 1 && guides.bSkillNeedGuide;
         if (Save.GetMercenarySkillInfo().mList.Count == 0)
             guides.mCamps.Restart();
-        else if (Save.GetUserInfo().MercenaryName == "")
+        else if (isCorpsNew)
             guides.mMercenary.Restart();
     }
 
