@@ -77,6 +77,16 @@ static class LineBreaks
         return ChineseStarts.Contains(b) && !ChineseStarts.Contains(a) && !ChineseTies.Contains(a);
     }
 
+    /// <summary>
+    /// Whether a line that begins with text[i] leaves remarks such as "(attack +25%)" whole. They may end behind a comma.
+    /// </summary>
+    internal static bool BeforeRemark(ReadOnlySpan<char> text, int i)
+    {
+        var before = text[..i].TrimEnd();
+        bool isInBrackets = before.LastIndexOf('(') > before.LastIndexOf(')');
+        return !isInBrackets || before[^1] is ',' or '،';
+    }
+
     /// <summary>Whether only punctuation follows text[i], which would look lost in a line of its own.</summary>
     static bool IsLastSign(ReadOnlySpan<char> text, int i)
     {

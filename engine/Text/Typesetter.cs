@@ -259,11 +259,14 @@ static class Typesetter
         return !torn;
     }
 
-    /// <summary>Ends the lines of a Japanese or Chinese text between its phrases, if that takes no more of them.</summary>
+    /// <summary>
+    /// Ends the lines between phrases, if that takes no more of them. Where words have blanks, only remarks in brackets
+    /// are phrases.
+    /// </summary>
     internal static void KeepPhrases(float room)
     {
         int count = lines.Count;
-        if (count == 1 || torn || !HasWideSigns(markup.Text))
+        if (count == 1 || torn || !HasWideSigns(markup.Text) && !markup.Text.Contains('('))
             return;
         keepsPhrases = true;
         if (Wrap(room) && lines.Count == count)
@@ -273,7 +276,9 @@ static class Typesetter
     }
 
     static bool IsBeforePhrase(ReadOnlySpan<char> text, int i) =>
-        isJapanese ? LineBreaks.BeforeJapanesePhrase(text, i) : LineBreaks.BeforeChinesePhrase(text, i);
+        isJapanese ? LineBreaks.BeforeJapanesePhrase(text, i)
+        : LineBreaks.IsWide(text[i - 1]) || LineBreaks.IsWide(text[i]) ? LineBreaks.BeforeChinesePhrase(text, i)
+        : LineBreaks.BeforeRemark(text, i);
 
     static bool HasWideSigns(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u9fff');
 

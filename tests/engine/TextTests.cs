@@ -156,6 +156,26 @@ public class TextTests : IDisposable
         Assert.Equal(lines, string.Join("|", Typesetter.Lines.Select(l => Typesetter.Text[l.Start..l.End].ToString())));
     }
 
+    [Theory]
+    [InlineData(
+        "Shoots, and shoots again (attack -25%)",
+        "Shoots, and shoots again (attack",
+        "Shoots, and shoots again|(attack -25%)"
+    )]
+    [InlineData("Frost (speed -70%, damage +40%)", "Frost (speed -70%, damage", "Frost (speed -70%,|damage +40%)")]
+    [InlineData(
+        "Hits (by a very long remark) and goes on",
+        "(by a very long",
+        "Hits (by a very|long remark)|and goes on"
+    )]
+    public void Remarks_in_brackets_stay_whole_if_that_takes_no_more_lines(string text, string room, string lines)
+    {
+        var p = new Paragraph();
+        p.Set(room, plain);
+        p.Set(text, plain with { Alignment = Alignment.Start }, new(p.PreferredWidth + 1, 200));
+        Assert.Equal(lines, string.Join("|", Typesetter.Lines.Select(l => Typesetter.Text[l.Start..l.End].ToString())));
+    }
+
     [Fact]
     public void Only_French_keeps_the_blank_before_a_colon()
     {
