@@ -4,7 +4,7 @@ namespace Engine.App;
 
 /// <summary>
 /// --data FOLDER: the player's files; --size 540x1170: the window; --seconds 10: ends by itself; --picture FILE: saves
-/// the last picture; --first-picture: says when the first one is seen, and ends. Other arguments are the game's.
+/// the last picture; --first-picture: says when the first one is seen, and ends.
 /// </summary>
 sealed class RunOptions
 {
@@ -22,9 +22,17 @@ sealed class RunOptions
         for (int i = 0; i < arguments.Length; i++)
         {
             if (arguments[i] == "--first-picture")
+            {
                 options.FirstPicture = true;
-            if (arguments[i] is not ("--data" or "--picture" or "--size" or "--seconds"))
                 continue;
+            }
+            if (arguments[i] is not ("--data" or "--picture" or "--size" or "--seconds"))
+            {
+                wrong =
+                    $"{arguments[i]} says nothing here. There are --data FOLDER (where the progress is kept), "
+                    + "--size 540x1170, --seconds 10 and --picture FILE.png (of the end).";
+                return false;
+            }
             var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
             if (value == "" || value.StartsWith("--"))
             {

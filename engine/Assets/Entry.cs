@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using System.Text;
@@ -12,6 +13,18 @@ namespace Engine.Assets;
 /// </summary>
 public sealed class Entry
 {
+    public readonly struct WordList(Entry entry) : IReadOnlyList<string>
+    {
+        public int Count => entry.words.Count;
+
+        public string this[int place] =>
+            place < Count ? entry.words[place] : throw entry.Wrong($"\"{entry.Name}\" needs {place} words behind it.");
+
+        public IEnumerator<string> GetEnumerator() => entry.words.GetEnumerator();
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+    }
+
     readonly List<string> words = [];
     readonly Dictionary<string, string> values = [];
     readonly HashSet<string> asked = [];
@@ -20,7 +33,9 @@ public sealed class Entry
     public int Line { get; private init; }
     public List<Entry> Children { get; } = [];
     public string Name => words.Count > 0 ? words[0] : "";
-    public IReadOnlyList<string> Words => words;
+
+    /// <summary>The name and the bare words behind it. Asking for one that is missing is a flaw of the line.</summary>
+    public WordList Words => new(this);
     public IReadOnlyDictionary<string, string> Values => values;
 
     public bool Has(string key)
@@ -28,6 +43,12 @@ public sealed class Entry
         Ask(key);
         return values.ContainsKey(key);
     }
+
+    /// <summary>A bare word that is a whole number; the name is word 0.</summary>
+    public int WholeWord(int place) =>
+        int.TryParse(Words[place], NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)
+            ? number
+            : throw Wrong($"\"{words[place]}\" is no whole number.");
 
     /// <summary>A bare word after the name, such as "loop".</summary>
     public bool Is(string word)

@@ -147,6 +147,18 @@ public class AppTests
     }
 
     [Theory]
+    [InlineData("", "--size 540x1170 --seconds 2.5 --picture a.png --first-picture")]
+    [InlineData("--size banana: write", "--size banana")]
+    [InlineData("--data needs a value", "--data --seconds 3")]
+    [InlineData("--debgu says nothing here", "--seconds 3 --debgu")]
+    [InlineData("--help says nothing here. There are --data", "--help")]
+    public void Mistyped_arguments_are_told(string told, string arguments)
+    {
+        Assert.Equal(told == "", RunOptions.TryRead(arguments.Split(' '), out _, out string wrong));
+        Assert.StartsWith(told, wrong);
+    }
+
+    [Theory]
     [InlineData(1920, 1440, 1, 1)]
     [InlineData(1920, 1080, 1, .76f)]
     [InlineData(540, 1170, 1, .675f)] // slimmer than the window's shape

@@ -119,13 +119,16 @@ public sealed class TableCheckTests
         );
         Assert.Contains(
             troubles,
-            trouble => trouble.Contains("Suit_suit.tsv:2: suitAttr: There is no text \"Attr_HPMax\", nor 1 others")
+            trouble => trouble.Contains("Suit_suit.tsv:2: suitAttr: There is no text \"Attr_HPMax\", \"")
         );
     }
 
     [Theory]
     [InlineData("curves.txt", "danger=", "dangr=", "\"chapter\" knows no dangr=")]
     [InlineData("equipment.txt", "Attack 30 5", "Attack 30 4,5", "\"4,5\" is no number")]
+    [InlineData("weapons.txt", "weapon 1000,1001 hero ", "weapon 1000,1001 ", "\"weapon\" needs 2 words behind it")]
+    [InlineData("weapons.txt", "weapon 1000,1001 ", "weapon 1000,1oo1 ", "\"1oo1\" is no id of a weapon")]
+    [InlineData("economy.txt", "odds normal 2 ", "odds normal ", "The line \"odds normal 2 ...\" is missing")]
     public void A_slip_in_the_design_is_named(string name, string right, string slip, string expected)
     {
         var written = Directory.GetFiles(Design.Folder);

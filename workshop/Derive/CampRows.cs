@@ -16,8 +16,8 @@ public sealed class CampRows : Derivation
     public override IEnumerable<LocalBean> Rows(Design design)
     {
         var entries = Design.Read("camps.txt");
-        Entry ranks = entries.First(e => e.Name == "ranks"),
-            donate = entries.First(e => e.Name == "donate");
+        Entry ranks = Design.One("camps.txt", "ranks"),
+            donate = Design.One("camps.txt", "donate");
         return
         [
             .. entries.Where(e => e.Name == "camp").Select(e => Camp(e, ranks, donate)),
@@ -28,7 +28,7 @@ public sealed class CampRows : Derivation
 
     Camp_camp Camp(Entry e, Entry ranks, Entry donate)
     {
-        int camp = int.Parse(e.Words[1]);
+        int camp = e.WholeWord(1);
         float[] opens = e.Numbers("opens"),
             gold = donate.Numbers("gold"),
             diamonds = donate.Numbers("diamonds"),
@@ -77,7 +77,7 @@ public sealed class CampRows : Derivation
 
     static CampRole_camprole Person(Entry e)
     {
-        int id = int.Parse(e.Words[1]),
+        int id = e.WholeWord(1),
             likes = e.Whole("likes");
         return new()
         {

@@ -67,7 +67,7 @@ public sealed class Chests : Derivation
     /// <summary>In percent, from quality 1 up to the best that there is.</summary>
     double[] Odds(string where, int chapter)
     {
-        var line = entries.First(e => e.Name == "odds" && e.Words[1] == where && e.Words[2] == $"{chapter}");
+        var line = Design.One("economy.txt", "odds", where, $"{chapter}");
         return [.. line.Words[3].Split(',').Select(double.Parse)];
     }
 
@@ -79,13 +79,13 @@ public sealed class Chests : Derivation
     static int Weight(double share) => Math.Max(1, (int)Math.Round(share * 100_000));
 
     IEnumerable<int> Gems(int stage) =>
-        entries.Where(e => e.Name == "gem").Select(e => 7000 + int.Parse(e.Words[1]) * 100 + stage);
+        entries.Where(e => e.Name == "gem").Select(e => 7000 + e.WholeWord(1) * 100 + stage);
 
     // ---- what bosses and lucky monsters leave: a step for each draw, round and round
 
     IEnumerable<LocalBean> Spoils(int chapter, double runGold)
     {
-        var spoils = entries.First(e => e.Name == "spoils");
+        var spoils = Design.One("economy.txt", "spoils");
         int first = chapter * 100 + 1;
         (string Notes, int Draws, IEnumerable<string> Things)[] steps =
         [
@@ -147,7 +147,7 @@ public sealed class Chests : Derivation
     {
         foreach (var (kind, id) in new[] { ("normal", 50100 + chapter), ("large", 50200 + chapter) })
         {
-            var chest = entries.First(e => e.Name == "chest");
+            var chest = Design.One("economy.txt", "chest");
             double part = .1,
                 gems = chest.Number("gems") * part,
                 things = chest.Number("camp") * part;
@@ -167,7 +167,7 @@ public sealed class Chests : Derivation
 
     IEnumerable<LocalBean> Boxes(int chapter)
     {
-        var chest = entries.First(e => e.Name == "chest");
+        var chest = Design.One("economy.txt", "chest");
         int[] normal = Design.Whole(chest, "normal");
         int large = chest.Whole("large"),
             ten = chest.Whole("ten");

@@ -9,7 +9,7 @@ public sealed class Corps : Derivation
     public override IEnumerable<LocalBean> Rows(Design design)
     {
         var entries = Design.Read("corps.txt");
-        var skills = entries.First(e => e.Name == "skills");
+        var skills = Design.One("corps.txt", "skills");
         return entries
             .Where(e => e.Name == "skill")
             .SelectMany(e =>
@@ -21,7 +21,7 @@ public sealed class Corps : Derivation
 
     static MercenarySkill_MercenarySkill Row(Entry e, int level, int levels)
     {
-        int skill = int.Parse(e.Words[1]),
+        int skill = e.WholeWord(1),
             hero = e.Whole("hero"),
             contribution = e.Whole("contribution");
         double value = Design.Word(e, 3) + Design.Word(e, 4) * (level - 1);

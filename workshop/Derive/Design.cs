@@ -60,6 +60,11 @@ public sealed class Design
         return entries;
     }
 
+    /// <summary>The first entry that begins with these words.</summary>
+    public static Entry One(string file, params string[] words) =>
+        Read(file).Find(entry => entry.Words.Take(words.Length).SequenceEqual(words))
+        ?? throw new Flaw(Path.Combine(Folder, file), 1, $"The line \"{string.Join(' ', words)} ...\" is missing.");
+
     /// <summary>Before everything is derived: the files are read anew.</summary>
     public static void Begin() => files.Clear();
 
@@ -102,7 +107,7 @@ public sealed class Design
 
     static Chapter ReadChapter(Entry e) =>
         new(
-            int.Parse(e.Words[1]),
+            e.WholeWord(1),
             e.Needed("place"),
             e.Whole("rooms"),
             Whole(e, "boss"),

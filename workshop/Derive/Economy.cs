@@ -18,10 +18,10 @@ public sealed class Economy : Derivation
         [
             .. Of("gem").SelectMany(Gem),
             .. Of("talent").Select(Talent),
-            .. Prices(Of("talents").First(), Of("talent").Sum(e => int.Parse(e.Words[5]))),
+            .. Prices(Design.One("economy.txt", "talents"), Of("talent").Sum(e => e.WholeWord(5))),
             .. Of("item").Select(Item),
             .. Of("treasure").SelectMany(Treasure),
-            .. Corps(Of("corps").First()),
+            .. Corps(Design.One("economy.txt", "corps")),
         ];
     }
 
@@ -32,8 +32,8 @@ public sealed class Economy : Derivation
                 (value, stage) =>
                     new Gem_gem
                     {
-                        Id = 7000 + int.Parse(e.Words[1]) * 100 + stage + 1,
-                        GemIcon = 7000 + int.Parse(e.Words[1]) * 100 + stage + 1,
+                        Id = 7000 + e.WholeWord(1) * 100 + stage + 1,
+                        GemIcon = 7000 + e.WholeWord(1) * 100 + stage + 1,
                         Name = $"Gem_Name{e.Words[1]}",
                         Stage = stage + 1,
                         Attribution = $"{e.Words[2]} + {value}",
@@ -43,11 +43,11 @@ public sealed class Economy : Derivation
     static Skill_slotout Talent(Entry e) =>
         new()
         {
-            GroupID = int.Parse(e.Words[1]),
+            GroupID = e.WholeWord(1),
             Quality = e.Whole("quality"),
             BaseAttributes = [$"{e.Words[2]} + {e.Words[3]}"],
             AddAttributes = [(float)Design.Word(e, 4)],
-            LevelLimit = int.Parse(e.Words[5]),
+            LevelLimit = e.WholeWord(5),
         };
 
     static IEnumerable<Skill_slotoutcost> Prices(Entry e, int levels) =>
@@ -67,7 +67,7 @@ public sealed class Economy : Derivation
     static TreasureCurrency_TreasureCurrency Item(Entry e) =>
         new()
         {
-            Id = int.Parse(e.Words[1]),
+            Id = e.WholeWord(1),
             Name = ItemName(e),
             Icon_Name = ItemName(e),
             TeamId = [1, 2, 3, 4, 5],
@@ -84,12 +84,11 @@ public sealed class Economy : Derivation
     /// </summary>
     static string ItemName(Entry e) => "Item" + e.Text("name");
 
-    public static string ItemName(int id) =>
-        ItemName(Design.Read("economy.txt").First(e => e.Name == "item" && e.Words[1] == $"{id}"));
+    public static string ItemName(int id) => ItemName(Design.One("economy.txt", "item", $"{id}"));
 
     static IEnumerable<Treasure_Treasure> Treasure(Entry e)
     {
-        int skill = int.Parse(e.Words[1]),
+        int skill = e.WholeWord(1),
             hero = e.Whole("hero");
         if (hero > 0)
         {

@@ -27,7 +27,7 @@ public sealed class Equipment : Derivation
                 .Read("equipment.txt")
                 .Where(e => e.Name == "family")
                 .Select(e => new Family(
-                    int.Parse(e.Words[1]),
+                    e.WholeWord(1),
                     e.Whole("position"),
                     e.Has("stages") ? Design.Whole(e, "stages") : [1, 1, 1, 1, 1, 1],
                     e
@@ -102,7 +102,7 @@ public sealed class Equipment : Derivation
     EquipAttr_equipattr Lines(Family family, int quality)
     {
         var own = family.Source.Text("own");
-        var place = entries.First(e => e.Name == "lines" && e.Words[1] == $"{family.Position}");
+        var place = Design.One("equipment.txt", "lines", $"{family.Position}");
         var pool = place.Children;
         string[] skills = quality >= FirstQualityWithSkills ? place.Text("skills")!.Split(',') : [];
         if (quality == 1)
@@ -127,7 +127,7 @@ public sealed class Equipment : Derivation
 
     static Suit_suit Suit(Entry suit, int stage)
     {
-        int number = int.Parse(suit.Words[1]);
+        int number = suit.WholeWord(1);
         return new()
         {
             Id = stage * 100 + number,
@@ -144,11 +144,11 @@ public sealed class Equipment : Derivation
 
     Equip_Upgrade Price(int level)
     {
-        var e = entries.First(e => e.Name == "upgrade");
+        var e = Design.One("equipment.txt", "upgrade");
         return new() { LevelId = level, UpCoins = Tidy(e.Number("gold") * Math.Pow(level, e.Number("power"))) };
     }
 
-    Entry Quality => entries.First(e => e.Name == "quality");
+    Entry Quality => Design.One("equipment.txt", "quality");
 
     int Step(string key, int quality) => (int)Quality.Numbers(key)[quality - 1];
 

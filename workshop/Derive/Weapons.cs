@@ -16,14 +16,21 @@ public sealed class Weapons : Derivation
         {
             if (entry.Name == "kind")
             {
-                kinds.Add(entry.Words[1], entry);
+                if (!kinds.TryAdd(entry.Words[1], entry))
+                    throw entry.Wrong($"There are two kinds \"{entry.Words[1]}\".");
                 continue;
             }
             if (!kinds.TryGetValue(entry.Words[2], out var kind))
-                throw entry.Wrong($"There is no kind \"{entry.Words[2]}\".");
-            foreach (var id in entry.Words[1].Split(','))
-                if (!rows.TryAdd(int.Parse(id), Row(int.Parse(id), kind, entry, shot)))
+                throw entry.Wrong(
+                    $"There is no kind \"{entry.Words[2]}\". There are: {string.Join(", ", kinds.Keys)}."
+                );
+            foreach (string word in entry.Words[1].Split(','))
+            {
+                if (!int.TryParse(word, out int id))
+                    throw entry.Wrong($"\"{word}\" is no id of a weapon.");
+                if (!rows.TryAdd(id, Row(id, kind, entry, shot)))
                     throw entry.Wrong($"There are two weapons {id}.");
+            }
         }
         return rows.Values;
     }

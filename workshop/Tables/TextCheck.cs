@@ -6,6 +6,8 @@ namespace Workshop;
 /// <summary>Names and descriptions that tables point at.</summary>
 public sealed partial class TextCheck : TableCheck
 {
+    const int MostNamed = 3;
+
     // One trouble for a column: texts come in hundreds.
     readonly Dictionary<(Type, string), (LocalBean Row, HashSet<string> Ids)> missing = [];
 
@@ -24,7 +26,7 @@ public sealed partial class TextCheck : TableCheck
             Book.Wrong(
                 row,
                 column,
-                $"There is no text \"{ids.First()}\"{(ids.Count == 1 ? "" : $", nor {ids.Count - 1} others of this column")}; write it in content/texts."
+                $"There is no text {string.Join(", ", ids.Take(MostNamed).Select(id => $"\"{id}\""))}{(ids.Count <= MostNamed ? "" : $" and {ids.Count - MostNamed} more of this column")}; write it in content/texts."
             );
     }
 

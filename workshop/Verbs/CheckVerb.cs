@@ -8,15 +8,11 @@ public sealed class CheckVerb : Verb
 
     public override int Run(Arguments arguments)
     {
-        int found = 0;
-        foreach (var check in Program.All<Check>())
-        foreach (var trouble in Troubles(check))
-        {
-            found++;
+        string[] troubles = [.. Program.All<Check>().SelectMany(Troubles).Distinct()]; // several may read the same file
+        foreach (string trouble in troubles)
             Console.Error.WriteLine(trouble);
-        }
-        Console.WriteLine(found == 0 ? "All content is sound." : $"{found} to mend.");
-        return found == 0 ? 0 : 1;
+        Console.WriteLine(troubles.Length == 0 ? "All content is sound." : $"{troubles.Length} to mend.");
+        return troubles.Length == 0 ? 0 : 1;
     }
 
     /// <summary>A file that a check can't even read is its only trouble; the others go on.</summary>
@@ -29,6 +25,10 @@ public sealed class CheckVerb : Verb
         catch (Flaw flaw)
         {
             return [flaw.Message];
+        }
+        catch (Exception e)
+        {
+            return [$"{check.GetType().Name} could not go on, and names no line: {e}"];
         }
     }
 }
