@@ -1,3 +1,4 @@
+using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
 using Workshop;
@@ -148,6 +149,38 @@ public sealed class ResumeTests : RunPlayer
             Hero.SetPosition(World.GetAll<EventWindowCtrl>().Single().Node.Position);
             WaitFor(WindowID_GameTurnTable);
             return [.. Shown<GameTurnTableCtrl>().mList.Select(static slot => $"{slot.mData.type} {slot.mData.value}")];
+        }
+    }
+
+    [Theory]
+    [InlineData(9001, WindowID_EventAngel)]
+    [InlineData(9004, WindowID_EventBlackShop)]
+    [InlineData(9008, WindowID_EventDemon)]
+    public void Closing_the_game_does_not_bring_a_better_offer(int visitor, WindowID window)
+    {
+        const int Column = 2; // apart from whom the boss brings
+        const int Row = 3;
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        GoTo(10, "Level_B1_10");
+        GameLogic.Map.ExpectEvent(visitor, Column, Row);
+        BeatMonsters();
+        game.Play(4);
+        while (IsOpen(WindowID_ChooseSkill))
+            ChooseSkill();
+        string offer = ReadOffer();
+        for (int restart = 0; restart < 3; restart++)
+        {
+            Resume();
+            Assert.Equal(offer, ReadOffer());
+        }
+
+        string ReadOffer()
+        {
+            game.Play(2);
+            var figure = World.GetAll<EventWindowCtrl>().First(one => one.windowID == window);
+            Hero.SetPosition(figure.Node.Position);
+            WaitFor(window);
+            return string.Join(", ", WindowUI.PanelOf(window)!.GetAllBelow<Label>().Select(static label => label.Text));
         }
     }
 
