@@ -230,6 +230,7 @@ public static class App
         while (Window.Minimised && !Window.CloseWanted && !Ending)
         {
             Thread.Sleep(50);
+            RightOfWay.Learn(TimeSpan.Zero);
             Window.Poll();
         }
         ScreenSaver.HoldOff();
