@@ -85,7 +85,16 @@ is_built() { [ "$(cat "artifacts/$1-$2.built" 2>/dev/null)" = "$sources $(state_
 note_build() { echo "$sources $(state_of "artifacts/bin/$1/$2")" >"artifacts/$1-$2.built"; }
 
 # The compiler's first minute goes to starting up: it measures less of its own code, and improves it sooner.
-call_compiler() { DOTNET_TieredPGO=0 DOTNET_TC_CallCountingDelayMs=0 dotnet build "$1" -c "$2" -tl:off -v "$3" -clp:NoSummary >"$4" 2>&1; }
+call_compiler() {
+  one_at_a_time env DOTNET_TieredPGO=0 DOTNET_TC_CallCountingDelayMs=0 \
+    dotnet build "$1" -c "$2" -tl:off -v "$3" -clp:NoSummary >"$4" 2>&1
+}
+
+# Two builds at once would write the same files.
+one_at_a_time() {
+  mkdir -p artifacts
+  if command -v flock >/dev/null 2>&1; then flock -o artifacts/build.lock "$@"; else "$@"; fi
+}
 
 # build PROJECT CONFIGURATION : quiet unless something is wrong. Doesn't call the compiler if nothing has changed since.
 build() {

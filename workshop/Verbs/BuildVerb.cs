@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Engine.App;
 using Engine.Assets;
 using Engine.Audio;
@@ -16,7 +17,7 @@ using Model = Engine.Clay.Model;
 namespace Workshop;
 
 /// <summary>What the game would make when it first needs it is made now, by asking for it as the game does.</summary>
-public sealed class BuildVerb : Verb
+public sealed partial class BuildVerb : Verb
 {
     public override string Help =>
         "makes ahead all that the game loads, as far as it has changed: meshes, pictures, sounds, tables. "
@@ -42,13 +43,18 @@ public sealed class BuildVerb : Verb
                 process.WaitForExit();
             }
             catch (ArgumentException) { } // it has ended already
-            Environment.Exit(1);
+            if (OperatingSystem.IsWindows())
+                Environment.Exit(1);
+            ExitAtOnce(1); // an orderly end takes the driver away from those who still draw, and crashes
         })
         {
             IsBackground = true,
         };
         ending.Start();
     }
+
+    [LibraryImport("libc", EntryPoint = "_exit")]
+    private static partial void ExitAtOnce(int status);
 
     /// <summary>In the order in which a newcomer may come across it, who plays meanwhile.</summary>
     static void MakeAll()
