@@ -10,4 +10,14 @@ public static class Wording
 
     /// <summary>A text by its id, with the arguments in their places.</summary>
     public static string Say(string? tid, params object?[] args) => Texts.GetLanguageByTID(tid ?? "", args);
+
+    /// <summary>A span of time by its two largest units.</summary>
+    public static string SaySpan(long seconds) =>
+        TimeSpan.FromSeconds(seconds) switch
+        {
+            { Days: > 0 } span => Say("倒计时_dh", span.Days, span.Hours),
+            { Hours: > 0 } span => Say("倒计时_hm", span.Hours, span.Minutes),
+            { Minutes: > 0 } span => Say("倒计时_ms", span.Minutes, span.Seconds),
+            var span => Say("倒计时_s", span.Seconds),
+        };
 }

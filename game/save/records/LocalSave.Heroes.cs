@@ -112,6 +112,11 @@ public sealed partial class LocalSave
             );
     }
 
+    /// <summary>That of the hero whom the player has chosen.</summary>
+    public int Power => GetPowerByRoleId(CurRole);
+
+    public int GetPowerByRoleId(int role) => GetPowerByRoleId((RoleIds)role);
+
     /// <summary>
     /// The terms are added in this order, with single precision: other sums would show other numbers.
     /// </summary>

@@ -44,6 +44,8 @@ public static class Camps
         WindowUI.ShowWindow(window);
     }
 
+    public static string RankCaption(LocalSave.CampOne camp) => Caption("当前职务", Say(camp.NowPositionName));
+
     /// <summary>A word, and its value in gold letters.</summary>
     public static string Caption(string tid, object value) => $"{Say(tid)}:<color=#FFDA63> {value}</color>";
 

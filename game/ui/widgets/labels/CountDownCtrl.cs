@@ -25,15 +25,7 @@ public sealed class CountDownCtrl : Component
     {
         Image_Fill.Amount = percent;
         Image_Arrow.Node.LocalAngles = new(0, 0, 90 - 360 * percent);
-        ulong days = time / 86400;
-        ulong hours = time / 3600 % 24;
-        ulong minutes = time / 60 % 60;
-        ulong seconds = time % 60;
-        Text_Time.Text = timestring =
-            days > 0 ? Say("倒计时_dh", days, hours)
-            : hours > 0 ? Say("倒计时_hm", hours, minutes)
-            : minutes > 0 ? Say("倒计时_ms", minutes, seconds)
-            : Say("倒计时_s", seconds);
+        Text_Time.Text = timestring = SaySpan((long)time);
     }
 
     public string GetTimeString() => timestring;

@@ -25,6 +25,6 @@ public sealed class CorpsHeroSlot : Component
         if (!isOwned)
             return;
         string caption = Say("战力");
-        Text_Power.Text = $"{caption} <color=#ffda63>{Digits.Grouped(save.GetPowerByRoleId((RoleIds)hero))}</color>";
+        Text_Power.Text = $"{caption} <color=#ffda63>{Digits.Grouped(save.GetPowerByRoleId(hero))}</color>";
     }
 }

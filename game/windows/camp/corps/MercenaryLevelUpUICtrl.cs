@@ -20,8 +20,7 @@ public sealed class MercenaryLevelUpUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        var save = LocalSave.Instance;
-        powerBefore = save.GetPowerByRoleId((RoleIds)save.CurRole);
+        powerBefore = LocalSave.Instance.Power;
         curData = CorpsLevels.Current;
         SoundUIType.eLevelUp.Play();
     }

@@ -14,7 +14,7 @@ public sealed class CampPromotionUICtrl() : CampWindowCtrl(WindowID.WindowID_Cam
     protected override void InitUI()
     {
         Text_Title.Text = Say("阵营晋升");
-        Text_Position.Text = Camps.Caption("当前职务", Say(Camp.NowPositionName));
+        Text_Position.Text = Camps.RankCaption(Camp);
         Text_Prestige.Text = Camps.PrestigeCaption;
         foreach (var (index, row) in Rows.Fill<PromotionItem>("UIPanel/CampUI/Rank", Camp.Poistion.Count).Index())
             row.Init(Camp, Camp.Poistion[index], OnClickUp);

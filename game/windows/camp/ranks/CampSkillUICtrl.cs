@@ -16,7 +16,7 @@ public sealed class CampSkillUICtrl() : CampWindowCtrl(WindowID.WindowID_CampSki
     protected override void InitUI()
     {
         Text_Title.Text = Say("阵营技能");
-        Text_Position.Text = Camps.Caption("当前职务", Say(Camp.NowPositionName));
+        Text_Position.Text = Camps.RankCaption(Camp);
         Text_Learnt.Text = Camps.Caption("Camp_HaveLearn", $"{Camp.learnSkill.Count}/{Camp.Skill.Count}");
         foreach (var (index, row) in Skill.Index())
         {

@@ -107,11 +107,6 @@ public sealed class CampTaskItem : Component
         long length = Task.passChapter * SecondsPerHour;
         long secondsLeft = Task.AcceptedAt + length - shownSecond;
         Bar.Value = 1 - secondsLeft / (float)length;
-        Text_Progress.Text = TimeSpan.FromSeconds(secondsLeft) switch
-        {
-            { Hours: > 0 } left => Say("倒计时_hm", left.Hours, left.Minutes),
-            { Minutes: > 0 } left => Say("倒计时_ms", left.Minutes, left.Seconds),
-            var left => Say("倒计时_s", left.Seconds),
-        };
+        Text_Progress.Text = SaySpan(secondsLeft);
     }
 }

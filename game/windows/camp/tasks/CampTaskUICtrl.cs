@@ -17,7 +17,7 @@ public sealed class CampTaskUICtrl() : CampWindowCtrl(WindowID.WindowID_CampMiss
     protected override void InitUI()
     {
         Text_Title.Text = Say("每日任务");
-        Text_Position.Text = Camps.Caption("当前职务", Say(Camp.NowPositionName));
+        Text_Position.Text = Camps.RankCaption(Camp);
         foreach (var (slot, row) in Task.Index())
             row.InitUI(Camp, Camp.campTaskOnes.GetValueOrDefault(slot + 1) ?? Camp.campTaskLst[slot], OnClickTask);
         RefreshTaskInfo();

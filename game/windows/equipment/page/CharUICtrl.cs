@@ -150,7 +150,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
     {
         FillSlots();
         mHeroCtrl.Show(nowRoleId, OwnsHero);
-        int power = Save.GetPowerByRoleId((RoleIds)nowRoleId);
+        int power = Save.GetPowerByRoleId(nowRoleId);
         Text_PowerNum.Text = Digits.Grouped(power);
         // The pop-up tells of the current hero only, and any window that opens takes a tutorial's pointer away.
         if (!OwnsHero)

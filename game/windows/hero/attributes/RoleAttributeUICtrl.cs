@@ -26,7 +26,7 @@ public sealed class RoleAttributeUICtrl : Component
         SoundUIType.ePopUI.Play();
         Portrait.Sprite = SpriteManager.GetHeroIcon(hero);
         text_name.Text = Heroes.NameOf(hero);
-        text_power.Text = $"{Say("战力")}: {Digits.Grouped(LocalSave.Instance.GetPowerByRoleId((RoleIds)hero))}";
+        text_power.Text = $"{Say("战力")}: {Digits.Grouped(LocalSave.Instance.GetPowerByRoleId(hero))}";
         ShowSuperSkill(SuperSkillBase.OfHero(hero));
 
         var totals = new SelfAttributeData();

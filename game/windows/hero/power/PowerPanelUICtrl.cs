@@ -22,8 +22,7 @@ public sealed class PowerPanelUICtrl : MediatorCtrlBase
             Leave();
             return;
         }
-        var save = LocalSave.Instance;
-        int power = save.GetPowerByRoleId((RoleIds)save.CurRole);
+        int power = LocalSave.Instance.Power;
         objUpPower.Active = power > mTransfer.num;
         objDownPower.Active = power < mTransfer.num;
         Text_Number.Set(Math.Max(0, mTransfer.num));

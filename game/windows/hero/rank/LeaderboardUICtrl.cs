@@ -70,9 +70,6 @@ public sealed class LeaderboardUICtrl : MediatorCtrlBase
         Empty.Active = entries.Count == 0;
         foreach (var (index, row) in Rows.Fill<WorldRankItem>("UIPanel/WorldRank/Row", entries.Count).Index())
             row.Init(entries[index]);
-        selfInfo.Init(
-            Save.UserInfos.GetValueOrDefault(Chapter)
-                ?? new InfoOfUser { power = Save.GetPowerByRoleId((RoleIds)Save.CurRole), score = -1 }
-        );
+        selfInfo.Init(Save.UserInfos.GetValueOrDefault(Chapter) ?? new InfoOfUser { power = Save.Power, score = -1 });
     }
 }

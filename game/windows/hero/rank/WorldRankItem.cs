@@ -32,7 +32,7 @@ public sealed class WorldRankItem : Component
         Text_Lv.Text = $"LV:{(isOwn ? user.Level : entry.roleLv)}";
         Text_Name.Text = isOwn ? user.UserName : entry.nickname;
         Text_Power.Text = Digits.Grouped(entry.power);
-        Text_PassTime.Text = entry.score > 0 ? TimeText(entry.score) : NoTime;
+        Text_PassTime.Text = entry.score > 0 ? SaySpan(Math.Min(entry.score, int.MaxValue)) : NoTime;
     }
 
     static string KnownFace(string icon)
@@ -40,12 +40,4 @@ public sealed class WorldRankItem : Component
         var faces = ProfileLook.Faces();
         return faces.Exists(face => face.Name == icon) ? icon : faces[0].Name;
     }
-
-    static string TimeText(long seconds) =>
-        TimeSpan.FromSeconds(Math.Clamp(seconds, 0, int.MaxValue)) switch
-        {
-            { TotalHours: >= 1 } time => Say("倒计时_hm", (int)time.TotalHours, time.Minutes),
-            { Minutes: >= 1 } time => Say("倒计时_ms", time.Minutes, time.Seconds),
-            var time => Say("倒计时_s", time.Seconds),
-        };
 }

@@ -86,9 +86,15 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
         }
         if (!(CostsGold ? PayGold(CostNums[popIndex]) : PayDiamonds(CostNums[popIndex])))
             return;
-        Save.SetUserHaveRole(popRoleId.ToString());
+        Welcome(popRoleId);
+    }
+
+    /// <summary>A hero has been earned or paid for.</summary>
+    internal static void Welcome(int hero)
+    {
+        Save.SetUserHaveRole(hero.ToString());
         SoundUIType.eLevelUp.Play();
-        if (popRoleId == CorpsHero)
+        if (hero == CorpsHero)
             Facade.Instance.SendNotification(NotifyConst.MainUI.MernaryUpdate);
         Facade.Instance.SendNotification(NotifyConst.MainUI.RoleUpdate);
     }

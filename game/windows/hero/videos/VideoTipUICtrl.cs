@@ -34,10 +34,7 @@ public sealed class VideoTipUICtrl : MediatorCtrlBase
             return;
         }
         CloseWindow();
-        LocalSave.Instance.SetUserHaveRole(Heroes.Thief.ToString());
-        SoundUIType.eLevelUp.Play();
-        Facade.Instance.SendNotification(NotifyConst.MainUI.MernaryUpdate);
-        Facade.Instance.SendNotification(NotifyConst.MainUI.RoleUpdate);
+        PopUnlockRoleUIPanel.Welcome(Heroes.Thief);
     }
 
     void Watch()
