@@ -61,5 +61,6 @@ public class EntityBabyBase : EntityCallBase
     {
         var way = Utils.GetDirection(GameLogic.Random(-ArrivalSpreadDegrees, ArrivalSpreadDegrees));
         SetPosition(m_Parent!.position + way * GameLogic.Random(0f, 1f));
+        m_AIBase?.RemoveCurrentAction(); // it may be on its way to a spot of the room that it left
     }
 }
