@@ -98,7 +98,7 @@ public sealed partial class LanguageManager
             _ => "",
         };
 
-    static string? CodeOf(SystemLanguage language)
+    internal static string? CodeOf(SystemLanguage language)
     {
         foreach (var (one, code) in m_LanguageIDMap)
             if (one == language)

@@ -69,6 +69,15 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(tag, Engine.Text.Fonts.Language);
     }
 
+    [Theory]
+    [InlineData(SystemLanguage.Indonesian, true), InlineData(SystemLanguage.English, false)]
+    public void Who_begins_in_Indonesian_can_return_to_it(SystemLanguage ofSystem, bool isOffered)
+    {
+        using var other = App.Headless(WindowTests.MakeScene, new() { Language = ofSystem });
+        GameLogic.Hold!.Language.ChangeLanguage("DE");
+        Assert.Equal(isOffered, SettingLanguageCtrl.GetLanguageList().Contains("ID"));
+    }
+
     [Fact]
     public void Music_goes_on_where_it_was_and_a_result_is_heard_alone()
     {

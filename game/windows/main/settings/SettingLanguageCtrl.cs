@@ -1,3 +1,4 @@
+using Engine.App;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -5,14 +6,21 @@ namespace Kilnheart;
 /// <summary>The row of the settings that opens the choice of languages.</summary>
 public sealed class SettingLanguageCtrl : Component
 {
-    static List<string>? languages;
+    const string Indonesian = "ID";
 
     public ButtonCtrl Button_Language = null!;
     public Label Text_Language = null!;
 
-    /// <summary>Codes of the languages that the player may choose.</summary>
+    /// <summary>
+    /// Codes of the languages that the player may choose. Indonesian is only offered where the game begins with it: who has
+    /// tried another language must find the way back.
+    /// </summary>
     public static List<string> GetLanguageList() =>
-        languages ??= [.. LanguageManager.languagedic.Keys.Where(static code => code != "ID")];
+        [
+            .. LanguageManager.languagedic.Keys.Where(static code =>
+                code != Indonesian || LanguageManager.CodeOf(Device.Language) == Indonesian
+            ),
+        ];
 
     public void UpdateLanguage()
     {
