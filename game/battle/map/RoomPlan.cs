@@ -33,25 +33,25 @@ public sealed class RoomPlan
 
     static readonly Roller[] rollers =
     [
-        new('↑', 2001, 0, -1),
-        new('↓', 2003, 0, 1),
-        new('←', 2005, -1, 0),
-        new('→', 2007, 1, 0),
+        new('↑', GoodsId.RollerUp, 0, -1),
+        new('↓', GoodsId.RollerDown, 0, 1),
+        new('←', GoodsId.RollerLeft, -1, 0),
+        new('→', GoodsId.RollerRight, 1, 0),
     ];
     static readonly Dictionary<char, int> everywhere = new()
     {
         ['.'] = 0,
-        ['o'] = 1001,
+        ['o'] = GoodsId.Stone,
         ['+'] = 1002,
         ['!'] = 1003,
         ['^'] = 1004,
         ['*'] = 1005,
-        ['~'] = 1006,
-        ['%'] = 1007,
-        ['#'] = 1008,
-        ['&'] = 1009,
+        ['~'] = GoodsId.Water,
+        ['%'] = GoodsId.Grass,
+        ['#'] = GoodsId.Fence,
+        ['&'] = GoodsId.Wood,
         ['_'] = 1101,
-        ['@'] = 1151,
+        ['@'] = GoodsId.Portal,
         [RailEnd] = 0,
     };
 

@@ -7,8 +7,10 @@ public sealed partial class LocalSave
     const string KeyVideos = "AdCount";
     const string BattleVideos = "BattleAdCount";
     const string SkillRefreshes = "SetSkillRefreshCount";
-    const int VideosADay = 5;
     const int VipDays = 30;
+
+    /// <summary>For each reward that has a count of its own.</summary>
+    public const int VideosADay = 5;
 
     // ---- counters
 
