@@ -105,8 +105,11 @@ public sealed class Design
 
     public float[] List(string name, string key) => settings[name].Numbers(key);
 
-    static Chapter ReadChapter(Entry e) =>
-        new(
+    static Chapter ReadChapter(Entry e)
+    {
+        if (Whole(e, "goal") is not [var goalHits, var goalMinutes])
+            throw e.Wrong("\"chapter\" needs hits and minutes behind goal=, such as goal=8,20.");
+        return new(
             e.WholeWord(1),
             e.Needed("place"),
             e.Whole("rooms"),
@@ -118,9 +121,10 @@ public sealed class Design
             e.Number("danger", 1),
             e.Number("tough", 1),
             e.Number("ramp", 1),
-            Whole(e, "goal")[0],
-            Whole(e, "goal")[1]
+            goalHits,
+            goalMinutes
         );
+    }
 
     public static int[] Whole(Entry e, string key) =>
         e.Text(key) is null or "" ? [] : [.. e.Numbers(key).Select(n => (int)n)];
