@@ -96,6 +96,14 @@ one_at_a_time() {
   if command -v flock >/dev/null 2>&1; then flock -o artifacts/build.lock "$@"; else "$@"; fi
 }
 
+# show_failure LOG : what the compiler said, and the way out where it is known.
+show_failure() {
+  cat "$1" >&2
+  if grep -q "error NU1301" "$1"; then
+    echo "The first build fetches packages from nuget.org, which can't be reached. Connect to the internet, then start again." >&2
+  fi
+}
+
 # build PROJECT CONFIGURATION : quiet unless something is wrong. Doesn't call the compiler if nothing has changed since.
 build() {
   local name log
@@ -104,7 +112,7 @@ build() {
   if is_built "$name" "$2"; then return 0; fi
   log=$(mktemp)
   printf "Building ..." >&2
-  if ! with_dots call_compiler "$1" "$2" quiet "$log"; then echo >&2; cat "$log" >&2; rm -f "$log"; exit 1; fi
+  if ! with_dots call_compiler "$1" "$2" quiet "$log"; then echo >&2; show_failure "$log"; rm -f "$log"; exit 1; fi
   echo >&2
   rm -f "$log"
   note_build "$name" "$2"
