@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.App;
+using Engine.Assets;
 using Engine.Steps;
 using Kilnheart;
 
@@ -82,7 +83,7 @@ public sealed class Arena : IDisposable
                 y = z,
                 m_bElite = elite,
             }
-        ) ?? throw new ArgumentException($"There is no actor {id}.", nameof(id));
+        ) ?? throw new Flaw("content/design/creatures.tsv", 1, $"There is no actor {id}. Give it a line here.");
 
     /// <summary>A target that stands still, does nothing and has health for a long time.</summary>
     public EntityBase SpawnDummy(float x = 0, float z = 3)
