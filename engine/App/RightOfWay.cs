@@ -14,7 +14,7 @@ public static class RightOfWay
     /// <summary>How much the last picture counts in their average.</summary>
     const double LastPicture = .1;
 
-    /// <summary>Whoever has it works, and everybody else waits.</summary>
+    /// <summary>A busy game has it, and all that make things ahead wait. Several games never wait for each other.</summary>
     static readonly Lazy<Mutex?> way = new(Open);
     static bool isTaken;
     static double averageMilliseconds;
@@ -22,7 +22,7 @@ public static class RightOfWay
     /// <summary>For the other program, before each piece of work: returns once the game has time to spare, or has ended.</summary>
     public static void Await()
     {
-        Take();
+        TryTake(Timeout.InfiniteTimeSpan);
         way.Value?.ReleaseMutex();
     }
 
@@ -33,10 +33,14 @@ public static class RightOfWay
         averageMilliseconds += (picture.TotalMilliseconds - averageMilliseconds) * LastPicture;
         bool isBusy = averageMilliseconds > (isTaken ? CalmMilliseconds : BusyMilliseconds);
         if (isBusy && !isTaken)
-            Take();
+        {
+            isTaken = TryTake(TimeSpan.Zero);
+        }
         else if (!isBusy && isTaken)
+        {
             way.Value?.ReleaseMutex();
-        isTaken = isBusy;
+            isTaken = false;
+        }
     }
 
     static Mutex? Open()
@@ -52,12 +56,15 @@ public static class RightOfWay
         }
     }
 
-    static void Take()
+    internal static bool TryTake(TimeSpan patience)
     {
         try
         {
-            way.Value?.WaitOne();
+            return way.Value?.WaitOne(patience) ?? true;
         }
-        catch (AbandonedMutexException) { } // it is ours: whoever had it has ended
+        catch (AbandonedMutexException)
+        {
+            return true; // whoever had it has ended
+        }
     }
 }

@@ -138,12 +138,38 @@ public class AppTests
             Show(4);
         }
         Assert.True(maker.Join(TimeSpan.FromSeconds(30)));
+    }
 
-        static void Show(double milliseconds)
+    [Fact]
+    public void A_game_does_not_wait_for_another_busy_one()
+    {
+        using var isOtherBusy = new ManualResetEventSlim();
+        using var isOver = new ManualResetEventSlim();
+        var other = new Thread(() =>
         {
-            for (int i = 0; i < 60; i++)
-                RightOfWay.Learn(TimeSpan.FromMilliseconds(milliseconds));
-        }
+            RightOfWay.TryTake(TimeSpan.Zero); // or a game that is being played has it already
+            isOtherBusy.Set();
+            isOver.Wait();
+        });
+        other.Start();
+        isOtherBusy.Wait();
+        var game = new Thread(() =>
+        {
+            Show(20);
+            Show(4);
+        });
+        game.Start();
+        bool hasGoneOn = game.Join(TimeSpan.FromSeconds(10));
+        isOver.Set();
+        other.Join();
+        game.Join();
+        Assert.True(hasGoneOn);
+    }
+
+    static void Show(double milliseconds)
+    {
+        for (int i = 0; i < 60; i++)
+            RightOfWay.Learn(TimeSpan.FromMilliseconds(milliseconds));
     }
 
     [Theory]
