@@ -7,7 +7,7 @@ using TableTool;
 namespace Workshop;
 
 /// <summary>
-/// Templates, effects and sounds that the game's code names, and nobody has made. Names that are put together from parts
+/// Templates, sounds and rows that the game's code names, and nobody has made. Names that are put together from parts
 /// are not seen here: those warn when they are played.
 /// </summary>
 public sealed partial class CodeResources : Check
@@ -22,9 +22,10 @@ public sealed partial class CodeResources : Check
                 "content/templates/UIPanel",
                 name => Resources.Has(typeof(Template), "UIPanel/" + name)
             ),
-            .. Missing(EffectCall(), "effect", "content/effects", path => Resources.Has(typeof(ParticleEffect), path)),
-            .. Missing(SoundName(), "sound", "content/sounds", name => Resources.Has(typeof(Sound), "Sound/" + name)),
-            .. Missing(SoundNumber(), "sound", "content/tables/Sound_sound.tsv", IsSoundRow),
+            .. MissingRows(SoundNumber(), LocalModelManager.Instance.Sound_sound),
+            .. MissingRows(EffectNumber(), LocalModelManager.Instance.Fx_fx),
+            .. MissingRows(BulletNumber(), LocalModelManager.Instance.Weapon_weapon),
+            .. MissingRows(SkillNumber(), LocalModelManager.Instance.Skill_skill),
         ];
 
     static IEnumerable<string> Missing(Regex said, string kind, string home, Func<string, bool> exists) =>
@@ -34,8 +35,12 @@ public sealed partial class CodeResources : Check
         select new Flaw(
             found.File,
             found.Line,
-            $"There is no {kind} \"{name}\"; mend the name, or make it in {home}."
+            $"There is no {kind} \"{name}\"; name another, or make it in {home}."
         ).Message;
+
+    static IEnumerable<string> MissingRows<T>(Regex said, LocalModel<T, int> table)
+        where T : LocalBean, new() =>
+        Missing(said, "row", $"content/tables/{table.Filename}.tsv", id => table.GetBeanById(int.Parse(id)) != null);
 
     static bool IsResourceOrFolder(string path) =>
         Resources.Has(path)
@@ -43,9 +48,6 @@ public sealed partial class CodeResources : Check
         || Resources.Has(typeof(Sound), path)
         || Resources.Has(typeof(Engine.Animation.ClipSet), path)
         || Resources.Paths<Kilnheart.MapText>(path).Any();
-
-    static bool IsSoundRow(string number) =>
-        LocalModelManager.Instance.Sound_sound.GetBeanById(int.Parse(number)) != null;
 
     [GeneratedRegex("""(?<!\$)"((?:Game|Effect|UIPanel|Sound)/[^"{]*[^"{/])"(?!\s*\+)""", RegexOptions.IgnoreCase)]
     private static partial Regex RootedPath();
@@ -56,14 +58,16 @@ public sealed partial class CodeResources : Check
     [GeneratedRegex("""\b(?:MediatorBase|WindowMediator)\(\s*"([^"]+)"\s*\)""")]
     private static partial Regex Panel();
 
-    [GeneratedRegex("""\bEffects\.Play\(\s*"([^"{]+)"\s*[),]""")]
-    private static partial Regex EffectCall();
-
-    [GeneratedRegex("""\bPlay(?:AudioSource|AtPoint)\(\s*"([^"{]+)"\s*[),]""")]
-    private static partial Regex SoundName();
-
-    [GeneratedRegex(
-        """\.Play(?:UI|Hitted|BattleSpecial|MonsterSkill|GetGoods|BodyHit|EntityDead|Bullet\w+)\(\s*(\d+)\s*[),]"""
-    )]
+    // Numbers bear names that end with the kind of thing; those of the windows' sounds are an enum.
+    [GeneratedRegex("""\b(?:\w*Sound(?:Id)?|e[A-Z]\w+) = (\d{7})\b""")]
     private static partial Regex SoundNumber();
+
+    [GeneratedRegex("""\b\w*Effect(?:Id)? = (\d{7})\b""")]
+    private static partial Regex EffectNumber();
+
+    [GeneratedRegex("""\b\w*Bullet(?:Id)? = (\d{7})\b""")]
+    private static partial Regex BulletNumber();
+
+    [GeneratedRegex("""\b\w*Skill(?:Id)? = (\d{7})\b""")]
+    private static partial Regex SkillNumber();
 }
