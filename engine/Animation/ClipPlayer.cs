@@ -97,7 +97,7 @@ public sealed class ClipPlayer : Player
     public bool CrossFade(string name, float seconds = .2f) => Play(name, seconds);
 
     /// <summary>From its start, or from its end if it plays backward.</summary>
-    public bool PlayAnew(string name, float fade = 0)
+    public bool PlayAnew(string name)
     {
         if (this[name] is not { } take)
             return Play(name);
@@ -108,7 +108,7 @@ public sealed class ClipPlayer : Player
             Halt();
         }
         take.Time = take.Speed < 0 ? take.Length : 0;
-        return Play(name, fade);
+        return Play(name);
     }
 
     /// <summary>The pose stays; the next Play begins at the clip's start.</summary>

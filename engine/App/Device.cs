@@ -46,7 +46,6 @@ public static class Device
         OperatingSystem.IsWindows() ? "Windows"
         : OperatingSystem.IsMacOS() ? "macOS"
         : "Linux";
-    public static string System => RuntimeInformation.OSDescription;
     public static string Model => model.Value;
 
     /// <summary>In megabytes.</summary>
@@ -120,7 +119,7 @@ public static class Device
             using var browser = Process.Start(command);
             return browser != null;
         }
-        catch (global::System.ComponentModel.Win32Exception)
+        catch (System.ComponentModel.Win32Exception)
         {
             Log.Warning($"No browser could be opened for {uri}.");
             return false;

@@ -13,7 +13,6 @@ sealed class Rasterizer(int width, int height)
     readonly int[] nearest = new int[width * height];
 
     public int Width => width;
-    public int Height => height;
 
     /// <summary>corners: three to a triangle; x and y in pixels, a greater z is nearer.</summary>
     public void Draw(Vector3[] corners)

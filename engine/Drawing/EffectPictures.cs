@@ -15,8 +15,6 @@ public static class EffectPictures
     static Dictionary<string, TrimmedSprite[]>? all;
     static Texture? texture;
 
-    public static IEnumerable<string> Names => All.Keys;
-
     public static Texture Sheet => Get("ball").Texture;
 
     /// <summary>A ball in place of one that is missing.</summary>

@@ -46,13 +46,6 @@ public sealed class Line : Painter, IColoured
         set => points[i] = value;
     }
 
-    public void Set(Vector3 from, Vector3 to)
-    {
-        Count = 2;
-        points[0] = from;
-        points[1] = to;
-    }
-
     protected internal override void Paint(Surface surface, in View view)
     {
         if (Count < 2)

@@ -58,8 +58,6 @@ public sealed class ParticleCloud
         Emitting = Layer.TryStart();
     }
 
-    internal void Stop() => Emitting = false;
-
     internal void Clear() => count = 0;
 
     /// <summary>

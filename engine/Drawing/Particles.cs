@@ -51,7 +51,7 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
         }
     }
 
-    /// <summary>Nothing lives, and nothing more will come: time to go back to the pool.</summary>
+    /// <summary>Nothing lives, and nothing more will come.</summary>
     public bool Ended
     {
         get
@@ -68,13 +68,6 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     {
         foreach (var cloud in clouds)
             cloud.Reset();
-    }
-
-    /// <summary>No new particles; those that live go on.</summary>
-    public void Stop()
-    {
-        foreach (var cloud in clouds)
-            cloud.Stop();
     }
 
     /// <summary>Those that live are gone; new ones go on coming.</summary>

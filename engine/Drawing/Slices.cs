@@ -18,8 +18,7 @@ public static class Slices
         uint colour,
         in Matrix4x4 place,
         float opacity = 1,
-        Blend blend = Blend.Normal,
-        Look look = Look.Plain
+        Blend blend = Blend.Normal
     )
     {
         var part = sprite?.Part ?? new(0, 0, 1, 1);
@@ -38,8 +37,7 @@ public static class Slices
                 one,
                 place,
                 opacity,
-                blend,
-                look
+                blend
             );
             return;
         }
@@ -55,7 +53,7 @@ public static class Slices
         Span<Corner> corners = stackalloc Corner[16];
         for (int i = 0; i < 16; i++)
             corners[i] = new(new(x[i & 3], y[i >> 2]), new(u[i & 3], v[i >> 2]), colour);
-        surface.Draw(sprite.Texture, corners, nine, place, opacity, blend, look);
+        surface.Draw(sprite.Texture, corners, nine, place, opacity, blend);
     }
 
     static ushort[] Nine()

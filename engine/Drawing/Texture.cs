@@ -54,19 +54,13 @@ public sealed class Texture
     }
 
     /// <summary>
-    /// rgba with the opacity multiplied in, upper row first; empty: clear. repeat: goes on beyond its edges.
+    /// rgba with the opacity multiplied in, upper row first; empty: clear.
     /// </summary>
-    public static Texture Of(
-        int width,
-        int height,
-        ReadOnlySpan<byte> premultipliedRgba,
-        bool smooth = true,
-        bool repeat = false
-    )
+    public static Texture Of(int width, int height, ReadOnlySpan<byte> premultipliedRgba, bool smooth = true)
     {
         if (width < 1 || height < 1 || !premultipliedRgba.IsEmpty && premultipliedRgba.Length != width * height * 4)
             throw new ArgumentException($"{premultipliedRgba.Length} bytes are no picture of {width} x {height}.");
-        return new(Gpu.MakeTexture(width, height, premultipliedRgba, smooth, repeat), width, height);
+        return new(Gpu.MakeTexture(width, height, premultipliedRgba, smooth), width, height);
     }
 
     /// <summary>White, with one byte a pixel for how much of it is covered. It begins clear.</summary>

@@ -13,8 +13,6 @@ public static class Layers
 
     public static int Number(string name) => names.IndexOf(name);
 
-    public static string Name(int number) => number < names.Count ? names[number] : "";
-
     /// <summary>A set of layers for casts and cameras; unknown names are left out.</summary>
     public static int Mask(params ReadOnlySpan<string> wanted)
     {

@@ -24,8 +24,6 @@ readonly struct Bounds
     public bool Meets(in Bounds other) =>
         Vector128.LessThanOrEqualAll(low, other.high) && Vector128.LessThanOrEqualAll(other.low, high);
 
-    public Bounds Moved(Vector3 way) => new(low + way.AsVector128(), high + way.AsVector128());
-
     public Bounds Swept(Vector3 way) =>
         new(Vector128.Min(low, low + way.AsVector128()), Vector128.Max(high, high + way.AsVector128()));
 

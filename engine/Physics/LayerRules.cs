@@ -24,11 +24,9 @@ public enum LayerInteraction
 /// </summary>
 public sealed class LayerRules
 {
-    readonly LayerInteraction[,] table = new LayerInteraction[32, 32];
     readonly List<(int One, int Other, LayerInteraction How)> met = [];
 
     internal IReadOnlyList<(int One, int Other, LayerInteraction How)> Met => met;
-    public LayerInteraction this[int one, int other] => table[one, other];
 
     /// <summary>Each of the first layers with each of the others; "" is layer 0.</summary>
     public void Set(LayerInteraction how, string[] ones, string[] others)
@@ -38,15 +36,10 @@ public sealed class LayerRules
             Set(how, NumberOf(one), NumberOf(other));
     }
 
-    public void Clear()
-    {
-        Array.Clear(table);
-        met.Clear();
-    }
+    public void Clear() => met.Clear();
 
     void Set(LayerInteraction how, int one, int other)
     {
-        table[one, other] = table[other, one] = how;
         int low = Math.Min(one, other);
         int high = Math.Max(one, other);
         met.RemoveAll(m => m.One == low && m.Other == high);

@@ -186,7 +186,7 @@ public static unsafe class Gpu
     // ---- pictures by their number; Drawing.Texture and Target are what others use
 
     /// <summary>rgba, upper row first; none: clear.</summary>
-    internal static uint MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth, bool repeat)
+    internal static uint MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth)
     {
         if (!Ready)
             return 0;
@@ -199,7 +199,7 @@ public static unsafe class Gpu
             for (int y = 0; y < height; y++)
                 UpdateTexture(id, 0, y, width, 1, clearRow, isMask: false);
         }
-        Filter(id, smooth, repeat);
+        Filter(id, smooth);
         return id;
     }
 
@@ -210,7 +210,7 @@ public static unsafe class Gpu
         if (!Ready)
             return 0;
         uint id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Filter(id, smooth: true, repeat: false);
+        Filter(id, smooth: true);
         int portionRows = Math.Max(1, PortionPixels / width);
         Span<byte> portion = stackalloc byte[portionRows * width * 4];
         for (int y = 0; y < height; y += portionRows)
@@ -233,14 +233,14 @@ public static unsafe class Gpu
         var clear = NativeMemory.AllocZeroed((nuint)(width * height));
         uint id = Rlgl.LoadTexture(clear, width, height, PixelFormat.UncompressedGrayscale, 1);
         NativeMemory.Free(clear);
-        Filter(id, smooth: true, repeat: false);
+        Filter(id, smooth: true);
         Rlgl.EnableTexture(id);
         ((delegate* unmanaged<int, int, int, void>)Find("glTexParameteri"))(Texture2D, AlphaSource, Red);
         Rlgl.DisableTexture();
         return id;
     }
 
-    internal static void Filter(uint id, bool smooth, bool repeat)
+    internal static void Filter(uint id, bool smooth)
     {
         if (!Ready)
             return;
@@ -250,12 +250,11 @@ public static unsafe class Gpu
         const int acrossT = 0x2803;
         const int near = 0x2600;
         const int even = 0x2601;
-        const int again = 0x2901;
         const int stop = 0x812F;
         Rlgl.TextureParameters(id, shrink, smooth ? even : near);
         Rlgl.TextureParameters(id, grow, smooth ? even : near);
-        Rlgl.TextureParameters(id, acrossS, repeat ? again : stop);
-        Rlgl.TextureParameters(id, acrossT, repeat ? again : stop);
+        Rlgl.TextureParameters(id, acrossS, stop);
+        Rlgl.TextureParameters(id, acrossT, stop);
     }
 
     /// <summary>
@@ -264,8 +263,8 @@ public static unsafe class Gpu
     internal static uint MakeCanvas(int width, int height, bool smooth)
     {
         if (!Ready || setPicture == null)
-            return MakeTexture(width, height, default, smooth, false);
-        uint id = MakeTexture(1, 1, default, smooth, false);
+            return MakeTexture(width, height, default, smooth);
+        uint id = MakeTexture(1, 1, default, smooth);
         Rlgl.EnableTexture(id);
         setPicture(0xDE1, 0, 0x1908, width, height, 0, 0x80E1, 0x8367, null);
         Rlgl.DisableTexture();

@@ -78,9 +78,9 @@ public sealed unsafe class Target
     }
 
     /// <summary>Takes over another target's colours, scaled to this one's size.</summary>
-    public void Take(Target from, bool smooth = true)
+    public void Take(Target from)
     {
-        Gpu.Copy(from.frame, from.Area, frame, Area, smooth && (from.Width, from.Height) != (Width, Height));
+        Gpu.Copy(from.frame, from.Area, frame, Area, smooth: (from.Width, from.Height) != (Width, Height));
         Use();
     }
 

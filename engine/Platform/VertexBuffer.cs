@@ -67,12 +67,12 @@ public sealed unsafe class VertexBuffer<T>
         Rlgl.DisableVertexArray();
     }
 
-    public void Write(ReadOnlySpan<T> values, int from = 0)
+    public void Write(ReadOnlySpan<T> values)
     {
         if (!Gpu.Ready || values.IsEmpty)
             return;
         fixed (T* data = values)
-            Rlgl.UpdateVertexBuffer(vertices, data, values.Length * sizeof(T), from * sizeof(T));
+            Rlgl.UpdateVertexBuffer(vertices, data, values.Length * sizeof(T), 0);
     }
 
     public void Write(ReadOnlySpan<ushort> values, int from = 0)

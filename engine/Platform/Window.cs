@@ -21,7 +21,6 @@ public static unsafe class Window
     /// <summary>The close button was pressed (or the system asked for the end) since the window opened.</summary>
     public static bool CloseWanted { get; private set; }
     public static bool Minimised => Open && Raylib.IsWindowMinimized();
-    public static bool Focused => Open && Raylib.IsWindowFocused();
 
     /// <summary>The whole inner area in pixels.</summary>
     public static int Width => Open ? Raylib.GetRenderWidth() : 720;

@@ -31,6 +31,4 @@ public static class Chance
     /// <summary>Both ends can come up.</summary>
     public static float Number(float from, float to) =>
         from + (to - from) * (random.Next(0x1000001) / (float)0x1000000);
-
-    public static float Share => Number(0, 1);
 }

@@ -65,17 +65,6 @@ public static class NodeTweens
     public static Tween ScaleTo(this Node node, Vector3 scale, float seconds) =>
         Of(node, static n => n.LocalScale, static (n, v) => n.LocalScale = v, scale, seconds, Vector3.Lerp);
 
-    /// <summary>The short way round, within its parent.</summary>
-    public static Tween TurnTo(this Node node, Vector3 degrees, float seconds) =>
-        Of(
-            node,
-            static n => n.LocalRotation,
-            static (n, v) => n.LocalRotation = v,
-            Node.TurnOf(degrees),
-            seconds,
-            Between
-        );
-
     /// <summary>Any number of turns: 720 is two.</summary>
     public static Tween TurnBy(this Node node, Vector3 degrees, float seconds) =>
         Of(
@@ -92,15 +81,16 @@ public static class NodeTweens
     /// Swings about the line of sight (z) and comes to rest as it was. Always the same swings: no chance of the game's
     /// is used up.
     /// </summary>
-    public static Tween Shake(this Node node, float degrees, float seconds, int swings = 10)
+    public static Tween Shake(this Node node, float degrees, float seconds)
     {
+        const int Swings = 10;
         Vector3 Swing(Vector3 rest, Vector3 end, float way)
         {
             if (way >= 1)
                 return rest;
             float fade = 1 - way,
                 uneven = .75f + .25f * MathF.Sin(way * 23);
-            return rest + new Vector3(0, 0, degrees * fade * uneven * MathF.Sin(way * swings * MathF.PI));
+            return rest + new Vector3(0, 0, degrees * fade * uneven * MathF.Sin(way * Swings * MathF.PI));
         }
         return Of(node, static n => n.LocalAngles, static (n, v) => n.LocalAngles = v, default, seconds, Swing);
     }
@@ -136,8 +126,6 @@ public static class NodeTweens
         Log.Once($"\"{node.Path}\" draws nothing that could {what}.");
         return Tweens.Wait(seconds).For(node);
     }
-
-    static Quaternion Between(Quaternion a, Quaternion b, float way) => Quaternion.Slerp(a, b, way);
 
     static Tween Of<T>(
         Node node,

@@ -28,8 +28,6 @@ public static class Routines
         return routine;
     }
 
-    public static Routine Run(this Component owner, IEnumerable<Wait> steps) => owner.Run(steps.GetEnumerator());
-
     public static void StopRoutines(this Component owner)
     {
         Stop(routines, owner);

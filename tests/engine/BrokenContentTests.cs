@@ -80,7 +80,7 @@ public class BrokenContentTests : IDisposable
             {
                 "effects/bad.effect",
                 "puffs burst=3 picture=none",
-                () => Effects.Play("bad", default).Clouds.Count == 1
+                () => new Node("bad").Add<Particles>(p => p.Effect = "bad").Clouds.Count == 1
             },
             { "sounds/bad.sound", "layer noise=?", () => Resources.Load<Sound>("Sound/bad") == null },
             { "music/bad.ogg", "no music", () => Resources.Load<Sound>("Sound/BG/bad") == null },

@@ -58,31 +58,6 @@ public class EffectTests
     }
 
     [Fact]
-    public void Played_effects_are_used_again()
-    {
-        Clock.Scale = 1;
-        var parent = new Node("creature") { LocalPosition = new(5, 0, 0) };
-        var first = Effects.Play("hit/spark", new(0, 1, 0), parent: parent);
-        Assert.Equal(new(5, 1, 0), first.Node.Position);
-        for (int i = 0; i < 90; i++)
-            Loop.Step();
-        Assert.False(first.Node.Active);
-        parent.DestroyNow(); // it has left its parent by then
-        var second = Effects.Play("hit/spark", new(1, 2, 3), Colour.Black);
-        Assert.Same(first, second);
-        Loop.Step();
-        Assert.True(second.Count > 0);
-        var doomed = new Node("creature");
-        Effects.Play("magic/fire", default, parent: doomed);
-        doomed.DestroyNow();
-        Loop.Step();
-        Assert.True(Effects.Play("magic/fire", default).Exists());
-        World.Clear();
-        Assert.True(Effects.Play("hit/spark", default).Exists());
-        World.Clear();
-    }
-
-    [Fact]
     public void Moving_them_makes_no_garbage()
     {
         Clock.Scale = 1;

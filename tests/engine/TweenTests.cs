@@ -226,13 +226,6 @@ public class TweenTests : IDisposable
                 new(2, 1, 1),
                 new(2, 1, 1)
             },
-            {
-                "the short way round",
-                n => n.TurnTo(new(0, 10, 0), .1f),
-                n => n.LocalAngles,
-                new(0, 0, 0),
-                new(0, 10, 0)
-            },
             { "two turns", n => n.TurnBy(new(0, 720, 0), .1f), n => n.LocalAngles, new(0, 350, 0), new(0, 350, 0) },
             { "place", n => n.PlaceTo(new(3, 1), .1f), n => new(n.Rect!.Place, 0), new(2, 1, 0), new(3, 1, 0) },
             {

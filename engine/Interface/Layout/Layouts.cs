@@ -34,14 +34,6 @@ public static class Layouts
                 return;
     }
 
-    /// <summary>
-    /// Computes everything that hangs together with this node now, instead of at the end of the frame.
-    /// </summary>
-    public static void Now(Node node) => Compute(Top(node));
-
-    /// <summary>How large a node wants to be.</summary>
-    public static Vector2 Preferred(Node node) => new(SizesOf(node, true).Preferred, SizesOf(node, false).Preferred);
-
     public static Sizes SizesOf(Node node, bool across)
     {
         var sizes = Sizes.None;

@@ -19,7 +19,18 @@ public sealed class Toggle : Component, IPointerClick
     public bool IsOn
     {
         get => on;
-        set => Set(value);
+        set
+        {
+            if (on == value)
+                return;
+            on = value;
+            if (Node is null)
+                return; // a template is being filled in
+            Show();
+            if (on)
+                Node.GetAbove<ToggleGroup>()?.Choose(this);
+            Changed?.Invoke(on);
+        }
     }
 
     protected internal override void Enabled()
@@ -33,22 +44,7 @@ public sealed class Toggle : Component, IPointerClick
     {
         if (on && Node.GetAbove<ToggleGroup>() is { MayBeEmpty: false })
             return;
-        Set(!on);
-    }
-
-    /// <summary>silently: nobody is told.</summary>
-    public void Set(bool value, bool silently = false)
-    {
-        if (on == value)
-            return;
-        on = value;
-        if (Node is null)
-            return; // a template is being filled in
-        Show();
-        if (on)
-            Node.GetAbove<ToggleGroup>()?.Choose(this);
-        if (!silently)
-            Changed?.Invoke(on);
+        IsOn = !on;
     }
 
     void Show()
