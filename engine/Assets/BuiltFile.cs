@@ -86,8 +86,13 @@ public sealed class BuiltFile
     /// <summary>The time of its last change tells when somebody last needed it, so that what nobody reads can be cleared.</summary>
     static void NoteReading(string path)
     {
-        if (DateTime.UtcNow - File.GetLastWriteTimeUtc(path) > ReadingTimesApart && !Content.IsShipped(path))
+        if (DateTime.UtcNow - File.GetLastWriteTimeUtc(path) <= ReadingTimesApart || Content.IsShipped(path))
+            return;
+        try
+        {
             File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // another user of the machine made it
     }
 
     /// <summary>Leaves the stream where it stood.</summary>
