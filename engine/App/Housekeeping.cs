@@ -2,6 +2,7 @@ using System.Collections;
 using System.Diagnostics;
 using Engine.Clay;
 using Engine.Platform;
+using Engine.Steps;
 using Engine.Text;
 
 namespace Engine.App;
@@ -44,11 +45,18 @@ public static class Housekeeping
         GC.Collect(1); // with the survivors of last time, which would pile up for one long collection
     }
 
-    /// <summary>One step at least, so that a slow machine gets on too.</summary>
+    /// <summary>One step at least, so that a slow machine gets on too. After a fault the rest is read when it is needed.</summary>
     static void ReadOn(TimeSpan time)
     {
         long start = Stopwatch.GetTimestamp();
-        while (reading.MoveNext() && Stopwatch.GetElapsedTime(start) < time) { }
+        try
+        {
+            while (reading.MoveNext() && Stopwatch.GetElapsedTime(start) < time) { }
+        }
+        catch (Exception e)
+        {
+            Log.Fault(e, "what is read ahead");
+        }
     }
 
     /// <summary>

@@ -49,6 +49,23 @@ public class AppTests
     }
 
     [Fact]
+    public void A_fault_in_what_is_read_ahead_does_not_end_the_game()
+    {
+        bool isReached = false;
+        Housekeeping.ReadAhead(Broken());
+        for (int picture = 0; picture < 5; picture++) // some go to other chores
+            Housekeeping.UseSpareTime(TimeSpan.Zero);
+        Assert.True(isReached);
+
+        IEnumerable<int> Broken()
+        {
+            yield return 1;
+            isReached = true;
+            throw new IOException("The disk is gone.");
+        }
+    }
+
+    [Fact]
     public void Reports_messages_and_faults_reach_those_they_are_for()
     {
         var reports = new List<string>();
