@@ -13,7 +13,7 @@ public sealed class Matches : Exhibit
 
     public override string Kind => "matches";
     public override IEnumerable<string> Names =>
-        ["match-menu", "match-search", "match-fight", "match-skill", "match-fallen"];
+        ["match-menu", "match-search", "match-fight", "match-skill", "match-pause", "match-fallen"];
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
@@ -26,6 +26,8 @@ public sealed class Matches : Exhibit
             ShowFight(fallen: name == "match-fallen");
         if (name == "match-skill")
             ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel);
+        if (name == "match-pause")
+            WindowUI.ShowWindow(WindowID.WindowID_Pause);
         Windows.Finish(file, arguments, window: null);
         Engine.Platform.Window.Close();
     }

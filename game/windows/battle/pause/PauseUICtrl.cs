@@ -13,6 +13,7 @@ public sealed class PauseUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Achieve = null!;
     public ButtonCtrl Button_Test = null!;
     public SkillGrid mScrollContent = null!;
+    public Node Title = null!;
     public Node obj_soundOn = null!;
     public Node obj_soundOff = null!;
     public Label Txt_Music = null!;
@@ -28,6 +29,7 @@ public sealed class PauseUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
+        Title.Active = GameLogic.Release.Mode.GetMode() != GameMode.eMatchDefenceTime; // its scores stand there
         Button_Achieve.Node.Active = BattleAchieveUICtrl.IsOffered;
         Button_Test.Node.Active = ServerDataControl.instance.IsCode;
         mScrollContent.Show();
