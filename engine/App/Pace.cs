@@ -9,9 +9,9 @@ namespace Engine.App;
 /// </summary>
 sealed partial class Pace
 {
-    const int most = 4;
-    const double length = 1 / 60.0;
-    const double nap = .002;
+    const int MostFrames = 4;
+    const double FrameSeconds = 1 / 60.0;
+    const double NapSeconds = .002;
     readonly Func<double> now;
     readonly Action<double> sleep;
     double due;
@@ -42,9 +42,9 @@ sealed partial class Pace
     public int Next(Action? meanwhile = null)
     {
         double time = WaitFor(due, meanwhile);
-        int frames = 1 + (int)((time - due) / length + 1e-6);
-        due += frames * length;
-        return Math.Min(frames, most);
+        int frames = 1 + (int)((time - due) / FrameSeconds + 1e-6);
+        due += frames * FrameSeconds;
+        return Math.Min(frames, MostFrames);
     }
 
     // Sleeps as long as is safe, then hands the rest of the time to whoever wants it.
@@ -53,7 +53,7 @@ sealed partial class Pace
         double time = now();
         while (end - time - late > .001)
         {
-            double asked = Math.Min(nap, Math.Floor((end - time - late) * 1000) / 1000);
+            double asked = Math.Min(NapSeconds, Math.Floor((end - time - late) * 1000) / 1000);
             sleep(asked);
             double woke = now();
             late = Math.Clamp(Math.Max(woke - time - asked, late * .98), .0002, .004);

@@ -16,9 +16,9 @@ public sealed partial class Template
     readonly PartPlan[] parts;
     bool told;
 
-    const string folder = "templates";
-    const string ending = ".txt";
-    const string anyNumber = "{n}";
+    const string Folder = "templates";
+    const string Extension = ".txt";
+    const string AnyNumber = "{n}";
 
     static Template()
     {
@@ -148,8 +148,8 @@ public sealed partial class Template
     }
 
     static Template? Find(string path) =>
-        path.EndsWith(anyNumber) ? null
-        : ContentFiles.Find(folder, path, ending) is { } file ? Of(Entry.Read(file), file)
+        path.EndsWith(AnyNumber) ? null
+        : ContentFiles.Find(Folder, path, Extension) is { } file ? Of(Entry.Read(file), file)
         : Numbered(path);
 
     // Bullet{n}.txt serves Bullet1001, Bullet1002 and all others that have no file of their own, with the first of its
@@ -157,7 +157,7 @@ public sealed partial class Template
     static Template? Numbered(string path)
     {
         var number = LastDigits().Match(path).Value;
-        if (number == "" || ContentFiles.Find(folder, path[..^number.Length] + anyNumber, ending) is not { } file)
+        if (number == "" || ContentFiles.Find(Folder, path[..^number.Length] + AnyNumber, Extension) is not { } file)
             return null;
         var tree = Entry.Read(file).Find(top => !top.Has("numbers") || Rows.Items(top, "numbers").Contains(number));
         return tree == null ? null : Of([tree.With(text => Rows.Fill(text, "n", number))], file);
@@ -165,15 +165,15 @@ public sealed partial class Template
 
     static IEnumerable<string> Paths()
     {
-        foreach (var path in ContentFiles.In(folder, ending))
-            if (!path.EndsWith(anyNumber))
+        foreach (var path in ContentFiles.In(Folder, Extension))
+            if (!path.EndsWith(AnyNumber))
                 yield return path;
             else
                 foreach (
-                    var top in Entry.Read(ContentFiles.Find(folder, path, ending)!).Where(top => top.Has("numbers"))
+                    var top in Entry.Read(ContentFiles.Find(Folder, path, Extension)!).Where(top => top.Has("numbers"))
                 )
                 foreach (var number in Rows.Items(top, "numbers"))
-                    yield return path[..^anyNumber.Length] + number;
+                    yield return path[..^AnyNumber.Length] + number;
     }
 
     [GeneratedRegex(@"\d+$")]

@@ -12,7 +12,7 @@ namespace Engine.Files;
 /// </summary>
 public static class Preferences
 {
-    public const string file = "preferences.txt";
+    public const string FileName = "preferences.txt";
     const string Whole = "."; // the last line: without it something is missing
     static readonly Lock door = new();
     static readonly Lock pen = new();
@@ -143,7 +143,7 @@ public static class Preferences
                     return true;
                 if (locked)
                     return false; // what nobody could read must not be overwritten
-                (text, path, changed) = (Write(Values), Path.Combine(home, file), false);
+                (text, path, changed) = (Write(Values), Path.Combine(home, FileName), false);
             }
             if (DataFolder.Write(path, text))
                 return true;
@@ -181,10 +181,10 @@ public static class Preferences
             changed = false;
             damaged = false;
             AtomicFiles.FinishInterruptedWrite();
-            var text = DataFolder.ReadText(file);
-            if (DataFolder.IsTooLarge(file))
+            var text = DataFolder.ReadText(FileName);
+            if (DataFolder.IsTooLarge(FileName))
                 text = ""; // read as damaged, and set aside
-            locked = text == null && DataFolder.Has(file);
+            locked = text == null && DataFolder.Has(FileName);
             return values = text == null ? [] : Read(text);
         }
     }
@@ -213,12 +213,12 @@ public static class Preferences
         var found = new Dictionary<string, object>();
         if (Read(text, found))
             return found;
-        AtomicFiles.SetAside(file, "damaged");
+        AtomicFiles.SetAside(FileName, "damaged");
         damaged = true;
         changed = true; // or the next start would find no file at all
-        bool older = DataFolder.ReadText(file + AtomicFiles.Backup) is { } before && Read(before, found);
+        bool older = DataFolder.ReadText(FileName + AtomicFiles.Backup) is { } before && Read(before, found);
         Log.Warning(
-            $"{file} is damaged. "
+            $"{FileName} is damaged. "
                 + (older ? "What it lacks comes from the state before it." : "Some values begin anew.")
         );
         return found;

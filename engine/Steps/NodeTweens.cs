@@ -88,8 +88,8 @@ public static class NodeTweens
         {
             if (way >= 1)
                 return rest;
-            float fade = 1 - way,
-                uneven = .75f + .25f * MathF.Sin(way * 23);
+            float fade = 1 - way;
+            float uneven = .75f + .25f * MathF.Sin(way * 23);
             return rest + new Vector3(0, 0, degrees * fade * uneven * MathF.Sin(way * Swings * MathF.PI));
         }
         return Of(node, static n => n.LocalAngles, static (n, v) => n.LocalAngles = v, default, seconds, Swing);

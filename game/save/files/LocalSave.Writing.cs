@@ -142,7 +142,7 @@ public sealed partial class LocalSave
                 mThreadList[type] = false;
         var preferences = Preferences.Take();
         if (preferences != null)
-            files.Add((Preferences.file, Encoding.UTF8.GetBytes(preferences), false));
+            files.Add((Preferences.FileName, Encoding.UTF8.GetBytes(preferences), false));
         if (files.Count > 0)
             writer.Take(new(files, good => Written(good, taken, preferences != null)));
     }

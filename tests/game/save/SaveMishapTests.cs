@@ -11,7 +11,7 @@ public sealed class SaveMishapTests : IDisposable
     Rehearsal? game;
 
     static LocalSave Save => LocalSave.Instance;
-    string PreferencesFile => Path.Combine(folder, Preferences.file);
+    string PreferencesFile => Path.Combine(folder, Preferences.FileName);
 
     public void Dispose()
     {

@@ -68,7 +68,7 @@ public sealed class SaveRecordTests : Player
         Save.UserInfo_SetGold(1234);
         LocalSave.Restart();
         var folder = Folder;
-        File.Delete(Path.Combine(folder, Preferences.file));
+        File.Delete(Path.Combine(folder, Preferences.FileName));
         DataFolder.Home = Path.GetTempPath();
         Preferences.Has("x");
         DataFolder.Home = folder;
