@@ -9,8 +9,8 @@ namespace Workshop;
 /// </summary>
 public sealed class RoomCheck : Check
 {
-    const string Chapters = "eLevel/Main",
-        Entry = "firstroom";
+    const string Chapters = "eLevel/Main";
+    const string Entry = "firstroom";
     const int FewestWaves = 6;
 
     /// <summary>
@@ -106,8 +106,8 @@ public sealed class RoomCheck : Check
         if (place.HasWaves && !wave)
             yield break;
         Flaw Here(string text) => new(plan.File, layer.Line, text);
-        bool boss = layer.All().Any(thing => thing.Id is >= 5000 and < 6000),
-            fight = layer.All().Any(thing => thing.Id is >= 3000 and < 6000);
+        bool boss = layer.All().Any(thing => thing.Id is >= 5000 and < 6000);
+        bool fight = layer.All().Any(thing => thing.Id is >= 3000 and < 6000);
         int events = layer.All().Count(thing => thing.Id > 9000);
         if (!fight && place.NeedsFight)
             yield return Here("Nobody is here; a fight is missing.");

@@ -13,8 +13,8 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
     // Who never acts would have to be killed all the same, or has no body of its own.
     static readonly HashSet<int> idlers = [3123, 3124, 3125, 3126, 3127, 3131, 5011, 5047, 5048];
     static readonly HashSet<int> towersThatCall = [3057, 3108, 3110];
-    const int Middle = RoomPlan.Width / 2,
-        Breath = 5;
+    const int Middle = RoomPlan.Width / 2;
+    const int Breath = 5;
 
     int Height => plan.Height;
 
@@ -65,9 +65,9 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
                 yield return At(0, "A quarter of the room has no free cell, and somebody will look for one.");
             else if (layer.All().Any(thing => towersThatCall.Contains(thing.Id)) && FreeIn(quarter) < 8)
                 yield return At(0, "Towers that call others need more room in each quarter.");
-        int portals = Count(GoodsId.Portal),
-            buttons = Count(1101),
-            spitters = layer.All().Count(thing => thing.Id is >= 8002 and <= 8005);
+        int portals = Count(GoodsId.Portal);
+        int buttons = Count(1101);
+        int spitters = layer.All().Count(thing => thing.Id is >= 8002 and <= 8005);
         if (portals is not (0 or 2))
             yield return At(0, $"There are {portals} portals; they come in twos.");
         if (buttons > 0 != spitters > 0)

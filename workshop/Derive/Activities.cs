@@ -7,12 +7,12 @@ namespace Workshop.Derive;
 /// </summary>
 public sealed class Activities : Derivation
 {
-    const int Guard = 2103,
-        Home = 2105,
-        Match = 3101,
-        Field = 3001,
-        Dodge = 3002,
-        Challenge = 2101;
+    const int Guard = 2103;
+    const int Home = 2105;
+    const int Match = 3101;
+    const int Field = 3001;
+    const int Dodge = 3002;
+    const int Challenge = 2101;
     const int Gold = 1010;
     const int Chest = 1020;
     const int Stay = 2102;

@@ -16,8 +16,8 @@ public sealed class CampRows : Derivation
     public override IEnumerable<LocalBean> Rows(Design design)
     {
         var entries = Design.Read("camps.txt");
-        Entry ranks = Design.One("camps.txt", "ranks"),
-            donate = Design.One("camps.txt", "donate");
+        Entry ranks = Design.One("camps.txt", "ranks");
+        Entry donate = Design.One("camps.txt", "donate");
         return
         [
             .. entries.Where(e => e.Name == "camp").Select(e => Camp(e, ranks, donate)),
@@ -29,11 +29,11 @@ public sealed class CampRows : Derivation
     Camp_camp Camp(Entry e, Entry ranks, Entry donate)
     {
         int camp = e.WholeWord(1);
-        float[] opens = e.Numbers("opens"),
-            gold = donate.Numbers("gold"),
-            diamonds = donate.Numbers("diamonds"),
-            costs = ranks.Numbers("cost"),
-            skills = e.Numbers("skills");
+        float[] opens = e.Numbers("opens");
+        float[] gold = donate.Numbers("gold");
+        float[] diamonds = donate.Numbers("diamonds");
+        float[] costs = ranks.Numbers("cost");
+        float[] skills = e.Numbers("skills");
         return new()
         {
             Id = camp,
@@ -77,8 +77,8 @@ public sealed class CampRows : Derivation
 
     static CampRole_camprole Person(Entry e)
     {
-        int id = e.WholeWord(1),
-            likes = e.Whole("likes");
+        int id = e.WholeWord(1);
+        int likes = e.Whole("likes");
         return new()
         {
             Id = id,

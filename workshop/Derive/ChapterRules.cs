@@ -19,8 +19,8 @@ public sealed class ChapterRules : Derivation
     static Stage_Level_stagechapter Rules(Design design, Chapter chapter)
     {
         int number = chapter.Number;
-        double gold = design.At("gold", number),
-            monsters = chapter.Ordinary * chapter.Crowd;
+        double gold = design.At("gold", number);
+        double monsters = chapter.Ordinary * chapter.Crowd;
         return new()
         {
             ID = 100 + number,
@@ -60,9 +60,9 @@ public sealed class ChapterRules : Derivation
 
     static IEnumerable<Achieve_Achieve> Achievements(Design design, Chapter chapter)
     {
-        int first = 2000 + chapter.Number * 10,
-            half = chapter.Rooms / 2,
-            last = chapter.Lords[^1];
+        int first = 2000 + chapter.Number * 10;
+        int half = chapter.Rooms / 2;
+        int last = chapter.Lords[^1];
         string[] Gives(int diamonds, double runs) =>
             [$"2:{diamonds}", $"1:{Tidy(design.At("gold", chapter.Number) * runs)}"];
         yield return new()
@@ -108,8 +108,8 @@ public sealed class ChapterRules : Derivation
     // Which share of all players got less far than this room: three in five stop in the first chapter.
     static IEnumerable<Beat_beat> Beaten(Design design)
     {
-        int rooms = design.Chapters.Sum(c => c.Rooms),
-            steps = 24;
+        int rooms = design.Chapters.Sum(c => c.Rooms);
+        int steps = 24;
         for (int i = 0; i <= steps; i++)
         {
             double part = Math.Pow((double)i / steps, 1.8);

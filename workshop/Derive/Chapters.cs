@@ -78,9 +78,9 @@ public sealed class Chapters : Derivation
         double progress = chapter.Progress(room);
         double Times(string curve) =>
             design.Growth(curve, design.Place(chapter, room)) * (1 + (design.Setting("run", curve) - 1) * progress);
-        int life = (int)Math.Round((Times("attack") * chapter.Tough - 1) * 100),
-            hurt = (int)Math.Round((Times("health") * Danger(design, chapter, room) - 1) * 100),
-            experience = Experience(design, chapter);
+        int life = (int)Math.Round((Times("attack") * chapter.Tough - 1) * 100);
+        int hurt = (int)Math.Round((Times("health") * Danger(design, chapter, room) - 1) * 100);
+        int experience = Experience(design, chapter);
         var texts = new List<string>();
         if (life > 0)
             texts.Add(Plus("HPMax%", life));

@@ -8,9 +8,9 @@ namespace Workshop.Derive;
 /// </summary>
 public sealed class Chests : Derivation
 {
-    const int Slot = 10000,
-        Talents = 1001,
-        Card = 5;
+    const int Slot = 10000;
+    const int Talents = 1001;
+    const int Card = 5;
     const int Biscuit = 1;
     const int PouchWithGem = 9;
 
@@ -148,9 +148,9 @@ public sealed class Chests : Derivation
         foreach (var (kind, id) in new[] { ("normal", 50100 + chapter), ("large", 50200 + chapter) })
         {
             var chest = Design.One("economy.txt", "chest");
-            double part = .1,
-                gems = chest.Number("gems") * part,
-                things = chest.Number("camp") * part;
+            double part = .1;
+            double gems = chest.Number("gems") * part;
+            double things = chest.Number("camp") * part;
             bool large = kind == "large";
             yield return Draw(
                 id,
@@ -169,8 +169,8 @@ public sealed class Chests : Derivation
     {
         var chest = Design.One("economy.txt", "chest");
         int[] normal = Design.Whole(chest, "normal");
-        int large = chest.Whole("large"),
-            ten = chest.Whole("ten");
+        int large = chest.Whole("large");
+        int ten = chest.Whole("ten");
         yield return new Box_SilverNormalBox
         {
             ID = chapter,
@@ -254,8 +254,8 @@ public sealed class Chests : Derivation
             [5, 10, 15, 20],
             [10, 20, 30],
         ];
-        int id = 0,
-            before = 0;
+        int id = 0;
+        int before = 0;
         foreach (var chapter in design.Chapters)
         {
             foreach (int room in places[chapter.Number - 1])

@@ -21,9 +21,9 @@ public sealed class Corps : Derivation
 
     static MercenarySkill_MercenarySkill Row(Entry e, int level, int levels)
     {
-        int skill = e.WholeWord(1),
-            hero = e.Whole("hero"),
-            contribution = e.Whole("contribution");
+        int skill = e.WholeWord(1);
+        int hero = e.Whole("hero");
+        int contribution = e.Whole("contribution");
         double value = Design.Word(e, 3) + Design.Word(e, 4) * (level - 1);
         return new()
         {

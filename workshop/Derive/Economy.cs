@@ -7,8 +7,8 @@ namespace Workshop.Derive;
 /// <summary>Gems, talents, treasures, camp items and the corps. From economy.txt.</summary>
 public sealed class Economy : Derivation
 {
-    const int Levels = 10,
-        CorpsLevels = 90;
+    const int Levels = 10;
+    const int CorpsLevels = 90;
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
@@ -88,8 +88,8 @@ public sealed class Economy : Derivation
 
     static IEnumerable<Treasure_Treasure> Treasure(Entry e)
     {
-        int skill = e.WholeWord(1),
-            hero = e.Whole("hero");
+        int skill = e.WholeWord(1);
+        int hero = e.Whole("hero");
         if (hero > 0)
         {
             yield return Row(e, skill, 1, 1, 1);

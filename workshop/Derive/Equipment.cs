@@ -7,9 +7,9 @@ namespace Workshop.Derive;
 /// <summary>Everything worn, with its materials, extra lines, suits and level prices. From equipment.txt.</summary>
 public sealed class Equipment : Derivation
 {
-    const int Qualities = 6,
-        SuitStages = 2,
-        FirstQualityWithSkills = 3;
+    const int Qualities = 6;
+    const int SuitStages = 2;
+    const int FirstQualityWithSkills = 3;
     const string WholeSuit = "4";
 
     public sealed record Family(int Id, int Position, int[] StageOf, Entry Source)

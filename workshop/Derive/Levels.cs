@@ -11,8 +11,8 @@ public sealed class Levels : Derivation
 
     static IEnumerable<Character_Level> Account(Design design)
     {
-        double next = design.Setting("account", "first"),
-            more = design.Setting("account", "more");
+        double next = design.Setting("account", "first");
+        double more = design.Setting("account", "more");
         for (int level = 1; level <= design.Setting("account", "levels"); level++)
         {
             string[] rewards = [$"1,1,{Tidy(100 * level)}", $"1,2,{(level % 10 == 0 ? 60 : 15)}"];

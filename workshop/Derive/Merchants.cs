@@ -30,8 +30,8 @@ public sealed class Merchants : Derivation
     // Every place of a cart has its own kind of goods, so that nothing lies there twice.
     static IEnumerable<Shop_MysticShop> Offers(Design design, int chapter, int cart, int place)
     {
-        int quality = (int)design.List("merchant", "quality")[chapter - 1],
-            number = 0;
+        int quality = (int)design.List("merchant", "quality")[chapter - 1];
+        int number = 0;
         foreach (var family in Equipment.Families().Where(f => f.Position == (cart + place * 2) % 6 + 1).Take(3))
         {
             bool diamonds = number % 2 == 1;

@@ -20,8 +20,8 @@ public sealed class Atlases : Exhibit
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
         var atlas = (QelSpriteAtlas)Resources.Need(typeof(QelSpriteAtlas), name);
-        int columns = (int)Canvas.Width / Cell,
-            rows = (atlas.Pictures.Count + columns - 1) / columns;
+        int columns = (int)Canvas.Width / Cell;
+        int rows = (atlas.Pictures.Count + columns - 1) / columns;
         using var window = new Film(height: rows * (Cell + 24));
         var canvas = new Node("canvas");
         canvas.MakeRect();

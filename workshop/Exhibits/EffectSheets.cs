@@ -24,8 +24,8 @@ public sealed class EffectSheets : Exhibit
                 .Split(',')
                 .Select(t => float.Parse(t, CultureInfo.InvariantCulture)),
         ];
-        float scale = float.Parse(arguments.Option("scale", "2"), CultureInfo.InvariantCulture),
-            cell = SpriteView.LayoutPerUnit * scale * 4;
+        float scale = float.Parse(arguments.Option("scale", "2"), CultureInfo.InvariantCulture);
+        float cell = SpriteView.LayoutPerUnit * scale * 4;
         width = width > 0 ? width : (int)(cell * times.Length);
         height = height > 0 ? height : (int)cell;
         using var window = new Film();

@@ -30,16 +30,16 @@ public sealed class Pictures : Exhibit
 
     static void Sheet(string folder, string file, float scale, int width)
     {
-        const int gap = 14,
-            caption = 18;
+        const int gap = 14;
+        const int caption = 18;
         using var font = new SKFont(SKTypeface.FromFile(Path.Combine(Content.Folder, "fonts", "Baloo2-Bold.ttf")), 13);
         using var ink = new SKPaint { Color = new(43, 36, 64), IsAntialias = true };
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(new(0, 0, width, 20000));
         canvas.Clear(new(143, 196, 170));
-        float x = gap,
-            y = gap,
-            row = 0;
+        float x = gap;
+        float y = gap;
+        float row = 0;
         foreach (var (path, pixels, wide, high) in Kit.Paint(Kit.Paths().Where(p => p.StartsWith(folder + "/")), scale))
         {
             var name = path[(folder.Length + 1)..];

@@ -10,8 +10,8 @@ namespace Workshop;
 /// <summary>One plan of a room in clay, with walls, gate and everybody in their places.</summary>
 sealed class RoomPhoto
 {
-    const float Depth = Qel.Util.Utils.DepthStretch,
-        Margin = 1.2f;
+    const float Depth = Qel.Util.Utils.DepthStretch;
+    const float Margin = 1.2f;
 
     static readonly Dictionary<int, string[]> models = new()
     {

@@ -10,8 +10,8 @@ namespace Workshop;
 /// </summary>
 public sealed class Rooms : Exhibit
 {
-    const int Gap = 12,
-        Widest = 2400;
+    const int Gap = 12;
+    const int Widest = 2400;
 
     public override string Kind => "rooms";
     public override IEnumerable<string> Names =>
@@ -93,9 +93,9 @@ public sealed class Rooms : Exhibit
     static (int X, int Y)[] Arrange((int Width, int Height)[] sizes, out int width, out int height)
     {
         var places = new (int X, int Y)[sizes.Length];
-        int x = Gap,
-            y = Gap,
-            tallest = 0;
+        int x = Gap;
+        int y = Gap;
+        int tallest = 0;
         width = 0;
         for (int i = 0; i < sizes.Length; i++)
         {

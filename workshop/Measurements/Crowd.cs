@@ -78,8 +78,8 @@ public sealed class Crowd : Measurement
         for (int z = -13; z <= 13; z++)
         {
             Put("places/meadow/floor-a", x, z, ((x + z) & 1) == 0 ? "#c9d99a" : "#bccf8c");
-            bool wall = Math.Abs(x) > 4 || Math.Abs(z) > 9,
-                stone = !wall && z + 8 is >= 0 and < 17 && plan[z + 8][x + 4] == '#';
+            bool wall = Math.Abs(x) > 4 || Math.Abs(z) > 9;
+            bool stone = !wall && z + 8 is >= 0 and < 17 && plan[z + 8][x + 4] == '#';
             if (wall || stone)
                 Put(chance.Next(3) == 0 ? "places/meadow/tree-1" : "places/meadow/stone-1", x, z, "#ffffff");
         }

@@ -10,8 +10,8 @@ public sealed class Saving : Measurement
 {
     public override void Run()
     {
-        string before = DataFolder.Home,
-            folder = Directory.CreateTempSubdirectory("saving").FullName;
+        string before = DataFolder.Home;
+        string folder = Directory.CreateTempSubdirectory("saving").FullName;
         DataFolder.Home = folder;
         var save = LocalSave.Instance;
         save.InitData();

@@ -52,8 +52,8 @@ public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
 /// <summary>The scale that a piece stands in: "F" or "Dm".</summary>
 public sealed class Scale
 {
-    static readonly int[] major = [0, 2, 4, 5, 7, 9, 11],
-        minor = [0, 2, 3, 5, 7, 8, 10];
+    static readonly int[] major = [0, 2, 4, 5, 7, 9, 11];
+    static readonly int[] minor = [0, 2, 3, 5, 7, 8, 10];
     readonly int[] tones;
 
     public Scale(Chord home) => tones = [.. (home.Tones[1] == 3 ? minor : major).Select(t => (t + home.Root) % 12)];

@@ -7,8 +7,8 @@ namespace Workshop.Music;
 public static class Harmony
 {
     // In beats. Passing tones may rub, less so where the two lie right beside each other.
-    const double ShortEnough = .3,
-        ShortEnoughFarApart = .55;
+    const double ShortEnough = .3;
+    const double ShortEnoughFarApart = .55;
 
     public static List<string> Clashes(Score score)
     {

@@ -9,13 +9,13 @@ sealed class LineReader
     readonly Entry line;
     readonly Player player;
     readonly Scale scale;
-    readonly int drum,
-        beats,
-        octave,
-        near;
-    readonly float hold,
-        from,
-        to;
+    readonly int drum;
+    readonly int beats;
+    readonly int octave;
+    readonly int near;
+    readonly float hold;
+    readonly float from;
+    readonly float to;
     readonly string[][] bars;
 
     public LineReader(Entry line, Player player, Scale scale, int beats, int above)

@@ -84,8 +84,8 @@ public static class MusicMaker
         float gain = MathF.Pow(10, (loudness - Loudness.OfMusic(samples, 2)) / 20);
         for (int i = 0; i < samples.Length; i++)
         {
-            float s = samples[i] * gain,
-                size = Math.Abs(s);
+            float s = samples[i] * gain;
+            float size = Math.Abs(s);
             samples[i] = size < .7f ? s : MathF.CopySign(.7f + .25f * MathF.Tanh((size - .7f) / .25f), s);
         }
     }

@@ -6,8 +6,8 @@ namespace Workshop.Music;
 /// <summary>Plays a score with the instruments of a sound font.</summary>
 static class Orchestra
 {
-    const int Rate = Sound.Rate,
-        Block = 64;
+    const int Rate = Sound.Rate;
+    const int Block = 64;
     const double Tail = 4;
 
     static readonly string[] places = ["/usr/share/sounds/sf2/FluidR3_GM.sf2", "/usr/share/soundfonts/FluidR3_GM.sf2"];
@@ -22,8 +22,8 @@ static class Orchestra
         var synth = new Synthesizer(font ??= Load(), new SynthesizerSettings(Rate) { MaximumPolyphony = 128 });
         Seat(score, synth);
         var calls = Calls(score, alone);
-        int length = (int)Math.Round(score.Seconds * Rate),
-            all = length + (int)(Tail * Rate);
+        int length = (int)Math.Round(score.Seconds * Rate);
+        int all = length + (int)(Tail * Rate);
         var left = new float[all + Block];
         var right = new float[all + Block];
         int next = 0;
@@ -52,8 +52,8 @@ static class Orchestra
 
     static void Seat(Score score, Synthesizer synth)
     {
-        const int control = 0xB0,
-            program = 0xC0;
+        const int control = 0xB0;
+        const int program = 0xC0;
         foreach (var p in score.Players)
         {
             int channel = Channel(score, p);
@@ -87,8 +87,8 @@ static class Orchestra
             if (alone != null && t.Player != alone)
                 continue;
             int channel = Channel(score, t.Player);
-            int start = (int)((score.SecondsAt(t.Beat) + late) * Rate),
-                end = (int)(score.SecondsAt(t.Beat + t.Length) * Rate);
+            int start = (int)((score.SecondsAt(t.Beat) + late) * Rate);
+            int end = (int)(score.SecondsAt(t.Beat + t.Length) * Rate);
             calls.Add((start, channel, t.Key, strength));
             calls.Add((Math.Max(end, start + Rate / 50), channel, t.Key, 0));
         }

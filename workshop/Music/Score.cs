@@ -52,9 +52,9 @@ public sealed class Score
     /// <summary>The second half of each beat comes a little late when the piece swings.</summary>
     public double SecondsAt(double beat)
     {
-        double whole = Math.Floor(beat + 1e-9),
-            part = Math.Max(0, beat - whole),
-            middle = .5 + Swing / 2;
+        double whole = Math.Floor(beat + 1e-9);
+        double part = Math.Max(0, beat - whole);
+        double middle = .5 + Swing / 2;
         part = part < .5 ? part * 2 * middle : middle + (part - .5) * 2 * (1 - middle);
         return (whole + part) * 60 / Tempo;
     }

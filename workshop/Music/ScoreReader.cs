@@ -140,8 +140,8 @@ public sealed class ScoreReader
         barsBefore.Add(bar);
         foreach (var line in section.Lines)
         {
-            int first = 1,
-                last = section.Chords.Length;
+            int first = 1;
+            int last = section.Chords.Length;
             if (line.Numbers("bars") is [var a, var b])
             {
                 first = (int)a;

@@ -11,8 +11,8 @@ public static class SoundTable
     /// <summary>kiln sounds [part of a path] [folder for WAV files]</summary>
     public static int Run(string[] args)
     {
-        string part = args.ElementAtOrDefault(0) ?? "",
-            folder = args.ElementAtOrDefault(1) ?? "";
+        string part = args.ElementAtOrDefault(0) ?? "";
+        string folder = args.ElementAtOrDefault(1) ?? "";
         Console.WriteLine($"{"", -40} {"takes", 5} {"seconds", 7} {"loud dB", 7} {"peak", 5} {"middle Hz", 9}");
         foreach (var path in Resources.Paths<Sound>().Where(p => p.Contains(part, StringComparison.OrdinalIgnoreCase)))
         {
@@ -36,8 +36,8 @@ public static class SoundTable
     // How quickly a recording changes against how far it swings gives the middle of its spectrum without a transform.
     static double Middle(float[] samples, int channels)
     {
-        double change = 0,
-            swing = 1e-12;
+        double change = 0;
+        double swing = 1e-12;
         for (int i = channels; i < samples.Length; i++)
         {
             double step = samples[i] - samples[i - channels];

@@ -8,8 +8,8 @@ static class WaveFile
     public static void Write(string file, ReadOnlySpan<short> samples, int channels)
     {
         using var w = new BinaryWriter(File.Create(file));
-        int rate = Engine.Audio.Sound.Rate,
-            bytes = samples.Length * 2;
+        int rate = Engine.Audio.Sound.Rate;
+        int bytes = samples.Length * 2;
         w.Write("RIFF"u8);
         w.Write(36 + bytes);
         w.Write("WAVEfmt "u8);

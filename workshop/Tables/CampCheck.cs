@@ -185,8 +185,8 @@ public sealed class CampCheck : TableCheck
             row.Chat,
             "write one line at least, and no \":\" in names and chat"
         );
-        int count = All<CampRole_camprole>().Count(other => other.CampType == row.CampType),
-            first = All<CampRole_camprole>().Count(other => other.CampType == 1);
+        int count = All<CampRole_camprole>().Count(other => other.CampType == row.CampType);
+        int first = All<CampRole_camprole>().Count(other => other.CampType == 1);
         Need(
             row,
             count == first,

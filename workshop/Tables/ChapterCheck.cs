@@ -9,8 +9,8 @@ public sealed partial class ChapterCheck : TableCheck
     internal const int Count = 7;
 
     // Progress boxes stand at fixed rooms, so a chapter must reach them.
-    static readonly int[] rooms = [50, 50, 20, 50, 11, 20, 30],
-        boxes = [5, 5, 4, 5, 5, 4, 3];
+    static readonly int[] rooms = [50, 50, 20, 50, 11, 20, 30];
+    static readonly int[] boxes = [5, 5, 4, 5, 5, 4, 3];
 
     protected override void Look()
     {
@@ -187,11 +187,11 @@ public sealed partial class ChapterCheck : TableCheck
     // A map comes once in a run. Rooms before this one may have taken what they share with it.
     void Fresh(ChapterLayer row, string[] ids, List<HashSet<string>> before, string name)
     {
-        int distinct = ids.Distinct().Count(),
-            taken = Math.Min(
-                before.Count(room => room.Overlaps(ids)),
-                ids.Distinct().Count(id => before.Exists(room => room.Contains(id)))
-            );
+        int distinct = ids.Distinct().Count();
+        int taken = Math.Min(
+            before.Count(room => room.Overlaps(ids)),
+            ids.Distinct().Count(id => before.Exists(room => room.Contains(id)))
+        );
         Need(
             row,
             taken < distinct || distinct == 0,
@@ -204,10 +204,10 @@ public sealed partial class ChapterCheck : TableCheck
     void Boxes()
     {
         Gapless<Box_ChapterBox>(All<Box_ChapterBox>().Select(r => r.ID), 1, boxes.Sum());
-        int last = 0,
-            chapter = 0,
-            inChapter = 0,
-            from = 1;
+        int last = 0;
+        int chapter = 0;
+        int inChapter = 0;
+        int from = 1;
         foreach (var row in All<Box_ChapterBox>().OrderBy(r => r.ID))
         {
             Need(

@@ -5,10 +5,10 @@ namespace Workshop;
 /// <summary>What falls, and the chests that hold it.</summary>
 public sealed class DropCheck : TableCheck
 {
-    static readonly int[] things = [3, 7, 9],
-        everything = [1, 3, 5, 7, 9]; // 5: a talent card
-    const int Talents = 1001,
-        StarterBow = 1010101;
+    static readonly int[] things = [3, 7, 9];
+    static readonly int[] everything = [1, 3, 5, 7, 9]; // 5: a talent card
+    const int Talents = 1001;
+    const int StarterBow = 1010101;
 
     protected override void Look()
     {

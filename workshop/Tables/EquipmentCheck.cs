@@ -5,9 +5,9 @@ namespace Workshop;
 /// <summary>Equipment, its materials, extras, suits and gems.</summary>
 public sealed class EquipmentCheck : TableCheck
 {
-    const int HighestQuality = 6,
-        HighestLevel = 60,
-        Pet = 1027;
+    const int HighestQuality = 6;
+    const int HighestLevel = 60;
+    const int Pet = 1027;
 
     protected override void Look()
     {
@@ -143,8 +143,8 @@ public sealed class EquipmentCheck : TableCheck
     void Extras(EquipAttr_equipattr row)
     {
         Row<Equip_equip>(row, row.Id);
-        string[] pool = List(row.randomAttr),
-            own = List(row.haveAttr);
+        string[] pool = List(row.randomAttr);
+        string[] own = List(row.haveAttr);
         int drawn = row.RandomNum - (own.Length > 0 ? 1 : 0);
         Need(
             row,
@@ -203,8 +203,8 @@ public sealed class EquipmentCheck : TableCheck
     {
         foreach (var row in All<Suit_suit>())
         {
-            string[] counts = List(row.suitNum),
-                lines = List(row.suitAttr);
+            string[] counts = List(row.suitNum);
+            string[] lines = List(row.suitAttr);
             int[] steps = [.. counts.Select(count => int.TryParse(count, out int pieces) ? pieces : 0)];
             Need(
                 row,

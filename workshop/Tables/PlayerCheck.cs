@@ -38,8 +38,8 @@ public sealed class PlayerCheck : TableCheck
         3003,
     ];
     static readonly int[] aboveZero = [140, 1001, 1002, 1003, 1004, 1033, 1036, 1043, 2001];
-    const int Revives = 91,
-        Last = 7;
+    const int Revives = 91;
+    const int Last = 7;
 
     protected override void Look()
     {

@@ -6,9 +6,9 @@ namespace Workshop;
 /// <summary>Skills, what they are made of, buffs, and the pools that skills are offered from.</summary>
 public sealed class SkillCheck : TableCheck
 {
-    const int Heal = 1100001,
-        Harvest = 108,
-        Choices = 9;
+    const int Heal = 1100001;
+    const int Harvest = 108;
+    const int Choices = 9;
 
     // What each hero's weapon can do already is never offered to that hero.
     static readonly int[] own = [1000031, 1000032, 1000033, 1000036];

@@ -14,8 +14,8 @@ public sealed class SaveTorture(string folder, int seed)
 
     readonly Random chance = new(seed);
     readonly string filler = Path.Combine(folder, "filler");
-    int begun,
-        done;
+    int begun;
+    int done;
     bool full;
     string? damaged; // until the next state is written
 
@@ -75,14 +75,14 @@ public sealed class SaveTorture(string folder, int seed)
 
     void Judge(int[] found)
     {
-        int now = found.Max(),
-            ruined = Array.IndexOf(files, damaged) switch
-            {
-                0 => 0,
-                1 => 2,
-                2 => 3,
-                _ => -1,
-            };
+        int now = found.Max();
+        int ruined = Array.IndexOf(files, damaged) switch
+        {
+            0 => 0,
+            1 => 2,
+            2 => 3,
+            _ => -1,
+        };
         bool whole = !found.Where((number, file) => number != now && (file != ruined || number < now - 2)).Any();
         if (!whole || now < done || now > begun)
             Troubles.Add(

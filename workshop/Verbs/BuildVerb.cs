@@ -119,9 +119,9 @@ public sealed partial class BuildVerb : Verb
     /// <summary>Rooms are drawn finer than bodies; who stands on pages is finest.</summary>
     static IEnumerable<Action> Meshes()
     {
-        string[] pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")],
-            rooms = [.. Of("places/"), .. Of("goods/")],
-            bodies = [.. Model.All.Except(Of("places/")), .. Place.All.SelectMany(Gates)];
+        string[] pages = [.. Of("heroes/"), .. Of("weapons/"), .. Of("wear/")];
+        string[] rooms = [.. Of("places/"), .. Of("goods/")];
+        string[] bodies = [.. Model.All.Except(Of("places/")), .. Place.All.SelectMany(Gates)];
         return
         [
             .. pages.Select(path => Mesh(Model.Get(path), Detail.Menu)),

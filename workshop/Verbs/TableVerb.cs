@@ -49,8 +49,8 @@ public sealed class TableVerb : Verb
     {
         foreach (var (name, type) in LocalModelManager.RowTypes)
         {
-            int rows = book.All(type).Count,
-                wrong = troubles.Count(flaw => IsIn(flaw, type));
+            int rows = book.All(type).Count;
+            int wrong = troubles.Count(flaw => IsIn(flaw, type));
             Console.WriteLine(
                 $"{name, -36}{(rows == 0 ? "no rows" : $"{rows} rows"), 10}{(wrong == 0 ? "" : $"   {wrong} to mend")}"
             );
@@ -84,10 +84,9 @@ public sealed class TableVerb : Verb
     static void Meanings(Type type, LocalBean? row)
     {
         var columns = Columns.Of(type).ToList();
-        int names = columns.Max(column => column.Name.Length) + 2,
-            values = row == null
-                ? 0
-                : Math.Min(Widest, columns.Max(column => TableText.Text(column.GetValue(row)).Length)) + 2;
+        int names = columns.Max(column => column.Name.Length) + 2;
+        int values =
+            row == null ? 0 : Math.Min(Widest, columns.Max(column => TableText.Text(column.GetValue(row)).Length)) + 2;
         foreach (var column in columns)
             Console.WriteLine(
                 $"{column.Name.PadRight(names)}{(row == null ? "" : (TableText.Text(column.GetValue(row)) + "  ").PadRight(values))}{Columns.Meaning(column)}".TrimEnd()

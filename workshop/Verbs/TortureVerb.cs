@@ -62,8 +62,8 @@ public sealed class TortureVerb : Verb
 
     static int Saves(int rounds, int seed)
     {
-        int lanes = Math.Max(1, Environment.ProcessorCount / 2),
-            troubles = 0;
+        int lanes = Math.Max(1, Environment.ProcessorCount / 2);
+        int troubles = 0;
         Parallel.For(
             0,
             lanes,

@@ -22,8 +22,8 @@ public sealed class Making : IDisposable
     readonly int madeBefore = MadeFiles;
     readonly ManualResetEventSlim isOver = new();
     readonly Thread teller;
-    int count,
-        done;
+    int count;
+    int done;
 
     public Making(string what)
     {

@@ -13,12 +13,12 @@ public sealed class Tables : IIncrementalGenerator
 {
     sealed class Row
     {
-        public string Name = "",
-            Model = "",
-            File = "",
-            Property = "",
-            Key = "",
-            KeyType = "";
+        public string Name = "";
+        public string Model = "";
+        public string File = "";
+        public string Property = "";
+        public string Key = "";
+        public string KeyType = "";
         public int Place;
         public bool Own;
         public ImmutableArray<(string Name, string Type)> Columns;
