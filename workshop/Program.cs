@@ -25,9 +25,9 @@ public static class Program
         {
             return verb.Run(new(args[1..]));
         }
-        catch (Flaw flaw)
+        catch (Exception e) when (e is Flaw or WrongArgument)
         {
-            Console.Error.WriteLine(flaw.Message);
+            Console.Error.WriteLine(e.Message);
             return 1;
         }
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine.Assets;
 using Engine.Objects;
@@ -87,6 +88,9 @@ public abstract class Measurement
     }
 }
 
+/// <summary>Something on the command line that can't be followed, and the way out.</summary>
+public sealed class WrongArgument(string argument, string text) : Exception($"{argument}: {text}");
+
 /// <summary>Words, and options that start with "--" and take one value, unless another option follows.</summary>
 public sealed class Arguments(string[] all)
 {
@@ -97,6 +101,34 @@ public sealed class Arguments(string[] all)
 
     public string Option(string name, string otherwise) => Option(name) ?? otherwise;
 
+    public int Whole(string name, int otherwise) => Option(name) is { } text ? Whole(name, text) : otherwise;
+
+    public float Number(string name, float otherwise) => Option(name) is { } text ? Number(name, text) : otherwise;
+
+    /// <summary>Such as "--chapter 2,3".</summary>
+    public int[] WholeNumbers(string name, IEnumerable<int> otherwise) =>
+        [.. Option(name)?.Split(',').Select(text => Whole(name, text)) ?? otherwise];
+
+    public float[] Numbers(string name, params float[] otherwise) =>
+        Option(name) is { } text ? [.. text.Split(',').Select(part => Number(name, part))] : otherwise;
+
+    /// <summary>The numbers behind the first word, such as those of creatures.</summary>
+    public IEnumerable<int> Ids =>
+        Words
+            .Skip(1)
+            .Select(word =>
+                int.TryParse(word, out int id) ? id : throw new WrongArgument(word, "Write a number here.")
+            );
+
+    /// <summary>Such as "--size 540x960"; 0 by 0 without it.</summary>
+    public (int Width, int Height) Size =>
+        Option("size") is not { } text ? (0, 0)
+        : text.Split('x') is [var wide, var high]
+        && int.TryParse(wide, out int width)
+        && int.TryParse(high, out int height)
+            ? (width, height)
+        : throw new WrongArgument($"--size {text}", "Write width and height, such as 540x960.");
+
     public bool Has(string name) => all.Contains("--" + name);
 
     /// <summary>All options with their values.</summary>
@@ -105,6 +137,16 @@ public sealed class Arguments(string[] all)
 
     /// <summary>The same options for one word.</summary>
     public string[] For(string word) => [word, .. Options];
+
+    static int Whole(string name, string text) =>
+        int.TryParse(text, out int number)
+            ? number
+            : throw new WrongArgument($"--{name} {text}", "Write a whole number.");
+
+    static float Number(string name, string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : throw new WrongArgument($"--{name} {text}", "Write a number.");
 
     static IEnumerable<string> Plain(string[] all)
     {

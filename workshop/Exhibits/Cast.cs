@@ -18,7 +18,7 @@ public sealed class Cast : Exhibit
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
         using var film = new Film();
-        foreach (int chapter in arguments.Words.Skip(1).DefaultIfEmpty("1").Select(int.Parse))
+        foreach (int chapter in arguments.Ids.DefaultIfEmpty(1))
         {
             var residents = Creatures.Read().Where(creature => creature.Monster && creature.Home == chapter);
             foreach (var group in residents.GroupBy(creature => creature.Boss))
@@ -33,7 +33,7 @@ public sealed class Cast : Exhibit
                 film.Shoot();
             }
         }
-        film.Save(file, int.Parse(arguments.Option("columns", "4")), int.Parse(arguments.Option("width", "480")));
+        film.Save(file, arguments.Whole("columns", 4), arguments.Whole("width", 480));
     }
 
     static void LineUp(Arena arena, int[] ids, bool bosses, bool elite)

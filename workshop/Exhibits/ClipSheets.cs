@@ -20,14 +20,14 @@ public sealed class ClipSheets : Exhibit
             .Clips.Where(c => wanted == null || wanted.Contains(c.Name, StringComparer.OrdinalIgnoreCase))
             .ToList();
         if (clips.Count == 0)
-            throw new ArgumentException($"{name} has no such clip; it has {string.Join(", ", set.Clips)}.");
+            throw new WrongArgument("--clips", $"{name} has {string.Join(", ", set.Clips)}.");
         ContactSheet.Save(
             arguments.Option("model", "heroes/1001"),
             file,
             clips,
-            int.Parse(arguments.Option("moments", "10")),
+            arguments.Whole("moments", 10),
             height > 0 ? height : 130,
-            float.Parse(arguments.Option("heading", "145"))
+            arguments.Number("heading", 145)
         );
     }
 }

@@ -17,14 +17,8 @@ public sealed class EffectSheets : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        float[] times =
-        [
-            .. arguments
-                .Option("times", ".04,.1,.18,.3,.5,.8")
-                .Split(',')
-                .Select(t => float.Parse(t, CultureInfo.InvariantCulture)),
-        ];
-        float scale = float.Parse(arguments.Option("scale", "2"), CultureInfo.InvariantCulture);
+        float[] times = arguments.Numbers("times", .04f, .1f, .18f, .3f, .5f, .8f);
+        float scale = arguments.Number("scale", 2);
         float cell = SpriteView.LayoutPerUnit * scale * 4;
         width = width > 0 ? width : (int)(cell * times.Length);
         height = height > 0 ? height : (int)cell;

@@ -18,11 +18,11 @@ public sealed class Fights : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        int moments = int.Parse(arguments.Option("moments", "6"));
-        float seconds = float.Parse(arguments.Option("seconds", "8"));
+        int moments = arguments.Whole("moments", 6);
+        float seconds = arguments.Number("seconds", 8);
         bool withers = arguments.Option("wither") == "yes";
         using var film = new Film();
-        foreach (int id in arguments.Words.Skip(1).DefaultIfEmpty("3001").Select(int.Parse))
+        foreach (int id in arguments.Ids.DefaultIfEmpty(3001))
         {
             using var arena = Open(arguments);
             var creature = arena.Spawn(id, elite: arguments.Option("elite") == "yes");
@@ -37,11 +37,7 @@ public sealed class Fights : Exhibit
             if (withers)
                 ShootDeath(arena, creature, film);
         }
-        film.Save(
-            file,
-            int.Parse(arguments.Option("columns", $"{moments}")),
-            int.Parse(arguments.Option("width", "320"))
-        );
+        film.Save(file, arguments.Whole("columns", moments), arguments.Whole("width", 320));
     }
 
     static void Play(Arena arena, Pilot? pilot, float seconds)
@@ -71,8 +67,8 @@ public sealed class Fights : Exhibit
         var arena = new Arena(
             new ArenaSetup
             {
-                Hero = int.Parse(arguments.Option("hero", $"{usual.Hero}")),
-                Chapter = int.Parse(arguments.Option("chapter", $"{usual.Chapter}")),
+                Hero = arguments.Whole("hero", usual.Hero),
+                Chapter = arguments.Whole("chapter", usual.Chapter),
                 Room = arguments.Option("room", usual.Room),
             }
         );

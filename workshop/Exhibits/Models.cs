@@ -14,15 +14,14 @@ public sealed class Models : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        float Number(string option, float otherwise) => arguments.Option(option) is { } s ? float.Parse(s) : otherwise;
         ClayRenderer.Save(
             name,
             file,
             width > 0 ? width : 500,
             height > 0 ? height : 500,
-            Number("heading", 155),
-            arguments.Option("clip") is { } clip ? root => Pose(root, name, clip, Number("at", 0)) : null,
-            Number("pitch", 20)
+            arguments.Number("heading", 155),
+            arguments.Option("clip") is { } clip ? root => Pose(root, name, clip, arguments.Number("at", 0)) : null,
+            arguments.Number("pitch", 20)
         );
     }
 
@@ -30,7 +29,7 @@ public sealed class Models : Exhibit
     {
         var player = root.Add<ClipPlayer>(p => p.Set = BodyClips.PathOf(model));
         if (player[clip] is not { } take)
-            throw new ArgumentException($"{model} has no clip {clip}; it has {string.Join(", ", player.Names)}.");
+            throw new WrongArgument($"--clip {clip}", $"{model} has {string.Join(", ", player.Names)}.");
         take.Time = time;
         player.Play(clip);
     }

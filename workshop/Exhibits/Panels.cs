@@ -27,7 +27,7 @@ public sealed class Panels : Exhibit
         ground.MakeRect().Fill();
         ground.Add<Image>(i => i.Colour = Colour.Parse("#6b5aa0"));
         template.Make(canvas);
-        for (int left = int.Parse(arguments.Option("frames", "60")); left > 0; left--)
+        for (int left = arguments.Whole("frames", 60); left > 0; left--)
             Loop.Step();
         Picture.Save(file);
         World.Clear();

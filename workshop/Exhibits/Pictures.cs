@@ -18,7 +18,7 @@ public sealed class Pictures : Exhibit
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
         bool one = name.Contains('/');
-        float scale = float.Parse(arguments.Option("scale", one ? "3" : "1"), CultureInfo.InvariantCulture);
+        float scale = arguments.Number("scale", one ? 3 : 1);
         if (!one)
         {
             Sheet(name, file, scale, width > 0 ? width : 1400);

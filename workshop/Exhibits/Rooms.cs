@@ -52,7 +52,7 @@ public sealed class Rooms : Exhibit
                     .OrderBy(f => f.Key, StringComparer.Ordinal)
                     .Select(f => f.Value),
             ];
-        int scale = int.Parse(arguments.Option("scale", shown.Length > 1 ? "18" : "36"));
+        int scale = arguments.Whole("scale", shown.Length > 1 ? 18 : 36);
         var plans = shown
             .SelectMany(path =>
                 Plans(RoomPlan.Read(path))

@@ -19,7 +19,7 @@ public sealed class Shots : Exhibit
 
     public override void Save(string name, string file, int width, int height, Arguments arguments)
     {
-        float[] times = [.. arguments.Option("times", ".15,.5,1.1").Split(',').Select(float.Parse)];
+        float[] times = arguments.Numbers("times", .15f, .5f, 1.1f);
         using var film = new Film();
         if (arguments.Words.Count == 1)
         {
@@ -27,7 +27,7 @@ public sealed class Shots : Exhibit
             film.Save(file, columns: 2, width: 720);
             return;
         }
-        foreach (int id in arguments.Words.Skip(1).Select(int.Parse))
+        foreach (int id in arguments.Ids)
         {
             using var arena = new Arena();
             foreach (string skill in arguments.Option("skills", "").Split(',', StringSplitOptions.RemoveEmptyEntries))
@@ -43,11 +43,7 @@ public sealed class Shots : Exhibit
                 film.Shoot();
             }
         }
-        film.Save(
-            file,
-            int.Parse(arguments.Option("columns", $"{times.Length + 1}")),
-            int.Parse(arguments.Option("width", "240"))
-        );
+        film.Save(file, arguments.Whole("columns", times.Length + 1), arguments.Whole("width", 240));
     }
 
     static void ShootAllModels(Film film)

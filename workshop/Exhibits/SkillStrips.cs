@@ -21,12 +21,12 @@ public sealed class SkillStrips : Exhibit
         using var film = new Film();
         foreach (string skills in arguments.Words.Skip(1).DefaultIfEmpty("1000019"))
         {
-            using var arena = new Arena(new ArenaSetup { Hero = int.Parse(arguments.Option("hero", "1001")) });
+            using var arena = new Arena(new ArenaSetup { Hero = arguments.Whole("hero", 1001) });
             foreach (string skill in skills.Split(','))
                 arena.Hero.AddSkill(int.Parse(skill));
             Perform(arena, film);
         }
-        film.Save(file, Moments, int.Parse(arguments.Option("width", "320")));
+        film.Save(file, Moments, arguments.Whole("width", 320));
     }
 
     static void Perform(Arena arena, Film film)

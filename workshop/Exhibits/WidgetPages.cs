@@ -14,7 +14,7 @@ public sealed class WidgetPages : Exhibit
     {
         using var window = new Film(width, height);
         Windows.Open(arguments);
-        var page = WidgetPage.Open(int.Parse(arguments.Option("tab", "0")));
+        var page = WidgetPage.Open(arguments.Whole("tab", 0));
         Windows.Finish(file, arguments, page.Node);
         Engine.Platform.Window.Close();
     }

@@ -54,7 +54,10 @@ public sealed class Windows : Exhibit
     {
         string language = arguments.Option("language", "EN");
         if (!LanguageManager.languagedic.ContainsKey(language))
-            throw new Flaw("--language", 0, $"Take one of {string.Join(", ", LanguageManager.languagedic.Keys)}.");
+            throw new WrongArgument(
+                "--language",
+                $"Take one of {string.Join(", ", LanguageManager.languagedic.Keys)}."
+            );
         var date = new Conditions().Date;
         Clock.Calendar = () => date.AddSeconds(Clock.UnscaledTime);
         Chance.Seed = 1;
@@ -66,7 +69,7 @@ public sealed class Windows : Exhibit
         scene.Add<SoundManager>();
         scene.Add<ReleaseManager>();
         LocalSave.Instance.InitData();
-        SamplePlayer.Named(arguments.Option("player", "new")).Become(int.Parse(arguments.Option("hero", "1001")));
+        SamplePlayer.Named(arguments.Option("player", "new")).Become(arguments.Whole("hero", 1001));
         GameLogic.Hold.Guide.Init();
         GameLogic.Hold.BattleData.InitState();
         GameLogic.Hold!.Language.ChangeLanguage(language);
@@ -87,16 +90,15 @@ public sealed class Windows : Exhibit
 
     internal static void Finish(string file, Arguments arguments, Node? window)
     {
-        int frames = int.Parse(arguments.Option("frames", "60"));
+        int frames = arguments.Whole("frames", 60);
         foreach (string name in arguments.Option("tap", "").Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
             Step(frames);
             var buttons = World.GetAll<ButtonCtrl>();
             var button =
                 Pick(buttons, name)
-                ?? throw new Flaw(
+                ?? throw new WrongArgument(
                     "--tap",
-                    0,
                     $"Take one of {string.Join(", ", buttons.Select(one => one.Node.Name).Distinct())}."
                 );
             Pointers.Click(button.Node);

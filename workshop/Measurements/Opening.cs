@@ -40,7 +40,7 @@ sealed record Opening(string Name, Opening.Places Place, Action Open, Action Clo
 
     public static Opening Named(string name) =>
         All.FirstOrDefault(one => one.Name == name)
-        ?? throw new Flaw("--only", 0, $"Take some of {string.Join(", ", All.Select(one => one.Name))}.");
+        ?? throw new WrongArgument("--only", $"Take some of {string.Join(", ", All.Select(one => one.Name))}.");
 
     public static void TurnTo(MainPage page) => World.Get<MainUICtrl>()!.TouchPage(page);
 

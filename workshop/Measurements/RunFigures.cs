@@ -20,7 +20,7 @@ public sealed class RunFigures : Measurement
     RunSetup Setup =>
         new()
         {
-            Chapter = int.Parse(Arguments.Option("chapter", "1")),
+            Chapter = Arguments.Whole("chapter", 1),
             Player = SamplePlayer.Mid,
             Safe = true,
         };
@@ -55,7 +55,7 @@ public sealed class RunFigures : Measurement
     /// <summary>From the moment at which the curtain of the first room has gone.</summary>
     List<Moment> PlayDrawn()
     {
-        int every = int.Parse(Arguments.Option("every", "8"));
+        int every = Arguments.Whole("every", 8);
         List<Moment> moments = new(ExpectedMoments);
         using var window = new Film();
         using var run = new ScriptedRun(Setup);

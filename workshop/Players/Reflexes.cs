@@ -27,5 +27,5 @@ public sealed record Reflexes(string Name, int FramesBetweenGlances, float React
 
     public static Reflexes Named(string name) =>
         Array.Find([Sharp, Practised, Clumsy], reflexes => reflexes.Name == name)
-        ?? throw new Flaw("--reflexes", 0, $"There are no reflexes \"{name}\": take sharp, practised or clumsy.");
+        ?? throw new WrongArgument("--reflexes", $"There are no reflexes \"{name}\": take sharp, practised or clumsy.");
 }

@@ -97,7 +97,7 @@ public sealed class ScriptedRun : IDisposable
         var row = rows.FirstOrDefault(one => isMode && one.GetMode() == wanted);
         row ??= rows.FirstOrDefault(one => $"{one.ID}" == mode.TrimStart('#'));
         string modes = string.Join(", ", rows.Select(one => one.GetMode()).Distinct());
-        return row?.ID ?? throw new Flaw("--mode", 0, $"Take the id of an activity, or one of {modes}.");
+        return row?.ID ?? throw new WrongArgument("--mode", $"Take the id of an activity, or one of {modes}.");
     }
 
     /// <summary>What is on the screen, to tell why a run is stuck.</summary>

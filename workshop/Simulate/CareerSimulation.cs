@@ -10,11 +10,11 @@ public sealed class CareerSimulation : Simulation
 
     public override void Run(Arguments arguments)
     {
-        int seed = int.Parse(arguments.Option("seed", "1"));
-        int days = int.Parse(arguments.Option("days", "60"));
+        int seed = arguments.Whole("seed", 1);
+        int days = arguments.Whole("days", 60);
         using var career = new Career(new Design(), seed, Career.HeroOf(seed))
         {
-            RunsADay = int.Parse(arguments.Option("runs", "2")),
+            RunsADay = arguments.Whole("runs", 2),
             KeepsSchedule = arguments.Has("on-time"),
             Samples = arguments.Option("samples") is { } file
                 ? JsonSerializer.Deserialize<List<Sample>>(File.ReadAllText(file))!

@@ -16,11 +16,11 @@ public sealed class CareersSimulation : Simulation
 
     public override void Run(Arguments arguments)
     {
-        int cores = int.Parse(arguments.Option("cores", $"{Environment.ProcessorCount}"));
-        int firstSeed = int.Parse(arguments.Option("seed", "1"));
-        int players = int.Parse(arguments.Option("players", "6"));
+        int cores = arguments.Whole("cores", Environment.ProcessorCount);
+        int firstSeed = arguments.Whole("seed", 1);
+        int players = arguments.Whole("players", 6);
         string days = arguments.Option("days", "60");
-        int[] runsADay = Numbers(arguments, "runs", [2, 6]);
+        int[] runsADay = arguments.WholeNumbers("runs", [2, 6]);
         string[] manner =
             arguments.Has("real") ? ["--real"]
             : arguments.Has("on-time") ? ["--on-time"]

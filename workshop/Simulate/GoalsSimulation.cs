@@ -13,17 +13,17 @@ public sealed class GoalsSimulation : Simulation
 
     public override void Run(Arguments arguments)
     {
-        if (arguments.Option("goal") is { } goal)
+        if (arguments.Has("goal"))
         {
-            Crew.Report(Try(int.Parse(goal), int.Parse(arguments.Option("seed", "1"))));
+            Crew.Report(Try(arguments.Whole("goal", 1), arguments.Whole("seed", 1)));
             return;
         }
         var rows = LocalModelManager.Instance.Achieve_Achieve.GetAllBeans().FindAll(row => !row.IsGlobal);
         var errands =
-            from id in Numbers(arguments, "ids", rows.Select(row => row.ID))
-            from seed in Enumerable.Range(1, int.Parse(arguments.Option("runs", "10")))
+            from id in arguments.WholeNumbers("ids", rows.Select(row => row.ID))
+            from seed in Enumerable.Range(1, arguments.Whole("runs", 10))
             select (string[])["goals", "--goal", $"{id}", "--seed", $"{seed}"];
-        int cores = int.Parse(arguments.Option("cores", $"{Environment.ProcessorCount}"));
+        int cores = arguments.Whole("cores", Environment.ProcessorCount);
         foreach (var attempts in Crew.Send<Attempt>(errands, cores).GroupBy(one => one.Goal))
         {
             var row = rows.Find(row => row.ID == attempts.Key)!;

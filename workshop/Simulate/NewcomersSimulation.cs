@@ -10,9 +10,9 @@ public sealed class NewcomersSimulation : Simulation
     public override void Run(Arguments arguments)
     {
         var design = new Design();
-        int mostRuns = int.Parse(arguments.Option("runs", "15"));
-        int firstSeed = int.Parse(arguments.Option("seed", "1"));
-        foreach (int seed in Enumerable.Range(firstSeed, int.Parse(arguments.Option("players", "5"))))
+        int mostRuns = arguments.Whole("runs", 15);
+        int firstSeed = arguments.Whole("seed", 1);
+        foreach (int seed in Enumerable.Range(firstSeed, arguments.Whole("players", 5)))
         {
             using var career = new Career(design, seed);
             List<RunRecord> runs = [];

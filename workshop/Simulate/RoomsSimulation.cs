@@ -19,16 +19,13 @@ public sealed class RoomsSimulation : Simulation
     public override void Run(Arguments arguments)
     {
         var design = new Design();
-        var seeds = Enumerable.Range(
-            int.Parse(arguments.Option("seed", "1")),
-            int.Parse(arguments.Option("runs", "8"))
-        );
-        foreach (int number in Numbers(arguments, "chapter", design.Chapters.Select(chapter => chapter.Number)))
+        var seeds = Enumerable.Range(arguments.Whole("seed", 1), arguments.Whole("runs", 8));
+        foreach (int number in arguments.WholeNumbers("chapter", design.Chapters.Select(chapter => chapter.Number)))
         {
             var runs = seeds.Select(seed => Play(design, number, seed, arguments)).ToList();
             TellRuns(design, design.Chapters[number - 1], runs, withElites: arguments.Has("hero"));
             TellBosses(runs);
-            TellMaps(runs, int.Parse(arguments.Option("maps", $"{WorstShown}")));
+            TellMaps(runs, arguments.Whole("maps", WorstShown));
             TellMonsters(runs);
         }
     }

@@ -10,7 +10,7 @@ public sealed class SampleSimulation : Simulation
 
     public override void Run(Arguments arguments)
     {
-        int seed = int.Parse(arguments.Option("seed", "1"));
+        int seed = arguments.Whole("seed", 1);
         using var career = new Career(new Design(), seed, Career.HeroOf(seed)) { KeepsSchedule = true };
         List<Sample> samples = [];
         while (!career.IsOver)

@@ -25,8 +25,4 @@ public abstract class Simulation
         double variance = values.Sum(value => Math.Pow(value - mean, 2)) / Math.Max(1, values.Length - 1);
         return $"{mean:0.00} ±{Math.Sqrt(variance / values.Length):0.00}";
     }
-
-    /// <summary>The numbers of an option such as "--chapter 2,3".</summary>
-    protected static int[] Numbers(Arguments arguments, string option, IEnumerable<int> otherwise) =>
-        [.. arguments.Option(option)?.Split(',').Select(int.Parse) ?? otherwise];
 }

@@ -11,10 +11,10 @@ public sealed class SkillsSimulation : Simulation
 
     public override void Run(Arguments arguments)
     {
-        int passes = int.Parse(arguments.Option("passes", "1"));
+        int passes = arguments.Whole("passes", 1);
         var offered = LocalModelManager.Instance.Skill_slotin.GetAllBeans().Select(row => row.SkillID).Order();
-        int[] skills = Numbers(arguments, "ids", offered);
-        var setup = new ArenaSetup { Hero = int.Parse(arguments.Option("hero", "1001")) };
+        int[] skills = arguments.WholeNumbers("ids", offered);
+        var setup = new ArenaSetup { Hero = arguments.Whole("hero", 1001) };
         var plain = Gauntlet.Play(setup, PassesWithoutSkill);
         Console.WriteLine(
             $"Without a skill: {plain.Seconds:0} s, {plain.Harm:0.0} health bars lost, {plain.Healed:0.0} healed."

@@ -9,7 +9,7 @@ public sealed class WeaponsSimulation : Simulation
 
     public override void Run(Arguments arguments)
     {
-        int passes = int.Parse(arguments.Option("passes", "3"));
+        int passes = arguments.Whole("passes", 3);
         Console.WriteLine("hero   weapon  seconds  harm");
         foreach (var family in Equipment.Families().Where(family => family.Position == 1))
         {

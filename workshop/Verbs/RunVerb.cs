@@ -32,14 +32,17 @@ public sealed class RunVerb : Verb
         string? mode = arguments.Option("mode");
         var player = SamplePlayer.Named(arguments.Option("player", mode == null ? "new" : "mid"));
         if (mode != null && player == SamplePlayer.New)
-            throw new Flaw("--player", 0, "A newcomer's first run is always a chapter: take mid or rich for a mode.");
+            throw new WrongArgument(
+                "--player",
+                "A newcomer's first run is always a chapter: take mid or rich for a mode."
+            );
         return new()
         {
-            Chapter = int.Parse(arguments.Option("chapter", "1")),
+            Chapter = arguments.Whole("chapter", 1),
             Activity = mode == null ? 0 : ScriptedRun.ActivityOf(mode),
-            Hero = int.Parse(arguments.Option("hero", "1001")),
+            Hero = arguments.Whole("hero", 1001),
             Player = player,
-            Seed = int.Parse(arguments.Option("seed", "1")),
+            Seed = arguments.Whole("seed", 1),
             Safe = arguments.Has("safe"),
             Reflexes = Reflexes.Named(arguments.Option("reflexes", "sharp")),
         };
@@ -48,9 +51,9 @@ public sealed class RunVerb : Verb
     /// <summary>A moment every few seconds, and the last one: FILE.png, FILE-2.png and so on.</summary>
     static void Shoot(ScriptedRun run, Film film, string file, Arguments arguments)
     {
-        float every = float.Parse(arguments.Option("every", "10"));
-        int firstRoom = int.Parse(arguments.Option("from", "0"));
-        int mostSheets = int.Parse(arguments.Option("sheets", "4"));
+        float every = arguments.Number("every", 10);
+        int firstRoom = arguments.Whole("from", 0);
+        int mostSheets = arguments.Whole("sheets", 4);
         run.Play(() => run.Player.Room >= firstRoom);
         for (int sheet = 1; sheet <= mostSheets && !run.Player.IsBackInMenu && !run.IsStuck; sheet++)
         {

@@ -26,7 +26,7 @@ public sealed class ShowVerb : Verb
             && arguments.Words[0] is not (Fights.Word or SkillStrips.Word or Shots.Word or Cast.Word)
         )
             return arguments.Words.Max(word => Program.Anew(["show", .. arguments.For(word)])); // each has its window
-        int[] size = [.. arguments.Option("size", "0x0").Split('x').Select(int.Parse)];
+        var (width, height) = arguments.Size;
         var wanted = arguments.Words[0];
         var all = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).ToList();
         var found = all.Find(f => Is(f.Name, wanted) || Is($"{f.Exhibit.Kind}:{f.Name}", wanted));
@@ -39,7 +39,7 @@ public sealed class ShowVerb : Verb
         }
         var file = arguments.Option("out", $"artifacts/{Path.GetFileName(found.Name)}.png");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        found.Exhibit.Save(found.Name, file, size[0], size[1], arguments);
+        found.Exhibit.Save(found.Name, file, width, height, arguments);
         Console.WriteLine(file);
         return 0;
     }

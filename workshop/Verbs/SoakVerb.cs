@@ -16,8 +16,9 @@ public sealed class SoakVerb : Verb
 
     public override int Run(Arguments arguments)
     {
+        double hours = arguments.Number("hours", 8);
         using var window = arguments.Has("pictures") ? new Film() : null;
-        using var soak = new Soak(int.Parse(arguments.Option("seed", "1")))
+        using var soak = new Soak(arguments.Whole("seed", 1))
         {
             IsSteady = arguments.Has("steady"),
             Tell = Console.WriteLine,
@@ -25,7 +26,7 @@ public sealed class SoakVerb : Verb
         };
         soak.Trail.IsLoud = arguments.Has("trail");
         Console.SetError(TextWriter.Null); // every fault is told once, with its trail
-        soak.Play(double.Parse(arguments.Option("hours", "8")));
+        soak.Play(hours);
         Console.WriteLine(soak.Summary);
         long held = Environment.WorkingSet >> 20;
         Console.WriteLine(

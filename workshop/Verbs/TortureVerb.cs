@@ -35,10 +35,8 @@ public sealed class TortureVerb : Verb
 
     static int All(Arguments arguments)
     {
-        int seed = int.Parse(arguments.Option("seed", "1"));
-        int troubles =
-            Saves(int.Parse(arguments.Option("rounds", "1000")), seed)
-            + Games(int.Parse(arguments.Option("games", "60")), seed);
+        int seed = arguments.Whole("seed", 1);
+        int troubles = Saves(arguments.Whole("rounds", 1000), seed) + Games(arguments.Whole("games", 60), seed);
         Console.WriteLine(troubles == 0 ? "Nothing was lost." : "Something was lost.");
         return troubles == 0 ? 0 : 1;
     }

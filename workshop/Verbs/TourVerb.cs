@@ -16,11 +16,7 @@ public sealed class TourVerb : Verb
     public override int Run(Arguments arguments)
     {
         var data = Directory.CreateTempSubdirectory("tour");
-        var guide = new Guide
-        {
-            Seconds = float.Parse(arguments.Option("seconds", "60")),
-            File = arguments.Option("out"),
-        };
+        var guide = new Guide { Seconds = arguments.Number("seconds", 60), File = arguments.Option("out") };
         Log.Notes = false;
         Log.Written += guide.Hear;
         int status = App.Run(
