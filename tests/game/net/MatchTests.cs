@@ -296,7 +296,7 @@ public sealed class MatchTests : RunPlayer
         game.Play(8);
         Start();
         Assert.False(IsOpen(WindowID.WindowID_CheckBattleIn));
-        Assert.Null(Finger.Find("Button_Match")); // this start has no match server
+        Assert.Equal(NetConfig.MatchAddress != null, Finger.Find("Button_Match") != null); // as the build is set
     }
 
     [Fact]
