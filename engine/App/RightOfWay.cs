@@ -32,15 +32,11 @@ public static class RightOfWay
     {
         averageMilliseconds += (picture.TotalMilliseconds - averageMilliseconds) * LastPicture;
         bool isBusy = averageMilliseconds > (isTaken ? CalmMilliseconds : BusyMilliseconds);
-        if (isBusy && !isTaken)
-        {
-            isTaken = TryTake(TimeSpan.Zero);
-        }
-        else if (!isBusy && isTaken)
-        {
+        if (isBusy == isTaken)
+            return;
+        if (isTaken)
             way.Value?.ReleaseMutex();
-            isTaken = false;
-        }
+        isTaken = isBusy && TryTake(TimeSpan.Zero);
     }
 
     static Mutex? Open()
