@@ -14,6 +14,9 @@ public static class RightOfWay
     /// <summary>How much the last picture counts in their average.</summary>
     const double LastPicture = .1;
 
+    /// <summary>Programs with the same name here share one way. Set before the first use.</summary>
+    internal static string Name { get; set; } = "The game goes first";
+
     /// <summary>A busy game has it, and all that make things ahead wait. Several games never wait for each other.</summary>
     static readonly Lazy<Mutex?> way = new(Open);
     static bool isTaken;
@@ -43,7 +46,7 @@ public static class RightOfWay
     {
         try
         {
-            return new(false, "The game goes first", new NamedWaitHandleOptions { CurrentSessionOnly = false });
+            return new(false, Name, new NamedWaitHandleOptions { CurrentSessionOnly = false });
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -11,6 +11,9 @@ namespace Tests;
 
 public class AppTests
 {
+    /// <summary>Games and tests that run beside this one have their own way.</summary>
+    static AppTests() => RightOfWay.Name = $"Tests {Environment.ProcessId}";
+
     public class Walker : Component
     {
         public readonly List<string> Heard = [];
@@ -164,7 +167,7 @@ public class AppTests
         using var isOver = new ManualResetEventSlim();
         var other = new Thread(() =>
         {
-            RightOfWay.TryTake(TimeSpan.Zero); // or a game that is being played has it already
+            RightOfWay.TryTake(TimeSpan.Zero);
             isOtherBusy.Set();
             isOver.Wait();
         });

@@ -76,7 +76,7 @@ public sealed record SamplePlayer(
 
     public static SamplePlayer Named(string name) =>
         Array.Find([New, Mid, Rich, Old], player => player.Name == name)
-        ?? throw new WrongArgument("--player", $"There is no player \"{name}\": take new, mid, rich or old.");
+        ?? throw new WrongArgument("player", $"There is no player \"{name}\": take new, mid, rich or old.");
 
     /// <summary>Turns the fresh save of a game that has just started into this player's.</summary>
     public void Become(int hero = 1001, int? chapter = null)
