@@ -14,6 +14,4 @@ public sealed class EnemyItem : LocalSaveBase
     public int Chapter;
 
     public bool isFinish => Count != 0 && KillCount >= Count;
-
-    public override void OnRefresh() => FileUtils.WriteXml("File_Enemy", this);
 }

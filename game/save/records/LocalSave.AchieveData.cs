@@ -6,8 +6,6 @@ public sealed partial class LocalSave
     {
         public Dictionary<int, AchieveDataOne> list = [];
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_Achieve", this);
-
         public void Init() { }
 
         public void InitID(int id)

@@ -7,8 +7,6 @@ public sealed partial class LocalSave
     {
         public List<ActiveOne> list = [];
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_Active", this);
-
         public void Init()
         {
             if (list.Count > 0)

@@ -6,13 +6,11 @@ public sealed partial class LocalSave
     /// Decides what the equipment chest gives next, by a script in the table Drop_FakeDrop. It begins anew with every
     /// start of the game.
     /// </summary>
-    public sealed class BoxDropEquip : LocalSaveBase
+    public sealed class BoxDropEquip
     {
         public int stage = -1;
         public int count;
         public int dropid;
-
-        public override void OnRefresh() => FileUtils.WriteXml("File_BoxDrop", this);
 
         public void UpdateStage()
         {
@@ -22,7 +20,6 @@ public sealed partial class LocalSave
             stage = now;
             count = 0;
             dropid = LocalModelManager.Instance.Box_SilverBox.GetBeanById(now)?.SingleDrop ?? 0;
-            Refresh();
         }
 
         public Drop_DropModel.DropData? GetRandom()
@@ -31,7 +28,6 @@ public sealed partial class LocalSave
             if (LocalModelManager.Instance.Drop_FakeDrop.GetBeanById(dropid) is not { } row)
                 return null;
             (dropid, count) = row.AfterDraw(count);
-            Refresh();
             return LocalModelManager.Instance.Drop_Drop.GetDropList(row.DropID).FirstOrDefault();
         }
     }

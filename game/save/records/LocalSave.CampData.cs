@@ -7,8 +7,6 @@ public sealed partial class LocalSave
         /// <summary>By place in the table.</summary>
         public Dictionary<int, CampOne> mList = [];
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_Camp", this);
-
         public bool IsEmpty => mList.Count == 0;
 
         public void Init()

@@ -7,8 +7,6 @@ public sealed partial class LocalSave
         /// <summary>By place in the table.</summary>
         public Dictionary<int, CampRoleOne> mList = [];
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_CampRole", this);
-
         public void Init()
         {
             if (mList.Count > 0)

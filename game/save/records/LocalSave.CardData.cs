@@ -6,8 +6,6 @@ public sealed partial class LocalSave
     {
         public Dictionary<int, CardOne> mList = [];
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_Card", this);
-
         /// <summary>Gives a new player every talent at level 0.</summary>
         public void Init()
         {

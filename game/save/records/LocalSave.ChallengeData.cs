@@ -10,8 +10,6 @@ public sealed partial class LocalSave
         /// <summary>The list has not yet shown the step to the next one.</summary>
         public bool bFirstIn;
         public bool isinit;
-
-        public override void OnRefresh() => FileUtils.WriteXml("File_Challenge", this);
     }
 
     ChallengeData mChallengeData => mSaveData.mChallengeData;

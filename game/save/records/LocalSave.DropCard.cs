@@ -14,8 +14,6 @@ public sealed partial class LocalSave
         /// <summary>The current row of the script.</summary>
         public int dropid = First;
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_DropCard", this);
-
         static Drop_FakeDrop? Row(int id) => LocalModelManager.Instance.Drop_FakeDrop.GetBeanById(id);
 
         /// <summary>Puts the script where it stands after so many upgrades.</summary>

@@ -49,7 +49,7 @@ public sealed partial class LocalSave
         public override void OnRefresh()
         {
             bRefresh = true;
-            FileUtils.WriteEquip(FileUtils.File_Equip, this);
+            Instance.DoThreadSave(EThreadWriteType.eEquip);
         }
 
         static void SendRed() => Send(NotifyConst.MainUI.EquipRedCountUpdate);

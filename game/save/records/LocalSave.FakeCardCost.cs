@@ -11,8 +11,6 @@ public sealed partial class LocalSave
         /// <summary>The row of the table Skill_slotoutcost with the price.</summary>
         public int fakerid = 1;
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_FakeCardCost", this);
-
         Skill_slotoutcost? Row => LocalModelManager.Instance.Skill_slotoutcost.GetBeanById(fakerid);
 
         public int GetCost() => Row?.CoinCost ?? Prices.Missing("Skill_slotoutcost", fakerid);

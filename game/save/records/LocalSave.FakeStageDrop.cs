@@ -14,8 +14,6 @@ public sealed partial class LocalSave
         /// <summary>The current row of the script.</summary>
         public int fakerid = -1;
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_FakeStage", this);
-
         public void UpdateStage(int stage, int fakerid)
         {
             if (this.stage == stage)

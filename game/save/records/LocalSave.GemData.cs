@@ -24,7 +24,7 @@ public sealed partial class LocalSave
         public override void OnRefresh()
         {
             bRefresh = true;
-            FileUtils.WriteGem(FileUtils.File_Gem, this);
+            Instance.DoThreadSave(EThreadWriteType.eGem);
         }
 
         void Changed()

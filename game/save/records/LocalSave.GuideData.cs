@@ -25,8 +25,6 @@ public sealed partial class LocalSave
         [JsonIgnore]
         public bool HasFoundEquipment => mEquipProcess > 0;
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_Guide", this);
-
         public void SetEquipProcess(int process)
         {
             if (process == mEquipProcess)

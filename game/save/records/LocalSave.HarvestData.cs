@@ -23,8 +23,6 @@ public sealed partial class LocalSave
         readonly WeightRandom mEquipExpWeight = new();
         long mMaxTime;
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_Harvest", this);
-
         static Drop_harvest? Row => LocalModelManager.Instance.Drop_harvest.GetBeanById(Instance.mStage.CurrentStage);
 
         /// <summary>

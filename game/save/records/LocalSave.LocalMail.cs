@@ -20,8 +20,6 @@ public sealed partial class LocalSave
         /// <summary>Mails whose rewards were taken. The toolkit goes on listing them.</summary>
         public HashSet<string> mGotMailIDs = [];
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_Mail", this);
-
         // ---- where mail comes from
 
         /// <summary>Sends the diamonds of the days since the last gift, while the month card runs.</summary>

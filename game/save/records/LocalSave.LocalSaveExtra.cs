@@ -28,8 +28,6 @@ public sealed partial class LocalSave
         /// <summary>The number that the last request took.</summary>
         public uint mTransID;
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_Extra", this);
-
         /// <summary>Ends the battle tutorial for a player who has already reached a level.</summary>
         public void Init()
         {

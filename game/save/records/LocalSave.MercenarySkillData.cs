@@ -5,8 +5,6 @@ public sealed partial class LocalSave
     /// <summary>The mercenary corps' skills, with their levels.</summary>
     public sealed class MercenarySkillData : SkillLevels<MercenarySkill_MercenarySkill>
     {
-        public override void OnRefresh() => FileUtils.WriteXml("File_MercenarySkill", this);
-
         protected override MercenarySkill_MercenarySkill RowOf(int skill, int level) =>
             LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetMercenarySkillByskillIdAndLevel(
                 skill,

@@ -29,7 +29,7 @@ public sealed partial class LocalSave
         public override void OnRefresh()
         {
             bRefresh = true;
-            FileUtils.WriteXml("File_Stage", this);
+            base.OnRefresh();
         }
 
         internal void Init()

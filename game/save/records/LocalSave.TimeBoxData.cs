@@ -36,7 +36,7 @@ public sealed partial class LocalSave
 
         public override void OnRefresh()
         {
-            FileUtils.WriteXml("File_TimeBox", this);
+            base.OnRefresh();
             Send(NotifyConst.MainUI.TimeBoxUpdate);
         }
 

@@ -9,8 +9,6 @@ public sealed partial class LocalSave
     {
         public Dictionary<int, int> mList = [];
 
-        public override void OnRefresh() => FileUtils.WriteXml("File_TreasureCurrency", this);
-
         /// <summary>Whether there is anything to give to somebody in a camp.</summary>
         [JsonInclude]
         public bool ShowGift => GetCurrencyNum(13) > 0 || GetCurrencyNum(14) > 0 || GetCurrencyNum(15) > 0;

@@ -5,8 +5,6 @@ public sealed partial class LocalSave
     /// <summary>The treasures by their skill, with their levels. Level 0: known, but not unlocked.</summary>
     public sealed class TreasureData : SkillLevels<Treasure_Treasure>
     {
-        public override void OnRefresh() => FileUtils.WriteXml("File_Treasure", this);
-
         protected override Treasure_Treasure RowOf(int skill, int level) =>
             LocalModelManager.Instance.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(skill, level);
 

@@ -125,7 +125,5 @@ public sealed partial class LocalSave
         /// <summary>Text ids, one for each hero, that say how to get it.</summary>
         [JsonIgnore]
         public List<string> UnLockStr = ["UnLockRole1", "UnLockRole2", "UnLockRole3", "UnLockRole4", "UnLockRole5"];
-
-        public override void OnRefresh() => FileUtils.WriteXml("File_Currency", this);
     }
 }

@@ -30,7 +30,5 @@ public sealed partial class Shop_MysticShopModel
             this.rate += rate;
             Refresh();
         }
-
-        public override void OnRefresh() => FileUtils.WriteXml("File_MysticShop", this);
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine.Assets;
 using Kilnheart;
 using static Kilnheart.WindowID;
@@ -5,18 +6,22 @@ using static Kilnheart.WindowID;
 namespace Tests;
 
 /// <summary>
-/// The folder "earlier-player" as a build wrote it that stored moments as the wall clock showed them, two hours east of
-/// Greenwich. Its player has spent all energy, and closed the game in the seventh room of a run.
+/// Players whose folders earlier builds have written. "earlier-player" is from a build that stored moments as the wall
+/// clock showed them, two hours east of Greenwich: it has spent all energy, and closed the game in the seventh room of a
+/// run. "grown-player" has played for months, and is in the ninth room.
 /// </summary>
 public sealed class EarlierPlayerTests : RunPlayer
 {
+    /// <summary>Names of fields that are no longer saved on purpose.</summary>
+    static readonly string[] gone = ["saveversion"];
+
     static LocalSave.CampTaskOne Task => Save.mCampData.GetCampOne(1)!.campTaskOnes.Values.Single();
 
     [Fact]
     public void Opens_with_all_that_the_player_had_and_gives_nothing_twice()
     {
         date = new(2030, 1, 31, 14, 0, 0, TimeSpan.FromHours(2));
-        Start(tamper: CopyEarlierPlayer);
+        Start(tamper: folder => CopyPlayer("earlier-player", folder));
         for (int start = 0; start < 2; start++)
         {
             Assert.True(IsOpen(WindowID_CheckBattleIn));
@@ -55,9 +60,73 @@ public sealed class EarlierPlayerTests : RunPlayer
         Assert.True(Task.isFinish);
     }
 
-    static void CopyEarlierPlayer(string folder)
+    /// <summary>A renamed field compiles, and takes what it held from every player.</summary>
+    [Theory]
+    [InlineData("earlier-player")]
+    [InlineData("grown-player")]
+    public void Every_saved_field_is_read_and_written_again(string player)
     {
-        string kept = Path.Combine(Content.Folder, "..", "tests", "game", "save", "earlier-player");
+        Start(tamper: folder => CopyPlayer(player, folder));
+        var lost = Lost<LocalSave.SaveData>(player, FileUtils.File_LocalSave)
+            .Concat(Lost<LocalSave.EquipData>(player, FileUtils.File_Equip))
+            .Concat(Lost<LocalSave.GemData>(player, FileUtils.File_Gem))
+            .Concat(Lost<LocalSave.BattleInBase>(player, LocalSave.BattleInBase.GetFileName(0)));
+        Assert.DoesNotContain(lost, static path => !gone.Contains(path.Split('.')[^1]));
+    }
+
+    [Fact]
+    public void Every_record_hangs_in_a_file()
+    {
+        var saved = new HashSet<Type>();
+        foreach (
+            var file in (Type[])[typeof(LocalSave.SaveData), typeof(LocalSave.EquipData), typeof(LocalSave.GemData)]
+        )
+            Follow(file);
+        Follow(typeof(LocalSave.BattleInBase));
+        Follow(typeof(NetCaches));
+        var records =
+            from type in typeof(LocalSaveBase).Assembly.GetTypes()
+            where type.IsSubclassOf(typeof(LocalSaveBase)) && !type.IsAbstract
+            select type;
+        Assert.Empty(records.Except(saved));
+
+        void Follow(Type type)
+        {
+            foreach (var part in type.GetGenericArguments())
+                Follow(part);
+            if (type.Assembly == typeof(LocalSaveBase).Assembly && saved.Add(type))
+                foreach (var field in type.GetFields())
+                    Follow(field.FieldType);
+        }
+    }
+
+    static IEnumerable<string> Lost<TRecord>(string player, string file)
+        where TRecord : class
+    {
+        string text = FileUtils.GetXmlFileString(Path.Combine(FolderOf(player), "Save", file));
+        string written = FileUtils.SerializeObject(FileUtils.DeserializeObject<TRecord>(text)!);
+        return Lost("", JsonNode.Parse(text), JsonNode.Parse(written));
+    }
+
+    static IEnumerable<string> Lost(string path, JsonNode? before, JsonNode? now) =>
+        (before, now) switch
+        {
+            (JsonObject fields, JsonObject kept) => fields.SelectMany(field =>
+            {
+                string name = $"{path}.{field.Key}".TrimStart('.');
+                return kept.ContainsKey(field.Key) ? Lost(name, field.Value, kept[field.Key]) : [name];
+            }),
+            (JsonArray list, JsonArray kept) when list.Count == kept.Count => list.Zip(kept)
+                .SelectMany(pair => Lost(path, pair.First, pair.Second)),
+            _ => JsonNode.DeepEquals(before, now) ? [] : [path],
+        };
+
+    static string FolderOf(string player) =>
+        Path.GetFullPath(Path.Combine(Content.Folder, "..", "tests", "game", "save", player));
+
+    static void CopyPlayer(string player, string folder)
+    {
+        string kept = FolderOf(player);
         Directory.CreateDirectory(Path.Combine(folder, "Save"));
         foreach (string file in Directory.GetFiles(kept, "*", SearchOption.AllDirectories))
             File.Copy(file, Path.Combine(folder, Path.GetRelativePath(kept, file)));
