@@ -6,11 +6,11 @@ namespace Kilnheart;
 /// <summary>One tip: it pops up, rises and fades, also while the game is paused.</summary>
 public sealed class TipsUICtrl : Component
 {
-    const float time = 1.5f;
+    const float RiseSeconds = 1.5f;
 
-    /// <summary>It pales a little while it is read, then goes.</summary>
-    const float PaleOpacity = .6f;
-    const float PaleSeconds = .9f;
+    /// <summary>It lies over other texts, so it stays solid for as long as it is read.</summary>
+    const float ReadSeconds = 1.6f;
+    const float FadeSeconds = .3f;
 
     static readonly Vector3 endpos = new(0, 100, 0);
 
@@ -42,11 +42,10 @@ public sealed class TipsUICtrl : Component
         seq = Tweens
             .Sequence(this)
             .Unscaled()
-            .Then(Node.MoveInsideTo(endpos, time).Ease(Ease.QuintOut))
+            .Then(Node.MoveInsideTo(endpos, RiseSeconds).Ease(Ease.QuintOut))
             .And(Node.ScaleTo(1, .45f))
-            .And(Node.FadeTo(PaleOpacity, PaleSeconds))
-            .At(PaleSeconds, Node.FadeTo(0, time - PaleSeconds))
-            .At(time, () => TipsUIManager.Instance.Cache(Node));
+            .At(ReadSeconds, Node.FadeTo(0, FadeSeconds))
+            .Call(() => TipsUIManager.Instance.Cache(Node));
     }
 
     /// <summary>Stands where it is, and goes back to its pool after a second.</summary>

@@ -31,6 +31,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
     public Label Text_Stage = null!;
     public Label Text_Layer = null!;
     public Label Text_Beat = null!;
+    public Label Text_Get = null!;
     public Image Image_Mutiple = null!;
     public RewardGrid Rewards = null!;
     public ButtonCtrl Button_Close = null!;
@@ -83,6 +84,8 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         Text_Stage.Text =
             activity == null ? Say("ChapterIndex_x", result.Chapter) : Say("难度:{0}", activity.Difficult);
         Text_Layer.Text = Run.GetLastRoom().ToString();
+        string bonus = RunResult.BonusOf(Run.GetRewardType());
+        Text_Get.Text = bonus == "" ? Say("GameOver_Items") : $"{Say("GameTurn_Title")}: {bonus}";
         mNoNetCtrl.OnLanguageUpdate();
         Text_Beat.Text =
             activity != null ? $"{Say("消耗时间")}: {Utils.GetSecond2String(Run.GetGameTime())}"

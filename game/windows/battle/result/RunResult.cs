@@ -86,6 +86,16 @@ public sealed class RunResult
         Gold *= factor;
     }
 
+    /// <summary>What a wheel's prize multiplies, such as "Gold x2"; empty for none.</summary>
+    public static string BonusOf(TurnTableType prize) =>
+        FactorsOf(prize) switch
+        {
+            (1, 1) => "",
+            (var factor, 1) => Say("GameTurn_GoldTimes", factor),
+            (1, var factor) => Say("GameTurn_ItemsTimes", factor),
+            var (factor, _) => Say("GameTurn_AllTimes", factor),
+        };
+
     static (int Gold, int Items) FactorsOf(TurnTableType prize) =>
         prize switch
         {

@@ -8,11 +8,16 @@ public sealed class CheckBattleInUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Sure = null!;
     public ButtonCtrl Button_Refuse = null!;
 
+    /// <summary>Says what refusing costs.</summary>
+    public Node Text_Loss = null!;
+
     public override void OnInit()
     {
         Button_Sure.onClick = Resume;
         Button_Refuse.onClick = Discard;
     }
+
+    public override void OnOpen() => Text_Loss.Active = !LocalSave.Instance.BattleIn_IsFallen();
 
     public override void OnLanguageChange() { }
 

@@ -10,7 +10,6 @@ public sealed class ChooseSkillColumnCtrl : Component
     const float BounceSlots = .16f;
     const float BounceSeconds = .22f;
     const float ScaleLossPerSlot = .23f;
-    const int FramesPerName = 3;
     const float SwollenName = 1.25f;
     const float NameSeconds = .3f;
 
@@ -29,24 +28,22 @@ public sealed class ChooseSkillColumnCtrl : Component
     int mCount;
     int slotsPassed;
     float seconds;
+    int[] skills = [];
 
-    public int Offer { get; private set; }
-    bool IsSpinning => slotsPassed < mCount;
+    /// <summary>The skill on which the reel stops.</summary>
+    public int Offer => SkillInMiddle(mCount);
+    public bool IsSpinning => slotsPassed < mCount;
 
     /// <summary>skills: from top to bottom. The reel stops after so many slots.</summary>
     public void Spin(int[] skills, int slots)
     {
-        for (int i = 0; i < list.Length; i++)
-        {
-            int icon = LocalModelManager.Instance.Skill_skill.GetBeanById(skills[i])?.SkillIcon ?? 0;
-            list[i].Sprite = SpriteManager.GetSkillIcon(icon);
-            if ((slots + i) % list.Length == 1)
-                Offer = skills[i];
-        }
+        this.skills = skills;
+        foreach (var (image, skill) in list.Zip(skills))
+            image.Sprite = SpriteManager.GetSkillIconByID(skill);
         mCount = slots;
         slotsPassed = 0;
         seconds = 0;
-        Text_Name.Text = "";
+        Text_Name.Text = Texts.GetSkillName(SkillInMiddle(0));
         Landing.Active = false;
         PlaceIcons(0);
     }
@@ -73,19 +70,19 @@ public sealed class ChooseSkillColumnCtrl : Component
     {
         float slots = Math.Min(seconds / SecondsPerSlot, mCount);
         PlaceIcons(slots);
-        if (Clock.Frame % FramesPerName == 0 && GameLogic.Self?.GetRandomSkill() is > 0 and var anySkill)
-            Text_Name.Text = Texts.GetSkillName(anySkill);
         if ((int)slots == slotsPassed)
             return;
         slotsPassed = (int)slots;
+        Text_Name.Text = Texts.GetSkillName(SkillInMiddle(slotsPassed));
         UISounds.Play(IsSpinning ? SoundUIType.eTick : SoundUIType.eSettle);
         if (IsSpinning)
             return;
-        Text_Name.Text = Texts.GetSkillName(Offer);
         Text_Name.Node.ScaleTo(1, NameSeconds).From(new Vector3(SwollenName)).Ease(Ease.BackOut).Unscaled();
         Landing.Active = true;
         OnLanded?.Invoke();
     }
+
+    int SkillInMiddle(int slotsRun) => skills.Where((_, i) => (slotsRun + i) % list.Length == 1).FirstOrDefault();
 
     void Bounce()
     {

@@ -13,7 +13,6 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
     const int MoreSlotsPerReel = 5;
     const int RedrawsPerRun = 3;
     const int GuardFightSeconds = 5;
-    const float TipHeightShare = .12f;
     const float NotchSeconds = .15f;
 
     public ChooseSkillColumnCtrl[] columns = null!;
@@ -21,6 +20,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
     public Label Text_Content = null!;
     public Label txt_Des = null!;
     public Label Text_TimeLimit = null!;
+    public Label Text_Redraws = null!;
     public Node Notch = null!;
     public Node timeLimitObj = null!;
 
@@ -36,12 +36,13 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
     /// <summary>The skill that confirming takes.</summary>
     public int currentSkillId { get; private set; }
 
-    static bool HasRedraws => LocalSave.Instance.GetSkillRefreshCount() < RedrawsPerRun;
+    static int RedrawsLeft => Math.Max(0, RedrawsPerRun - LocalSave.Instance.GetSkillRefreshCount());
 
     public override void OnInit()
     {
         foreach (var column in columns)
             column.button.onClick = () => Select(column);
+        columns[0].OnLanded = ShowContent;
         columns[^1].OnLanded = OnReelsLanded;
         cantclickObj.onClick = () => Array.ForEach(columns, static column => column.Land());
         btn_sure.onClick = Confirm;
@@ -50,7 +51,6 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        btn_refresh.Node.Active = HasRedraws;
         if (!WindowArguments.Take(nameof(ChooseSkillProxy), nameof(ChooseSkillUICtrl), ref mTransfer))
         {
             Leave();
@@ -76,6 +76,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     public override void OnLanguageChange()
     {
+        ShowRedraws();
         if (mTransfer == null)
             return;
         Text_Content.Text = mTransfer.type == ChooseSkillType.eFirst ? "" : Say("LevelUpSkill_选择");
@@ -151,11 +152,25 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         foreach (var column in columns)
             column.ShowSelected(column == chosen);
         currentSkillId = chosen.Offer;
-        txt_Des.Text = Texts.GetSkillContent(currentSkillId);
+        ShowContent();
         timeLimitObj.Active = false;
         Tweens.Kill(Notch);
         Notch.PlaceXTo(chosen.Node.LocalPosition.X, NotchSeconds).Unscaled();
         Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_SKILL_CHOOSE, currentSkillId);
+    }
+
+    /// <summary>A spinning reel runs through other skills' names: what its offer does is told when it stands.</summary>
+    void ShowContent()
+    {
+        bool isSpinning = Array.Exists(columns, column => column.Offer == currentSkillId && column.IsSpinning);
+        txt_Des.Text = isSpinning ? "" : Texts.GetSkillContent(currentSkillId);
+    }
+
+    void ShowRedraws()
+    {
+        Text_Redraws.Text = RedrawsLeft.ToString();
+        btn_refresh.SetEnable(RedrawsLeft > 0);
+        btn_refresh.SetDisableTips(Say("次数不足"));
     }
 
     void OnReelsLanded()
@@ -166,14 +181,10 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     void Redraw()
     {
-        if (mTransfer == null)
+        if (mTransfer == null || RedrawsLeft == 0)
             return;
-        if (!HasRedraws)
-        {
-            TipsUIManager.Instance.Show(Say("次数不足"), GameLogic.Height * TipHeightShare);
-            return;
-        }
         LocalSave.Instance.SetSkillRefreshCount();
+        ShowRedraws();
         Spin();
     }
 

@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>Rank and bonuses of a corps level beside those of the next. Its children are the lines.</summary>
+/// <summary>Rank and bonuses of a corps level, beside those that the next one raises. Its children are the lines.</summary>
 public sealed class CorpsBonuses : Component
 {
     /// <param name="next">None at the top level.</param>
@@ -12,10 +12,13 @@ public sealed class CorpsBonuses : Component
         var after = next == null ? [] : Column(next);
         foreach (var (index, line) in Node.Children.Index())
         {
+            string current = before.ElementAtOrDefault(index) ?? "";
+            string raised = after.ElementAtOrDefault(index) ?? "";
+            bool isRaised = raised != "" && raised != current;
             line.Active = index < before.Count;
-            line.Find("Text_Now")!.Get<Label>()!.Text = before.ElementAtOrDefault(index) ?? "";
-            line.Find("Text_Next")!.Get<Label>()!.Text = after.ElementAtOrDefault(index) ?? "";
-            line.Find("Arrow")!.Active = index < after.Count;
+            line.Find("Text_Now")!.Get<Label>()!.Text = current;
+            line.Find("Text_Next")!.Get<Label>()!.Text = isRaised ? raised : "";
+            line.Find("Arrow")!.Active = isRaised;
         }
     }
 

@@ -36,13 +36,13 @@ public sealed class CorpsOverview : Component
         Text_NameTitle.Text = Say("名称") + ":";
         Text_Name.Text = Save.GetUserInfo().MercenaryName;
         Text_Level.Text = $"{Say("CardUI_Level")}: {CorpsLevels.Title(level)}";
-        ShowExp(level);
 
         Full.Active = IsAtTop;
         Button_Break.Node.Active = !IsAtTop && Save.CheckNeedBreak();
         Button_UpGrade.Node.Active = !IsAtTop && !Save.CheckNeedBreak();
         UpGradeCost.Show(level.CostUpType, level.CostUpNum);
         BreakCost.Show(level.CostBreakType, level.CostBreakNum);
+        ShowExp(level);
     }
 
     // Both end in a notification that repaints the page.
@@ -73,7 +73,8 @@ public sealed class CorpsOverview : Component
         float share = Math.Min(1, exp / (float)level.needExp);
         bool gainedLevel = shownLevel != 0 && level.Level > shownLevel;
         shownLevel = level.Level;
-        Text_Exp.Text = $"{Digits.Grouped(exp)}/{Digits.Grouped(level.needExp)}";
+        string gain = Button_UpGrade.Node.Active ? $" <color=#a8f07a>+{ExpPerUpgrade}</color>" : "";
+        Text_Exp.Text = $"{Digits.Grouped(exp)}{gain}/{Digits.Grouped(level.needExp)}";
         filling?.Kill();
         filling = Tweens.Sequence(this).Unscaled();
         if (gainedLevel)

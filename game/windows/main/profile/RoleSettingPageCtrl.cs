@@ -66,7 +66,7 @@ public sealed class RoleSettingPageCtrl : MediatorCtrlBase
         txt_Level.Text = $"{Say("EquipUI_Level")}: {Save.GetLevel()}";
         txt_Power.Text = $"{Say("战力")}: {Digits.Grouped(Save.Power)}";
         txt_Team.Text = user.MercenaryName == "" ? Say("佣兵团") : $"{Say("佣兵团")}: {user.MercenaryName}";
-        txt_TeamLevel.Text = $"{Say("CardUI_Level")} {user.MercenaryLevel}";
+        txt_TeamLevel.Text = CorpsLevels.Title(CorpsLevels.Current);
         txt_StageCount.Text = $"{Say("最高层数")}: {chapter}-{room}";
     }
 

@@ -280,6 +280,8 @@ public class RoomEventTests : RunPlayer
             Tap("Button_Start");
             WaitUntilClosed(WindowID_EventRewardTurn);
             Assert.Equal(slots.MaxBy(slot => slot.Key.child.Position.Y).Value, Run.GetRewardType());
+            Assert.Equal(RunResult.BonusOf(Run.GetRewardType()), Shown<TipsCtrl>().Text1.Text);
+            game.Play(4); // until the next tip can be told
             won.Add(Run.GetRewardType());
         }
         Assert.True(won.Count > 2);

@@ -84,6 +84,7 @@ public class RunTests : RunPlayer
         for (int i = 0; i < 4; i++)
             TapWhenThere("btn_refresh");
         Assert.Equal(3, Save.GetSkillRefreshCount());
+        Assert.Equal("0", Shown<ChooseSkillUICtrl>().Text_Redraws.Text);
 
         game.Play(2.5f);
         var reel = Shown<ChooseSkillUICtrl>().columns[2];
@@ -292,6 +293,8 @@ public class RunTests : RunPlayer
         Run.AddEquip(new() { EquipID = Scroll, Count = 3 });
         Run.SetRewardType(TurnTableType.Reward_All2);
         Hero.Reborn_DeadEnd();
+        WaitFor(WindowID_GameOver);
+        Assert.Equal("Wheel of fortune: Gold and finds x2", Shown<GameOverLevelCtrl>().Text_Get.Text);
         TapWhenThere("Button_Ad");
         long gold = Save.GetGold();
         Assert.Contains(gold - StartGold, (long[])[200, 300, 400]);

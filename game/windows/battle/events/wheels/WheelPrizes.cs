@@ -35,7 +35,7 @@ public static class WheelPrizes
                 GrantDiamonds(prize.value);
                 break;
             case TurnTableType.Empty:
-                ShowTip("GameTurn_EmptyTitle", "GameTurn_EmptyContent");
+                TipsManager.Instance.Show(Say("GameTurn_EmptyTitle"), Say("GameTurn_EmptyContent"));
                 break;
             case TurnTableType.Boss:
                 GameLogic.Room?.SendEvent("Event_TurnTable_Boss", null);
@@ -45,6 +45,7 @@ public static class WheelPrizes
                 break;
             case >= TurnTableType.Reward_Gold2:
                 GameLogic.BattleData.SetRewardType(prize.type);
+                TipsManager.Instance.Show(RunResult.BonusOf(prize.type), Say("GameTurn_TimesContent"));
                 break;
         }
     }
@@ -62,7 +63,7 @@ public static class WheelPrizes
 
     static void GrantGold(long gold)
     {
-        ShowTip("GameTurn_GoldTitle", "GameTurn_GoldContent", gold);
+        TipsManager.Instance.Show(Say("GameTurn_GoldTitle"), Say("GameTurn_GoldContent", gold));
         GameLogic.BattleData.AddGold(gold);
 
         var hud = Facade.Instance.RetrieveMediator(BattleModuleMediator.NAME);
@@ -80,16 +81,11 @@ public static class WheelPrizes
 
     static void GrantDiamonds(long diamonds)
     {
-        ShowTip("GameTurn_DiamondTitle", "GameTurn_DiamondContent", diamonds);
+        TipsManager.Instance.Show(Say("GameTurn_DiamondTitle"), Say("GameTurn_DiamondContent", diamonds));
         LocalSave.Instance.Modify_Diamond(diamonds, updateui: false);
         var request = NetManager.GetItemPacket([new(PropType.eCurrency, (int)CurrencyType.Diamond, (int)diamonds)]);
         request.m_nPacketType = (ushort)CReqItemPacket.eItemType.EBattleType;
         NetManager.SendInternal(request, SendType.eUDP, static _ => { });
         CurrencyFlyCtrl.PlayGet(CurrencyType.Diamond, diamonds);
-    }
-
-    static void ShowTip(string title, string content, params object?[] args)
-    {
-        TipsManager.Instance.Show(Say(title), Say(content, args));
     }
 }

@@ -8,6 +8,7 @@ public sealed class TreasureSkillItem : Component
     public TreasureCard Card = null!;
     public Label Text_Level = null!;
     public Label Text_Bonus = null!;
+    public Label Text_Owner = null!;
     public GoodsCost Cost = null!;
     public Node Full = null!;
     public ButtonCtrl Button_Raise = null!;
@@ -80,10 +81,16 @@ public sealed class TreasureSkillItem : Component
         Text_Bonus.Node.Active = IsHeros;
         if (IsHeros)
             Text_Bonus.Text = canGrow ? MercenarySkillItem.BonusOf(HeroSkill) : Say("Corps_NoSkills");
+        Text_Owner.Node.Active = IsHeros;
+        if (IsHeros)
+            Text_Owner.Text = Say("Treasure_Owner", Heroes.NameOf(curData.roleId));
         Button_Raise.Node.Active = level < maxLevel;
         Full.Active = canGrow && level >= maxLevel;
         Cost.Show(curData.upCurrency, price);
         Button_Equip.Node.Active = !CheckIsEnquip(curData);
+        string refusal = WhyNotEquip();
+        Button_Equip.SetEnable(refusal == "");
+        Button_Equip.SetDisableTips(refusal);
         Button_UnEquip.Node.Active = CheckIsEnquip(curData);
     }
 
@@ -107,20 +114,22 @@ public sealed class TreasureSkillItem : Component
     void OnclickEnquip()
     {
         CorpsTutorial.End();
-        if (CheckIsEnquip(curData))
+        if (CheckIsEnquip(curData) || WhyNotEquip() != "")
             return;
-        if (Save.IsOfAnotherHero(curData, Save.CurRole))
-        {
-            TipsUIManager.Instance.ShowText("职业不符,请重新选择");
-            return;
-        }
         if (User.EquipTreasureLeft < 1)
             Save.SetUserTreasureLeft(curData.skillId);
-        else if (User.EquipTreasureRight < 1)
-            Save.SetUserTreasureRight(curData.skillId);
         else
-            TipsUIManager.Instance.ShowText("Unistall_Equip_Tips");
+            Save.SetUserTreasureRight(curData.skillId);
         OnclickClose();
+    }
+
+    /// <summary>Empty when it can be taken along.</summary>
+    string WhyNotEquip()
+    {
+        if (Save.IsOfAnotherHero(curData, Save.CurRole))
+            return Say("职业不符,请重新选择");
+        bool hasFreePocket = User.EquipTreasureLeft < 1 || User.EquipTreasureRight < 1;
+        return hasFreePocket ? "" : Say("Corps_PocketsFull");
     }
 
     void OnclickUnEnquip()

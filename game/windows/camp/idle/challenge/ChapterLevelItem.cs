@@ -11,8 +11,7 @@ public sealed class ChapterLevelItem : Component
         public int GoldAt(int level) => Gold + level * GoldPerLevel;
     }
 
-    /// <summary>Stands for the gems that will be drawn; the stage is added to it.</summary>
-    const int ShownGemFamily = 7100;
+    const int FirstGemFamily = 7100;
 
     static readonly ChapterPay[] pay =
     [
@@ -61,7 +60,8 @@ public sealed class ChapterLevelItem : Component
         text_Kills.Text = goal.Kills.ToString();
         text_Minutes.Text = $"{goal.Minutes}:00";
         Gold.InitCurrency((int)CurrencyType.Gold, Pay.GoldAt(level));
-        Gem.InitGem(ShownGemFamily + Pay.GemStage, Pay.Gems);
+        Gem.InitGem(FirstGemFamily + Pay.GemStage, Pay.Gems); // for the colour of its stage
+        Gem.Image_Icon.Sprite = SpriteManager.GetGem($"any{Pay.GemStage}"); // its kind is still to be drawn
         Gold.SetButtonEnable(false);
         Gem.SetButtonEnable(false);
         btn_Challenge.onClick = Challenge;
