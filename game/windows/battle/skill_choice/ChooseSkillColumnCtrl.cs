@@ -43,7 +43,6 @@ public sealed class ChooseSkillColumnCtrl : Component
         mCount = slots;
         slotsPassed = 0;
         seconds = 0;
-        Text_Name.Text = Texts.GetSkillName(SkillInMiddle(0));
         Landing.Active = false;
         PlaceIcons(0);
     }
@@ -70,10 +69,10 @@ public sealed class ChooseSkillColumnCtrl : Component
     {
         float slots = Math.Min(seconds / SecondsPerSlot, mCount);
         PlaceIcons(slots);
+        Text_Name.Text = Texts.GetSkillName(SkillInMiddle((int)MathF.Round(slots)));
         if ((int)slots == slotsPassed)
             return;
         slotsPassed = (int)slots;
-        Text_Name.Text = Texts.GetSkillName(SkillInMiddle(slotsPassed));
         UISounds.Play(IsSpinning ? SoundUIType.eTick : SoundUIType.eSettle);
         if (IsSpinning)
             return;
