@@ -51,6 +51,7 @@ public abstract class Player : IDisposable
             LocalSave.Kill();
         else
             LocalSave.Restart();
+        Preferences.Forget();
         Save.InitData();
         Save.BattleIn_CheckInit();
         return Save;

@@ -30,9 +30,9 @@ public sealed class ParticleCloud
     static readonly FlatVertex[] corners = new FlatVertex[Most * 4];
     Particle[] grains;
     int count;
-    float time;
+    double time;
     float owed;
-    float nextBurst;
+    double nextBurst;
     bool burstDone;
 
     internal ParticleCloud(ParticleLayer layer)

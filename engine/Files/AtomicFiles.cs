@@ -90,7 +90,7 @@ public static class AtomicFiles
             held = new FileStream(DataFolder.Full(path), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
-        catch (IOException e) when (e.HResult is WindowsTaken or LinuxTaken or MacTaken)
+        catch (IOException e) when (IsTaken(e))
         {
             return false;
         }
@@ -99,6 +99,9 @@ public static class AtomicFiles
             return true;
         }
     }
+
+    /// <summary>Whether a file could not be opened because another program holds it.</summary>
+    internal static bool IsTaken(IOException e) => e.HResult is WindowsTaken or LinuxTaken or MacTaken;
 
     const int WindowsTaken = unchecked((int)0x80070020);
     const int LinuxTaken = 11;

@@ -59,6 +59,30 @@ public static class DataFolder
             : ((FileInfo)info.ResolveLinkTarget(returnFinalTarget: true)!).Length;
     }
 
+    /// <summary>
+    /// Whether a file can't be opened now, although it may be there and whole: the system doesn't allow it, or another
+    /// program holds it.
+    /// </summary>
+    public static bool IsLocked(string path)
+    {
+        var file = Full(path);
+        try
+        {
+            File.GetAttributes(file); // throws where nobody may look into the folder
+            if (LengthOf(file) > 0)
+                File.OpenRead(file).Dispose();
+            return false;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return true;
+        }
+        catch (IOException e)
+        {
+            return AtomicFiles.IsTaken(e);
+        }
+    }
+
     /// <summary>None if there is no such file, or it can't be read.</summary>
     public static byte[]? Read(string path) =>
         Try(

@@ -54,7 +54,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>The file was damaged when it was read: some values may be those of the state before it.</summary>
+    /// <summary>The file was damaged or gone when it was read: some values may be those of the state before it.</summary>
     public static bool WasDamaged
     {
         get
@@ -63,6 +63,19 @@ public static class Preferences
             {
                 _ = Values;
                 return damaged;
+            }
+        }
+    }
+
+    /// <summary>Nobody could read the file, so it is never written over.</summary>
+    public static bool IsLocked
+    {
+        get
+        {
+            lock (door)
+            {
+                _ = Values;
+                return locked;
             }
         }
     }
@@ -184,8 +197,8 @@ public static class Preferences
             var text = DataFolder.ReadText(FileName);
             if (DataFolder.IsTooLarge(FileName))
                 text = ""; // read as damaged, and set aside
-            locked = text == null && DataFolder.Has(FileName);
-            return values = text == null ? [] : Read(text);
+            locked = text == null && (DataFolder.Has(FileName) || DataFolder.IsLocked(FileName));
+            return values = text == null ? ReadBackup() : Read(text);
         }
     }
 
@@ -205,6 +218,17 @@ public static class Preferences
             text.Append(line).Append('\t').Append(Checksum(line)).Append('\n');
         }
         return text.Append(Whole).Append('\n').ToString();
+    }
+
+    // For a file that is gone, or can't be opened.
+    static Dictionary<string, object> ReadBackup()
+    {
+        var found = new Dictionary<string, object>();
+        if (DataFolder.ReadText(FileName + AtomicFiles.Backup) is not { } before)
+            return found;
+        Read(before, found);
+        damaged = changed = !locked;
+        return found;
     }
 
     // What a damaged file lacks comes from the state before it.

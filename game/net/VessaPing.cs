@@ -1,5 +1,4 @@
 using System.Net.NetworkInformation;
-using Engine.App;
 
 namespace Kilnheart;
 
@@ -31,7 +30,7 @@ public sealed class VessaPing : Component
 
     IEnumerator<Wait> Ask(string ip, Action<int> callback)
     {
-        var answer = Device.Online ? Ask(ip, Timeout) : Task.FromResult(-1);
+        var answer = Ask(ip, Timeout);
         yield return Wait.Until(() => answer.IsCompleted);
         Node.DestroyNow();
         callback(answer.Result);

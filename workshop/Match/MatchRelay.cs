@@ -106,6 +106,7 @@ public sealed class MatchRelay : IDisposable
                     guest.Nickname = message.nickname;
                     Pair(guest);
                     break;
+                case MatchMessageType.eGameEnd:
                 case >= MatchMessageType.eLearnSkill and <= MatchMessageType.eScoreUpdate:
                     guest.Partner?.Socket.Send(message.ToJson());
                     break;

@@ -30,6 +30,7 @@ public abstract partial class EntityBase : Component
     Vector3 _position;
     bool showchallenge = true;
     bool meshEnded;
+    double aliveTime;
     Tween? mDeadSeq;
 
     public Character_Char m_Data { get; private set; } = null!;
@@ -49,7 +50,7 @@ public abstract partial class EntityBase : Component
     public Node? Child { get; private set; }
 
     /// <summary>The actor's own clock in seconds. It stands while the actor is stunned.</summary>
-    public float AliveTime { get; private set; }
+    public float AliveTime => (float)aliveTime;
     public EntityState State { get; protected set; }
 
     /// <summary>It has died or was removed; its body may still be seen.</summary>
@@ -260,7 +261,7 @@ public abstract partial class EntityBase : Component
     protected virtual void UpdateProcess(float delta)
     {
         if (!m_EntityData.IsDizzy())
-            AliveTime += delta;
+            aliveTime += delta;
         if (GameLogic.BattleData.Challenge_MonsterHide() && GameLogic.Self is { } hero && hero != this)
             ShowChallengeEntity(
                 Vector3.Distance(position, hero.position) <= GameLogic.BattleData.Challenge_MonsterHideRange()
@@ -361,7 +362,7 @@ public abstract partial class EntityBase : Component
         m_HPSlider?.Init(this);
         ApplyHPShown();
         AddInitSkills();
-        AliveTime = Updater.AliveTime;
+        aliveTime = 0;
         InitBossHP();
         m_EntityData.InitAfter();
         StartInit();

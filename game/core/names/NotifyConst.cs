@@ -125,6 +125,7 @@ public static class NotifyConst
         public const string other_updatename = "MatchDefenceTime_other_updatename";
         public const string other_dead = "MatchDefenceTime_other_dead";
         public const string other_reborn = "MatchDefenceTime_other_reborn";
+        public const string other_over = "MatchDefenceTime_other_over";
         public const string other_learn_skill = "MatchDefenceTime_other_learn_skill";
     }
 

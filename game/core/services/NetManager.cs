@@ -22,8 +22,13 @@ public static class NetManager
     /// <summary>How far the clock that told the sign-in's time is ahead of the device's calendar.</summary>
     public static long SecondsAhead { get; private set; }
 
-    /// <summary>Any network at all.</summary>
-    public static bool IsNetConnect => Engine.App.Device.Online;
+    /// <summary>
+    /// False where the game needs a network and has none. Every check asks this, none asks the device: the toolkit knows
+    /// whether there is anything to reach.
+    /// </summary>
+    public static bool IsNetConnect => AskToolkit();
+
+    internal static Func<bool> AskToolkit { get; set; } = static () => true;
 
     public static void SetNetTime(long time)
     {

@@ -46,7 +46,7 @@ public static partial class SdkManager
     public static void Google_Login(Action<LoginData> callback)
     {
         var data = new LoginData { userid = "" };
-        if (!Vessa2AndroidHelper.Instance.is_gp_avalible() || !Engine.App.Device.Online)
+        if (!Vessa2AndroidHelper.Instance.is_gp_avalible() || !NetManager.IsNetConnect)
         {
             callback(data);
             return;

@@ -117,6 +117,7 @@ public sealed class MatchDefenceTimeSocketCtrl : Singleton<MatchDefenceTimeSocke
         Debugger.Log(reason);
         if (State == ConnectState.eConnecting)
             Close();
+        Run.Challenge_SendEvent(Match.other_over);
         Lost?.Invoke();
     }
 
@@ -137,6 +138,9 @@ public sealed class MatchDefenceTimeSocketCtrl : Singleton<MatchDefenceTimeSocke
                 break;
             case MatchMessageType.eReborn:
                 Run.Challenge_SendEvent(Match.other_reborn);
+                break;
+            case MatchMessageType.eGameEnd:
+                Run.Challenge_SendEvent(Match.other_over);
                 break;
             case MatchMessageType.eScoreUpdate when message.argint >= 0:
                 Run.Challenge_SendEvent(Match.other_updatescore, message.argint);

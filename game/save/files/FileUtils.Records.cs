@@ -106,7 +106,7 @@ public static partial class FileUtils
 
     /// <summary>
     /// Reads a record. A file that can't be used is renamed, and its backup is read instead; without one the record is
-    /// a new one.
+    /// a new one. A file that can't be opened stays, and comes back as soon as it can be.
     /// </summary>
     public static T ReadXmlFile<T>(string path)
         where T : class, new()
@@ -114,19 +114,24 @@ public static partial class FileUtils
         AtomicFiles.FinishInterruptedWrite();
         TakeBack<T>(path);
         var before = path + AtomicFiles.Backup;
-        if (!File.Exists(path) && !File.Exists(before))
-            return new();
-
         var (record, trouble) = ReadOrSetAside<T>(path);
         if (record != null)
             return record;
-        var (older, _) = ReadOrSetAside<T>(before);
+        var (older, olderTrouble) = ReadOrSetAside<T>(before);
+        bool isNew = trouble == SaveTrouble.Missing && olderTrouble == SaveTrouble.Missing;
+        if (isNew)
+            return new();
+        if (trouble == SaveTrouble.Unreadable || olderTrouble == SaveTrouble.Unreadable)
+        {
+            LocalSave.Instance.LeaveFilesAlone(path);
+            return older ?? new();
+        }
         SaveTroubles.Add(
             older == null && trouble is (SaveTrouble.Damaged or SaveTrouble.Missing) ? SaveTrouble.Lost : trouble,
             path
         );
         // Written at once, as perhaps nothing changes the record before the next start.
-        if (older != null && LocalSave.Instance.alone && DataFolder.Read(before) is { } bytes)
+        if (older != null && LocalSave.Instance.canWrite && DataFolder.Read(before) is { } bytes)
             AtomicFiles.Write((path, bytes));
         return older ?? new();
     }
@@ -143,10 +148,10 @@ public static partial class FileUtils
             .List(GetPath())
             .Where(file => file.StartsWith(start) && !file[start.Length..].Contains('.'))
             .ToList();
-        if (kept.Count == 0 || !LocalSave.Instance.alone)
+        if (kept.Count == 0 || !LocalSave.Instance.canWrite)
             return;
         bool isStillNewer = Read<T>(kept[^1]).Record == null;
-        if (isStillNewer || File.Exists(path) && Read<T>(path) is (null, SaveTrouble.Newer))
+        if (isStillNewer || Read<T>(path) is (null, SaveTrouble.Newer or SaveTrouble.Unreadable))
             return;
         if (File.Exists(path))
             AtomicFiles.SetAside(path, "replaced");
@@ -162,10 +167,8 @@ public static partial class FileUtils
     static (T? Record, SaveTrouble Trouble) ReadOrSetAside<T>(string path)
         where T : class
     {
-        if (!File.Exists(path))
-            return (null, SaveTrouble.Missing);
         var (record, trouble) = Read<T>(path);
-        if (record == null)
+        if (record == null && trouble is SaveTrouble.Damaged or SaveTrouble.Newer)
             AtomicFiles.SetAside(path, NameOf(trouble));
         return (record, trouble);
     }
@@ -173,13 +176,17 @@ public static partial class FileUtils
     static (T? Record, SaveTrouble Trouble) Read<T>(string path)
         where T : class
     {
+        if (DataFolder.IsLocked(path))
+            return (null, SaveTrouble.Unreadable);
+        if (!File.Exists(path))
+            return (null, SaveTrouble.Missing);
         if (DataFolder.Read(path) is not { } bytes)
         {
             SdkManager.Bugly_Report(
                 "FileUtils.ReadXmlFile",
                 Utils.FormatString("FileUtils {0} get info failed.", path)
             );
-            return (null, SaveTrouble.Unreadable);
+            return (null, SaveTrouble.Damaged);
         }
         var text = Decipher(bytes) ?? bytes; // a plain text will do as well
         return VersionOf(text) > Version ? (null, SaveTrouble.Newer) : (Parse<T>(text), SaveTrouble.Damaged);

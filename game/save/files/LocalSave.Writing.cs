@@ -36,8 +36,10 @@ public sealed partial class LocalSave
     readonly string home = DataFolder.Home;
     SaveTimer? timer;
 
-    /// <summary>False while another running game holds these files: then only that one writes them.</summary>
-    internal bool alone { get; private set; }
+    /// <summary>
+    /// False while another running game holds these files, or one of them can't be opened: they then stay as they are.
+    /// </summary>
+    internal bool canWrite { get; private set; }
     IDisposable? owned;
     float textDue;
     float runDue = Never;
@@ -47,16 +49,30 @@ public sealed partial class LocalSave
     void CreateThread()
     {
         _ = FileUtils.EncryptKey; // drawn here and not by the writer
-        alone = AtomicFiles.TryLock(FileUtils.GetFullPath("in-use"), out owned);
-        if (!alone)
+        canWrite = AtomicFiles.TryLock(FileUtils.GetFullPath("in-use"), out owned);
+        Preferences.ReadOnly = !canWrite;
+        if (!canWrite)
             SaveTroubles.Add(SaveTrouble.InUse, home);
+        if (Preferences.IsLocked)
+            LeaveFilesAlone(Preferences.FileName);
+        else if (Preferences.WasDamaged)
+            SaveTroubles.Add(SaveTrouble.Damaged, Preferences.FileName);
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);
         TakeOverWallClock(mSaveData);
         Preferences.Carried = true;
-        Preferences.ReadOnly = !alone;
         App.Paused += Leave;
         App.Quitting += Close;
         Watch();
+    }
+
+    /// <summary>
+    /// For a file that can't be opened: all are of one moment, so until the next start none is written.
+    /// </summary>
+    internal void LeaveFilesAlone(string locked)
+    {
+        canWrite = false;
+        Preferences.ReadOnly = true;
+        SaveTroubles.Add(SaveTrouble.Unreadable, locked);
     }
 
     void Watch()
@@ -117,7 +133,7 @@ public sealed partial class LocalSave
     /// <summary>Gives the writer the text of all marked files. Does nothing while the writer is busy.</summary>
     internal void HandOver()
     {
-        if (writer.Busy || !alone)
+        if (writer.Busy || !canWrite)
             return;
         textDue = Clock.UnscaledTime + TextEvery;
         runDue = Never;
@@ -176,7 +192,7 @@ public sealed partial class LocalSave
     /// <summary>Writes all marked files, and waits for that. False if it was impossible.</summary>
     public bool SaveNow()
     {
-        if (!alone || !WaitForWriter())
+        if (!canWrite || !WaitForWriter())
             return false;
         if (!Marked(withRun: true))
             return true;

@@ -11,6 +11,8 @@ public enum SaveTrouble
 
     /// <summary>A newer game wrote it.</summary>
     Newer,
+
+    /// <summary>The file can't be opened. It stays, and until it can be nothing is written.</summary>
     Unreadable,
 
     /// <summary>The file was gone. Its backup was read instead.</summary>
@@ -67,8 +69,11 @@ public static class SaveTroubles
         }
     }
 
-    // Only on the open menu, where it disturbs nothing, and one at a time.
-    static bool CanTell => WindowUI.GetOnlyMain() && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
+    // Only on the open menu, where it disturbs nothing, and one at a time. It covers the offer of an interrupted run: who
+    // goes on should know first.
+    static bool CanTell =>
+        (WindowUI.GetOnlyMain() || WindowUI.IsWindowOpened(WindowID.WindowID_CheckBattleIn))
+        && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
 
     internal static void Tell()
     {

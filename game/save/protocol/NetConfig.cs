@@ -10,6 +10,8 @@ public static class NetConfig
     const int GamePort = 12020;
     const int MatchPort = 4443;
 
+    public static bool HasServer => BuildSettings.Get("GameServer") != "";
+
     /// <summary>Where a request goes; empty when the build names no server.</summary>
     public static string GetPath(ushort sendcode) =>
         Address(BuildSettings.Get("GameServer"), "https", GamePort, "/")?.ToString() ?? "";

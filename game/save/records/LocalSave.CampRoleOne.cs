@@ -17,9 +17,11 @@ public sealed partial class LocalSave
         /// <summary>The level of favour.</summary>
         public int FavoriteIndex;
         public int _giftTime;
-        public DateTime _lastGift;
         public int _talkTime;
         public DateTime _lastTalk;
+
+        /// <summary>The day to which the counts of talks and gifts belong.</summary>
+        public long _countedDay;
         public long _todayAddTime;
         public int _todayAdd;
         public long _sendtime;
@@ -76,11 +78,12 @@ public sealed partial class LocalSave
         {
             get
             {
-                StartNewDay(ref _talkTime, ref _lastTalk);
+                StartNewDay();
                 return _talkTime;
             }
             set
             {
+                StartNewDay();
                 _talkTime = value;
                 Refresh();
             }
@@ -89,19 +92,19 @@ public sealed partial class LocalSave
         {
             get
             {
-                StartNewDay(ref _giftTime, ref _lastGift);
+                StartNewDay();
                 return _giftTime;
             }
             set
             {
+                StartNewDay();
                 _giftTime = value;
-                _lastGift = Clock.UtcNow;
                 Refresh();
             }
         }
         public DateTime lastTalkTime
         {
-            get => _lastTalk;
+            get => NoLaterThanNow(_lastTalk);
             set
             {
                 _lastTalk = value;
@@ -122,13 +125,12 @@ public sealed partial class LocalSave
             set => _todayAdd = value;
         }
 
-        /// <summary>A count whose last increase was on an earlier day becomes 0.</summary>
-        void StartNewDay(ref int count, ref DateTime last)
+        void StartNewDay()
         {
-            last = NoLaterThanNow(last);
-            if (last >= LastMidnight || count == 0)
+            if (!NewDay(ref _countedDay, Instance.GetCurZeroPointTime()))
                 return;
-            count = 0;
+            _talkTime = 0;
+            _giftTime = 0;
             Refresh();
         }
 

@@ -34,8 +34,6 @@ public sealed partial class LocalSave
 
     internal static long SecondsToMidnight => Day - (long)Clock.Now.TimeOfDay.TotalSeconds;
 
-    internal static DateTime LastMidnight => Clock.UtcNow - Clock.Now.TimeOfDay;
-
     /// <summary>
     /// False while the calendar can't be right: without a battery it begins in a year long gone, until the network tells it
     /// the date. What was stored is then no mistake of an earlier day.
@@ -63,6 +61,19 @@ public sealed partial class LocalSave
     }
 
     /// <summary>
+    /// The same for a counter in the preferences, which keep its day under a name: true once, after each midnight.
+    /// </summary>
+    public bool NewDay(string name)
+    {
+        long stored = DayOf(DateOf(UPlayerUtils.GetString(name, "")));
+        long marked = stored;
+        bool isLater = NewDay(ref marked, GetCurZeroPointTime());
+        if (marked != stored)
+            UPlayerUtils.Save(name, TextOf(Clock.Now));
+        return isLater;
+    }
+
+    /// <summary>
     /// A stored moment, or now if it lies in the future: it was stored while the clock was ahead, and would stop whatever
     /// counts from it until then.
     /// </summary>
@@ -78,13 +89,6 @@ public sealed partial class LocalSave
     /// <summary>Reads a date of the wall clock. A text that is none gives the smallest date.</summary>
     internal static DateTime DateOf(string text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : default;
-
-    /// <summary>The day to which the counters of videos for energy and extra spins belong.</summary>
-    public DateTime lastTime
-    {
-        get => DateOf(UPlayerUtils.GetString("lastTime", ""));
-        set => UPlayerUtils.Save("lastTime", TextOf(value));
-    }
 
     /// <summary>Resets the counters that begin anew at midnight, if one has passed.</summary>
     public void CheckTime()
@@ -105,10 +109,6 @@ public sealed partial class LocalSave
         userInfo.Refresh();
         Send(NotifyConst.ShopUI.UpdateUI);
     }
-
-    public string GetFreeGoldOrDiamondTime(int type) => UPlayerUtils.GetString("FreeByAD" + type, GetNowTime());
-
-    public void SetFreeGoldOrDiamondTime(int type) => UPlayerUtils.Save("FreeByAD" + type, GetNowTime());
 
     public sealed partial class UserInfo
     {

@@ -1,5 +1,3 @@
-using Engine.App;
-
 namespace Kilnheart;
 
 public sealed partial class LocalSave
@@ -44,7 +42,7 @@ public sealed partial class LocalSave
     {
         if (GameLauncher.Instance.TimeUrl == "")
             return true; // the device's clock is the only one there is
-        if (!Device.Online)
+        if (!NetManager.IsNetConnect)
             return false;
         long now = GetCurLocalTime();
         long told = GameLauncher.Instance.curServeTime;

@@ -34,7 +34,7 @@ public sealed partial class LocalSave
 
         internal void Init()
         {
-            if (CurrentStage != 0)
+            if (CurrentStage > 0)
                 return;
             CurrentStage = 1;
             FirstIn = false;

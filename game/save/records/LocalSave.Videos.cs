@@ -24,12 +24,7 @@ public sealed partial class LocalSave
     /// <summary>Resets the counters of energy and extra spins, if a midnight has passed.</summary>
     void CheckVideoDay()
     {
-        long stored = DayOf(lastTime);
-        long day = stored;
-        bool isNewDay = NewDay(ref day, GetCurZeroPointTime());
-        if (day != stored)
-            lastTime = Clock.Now;
-        if (!isNewDay)
+        if (!NewDay("lastTime"))
             return;
         UserInfo_SetAdKeyCount(VideosADay);
         BattleAd_Set(VideosADay);

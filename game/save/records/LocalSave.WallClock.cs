@@ -26,7 +26,6 @@ public sealed partial class LocalSave
         ];
         foreach (var person in people)
         {
-            person._lastGift = FromWallClock(person._lastGift);
             person._lastTalk = FromWallClock(person._lastTalk);
             person._sendtime = Utils.FromWallClock(person._sendtime);
         }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Engine.App;
 
 namespace Kilnheart;
@@ -20,6 +21,11 @@ public sealed partial class UVelmorn : Component
 
     Action<string>? mPackageListCallback;
 
+#pragma warning disable CA2255 // the menu asks before anything else here is used
+    [ModuleInitializer]
+    internal static void Connect() => NetManager.AskToolkit = static () => IsHaveInternet;
+#pragma warning restore CA2255
+
     static UVelmorn() =>
         Game.Resetting += static () =>
         {
@@ -38,7 +44,10 @@ public sealed partial class UVelmorn : Component
             : instance = World.Get<UVelmorn>() ?? new Node(SDKLinkUI.ObjectName).Add<UVelmorn>();
 
     public static bool isAlreadyInited { get; private set; }
-    public static bool IsHaveInternet => JavaBridge.HasLibrary ? Device.Online : USDKLinker.Instance.testInternetPC;
+
+    /// <summary>Only a phone's publisher and a server of the game's own are reached through a network.</summary>
+    public static bool IsHaveInternet =>
+        JavaBridge.HasLibrary || NetConfig.HasServer ? Device.Online : USDKLinker.Instance.testInternetPC;
     public static string UID => JavaBridge.HasLibrary ? VyrSDK.user.getUid() : USDKLinker.Instance.testUIDPC;
 
     public ULogManager logSender { get; } = new();

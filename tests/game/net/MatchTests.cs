@@ -159,9 +159,21 @@ public sealed class MatchTests : RunPlayer
         Assert.False(Hero.GetIsDead());
         Await(game, () => peer.Last(eDead) != null && peer.Last(eReborn) != null);
 
-        PlayToTheEnd();
-        Assert.True(Run.GetGold() > 32, "The monsters of a match leave gold.");
-        Assert.True(Run.Win);
+        while (Strip.Text_Time.Text != "00:00")
+        {
+            game.Play(.5f);
+            if (IsOpen(WindowID.WindowID_ChooseSkill))
+                Finger.Tap(Finger.Find("btn_sure"));
+        }
+        // The other clock is a moment late, and its last coins count: both see the same two numbers.
+        int last = int.Parse(Strip.Text_Me_Score.Text);
+        Assert.True(last > 32, "The monsters of a match leave gold.");
+        GainGold(1000);
+        peer.Say(eScoreUpdate, last + 1);
+        peer.Say(eGameEnd);
+        Await(game, () => IsOpen(WindowID.WindowID_GameOver));
+        Assert.False(Run.Win);
+        Assert.Equal(last, peer.Last(eScoreUpdate)!.argint);
         Assert.Equal(ConnectState.eClose, Socket.State);
         ReturnToMenu();
         Assert.NotNull(Finger.Find("Button_Start"));

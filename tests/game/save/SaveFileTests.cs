@@ -147,6 +147,109 @@ public sealed class SaveFileTests : Player
         Assert.Null(SaveTroubles.Next());
     }
 
+    /// <summary>One step of play. Each file that a player has keeps its number.</summary>
+    static void Play(int step)
+    {
+        Save.SetExp(step);
+        Save.SaveUserInfo(updateui: false);
+        Save.mEquip.AddEquipInternal(new() { UniqueID = $"sword{step}", EquipID = 5 });
+        Save.mGem.list[$"gem{step}"] = new() { UniqueID = $"gem{step}" };
+        Save.mGem.Refresh();
+        Save.BattleIn_UpdateIn();
+        Save.BattleIn!.SetHaveBattle(true);
+        Save.BattleIn_UpdateHP(step);
+        Preferences.Set("step", step);
+        Settle();
+    }
+
+    static Dictionary<string, long> Steps =>
+        new()
+        {
+            [FileUtils.File_LocalSave] = Save.GetExp(),
+            [FileUtils.File_Equip] = Save.mEquip.list.Keys.Count(static id => id.StartsWith("sword")),
+            [FileUtils.File_Gem] = Save.mGem.list.Keys.Count(static id => id.StartsWith("gem")),
+            ["0-battle.txt"] = Save.BattleIn!.hp,
+            [Preferences.FileName] = Preferences.Get("step", 0),
+        };
+
+    public static TheoryData<string, string, SaveTrouble> Mishaps
+    {
+        get
+        {
+            var all = new TheoryData<string, string, SaveTrouble>();
+            string[] files =
+            [
+                FileUtils.File_LocalSave,
+                FileUtils.File_Equip,
+                FileUtils.File_Gem,
+                "0-battle.txt",
+                Preferences.FileName,
+            ];
+            foreach (string file in files)
+            {
+                bool isRecord = file != Preferences.FileName;
+                all.Add(file, "gone", isRecord ? SaveTrouble.Missing : SaveTrouble.Damaged);
+                all.Add(file, "empty", SaveTrouble.Damaged);
+                all.Add(file, "cut", SaveTrouble.Damaged);
+                all.Add(file, "huge", SaveTrouble.Damaged);
+                all.Add(file, "held by another program", SaveTrouble.Unreadable);
+                if (isRecord)
+                    all.Add(file, "newer", SaveTrouble.Newer);
+            }
+            return all;
+        }
+    }
+
+    [Theory, MemberData(nameof(Mishaps))]
+    public void Whatever_happens_to_one_file_costs_one_step_of_it_at_most(string file, string mishap, SaveTrouble told)
+    {
+        Start();
+        Play(1);
+        Play(2);
+        LocalSave.Kill();
+        string path = Path.Combine(Folder, file == Preferences.FileName ? "" : "Save", file);
+        byte[] whole = File.ReadAllBytes(path);
+        using var held = mishap.StartsWith("held")
+            ? File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None)
+            : null;
+        if (mishap == "gone")
+            File.Delete(path);
+        else if (mishap == "huge")
+            using (var stream = File.OpenWrite(path))
+                stream.SetLength(65 << 20);
+        else if (held == null)
+            File.WriteAllBytes(
+                path,
+                mishap switch
+                {
+                    "empty" => [],
+                    "cut" => whole[..(whole.Length / 2)],
+                    _ => FileUtils.Encipher("{}"u8.ToArray(), FileUtils.Version + 1),
+                }
+            );
+
+        Start(killed: true);
+        var expected = Steps.Keys.ToDictionary(name => name, name => name == file ? 1L : 2);
+        Assert.Equal(expected, Steps);
+        Assert.Equal(told, SaveTroubles.Next()?.Trouble);
+        Assert.Null(SaveTroubles.Next());
+
+        // Another step is kept, unless the newest state could come back instead.
+        Play(3);
+        held?.Dispose();
+        SaveTroubles.Clear();
+        Start(killed: true);
+        Assert.Equal(held == null ? 3 : 2, Save.GetExp());
+        Assert.Equal(held == null ? 3 : 2, Preferences.Get("step", 0));
+        Assert.Equal(
+            held == null && file == FileUtils.File_Equip ? 2
+                : held == null ? 3
+                : 2,
+            Steps[FileUtils.File_Equip]
+        );
+        Assert.Null(SaveTroubles.Next());
+    }
+
     [Fact]
     public void A_state_that_was_brought_back_is_whole_again_also_when_nothing_changes_it()
     {
@@ -180,7 +283,7 @@ public sealed class SaveFileTests : Player
         Directory.CreateDirectory(Path.Combine(Folder, "Save"));
         File.WriteAllText(
             MainFile,
-            """{"userInfo":{"Exp":7,"isInit":true,"haveRole":null},"mHardStage":null,"mMail":{"list":null},"nobody":1}"""
+            """{"userInfo":{"Exp":7,"isInit":true,"haveRole":null},"mStage":{"CurrentStage":-4},"mHardStage":null,"mMail":{"list":null},"nobody":1}"""
         );
         Start();
         Assert.Equal(7, Save.GetExp());

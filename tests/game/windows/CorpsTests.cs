@@ -132,8 +132,16 @@ public class CorpsTests : MenuPlayer
         Assert.Equal(2, Skills.GetOneLevel(ArmWrestling));
         Assert.True(IsOpen(WindowID.WindowID_GoldBuy));
 
-        void TapUpgradeOfRow(int row) =>
-            Tap(Shown<MercenarySkillUICtrl>().Rows.Children[row].Get<MercenarySkillItem>()!.Button_UpGrade);
+        WindowUI.CloseWindow(WindowID.WindowID_GoldBuy);
+        Save.Modify_Gold(1_000_000, updateui: true);
+        game.Play(.6f);
+        DoubleTap(UpgradeOfRow(1)); // the next level costs far more
+        Assert.Equal(3, Skills.GetOneLevel(ArmWrestling));
+
+        void TapUpgradeOfRow(int row) => Tap(UpgradeOfRow(row));
+
+        ButtonCtrl UpgradeOfRow(int row) =>
+            Shown<MercenarySkillUICtrl>().Rows.Children[row].Get<MercenarySkillItem>()!.Button_UpGrade;
     }
 
     [Fact]

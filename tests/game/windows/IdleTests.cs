@@ -227,7 +227,7 @@ public class IdleTests : MenuPlayer
     }
 
     [Fact]
-    public void Fast_idle_is_free_once_then_twice_for_a_video_and_comes_back_a_day_after_the_last_use()
+    public void Fast_idle_is_free_once_then_twice_for_a_video_and_comes_back_the_next_day()
     {
         GoHome();
         int gems = GemCount;
@@ -245,7 +245,7 @@ public class IdleTests : MenuPlayer
         Assert.Equal(9, Save.GetKey());
         Assert.Equal(gems + 8, GemCount);
 
-        foreach (var (hours, isFree) in new[] { (23, false), (1, true) })
+        foreach (var (hours, isFree) in new[] { (3, false), (2, true) })
         {
             Tap("Button_Close");
             PassTime(TimeSpan.FromHours(hours));
@@ -255,9 +255,7 @@ public class IdleTests : MenuPlayer
 
         TakePack("btn_Free");
         TakePack("btn_Ad");
-        PassTime(TimeSpan.FromHours(10)); // past midnight, with the window open
-        PassTime(TimeSpan.FromHours(14));
-        TakePack("btn_Ad");
+        PassTime(TimeSpan.FromHours(24)); // past midnight, with the window open
         Assert.NotNull(Finger.Find("btn_Free"));
 
         void TakePack(string button)

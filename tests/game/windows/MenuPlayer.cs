@@ -16,6 +16,8 @@ public abstract class MenuPlayer : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("menu").FullName;
     protected DateTimeOffset date = new(2030, 1, 30, 10, 0, 0, TimeSpan.Zero);
 
+    protected bool isOnline = true;
+
     protected Rehearsal game = null!;
 
     protected static LocalSave Save => LocalSave.Instance;
@@ -38,7 +40,15 @@ public abstract class MenuPlayer : IDisposable
     {
         End();
         tamper?.Invoke(folder);
-        game = App.Headless(Game.MakeScene, new() { Data = folder, Date = date });
+        game = App.Headless(
+            Game.MakeScene,
+            new()
+            {
+                Data = folder,
+                Date = date,
+                Online = isOnline,
+            }
+        );
         if (tamper != null)
             game.ExpectError(nameof(FileUtils));
         game.Step(2);

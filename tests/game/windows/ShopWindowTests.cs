@@ -238,7 +238,7 @@ public sealed class ShopWindowTests : MenuPlayer
     [Theory]
     [InlineData("freeDiamond/btn_Ads", 15, 0)]
     [InlineData("goldCoin/btn_Ads", 0, 3000)]
-    public void Free_currency_comes_five_times_and_again_a_day_after_the_last(string button, int diamonds, int gold)
+    public void Free_currency_comes_five_times_and_again_on_the_next_day(string button, int diamonds, int gold)
     {
         EnterShop();
         long before = Save.GetGold();
@@ -252,7 +252,7 @@ public sealed class ShopWindowTests : MenuPlayer
                     CloseRewards();
             }
         }
-        foreach (var (hours, taken) in ((int, int)[])[(0, 5), (23, 5), (1, 10)])
+        foreach (var (hours, taken) in ((int, int)[])[(0, 5), (13, 5), (1, 10)])
         {
             PassTime(TimeSpan.FromHours(hours));
             TakeAll();

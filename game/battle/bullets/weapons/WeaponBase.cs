@@ -25,6 +25,7 @@ public partial class WeaponBase
     protected int ParabolaSize = 1;
 
     readonly Queue<PendingShot> pendingShots = [];
+    double age;
     float queueEndTime;
     bool attackAnimationEnded;
     bool bDizzyRemove = true;
@@ -55,7 +56,7 @@ public partial class WeaponBase
     } = true;
 
     /// <summary>Seconds of game time since the weapon was installed.</summary>
-    protected float Age { get; private set; }
+    protected float Age => (float)age;
 
     public static WeaponBase Create(int weaponId) => Names.Make<WeaponBase>("Weapon" + weaponId) ?? new();
 
@@ -173,7 +174,7 @@ public partial class WeaponBase
 
     void Update(float delta)
     {
-        Age += delta;
+        age += delta;
         OnUpdate();
         while (pendingShots.TryPeek(out var shot) && Clock.HasPassed(shot.Time, 0, Age))
         {

@@ -8,10 +8,17 @@ public sealed class ChallengeMode106 : TimedChallengeMode
     /// <summary>Which of a wave's three lists of maps both players draw from.</summary>
     const int MapList = 0;
 
+    /// <summary>For the other player's last score. Who has vanished sends none.</summary>
+    const float LongestWaitSeconds = 5;
+
     BattleMatchDefenceTime_ConditionCtrl? mCtrl;
 
     /// <summary>None until the server has sent the seed.</summary>
     XRandom? mRandom;
+
+    /// <summary>Whose time is up. Both clocks differ a little, and only the scores at their ends count.</summary>
+    bool isMeOver;
+    bool isOtherOver;
 
     protected override bool IgnoresPause => true;
 
@@ -27,8 +34,14 @@ public sealed class ChallengeMode106 : TimedChallengeMode
             case (Match.other_updatename, string name):
                 mCtrl?.SetOtherName(name);
                 break;
-            case (Match.me_updatescore, int score):
+            case (Match.me_updatescore, int score) when !isMeOver:
                 mCtrl?.SetMeScore(score);
+                MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eScoreUpdate, score);
+                break;
+            case (Match.other_over, _):
+                isOtherOver = true;
+                if (isMeOver)
+                    ShowResult();
                 break;
             case (Match.other_updatescore, int score):
                 mCtrl?.SetOtherScore(score);
@@ -65,7 +78,16 @@ public sealed class ChallengeMode106 : TimedChallengeMode
     protected override void OnTimeUp()
     {
         ShowTime();
+        isMeOver = true;
         MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eGameEnd, 0);
+        if (isOtherOver)
+            ShowResult();
+        else
+            timers.Get().Unscaled().Wait(LongestWaitSeconds).Call(ShowResult);
+    }
+
+    void ShowResult()
+    {
         MatchDefenceTimeSocketCtrl.Instance?.Close();
         End(won: mCtrl?.isWin == true);
     }

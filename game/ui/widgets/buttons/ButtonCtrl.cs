@@ -274,7 +274,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             yield break;
         clicks++;
         clickedAt = Clock.UnscaledTime;
-        if (bDepondNet && !Engine.App.Device.Online)
+        if (bDepondNet && !NetManager.IsNetConnect)
             TipsUIManager.Instance.Show(ETips.Tips_NetError);
         else
             onClick?.Invoke();

@@ -11,6 +11,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 {
     const string HANGUPFASTFREE_KEY = "HangUpFastFree";
     const string HANGUPFASTAD_KEY = "HangUpFastAd";
+    const string DayKey = "HangUpFastDay";
     public const int KeyPrice = 10;
     const int DailyFreeUses = 1;
     const int DailyVideoUses = 2;
@@ -112,14 +113,12 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
     void TakeDailyPack()
     {
         GetReward();
-        HangUpManager.Instance.NoteFastUse();
         RefreshUses();
     }
 
-    /// <summary>Before each use too: it begins another day, and what that brings would be lost.</summary>
     static void RenewUses()
     {
-        if (!HangUpManager.Instance.IsNewDay())
+        if (!Save.NewDay(DayKey))
             return;
         FreeUses = DailyFreeUses;
         VideoUses = DailyVideoUses;

@@ -9,10 +9,10 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 {
     public const int LevelsPerChapter = 10;
 
-    const string FastUseKey = "NewDay";
     const string AssistRoleKey = "AssistHeroRoleId";
     const string AssistTimeKey = "ChooseAssistTime";
     const string HANGUPCHAPTERTIME_KEY = "HangUpChapterTime";
+    const string BegunFindsKey = "HangUpBegunMinutes";
     const string LadderStartKey = "HangUpRewardTime";
     const string LadderStateKey = "HangUpRewardState";
     const string LevelStateKey = "ChapterLevelState";
@@ -52,18 +52,9 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     /// <summary>At the game's start: forgets an interrupted idle battle.</summary>
     public void Init()
     {
-        if (!Preferences.Has(FastUseKey))
-            NoteFastUse();
         if (Save.BattleIn_GetTmxID().Contains('H'))
             Save.BattleIn_DeInit();
     }
-
-    // ---- fast idle
-
-    /// <summary>Whether a whole day has passed since the last free or video use of fast idle.</summary>
-    public bool IsNewDay() => IsDayOld(FastUseKey);
-
-    public void NoteFastUse() => Preferences.Set(FastUseKey, Save.GetNowTime());
 
     // ---- the assist hero
 
@@ -95,7 +86,14 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     public long GetHangUpChapterTime() => GetOrSetStart(HANGUPCHAPTERTIME_KEY);
 
-    public void RestartAccrual() => StartNow(HANGUPCHAPTERTIME_KEY);
+    public void RestartAccrual(long start) => Preferences.Set(HANGUPCHAPTERTIME_KEY, Utils.TextOfMoment(start));
+
+    /// <summary>Minutes that were paid already, and go on for the finds of full hours.</summary>
+    public int BegunFindMinutes
+    {
+        get => Preferences.Get(BegunFindsKey, 0);
+        set => Preferences.Set(BegunFindsKey, value);
+    }
 
     /// <summary>Starts the ladder, unless it runs already.</summary>
     public void SetHangUpRewardTime()

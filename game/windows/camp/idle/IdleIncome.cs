@@ -26,18 +26,23 @@ public static class IdleIncome
     static IdleSettings.Rates Rates => IdleSettings.Instance.Income;
     static LocalSave Save => LocalSave.Instance;
 
-    /// <summary>Grants everything and begins anew. The list leaves out the experience.</summary>
+    /// <summary>
+    /// Grants everything and begins anew; begun minutes and hours go on. The list leaves out the experience.
+    /// </summary>
     public static List<DropData> Collect()
     {
-        var rewards = Grant(Minutes);
-        HangUpManager.Instance.RestartAccrual();
-        return rewards;
+        int minutes = Minutes;
+        int begun = HangUpManager.Instance.BegunFindMinutes;
+        HangUpManager.Instance.RestartAccrual(Utils.GetTimeStamp() - Seconds % 60);
+        HangUpManager.Instance.BegunFindMinutes = (begun + minutes) % (HoursPerChest * 60);
+        return Grant(minutes, begun);
     }
 
-    public static List<DropData> Grant(int minutes)
+    /// <param name="begun">Minutes of earlier collections that count for finds only.</param>
+    public static List<DropData> Grant(int minutes, int begun = 0)
     {
         var levelRewards = GainExp(minutes * ExpPerMinute);
-        var rewards = RewardsFor(minutes);
+        var rewards = RewardsFor(minutes, begun);
         Rewards.Grant(rewards);
         levelRewards.ForEach(currency => Join(rewards, currency));
         return rewards;
@@ -52,9 +57,9 @@ public static class IdleIncome
             rewards[same] = new(more.type, more.id, rewards[same].count + more.count);
     }
 
-    public static List<DropData> RewardsFor(int minutes)
+    public static List<DropData> RewardsFor(int minutes, int begun = 0)
     {
-        int hours = minutes / 60;
+        int hours = FullHours(1);
         List<DropData> rewards =
         [
             new(PropType.eCurrency, (int)CurrencyType.Gold, minutes * GoldPerMinute),
@@ -65,9 +70,11 @@ public static class IdleIncome
                 .Select(static gems => new DropData(PropType.eGem, gems.Key, gems.Sum(static gem => gem.count))),
             new(PropType.eCamp, Beer, hours * Rates.Beer),
             new(PropType.eCamp, Flower, hours * Rates.Flowers),
-            new(PropType.eCurrency, (int)CurrencyType.DiamondBoxNormal, hours / HoursPerChest * Rates.Chests),
+            new(PropType.eCurrency, (int)CurrencyType.DiamondBoxNormal, FullHours(HoursPerChest) * Rates.Chests),
         ];
         return rewards.FindAll(static reward => reward.count > 0);
+
+        int FullHours(int each) => (begun + minutes) / (each * 60) - begun / (each * 60);
     }
 
     /// <returns>The currencies that new levels have paid, as they would after a run.</returns>

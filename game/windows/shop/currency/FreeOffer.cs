@@ -2,14 +2,13 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>A fixed amount for each rewarded video, five times. All five come back 24 hours after the last one.</summary>
+/// <summary>A fixed amount for each rewarded video, five times a day.</summary>
 /// <param name="countKey">Where the number of videos is stored.</param>
-/// <param name="kind">The number under which the save keeps the time of the last video.</param>
-public abstract class FreeOffer(CurrencyType currency, int amount, string titleId, string countKey, int kind)
+/// <param name="dayKey">Where the day of that number is stored.</param>
+public abstract class FreeOffer(CurrencyType currency, int amount, string titleId, string countKey, string dayKey)
     : Component
 {
     const int MostVideos = 5;
-    const long SecondsToRenewal = 24 * 3600;
 
     public Label text_title = null!;
     public Label text_count = null!;
@@ -17,18 +16,14 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
     public ButtonCtrl btn_Ads = null!;
 
     int nowCount;
-    long lastTaken;
 
     static LocalSave Save => LocalSave.Instance;
 
-    bool HasDayPassed => Utils.CurrentTime - lastTaken >= SecondsToRenewal;
-
     public void Refresh()
     {
-        if (Utils.MomentOf(Save.GetFreeGoldOrDiamondTime(kind)) > Utils.CurrentTime)
-            Save.SetFreeGoldOrDiamondTime(kind); // from a clock that was ahead
-        lastTaken = Utils.MomentOf(Save.GetFreeGoldOrDiamondTime(kind));
-        nowCount = HasDayPassed ? 0 : UPlayerUtils.GetInt(countKey, 0);
+        if (Save.NewDay(dayKey))
+            UPlayerUtils.Save(countKey, 0);
+        nowCount = UPlayerUtils.GetInt(countKey, 0);
         btn_Ads.SetEnable(nowCount < MostVideos);
         OnLanguageChange();
     }
@@ -45,14 +40,6 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
         btn_Ads.onClick = OnClick;
     }
 
-    protected override void Frame()
-    {
-        if (nowCount == 0 || !HasDayPassed)
-            return;
-        nowCount = 0;
-        Facade.Instance.SendNotification(NotifyConst.ShopUI.UpdateUI);
-    }
-
     // The shop's page and its window each have a card of it: what this one shows may be out of date.
     void OnClick()
     {
@@ -63,7 +50,6 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
 
     void Grant()
     {
-        Save.SetFreeGoldOrDiamondTime(kind);
         UPlayerUtils.Save(countKey, nowCount + 1);
         if (currency == CurrencyType.Gold)
             Save.Modify_Gold(amount, updateui: false);

@@ -169,6 +169,20 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void Who_is_offered_an_interrupted_run_hears_first_that_nothing_is_saved()
+    {
+        StartInRun();
+        FileStream? otherGame = null;
+        Start(tamper: folder => otherGame = File.OpenWrite(Path.Combine(folder, "Save", "in-use")));
+        using (otherGame)
+        {
+            Assert.Contains("PopWindowOne", Finger.Find("Button_Sure")!.Node.Path);
+            Tap("Button_Sure");
+            Assert.Contains("CheckBattleIn", Finger.Find("Button_Sure")!.Node.Path);
+        }
+    }
+
+    [Fact]
     public void A_revive_costs_its_price_and_waiting_too_long_loses_the_run()
     {
         StartInRun();

@@ -54,12 +54,8 @@ public sealed class BattleMatchDefenceTimeCtrl : BattleLevelUICtrl
 
     protected override void Destroyed() => parent?.Destroy();
 
-    static void TellScore()
-    {
-        int score = (int)GameLogic.BattleData.GetGold();
-        GameLogic.BattleData.Challenge_SendEvent(Match.me_updatescore, score);
-        MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eScoreUpdate, score);
-    }
+    static void TellScore() =>
+        GameLogic.BattleData.Challenge_SendEvent(Match.me_updatescore, (int)GameLogic.BattleData.GetGold());
 
     void StartCountdown()
     {
