@@ -27,6 +27,9 @@ public partial class EntityBase
         }
     } = "";
 
+    /// <summary>Its place, or where it lands if it is flying out of its parent.</summary>
+    public Vector3 Destination => position + divideStep * divideFramesLeft;
+
     /// <summary>Moves it as far as stones and water allow.</summary>
     public void SetPositionBy(Vector3 offset)
     {
@@ -74,15 +77,15 @@ public partial class EntityBase
     }
 
     /// <summary>
-    /// Sends a fresh piece of a split actor to the next cell in this direction. It flies without its colliders: all pieces
-    /// start in one point, and would push each other aside.
+    /// Sends a fresh piece of a split actor to the next cell in this direction where it has room. It flies over everything
+    /// and without its colliders: all pieces start in one point, and would push each other aside.
     /// </summary>
     public void DivideAction(float x, float z)
     {
         var map = GameLogic.Map;
         var cell = map.GetRoomXY(position);
         var next = map.GetWorldPosition(cell.x + (int)MathF.Round(x), cell.y - (int)MathF.Round(z));
-        var target = map.GetWorldPosition(map.GetRoomXYInside(next));
+        var target = map.FindRoomFor(map.GetWorldPosition(map.GetRoomXYInside(next)));
         divideStep = (target - position) / DivideFrames;
         divideFramesLeft = DivideFrames;
         SetCollider(false);
@@ -113,7 +116,7 @@ public partial class EntityBase
 
     void OnDivideUpdate(float delta)
     {
-        SetPositionBy(divideStep);
+        SetPositionByInternal(divideStep);
         if (--divideFramesLeft > 0)
             return;
         RemoveDivideUpdate();

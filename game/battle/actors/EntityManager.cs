@@ -97,6 +97,16 @@ public sealed partial class EntityManager : Component
         return count;
     }
 
+    /// <summary>Whether the hero, a monster or a tower stands here, or is about to land here.</summary>
+    public bool IsAnybodyAt(Vector3 place)
+    {
+        const float LeastDistance = .9f; // neighbours stand a whole cell apart
+        return Stands(m_HeroList) || Stands(m_EntityList) || Stands(m_TowerList);
+
+        bool Stands(IReadOnlyList<EntityBase> actors) =>
+            actors.Any(actor => IsInPlay(actor) && Vector3.Distance(actor.Destination, place) < LeastDistance);
+    }
+
     /// <summary>The monster on this node.</summary>
     public EntityBase? GetEntityBase(Node? o) =>
         GetEntityByChild(o) is { } entity && m_EntityList.Contains(entity) ? entity : null;

@@ -12,10 +12,6 @@ public abstract partial class AIBase
     /// <summary>The share of the summoning clip after which the summons appear.</summary>
     const float SummonShare = .4f;
 
-    /// <summary>This character leaves its core behind, whatever its script says.</summary>
-    const int ShellId = 3130;
-    const int CoreId = 3131;
-
     readonly Dictionary<int, CallData> mCallList = [];
 
     /// <summary>The limits and counts of one kind of summon. The radii are cells from the summoner.</summary>
@@ -91,12 +87,7 @@ public abstract partial class AIBase
     /// <summary>Brings one summon, and does not count it.</summary>
     public void CallOne(int callid, Vector3 pos) => CallOneInternal(callid, pos, showcalleffect: true);
 
-    public void DeadBefore()
-    {
-        if (m_Entity.ClassID == ShellId)
-            Divide(CoreId, 1);
-        OnDeadBefore();
-    }
+    public void DeadBefore() => OnDeadBefore();
 
     /// <summary>Takes the actor out of play, and flings pieces out evenly from where it stood.</summary>
     public void Divide(int entityid, int count)
@@ -186,7 +177,7 @@ public abstract partial class AIBase
                 map.RandomItemSides(m_Entity, data.RadiusMin, data.RadiusMax, out spot.X, out spot.Z);
             else if (!map.RandomCallSide(m_Entity, data.RadiusMin, data.RadiusMax, out spot.X, out spot.Z))
                 return null;
-            if (map.IsEmpty(map.GetRoomXY(spot)))
+            if (map.IsFree(spot))
                 return spot;
             if (stands)
                 map.CallPositionRecover(spot);

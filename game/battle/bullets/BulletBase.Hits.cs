@@ -22,10 +22,12 @@ public partial class BulletBase
     protected readonly List<EntityBase> mHitList = [];
     protected BoxCollider[] boxList = [];
 
+    /// <summary>How far a box that slides has come.</summary>
+    protected float slidDistance;
+
     readonly List<Hit> TriggerTest_Hits = [];
     Dictionary<EntityBase, TriggerData>? mTriggerList;
     Collider[] colliders = [];
-    float slidDistance;
     int framesUntilSweep;
 
     /// <summary>The bullet has not come along its present heading, so there is nothing behind it to sweep.</summary>
@@ -74,11 +76,15 @@ public partial class BulletBase
         box.Centre = box.Centre with { Z = length / 2 };
     }
 
-    /// <summary>Moves the first box and the model so far ahead of the bullet. The box covers all the way that it slid.</summary>
+    /// <summary>
+    /// Moves the first box and the model so far ahead of the bullet, up to the room's wall at most. The box covers all the
+    /// way that it slid.
+    /// </summary>
     protected void SlideBox(float distance)
     {
         const float Depth = .6f;
         float from = slidDistance;
+        distance = MathQel.Clamp(DistanceToWall(passesStones: true) - Depth / 2, 0, distance);
         slidDistance = distance;
         var box = boxList[0];
         box.Centre = box.Centre with { Z = (from + distance) / 2 };

@@ -70,14 +70,44 @@ public sealed class BehaviourTests
         Assert.Equal(Enumerable.Repeat(piece, count), arena.Monsters.Select(monster => monster.ClassID));
     }
 
-    [Fact]
-    public void Two_pieces_land_a_cell_to_either_side_of_their_parent()
+    [Theory]
+    [InlineData(3008)]
+    [InlineData(3130)]
+    public void Two_pieces_land_a_cell_to_either_side_of_their_parent(int id)
     {
         using var arena = new Arena();
-        arena.Kill(arena.Spawn(3008));
+        arena.Kill(arena.Spawn(id));
         arena.Game.Step(6);
         Assert.Equal([-1f, 1], arena.Monsters.Select(piece => piece.position.X));
         Assert.All(arena.Monsters, piece => Assert.True(piece.GetColliderEnable()));
+    }
+
+    [Theory]
+    [InlineData(5027, 0, 3)]
+    [InlineData(3130, -5, 3)]
+    [InlineData(3061, 5, 8.6f)]
+    public void No_piece_lands_in_another_or_in_the_hero(int id, float x, float z)
+    {
+        using var arena = new Arena();
+        arena.Hero.SetPosition(new(x > 0 ? x - 1 : x + 1, 0, z));
+        arena.Kill(arena.Spawn(id, x, z));
+        arena.Game.Step(6);
+        var places = arena.Monsters.Append(arena.Hero).Select(actor => actor.position).ToList();
+        Assert.All(places, one => Assert.Single(places, other => Vector3.Distance(one, other) < .8f));
+    }
+
+    [Fact]
+    public void A_fallen_bomb_blinks_and_marks_its_reach_until_it_goes_off()
+    {
+        using var arena = new Arena();
+        var bomb = (EntitySoldier3129)arena.Spawn(3129);
+        var clay = bomb.Node.GetBelow<Engine.Drawing.Body>()!;
+        arena.Kill(bomb);
+        arena.Play(1);
+        Assert.True(bomb.mark.Node.Active);
+        Assert.True(arena.PlayUntil(() => clay.Flash > .9f, .35f));
+        Assert.True(arena.PlayUntil(() => Bullets.Count > 0, .5f));
+        Assert.Equal(bomb.mark.Node.LocalScale.X, Bullets[0].Get<SphereCollider>()!.Radius);
     }
 
     [Theory]

@@ -105,6 +105,16 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
+    public void A_burrower_comes_up_beside_a_hero_who_stands_on_the_stirring_ground()
+    {
+        var carrot = arena.Spawn(3044);
+        Assert.True(arena.PlayUntil(() => Playing("ground/stir") != null, seconds: 20));
+        arena.Hero.SetPosition(Playing("ground/stir")!.Position);
+        Assert.True(arena.PlayUntil(() => carrot.position.Y >= 0, seconds: 1));
+        Assert.InRange(Vector3.Distance(carrot.position, arena.Hero.position), .9f, 1.5f);
+    }
+
+    [Fact]
     public void Only_the_last_boss_of_a_fight_is_celebrated()
     {
         var first = arena.Spawn(5001, x: -3);

@@ -333,6 +333,33 @@ public sealed class MapTests
         Assert.NotEqual(0, Map.GetFindPathRect()[4, 4]);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_wave_appears_in_nobody(bool heroIsThere)
+    {
+        using var arena = Enter(".....b.....");
+        var first = arena.Monsters.Single();
+        if (heroIsThere)
+        {
+            arena.Kill(first);
+            arena.Hero.SetPosition(Map.GetWorldPosition(5, 4));
+        }
+        else
+            ((EntityCallBase)first).m_AIBase!.DeInit();
+        Map.CreateMap(
+            new()
+            {
+                roomctrl = World.GetAll<RoomControlBase>().Single(),
+                tmxid = "Own",
+                delay = true,
+            }
+        );
+        Assert.True(arena.PlayUntil(() => arena.Monsters.Exists(monster => monster != first), seconds: 2));
+        var standing = heroIsThere ? arena.Hero : first;
+        Assert.InRange(Vector3.Distance(arena.Monsters[^1].position, standing.position), .9f, 1.5f);
+    }
+
     [Fact]
     public void A_bomb_makes_its_row_and_column_dangerous_while_it_lies()
     {

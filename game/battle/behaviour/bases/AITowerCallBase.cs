@@ -56,8 +56,7 @@ public abstract class AITowerCallBase(params int[] callids) : AIBase
             spot = map.RandomPosition(quarter);
         return spot;
 
-        bool IsFit(Vector3 spot) =>
-            Vector3.Distance(spot, m_Entity.position) >= NearestToTower && map.IsEmpty(map.GetRoomXY(spot));
+        bool IsFit(Vector3 spot) => Vector3.Distance(spot, m_Entity.position) >= NearestToTower && map.IsFree(spot);
     }
 
     void SendMarker(Vector3 spot)

@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
-/// <summary>Bounces about, and leaves a second half beside the one that every shell leaves.</summary>
+/// <summary>The walnut bounces about, and breaks into its two halves.</summary>
 public sealed class AI3130 : AI3010
 {
-    protected override void OnDeadBefore() => Divide(3131, 1);
+    protected override void OnDeadBefore() => Divide(3131, 2);
 }

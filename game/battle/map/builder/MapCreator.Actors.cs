@@ -71,10 +71,11 @@ public sealed partial class MapCreator
         return piece;
     }
 
-    /// <summary>Summons an actor. None comes back for a tower or an unknown id.</summary>
+    /// <summary>Summons an actor, beside whoever stands at this place. None comes back for a tower or an unknown id.</summary>
     public EntityMonsterBase? CreateEntityCall(int id, float x, float z)
     {
-        var data = DataAt(id, x, z);
+        var place = FindRoomFor(new(x, 0, z));
+        var data = DataAt(id, place.X, place.Z);
         data.bCall = true;
         var monster = CreateEntity(data) as EntityMonsterBase;
         monster?.StartCall();
@@ -83,7 +84,7 @@ public sealed partial class MapCreator
 
     void CreatePlacedEntity(int id, Vector2Int cell)
     {
-        var place = GetWorldPosition(cell);
+        var place = announced.Remove(cell, out var mark) ? FindRoomFor(mark) : GetWorldPosition(cell);
         var data = DataAt(id, place.X, place.Z);
         data.m_bElite = heromode_is_elite(cell.x, cell.y);
         CreateEntity(data);

@@ -35,6 +35,22 @@ public sealed partial class MapCreator
         return centre;
     }
 
+    /// <summary>Whether the cell is empty, and nobody stands at this place.</summary>
+    public bool IsFree(Vector3 place) => IsEmpty(GetRoomXY(place)) && !GameLogic.Entities.IsAnybodyAt(place);
+
+    /// <summary>
+    /// Where somebody appears who comes into a fight: at this place if it is free, or else in the nearest cell where nobody
+    /// stands.
+    /// </summary>
+    public Vector3 FindRoomFor(Vector3 place) =>
+        IsFree(place)
+            ? place
+            : Cells()
+                .Select(GetWorldPosition)
+                .Where(IsFree)
+                .OrderBy(free => Vector3.DistanceSquared(free, place))
+                .FirstOrDefault(place);
+
     /// <summary>A new list, never empty: the free cells around the free cell nearest to a place.</summary>
     public List<Vector2Int> GetNearEmptyList(Vector3 position, out Vector2Int centre, int radius)
     {

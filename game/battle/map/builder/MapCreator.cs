@@ -44,6 +44,9 @@ public sealed partial class MapCreator
 
     readonly SequencePool mSequencePool = new();
     readonly List<Node> mGoodsList = [];
+
+    /// <summary>For the cells from which a wave is to come, where its monsters will appear.</summary>
+    readonly Dictionary<Vector2Int, Vector3> announced = [];
     RoomType mRoomType;
     RoomControlBase? mRoomCtrl;
 
@@ -86,6 +89,7 @@ public sealed partial class MapCreator
     public void CancelDelayedBuild()
     {
         mSequencePool.Clear();
+        announced.Clear();
         IsBuildPending = false;
     }
 
@@ -191,7 +195,10 @@ public sealed partial class MapCreator
         void Warn()
         {
             foreach (var cell in cells)
-                GameLogic.PlayEffect(SpawnWarningEffect, GetWorldPosition(cell));
+            {
+                var place = announced[cell] = FindRoomFor(GetWorldPosition(cell));
+                GameLogic.PlayEffect(SpawnWarningEffect, place);
+            }
         }
     }
 

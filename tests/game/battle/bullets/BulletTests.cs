@@ -281,6 +281,7 @@ public sealed class BulletTests : IDisposable
     [InlineData(5058)]
     [InlineData(5119)]
     [InlineData(1023)]
+    [InlineData(1042)]
     public void What_splits_on_a_wall_sends_splinters_back_into_the_room(int bulletId)
     {
         var bullet = FoeFires(bulletId, Vector3.UnitY, 90);

@@ -18,7 +18,6 @@ public sealed class AIMove1050(EntityBase entity) : AIMoveBase(entity)
 
     protected override void OnInitBase()
     {
-        endpos = Map.RandomPosition();
         SkillReversed = true;
         BarHidden = true;
         ColliderOff = true;
@@ -31,7 +30,10 @@ public sealed class AIMove1050(EntityBase entity) : AIMoveBase(entity)
     protected override void OnMoveUpdate()
     {
         if (Reached(SurfaceTime - GroundBreak.StirSeconds))
+        {
+            endpos = Map.FindRoomFor(Map.RandomPosition());
             GroundBreak.Stir(m_Entity, endpos);
+        }
         if (Reached(sinkSeconds))
         {
             Place(Position.AtHeight(Depth));
@@ -39,7 +41,7 @@ public sealed class AIMove1050(EntityBase entity) : AIMoveBase(entity)
         }
         if (Reached(SurfaceTime))
         {
-            Place(endpos);
+            Place(Map.FindRoomFor(endpos));
             BodyHidden = false;
             SkillReversed = false;
             UseClip(SkillEnd, "SpinAttack");

@@ -56,7 +56,7 @@ public abstract class BurrowMove(EntityBase entity, float settleSeconds) : AIMov
         }
         if (Reached(SurfaceTime - GroundBreak.StirSeconds))
         {
-            endpos = Destination();
+            endpos = Map.FindRoomFor(Destination());
             GroundBreak.Stir(m_Entity, endpos);
         }
         if (Reached(SurfaceTime))
@@ -69,7 +69,7 @@ public abstract class BurrowMove(EntityBase entity, float settleSeconds) : AIMov
 
     void Surface()
     {
-        Place(endpos);
+        Place(Map.FindRoomFor(endpos));
         OpenGround();
         SkillReversed = false;
         BarHidden = false;

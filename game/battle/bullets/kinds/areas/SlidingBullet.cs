@@ -6,8 +6,6 @@ namespace Kilnheart;
 /// <param name="restSeconds">How long it then stays at its end.</param>
 public abstract class SlidingBullet(float length, float seconds, float restSeconds = 0) : BulletBase
 {
-    protected Vector3 FarEnd => Node.Position + moveDirection * length;
-
     protected override void OnInit()
     {
         lifeLimit = seconds + restSeconds;
@@ -29,10 +27,11 @@ public sealed class Bullet3007() : SlidingBullet(length: 8, seconds: .5f, restSe
 
 public sealed class Bullet5096() : SlidingBullet(length: 25, seconds: .34f);
 
-/// <summary>At its far end the wave parts to both sides.</summary>
+/// <summary>At its far end, or at the wall, the wave parts to both sides.</summary>
 public sealed class Bullet1042 : Bullet1031
 {
     const int SideWaveId = 3007;
 
-    protected override void OnOverDistance() => SpawnRing(SideWaveId, 2, FarEnd, bulletAngle + 90);
+    protected override void OnOverDistance() =>
+        SpawnRing(SideWaveId, 2, Node.Position + moveDirection * slidDistance, bulletAngle + 90);
 }
