@@ -17,6 +17,9 @@ public sealed record Conditions
     public SystemLanguage Language { get; init; } = SystemLanguage.English;
     public bool Online { get; init; } = true;
 
+    /// <summary>For how many seconds the game has been open.</summary>
+    public double Uptime { get; init; }
+
     /// <summary>None: an empty folder that goes with the run.</summary>
     public string? Data { get; init; }
 
@@ -43,11 +46,11 @@ public sealed class Rehearsal : IDisposable
         putBack = () =>
             (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
         App.Prepare(DataFolder.GameName);
-        Clock.Reset();
+        Clock.Reset(conditions.Uptime);
         Log.Reset();
         Controls.Reset();
         Chance.Seed = conditions.Seed;
-        Clock.Calendar = () => conditions.Date.AddSeconds(Clock.UnscaledTime);
+        Clock.Calendar = () => conditions.Date.AddSeconds(Clock.UnscaledTime - conditions.Uptime);
         Clock.Stopwatch = () => Clock.UnscaledTime;
         Picture.Layout = new(720, MathF.Round(720f * conditions.Height / conditions.Width));
         DataFolder.Home = conditions.Data ?? (ownFolder = Directory.CreateTempSubdirectory("game").FullName);

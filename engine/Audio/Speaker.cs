@@ -26,7 +26,7 @@ public sealed class Speaker : Component
     int ticket;
     Sound? playing;
     float heard;
-    float since;
+    double since;
     bool paused;
 
     [Stored]
@@ -65,7 +65,7 @@ public sealed class Speaker : Component
         : Loop ? At % sound.Seconds
         : Math.Min(At, sound.Seconds);
 
-    float At => playing == null || paused ? heard : heard + (Clock.UnscaledTime - since) * Pitch;
+    float At => playing == null || paused ? heard : heard + (float)(Clock.UnscaledTime - since) * Pitch;
     float FadeOut => Music ? ChangeOver : Mixer.ShortFade;
     Voice? Held => voice != null && voice.Ticket == ticket ? voice : null;
 

@@ -20,12 +20,15 @@ public static class Clock
     public static Func<DateTimeOffset> Calendar = () => DateTimeOffset.Now;
     public static Func<double> Stopwatch = () => (Environment.TickCount64 - started) / 1000.0;
 
-    /// <summary>Game time in seconds; follows the scale.</summary>
-    public static float Time => (float)time;
+    /// <summary>
+    /// Game time in seconds; follows the scale. Keep such moments as double: after some days a float no longer notices a
+    /// frame.
+    /// </summary>
+    public static double Time => time;
 
     /// <summary>The frame's scaled length; inside a physics step the step's length.</summary>
     public static float Delta => inPhysics ? PhysicsLength : delta;
-    public static float UnscaledTime => (float)unscaled;
+    public static double UnscaledTime => unscaled;
     public static float UnscaledDelta { get; private set; }
     public static double RealSeconds => Stopwatch();
     public static long Frame { get; private set; }
@@ -39,15 +42,14 @@ public static class Clock
         set => field = Math.Max(0, value);
     } = 1;
 
+    /// <summary>Seconds of game time since a moment.</summary>
+    public static float Since(double moment) => (float)(time - moment);
+
     /// <summary>
-    /// Whether a wait is over. Frames never add up to it exactly, and a float clock gets coarser as it grows: without a
-    /// tolerance the same wait would take a frame more or less, by how long the program has run.
+    /// Whether a wait is over. Frames never add up to it exactly: without a tolerance the same wait would take a frame more
+    /// or less.
     /// </summary>
-    public static bool HasPassed(float seconds, float start, float now)
-    {
-        float tolerance = Routines.Rounding + 2 * (MathF.BitIncrement(now) - now);
-        return now - start >= seconds - tolerance;
-    }
+    public static bool HasPassed(float seconds, double start, double now) => now - start >= seconds - Routines.Rounding;
 
     internal static void Advance(float length)
     {
@@ -68,9 +70,10 @@ public static class Clock
         return inPhysics;
     }
 
-    internal static void Reset()
+    internal static void Reset(double uptime = 0)
     {
-        time = unscaled = physicsDue = 0;
+        time = unscaled = uptime;
+        physicsDue = 0;
         Frame = 0;
         Scale = 1;
         delta = UnscaledDelta = 0;

@@ -5,8 +5,8 @@ public static class RequestRetry
 {
     const float mCheckDelay = .1f;
 
-    static float mTime = -1.1f;
-    static float mSendLoginStartTime;
+    static double mTime = -1.1f;
+    static double mSendLoginStartTime;
     static bool bSendLogin;
     static bool bCurrentSendOver = true;
 

@@ -21,6 +21,9 @@ public sealed record ArenaSetup
     public string Room { get; init; } = BareRoom;
     public SamplePlayer Player { get; init; } = SamplePlayer.New;
     public int Seed { get; init; } = 1;
+
+    /// <summary>For how many seconds the game has been open before.</summary>
+    public double Uptime { get; init; }
 }
 
 /// <summary>
@@ -38,7 +41,7 @@ public sealed class Arena : IDisposable
     {
         setup ??= new();
         Log.Notes = false;
-        Game = App.Headless(Kilnheart.Game.MakeScene, new() { Seed = setup.Seed });
+        Game = App.Headless(Kilnheart.Game.MakeScene, new() { Seed = setup.Seed, Uptime = setup.Uptime });
         try
         {
             Enter(setup);

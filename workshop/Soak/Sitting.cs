@@ -76,12 +76,12 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census)
 
     /// <summary>In most sittings he tires of a run soon, so that the menu gets its share of the hours.</summary>
     readonly float patienceSeconds = chance.Next(4) == 0 ? float.PositiveInfinity : 20 + chance.Next(100);
-    float giveUpTime;
+    double giveUpTime;
     Pilot pilot = new();
     EntityHero? hero;
     Luck luck;
     long nextDeedFrame;
-    float fiddleEndTime = chance.NextSingle() * LongestFiddleSeconds;
+    double fiddleEndTime = chance.NextSingle() * LongestFiddleSeconds;
 
     public bool IsHeadingHome => Clock.UnscaledTime > fiddleEndTime;
 

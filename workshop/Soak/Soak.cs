@@ -237,7 +237,7 @@ public sealed class Soak : IDisposable
     void MoveDate()
     {
         var now = Clock.Calendar() + AnyAbsence();
-        float since = Clock.UnscaledTime;
+        double since = Clock.UnscaledTime;
         Trail.Add($"the date becomes {now:u}");
         Clock.Calendar = () => now.AddSeconds(Clock.UnscaledTime - since);
     }

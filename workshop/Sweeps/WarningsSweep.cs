@@ -7,11 +7,12 @@ namespace Workshop;
 
 /// <summary>
 /// Every monster and boss against the hero of its own chapter: what it fires off its body, and what can take a fifth of
-/// the health, is announced by a pose or by a mark on the ground.
+/// the health, is announced by a pose or by a mark on the ground, also when it has fallen.
 /// </summary>
 public sealed class WarningsSweep : Sweep
 {
     const float WatchSeconds = 20;
+    const float WatchFallenSeconds = 3;
     const float LeastWarningSeconds = .4f;
     const float ShareOfHealth = .2f;
 
@@ -29,7 +30,7 @@ public sealed class WarningsSweep : Sweep
     /// <summary>Its shots answer hits, which the player brings about.</summary>
     const int Avenger = 3086;
 
-    static readonly string[] groundMarks = ["RedLine", "BulletPrev", "ground/stir"];
+    static readonly string[] groundMarks = ["RedLine", "BulletPrev", "ground/stir", "mark"];
 
     static readonly string[] calmClips =
     [
@@ -39,6 +40,7 @@ public sealed class WarningsSweep : Sweep
         AnimationCtrlBase.Hitted,
         AnimationCtrlBase.Dizzy,
         AnimationCtrlBase.AttackEnd,
+        AnimationCtrlBase.Dead,
     ];
 
     public override IEnumerable<string> Rows =>
@@ -62,36 +64,37 @@ public sealed class WarningsSweep : Sweep
         var actor = arena.Spawn(id);
         var clips = actor.m_Body.AnimatorBodyObj.Get<ClipPlayer>()!;
         HashSet<(BulletBase Bullet, int Flight)> seen = [];
-        Queue<float> warnedAt = [];
+        Queue<double> warnedAt = [];
         List<Vector3> olderShots = [];
-        float lastShotAt = float.NegativeInfinity;
-        arena.PlayUntil(
-            () =>
-            {
-                float now = Clock.Time;
-                while (warnedAt.TryPeek(out float oldest) && oldest < now - MemorySeconds)
-                    warnedAt.Dequeue();
-                foreach (var bullet in GameLogic.Release.Bullet.InUse)
-                    if (bullet.m_Entity == actor && seen.Add((bullet, bullet.FlightNumber)))
-                        CheckShot(bullet, now);
-                olderShots.Clear();
-                foreach (var bullet in GameLogic.Release.Bullet.InUse)
-                    if (bullet.Age > LeastWarningSeconds / 2)
-                        olderShots.Add(bullet.Node.Position);
-                if (!calmClips.Contains(clips.Current) || actor.position.Y > LeapHeight || IsGroundMarked(actor))
-                    warnedAt.Enqueue(now);
-                return actor.LogicEnded;
-            },
-            WatchSeconds
-        );
+        double lastShotAt = double.NegativeInfinity;
+        arena.PlayUntil(Watch, WatchSeconds);
+        arena.Kill(actor);
+        arena.PlayUntil(Watch, WatchFallenSeconds);
         return $"{seen.Count} shots";
+
+        bool Watch()
+        {
+            double now = Clock.Time;
+            while (warnedAt.TryPeek(out double oldest) && oldest < now - MemorySeconds)
+                warnedAt.Dequeue();
+            foreach (var bullet in GameLogic.Release.Bullet.InUse)
+                if (bullet.m_Entity == actor && seen.Add((bullet, bullet.FlightNumber)))
+                    CheckShot(bullet, now);
+            olderShots.Clear();
+            foreach (var bullet in GameLogic.Release.Bullet.InUse)
+                if (bullet.Age > LeastWarningSeconds / 2)
+                    olderShots.Add(bullet.Node.Position);
+            if (!calmClips.Contains(clips.Current) || actor.position.Y > LeapHeight || IsGroundMarked(actor))
+                warnedAt.Enqueue(now);
+            return actor.LogicEnded;
+        }
 
         bool IsFromBody(BulletBase bullet) =>
             bullet.mark == null
             && Ballistics.GroundDistance(bullet.Node.Position, actor.position) < BodyReach
             && !olderShots.Any(place => Ballistics.GroundDistance(bullet.Node.Position, place) < ShedReach);
 
-        void CheckShot(BulletBase bullet, float now)
+        void CheckShot(BulletBase bullet, double now)
         {
             bool startsAttack = now - lastShotAt > VolleySeconds && IsFromBody(bullet);
             lastShotAt = now;

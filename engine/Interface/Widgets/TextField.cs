@@ -17,7 +17,7 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
     string text = "";
     int caret;
     int anchor; // what lies between them is selected
-    float shownSince;
+    double shownSince;
 
     /// <summary>
     /// Shows the text. It may stand in a node with a Mask: a long text moves in it so that the caret is seen.

@@ -5,7 +5,7 @@ public partial class EntityBase
     int mSuperArmor;
 
     /// <summary>When it last took damage, on the game clock.</summary>
-    public float HittedLastTime { get; private set; } = float.NegativeInfinity;
+    public double HittedLastTime { get; private set; } = double.NegativeInfinity;
 
     /// <summary>The push of the last accepted hit, on the ground plane.</summary>
     public Vector3 HittedDirection { get; private set; }
@@ -17,7 +17,7 @@ public partial class EntityBase
     public float HittedV { get; protected set; }
 
     public bool GetCanHitted() =>
-        m_EntityData.HittedInterval <= Updater.AliveTime - HittedLastTime && m_EntityData.InvincibleCount < 1;
+        m_EntityData.HittedInterval <= Clock.Since(HittedLastTime) && m_EntityData.InvincibleCount < 1;
 
     public HittedData GetHittedData(bool bulletthrough, float bulletangle)
     {

@@ -30,7 +30,6 @@ public abstract partial class EntityBase : Component
     Vector3 _position;
     bool showchallenge = true;
     bool meshEnded;
-    double aliveTime;
     Tween? mDeadSeq;
 
     public Character_Char m_Data { get; private set; } = null!;
@@ -50,7 +49,7 @@ public abstract partial class EntityBase : Component
     public Node? Child { get; private set; }
 
     /// <summary>The actor's own clock in seconds. It stands while the actor is stunned.</summary>
-    public float AliveTime => (float)aliveTime;
+    public double AliveTime { get; private set; }
     public EntityState State { get; protected set; }
 
     /// <summary>It has died or was removed; its body may still be seen.</summary>
@@ -261,7 +260,7 @@ public abstract partial class EntityBase : Component
     protected virtual void UpdateProcess(float delta)
     {
         if (!m_EntityData.IsDizzy())
-            aliveTime += delta;
+            AliveTime += delta;
         if (GameLogic.BattleData.Challenge_MonsterHide() && GameLogic.Self is { } hero && hero != this)
             ShowChallengeEntity(
                 Vector3.Distance(position, hero.position) <= GameLogic.BattleData.Challenge_MonsterHideRange()
@@ -362,7 +361,7 @@ public abstract partial class EntityBase : Component
         m_HPSlider?.Init(this);
         ApplyHPShown();
         AddInitSkills();
-        aliveTime = 0;
+        AliveTime = Updater.AliveTime;
         InitBossHP();
         m_EntityData.InitAfter();
         StartInit();

@@ -27,7 +27,7 @@ public abstract partial class AIBase : ActionBasic
     /// <summary>Timers beside the list. They run on through a stun, and end with the behaviour.</summary>
     protected readonly SequencePool mSeqPool = new();
 
-    float actionTime;
+    double actionTime;
     bool running;
 
     protected string ClassName => GetType().Name;

@@ -119,10 +119,10 @@ public partial class ActionBasic
     /// <summary>Waits on the game clock, also in a queue that runs through a pause.</summary>
     public class ActionWait : ActionBase
     {
-        public float startTime,
-            waitTime;
+        public double startTime;
+        public float waitTime;
 
-        protected virtual float Now => Updater.AliveTime;
+        protected virtual double Now => Updater.AliveTime;
 
         protected override void OnInit() => startTime = Now;
 
@@ -136,7 +136,7 @@ public partial class ActionBasic
     /// <summary>Waits on real time, however fast the game goes.</summary>
     public sealed class ActionWaitIgnoreTime : ActionWait
     {
-        protected override float Now => Updater.unscaleAliveTime;
+        protected override double Now => Updater.unscaleAliveTime;
     }
 
     public class ActionDelegate : ActionBase

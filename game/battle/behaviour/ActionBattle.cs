@@ -38,9 +38,9 @@ public sealed class ActionBattle
 
     sealed class ActionWait(ActionBattle owner, float waitTime) : ActionBasic.ActionBase
     {
-        float startTime;
+        double startTime;
 
-        float Now => owner.m_Entity?.AliveTime ?? 0;
+        double Now => owner.m_Entity?.AliveTime ?? 0;
 
         protected override void OnInit() => startTime = Now;
 

@@ -23,7 +23,7 @@ public sealed class BulletManager
     {
         public readonly Template? Template = template;
         public readonly Queue<BulletBase> Idle = [];
-        public float LastUseTime;
+        public double LastUseTime;
     }
 
     readonly Dictionary<int, Stock> stocks = [];
@@ -82,7 +82,7 @@ public sealed class BulletManager
     public Template? GetClone(int bulletId) => StockOf(bulletId).Template;
 
     /// <summary>0 for an id that was never handed out.</summary>
-    public float GetLastUseTime(int bulletId) => stocks.GetValueOrDefault(bulletId)?.LastUseTime ?? 0;
+    public double GetLastUseTime(int bulletId) => stocks.GetValueOrDefault(bulletId)?.LastUseTime ?? 0;
 
     public void SetLastUseTime(int bulletId) => StockOf(bulletId).LastUseTime = Updater.AliveTime;
 
@@ -166,7 +166,7 @@ public sealed class BulletManager
     {
         foreach (var (id, stock) in stocks)
         {
-            float idleSeconds = Updater.AliveTime - GetLastUseTime(id);
+            float idleSeconds = Clock.Since(GetLastUseTime(id));
             if (idleSeconds <= IdleSecondsBeforeTrim)
                 continue;
             int keep = id == CarriedBeamId ? CarriedBeamsKept : keptWhenIdle;

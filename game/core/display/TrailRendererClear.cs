@@ -10,8 +10,8 @@ public sealed class TrailRendererClear : Component
     const float Short = .01f,
         Wait = .02f;
     Trail? rend;
-    float time,
-        until;
+    float time;
+    double until;
     bool isUpdate;
 
     protected override void Created()

@@ -18,9 +18,9 @@ public sealed class EffectManager
 
     readonly IdleNodes mEffectList = new();
     readonly Dictionary<string, Template?> mCloneList = [];
-    readonly Dictionary<string, float> mTimeList = [];
+    readonly Dictionary<string, double> mTimeList = [];
     readonly Tween seq_update;
-    float checkTime;
+    double checkTime;
 
     public EffectManager() => seq_update = Tweens.Sequence().Wait(TickTime).Call(OnUpdate).Repeat();
 
@@ -58,15 +58,15 @@ public sealed class EffectManager
 
     void OnUpdate()
     {
-        float now = Updater.AliveTime;
+        double now = Updater.AliveTime;
         if (now - checkTime <= PassTime)
             return;
         checkTime = now;
         foreach (var (path, idle) in mEffectList)
         {
-            if (!mTimeList.TryGetValue(path, out float last))
+            if (!mTimeList.TryGetValue(path, out double last))
                 mTimeList.Add(path, last = 0);
-            float unused = now - last;
+            double unused = now - last;
             if (unused <= RemoveTime)
                 continue;
             int keep = mEffectCounts.GetValueOrDefault(path, stCount);

@@ -12,7 +12,7 @@ sealed class FlashCrowd
     /// <summary>What only shows that a shot starts, lands or jumps on, and ends by itself.</summary>
     static readonly string[] flashes = ["Effect/hit/", "Game/BulletCreate/", "Effect/Attributes/ThunderLine"];
 
-    readonly Dictionary<string, Queue<float>> starts = [];
+    readonly Dictionary<string, Queue<double>> starts = [];
 
     /// <summary>Whether one more may start, which is then counted. Other effects always may.</summary>
     public bool TryStart(string path)
@@ -21,7 +21,7 @@ sealed class FlashCrowd
             return true;
         if (!starts.TryGetValue(path, out var recent))
             starts.Add(path, recent = new(MostOfAKind));
-        while (recent.TryPeek(out float oldest) && oldest <= Updater.AliveTime - Seconds)
+        while (recent.TryPeek(out var oldest) && Clock.Since(oldest) >= Seconds)
             recent.Dequeue();
         if (recent.Count >= MostOfAKind)
             return false;

@@ -8,7 +8,7 @@ public sealed class HoldManager : Component
     BattleModuleData? _BattleData;
 
     /// <summary>Real time since the program's start when the run began.</summary>
-    public float startTime;
+    public double startTime;
 
     public LanguageManager Language => _Language ??= new();
     public HoldPoolManager Pool => _Pool ??= new();

@@ -52,8 +52,8 @@ public sealed class SoundManager : Component
     bool bSound,
         bMusic,
         walk_Start;
-    float walk_Time,
-        soundVolume;
+    double walk_Time;
+    float soundVolume;
 
     public List<BattleBackgroundMusic> listBattleMusic = [];
 
@@ -246,7 +246,7 @@ public sealed class SoundManager : Component
 
     protected override void Frame()
     {
-        if (!bSound || !walk_Start || Updater.AliveTime - walk_Time <= StepTime)
+        if (!bSound || !walk_Start || Clock.Since(walk_Time) <= StepTime)
             return;
         walk_Time = Updater.AliveTime;
         PlayAudioSource("walk/herowalk" + LocalSave.Instance.CurRole);

@@ -3,7 +3,7 @@ namespace Kilnheart;
 /// <summary>Something to wait for that began when it was made.</summary>
 public abstract class ConditionBase
 {
-    protected readonly float starttime = Updater.AliveTime;
+    protected readonly double starttime = Updater.AliveTime;
 
     protected ConditionBase() => Init();
 

@@ -9,10 +9,10 @@ public sealed class TimeClass
     public int TimeCount => m_TimeList.Count;
     public int TimePerFrameCount => m_TimePerFrameList.Count;
 
-    public void StartCallBack(float AliveTime, float DelayTime, Action callback) =>
+    public void StartCallBack(double AliveTime, float DelayTime, Action callback) =>
         m_TimeList.Add(new(AliveTime, DelayTime, callback));
 
-    public void StartCallBack(float AliveTime, Action callback) => StartCallBack(AliveTime, 0, callback);
+    public void StartCallBack(double AliveTime, Action callback) => StartCallBack(AliveTime, 0, callback);
 
     /// <summary>Each is held once.</summary>
     public void StartPerFrame(Action callback)
@@ -32,7 +32,7 @@ public sealed class TimeClass
 
     public bool IsCallBackOver(Action callback) => !m_TimeList.Exists(e => e.callback == callback);
 
-    public void UpdateTimeClass(float AliveTime)
+    public void UpdateTimeClass(double AliveTime)
     {
         for (int i = m_TimeList.Count - 1; i >= 0; i--)
         {
@@ -52,10 +52,10 @@ public sealed class TimeClass
         m_TimePerFrameList.Clear();
     }
 
-    sealed class Entry(float StartTime, float DelayTime, Action callback)
+    sealed class Entry(double StartTime, float DelayTime, Action callback)
     {
         public readonly Action callback = callback;
 
-        public bool IsDelayOver(float CurrentTime) => Clock.HasPassed(DelayTime, StartTime, CurrentTime);
+        public bool IsDelayOver(double CurrentTime) => Clock.HasPassed(DelayTime, StartTime, CurrentTime);
     }
 }

@@ -3,8 +3,8 @@ namespace Qel.Util;
 public sealed class TimeRepeat
 {
     readonly string name;
-    float updatetime,
-        starttime;
+    float updatetime;
+    double starttime;
     Action? mCallback;
 
     /// <summary>firstdo: the first firing comes right after the delay, not an interval later.</summary>

@@ -112,7 +112,7 @@ public abstract class TimerBase<T> : Component
 
     public static int GetTimers() => GetInstance().mQueue.Count;
 
-    public float GetCurrentTime() => InGameUpdate ? Updater.AliveTime : Clock.Time;
+    public double GetCurrentTime() => InGameUpdate ? Updater.AliveTime : Clock.Time;
 
     // Keyed ids are never positive, numbered ones always are.
     static long IdOf(string key) =>

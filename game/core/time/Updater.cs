@@ -17,10 +17,10 @@ public sealed class Updater : Component
     static Updater? updater;
 
     /// <summary>Game time in seconds: the clock that all play reads. It stands while the time scale is 0.</summary>
-    public static float AliveTime => Clock.Time;
+    public static double AliveTime => Clock.Time;
     public static float delta => Clock.Delta;
     public static float deltaIgnoreTime => Clock.UnscaledDelta;
-    public static float unscaleAliveTime => Clock.UnscaledTime;
+    public static double unscaleAliveTime => Clock.UnscaledTime;
 
     /// <summary>name: for the reader only.</summary>
     public static void AddUpdate(string name, Action<float> func, bool IgnoreTimeScale = false)

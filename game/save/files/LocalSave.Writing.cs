@@ -19,7 +19,7 @@ public sealed partial class LocalSave
 
     const float TextEvery = 2;
     const float RunAfter = .1f;
-    const float Never = float.PositiveInfinity;
+    const double Never = double.PositiveInfinity;
     const double LongestWait = 10;
     static readonly EThreadWriteType[] order =
     [
@@ -41,9 +41,9 @@ public sealed partial class LocalSave
     /// </summary>
     internal bool canWrite { get; private set; }
     IDisposable? owned;
-    float textDue;
-    float runDue = Never;
-    float runChanged;
+    double textDue;
+    double runDue = Never;
+    double runChanged;
 
     /// <summary>Reads the main file and starts the writer.</summary>
     void CreateThread()
@@ -95,7 +95,7 @@ public sealed partial class LocalSave
     internal void SaveRunSoon()
     {
         DoThreadSave(EThreadWriteType.eBattle);
-        float now = Clock.UnscaledTime;
+        double now = Clock.UnscaledTime;
         if (runDue == Never)
             runChanged = now;
         runDue = Math.Min(now + RunAfter, runChanged + TextEvery);
@@ -111,7 +111,7 @@ public sealed partial class LocalSave
                 Node.Destroy();
                 return;
             }
-            float now = Clock.UnscaledTime;
+            double now = Clock.UnscaledTime;
             bool waitsForRun = save.runDue != Never;
             if (now >= save.runDue || now >= save.textDue && save.Marked(withRun: !waitsForRun))
                 save.HandOver();

@@ -20,7 +20,7 @@ public sealed partial class BattleModuleData
     int reward_layer = NoRewardLayer;
     long BossMaxHP;
     long BossCurrentHP;
-    float game_starttime;
+    double game_starttime;
 
     public BattleSource mEnterSource { get; set; }
     public GameModeBase mModeData { get; set; } = new GameModeLevel();
@@ -102,7 +102,7 @@ public sealed partial class BattleModuleData
     }
 
     /// <summary>Whole seconds of game time since the run began.</summary>
-    public int GetGameTime() => (int)(Updater.AliveTime - game_starttime);
+    public int GetGameTime() => (int)Clock.Since(game_starttime);
 
     public void SetWin(bool value) => Win = value;
 

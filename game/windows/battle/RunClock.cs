@@ -8,6 +8,5 @@ public static class RunClock
     /// <summary>Writes it into the run's record, from which a run that is taken up again goes on counting.</summary>
     public static void Keep() => LocalSave.Instance.BattleIn_UpdateUseTime(Seconds);
 
-    public static void Resume() =>
-        GameLogic.Hold.startTime = (float)Clock.RealSeconds - LocalSave.Instance.BattleIn_UseTime();
+    public static void Resume() => GameLogic.Hold.startTime = Clock.RealSeconds - LocalSave.Instance.BattleIn_UseTime();
 }

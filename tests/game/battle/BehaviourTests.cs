@@ -37,6 +37,33 @@ public sealed class BehaviourTests
     }
 
     [Fact]
+    public void A_fight_is_the_same_in_a_game_that_has_been_open_for_weeks()
+    {
+        const double TenWeeks = 10 * 7 * 24 * 3600;
+        Assert.Equal(Fight(uptime: 0), Fight(TenWeeks));
+
+        static (int Shots, long Damage, Vector3 Fox) Fight(double uptime)
+        {
+            using var arena = new Arena(new() { Uptime = uptime });
+            HashSet<(BulletBase, int)> shots = [];
+            var fox = arena.Spawn(3017);
+            arena.Spawn(3001, x: 3);
+            arena.Spawn(3005, x: -3);
+            arena.HeroShoots = true;
+            arena.PlayUntil(
+                () =>
+                {
+                    shots.UnionWith(Bullets.Select(bullet => (bullet, bullet.FlightNumber)));
+                    return false;
+                },
+                seconds: 15
+            );
+            Assert.True(arena.DamageToHero > 0);
+            return (shots.Count, arena.DamageToHero, fox.position);
+        }
+    }
+
+    [Fact]
     public void A_step_that_throws_is_told_once_and_the_monster_acts_on()
     {
         using var arena = new Arena();
@@ -263,7 +290,7 @@ public sealed class BehaviourTests
         actor.m_EntityData.ExcuteAttributes("MoveSpeed%", -8000);
 
         Assert.True(arena.PlayUntil(IsMoveRunning, 1));
-        float start = Clock.Time;
+        double start = Clock.Time;
         arena.PlayUntil(
             () =>
             {

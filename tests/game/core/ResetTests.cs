@@ -51,12 +51,12 @@ public sealed class ResetTests
     [Theory]
     [InlineData(0)]
     [InlineData(77)]
-    [InlineData(5000)]
-    public void A_tenth_of_a_second_is_six_frames_however_long_the_game_has_run(float age)
+    [InlineData(5e7)]
+    public void A_tenth_of_a_second_is_six_frames_however_long_the_game_has_run(double age)
     {
         for (int first = 0; first < 60; first++)
         {
-            float At(int frame) => (float)(age + (first + frame) * (double)Clock.FrameLength);
+            double At(int frame) => age + (first + frame) * (double)Clock.FrameLength;
             Assert.False(Clock.HasPassed(.1f, At(0), At(5)));
             Assert.True(Clock.HasPassed(.1f, At(0), At(6)));
         }

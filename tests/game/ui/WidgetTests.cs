@@ -360,7 +360,7 @@ public class WidgetTests : IDisposable
     {
         var bar = new ProgressAniManager();
         var said = new List<string>();
-        float ended = 0;
+        double ended = 0;
         bar.SetUpdate(now =>
         {
             if (now.islevelup)
@@ -383,7 +383,7 @@ public class WidgetTests : IDisposable
                 [3] = 30,
             }
         );
-        float began = Clock.Time;
+        double began = Clock.Time;
         bar.Play(add);
         Assert.Equal((endLevel, endValue), (bar.currentlevel, bar.currentvalue));
         game.Play(2.2f);

@@ -169,7 +169,7 @@ public sealed class SkillTrial : IDisposable
         Wait(.5f);
         GameLogic.SendHit_Body(Hero, dummies[0], -Blow);
         var shot = FoeShot()!;
-        float start = Updater.AliveTime;
+        double start = Updater.AliveTime;
         arena.PlayUntil(() => !shot.bInit || shot.Ended, seconds: 5);
         return Updater.AliveTime - start;
     }

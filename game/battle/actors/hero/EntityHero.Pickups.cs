@@ -12,7 +12,7 @@ public sealed partial class EntityHero
     /// <summary>The magnet that draws pickups.</summary>
     public Node? Coin_Absorb;
 
-    readonly Dictionary<int, float> mAbsorbTimes = [];
+    readonly Dictionary<int, double> mAbsorbTimes = [];
     int mAbsorb = 1;
 
     /// <summary>Counts requests: the magnet works while there are no more against than for it.</summary>
@@ -42,7 +42,7 @@ public sealed partial class EntityHero
     /// <summary>Shows that a pickup was taken. Equipment and treasure have the id 0.</summary>
     void ShowAbsorbed(int foodId, int sound)
     {
-        if (mAbsorbTimes.TryGetValue(foodId, out float last) && Updater.AliveTime - last <= mAbsorbInterval)
+        if (mAbsorbTimes.TryGetValue(foodId, out double last) && Clock.Since(last) <= mAbsorbInterval)
             return;
         mAbsorbTimes[foodId] = Updater.AliveTime;
         PlayEffect(PickupEffect(foodId));

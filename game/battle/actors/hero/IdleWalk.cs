@@ -10,9 +10,9 @@ public sealed class IdleWalk
     JoyData sample = JoyData.Move;
     Vector2Int cellBefore;
     float heading;
-    float legEndTime;
+    double legEndTime;
     float degreesPerFrame;
-    float turnEndTime;
+    double turnEndTime;
     bool stoppedToAttack;
 
     /// <param name="waitsForShot">After a leg it stands until its weapon has fired, and not only for a frame.</param>

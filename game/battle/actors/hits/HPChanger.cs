@@ -39,7 +39,7 @@ public sealed class HPChanger : Component
     Curve rise = null!;
     Curve scale = null!;
     Curve alpha = null!;
-    float starttime;
+    double starttime;
     float lifetime;
     int frames;
 
@@ -87,7 +87,7 @@ public sealed class HPChanger : Component
 
     protected override void LateFrame()
     {
-        float share = (Updater.AliveTime - starttime) / lifetime;
+        float share = Clock.Since(starttime) / lifetime;
         if (share >= 1 || pushed > MostPush)
         {
             GameLogic.EffectCache(Node);

@@ -27,7 +27,7 @@ public partial class EntityMonsterBase : EntityCallBase
 
     /// <summary>The opponent that it touches.</summary>
     EntityBase? triggerentity;
-    float triggertime = float.NegativeInfinity;
+    double triggertime = double.NegativeInfinity;
 
     public Soldier_soldier? m_SoldierData { get; private set; }
 
@@ -183,7 +183,7 @@ public partial class EntityMonsterBase : EntityCallBase
             return;
         if (!target.IsAlive() || !GetMeshShow())
             triggerentity = null;
-        else if (Updater.AliveTime - triggertime > BodyHitSeconds)
+        else if (Clock.Since(triggertime) > BodyHitSeconds)
         {
             triggertime = Updater.AliveTime;
             HitEntity(target);

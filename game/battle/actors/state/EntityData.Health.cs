@@ -20,7 +20,7 @@ public sealed partial class EntityData
     int mDeadRecover = 1;
     long mHP2AttackSpeed;
     long mHP2Miss;
-    float? mRebornStartTime;
+    double? mRebornStartTime;
 
     public long CurrentHP { get; set; }
     public long MaxHP { get; set; }
@@ -144,7 +144,7 @@ public sealed partial class EntityData
 
     void OnRebornUpdate(float delta)
     {
-        float share = (Updater.unscaleAliveTime - mRebornStartTime!.Value) / mRebornAllTime;
+        float share = (float)(Updater.unscaleAliveTime - mRebornStartTime!.Value) / mRebornAllTime;
         if (share < 1)
             GameLogic.SetTimeScale(LocalModelManager.Instance.Curve_curve.GetCurve(RebornCurve).At(share));
         else

@@ -25,9 +25,9 @@ public sealed partial class EntityData
     float mBulletSpeedHittedTime;
     float mBulletSpeed1Ratio = 1;
     float mBulletSpeed1Range;
-    float mTrapHitTime;
-    float hittedSoundTime;
-    float mDizzyTime = float.NegativeInfinity;
+    double mTrapHitTime;
+    double hittedSoundTime;
+    double mDizzyTime = double.NegativeInfinity;
 
     /// <summary>It is the hero's, and its state is written down. While a run is resumed, it is only being rebuilt.</summary>
     bool RecordsRun => m_Entity.IsSelf && !LocalSave.Instance.BattleIn_In;
@@ -169,7 +169,7 @@ public sealed partial class EntityData
         float factor = 1;
         if (mBulletSpeed1Range > 0 && Vector3.Distance(bullet.Node.Position, m_Entity.position) < mBulletSpeed1Range)
             factor *= mBulletSpeed1Ratio;
-        if (mBulletSpeedHittedCount > 0 && Updater.AliveTime - m_Entity.HittedLastTime < mBulletSpeedHittedTime)
+        if (mBulletSpeedHittedCount > 0 && Clock.Since(m_Entity.HittedLastTime) < mBulletSpeedHittedTime)
             factor *= mBulletSpeedHitted;
         return factor;
     }
@@ -217,9 +217,9 @@ public sealed partial class EntityData
         m_Entity.OnDizzy?.Invoke(!wasDizzy);
     }
 
-    static bool Gate(ref float lastTime, float seconds)
+    static bool Gate(ref double lastTime, float seconds)
     {
-        if (Updater.AliveTime - lastTime <= seconds)
+        if (Clock.Since(lastTime) <= seconds)
             return false;
         lastTime = Updater.AliveTime;
         return true;

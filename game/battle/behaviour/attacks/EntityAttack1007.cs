@@ -82,34 +82,41 @@ public class EntityAttack1007 : EntityAttackBase
     }
 }
 
+/// <summary>The cannon snail's aimed shot, whose line shows two rebounds.</summary>
 public sealed class EntityAttack1013 : EntityAttack1007
 {
     protected override int ReboundCount => 2;
 }
 
+/// <summary>The knight aims in three directions.</summary>
 public sealed class EntityAttack1078 : EntityAttack1007
 {
     protected override (float Min, float Max) LineTime => (.8f, .8f);
     protected override (int Count, float DegreesApart) Lines => (3, 60);
 }
 
+/// <summary>The miner mole and the candle apprentice aim through walls.</summary>
 public class EntityAttack1086 : EntityAttack1007
 {
     protected override bool ThroughWall => true;
 }
 
+/// <summary>The hooded helper aims through walls too.</summary>
 public sealed class EntityAttack1010821 : EntityAttack1086;
 
+/// <summary>Admiral Walrus aims briefly, and shows two rebounds.</summary>
 public class EntityAttack5012 : EntityAttack1007
 {
     protected override (float Min, float Max) LineTime => (.2f, .5f);
     protected override int ReboundCount => 2;
 }
 
+/// <summary>Admiral Walrus aims three shots at once.</summary>
 public sealed class EntityAttack5013 : EntityAttack5012
 {
     protected override (int Count, float DegreesApart) Lines => (3, 45);
     protected override int ReboundCount => 1;
 }
 
+/// <summary>Admiral Walrus aims like this for another volley.</summary>
 public sealed class EntityAttack5014 : EntityAttack5012;

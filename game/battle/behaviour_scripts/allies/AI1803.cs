@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Arms itself after a second, and then runs at an enemy.</summary>
+/// <summary>The wind-up racer, a helper: it arms itself after a second, and then runs at an enemy.</summary>
 public sealed class AI1803 : AIBase
 {
     protected override void OnInitOnce()

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>Acts like <see cref="AI1805"/>, with a weapon of its own.</summary>
+/// <summary>The pilot light, a helper: it acts like the raindrop, with a weapon of its own.</summary>
 public sealed class AI1806 : AI1805;

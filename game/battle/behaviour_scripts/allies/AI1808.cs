@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>The fighter that a treasure calls. It behaves like a pet.</summary>
+/// <summary>The clay soldier that a treasure calls. He behaves like a pet.</summary>
 public sealed class AI1808 : AIBabyBase;

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>A pet on foot.</summary>
+/// <summary>Biscuit, the dog: a pet on foot.</summary>
 public sealed class AI2004() : AIBabyGroundBase(groundIndex: 0);

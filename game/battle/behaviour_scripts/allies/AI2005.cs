@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A pet with a skill of its own.</summary>
+/// <summary>Glim, the lantern fish: a flying pet with a skill of its own.</summary>
 public sealed class AI2005 : AIBabyBase
 {
     const int OwnSkill = 1100012;

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>A pet on foot.</summary>
+/// <summary>Pebble, the tortoise: a pet on foot.</summary>
 public sealed class AI2007() : AIBabyGroundBase(groundIndex: 2);

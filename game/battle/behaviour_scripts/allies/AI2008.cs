@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A pet whose shots pierce.</summary>
+/// <summary>Needle, the hummingbird: a flying pet whose shots pierce.</summary>
 public sealed class AI2008 : AIBabyBase
 {
     protected override void OnInitOnce()

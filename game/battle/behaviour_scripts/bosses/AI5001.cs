@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>Fires one of four volleys, then comes closer.</summary>
+/// <summary>The Head Scarecrow fires one of four volleys, then comes closer.</summary>
 public sealed class AI5001() : AIVolleyBossBase(firstWeapon: 5001, longestWalkMs: 0);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Stands, and fires one of three volleys.</summary>
+/// <summary>The Old Stump stands, and fires one of three volleys.</summary>
 public sealed class AI5002 : AIBase
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Charges once or twice, shoots, or calls a helper.</summary>
+/// <summary>Paprika the Great charges once or twice, shoots, or calls a helper.</summary>
 public sealed class AI5003 : AIBase
 {
     const int callid = 3021;

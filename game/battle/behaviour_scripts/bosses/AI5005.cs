@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Leaps at the hero or shoots. Badly hurt, it leaps three to five times in a row.</summary>
+/// <summary>Yokozuna leaps at the hero or shoots. Badly hurt, he leaps three to five times in a row.</summary>
 public sealed class AI5005 : AIBase
 {
     const float FuryBelow = .4f;

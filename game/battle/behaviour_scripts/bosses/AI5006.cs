@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Fires up to three aimed volleys, then runs or jumps to another place.</summary>
+/// <summary>Admiral Walrus fires up to three aimed volleys, then runs or jumps to another place.</summary>
 public sealed class AI5006 : AIBossBase
 {
     protected override void OnInit() =>

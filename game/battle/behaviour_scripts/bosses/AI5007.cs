@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Scurries about, and every other time or so shoots five times first.</summary>
+/// <summary>Mother Hen scurries about, and every other time or so shoots five times first.</summary>
 public sealed class AI5007 : AIBase
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Charges three to five times, then shoots up to three times.</summary>
+/// <summary>The Butcher charges three to five times, then shoots up to three times.</summary>
 public sealed class AI5008 : AIBossBase
 {
     const int ChargeEffect = 3100014;

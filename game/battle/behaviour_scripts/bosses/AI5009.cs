@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A slow blow and a quick one, a slow volley, or a dive under the ground.</summary>
+/// <summary>The Borer: a slow blow and a quick one, a slow volley, or a dive under the ground.</summary>
 public sealed class AI5009 : AIBossBase
 {
     readonly WeightRandomCount patterns = new(1, 3);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shoots, calls two helpers, or burrows and shoots from elsewhere.</summary>
+/// <summary>Field Marshal Carrot shoots, calls two helpers, or burrows and shoots from elsewhere.</summary>
 public sealed class AI5010 : AIGroundBossBase
 {
     const int callid = 3044;

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>It only stands there.</summary>
+/// <summary>The Founder only stands there.</summary>
 public sealed class AI5011 : AIBase;

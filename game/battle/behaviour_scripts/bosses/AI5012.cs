@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shoots and follows the hero a few times, then dashes from wall to wall.</summary>
+/// <summary>Ironhide shoots and follows the hero a few times, then dashes from wall to wall.</summary>
 public sealed class AI5012 : AIBossBase
 {
     protected override void OnInit() =>

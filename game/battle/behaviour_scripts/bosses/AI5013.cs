@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Plants a helper where there is room, or fires two or three volleys.</summary>
+/// <summary>Dame Rose plants a helper where there is room, or fires two or three volleys.</summary>
 public sealed class AI5013 : AIBossBase
 {
     const int callid = 3004;

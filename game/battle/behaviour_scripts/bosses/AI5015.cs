@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Charges once or twice, or fires one of two volleys.</summary>
+/// <summary>The Night Express charges once or twice, or fires one of two volleys.</summary>
 public sealed class AI5015 : AIBase
 {
     const int ChargeEffect = 3100014;

@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// <summary>Rises with a roar; summons, shoots and stamps; and heals once at half its health and once at a fifth.</summary>
+/// <summary>
+/// The Great Kiln rises with a roar; summons, shoots and stamps; and heals once at half its health and once at a
+/// fifth.
+/// </summary>
 public sealed class AI5016 : AIBossBase
 {
     const int OwnSkill = 1100013;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Moves on, and fires one of three volleys.</summary>
+/// <summary>The Hat moves on, and fires one of three volleys.</summary>
 public sealed class AI5017 : AIBossBase
 {
     static readonly int[] attackids = [5035, 5125, 5126];

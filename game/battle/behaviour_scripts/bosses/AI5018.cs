@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Takes four steps and shoots. It splits in two.</summary>
+/// <summary>Matryona the Great takes four steps and shoots. She splits in two.</summary>
 public sealed class AI5018 : AIBase
 {
     protected override void OnInit() =>

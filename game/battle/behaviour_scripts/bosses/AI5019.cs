@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Runs to another place, and attacks from there in one of two ways.</summary>
+/// <summary>The Dragon's Mother runs to another place, and attacks from there in one of two ways.</summary>
 public sealed class AI5019 : AIBossBase
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A slow sweep, three strikes in one direction, a leap, or a slow smash.</summary>
+/// <summary>The Smith: a slow sweep, three strikes in one direction, a leap, or a slow smash.</summary>
 public sealed class AI5020 : AIBossBase
 {
     readonly WeightRandomCount patterns = new(2, 4);

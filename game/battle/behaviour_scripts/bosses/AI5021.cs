@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Attacks in four ways, and walks up shooting in between. It seldom opens with its charge.</summary>
+/// <summary>
+/// The Lobster Emperor attacks in four ways, and walks up shooting in between. He seldom opens with his charge.
+/// </summary>
 public sealed class AI5021 : AIBossBase
 {
     const int ChargeOption = 3;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Strolls up to twice, then fires one of two volleys.</summary>
+/// <summary>The Maharani strolls up to twice, then fires one of two volleys.</summary>
 public sealed class AI5022 : AIBossBase
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Never turns, and fires one of three volleys.</summary>
+/// <summary>The Hall Organ never turns, and fires one of three volleys.</summary>
 public sealed class AI5023 : AIBossBase
 {
     readonly WeightRandomCount patterns = new(2, 3);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Throws a helper into the room, or fires two or three volleys.</summary>
+/// <summary>The Toadstool Queen throws a helper into the room, or fires two or three volleys.</summary>
 public sealed class AI5024 : AIBossBase
 {
     const int callid = 3003;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Throws a helper into the room, or shoots three to five times; then it drifts on.</summary>
+/// <summary>The Countess throws a helper into the room, or shoots three to five times; then she drifts on.</summary>
 public sealed class AI5025 : AIBossBase
 {
     const int callid = 3005;

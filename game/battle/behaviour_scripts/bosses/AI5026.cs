@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Sprints at the hero, and keeps after it.</summary>
+/// <summary>Grandfather Tusk sprints at the hero, and keeps after him.</summary>
 public sealed class AI5026 : AIBase
 {
     protected override void OnInit() =>

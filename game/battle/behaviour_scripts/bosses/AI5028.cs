@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Chases the hero and rushes at it three times, or leaps.</summary>
+/// <summary>The China Shop Bull chases the hero and rushes at him three times, or leaps.</summary>
 public sealed class AI5028 : AIBossBase
 {
     readonly WeightRandomCount patterns = new(2, 2);

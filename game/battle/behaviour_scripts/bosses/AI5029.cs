@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Fires one of two volleys, or drives spikes out of the ground.</summary>
+/// <summary>The Cauldron fires one of two volleys, or drives spikes out of the ground.</summary>
 public sealed class AI5029 : AIBossBase
 {
     const int SpikeBullet = 5064;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>One volley, a flurry of both hands, a walk toward the hero, or two jumps.</summary>
+/// <summary>Captain Whisker: one volley, a flurry of both hands, a walk toward the hero, or two jumps.</summary>
 public sealed class AI5031 : AIBossBase
 {
     const int FirstFlurryWeapon = 5075;

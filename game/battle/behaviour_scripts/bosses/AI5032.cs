@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Opens with two shots that stay in the room; then one volley, a quick pair, or a stroll.</summary>
+/// <summary>
+/// Comedy and Tragedy open with two shots that stay in the room; then one volley, a quick pair, or a stroll.
+/// </summary>
 public sealed class AI5032 : AIBossBase
 {
     const int OpeningBullet = 5082;

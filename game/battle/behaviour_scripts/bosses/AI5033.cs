@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>One of two volleys, a barrage in all directions, or a stroll.</summary>
+/// <summary>Colonel Peacock: one of two volleys, a barrage in all directions, or a stroll.</summary>
 public sealed class AI5033 : AIBossBase
 {
     const int BarrageBullet = 5086;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>One of two volleys, two slow lunges, or a stroll.</summary>
+/// <summary>Baron Watering-Can: one of two volleys, two slow lunges, or a stroll.</summary>
 public sealed class AI5034 : AIBossBase
 {
     readonly WeightRandomCount patterns = new(2, 4);

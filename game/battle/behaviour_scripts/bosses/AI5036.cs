@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Has three attacks for a hero who is near, and two and a leap for one who is far.</summary>
+/// <summary>Sir Xiphias has three attacks for a hero who is near, and two and a leap for one who is far.</summary>
 public sealed class AI5036 : AIBossBase
 {
     const float NearDistance = 10;

@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Sends thunder down seven columns of the room or onto four spots, or fires a volley.</summary>
+/// <summary>
+/// The Thunder Drummer sends thunder down seven columns of the room or onto four spots, or fires a volley.
+/// </summary>
 public sealed class AI5038 : AIBossBase
 {
     const int ColumnBullet = 1083;

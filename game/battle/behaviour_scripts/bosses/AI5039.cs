@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Lets shots rain onto thirty marked spots, or fires one of two volleys.</summary>
+/// <summary>The Salt Cellar lets shots rain onto thirty marked spots, or fires one of two volleys.</summary>
 public sealed class AI5039 : AIBossBase
 {
     const int RainBullet = 5109;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Fires one of two volleys twice, and then its heavy one.</summary>
+/// <summary>The Maestro fires one of two volleys twice, and then his heavy one.</summary>
 public sealed class AI5040 : AIBossBase
 {
     const int HeavyWeapon = 5111;

@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Turns blue for spirals and red for rings, by turns, while thunder strikes around it.</summary>
+/// <summary>
+/// The Grand Candelabrum turns blue for spirals and red for rings, by turns, while thunder strikes around it.
+/// </summary>
 public sealed class AI5041 : AIBossBase
 {
     const string Blue = "3097_blue";

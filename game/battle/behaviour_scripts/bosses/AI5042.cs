@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>A tower that aims and fires along a cross, and lets out three helpers every ten seconds.</summary>
+/// <summary>
+/// The Cuckoo Clock, a tower, aims and fires along a cross, and lets out three helpers every ten seconds.
+/// </summary>
 public sealed class AI5042() : AITowerCallBase(3107, 3109, 3111)
 {
     const int CrossBullet = 1102;

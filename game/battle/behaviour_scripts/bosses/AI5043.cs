@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Fills the room's corners with helpers or spins and shoots, and swings through the air in between.</summary>
+/// <summary>
+/// Her Buzziness fills the room's corners with helpers or spins and shoots, and swings through the air in between.
+/// </summary>
 public sealed class AI5043 : AIBossBase
 {
     const int callid = 3033;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Fires two kinds of volley, alone or in series, or burrows.</summary>
+/// <summary>The Underground fires two kinds of volley, alone or in series, or burrows.</summary>
 public sealed class AI5044 : AIGroundBossBase
 {
     readonly WeightRandomCount patterns = new(1, 4);

@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Shoots and burrows by turns. A ring of shots leaves it as it goes down, and as it comes up.</summary>
+/// <summary>
+/// The Thing in the Drain shoots and burrows by turns. A ring of shots leaves it as it goes down, and as it comes up.
+/// </summary>
 public sealed class AI5045 : AIGroundBossBase
 {
     const int RingBullet = 5122;

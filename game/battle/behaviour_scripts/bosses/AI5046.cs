@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>One volley, three quick ones, or three or six leaps at the hero.</summary>
+/// <summary>The Moon Hare: one volley, three quick ones, or three or six leaps at the hero.</summary>
 public sealed class AI5046 : AIBossBase
 {
     const int LandingWeapon = 5123;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Fires two kinds of volley without a rest, or burrows.</summary>
+/// <summary>Young Vesuvia fires two kinds of volley without a rest, or burrows.</summary>
 public sealed class AI5049 : AIGroundBossBase
 {
     readonly WeightRandomCount patterns = new(1, 4);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Charges at its target and runs after it; from very near it wanders off instead.</summary>
+/// <summary>The young boar charges at its target and runs after it; from very near it wanders off instead.</summary>
 public class AI3001 : AIScript
 {
     const float ChargeDistance = .5f;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Stands and shoots.</summary>
+/// <summary>The toadstool stands and shoots.</summary>
 public sealed class AI3003 : AIScript
 {
     protected override void OnInit()

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Drifts about and shoots. An elite vanishes after each shot.</summary>
+/// <summary>The tablecloth drifts about and shoots. An elite vanishes after each shot.</summary>
 public class AI3005 : AIScript
 {
     protected override void OnInit()

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Strolls and shoots. An elite dashes at its target instead of strolling.</summary>
+/// <summary>The chilli in boots strolls and shoots. An elite dashes at its target instead of strolling.</summary>
 public class AI3006 : AIScript
 {
     const int DashTrail = 3100014;

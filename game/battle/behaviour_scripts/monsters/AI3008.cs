@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Bounces about, and splits in two.</summary>
+/// <summary>The plum jelly bounces about, and splits in two.</summary>
 public sealed class AI3008 : AI3010
 {
     protected override void OnDeadBefore() => Divide(3009, 2);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Flutters about, and fires three shots in a row. An elite vanishes after them.</summary>
+/// <summary>The all-ears bat flutters about, and fires three shots in a row. An elite vanishes after them.</summary>
 public sealed class AI3012 : AIScript
 {
     protected override void OnInit()

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Hops, and fires as it lands. An elite also spits bursts.</summary>
+/// <summary>The poison frog hops, and fires as it lands. An elite also spits bursts.</summary>
 public class AI3013 : AIScript
 {
     protected virtual int EliteWeapon => 1090;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Walks up to the hero and butts; an elite three times.</summary>
+/// <summary>The ram walks up to the hero and butts; an elite three times.</summary>
 public class AI3014 : AIScript
 {
     protected virtual int LongestWalkMs => 1500;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Hops toward the hero cell by cell, and shoots. An elite has a second weapon.</summary>
+/// <summary>The grumpy hare hops toward the hero cell by cell, and shoots. An elite has a second weapon.</summary>
 public class AI3015 : AIScript
 {
     const int EliteWeapon = 5062;

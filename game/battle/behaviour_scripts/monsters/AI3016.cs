@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>Stands still.</summary>
+/// <summary>The training dummy stands still.</summary>
 public sealed class AI3016 : AIBase;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Takes aim, shoots, and stalks the hero. An elite leaps instead.</summary>
+/// <summary>The marksman fox takes aim, shoots, and stalks the hero. An elite leaps instead.</summary>
 public sealed class AI3017 : AIScript
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Charges, and soon charges again.</summary>
+/// <summary>The goose charges, and soon charges again.</summary>
 public class AI3018 : AI3001
 {
     protected override ActionBase Chase() => new AIMove1006(m_Entity, 1000, 1600);

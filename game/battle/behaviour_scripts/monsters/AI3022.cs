@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Hops, fires as it lands, and takes a long rest.</summary>
+/// <summary>The polite cricket hops, fires as it lands, and takes a long rest.</summary>
 public class AI3022 : AI3013
 {
     protected override int EliteWeapon => 1089;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Walks less, and butts farther.</summary>
+/// <summary>The polished beetle walks less than the ram, and butts farther.</summary>
 public sealed class AI3023 : AI3014
 {
     protected override int LongestWalkMs => 1000;

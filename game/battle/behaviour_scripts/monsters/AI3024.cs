@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Rests longer after a hop, and less after a shot.</summary>
+/// <summary>The pouch mother hops like the grumpy hare. She rests longer after a hop, and less after a shot.</summary>
 public sealed class AI3024 : AI3015
 {
     protected override int EliteRestMs => 1000;

@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Runs up to the hero and strikes. An elite is faster, and strikes from farther away.</summary>
+/// <summary>
+/// The bread oven runs up to the hero and strikes. An elite is faster, and strikes from farther away.
+/// </summary>
 public class AI3025 : AIScript
 {
     protected virtual (int SpeedBonus, float Reach, int RestMs) Elite => (3500, 4.5f, 300);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Takes aim, shoots, and creeps toward the hero.</summary>
+/// <summary>The cannon snail takes aim, shoots, and creeps toward the hero.</summary>
 public sealed class AI3026 : AIScript
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Takes aim, shoots, and burrows away.</summary>
+/// <summary>The miner mole takes aim, shoots, and burrows away.</summary>
 public sealed class AI3028 : AIGroundBase
 {
     protected override void OnInit() =>

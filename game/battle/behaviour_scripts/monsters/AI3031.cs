@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Flies to a spot nearby, and shoots. An elite has a second weapon.</summary>
+/// <summary>The ladybird flies to a spot nearby, and shoots. An elite has a second weapon.</summary>
 public sealed class AI3031 : AIScript
 {
     const int EliteWeapon = 1100;

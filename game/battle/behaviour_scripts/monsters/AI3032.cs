@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Flies to a spot, and throws. An elite throws three at a time.</summary>
+/// <summary>The daytime owl flies to a spot, and throws. An elite throws three at a time.</summary>
 public class AI3032 : AIScript
 {
     const int EliteWeapon = 1096;

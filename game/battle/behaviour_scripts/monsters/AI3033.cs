@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Buzzes at the hero. An elite bursts into a ring of bullets.</summary>
+/// <summary>The fat bumblebee buzzes at the hero. An elite bursts into a ring of bullets.</summary>
 public sealed class AI3033 : AIBeeBase
 {
     const int EliteBullet = 3008;

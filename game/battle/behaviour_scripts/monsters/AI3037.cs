@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Strolls, and now and then shoots.</summary>
+/// <summary>The strolling hippo strolls, and now and then shoots.</summary>
 public sealed class AI3037 : AIScript
 {
     protected override void OnInit() =>

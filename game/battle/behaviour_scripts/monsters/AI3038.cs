@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Appears beside a hero who keeps away, and strikes.</summary>
+/// <summary>The grinning cat appears beside a hero who keeps away, and strikes.</summary>
 public sealed class AI3038 : AIScript
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A turret that aims along a cross, and then fires.</summary>
+/// <summary>The four-way jug, a turret, aims along a cross, and then fires.</summary>
 public sealed class AI3041 : AIScript
 {
     readonly AimedCross cross = new();

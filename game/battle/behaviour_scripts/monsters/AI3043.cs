@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Makes four hops, and fires where it faces. An elite is hot to the touch.</summary>
+/// <summary>The rook makes four hops, and fires where it faces. An elite is hot to the touch.</summary>
 public class AI3043 : AIScript
 {
     protected override void OnElite() => m_Entity.AddSkill(AI3079.HeatSkill);

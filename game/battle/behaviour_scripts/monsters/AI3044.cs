@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shoots, and burrows away. An elite fires two volleys, and does not wait.</summary>
+/// <summary>The garden-bed carrot shoots, and burrows away. An elite fires two volleys, and does not wait.</summary>
 public sealed class AI3044 : AIGroundBase
 {
     const int EliteWeapon = 1098;

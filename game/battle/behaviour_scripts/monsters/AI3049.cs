@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A turret that fires rings.</summary>
+/// <summary>The birthday cake, a turret, fires rings.</summary>
 public sealed class AI3049 : AIScript
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A turret that fires three fans, turned a little further each time.</summary>
+/// <summary>The moody totem, a turret, fires three fans, turned a little further each time.</summary>
 public sealed class AI3052 : AIScript
 {
     const int Fans = 3;

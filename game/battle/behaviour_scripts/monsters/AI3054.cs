@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Flies to a spot and throws, without a rest. An elite throws three at a time.</summary>
+/// <summary>
+/// The gargoyle off duty flies to a spot and throws, without a rest. An elite throws three at a time.
+/// </summary>
 public sealed class AI3054 : AIScript
 {
     const int EliteWeapon = 1096;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Buzzes at the hero, and bursts into four bullets.</summary>
+/// <summary>The bright firefly buzzes at the hero, and bursts into four bullets.</summary>
 public sealed class AI3056 : AIBeeBase
 {
     protected override void OnInit() => Add(new AIMove1031(m_Entity));

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>Lets out a clockwork mouse in every wave.</summary>
+/// <summary>The toy chest lets out a clockwork mouse in every wave.</summary>
 public sealed class AI3057() : AITowerCallBase(3107);

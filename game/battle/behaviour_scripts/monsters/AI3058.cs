@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Bounces about, and splits in two.</summary>
+/// <summary>The caramel pudding bounces about, and splits in two.</summary>
 public sealed class AI3058 : AI3060
 {
     protected override void OnDeadBefore() => Divide(3059, 2);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Hops, fires, and holds three small dolls.</summary>
+/// <summary>The nesting doll hops, fires, and holds three small dolls.</summary>
 public sealed class AI3061 : AI3062
 {
     protected override int HopWeapon => 5038;

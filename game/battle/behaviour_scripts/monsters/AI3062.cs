@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>After a first pause: four hops, and a volley where it faces.</summary>
+/// <summary>The smallest doll, after a first pause: four hops, and a volley where it faces.</summary>
 public class AI3062 : AIBase
 {
     protected virtual int HopWeapon => 1040;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Wanders, and every two seconds scatters bullets all around.</summary>
+/// <summary>The sneezy pincushion wanders, and every two seconds scatters bullets all around.</summary>
 public sealed class AI3064 : AIScript
 {
     const int Shots = 15;

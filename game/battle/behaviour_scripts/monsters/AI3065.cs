@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Wanders and shoots. An elite has a second weapon.</summary>
+/// <summary>The pie tortoise wanders and shoots. An elite has a second weapon.</summary>
 public sealed class AI3065 : AIScript
 {
     const int EliteWeapon = 1101;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Stands and fires bursts, but never in the tutorial.</summary>
+/// <summary>The huggy cactus stands and fires bursts, but never in the tutorial.</summary>
 public sealed class AI3066 : AIScript
 {
     const int Burst = 1097;

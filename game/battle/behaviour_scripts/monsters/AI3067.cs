@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Wanders, and every two seconds fires along the diagonals.</summary>
+/// <summary>The lost windmill wanders, and every two seconds fires along the diagonals.</summary>
 public sealed class AI3067 : AIScript
 {
     protected override void OnInit()

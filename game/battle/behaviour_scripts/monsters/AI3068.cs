@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Bounces about, and bursts into a ring of bullets.</summary>
+/// <summary>The full pomegranate bounces about, and bursts into a ring of bullets.</summary>
 public sealed class AI3068 : AI3060
 {
     protected override void OnDeadBefore() => m_Entity.ShootRing(WeaponID, m_Entity.Above(), count: 6);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Pounces on the hero, and now and then shoots.</summary>
+/// <summary>The jack without a box pounces on the hero, and now and then shoots.</summary>
 public sealed class AI3071 : AIScript
 {
     protected override void OnInit() =>

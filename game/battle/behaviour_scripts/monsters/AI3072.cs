@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Stands and shoots. An elite's volleys go round like the hand of a clock.</summary>
+/// <summary>The popping corn stands and shoots. An elite's volleys go round like the hand of a clock.</summary>
 public sealed class AI3072 : AIScript
 {
     const float TurnDegrees = 30;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Dashes anywhere, leaving bullets on its way. An elite splits in two.</summary>
+/// <summary>The pepper mill dashes anywhere, leaving bullets on its way. An elite splits in two.</summary>
 public sealed class AI3076 : AIScript
 {
     const int DashTrail = 3100014;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Charges, and is hot to the touch.</summary>
+/// <summary>The coal hound charges, and is hot to the touch.</summary>
 public sealed class AI3079 : AI3001
 {
     public const int HeatSkill = 1100014;

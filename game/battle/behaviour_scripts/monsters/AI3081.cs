@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shoots, and stalks the hero.</summary>
+/// <summary>The spoon thief shoots, and stalks the hero.</summary>
 public class AI3081 : AIScript
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Drifts about, and now and then strikes.</summary>
+/// <summary>The small thundercloud drifts about, and now and then strikes.</summary>
 public sealed class AI3082 : AIScript
 {
     protected override void OnInit() =>

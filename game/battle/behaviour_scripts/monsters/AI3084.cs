@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Jumps about, sometimes onto the hero.</summary>
+/// <summary>The spider in socks jumps about, sometimes onto the hero.</summary>
 public sealed class AI3084 : AIScript
 {
     protected override void OnInit() =>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shoots, and stalks the hero. An elite runs twice as fast, and also lunges.</summary>
+/// <summary>Sir Cockerel shoots, and stalks the hero. An elite runs twice as fast, and also lunges.</summary>
 public sealed class AI3085 : AI3081
 {
     const int Lunge = 1091;

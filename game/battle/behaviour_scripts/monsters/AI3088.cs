@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Wanders for two to four legs, and then throws a cross of bullets that moves with it.</summary>
+/// <summary>
+/// The juggling bear wanders for two to four legs, and then throws a cross of bullets that moves with it.
+/// </summary>
 public sealed class AI3088 : AIScript
 {
     const int Shots = 4;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Bounces about, and splits in two. An elite is faster, and splits in three.</summary>
+/// <summary>The cherry pair bounces about, and splits in two. An elite is faster, and splits in three.</summary>
 public sealed class AI3089 : AI3060
 {
     const int EliteSpeedBonus = 7000;

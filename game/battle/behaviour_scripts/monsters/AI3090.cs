@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Strolls, and steps aside after each throw. An elite throws a heavier ball.</summary>
+/// <summary>The snowman strolls, and steps aside after each throw. An elite throws a heavier ball.</summary>
 public sealed class AI3090 : AIScript
 {
     const int EliteWeapon = 1092;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Strolls and throws. An elite fires bursts instead, and rests less.</summary>
+/// <summary>The yeti strolls and throws. An elite fires bursts instead, and rests less.</summary>
 public class AI3091 : AIScript
 {
     const int EliteWeapon = 1097;

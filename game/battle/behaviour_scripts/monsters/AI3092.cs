@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Flutters about, and now and then shoots; an elite twice.</summary>
+/// <summary>The well-read book flutters about, and now and then shoots; an elite twice.</summary>
 public sealed class AI3092 : AIScript
 {
     protected override void OnInit()

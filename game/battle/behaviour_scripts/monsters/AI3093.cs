@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Takes long aim, fires through walls, and flies on.</summary>
+/// <summary>The sniper mosquito takes long aim, fires through walls, and flies on.</summary>
 public sealed class AI3093 : AIScript
 {
     protected override void OnInit() =>

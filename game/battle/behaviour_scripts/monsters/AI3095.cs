@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Flies about, and now and then shoots.</summary>
+/// <summary>The paper crane flies about, and now and then shoots.</summary>
 public class AI3095 : AIScript
 {
     const int EliteWeapon = 1093;

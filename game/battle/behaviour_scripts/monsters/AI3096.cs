@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Flies about, and shoots twice in one direction. An elite has a second weapon.</summary>
+/// <summary>
+/// The vulture in a collar flies about, and shoots twice in one direction. An elite has a second weapon.
+/// </summary>
 public sealed class AI3096 : AIScript
 {
     const int EliteWeapon = 1099;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Stands, takes aim and shoots.</summary>
+/// <summary>The candle apprentice stands, takes aim and shoots.</summary>
 public sealed class AI3097 : AIScript
 {
     protected override void OnInit()

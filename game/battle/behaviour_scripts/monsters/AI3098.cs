@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Fires a slow spiral, one shot after another.</summary>
+/// <summary>The patient candle fires a slow spiral, one shot after another.</summary>
 public sealed class AI3098() : AICandleBase("3097_blue")
 {
     const float ShotSeconds = .5f;

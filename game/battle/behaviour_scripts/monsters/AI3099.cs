@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Fires rings of nine.</summary>
+/// <summary>The hot-headed candle fires rings of nine.</summary>
 public sealed class AI3099() : AICandleBase("3097_red")
 {
     const int EliteBullet = 1094;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Wanders, and half of the time throws a burr, which then rolls by itself.</summary>
+/// <summary>The generous squirrel wanders, and half of the time throws a burr, which then rolls by itself.</summary>
 public sealed class AI3100 : AIScript
 {
     const int Burr = 3002;

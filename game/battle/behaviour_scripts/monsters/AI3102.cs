@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Every four seconds calls a series of thunder strikes down on the room.</summary>
+/// <summary>The thunder candle calls a series of thunder strikes down on the room every four seconds.</summary>
 public sealed class AI3102() : AICandleBase("3097_yellow")
 {
     const int SeriesMs = 4000;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Makes four hops, and rests. An elite is hot to the touch.</summary>
+/// <summary>The pawn makes four hops, and rests. An elite is hot to the touch.</summary>
 public sealed class AI3104 : AIScript
 {
     protected override void OnElite() => m_Entity.AddSkill(AI3079.HeatSkill);

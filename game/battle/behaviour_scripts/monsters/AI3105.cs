@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Wanders, spits, and wanders on.</summary>
+/// <summary>The rude llama wanders, spits, and wanders on.</summary>
 public sealed class AI3105 : AIScript
 {
     protected override void OnInit() =>

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>Lets out half a genie in every wave.</summary>
+/// <summary>The crowded lamp lets out half a genie in every wave.</summary>
 public sealed class AI3108() : AITowerCallBase(3109);

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>Lets out a paper plane in every wave.</summary>
+/// <summary>The fed-up letterbox lets out a paper plane in every wave.</summary>
 public sealed class AI3110() : AITowerCallBase(3111);

@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Makes all monsters that are with it at the start hit harder, for as long as it lives.</summary>
+/// <summary>
+/// The marching gramophone makes all monsters that are with it at the start hit harder, for as long as it lives.
+/// </summary>
 public sealed class AI3128 : AIBase
 {
     const float PulseSeconds = .2f;

@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// <summary>Fires rings that double with each of three waves. It is silent until somebody tells it the wave.</summary>
+/// <summary>
+/// The old watchtower fires rings that double with each of three waves. It is silent until somebody tells it the
+/// wave.
+/// </summary>
 public sealed class AI8001 : AIBase
 {
     const int Bullet = 1038;

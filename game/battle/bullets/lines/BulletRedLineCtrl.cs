@@ -11,7 +11,7 @@ public sealed class BulletRedLineCtrl : Component
     float widthFrom = 1;
     float widthTo = 1;
     float widthSeconds;
-    float widthStartTime;
+    double widthStartTime;
 
     public float Length => line.Length;
 
@@ -58,7 +58,7 @@ public sealed class BulletRedLineCtrl : Component
     // The line hangs on bodies of any size and height, and must show true lengths all the same.
     protected override void LateFrame()
     {
-        float share = widthSeconds > 0 ? MathQel.Clamp01((Updater.AliveTime - widthStartTime) / widthSeconds) : 1;
+        float share = widthSeconds > 0 ? MathQel.Clamp01(Clock.Since(widthStartTime) / widthSeconds) : 1;
         var inherited = Vector3.Max(Node.WorldScale, new(.01f));
         line.Node.LocalScale = new Vector3(float.Lerp(widthFrom, widthTo, share), 1, 1) / inherited;
         line.Node.Position = Node.Position.AtHeight(0);

@@ -62,7 +62,7 @@ public sealed class LineStrip : Component
     void PlaceSteps()
     {
         float margin = StepSpacing / 2;
-        float first = margin + Updater.AliveTime * ScrollSpeed % StepSpacing;
+        float first = margin + (float)(Updater.AliveTime * ScrollSpeed % StepSpacing);
         for (int i = 0; i < Step.Length; i++)
         {
             float along = first + i * StepSpacing;

@@ -10,7 +10,7 @@ public partial class WeaponBase
     const string WindUp = AnimationCtrlBase.AttackPrev;
     const string FollowThrough = AnimationCtrlBase.AttackEnd;
 
-    readonly record struct PendingShot(float Time, Action<int> Fire, int Index);
+    readonly record struct PendingShot(double Time, Action<int> Fire, int Index);
 
     public Action? OnAttackStartStartAction;
     public Action? OnAttackStartEndAction;
@@ -25,8 +25,7 @@ public partial class WeaponBase
     protected int ParabolaSize = 1;
 
     readonly Queue<PendingShot> pendingShots = [];
-    double age;
-    float queueEndTime;
+    double queueEndTime;
     bool attackAnimationEnded;
     bool bDizzyRemove = true;
     string prevAttackPrev = "";
@@ -56,7 +55,7 @@ public partial class WeaponBase
     } = true;
 
     /// <summary>Seconds of game time since the weapon was installed.</summary>
-    protected float Age => (float)age;
+    protected double Age { get; private set; }
 
     public static WeaponBase Create(int weaponId) => Names.Make<WeaponBase>("Weapon" + weaponId) ?? new();
 
@@ -174,9 +173,9 @@ public partial class WeaponBase
 
     void Update(float delta)
     {
-        age += delta;
+        Age += delta;
         OnUpdate();
-        while (pendingShots.TryPeek(out var shot) && Clock.HasPassed(shot.Time, 0, Age))
+        while (pendingShots.TryPeek(out var shot) && Clock.HasPassed(0, shot.Time, Age))
         {
             pendingShots.Dequeue();
             shot.Fire(shot.Index);
@@ -190,7 +189,7 @@ public partial class WeaponBase
         pendingShots.Enqueue(new(queueEndTime, fire, index));
     }
 
-    protected void QueueWait(float seconds) => queueEndTime = MathF.Max(queueEndTime, Age) + seconds;
+    protected void QueueWait(float seconds) => queueEndTime = Math.Max(queueEndTime, Age) + seconds;
 
     /// <summary>Appends so many shots, numbered from 0, each followed by a wait.</summary>
     protected void QueueBurst(int count, float interval, Action<int> fire)

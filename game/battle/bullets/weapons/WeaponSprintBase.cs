@@ -11,7 +11,7 @@ public class WeaponSprintBase(float distance = 2, float delaytime = .4f, float u
 
     BulletRedLineCtrl? warning;
     bool bStart;
-    float starttime;
+    double starttime;
     Vector3 way;
 
     /// <summary>How much of the dash is done, from 0 to 1.</summary>
@@ -65,7 +65,7 @@ public class WeaponSprintBase(float distance = 2, float delaytime = .4f, float u
             return;
         HideWarning();
         float percentbefore = Progress;
-        Progress = MathQel.Clamp01((Age - starttime) / updatetime);
+        Progress = MathQel.Clamp01((float)(Age - starttime) / updatetime);
         bStart = Progress < 1;
         var step = way * (Progress - percentbefore);
         m_Entity.SetPositionBy(step);

@@ -16,7 +16,7 @@ public sealed class AttackCtrl_BombField
     /// <summary>Only the player's hero has a light on its cell and a bar for its timer.</summary>
     readonly Node? groundlight;
     readonly Progress? progress;
-    float starttime = Updater.AliveTime;
+    double starttime = Updater.AliveTime;
     bool bStand;
 
     public AttackCtrl_BombField(EntityBase entity)
@@ -48,7 +48,7 @@ public sealed class AttackCtrl_BombField
             starttime = Updater.AliveTime;
             return;
         }
-        float share = updatetime > 0 ? (Updater.AliveTime - starttime) / updatetime : 1;
+        float share = updatetime > 0 ? Clock.Since(starttime) / updatetime : 1;
         progress?.Value = Math.Min(share, 1);
         progress?.Node.Position = Utils.World2Screen(bombpos) - new Vector3(0, BarDrop, 0);
         if (share >= 1)

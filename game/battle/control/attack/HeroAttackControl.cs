@@ -8,7 +8,7 @@ public sealed class HeroAttackControl : AttackControl
     /// <summary>None while no enemy is in view, whereas m_HatredTarget then answers the nearest one of the room.</summary>
     EntityBase? target;
     TargetMark? mark;
-    float attackEndTime = -1;
+    double attackEndTime = -1;
 
     bool HasLivingTarget => target.IsAlive();
 

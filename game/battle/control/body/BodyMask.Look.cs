@@ -31,8 +31,8 @@ public sealed partial class BodyMask
 
     readonly int[] elementCounts = new int[elementGlows.Length];
     Glow ownGlow;
-    float? flashStartTime;
-    float? windUpStartTime;
+    double? flashStartTime;
+    double? windUpStartTime;
     float windUpSeconds;
 
     /// <summary>Starts the white flash, or starts it anew.</summary>
@@ -113,7 +113,7 @@ public sealed partial class BodyMask
     {
         if (windUpStartTime is not { } start)
             return;
-        float share = (Updater.AliveTime - start) / windUpSeconds;
+        float share = Clock.Since(start) / windUpSeconds;
         if (share >= 1)
         {
             EndWindUp();
@@ -127,7 +127,7 @@ public sealed partial class BodyMask
     {
         if (flashStartTime is not { } start || m_Entity?.m_HitEdit is not { } edit)
             return;
-        float seconds = Updater.AliveTime - start;
+        float seconds = Clock.Since(start);
         bool over = edit.IsHittedWhiteEnd(seconds);
         Clay.Flash = over ? 0 : edit.GetHittedWhiteByTime(seconds);
         if (over)

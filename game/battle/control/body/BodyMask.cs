@@ -53,7 +53,7 @@ public sealed partial class BodyMask : PauseObject
     Node? eliteRing;
     Vector3? restingMuzzle;
     float m_fAddScale;
-    float nextViewTest;
+    double nextViewTest;
     bool bVisible;
     bool bFlyStone;
 

@@ -7,7 +7,7 @@ sealed class CameraStartCtrl(Camera camera, Action? onEnd)
 {
     const float Seconds = .35f;
 
-    readonly float starttime = Updater.AliveTime;
+    readonly double starttime = Updater.AliveTime;
 
     public static float StartSize => 6 * AspectFactor;
     public static float EndSize => 11.5f * AspectFactor;
@@ -20,7 +20,7 @@ sealed class CameraStartCtrl(Camera camera, Action? onEnd)
     /// <summary>False once the zoom has ended.</summary>
     public bool Update()
     {
-        float share = Math.Min((Updater.AliveTime - starttime) / Seconds, 1);
+        float share = Math.Min(Clock.Since(starttime) / Seconds, 1);
         camera.Size = float.Lerp(StartSize, EndSize, share);
         return share < 1;
     }

@@ -49,7 +49,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     float mRadius;
     float mRadiusSmall;
     float ClickDelayTime;
-    float fClickTime = float.NegativeInfinity;
+    double fClickTime = double.NegativeInfinity;
     int mTouchID = -1;
     bool touchdown;
     bool bDrag;
@@ -138,7 +138,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
             return;
         touchdown = false;
         if (bDrag)
-            fClickTime = float.NegativeInfinity;
+            fClickTime = double.NegativeInfinity;
         Rest();
         if (!keysHeld)
             On_JoyTouchEnd?.Invoke(m_Data);
@@ -237,7 +237,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
             ripple.Position = new Vector3(position + Picture.Layout / 2, 0);
         }
         bool isSecondTap = !Clock.HasPassed(ClickDelayTime, fClickTime, Updater.AliveTime);
-        fClickTime = isSecondTap ? float.NegativeInfinity : Updater.AliveTime;
+        fClickTime = isSecondTap ? double.NegativeInfinity : Updater.AliveTime;
         if (isSecondTap && GameLogic.Self.Exists())
             OnDoubleClick?.Invoke();
     }

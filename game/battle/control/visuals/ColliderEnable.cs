@@ -11,7 +11,7 @@ public sealed class ColliderEnable : Component
     /// <summary>How the colliders stand after the delay. Until then they stand the other way.</summary>
     public bool bDelayEnable;
 
-    float starttime;
+    double starttime;
     bool bExcute;
 
     public void SetColliderEnable(bool enable)
@@ -30,7 +30,7 @@ public sealed class ColliderEnable : Component
 
     protected override void Frame()
     {
-        if (bExcute || Updater.AliveTime - starttime < DelayTime)
+        if (bExcute || Clock.Since(starttime) < DelayTime)
             return;
         bExcute = true;
         SetColliderEnable(bDelayEnable);

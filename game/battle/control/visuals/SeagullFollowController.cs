@@ -27,7 +27,7 @@ public sealed class SeagullFollowController : Component
     protected override void Frame()
     {
         var goal = targetTransform.Position + (isUseOffset ? offset * orthoCamScale : Vector3.Zero);
-        goal.X += scatter * MathF.Sin((float)Clock.Time * scatterSpeed);
+        goal.X += scatter * (float)Math.Sin(Clock.Time * scatterSpeed);
         var way = goal - Node.Position;
         var heading = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-way.X, way.Y));
         Node.Rotation = Quaternion.Slerp(Node.Rotation, heading, MathQel.Clamp01(dampTime * Clock.Delta));

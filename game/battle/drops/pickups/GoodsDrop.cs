@@ -17,7 +17,7 @@ public sealed class GoodsDrop : Component
     Action? mDropEndAction;
     Vector3 start;
     Vector3 end;
-    float Drop_StartTime;
+    double Drop_StartTime;
     bool moving;
     bool touchedDown = true;
 
@@ -42,7 +42,7 @@ public sealed class GoodsDrop : Component
     {
         if (m_Box.On)
             return;
-        float seconds = Updater.AliveTime - Drop_StartTime;
+        float seconds = Clock.Since(Drop_StartTime);
         float share = seconds / Drop_jumpTime;
         if (moving)
             Node.Position = Vector3.Lerp(start, end, Math.Min(share, 1)) with { Y = Node.Position.Y };

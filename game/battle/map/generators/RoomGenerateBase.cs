@@ -38,7 +38,7 @@ public abstract partial class RoomGenerateBase
     protected RoomControlBase roomCtrl = null!;
 
     readonly List<string> mUsedMaps = [];
-    float mCurrentRoomTime;
+    double mCurrentRoomTime;
 
     /// <summary>0 is the entry room.</summary>
     public int currentRoomID
@@ -62,7 +62,7 @@ public abstract partial class RoomGenerateBase
     public int GetCurrentRoomID() => currentRoomID;
 
     /// <summary>The game time at which the current room began.</summary>
-    public float GetCurrentRoomTime() => mCurrentRoomTime;
+    public double GetCurrentRoomTime() => mCurrentRoomTime;
 
     // ---- the run's life
 
@@ -156,7 +156,7 @@ public abstract partial class RoomGenerateBase
     /// <summary>A hero who sets off at once does not have to wait out the room's first second.</summary>
     public void PlayerMove()
     {
-        if (Updater.AliveTime - mCurrentRoomTime < 1)
+        if (Clock.Since(mCurrentRoomTime) < 1)
             mCurrentRoomTime -= 1;
     }
 

@@ -7,7 +7,7 @@ public sealed class Goods1002 : GoodsBase
     const float BuffEverySeconds = .1f;
 
     bool bStartTrap;
-    float trapTime;
+    double trapTime;
 
     protected override void OnHeroEnter(EntityHero hero)
     {
@@ -23,7 +23,7 @@ public sealed class Goods1002 : GoodsBase
     {
         if (!bStartTrap || GameLogic.Self is not { } hero || hero.GetIsDead())
             return;
-        if (Updater.AliveTime - trapTime <= BuffEverySeconds)
+        if (Clock.Since(trapTime) <= BuffEverySeconds)
             return;
         trapTime = Updater.AliveTime;
         GameLogic.SendBuff(hero, source: null, SlowBuff);

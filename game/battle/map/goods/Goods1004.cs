@@ -5,7 +5,7 @@ public sealed class Goods1004 : GoodsBase
 {
     const float HitEverySeconds = 1;
 
-    float trapTime = float.NegativeInfinity;
+    double trapTime = double.NegativeInfinity;
 
     /// <summary>In every frame in which something stands on them.</summary>
     public override void ChildTriggerEnter(Node other)
@@ -20,7 +20,7 @@ public sealed class Goods1004 : GoodsBase
     {
         if (hero.GetFlying() || hero.GetIsDead() || !hero.m_EntityData.GetCanTrapHit())
             return;
-        if (Updater.AliveTime - trapTime <= HitEverySeconds)
+        if (Clock.Since(trapTime) <= HitEverySeconds)
             return;
         trapTime = Updater.AliveTime;
         GameLogic.SendHit_Trap(hero, -RoomTrapHit);

@@ -13,9 +13,9 @@ public partial class BuffAloneBase
     BuffRule rule = null!;
 
     /// <summary>For each periodic effect the time of its last tick.</summary>
-    float[] lastTicks = [];
-    float startTime;
-    float endTime;
+    double[] lastTicks = [];
+    double startTime;
+    float seconds;
     bool holdsAttributes;
     bool stuns;
     bool removed;
@@ -23,7 +23,7 @@ public partial class BuffAloneBase
     Node? effect;
 
     public int BuffID => buff_data.BuffID;
-    public bool IsEnd => buff_data.Time != 0 && Clock.HasPassed(endTime - startTime, startTime, Updater.AliveTime);
+    public bool IsEnd => buff_data.Time != 0 && Clock.HasPassed(seconds, startTime, Updater.AliveTime);
     protected Buff_alone buff_data { get; private set; } = null!;
 
     /// <summary>Who carries it.</summary>
@@ -59,7 +59,7 @@ public partial class BuffAloneBase
         OnResetBuffTime();
         bool isFrostOnBoss = rule.Element == EElementType.eIce && m_Entity.Type == EntityType.Boss;
         startTime = Updater.AliveTime + buff_data.Delay_time;
-        endTime = startTime + buff_data.Time / 1000f * (isFrostOnBoss ? FrostShareOnBosses : 1);
+        seconds = buff_data.Time / 1000f * (isFrostOnBoss ? FrostShareOnBosses : 1);
     }
 
     /// <summary>Each effect ticks at most once a frame; a late one catches up over the next frames.</summary>
@@ -145,7 +145,7 @@ public partial class BuffAloneBase
         holdsAttributes = true;
         ExcuteAttributes(1);
         if (rule.Effects.Length > 0)
-            lastTicks = new float[rule.Effects.Length];
+            lastTicks = new double[rule.Effects.Length];
         Array.Fill(lastTicks, Updater.AliveTime);
     }
 

@@ -12,10 +12,10 @@ public class SkillAloneGoodCtrlBase : PauseObject
     EntityBase? m_Entity;
     int[] debuffs = [];
     float time;
-    float starttime;
+    double starttime;
 
     /// <summary>From 0 when it is laid to 1 when it goes.</summary>
-    protected float LifeShare => (Updater.AliveTime - starttime) / time;
+    protected float LifeShare => Clock.Since(starttime) / time;
 
     public void Init(EntityBase entity, SkillAloneBase alone, float seconds)
     {

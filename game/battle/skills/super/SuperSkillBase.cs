@@ -7,15 +7,15 @@ public abstract class SuperSkillBase
     const float LongAgo = -10000;
     const int UseSound = 5000015;
 
-    float mLastUseTime = LongAgo;
+    double mLastUseTime = LongAgo;
 
     public int SkillID => int.Parse(GetType().Name[^4..]);
     public Skill_super m_Data { get; private set; } = null!;
     public bool CanUseSkill => Clock.HasPassed(m_Data.CD, mLastUseTime, Updater.AliveTime);
 
     /// <summary>From 0 just after a use to 1 when it is ready again.</summary>
-    public float Charge => CanUseSkill ? 1 : (Updater.AliveTime - mLastUseTime) / m_Data.CD;
-    public float SecondsToRecharge => CanUseSkill ? 0 : mLastUseTime + m_Data.CD - Updater.AliveTime;
+    public float Charge => CanUseSkill ? 1 : Clock.Since(mLastUseTime) / m_Data.CD;
+    public float SecondsToRecharge => CanUseSkill ? 0 : m_Data.CD - Clock.Since(mLastUseTime);
     protected EntityHero m_Entity { get; private set; } = null!;
     protected Vector3 Muzzle => m_Entity.position + Vector3.UnitY;
 

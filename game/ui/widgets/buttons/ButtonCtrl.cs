@@ -68,7 +68,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     string disable_tips = "";
     TouchedSpot pressedSpot;
     int clicksAtPress;
-    float clickedAt = float.NegativeInfinity;
+    double clickedAt = double.NegativeInfinity;
 
     protected bool bEnable { get; private set; } = true;
 

@@ -6,7 +6,7 @@ namespace Kilnheart;
 public abstract partial class ScrollIntCtrl<T>
 {
     int wheelIndex;
-    float wheelTime = float.NegativeInfinity;
+    double wheelTime = double.NegativeInfinity;
 
     void OnDragBegin(PointerEvent e)
     {

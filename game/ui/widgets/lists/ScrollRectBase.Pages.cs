@@ -18,7 +18,7 @@ public partial class ScrollRectBase
     float Whole_PerOne;
     float AllWidth;
     float speed;
-    float speedAt;
+    double speedAt;
     float scrollendpos;
     int Whole_Count;
     int currentPage;

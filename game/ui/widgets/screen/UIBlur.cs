@@ -9,7 +9,7 @@ public sealed class UIBlur : Component
     const float endBlur = 4;
     const float blurTime = .12f;
     Backdrop? image;
-    float startTime;
+    double startTime;
     bool bStartUpdate;
 
     protected override void Created() => image = Get<Backdrop>();
@@ -27,7 +27,7 @@ public sealed class UIBlur : Component
     {
         if (!bStartUpdate)
             return;
-        float share = (Updater.AliveTime - startTime) / blurTime;
+        float share = Clock.Since(startTime) / blurTime;
         image!.Strength = share < 1 ? startBlur + share * (endBlur - startBlur) : endBlur;
         bStartUpdate = share < 1;
     }

@@ -9,7 +9,7 @@ public sealed class BattleLevelWaveCtrl : Component
     public Label Text_Wave = null!;
 
     BattleLevelWaveData mData = new();
-    float starttime;
+    double starttime;
     int? shownSeconds;
 
     public void SetInfo(BattleLevelWaveData data)
@@ -23,7 +23,7 @@ public sealed class BattleLevelWaveCtrl : Component
 
     protected override void Frame()
     {
-        int seconds = Utils.Ceil(mData.lasttime - (Updater.AliveTime - starttime));
+        int seconds = Utils.Ceil(mData.lasttime - Clock.Since(starttime));
         if (!mData.showui || seconds == shownSeconds)
             return;
         if (seconds < 0)

@@ -57,7 +57,7 @@ public sealed class PlayerPage : ToolPage
     ];
 
     PeltoToolView view = null!;
-    float next;
+    double next;
 
     public override string Name => "Player";
     public override int Order => 6;

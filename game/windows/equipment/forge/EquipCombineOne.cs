@@ -43,7 +43,7 @@ public sealed class EquipCombineOne : BagOneCtrl
     protected override void Frame()
     {
         if (Shown == State.Fitting)
-            equipparent.LocalScale = new(1 + BreathScale * MathF.Sin((float)Clock.Time * BreathsPerSecond * MathF.Tau));
+            equipparent.LocalScale = new(1 + BreathScale * (float)Math.Sin(Clock.Time * BreathsPerSecond * Math.Tau));
     }
 }
 

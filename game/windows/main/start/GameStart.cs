@@ -13,7 +13,7 @@ public sealed class GameStart : Component
     const float ExitTime = 2,
         HintHeight = .12f;
 
-    float touchtime = float.NegativeInfinity;
+    double touchtime = double.NegativeInfinity;
 
     protected override void Created()
     {

@@ -13,7 +13,7 @@ public sealed class EntitySoldier3129 : EntityMonsterBase
     /// <summary>On the ground around it, as wide as the blast.</summary>
     public AreaMark mark = null!;
 
-    float? fuseLitAt;
+    double? fuseLitAt;
 
     public override void DeadCallBack()
     {
@@ -32,7 +32,7 @@ public sealed class EntitySoldier3129 : EntityMonsterBase
     {
         base.UpdateProcess(delta);
         if (fuseLitAt is { } start)
-            mark.Show(position, (Updater.AliveTime - start) / FuseSeconds);
+            mark.Show(position, Clock.Since(start) / FuseSeconds);
     }
 
     void LightFuse()

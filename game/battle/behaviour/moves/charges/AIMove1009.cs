@@ -82,4 +82,5 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     }
 }
 
+/// <summary>The charge of the clockwork mouse.</summary>
 public sealed class AIMove1012(EntityBase entity) : AIMove1009(entity);

@@ -18,4 +18,5 @@ public class AIMove1014(EntityBase entity, int time) : PathMove(entity)
     protected override void OnMoveUpdate() => KeepMoving();
 }
 
+/// <summary>The butt of the polished beetle.</summary>
 public sealed class AIMove1021(EntityBase entity, int time) : AIMove1014(entity, time);

@@ -24,4 +24,5 @@ public class AIMove1006(EntityBase entity, int min, int max) : AIMoveBase(entity
     }
 }
 
+/// <summary>The straight run of the moth in furs.</summary>
 public sealed class AIMove1017(EntityBase entity, int min, int max) : AIMove1006(entity, min, max);

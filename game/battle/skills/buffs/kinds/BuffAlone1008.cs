@@ -8,4 +8,5 @@ public class BuffAlone1008 : BuffAloneBase
     protected override void OnStart() => GameLogic.Sound?.PlayBattleSpecial(Sound, m_Entity.position);
 }
 
+/// <summary>The slowing frost of the ball of ice and the block.</summary>
 public sealed class BuffAlone1017 : BuffAlone1008;

@@ -44,22 +44,33 @@ public class BuffAlone1016 : BuffAloneBase
 }
 
 // The same line in ten strengths, which their rows tell.
+
+/// <summary>The life line of level 1.</summary>
 public sealed class BuffAlone10601 : BuffAlone1016;
 
+/// <summary>The life line of level 2.</summary>
 public sealed class BuffAlone10602 : BuffAlone1016;
 
+/// <summary>The life line of level 3.</summary>
 public sealed class BuffAlone10603 : BuffAlone1016;
 
+/// <summary>The life line of level 4.</summary>
 public sealed class BuffAlone10604 : BuffAlone1016;
 
+/// <summary>The life line of level 5.</summary>
 public sealed class BuffAlone10605 : BuffAlone1016;
 
+/// <summary>The life line of level 6.</summary>
 public sealed class BuffAlone10606 : BuffAlone1016;
 
+/// <summary>The life line of level 7.</summary>
 public sealed class BuffAlone10607 : BuffAlone1016;
 
+/// <summary>The life line of level 8.</summary>
 public sealed class BuffAlone10608 : BuffAlone1016;
 
+/// <summary>The life line of level 9.</summary>
 public sealed class BuffAlone10609 : BuffAlone1016;
 
+/// <summary>The life line of level 10.</summary>
 public sealed class BuffAlone10610 : BuffAlone1016;

@@ -7,10 +7,14 @@ public abstract class BuffAuraBase(int spreadBuffId) : BuffAloneBase
         SkillObjects.BuffAround(m_Entity, buff_data.Args[0], m_Entity, spreadBuffId);
 }
 
+/// <summary>An aura of frost.</summary>
 public sealed class BuffAlone1009() : BuffAuraBase(1010);
 
+/// <summary>An aura of fire.</summary>
 public sealed class BuffAlone1011() : BuffAuraBase(1012);
 
+/// <summary>An aura of poison.</summary>
 public sealed class BuffAlone1013() : BuffAuraBase(1014);
 
+/// <summary>An aura of thunder.</summary>
 public sealed class BuffAlone1039() : BuffAuraBase(1040);

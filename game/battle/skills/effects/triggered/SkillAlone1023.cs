@@ -6,7 +6,7 @@ public sealed class SkillAlone1023 : SkillAloneKillBase
     const float SecondsApart = .1f;
 
     float hitratio;
-    float lastBlastTime;
+    double lastBlastTime;
 
     protected override void OnInstall()
     {
@@ -17,7 +17,7 @@ public sealed class SkillAlone1023 : SkillAloneKillBase
     protected override void DeadAction(EntityBase dead)
     {
         lastBlastTime = Math.Max(lastBlastTime, Updater.AliveTime) + SecondsApart;
-        After(lastBlastTime - Updater.AliveTime, () => Blast(dead.position));
+        After((float)(lastBlastTime - Updater.AliveTime), () => Blast(dead.position));
     }
 
     void Blast(Vector3 position) =>

@@ -8,17 +8,17 @@ public sealed class SkillAlone1052 : SkillAloneHittedBase
     const float LongestDelaySeconds = .5f;
     const float ScatterDegrees = 30;
 
-    float burstEndTime;
+    double burstEndTime;
 
     protected override void OnHitted(EntityBase? source, long change)
     {
-        float start = Math.Max(burstEndTime, Updater.AliveTime);
+        double start = Math.Max(burstEndTime, Updater.AliveTime);
         for (int i = 0; i < Thorns; i++)
         {
-            float time = start + GameLogic.Random(0, LongestDelaySeconds);
+            double time = start + GameLogic.Random(0, LongestDelaySeconds);
             float heading = 360f / Thorns * i + GameLogic.Random(-ScatterDegrees, ScatterDegrees);
             burstEndTime = Math.Max(burstEndTime, time);
-            After(time - Updater.AliveTime, () => Shoot(ThornBullet, Muzzle, heading));
+            After((float)(time - Updater.AliveTime), () => Shoot(ThornBullet, Muzzle, heading));
         }
     }
 }
