@@ -11,7 +11,8 @@ public static class Program
     public static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        RuntimeHelpers.RunModuleConstructor(typeof(Kilnheart.Game).Module.ModuleHandle); // so that the game's classes are known by name
+        // So that the game's classes are known by name.
+        RuntimeHelpers.RunModuleConstructor(typeof(Kilnheart.Game).Module.ModuleHandle);
         Kilnheart.PhysicsRules.Apply(); // templates name its layers
         var verb = args.Length > 0 ? Verbs().FirstOrDefault(v => Word(v) == args[0]) : null;
         if (verb == null)

@@ -153,7 +153,8 @@ public sealed class ClipPlayer : Player
             if (takes != null)
                 return takes;
             takes = [];
-            var paths = Set == "" && Node?.GetAbove<Body>() is { } body ? BodyClips.PathOf(body.Model) : Set; // clips may be added before it has a node
+            // Clips may be added before it has a node.
+            var paths = Set == "" && Node?.GetAbove<Body>() is { } body ? BodyClips.PathOf(body.Model) : Set;
             foreach (
                 var path in paths.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             )

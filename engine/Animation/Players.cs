@@ -19,6 +19,8 @@ public static class Players
         for (int i = 0; i < end; i++)
             if (all[i].Running)
                 all[i].Tick();
-        all.RemoveAll(static player => !(player.Listed = player.Running));
+        foreach (var player in all)
+            player.Listed = player.Running;
+        all.RemoveAll(static player => !player.Listed);
     }
 }

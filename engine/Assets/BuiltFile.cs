@@ -92,7 +92,8 @@ public sealed class BuiltFile
         {
             File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // another user of the machine made it
+        // Another user of the machine made it.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>Leaves the stream where it stood.</summary>

@@ -12,9 +12,13 @@ public static class Content
     /// <remarks>In a work tree it lies with the other artifacts; a published game, which may be read-only, keeps it with the player.</remarks>
     public static string BuiltFolder
     {
-        get => field ?? DataFolder.Full("cache");
-        set;
-    } = IsPublished ? null! : Path.Combine(Path.GetDirectoryName(Folder)!, "artifacts", "built");
+        get => builtFolder ?? DataFolder.Full("cache");
+        set => builtFolder = value;
+    }
+
+    static string? builtFolder = IsPublished
+        ? null
+        : Path.Combine(Path.GetDirectoryName(Folder)!, "artifacts", "built");
 
     static string ShippedFolder { get; } = Path.Combine(AppContext.BaseDirectory, "built");
 

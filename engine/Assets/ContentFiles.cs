@@ -12,9 +12,6 @@ static class ContentFiles
     public static string? Find(string folder, string path, string extension) =>
         Files.GetValueOrDefault($"{folder}/{path}{extension}");
 
-    /// <summary>Whether any folder of the content holds something at this path.</summary>
-    public static bool Any(string path) => Files.Count > 0 && stems.Contains(path);
-
     /// <summary>Paths below the folder, without their extension.</summary>
     public static IEnumerable<string> In(string folder, string extension) =>
         Files

@@ -81,10 +81,6 @@ public static class Resources
 
     public static bool Has(Type type, string path) => KindOf(type).Sources.Exists(source => source.Has(path));
 
-    /// <summary>Whether anything lies at this path, of whatever kind.</summary>
-    public static bool Has(string path) =>
-        ContentFiles.Any(path) || kinds.Values.Any(kind => kind.Sources.Exists(source => source.Has(path)));
-
     /// <summary>Whether a T can be loaded at all.</summary>
     public static bool Known(Type type) => KindOf(type).Sources.Count > 0;
 

@@ -31,7 +31,8 @@ sealed class TemplateReader
         var all = root.All().SelectMany(plan => (IEnumerable<object>)[plan, .. plan.Parts]).ToHashSet();
         foreach (var part in all.OfType<PartPlan>())
         {
-            part.Values.RemoveAll(plan => plan.Targets != null && !plan.Targets.All(all.Contains)); // what they meant was taken out
+            // What they meant was taken out.
+            part.Values.RemoveAll(plan => plan.Targets != null && !plan.Targets.All(all.Contains));
             Bind(part);
         }
         return root;

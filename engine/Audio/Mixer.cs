@@ -20,10 +20,6 @@ public static class Mixer
     static readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
     static float squeeze = 1;
 
-    /// <summary>The player's settings, 0 to 1.</summary>
-    public static float EffectsVolume { get; set; } = 1;
-    public static float MusicVolume { get; set; } = 1;
-
     /// <summary>Silence while the player is elsewhere; everything goes on unheard.</summary>
     public static bool Hushed { get; set; }
 
@@ -105,14 +101,13 @@ public static class Mixer
     internal static void Fill(Span<float> output)
     {
         output.Clear();
-        float effects = Hushed ? 0 : EffectsVolume;
-        float music = Hushed ? 0 : MusicVolume;
+        float volume = Hushed ? 0 : 1;
         while (output.Length > 0)
         {
             var block = output[..Math.Min(output.Length, Block * 2)];
-            Add(block, isMusic: false, effects);
+            Add(block, isMusic: false, volume);
             Limit(block); // the effects alone: blows must not push the music down
-            Add(block, isMusic: true, music);
+            Add(block, isMusic: true, volume);
             foreach (ref float sample in block)
                 sample = Round(sample);
             output = output[block.Length..];

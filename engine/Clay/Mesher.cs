@@ -20,7 +20,8 @@ static class Mesher
     /// <summary>most: points, and triangles.</summary>
     public static Shape Make(Piece[] pieces, Detail detail, int most = Shape.None - 1)
     {
-        for (float coarser = 1; ; coarser *= 1.5f) // very large models get larger triangles, instead of more than a mesh can hold
+        // Very large models get larger triangles, instead of more than a mesh can hold.
+        for (float coarser = 1; ; coarser *= 1.5f)
             if (new MeshBuilder(pieces, detail, coarser).Build(most) is { } shape)
                 return shape;
     }

@@ -91,17 +91,17 @@ public readonly record struct Piece(
         Vector3 a = Via;
         Vector3 b = Size - 2 * Via;
         Vector3 d = -point;
-        float melt = 1 / b.LengthSquared();
-        float x = melt * Vector3.Dot(a, b);
-        float y = melt * (2 * a.LengthSquared() + Vector3.Dot(d, b)) / 3;
-        float z = melt * Vector3.Dot(d, a);
+        float inverse = 1 / b.LengthSquared();
+        float x = inverse * Vector3.Dot(a, b);
+        float y = inverse * (2 * a.LengthSquared() + Vector3.Dot(d, b)) / 3;
+        float z = inverse * Vector3.Dot(d, a);
         float p = y - x * x;
         float r = x * (2 * x * x - 3 * y) + z;
-        float share = r * r + 4 * p * p * p;
-        if (share >= 0)
+        float discriminant = r * r + 4 * p * p * p;
+        if (discriminant >= 0)
         {
-            share = MathF.Sqrt(share);
-            return Off(MathF.Cbrt((share - r) / 2) + MathF.Cbrt((-share - r) / 2) - x, a, b, d);
+            discriminant = MathF.Sqrt(discriminant);
+            return Off(MathF.Cbrt((discriminant - r) / 2) + MathF.Cbrt((-discriminant - r) / 2) - x, a, b, d);
         }
         float step = MathF.Sqrt(-p);
         var (sin, cos) = MathF.SinCos(MathF.Acos(Math.Clamp(r / (p * step * 2), -1, 1)) / 3);

@@ -38,7 +38,8 @@ public sealed class ParticleCloud
     internal ParticleCloud(ParticleLayer layer)
     {
         Layer = layer;
-        grains = new Particle[Math.Min(Most, (int)(layer.Burst.To + layer.Rate * layer.Life.To) + 4)]; // enough for one round, so that play makes no garbage
+        // Enough for one round, so that play makes no garbage.
+        grains = new Particle[Math.Min(Most, (int)(layer.Burst.To + layer.Rate * layer.Life.To) + 4)];
         Reset();
     }
 

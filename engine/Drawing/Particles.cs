@@ -81,7 +81,8 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     public void Advance(float seconds)
     {
         var place = Node.OnPage ? PlaceOnPage : Node.ToWorld;
-        var body = startsOnBody ? Node.GetAbove<Body>() : null; // pools hand effects out before they are hung on anybody
+        // Pools hand effects out before they are hung on anybody.
+        var body = startsOnBody ? Node.GetAbove<Body>() : null;
         for (; seconds > 1e-6f; seconds -= 1 / 30f)
             foreach (var cloud in clouds)
                 cloud.Advance(Math.Min(seconds, 1 / 30f), place, body);

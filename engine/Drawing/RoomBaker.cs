@@ -120,7 +120,8 @@ sealed class RoomBaker(RoomPicture picture)
                 uniform mat4 world, upright, clip, light; uniform vec3 tint; out vec4 normal; out vec3 colour, inLight; out float height;
                 void main(){
                   vec4 at=world*vec4(p,1); normal=vec4(normalize(mat3(upright)*n.xyz),n.w); colour=min(c.rgb*tint,1.); height=at.y;
-                  inLight=(light*(at+vec4(normal.xyz*.04,0))).xyz*.5+.5; // from just above the surface, or it would shade itself
+                  // From just above the surface, or it would shade itself.
+                  inLight=(light*(at+vec4(normal.xyz*.04,0))).xyz*.5+.5;
                   gl_Position=clip*at;
                 }
                 """,

@@ -175,7 +175,8 @@ sealed class RoomPicture
         show.Set("picture", 0, Target.Texture!);
         show.Set("map", Map(view));
         var depth = Depth;
-        show.Set("depth", depth with { X = depth.X + depth.Y * place.Y, Y = depth.Y * place.W }); // for shares of the view instead of rows
+        // For shares of the view instead of rows.
+        show.Set("depth", depth with { X = depth.X + depth.Y * place.Y, Y = depth.Y * place.W });
         StageLight.Whole.Draw(0, 3);
     }
 

@@ -192,7 +192,8 @@ public sealed partial class Node
         Vector3 right = Vector3.Transform(Vector3.UnitX, q);
         Vector3 up = Vector3.Transform(Vector3.UnitY, q);
         float x = MathF.Asin(Math.Clamp(-ahead.Y, -1, 1));
-        bool upright = MathF.Abs(ahead.Y) < .99999f; // looking straight up or down, only the sum of the two other turns is known
+        // Looking straight up or down, only the sum of the two other turns is known.
+        bool upright = MathF.Abs(ahead.Y) < .99999f;
         float y = upright ? MathF.Atan2(ahead.X, ahead.Z) : MathF.Atan2(-right.Z, right.X);
         float z = upright ? MathF.Atan2(right.Y, up.Y) : 0;
         return new(Whole(x / Degrees), Whole(y / Degrees), Whole(z / Degrees));

@@ -78,7 +78,8 @@ public struct Form
         return distance <= Radius ? point : core + (point - core) * (Radius / distance);
     }
 
-    public readonly bool Contains(Vector3 point) => Vector3.DistanceSquared(Nearest(point), point) < 1e-8f; // rounding moves a point by a little
+    // Rounding moves a point by a little.
+    public readonly bool Contains(Vector3 point) => Vector3.DistanceSquared(Nearest(point), point) < 1e-8f;
 
     /// <summary>
     /// The middle of the corner, edge or side that lies furthest along a way, and which of these it is (0, 1, 2).

@@ -264,7 +264,8 @@ struct MinkowskiSum
                 if (m == i || m == j)
                     continue;
                 float side = Vector3.Dot(halves[m], outward);
-                if (side * side < 1e-8f * halves[m].LengthSquared() * outward.LengthSquared()) // lies in the same side of the body
+                // Lies in the same side of the body.
+                if (side * side < 1e-8f * halves[m].LengthSquared() * outward.LengthSquared())
                     side = Vector3.Dot(Vector3.Cross(halves[i], halves[m]), outward);
                 corner += side > 0 ? halves[m] : -halves[m];
             }

@@ -105,7 +105,8 @@ public sealed unsafe class Target
             if (Texture != null)
                 return (0, 0, Width, Height);
             var (x, y, width, height) = Platform.Window.Frame;
-            return Gpu.UpperRowFirst ? (x, y + height, width, -height) : (x, y, width, height); // the window's own rows count from below
+            // The window's own rows count from below.
+            return Gpu.UpperRowFirst ? (x, y + height, width, -height) : (x, y, width, height);
         }
     }
 

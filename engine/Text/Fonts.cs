@@ -121,7 +121,8 @@ sealed class Family
 
     Chain Link(string language, bool bold)
     {
-        var shared = choices.Where(choice => choice.For != "").OrderByDescending(choice => choice.For == language); // a stable order
+        // A stable order.
+        var shared = choices.Where(choice => choice.For != "").OrderByDescending(choice => choice.For == language);
         return (bold ? boldChains : chains)[language] = new([
             .. choices.Where(choice => choice.For == "").Concat(shared).Select(choice => Open(choice, bold)),
         ]);

@@ -29,19 +29,19 @@ public static class RewardVideos
                     Debugger.Log(Utils.FormatString("进入视频播放回调{0}", type));
                     if (type != PushType.Video)
                         return;
-                    bool good = code is AdPlayResultCode.成功 or AdPlayResultCode.VIP跳过;
+                    bool good = code is AdPlayResultCode.Success or AdPlayResultCode.SkippedForVip;
                     if (good)
                         successCallBack();
                     else
                         failCallBack?.Invoke();
-                    if (code != AdPlayResultCode.成功)
+                    if (code != AdPlayResultCode.Success)
                         TipsUIManager.Instance.Show(
                             Say(
                                 code switch
                                 {
-                                    AdPlayResultCode.VIP跳过 => "会员跳过",
-                                    AdPlayResultCode.上限 => "当前视频播放次数达到上限,请重启游戏或明日再尝试",
-                                    AdPlayResultCode.跳过 => "视频播放跳过",
+                                    AdPlayResultCode.SkippedForVip => "会员跳过",
+                                    AdPlayResultCode.LimitReached => "当前视频播放次数达到上限,请重启游戏或明日再尝试",
+                                    AdPlayResultCode.Skipped => "视频播放跳过",
                                     _ => "当前网络不稳定,请连接网络,重新登录",
                                 }
                             )

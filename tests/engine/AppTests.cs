@@ -123,7 +123,8 @@ public class AppTests
     public void A_late_picture_gets_its_frames_up_to_four()
     {
         double now = 100;
-        var pace = new Pace(() => now += 1e-5, seconds => now += seconds + .0003); // this system sleeps a little too long
+        // This system sleeps a little too long.
+        var pace = new Pace(() => now += 1e-5, seconds => now += seconds + .0003);
         var frames = new List<int>();
         double began = now;
         double worst = 0;

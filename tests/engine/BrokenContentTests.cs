@@ -19,7 +19,8 @@ public class BrokenContentTests : IDisposable
 
     public BrokenContentTests()
     {
-        Write("effects/pictures.txt", File.ReadAllText(Path.Combine(before, "effects", "pictures.txt"))); // all effects share it
+        // All effects share it.
+        Write("effects/pictures.txt", File.ReadAllText(Path.Combine(before, "effects", "pictures.txt")));
         Use(folder);
         Log.Written += Listen;
     }

@@ -36,7 +36,8 @@ public class ClayTests : IDisposable
 
         var root = model.MakeBones(new Node("monster") { LocalPosition = new(3, 0, 0), LocalAngles = new(0, 90, 0) });
         var weapon = root.Find("Body/ArmL/LeftWeapon")!;
-        Assert.True(Vector3.Distance(new(3.2f, .2f, 1), weapon.Position) < 1e-4f, $"{weapon.Position}"); // in the hand: the piece farthest from the shoulder
+        // In the hand: the piece farthest from the shoulder.
+        Assert.True(Vector3.Distance(new(3.2f, .2f, 1), weapon.Position) < 1e-4f, $"{weapon.Position}");
     }
 
     [Fact]

@@ -336,7 +336,8 @@ public class InterfaceTests : IDisposable
         }
         image.FilledFrom = Filled.Clockwise;
         image.Amount = .25f;
-        Assert.All(image.Current(image.Rect.Size).Corners, c => Assert.True(c.At.X > -.01f && c.At.Y > -.01f)); // the first quarter of a clock
+        // The first quarter of a clock.
+        Assert.All(image.Current(image.Rect.Size).Corners, c => Assert.True(c.At.X > -.01f && c.At.Y > -.01f));
     }
 
     [Fact]

@@ -57,7 +57,6 @@ public class ResourceTests : IDisposable
     public void Folders_are_listed_and_a_thing_in_use_is_never_lost()
     {
         Assert.Equal(["Book/Deep/two"], Resources.Paths<Page>("book/deep"));
-        Assert.True(Resources.Has("one") && !Resources.Has("four"));
         var page = Resources.Load<Page>("Book/One");
         Resources.Release(page!);
         Resources.ReleaseUnused();

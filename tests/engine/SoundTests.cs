@@ -17,8 +17,6 @@ public sealed class SoundTests : IDisposable
         World.Clear();
         Mixer.Heard = false;
         Mixer.Hushed = false;
-        Mixer.EffectsVolume = 1;
-        Mixer.MusicVolume = 1;
         Mix(1); // lets go of what still sounds
         while (Mixer.BusyVoices > 0)
             Mix(1);
@@ -214,7 +212,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Volumes_apply_to_their_own_kind_and_pause_keeps_the_place()
+    public void A_hushed_mixer_is_silent_and_pause_keeps_the_place()
     {
         var speaker = new Node("Speaker").Add<Speaker>(s =>
         {
@@ -222,12 +220,11 @@ public sealed class SoundTests : IDisposable
             s.Loop = true;
         });
         speaker.Play();
-        Mixer.MusicVolume = 0;
         Assert.True(Peak(Mix(.3f)) > .05f);
-        Mixer.EffectsVolume = 0;
+        Mixer.Hushed = true;
         Mix(.1f);
         Assert.Equal(0, Peak(Mix(.3f)));
-        Mixer.EffectsVolume = 1;
+        Mixer.Hushed = false;
         speaker.Pause();
         Mix(.1f);
         Assert.Equal(0, Peak(Mix(.3f)));

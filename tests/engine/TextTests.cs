@@ -263,7 +263,8 @@ public class TextTests : IDisposable
             p.Draw(surface, Matrix4x4.Identity);
         }
         long garbage = long.MaxValue;
-        for (int round = 0; round < 100 && garbage > 1000; round++) // code that was not compiled to the end yet leaves some
+        // Code that was not compiled to the end yet leaves some.
+        for (int round = 0; round < 100 && garbage > 1000; round++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < 1000; i++)

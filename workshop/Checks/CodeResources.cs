@@ -24,7 +24,9 @@ public sealed partial class CodeResources : Check
             ),
             .. MissingRows(SoundNumber(), LocalModelManager.Instance.Sound_sound),
             .. MissingRows(EffectNumber(), LocalModelManager.Instance.Fx_fx),
-            .. MissingRows(BulletNumber(), LocalModelManager.Instance.Weapon_weapon),
+            .. MissingRows(WeaponNumber(), LocalModelManager.Instance.Weapon_weapon),
+            .. MissingRows(CreatureNumber(), LocalModelManager.Instance.Character_Char),
+            .. MissingRows(BuffNumber(), LocalModelManager.Instance.Buff_alone),
             .. MissingRows(SkillNumber(), LocalModelManager.Instance.Skill_skill),
         ];
 
@@ -43,8 +45,7 @@ public sealed partial class CodeResources : Check
         Missing(said, "row", $"content/tables/{table.Filename}.tsv", id => table.GetBeanById(int.Parse(id)) != null);
 
     static bool IsResourceOrFolder(string path) =>
-        Resources.Has(path)
-        || Resources.Has(typeof(Template), path)
+        Resources.Has(typeof(Template), path)
         || Resources.Has(typeof(Sound), path)
         || Resources.Has(typeof(Engine.Animation.ClipSet), path)
         || Resources.Paths<Kilnheart.MapText>(path).Any();
@@ -58,15 +59,22 @@ public sealed partial class CodeResources : Check
     [GeneratedRegex("""\b(?:MediatorBase|WindowMediator)\(\s*"([^"]+)"\s*\)""")]
     private static partial Regex Panel();
 
-    // Numbers bear names that end with the kind of thing; those of the windows' sounds are an enum.
-    [GeneratedRegex("""\b(?:\w*Sound(?:Id)?|e[A-Z]\w+) = (\d{7})\b""")]
+    // Numbers bear names that end with the kind of thing, or are given to what takes no other; those of the windows'
+    // sounds are an enum.
+    [GeneratedRegex("""(?:\b(?:\w*Sound(?:Id)?|e[A-Z]\w+) = |\bPlayUI\()(\d{7})\b""")]
     private static partial Regex SoundNumber();
 
     [GeneratedRegex("""\b\w*Effect(?:Id)? = (\d{7})\b""")]
     private static partial Regex EffectNumber();
 
-    [GeneratedRegex("""\b\w*Bullet(?:Id)? = (\d{7})\b""")]
-    private static partial Regex BulletNumber();
+    [GeneratedRegex("""(?:\b\w*(?:Bullet|Weapon)(?:Id)? = |\b(?:GetActionAttack\w*|ChangeWeapon)\()(\d{4,7})\b""")]
+    private static partial Regex WeaponNumber();
+
+    [GeneratedRegex("""(?:\bcallid = |\b(?:Divide|AITowerCallBase)\((?:\d{4}, )*)(\d{4})\b""")]
+    private static partial Regex CreatureNumber();
+
+    [GeneratedRegex("""\b\w*Buff(?:Id)? = (\d{4,7})\b""")]
+    private static partial Regex BuffNumber();
 
     [GeneratedRegex("""\b\w*Skill(?:Id)? = (\d{7})\b""")]
     private static partial Regex SkillNumber();

@@ -59,7 +59,8 @@ public sealed partial class BuildVerb : Verb
     /// <summary>In the order in which a newcomer may come across it, who plays meanwhile.</summary>
     static void MakeAll()
     {
-        bool hasWindow = Display.Present && Window.Show(Game.Title, hidden: true); // pictures are painted for the size that the game's window will have
+        // Pictures are painted for the size that the game's window will have.
+        bool hasWindow = Display.Present && Window.Show(Game.Title, hidden: true);
         using (var making = new Making("the first run"))
             making.Run([.. FirstSights.JobsOf(FirstSights.Run), .. Sound.MusicToPrepare()]);
         using (var making = new Making("the first chapter"))

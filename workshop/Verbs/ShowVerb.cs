@@ -8,7 +8,7 @@ public sealed class ShowVerb : Verb
     static readonly TimeSpan savingTime = TimeSpan.FromMilliseconds(100);
 
     public override string Help =>
-        "THING [--out FILE.png] [--size WxH] [--language CODE] [--watch]: a picture of anything; alone: what there is; clips:NAME where several kinds have that name; --watch draws it again whenever content is saved";
+        "THING [--out FILE.png] [--size WxH] [--language CODE] [--watch]: a picture of anything; alone: the kinds, and KIND: with a colon their names; clips:NAME where several kinds have that name; --watch draws it again whenever content is saved";
 
     public override int Run(Arguments arguments)
     {
@@ -18,7 +18,13 @@ public sealed class ShowVerb : Verb
         if (arguments.Words.Count == 0)
         {
             foreach (var kind in exhibits)
-                Console.WriteLine($"{kind.Kind}: {string.Join(" ", kind.Names)}");
+                Console.WriteLine($"{kind.Names.Count(), 5} {kind.Kind}");
+            Console.WriteLine("\"./kiln show KIND:\" names them all, such as \"./kiln show windows:\".");
+            return 0;
+        }
+        if (exhibits.Find(kind => Is(kind.Kind + ":", arguments.Words[0])) is { } named)
+        {
+            Console.WriteLine(string.Join('\n', named.Names));
             return 0;
         }
         if (
@@ -31,7 +37,8 @@ public sealed class ShowVerb : Verb
         var all = exhibits.SelectMany(e => e.Names, (e, name) => (Exhibit: e, Name: name)).ToList();
         var found = all.Find(f => Is(f.Name, wanted) || Is($"{f.Exhibit.Kind}:{f.Name}", wanted));
         if (found.Exhibit == null)
-            found = all.Find(f => f.Name.EndsWith("/" + wanted, StringComparison.OrdinalIgnoreCase)); // the last part of a path is enough
+            // The last part of a path is enough.
+            found = all.Find(f => f.Name.EndsWith("/" + wanted, StringComparison.OrdinalIgnoreCase));
         if (found.Exhibit == null)
         {
             Console.Error.WriteLine($"There is no \"{wanted}\". \"./kiln show\" lists what there is.");

@@ -22,7 +22,8 @@ public sealed class TortureVerb : Verb
                 Enum.Parse<Errand>(errand),
                 int.Parse(seed)
             ).Play(folder),
-            ["small", var folder, var rounds, var seed] => Tell(new(folder, int.Parse(seed)), int.Parse(rounds), true), // on a small disk of its own
+            // On a small disk of its own.
+            ["small", var folder, var rounds, var seed] => Tell(new(folder, int.Parse(seed)), int.Parse(rounds), true),
             _ => Unknown(),
         };
     }

@@ -32,7 +32,8 @@ sealed class Palette
 
     public SKColor Get(string word, string tone, Entry where)
     {
-        var (name, opacity) = word.Split('*') is [var n, var share] ? (n, share) : (word, "100"); // white*30: with 30 hundredths of its opacity
+        // "white*30": with 30 hundredths of its opacity.
+        var (name, opacity) = word.Split('*') is [var n, var share] ? (n, share) : (word, "100");
         tones.TryGetValue(tone, out var own);
         SKColor colour = default;
         if (name.StartsWith('#') && Drawing.Colour.TryParse(name, out var plain))

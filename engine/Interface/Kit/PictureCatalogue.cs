@@ -18,8 +18,12 @@ sealed class PictureCatalogue
 {
     readonly Dictionary<string, PictureDescription> plans = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, PictureDescription> icons = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<string, Dictionary<string, string>> named = new(StringComparer.OrdinalIgnoreCase); // all names of the atlas files
-    readonly Dictionary<string, string> unread = new(StringComparer.OrdinalIgnoreCase); // atlas files are read when first asked for
+
+    // All names of the atlas files.
+    readonly Dictionary<string, Dictionary<string, string>> named = new(StringComparer.OrdinalIgnoreCase);
+
+    // Atlas files are read when first asked for.
+    readonly Dictionary<string, string> unread = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, Dictionary<string, Sprite>> atlases = [];
     readonly Dictionary<string, string> texts = []; // of each atlas file
     readonly List<string> flaws = [];
@@ -343,7 +347,8 @@ sealed class PictureCatalogue
     {
         _ = Paths;
         var found = flaws.ToList();
-        var untaken = new ClayPictures(later: true); // taking them would need minutes, and they can only lack their model
+        // Taking them would need minutes, and they can only lack their model.
+        var untaken = new ClayPictures(later: true);
         foreach (var plan in plans.Values)
             try
             {

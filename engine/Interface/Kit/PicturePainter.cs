@@ -208,7 +208,9 @@ sealed class PicturePainter(Palette palette, ClayPictures photographs, Func<stri
         var other =
             find(entry.Words.ElementAtOrDefault(1) ?? "", entry.Name == "icon")
             ?? throw entry.Wrong(
-                $"There is no {(entry.Name == "icon" ? "icon" : "picture")} \"{entry.Words.ElementAtOrDefault(1)}\" to use."
+                entry.Name == "icon"
+                    ? $"There is no icon \"{entry.Words.ElementAtOrDefault(1)}\"; the files in content/interface/icon list all."
+                    : $"There is no picture \"{entry.Words.ElementAtOrDefault(1)}\" to use."
             );
         var size = entry.Name == "icon" ? new(Icons.Grid) : other.Size;
         float factor = entry.Has("size") ? entry.Number("size") / MathF.Max(size.X, size.Y) : 1;

@@ -39,7 +39,8 @@ public static class Layouts
         var sizes = Sizes.None;
         for (int i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is ISized one && node.Components[i].On)
-                sizes = one is Image ? sizes.Or(one.Sizes(across)) : one.Sizes(across).Or(sizes); // a plate grows with what lies on it
+                // A plate grows with what lies on it.
+                sizes = one is Image ? sizes.Or(one.Sizes(across)) : one.Sizes(across).Or(sizes);
         if (node.Get<LayoutItem>() is { On: true } item)
             sizes = item.Sizes(across).Or(sizes);
         float least = Math.Max(0, sizes.Least);

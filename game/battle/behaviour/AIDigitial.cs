@@ -60,14 +60,19 @@ public sealed class AIDigitial : AIScript
     }
 
     /// <summary>Only moves are made from a name: a list can't call any other constructor.</summary>
+    public static Type? FindMove(string name) =>
+        Array.Find(
+            typeof(AIMoveBase).Assembly.GetExportedTypes(),
+            type => type.Name == name && type.IsSubclassOf(typeof(AIMoveBase)) && !type.IsAbstract
+        );
+
     AIMoveBase? MakeMove(ActionEditBase step)
     {
-        var type = Array.Find(
-            typeof(AIMoveBase).Assembly.GetExportedTypes(),
-            type => type.Name == step.moveAIType && type.IsSubclassOf(typeof(AIMoveBase)) && !type.IsAbstract
-        );
         object?[] values = [m_Entity, .. step.objValueList.Select(value => value.ObjectValue)];
-        if (type?.GetConstructors() is [var constructor, ..] && FitArguments(constructor.GetParameters(), values))
+        if (
+            FindMove(step.moveAIType)?.GetConstructors() is [var constructor, ..]
+            && FitArguments(constructor.GetParameters(), values)
+        )
             return (AIMoveBase)constructor.Invoke(values);
         Log.Once(
             $"Actor {m_Entity.ClassID}: \"{step.moveAIType}\" is no move that takes its {values.Length - 1} values."

@@ -34,7 +34,8 @@ public static class ResourceManager
         return IsSafe(path) && Resources.TryLoad(path, out t);
     }
 
-    public static bool TryLoad(string path) => IsSafe(path) && Resources.Has(path);
+    /// <summary>Whether there is a template at this path.</summary>
+    public static bool TryLoad(string path) => IsSafe(path) && Resources.Has(typeof(Template), path);
 
     static bool IsSafe(string path) => !Path.IsPathRooted(path) && !path.Split('/', '\\').Contains("..");
 

@@ -13,7 +13,7 @@ public static partial class FileUtils
             if (encodeRandomKey == 0)
                 encodeRandomKey = UPlayerUtils.GetInt(RandomKey, 1);
             if (encodeRandomKey == 1)
-                UPlayerUtils.Save(RandomKey, encodeRandomKey = GameLogic.Random(2, 1000));
+                UPlayerUtils.Save(RandomKey, encodeRandomKey = Random.Shared.Next(2, 1000));
             return encodeRandomKey;
         }
     }

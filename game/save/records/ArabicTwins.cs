@@ -7,8 +7,8 @@ static class ArabicTwins
 {
     /// <summary>From a number to its twin's.</summary>
     const int Offset = 10;
-    const int FirstWeapon = 1010401;
-    const int LastWeapon = 1010406;
+    const int FirstPiece = 1010401;
+    const int LastPiece = 1010406;
 
     public static bool AreShown => Texts.GetLanguage() == SystemLanguage.Arabic;
 
@@ -17,7 +17,7 @@ static class ArabicTwins
 
     /// <summary>The number of the icon to show for a weapon.</summary>
     public static int WeaponOf(int weapon) =>
-        weapon is >= FirstWeapon and <= LastWeapon && AreShown ? weapon + Offset : weapon;
+        weapon is >= FirstPiece and <= LastPiece && AreShown ? weapon + Offset : weapon;
 
     /// <summary>The number of the model or icon to show for a weapon in this hero's hands.</summary>
     public static int WeaponOf(int weapon, int hero) => hero == Heroes.Warrior ? WeaponOf(weapon) : weapon;

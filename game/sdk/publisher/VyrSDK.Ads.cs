@@ -10,7 +10,7 @@ public static partial class VyrSDK
     public static void ShowAdAndVideo(int position, AdResultCallback? resultCB)
     {
         if (test)
-            resultCB?.Invoke(true, Push.KindAt(position), AdPlayResultCode.未知, 0);
+            resultCB?.Invoke(true, Push.KindAt(position), AdPlayResultCode.Unknown, 0);
         else
             push.ShowAdAndVideo(position, resultCB);
     }

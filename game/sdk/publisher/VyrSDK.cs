@@ -83,14 +83,14 @@ public static partial class VyrSDK
     /// <summary>Shows the tips if the player refuses access to storage and the resource is out of reach without it.</summary>
     public static void checkObbStoragePermission(string testRes, string tips)
     {
-        if (!JavaBridge.HasLibrary && !Resources.Has(testRes))
+        if (!JavaBridge.HasLibrary && !ResourceManager.TryLoad(testRes))
             Log.Error($"资源加载失败， 请确认checkObbStoragePermission接口传的testRes资源存在[{testRes}]");
         OnRefuseStoragePermissionEvent += () =>
         {
             Log.Note("OnRefuseStoragePermissionEvent...");
             try
             {
-                if (!Resources.Has(testRes))
+                if (!ResourceManager.TryLoad(testRes))
                     user.showTipsDialog(tips);
             }
             catch (Exception e)

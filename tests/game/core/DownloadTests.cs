@@ -8,7 +8,8 @@ namespace Tests;
 
 public sealed class DownloadTests : IDisposable
 {
-    readonly Rehearsal game = App.Headless(WindowTests.MakeScene, new() { Forgiving = true }); // downloads tell their failures as errors
+    // Downloads tell their failures as errors.
+    readonly Rehearsal game = App.Headless(WindowTests.MakeScene, new() { Forgiving = true });
     readonly VortelAssetBundleManager maps = new Node("maps").Add<VortelAssetBundleManager>();
     readonly Dictionary<string, TaskCompletionSource<byte[]>> asked = [];
     Action<float> progress = _ => { };

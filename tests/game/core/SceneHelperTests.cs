@@ -53,7 +53,8 @@ public sealed class SceneHelperTests : IDisposable
             (r.isAngle, r.rotAngle, r.rotAxis, r.ownAxes) = (true, 90, Vector3.UnitX, false)
         );
         game.Play(1);
-        Assert.True((wheel.Forward - Vector3.UnitX).Length() < .01f, $"{wheel.Forward}"); // it turned about the way it looks
+        // It turned about the way it looks.
+        Assert.True((wheel.Forward - Vector3.UnitX).Length() < .01f, $"{wheel.Forward}");
         turn.ownAxes = true;
         game.Play(1);
         Assert.True((wheel.Forward - Vector3.UnitX).Length() > 1, $"{wheel.Forward}");

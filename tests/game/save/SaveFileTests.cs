@@ -39,7 +39,8 @@ public sealed class SaveFileTests : Player
         Assert.Equal(5, sword.EquipID);
         Assert.Equal("1021", sword._addtionSkills![1]);
         Assert.Equal("gem", sword.mosaicaGem[1].UniqueID);
-        Assert.Equal([1, 2, 3, 4, 5, 6, 7], Save.GetUserInfo().passItem.Keys.Order()); // what a new record holds isn't there twice
+        // What a new record holds isn't there twice.
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], Save.GetUserInfo().passItem.Keys.Order());
     }
 
     [Fact]
@@ -108,7 +109,8 @@ public sealed class SaveFileTests : Player
 
             // To the updated game its own file is readable again.
             string kept = Directory.GetFiles(Path.GetDirectoryName(MainFile)!, "localsave.txt.newer-2*").Max()!;
-            File.WriteAllBytes(kept.Replace(".newer-2", ".newer-1"), FileUtils.Encipher("{}"u8.ToArray())); // an older one
+            // An older one.
+            File.WriteAllBytes(kept.Replace(".newer-2", ".newer-1"), FileUtils.Encipher("{}"u8.ToArray()));
             File.WriteAllBytes(kept, FileUtils.Encipher(Encoding.UTF8.GetBytes(text)));
             for (int start = 0; start < 2; start++)
                 Assert.Equal(exp, Start(killed: true).GetExp());

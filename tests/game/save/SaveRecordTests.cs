@@ -527,13 +527,13 @@ public sealed class SaveRecordTests : Player
         Save.ShowAdAndVideo(-1, () => heard.Add("desktop"));
         using (new LocalLibrary().Register())
         {
-            Ask(AdPlayResultCode.成功);
-            Ask(AdPlayResultCode.VIP跳过);
-            Ask(AdPlayResultCode.上限);
-            Ask(AdPlayResultCode.未知);
-            Ask(AdPlayResultCode.成功, PushType.AD);
+            Ask(AdPlayResultCode.Success);
+            Ask(AdPlayResultCode.SkippedForVip);
+            Ask(AdPlayResultCode.LimitReached);
+            Ask(AdPlayResultCode.Unknown);
+            Ask(AdPlayResultCode.Success, PushType.AD);
             Save.GetBuyVipTime = Save.GetSeverTime();
-            Ask(AdPlayResultCode.上限);
+            Ask(AdPlayResultCode.LimitReached);
         }
         Assert.Equal(["desktop", "yes", "yes", "no", "no", "yes"], heard);
     }

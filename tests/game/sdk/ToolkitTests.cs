@@ -59,7 +59,8 @@ public sealed class ToolkitTests : Player
             store.AddItemCount(2, 5);
             Assert.Equal("2_5_1,7_30_3,", store.GetPakcageData());
             Assert.Equal("shell", store.GetItemName(7));
-            Assert.Same(UDataManager.GetValueById(7), UDataManager.GetValueById<UDataBase>(7)); // a class without a table of its own
+            // A class without a table of its own.
+            Assert.Same(UDataManager.GetValueById(7), UDataManager.GetValueById<UDataBase>(7));
         }
         finally
         {

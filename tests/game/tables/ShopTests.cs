@@ -57,7 +57,8 @@ public sealed class ShopTests
         using var tables = new SmallTables(("Shop_MysticShop", Offers));
         Tables.Shop_MysticShop.Init();
         Assert.Equal([1, 2], Tables.Shop_MysticShop.GetListByStage(1, 2).Select(offer => offer.ID));
-        Assert.Equal([1], Tables.Shop_MysticShop.GetListByStage(2, 2).Select(offer => offer.ID)); // nothing for the second place
+        // Nothing for the second place.
+        Assert.Equal([1], Tables.Shop_MysticShop.GetListByStage(2, 2).Select(offer => offer.ID));
         Assert.Empty(Tables.Shop_MysticShop.GetListByStage(3, 2));
         Assert.Empty(Tables.Shop_MysticShop.GetListByStage(1, 9));
     }

@@ -345,7 +345,8 @@ public class WidgetTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 500, 20, "2:0 2:1500 end", 2, 1500, 1.25f)] // half of the first level, then three quarters of the second
+    // Half of the first level, then three quarters of the second.
+    [InlineData(1, 500, 20, "2:0 2:1500 end", 2, 1500, 1.25f)]
     [InlineData(1, 500, 5, "2:0 2:0 end", 2, 0, .5f)] // exactly full
     [InlineData(3, 0, 90, "3:3000 end", 3, 3000, 1)] // the last listed level ends full
     public void A_bar_moves_through_levels_at_a_steady_speed(

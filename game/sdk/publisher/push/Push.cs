@@ -23,7 +23,7 @@ public class Push
         Log.Note("ShowAdAndVideo>>>" + position);
         LAdsAPI.ShowAd(
             position,
-            ok => callback?.Invoke(ok, KindAt(position), ok ? AdPlayResultCode.成功 : AdPlayResultCode.未知, 0)
+            ok => callback?.Invoke(ok, KindAt(position), ok ? AdPlayResultCode.Success : AdPlayResultCode.Unknown, 0)
         );
     }
 

@@ -4,7 +4,7 @@ namespace Kilnheart;
 public sealed class Push_Editor : IPush
 {
     public override void ShowAdAndVideo(int position, AdResultCallback? callback) =>
-        callback?.Invoke(true, Push.KindAt(position), AdPlayResultCode.成功, 0);
+        callback?.Invoke(true, Push.KindAt(position), AdPlayResultCode.Success, 0);
 
     public override bool canPlayToday(int pos, PushType type) => true;
 

@@ -1,5 +1,3 @@
-using static Kilnheart.AdPlayResultCode;
-
 namespace Kilnheart;
 
 /// <summary>Hears how an ad of the library's own ended. Each text is the kind of ad, some with "_" and a number.</summary>
@@ -7,23 +5,23 @@ public sealed class VessaAdResultCallback : MessageReceiver
 {
     public Action<bool, PushType, AdPlayResultCode, float>? OnResultEvt;
 
-    public void OnSuccess(string text) => Tell("OnSuccess", text, 成功);
+    public void OnSuccess(string text) => Tell("OnSuccess", text, AdPlayResultCode.Success);
 
-    public void OnVIPSkip(string text) => Tell("OnSuccess", text, VIP跳过);
+    public void OnVIPSkip(string text) => Tell("OnSuccess", text, AdPlayResultCode.SkippedForVip);
 
-    public void OnFail(string text) => Tell("OnFail", text, 未知);
+    public void OnFail(string text) => Tell("OnFail", text, AdPlayResultCode.Unknown);
 
-    public void OnSkip(string text) => Tell("OnSkip", text, 跳过);
+    public void OnSkip(string text) => Tell("OnSkip", text, AdPlayResultCode.Skipped);
 
-    public void OnNoData(string text) => Tell("OnNoData", text, 无数据);
+    public void OnNoData(string text) => Tell("OnNoData", text, AdPlayResultCode.NoAd);
 
-    public void OnPlaying(string text) => Tell("OnPlaying", text, 其他广告播放中);
+    public void OnPlaying(string text) => Tell("OnPlaying", text, AdPlayResultCode.OtherAdPlaying);
 
-    public void OnLimit(string text) => Tell("OnLimit", text, 上限);
+    public void OnLimit(string text) => Tell("OnLimit", text, AdPlayResultCode.LimitReached);
 
-    public void OnCD(string text) => Tell("OnCD:" + text, text, CD);
+    public void OnCD(string text) => Tell("OnCD:" + text, text, AdPlayResultCode.CoolingDown);
 
-    public void OnVyrWallReward(string text) => Tell("OnVyrWallReward:" + text, text, 成功);
+    public void OnVyrWallReward(string text) => Tell("OnVyrWallReward:" + text, text, AdPlayResultCode.Success);
 
     public string toString()
     {
@@ -37,6 +35,6 @@ public sealed class VessaAdResultCallback : MessageReceiver
         string[] parts = text.Split('_');
         var kind = (PushType)(JsonExtension.ToInt(parts[0]) ?? 0);
         float value = JsonExtension.ToFloat(parts.ElementAtOrDefault(1)) ?? 0;
-        OnResultEvt?.Invoke(code is 成功 or VIP跳过, kind, code, value);
+        OnResultEvt?.Invoke(code is AdPlayResultCode.Success or AdPlayResultCode.SkippedForVip, kind, code, value);
     }
 }

@@ -22,7 +22,8 @@ public sealed class TiledImage : Graphic
         if (texture == null)
             return;
         mesh.Texture = texture;
-        var tile = Vector2.Max(new(texture.Width, texture.Height), Rect.Size / 100); // never more than some thousand tiles
+        // Never more than some thousand tiles.
+        var tile = Vector2.Max(new(texture.Width, texture.Height), Rect.Size / 100);
         for (float y = Rect.High.Y; y > Rect.Low.Y; y -= tile.Y)
         for (float x = Rect.Low.X; x < Rect.High.X; x += tile.X)
         {

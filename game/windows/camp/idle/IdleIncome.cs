@@ -11,6 +11,10 @@ public static class IdleIncome
     /// <summary>A gem of the first stage; the next drop ids are those of the next stages.</summary>
     public const int GemDrop = 30001;
 
+    /// <summary>The drops of equipment are numbered by chapter: 4000101, 4000201 and so on.</summary>
+    const int EquipmentDrop = 4000001;
+    const int EquipmentDropsPerChapter = 100;
+
     const int GoldPerChapter = 2;
     const int HoursPerChest = 2;
     const int Flower = 13;
@@ -63,7 +67,10 @@ public static class IdleIncome
         List<DropData> rewards =
         [
             new(PropType.eCurrency, (int)CurrencyType.Gold, minutes * GoldPerMinute),
-            .. HangUpManager.Roll(int.Parse($"4000{Save.ChapterReached}01"), hours * Rates.Equipment),
+            .. HangUpManager.Roll(
+                EquipmentDrop + EquipmentDropsPerChapter * Save.ChapterReached,
+                hours * Rates.Equipment
+            ),
             .. HangUpManager
                 .Roll(GemDrop, hours * Rates.Gems)
                 .GroupBy(static gem => gem.id)

@@ -28,7 +28,7 @@ public sealed class PlayerPage : ToolPage
         ("days", 1, n => MoveClock(TimeSpan.FromDays(n))),
     ];
 
-    /// <summary>Things with a number of their own; without one, any.</summary>
+    /// <summary>Things with a number of their own; without one that exists, any.</summary>
     static readonly (string Name, Action<int> Give)[] things =
     [
         (
@@ -53,7 +53,7 @@ public sealed class PlayerPage : ToolPage
                     }
                 )
         ),
-        ("hero", id => Save.SetUserHaveRole(Any(id, [1002, 1003, 1004, 1005]).ToString())),
+        ("hero", id => Save.SetUserHaveRole(Any(id, Heroes.All).ToString())),
     ];
 
     PeltoToolView view = null!;
@@ -127,8 +127,7 @@ public sealed class PlayerPage : ToolPage
             .ToString();
     }
 
-    static int Any(int id, IReadOnlyList<int> all) =>
-        id > 0 || all.Count == 0 ? id : all[GameLogic.Random(0, all.Count)];
+    static int Any(int id, IReadOnlyList<int> all) => all.Contains(id) ? id : all[GameLogic.Random(0, all.Count)];
 
     static void OpenChapters(int more)
     {
