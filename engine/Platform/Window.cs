@@ -85,9 +85,8 @@ public static unsafe class Window
         try
         {
             Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-            Raylib.SetConfigFlags(
-                ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : 0)
-            );
+            // It comes into view once it has its size: a window that shrinks before the player's eyes jumps.
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
             int wide = width > 0 ? width : 720;
             int tall = height > 0 ? height : wide * 16 / 9;
             tall = Math.Max(tall, wide * 16 / 9);
@@ -100,6 +99,8 @@ public static unsafe class Window
             aspect = Math.Max(16 / 9f, tall / (float)wide);
             Raylib.SetExitKey(KeyboardKey.Null);
             Raylib.SetWindowMinSize(270, 480);
+            if (!hidden)
+                Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             CloseWanted = false;
             ButtonQueue.Start();
             Gpu.Start();

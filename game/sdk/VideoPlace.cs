@@ -25,6 +25,9 @@ public static class VideoPlaces
     public static bool IsOffered(this VideoPlace place) =>
         ServerDataControl.instance.OpenAd && LocalSave.Instance.isHaveVideo((int)place);
 
+    /// <summary>Whether the reward costs nothing here, not even a video. Then nothing asks a price for the same.</summary>
+    public static bool IsFree(this VideoPlace place) => place.IsOffered() && !JavaBridge.HasLibrary;
+
     public static void Play(this VideoPlace place, Action onWatched, Action? onFailed = null) =>
         LocalSave.Instance.ShowAdAndVideo((int)place, onWatched, onFailed);
 }

@@ -15,6 +15,10 @@ public sealed class WindowFindingsTests
     [InlineData("A at=middle size=400x50 +Label text=no_such_text", "id of a text")]
     [InlineData("A at=middle size=400x50 scale=0.5 +Label text=Tiny", "too small")]
     [InlineData("A at=middle size=20x50 +Label text=Longword wrap=no", "takes")]
+    [InlineData(
+        "L at=middle size=200x200 +Image +ScrollView content=@C\n    C at=top size=200x900\n  Cover at=fill +Blocker",
+        "can't be scrolled"
+    )]
     public void Each_fault_is_found(string nodes, string finding)
     {
         using var game = App.Headless(WindowTests.MakeScene);

@@ -38,6 +38,10 @@ public static class WindowFindings
             .. labels.SelectMany(OfLabel),
             .. Overlaps(labels),
             .. window.GetAllBelow<ButtonCtrl>().SelectMany(OfButton),
+            .. window
+                .GetAllBelow<ScrollView>()
+                .FindAll(IsStuck)
+                .Select(static list => $"{list.Node.Path} can't be scrolled"),
         ];
     }
 
@@ -80,6 +84,21 @@ public static class WindowFindings
         if (!Scrolls(button.Node) && !BoxOf(button.Node, rect.Low, rect.High).IsOnScreen)
             yield return $"The button {button.Node.Path} leaves the screen";
     }
+
+    /// <summary>There is more than the list shows, but the wheel and drags over it go elsewhere.</summary>
+    static bool IsStuck(ScrollView list)
+    {
+        if (!list.Running || !list.Content.Exists() || !IsSeen(list.Node))
+            return false;
+        var view = list.Viewport!.MakeRect();
+        var (low, high) = list.Content.MakeRect().BoundsIn(list.Viewport!);
+        var hidden = high - low - view.Size;
+        bool hasMore = list.Upright && hidden.Y > Slack || list.Across && hidden.X > Slack;
+        var middle = list.Viewport!.ToWorldPoint(new Vector3(view.Low + view.Size / 2, 0)).AsVector2();
+        return hasMore && !IsPartOf(list.Node, Pointers.At(middle));
+    }
+
+    static bool IsPartOf(Node whole, Node? part) => part != null && (part == whole || IsPartOf(whole, part.Parent));
 
     // Some ids are words of a language themselves; nobody's language joins words with an underscore.
     static bool IsTextId(string text)

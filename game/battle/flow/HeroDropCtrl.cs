@@ -13,6 +13,9 @@ public sealed class HeroDropCtrl : Component
     const int FallCurve = 100007;
     const int LandingSound = 5000005;
 
+    /// <summary>A newcomer who has walked this far has read how to.</summary>
+    const float FirstSteps = 2;
+
     public void StartDrop(EntityHero hero) => this.Run(Drop(hero));
 
     IEnumerator<Wait> Drop(EntityHero hero)
@@ -34,9 +37,19 @@ public sealed class HeroDropCtrl : Component
         if (LocalSave.Instance.BattleIn_GetIn())
             RepeatOffer();
         else if (GameLogic.BattleData.GetMode() == GameMode.eLevel)
+        {
+            if (GameLogic.Hold.Guide.IsTutorialRun())
+                yield return FirstStepsOf(hero);
             MakeOffer(hero);
+        }
         TakeUpRun(hero);
         Destroy();
+    }
+
+    static Wait FirstStepsOf(EntityHero hero)
+    {
+        var start = hero.position;
+        return Wait.Until(() => Vector3.Distance(hero.position, start) > FirstSteps && !hero.m_MoveCtrl.GetMoving());
     }
 
     static void TakeUpRun(EntityHero hero)

@@ -2,11 +2,13 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>The blinking hint that a touch closes the window.</summary>
+/// <summary>A click anywhere closes the window, and a blinking hint says so.</summary>
 public sealed class TapToCloseCtrl : Component
 {
     const float BlinkTime = 1;
+    const float FaintestText = .35f;
 
+    /// <summary>The hint.</summary>
     public Node child = null!;
     public ButtonCtrl? Button_Close;
     public Label Text_Content = null!;
@@ -22,6 +24,7 @@ public sealed class TapToCloseCtrl : Component
     public void Show(bool value)
     {
         child.Active = value;
+        Button_Close?.On = value;
         if (value)
             Play();
     }
@@ -30,7 +33,7 @@ public sealed class TapToCloseCtrl : Component
     public void Play()
     {
         Tweens.Kill(Text_Content.Node);
-        Text_Content.Colour = Text_Content.Colour.WithAlpha(0);
+        Text_Content.Colour = Text_Content.Colour.WithAlpha(FaintestText);
         Text_Content.Node.FadeTo(1, BlinkTime).Ease(Ease.InOut).ThereAndBack().Unscaled();
         Text_Content.Text = Say("TapToClose");
     }

@@ -18,6 +18,30 @@ public class EquipmentWindowTests : MenuPlayer
 
     public EquipmentWindowTests() => StartNamed(static () => Save.UserInfo_SetGold(Gold));
 
+    [Fact]
+    public void The_selling_list_stays_where_it_is_after_a_sale()
+    {
+        SamplePlayer.Old.Become();
+        OpenPage();
+        Tap("Button_Sold");
+        var window = Shown<EquipSoldUICtrl>();
+        var list = window.mInfinity.infinity.scrollRect!;
+        list.Position = default; // its end, where the cheap pieces lie
+        game.Play(.5f);
+        Tap(window.mInfinity.Cells.FindLast(cell => Finger.SpotOf(cell.mButton) != null)!.mButton);
+        Tap("Button_SoldSure");
+        Assert.Equal(0, list.Position.Y, tolerance: .01f);
+    }
+
+    [Fact]
+    public void The_forge_begins_with_all_that_can_be_merged()
+    {
+        SamplePlayer.Old.Become();
+        bool[] canMerge = [.. ForgeOrder.ToMerge().Select(static one => one.Piece?.CanCombine ?? one.Gem!.CanCombine)];
+        Assert.Contains(ForgeOrder.ToMerge(), static one => one.Gem is { CanCombine: true });
+        Assert.Equal(canMerge.OrderDescending(), canMerge);
+    }
+
     static CharUICtrl Page => World.GetAll<CharUICtrl>().Single();
     static EquipCombineUICtrl Forge => World.GetAll<EquipCombineUICtrl>().Single();
 

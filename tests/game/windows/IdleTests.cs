@@ -432,7 +432,8 @@ public class IdleTests : MenuPlayer
     {
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_HangUp), seconds: 70));
         Assert.False(Idle.isHangUpChallengeModel);
-        DeclineAssist();
+        game.Play(3);
+        Assert.False(IsOpen(WindowID.WindowID_FirstHangUp)); // the player has declined it today
     }
 
     /// <param name="way">0 by tab, 1 by swipe, 2 by notification.</param>

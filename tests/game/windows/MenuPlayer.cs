@@ -59,6 +59,9 @@ public abstract class MenuPlayer : IDisposable
             Tap("Button_Close");
     }
 
+    /// <summary>Until the game ends, nothing is offered for a video, and so nothing for free that also has a price.</summary>
+    protected static void OfferNoVideos() => ServerDataControl.instance.openAD = 0;
+
     /// <summary>A player with a name, and nothing else.</summary>
     protected void StartNamed(Action? prepare = null) =>
         Start(() =>
@@ -123,6 +126,7 @@ public abstract class MenuPlayer : IDisposable
         if (game == null)
             return;
         game.Close();
+        ServerDataControl.instance.openAD = 1;
         WindowUI.DeInit();
         game.Dispose();
         game = null!;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Objects;
@@ -95,6 +96,95 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
+    public void Pages_turn_at_once_however_fast_one_goes_from_tab_to_tab()
+    {
+        StartNamed(static () => SamplePlayer.Mid.Become());
+        foreach (
+            var page in (MainPage[])
+                [MainPage.Shop, MainPage.Camp, MainPage.Equip, MainPage.Mercenary, MainPage.Battle, MainPage.Shop]
+        )
+        {
+            Controls.Tap(Finger.SpotOf(TabOf(page))!.Value);
+            game.Play(.15f);
+            Assert.Equal(page, Shown<MainUICtrl>().CurrentPage);
+        }
+    }
+
+    /// <summary>Trying a button tells whether it only leads somewhere: a window opens, and nothing is paid or got.</summary>
+    [Fact]
+    public void Every_button_that_only_leads_somewhere_says_so()
+    {
+        WindowID[] decided =
+        [
+            WindowID.WindowID_BoxOpenSingle,
+            WindowID.WindowID_DiamondLacked,
+            WindowID.WindowID_BattleLoad,
+        ];
+        StartNamed(static () => SamplePlayer.Mid.Become());
+        var unmarked = new SortedSet<string>();
+        var atRest = OpenWindows();
+        foreach (var page in Enum.GetValues<MainPage>())
+        {
+            HashSet<string> tried = [];
+            while (true)
+            {
+                foreach (var window in OpenWindows().Except(atRest))
+                    WindowUI.CloseWindow(window);
+                if (GameLogic.InGame)
+                    Start();
+                Shown<MainUICtrl>().TouchPage(page);
+                game.Play(3);
+                var button = Finger.Reachable().Find(one => !one.Navigates && tried.Add(one.Node.Path));
+                if (button == null)
+                    break;
+                string path = button.Node.Path;
+                var before = Possessions();
+                var windows = OpenWindows();
+                Tap(button);
+                var opened = OpenWindows().Except(windows).Except(decided);
+                if (Possessions() == before && opened.Any())
+                    unmarked.Add($"{path} has to be marked \"Navigates\": it opens {opened.First()}");
+            }
+        }
+        Assert.True(unmarked.Count == 0, string.Join("\n", unmarked));
+
+        static (long, long, int, int) Possessions() =>
+            (Save.GetGold(), Save.GetDiamond(), Save.GetKey(), Save.GetHaveEquips(haveWear: true).Count);
+        static List<WindowID> OpenWindows() => [.. UIResourceDefine.windowClass.Keys.Where(WindowUI.IsWindowOpened)];
+    }
+
+    [Fact]
+    public void The_wheel_scrolls_lists_and_turns_no_pages()
+    {
+        StartNamed();
+        TurnWheel();
+        Assert.Equal(MainPage.Battle, Shown<MainUICtrl>().CurrentPage);
+
+        WindowExample.Open(WindowID.WindowID_RewardSimple);
+        game.Play(3);
+        var list = Shown<RewardSimpleUICtrl>().List.Get<ScrollView>()!;
+        float atStart = list.Position.Y;
+        TurnWheel();
+        float afterWheel = list.Position.Y;
+        Assert.True(afterWheel < atStart);
+        Controls.Drag(new Vector2(360, 640), new Vector2(360, 540), 8);
+        game.Play(1);
+        Assert.True(list.Position.Y > afterWheel);
+        Assert.True(IsOpen(WindowID.WindowID_RewardSimple));
+
+        Controls.Tap(new Vector2(360, 640));
+        game.Play(.5f);
+        Assert.False(IsOpen(WindowID.WindowID_RewardSimple));
+
+        void TurnWheel()
+        {
+            Controls.Move(new Vector2(360, 640));
+            Controls.Turn(new Vector2(0, -1));
+            game.Play(1);
+        }
+    }
+
+    [Fact]
     public void Two_levels_are_paid_at_once_and_celebrated_one_after_the_other()
     {
         StartNamed();
@@ -169,6 +259,23 @@ public sealed class MenuTests : MenuPlayer
         Assert.Equal(gold + 2 * ChapterBoxes.RewardsOf(0)[0].count, Save.GetGold());
         Open(WindowID.WindowID_LayerBox);
         Assert.Null(Finger.Find("Button_Get"));
+    }
+
+    [Fact]
+    public void The_map_has_the_same_sky_at_each_opening()
+    {
+        StartNamed(static () => SamplePlayer.Rich.Become());
+        Chapters.Chosen = Chapters.Count;
+        Assert.Equal(SkyOfMap(), SkyOfMap());
+
+        Sprite? SkyOfMap()
+        {
+            Open(WindowID.WindowID_SelectChapter);
+            game.Play(2); // it glides to the first chest that waits
+            var sky = Shown<SelectChapterUICtrl>().SkyBelow.Get<Image>()!.Sprite;
+            Tap("btn_close");
+            return sky;
+        }
     }
 
     [Theory]

@@ -16,8 +16,9 @@ public enum SoundButtonType
 
 /// <summary>
 /// Everything that can be pressed in a window. It gives way at once; its click comes two frames after the release.
-/// Only what the player has had time to see can be pressed: a button that has stood still and uncovered for a third of a
-/// second. So a click into the fight, or the second half of a double click, answers no window that has just opened.
+/// What costs, decides or gives up can only be pressed once the player has had time to see it: when it has stood still and
+/// uncovered for a third of a second. So a click into the fight, or the second half of a double click, answers no window
+/// that has just opened. What only <see cref="Navigates"/> answers at once.
 /// </summary>
 public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
@@ -39,17 +40,24 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     /// <summary>A press shows in the very frame of the touch: its motion begins a little later than at rest.</summary>
     const float AtOnce = .2f;
 
-    /// <summary>A press that follows the last click of the same button sooner is its double click.</summary>
+    /// <summary>A press that follows the last click sooner, on the same spot, is its double click.</summary>
     const float DoubleClickSeconds = 1 / 3f;
+
+    /// <summary>Layout units by which a hand strays in a double click.</summary>
+    const float DoubleClickReach = 16;
 
     /// <summary>Counts the clicks of all buttons.</summary>
     static int clicks;
+    static ButtonCtrl? lastClicked;
 
     public ButtonType mType;
     public SoundButtonType Button_ClickSound = SoundButtonType.eButton_Small;
 
     /// <summary>For what is tapped many times in a row, such as a level or a count. Elsewhere a double click is one click.</summary>
     public bool TakesDoubleClicks;
+
+    /// <summary>For what only leads to another page or window, from which there is a way back.</summary>
+    public bool Navigates;
 
     public Action? onClick;
     public Action? onDown;
@@ -67,8 +75,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     bool bDepondNet;
     string disable_tips = "";
     TouchedSpot pressedSpot;
+    Vector2 pressedPlace;
     int clicksAtPress;
-    double clickedAt = double.NegativeInfinity;
+    double clickedAt;
 
     protected bool bEnable { get; private set; } = true;
 
@@ -164,16 +173,20 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     // ---- touches
 
-    /// <summary>Whether the player has had time to see that a press on this spot would reach the button.</summary>
+    /// <summary>Whether a press on this spot is meant for the button.</summary>
     public bool CanPress(TouchedSpot spot)
     {
-        bool isDoubleClick = !TakesDoubleClicks && Clock.UnscaledTime - clickedAt < DoubleClickSeconds;
-        return !isDoubleClick && Pointers.HasStood(Node, spot);
+        bool isDoubleClick =
+            lastClicked.Exists()
+            && Clock.UnscaledTime - lastClicked.clickedAt < DoubleClickSeconds
+            && Vector2.Distance(spot.Position, lastClicked.pressedPlace) < DoubleClickReach;
+        return (TakesDoubleClicks || !isDoubleClick) && (Navigates || Pointers.HasStood(Node, spot));
     }
 
     public virtual void OnPointerDown(PointerEvent e)
     {
         pressedSpot = new(e.Over ?? Node, e.Position);
+        pressedPlace = e.Position;
         if (!e.IsByCode && !CanPress(pressedSpot))
             return;
         bDown = bEnter = true; // a mouse that rested here while the window was away has not entered anew
@@ -274,6 +287,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             yield break;
         clicks++;
         clickedAt = Clock.UnscaledTime;
+        lastClicked = this;
         if (bDepondNet && !NetManager.IsNetConnect)
             TipsUIManager.Instance.Show(ETips.Tips_NetError);
         else

@@ -137,28 +137,18 @@ public partial class ScrollRectBase : ScrollTouches
 
     // ---- the wheel
 
+    /// <summary>Whole pages turn by tabs and drags alone.</summary>
     public sealed override void Wheel(PointerEvent e)
     {
-        if (!UseDrag || Dragging)
+        if (UseWhole || !UseDrag || Dragging)
             return;
         bGotoStart = false;
         if (!TurnByWheel(back: e.Wheel > 0))
             base.Wheel(e);
     }
 
-    /// <summary>Goes one page or item on for a notch. False in a view that scrolls freely.</summary>
-    protected virtual bool TurnByWheel(bool back)
-    {
-        if (!UseWhole)
-            return false;
-        int page = Math.Clamp(GetNextUnlock(currentPage, back), 0, Math.Max(0, Whole_Count - 1));
-        if (page != currentPage && bUseScrollEvent)
-        {
-            SetPage(page, animate: true, mPageAniFinish);
-            EndDragItem?.Invoke(page);
-        }
-        return true;
-    }
+    /// <summary>Goes one item on for a notch. False in a view that scrolls freely.</summary>
+    protected virtual bool TurnByWheel(bool back) => false;
 
     // ---- going to a place
 

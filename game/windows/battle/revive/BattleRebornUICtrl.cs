@@ -53,6 +53,7 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
         mDiamondCtrl.SetValue(needdiamond);
         mDiamondCtrl.UseTextRed();
         Text_Free.Node.Active = HasFreeRevive;
+        Button_Buy.Node.Active = !VideoPlace.Revive.IsFree();
         Button_AdReborn.Node.Active = VideoPlace.Revive.IsOffered();
     }
 

@@ -11,6 +11,7 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     const string AssistRoleKey = "AssistHeroRoleId";
     const string AssistTimeKey = "ChooseAssistTime";
+    const string AssistRefusalKey = "AssistRefused";
     const string HANGUPCHAPTERTIME_KEY = "HangUpChapterTime";
     const string BegunFindsKey = "HangUpBegunMinutes";
     const string LadderStartKey = "HangUpRewardTime";
@@ -59,6 +60,13 @@ public sealed class HangUpManager : CInstance<HangUpManager>
     // ---- the assist hero
 
     public bool HaveAssistHero() => chooseAssistRoleId != 0;
+
+    /// <summary>The player wants no assist hero today.</summary>
+    public bool IsAssistRefused => Preferences.Get(AssistRefusalKey, "") == Today;
+
+    static string Today => Save.GetCurZeroPointTime().ToString();
+
+    public void RefuseAssist() => Preferences.Set(AssistRefusalKey, Today);
 
     public bool GetResetAssistHero() => IsDayOld(AssistTimeKey);
 

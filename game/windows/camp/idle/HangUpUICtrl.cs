@@ -31,9 +31,6 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
     public Label text_Time = null!;
     public Progress Filled = null!;
 
-    /// <summary>Keeps the buttons from opening a window that the offer of an assist hero would cover.</summary>
-    public Node obj_Mask = null!;
-
     SecondTicker ticker;
     Tween? assistOffer;
 
@@ -52,8 +49,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         HideFirstBtn();
-        obj_Mask.Active = !Idle.HaveAssistHero();
-        if (obj_Mask.Active)
+        if (!Idle.HaveAssistHero() && !Idle.IsAssistRefused)
             assistOffer = Tweens.Sequence(this).Wait(AssistOfferSeconds).Call(OfferAssistHero);
     }
 
@@ -102,10 +98,11 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
         Filled.Value = IdleIncome.Seconds / (float)IdleIncome.MostSeconds;
     }
 
-    void OfferAssistHero()
+    /// <summary>Whoever has gone on to another window by then is asked at the next look.</summary>
+    static void OfferAssistHero()
     {
-        obj_Mask.Active = false;
-        Show(WindowID.WindowID_FirstHangUp);
+        if (!dependents.Any(WindowUI.IsWindowOpened))
+            Show(WindowID.WindowID_FirstHangUp);
     }
 
     void HangUpChapterReward()

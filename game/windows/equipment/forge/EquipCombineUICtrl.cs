@@ -95,11 +95,7 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
         mCombineParent.Clear();
         Modes.Show((int)Mode);
         entries.Clear();
-        foreach (var piece in ForgeOrder.Pieces())
-            entries.Add(piece);
-        if (Mode == EquipUIType.Combine)
-            foreach (var gem in ForgeOrder.Gems())
-                entries.Add(gem);
+        entries.AddRange(Mode == EquipUIType.Combine ? ForgeOrder.ToMerge() : ForgeOrder.Pieces());
         mInfinity.Show(entries.Count, fromTop: true);
         Beds.Show(entries.Count);
         ShowAnvil();

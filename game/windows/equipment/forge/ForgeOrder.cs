@@ -5,17 +5,24 @@ public static class ForgeOrder
 {
     readonly record struct Rank(LocalSave.GemOne Gem, bool CanCombine, int Stage);
 
+    /// <summary>Gems that can be merged stand before the pieces that can't.</summary>
+    public static IEnumerable<BagEntry> ToMerge() =>
+        Pieces()
+            .Concat(Gems().Select(static gem => (BagEntry)gem))
+            .OrderByDescending(static entry => entry.Piece?.CanCombine ?? entry.Gem!.CanCombine);
+
     /// <summary>Worn ones too.</summary>
-    public static IEnumerable<LocalSave.EquipOne> Pieces() =>
+    public static IEnumerable<BagEntry> Pieces() =>
         LocalSave
             .Instance.GetHaveEquips(haveWear: true)
             .OrderByDescending(static piece => piece.CanCombine)
             .ThenByDescending(static piece => piece.Quality)
             .ThenByDescending(static piece => piece.EquipID)
-            .ThenByDescending(static piece => piece.Level);
+            .ThenByDescending(static piece => piece.Level)
+            .Select(static piece => (BagEntry)piece);
 
     /// <summary>The free ones. <see cref="Beats"/> is no strict order, so this is one pass of exchanges and not a sort.</summary>
-    public static IEnumerable<LocalSave.GemOne> Gems()
+    static IEnumerable<LocalSave.GemOne> Gems()
     {
         var ranks = LocalSave
             .Instance.GetHaveGems(havewear: false)

@@ -39,7 +39,7 @@ public sealed class EquipSoldUICtrl : MediatorCtrlBase
     {
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_EquipSold);
         Button_SoldSure.onClick = Sell;
-        Orders.OnChosen = _ => InitUI();
+        Orders.OnChosen = _ => InitUI(fromTop: true);
         mInfinity.updatecallback = UpdateChildCallBack;
         mInfinity.Init(0);
     }
@@ -49,14 +49,14 @@ public sealed class EquipSoldUICtrl : MediatorCtrlBase
         WindowUI.CloseWindow(WindowID.WindowID_Power);
         WindowArguments.Take(nameof(EquipSoldProxy), nameof(EquipSoldUICtrl), ref mTransfer);
         txt_CoinNum.Set(0);
-        InitUI();
+        InitUI(fromTop: true);
     }
 
     public override void OnClose() => mTransfer?.onClose?.Invoke();
 
     public override void OnLanguageChange() { }
 
-    void InitUI()
+    void InitUI(bool fromTop)
     {
         bool isByStage = Orders.Current == ByStarsTab;
         chooseSold.Clear();
@@ -70,7 +70,7 @@ public sealed class EquipSoldUICtrl : MediatorCtrlBase
                 .ThenByDescending(static piece => piece.EquipID),
         ];
         BagEmpty.Active = mList.Count == 0;
-        mInfinity.Show(mList.Count, fromTop: true);
+        mInfinity.Show(mList.Count, fromTop);
         Beds.Show(mList.Count);
         ShowTotal();
     }
@@ -110,7 +110,7 @@ public sealed class EquipSoldUICtrl : MediatorCtrlBase
         if (chooseSold.Count == 0)
             return;
         Smithy.Sell(chooseSold);
-        InitUI();
+        InitUI(fromTop: false); // the cheap ones lie at the end
     }
 }
 

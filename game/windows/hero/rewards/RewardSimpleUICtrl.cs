@@ -55,6 +55,7 @@ public sealed class RewardSimpleUICtrl : MediatorCtrlBase
     public override void OnLanguageChange() => Text_Title.Text = Say("rewardsimple_title");
 }
 
+/// <summary>What twelve hours at home bring.</summary>
 public sealed class RewardSimpleExample : WindowExample
 {
     public override void Open()
@@ -63,10 +64,14 @@ public sealed class RewardSimpleExample : WindowExample
         WindowUI.ShowRewardSimple([
             new(PropType.eCurrency, (int)CurrencyType.Gold, 1240),
             new(PropType.eCurrency, (int)CurrencyType.Diamond, 30),
-            new(PropType.eEquip, tables.Equip_equip.GetAllBeans().First(static row => row.Quality == 5).Id, 1),
             new(PropType.eCamp, 2, 6),
-            new(PropType.eGem, tables.Gem_gem.GetBeanKeyList()[2], 2),
             new(PropType.eCamp, tables.TreasureCurrency_TreasureCurrencyModel.GetBeanKeyList()[0], 3),
+            .. tables
+                .Equip_equip.GetAllBeans()
+                .Where(static row => row.Quality == 5)
+                .Take(12)
+                .Select(static row => new DropData(PropType.eEquip, row.Id, 1)),
+            .. tables.Gem_gem.GetBeanKeyList().Take(6).Select(static gem => new DropData(PropType.eGem, gem, 2)),
         ]);
     }
 }

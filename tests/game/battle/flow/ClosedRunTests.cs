@@ -105,6 +105,7 @@ public sealed class ClosedRunTests : RunPlayer
         Start();
         WaitFor(WindowID_CheckBattleIn);
         Tap("Button_Sure");
+        OfferNoVideos();
         WaitFor(WindowID_BattleReborn);
         Assert.True(Hero.GetIsDead());
         Tap("Button_Buy");

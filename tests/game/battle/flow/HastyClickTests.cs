@@ -14,12 +14,15 @@ public sealed class HastyClickTests : RunPlayer
 
     static Vector2 SpotOf(string button) => Finger.SpotOf(Finger.Find(button)!)!.Value;
 
-    void StartRich() =>
+    void StartRich()
+    {
         StartInRun(static () =>
         {
             SamplePlayer.Mid.Become(chapter: 1);
             Save.UserInfo_SetDiamond(Plenty);
         });
+        OfferNoVideos();
+    }
 
     void OpenInFight(WindowID window)
     {

@@ -233,6 +233,7 @@ public class RoomEventTests : RunPlayer
         StartInRun();
         GainLevels(1);
         int old = ChooseSkill();
+        OfferNoVideos();
         Open(WindowID_EventPoorUI);
         Tap("buttonok1");
         Assert.Equal(StartGold, Save.GetGold());
@@ -255,6 +256,7 @@ public class RoomEventTests : RunPlayer
         GainLevels(1);
         ChooseSkill();
         GainLevels(1);
+        OfferNoVideos();
         Open(WindowID_EventPoorUI);
         Tap(Shown<PauseUISkillIconCtrl>().btnSelect);
         Save.UserInfo_SetGold(StartGold);

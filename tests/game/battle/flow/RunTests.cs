@@ -28,7 +28,7 @@ public class RunTests : RunPlayer
     [Fact]
     public void Keys_do_not_reach_the_hero_behind_the_offer_of_a_first_skill()
     {
-        StartNamed(static () => GameLogic.Hold.Guide.Init());
+        StartNamed(static () => SamplePlayer.Mid.Become());
         GameLogic.PlayBattle_Main();
         WaitFor(WindowID_FirstAd);
         var landed = GameLogic.Self!.position;
@@ -70,7 +70,7 @@ public class RunTests : RunPlayer
         Fall();
         WaitFor(WindowID_BattleReborn);
         Assert.False(IsOpen(WindowID_ChooseSkill));
-        Tap("Button_Buy");
+        Tap("Button_AdReborn");
         ChooseSkill();
         Assert.Single(Hero.GetSkillList());
     }
@@ -191,6 +191,7 @@ public class RunTests : RunPlayer
         Save.Modify_RebornCount(-Save.GetRebornCount());
         int price = GameConfig.GetRebornDiamond();
 
+        OfferNoVideos();
         Fall();
         WaitFor(WindowID_BattleReborn);
         DoubleTap("Button_Buy");
@@ -213,6 +214,7 @@ public class RunTests : RunPlayer
         int revives = Run.GetRebornCount();
         Save.Modify_RebornCount(1 - Save.GetRebornCount());
 
+        OfferNoVideos();
         Fall();
         WaitFor(WindowID_BattleReborn);
         DoubleTap("Button_Buy");
@@ -224,11 +226,12 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
-    public void A_revive_for_a_video_leaves_the_free_one()
+    public void A_revive_for_nothing_is_the_only_one_on_offer_and_leaves_the_free_ones()
     {
         StartInRun(static () => Save.Modify_RebornCount(1 - Save.GetRebornCount()));
         Fall();
         WaitFor(WindowID_BattleReborn);
+        Assert.Null(Finger.Find("Button_Buy"));
         Tap("Button_AdReborn");
         Assert.Equal(Hero.m_EntityData.MaxHP, Hero.m_EntityData.CurrentHP);
         Assert.Equal(1, Save.GetRebornCount());
@@ -370,7 +373,16 @@ public class RunTests : RunPlayer
     public void A_newcomer_plays_the_tutorial_rooms_once()
     {
         StartNamed();
-        EnterRun();
+        GameLogic.PlayBattle_Main();
+        Assert.True(game.PlayUntil(static () => IsPlaying));
+        game.Play(3);
+        Assert.False(IsOpen(WindowID_FirstAd)); // or it would cover the hint how to walk
+        Controls.PressKey(Keys.W);
+        game.Play(.6f);
+        Controls.ReleaseKey(Keys.W);
+        WaitFor(WindowID_FirstAd);
+        Tap("Button_Refuse");
+
         Assert.Null(Finger.Find("Button_Pause"));
         for (int room = 0; room < 3; room++)
         {

@@ -35,6 +35,7 @@ public sealed class EventpoorUICtrl() : EventUICtrl(WindowID.WindowID_EventPoorU
 
     protected override bool Begin(EntityHero hero)
     {
+        buttonok1.Node.Active = !VideoPlace.Wish.IsFree();
         buttonAd.Node.Active = VideoPlace.Wish.IsOffered();
         Price.SetCurrencyType(CurrencyType.Gold);
         Price.SetValue(WishGold);

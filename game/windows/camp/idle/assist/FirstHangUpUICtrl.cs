@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 public sealed class FirstHangUpMediator() : MediatorBase("FirstHangUpPanel");
 
-/// <summary>Offers a second hero for the idle battle, in return for a video.</summary>
+/// <summary>Offers a second hero for the idle battle, in return for a video. After a refusal it rests until the next day.</summary>
 public sealed class FirstHangUpUICtrl : MediatorCtrlBase
 {
     public ButtonCtrl Button_Sure = null!;
@@ -11,7 +11,11 @@ public sealed class FirstHangUpUICtrl : MediatorCtrlBase
 
     public override void OnInit()
     {
-        Button_Refuse.onClick = Leave;
+        Button_Refuse.onClick = static () =>
+        {
+            HangUpManager.Instance.RefuseAssist();
+            Leave();
+        };
         Button_Sure.onClick = static () => VideoPlace.IdleHelper.Play(OpenChoice);
     }
 

@@ -32,7 +32,6 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
     readonly List<ChapterPageItem> pages = [];
     readonly List<ChapterBoxRow> rows = [];
     Tween? glide;
-    int skyChapter;
 
     int EntryCount => pages.Count + rows.Count;
 
@@ -147,12 +146,8 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
     {
         float climbed = Math.Max(0, EntryCount - 1 - Scroll);
         int chapter = (int)(climbed / 2) + 1;
-        if (chapter != skyChapter)
-        {
-            skyChapter = chapter;
-            SkyBelow.Show(chapter);
-            SkyAbove.Show(chapter + 1);
-        }
+        SkyBelow.Show(chapter);
+        SkyAbove.Show(chapter + 1);
         SkyAbove.Get<Group>()!.Opacity = Math.Clamp(climbed % 2 - 1, 0, 1);
     }
 }
