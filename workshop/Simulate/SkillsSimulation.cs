@@ -1,20 +1,30 @@
-using TableTool;
+using Kilnheart;
 
 namespace Workshop.Simulate;
 
-/// <summary>Each skill of the level-ups in the <see cref="Gauntlet"/>, in percent of a hero without any.</summary>
+/// <summary>
+/// Each skill in the <see cref="Gauntlet"/>, in percent of a hero without any, and in the <see cref="Duel"/>s of all
+/// heroes, with much or little learnt before: a skill that is offered makes nobody weaker.
+/// </summary>
 public sealed class SkillsSimulation : Simulation
 {
     const int PassesWithoutSkill = 12;
+    const float DuelSeconds = 20;
 
-    public override string Options => "[--ids ID,ID] [--passes 1] [--hero 1001]";
+    public override string Options => "[--ids ID,ID] [--passes 1, 0 for the duels alone] [--hero 1001]";
 
     public override void Run(Arguments arguments)
     {
+        int[] skills = arguments.WholeNumbers("ids", Duel.OfferedSkills);
         int passes = arguments.Whole("passes", 1);
-        var offered = LocalModelManager.Instance.Skill_slotin.GetAllBeans().Select(row => row.SkillID).Order();
-        int[] skills = arguments.WholeNumbers("ids", offered);
-        var setup = new ArenaSetup { Hero = arguments.Whole("hero", 1001) };
+        if (passes > 0)
+            PlayRooms(skills, passes, arguments.Whole("hero", 1001));
+        Shoot(skills);
+    }
+
+    static void PlayRooms(int[] skills, int passes, int hero)
+    {
+        var setup = new ArenaSetup { Hero = hero };
         var plain = Gauntlet.Play(setup, PassesWithoutSkill);
         Console.WriteLine(
             $"Without a skill: {plain.Seconds:0} s, {plain.Harm:0.0} health bars lost, {plain.Healed:0.0} healed."
@@ -26,6 +36,32 @@ public sealed class SkillsSimulation : Simulation
             Console.WriteLine(
                 $"{skill}{100 * with.Seconds / plain.Seconds, 6:0}{100 * with.Harm / plain.Harm, 6:0}{100 * (with.Healed - plain.Healed) / plain.Harm, 8:0}"
             );
+        }
+    }
+
+    static void Shoot(int[] skills)
+    {
+        Console.WriteLine(
+            "Damage against dummies, in percent of the same hero without the skill: the least, and where."
+        );
+        var situations = (
+            from hero in Heroes.All
+            from build in Duel.Builds
+            from scene in Duel.Scenes
+            select (hero, build, scene, plain: Duel.Fight(hero, build, scene, DuelSeconds))
+        ).ToList();
+        foreach (int skill in skills)
+        {
+            var (share, where) = situations
+                .Where(one => !one.build.Contains(skill))
+                .Select(one =>
+                    (
+                        Share: Duel.Fight(one.hero, [.. one.build, skill], one.scene, DuelSeconds) / one.plain,
+                        Where: $"hero {one.hero}, {one.scene.Length} dummies, after {string.Join(" ", one.build)}"
+                    )
+                )
+                .Min();
+            Console.WriteLine($"{skill}{100 * share, 6:0}{(share < Duel.LeastShare ? "  WEAKER" : "")}  {where}");
         }
     }
 }

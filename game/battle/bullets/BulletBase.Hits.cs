@@ -278,7 +278,8 @@ public partial class BulletBase
     protected virtual void TriggerExtra(EntityBase entity)
     {
         var shot = mBulletTransmit;
-        if (shot.Bounces > 0)
+        // It may come back to an actor, but not strike two that overlap in every frame once it has bounced its last.
+        if (mArrowEjectCount > 0)
             mHitList.Clear();
         if (!m_Data.bMoreHit)
             mHitList.Add(entity);
@@ -350,7 +351,7 @@ public partial class BulletBase
     {
         mBulletTransmit.mHitSputter = 0;
         PlaceEffect("Effect/Attributes/Bullet_Crescent", hit.position, Ballistics.Yaw(angle));
-        long damage = (long)(SplashDamageShare * mBulletTransmit.Damage);
+        long damage = (long)(SplashDamageShare * (m_Entity.Exists() ? m_Entity.m_EntityData.GetAttackBase() : 0));
         var victims = GameLogic.Entities.GetSectorEntities(hit, SplashRange, angle, SplashHalfAngle, sameteam: true);
         for (int i = 0; i < victims.Count; i++)
             GameLogic.SendHit_Skill(victims[i], -damage);

@@ -45,7 +45,7 @@ public sealed class BulletTransmit
 
     internal BulletTransmit() => debuffs = ownDebuffs;
 
-    /// <summary>clear: only the shooter's attack, so that the bullet neither splits nor pierces.</summary>
+    /// <summary>clear: a skill's bullet. It has the shooter's attack, but not what his weapon makes of that, and neither splits nor pierces.</summary>
     public BulletTransmit(EntityBase? entity, int bulletid, bool clear)
         : this() => Capture(entity, LocalModelManager.Instance.Weapon_weapon.GetBeanById(bulletid), clear);
 
@@ -95,7 +95,8 @@ public sealed class BulletTransmit
             return;
         if (!clear)
             CaptureModifiers(shooter);
-        attack = MathQel.CeilToInt(shooter.m_EntityData.GetAttack(row.Attack));
+        var state = shooter.m_EntityData;
+        attack = MathQel.CeilToInt(clear ? state.GetAttackBase(row.Attack) : state.GetAttack(row.Attack));
         if (shooter.Type == EntityType.Baby && GameLogic.PetCanSpecialBuff)
         {
             GameLogic.PetCanSpecialBuff = false;
@@ -149,7 +150,5 @@ public sealed class BulletTransmit
             attack *= GameLogic.AttackDamageNum;
         else if (LocalSave.Instance.CurRole == Heroes.Thief)
             CritRate = CertainCrit;
-        GameLogic.RoleCanCreatSpecial = false;
-        GameLogic.AttackNum = 0;
     }
 }

@@ -27,13 +27,12 @@ public sealed partial class LocalSave
         {
             if (!Instance.isVip)
                 return;
-            var passed = Instance.GetSeverTime() - Instance.lastGetGiftTime;
+            var now = Instance.GetSeverTime();
             // A mail holds 65535 diamonds at most.
-            int days = Math.Min(passed.Days, VipDays);
+            int days = Math.Min((now - Instance.lastGetGiftTime).Days, VipDays);
             if (days < 1)
                 return;
-            var begunDay = passed - TimeSpan.FromDays(passed.Days);
-            Instance.lastGetGiftTime = Instance.GetSeverTime() - begunDay;
+            Instance.lastGetGiftTime = now;
             NPCAndServerSendMail(
                 Utils.FormatString(
                     "{0}_MonthCard Reward_请领取你的奖励_2_{1}_0_{2}_",

@@ -317,7 +317,13 @@ public sealed class DamageTests : IDisposable
     {
         var shooter = Make("Attack + 100, " + attributes, 0);
         Assert.Equal(attack, new BulletTransmit(shooter, bullet, clear: false).GetAttack());
-        Assert.Equal(attack, new BulletTransmit(shooter, bullet, clear: true).GetAttack());
+    }
+
+    [Fact]
+    public void A_skills_shot_carries_the_attack_whatever_the_weapon_makes_of_it()
+    {
+        var shooter = Make("Attack + 100, Attack% + 50, AttackModify% + 30, BS_Damdge + 7", 0);
+        Assert.Equal(150, new BulletTransmit(shooter, Arrow, clear: true).GetAttack());
     }
 
     [Fact]

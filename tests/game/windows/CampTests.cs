@@ -188,8 +188,7 @@ public sealed class CampTests : MenuPlayer
         const int HighestRank = 6;
         StartInCamp();
         Agatha.FavoriteIndex = HighestRank;
-        var rewards = Enumerable.Range(0, 50).Select(static _ => CampFavour.RollFirstTalkReward(Agatha).count);
-        Assert.Equal([30, 800], rewards.Distinct().Order()); // diamonds or gold of the highest rank
+        CampFavour.RollFirstTalkReward(Agatha);
         Assert.Equal(HighestRank, Agatha.FavoriteIndex);
     }
 

@@ -36,13 +36,14 @@ public sealed class SkillTrial : IDisposable
         new(0, -3.5f),
     ];
 
-    readonly Arena arena = new();
+    readonly Arena arena;
     readonly List<EntityBase> dummies = [];
     long debuffedFrames;
     long healed;
 
-    public SkillTrial(bool withPet)
+    public SkillTrial(bool withPet, int hero = 1001)
     {
+        arena = new(new ArenaSetup { Hero = hero });
         Data.ExcuteAttributes("HPMax", 10000);
         Hero.OnChangeHPAction += (_, _, _, change) => healed += Math.Max(0, change);
         if (!withPet)
@@ -51,6 +52,9 @@ public sealed class SkillTrial : IDisposable
         Pet.m_EntityData.ExcuteAttributes("Attack", 100);
         Wait(.1f); // it takes up its weapon
     }
+
+    /// <summary>All that the dummies have lost, hit by hit.</summary>
+    public List<(EntityBase Victim, double Time, long Damage)> Hits { get; } = [];
 
     public EntityHero Hero => arena.Hero;
     public EntityData Data => Hero.m_EntityData;
@@ -223,7 +227,11 @@ public sealed class SkillTrial : IDisposable
     void Place(params Vector2[] offsets)
     {
         foreach (var offset in offsets)
-            dummies.Add(arena.SpawnDummy(offset.X, Arena.HeroPlace.Z + offset.Y));
+        {
+            var dummy = arena.SpawnDummy(offset.X, Arena.HeroPlace.Z + offset.Y);
+            dummy.OnChangeHPAction += (_, _, _, change) => Hits.Add((dummy, Updater.AliveTime, -change));
+            dummies.Add(dummy);
+        }
     }
 
     void Kill(int count)

@@ -1,16 +1,26 @@
+using Kilnheart;
 using TableTool;
+using Workshop.Simulate;
 
 namespace Workshop;
 
 /// <summary>
-/// Every skill makes good on each of its claims, against a hero without it, and taking it off restores its holder.
+/// Every skill makes good on each of its claims, against a hero without it, and deals the damage that its text promises.
+/// Taking it off restores its holder. One that is offered makes no hero weaker; "./kiln simulate skills" tries that in
+/// more situations.
 /// </summary>
 public sealed class SkillsSweep : Sweep
 {
     /// <summary>Effects that are meant to outlast their skill: other weapons, what pets have learned, their twins.</summary>
     static readonly int[] lasting = [1001, 1020, 1024, 1025, 1026, 1060, 1070];
 
+    /// <summary>A new weapon has to be worth taking.</summary>
+    const double LeastShareWithAnotherWeapon = 1.1;
+
+    const float DuelSeconds = 10;
+
     readonly Dictionary<(string Claim, bool WithPet), double> withoutSkill = [];
+    readonly Dictionary<(int Hero, int[] Build), double> duelsWithoutSkill = [];
 
     public override IEnumerable<string> Rows => Skills.GetAllBeans().Select(row => $"{row.SkillID}");
 
@@ -22,6 +32,10 @@ public sealed class SkillsSweep : Sweep
         var claims = SkillClaims.Of(skill).ToList();
         Expect(claims.Count > 0, "it claims nothing");
         string seen = string.Join(", ", claims.Select(claim => Prove(skill, claim)));
+        var broken = SkillFigures.Broken(skill).ToList();
+        Expect(broken.Count == 0, string.Join("; ", broken));
+        if (Duel.OfferedSkills.Contains(skill.SkillID))
+            ProveNobodyWeaker(skill.SkillID, handsWeapon: claims.Exists(claim => claim.Name == "another weapon"));
         if (!skill.Effects.Any(lasting.Contains))
             ProveRestored(skill);
         return seen;
@@ -36,6 +50,20 @@ public sealed class SkillsSweep : Sweep
         string seen = $"{claim.Name} {without:0.##} -> {with:0.##}";
         Expect(with > without, "no better: " + seen);
         return seen;
+    }
+
+    void ProveNobodyWeaker(int skill, bool handsWeapon)
+    {
+        var row = Duel.Scenes[1];
+        int[] build = handsWeapon ? Duel.Builds[0] : Duel.Builds[1];
+        foreach (int hero in Heroes.All)
+        {
+            if (!duelsWithoutSkill.TryGetValue((hero, build), out double without))
+                duelsWithoutSkill[(hero, build)] = without = Duel.Fight(hero, build, row, DuelSeconds);
+            double share = Duel.Fight(hero, [.. build, skill], row, DuelSeconds) / without;
+            double least = handsWeapon ? LeastShareWithAnotherWeapon : Duel.LeastShare;
+            Expect(share >= least, $"with it hero {hero} deals only {share:0%} of the damage");
+        }
     }
 
     static double Measure(SkillClaims.Claim claim, Skill_skill? skill, bool withPet)

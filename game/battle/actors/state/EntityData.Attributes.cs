@@ -52,25 +52,38 @@ public sealed partial class EntityData
 
     public void Modify_HP2Attack(float value) => mHP2AttackRatio += value;
 
+    /// <summary>What all skills deal shares of: "50% damage" is a half of it, whatever weapon the hero holds.</summary>
     /// <param name="attack">What a weapon adds.</param>
-    public long GetAttackBase(long attack = 0) =>
-        (long)(attribute.AttackValue.ValueWith(attack) * (1 + attribute.Attack_Value.Value));
-
-    public long GetAttack(long attack)
+    public long GetAttackBase(long attack = 0)
     {
         float rage = mHP2AttackRatio * (1 - GetHPPercent()) + 1;
+        return (long)(rage * attribute.AttackValue.ValueWith(attack) * (1 + attribute.Attack_Value.Value));
+    }
+
+    /// <summary>What a shot of the actor's own weapon deals.</summary>
+    public long GetAttack(long attack)
+    {
         long flat =
             attribute.GJ_Damdge.Value
             + attribute.HFT_Damdge.Value
             + attribute.FZ_Damdge.Value
             + attribute.BS_Damdge.Value;
-        return (long)(rage * attribute.AttackModify.Value * GetAttackBase(attack) + flat);
+        return (long)(attribute.AttackModify.Value * GetAttackBase(attack) + flat);
     }
 
     public int GetBodyHit() => int.CreateSaturating(attribute.BodyHit.Value);
 
-    /// <summary>In world units a second. The fighter's speed counts in tenths instead of hundredths.</summary>
-    public float GetSpeed() => attribute.MoveSpeed.Value / (CharID == EntityPartBodyBase.FighterId ? 10f : 100f);
+    /// <summary>
+    /// In world units a second. The fighter's speed counts in tenths instead of hundredths. However many things slow an
+    /// actor, a tenth of its speed is left: together they would drive it backwards.
+    /// </summary>
+    public float GetSpeed()
+    {
+        const float LeastShare = .1f;
+        var speed = attribute.MoveSpeed;
+        return Math.Max(speed.Value, speed.ValueCount * LeastShare)
+            / (CharID == EntityPartBodyBase.FighterId ? 10f : 100f);
+    }
 
     public void Modify_AllSpeed(long value)
     {
@@ -194,7 +207,7 @@ public sealed partial class EntityData
                 Modify_Invincible(value > 0);
                 break;
             case "BodyHitParentAttack%" when parent != null:
-                attribute.BodyHit.InitValueCount((long)((float)(value * parent.AttackValue.ValueCount) / Whole));
+                attribute.BodyHit.InitValueCount((long)((float)(value * parent.AttackValue.Value) / Whole));
                 break;
             case "AttackParentAttack%" when parent != null:
                 // Only the count is replaced: the percentages that skills have given the pet stay.

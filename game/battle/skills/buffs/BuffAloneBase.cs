@@ -17,6 +17,9 @@ public partial class BuffAloneBase
     double startTime;
     float seconds;
     bool holdsAttributes;
+
+    /// <summary>Frost takes as much more off its holder as its sender's ice is stronger.</summary>
+    float attributeFactor;
     bool stuns;
     bool removed;
     EElementType changeElement;
@@ -46,6 +49,8 @@ public partial class BuffAloneBase
         m_Entity = holder;
         m_Target = source;
         Strength = args.IsEmpty ? 1 : args[0];
+        float ice = rule.Element == EElementType.eIce ? source?.m_EntityData.attribute.Att_IceDamge_Add.Value ?? 0 : 0;
+        attributeFactor = 1 + ice;
         ResetBuffTime(force: true);
         InitEffects();
         OnStart();
@@ -171,7 +176,10 @@ public partial class BuffAloneBase
     void ExcuteAttributes(int sign)
     {
         foreach (var attribute in rule.Attributes)
-            m_Entity.m_EntityData.ExcuteAttributes(attribute, sign);
+            m_Entity.m_EntityData.ExcuteAttributes(
+                attribute.goodType,
+                sign * (long)(attribute.value * attributeFactor)
+            );
     }
 
     /// <summary>What the number of a hit is multiplied by; 0 where the kind needs a source and there is none.</summary>

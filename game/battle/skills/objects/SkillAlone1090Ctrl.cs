@@ -41,7 +41,7 @@ public sealed class SkillAlone1090Ctrl : SkillAloneAttrGoodBase
             return;
         }
         ShowBurst(true);
-        AttackUnarmed(entity, args[0]);
+        Attack(entity, args[0]);
         entity.PlayHittedSound();
     }
 

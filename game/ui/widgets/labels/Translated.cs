@@ -2,10 +2,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>
-/// Labels below it that hold the id of a text show that text, and follow the player's language. It leaves those of
-/// another one below it alone: a cell that is still to be copied must keep its ids.
-/// </summary>
+/// <summary>Labels below it that hold the id of a text show that text, and follow the player's language.</summary>
 public sealed class Translated : Component
 {
     readonly List<(Label Label, string Tid)> texts = [];
@@ -14,10 +11,7 @@ public sealed class Translated : Component
     protected override void Created()
     {
         foreach (var label in Node.GetAllBelow<Label>(inactiveToo: true))
-            if (
-                label.Node.GetAbove<Translated>() == this
-                && LocalModelManager.Instance.Language_lauguage.GetBeanById(label.Text) != null
-            )
+            if (LocalModelManager.Instance.Language_lauguage.GetBeanById(label.Text) != null)
                 texts.Add((label, label.Text));
         Frame();
     }

@@ -73,11 +73,7 @@ public sealed class CardUICtrl : MediatorCtrlBase
             mUpgradeCtrl.UpdateUpgrade();
     }
 
-    public override void OnLanguageChange()
-    {
-        mCardList.ForEach(static card => card.UpdateUI());
-        mUpgradeCtrl.UpdateUpgrade();
-    }
+    public override void OnLanguageChange() => mUpgradeCtrl.UpdateUpgrade();
 
     void OnClickUpgrade()
     {

@@ -87,7 +87,7 @@ public sealed class BulletTests : IDisposable
             [-90, 90],
             Pool.InUse.Select(bullet => MathF.Round(MathF.IEEERemainder(bullet.Angle, 360))).Order()
         );
-        Assert.Equal([1000, 500, 0], crowd.Select(Loss));
+        Assert.Equal([1000, HeroState.GetAttackBase() / 2, 0], crowd.Select(Loss));
     }
 
     [Theory]

@@ -21,6 +21,9 @@ public sealed class Bullet1010814 : BulletBase
         childMesh?.LocalScale = Vector3.One;
     }
 
+    /// <summary>It grinds: a shot that pierces would lose half of its damage with every turn.</summary>
+    protected override void OnSetBulletAttribute() => mBulletTransmit.mThroughRatio = 1;
+
     protected override void HitWall()
     {
         if (passedWall)

@@ -8,10 +8,13 @@ public class Weapon8001() : HeroWeapon(attackPercent: -25, leavesHand: true)
 
     SkillBase? pierce;
 
+    internal static SkillBase? GrantPiercing(EntityBase thrower) =>
+        thrower.AddSkillAttribute(PierceSkillId, DamageKeptPerPierce);
+
     protected override void OnInstall()
     {
         base.OnInstall();
-        pierce = m_Entity.AddSkillAttribute(PierceSkillId, DamageKeptPerPierce);
+        pierce = GrantPiercing(m_Entity);
     }
 
     protected override void OnUnInstall()

@@ -19,7 +19,7 @@ public class BuffAlone1016 : BuffAloneBase
         float hprecoverratio = buff_data.Args[1] / 100;
         float attackratio = buff_data.Args[2] / 100;
         var healed = (m_Entity as EntityBabyBase)?.GetParent() ?? m_Entity;
-        Hit(target, m_Entity, -MathF.Ceiling(attackratio * m_Entity.m_EntityData.attribute.AttackValue.ValueCount));
+        Hit(target, m_Entity, -MathF.Ceiling(attackratio * m_Entity.m_EntityData.GetAttackBase()));
         Hit(healed, m_Entity, MathF.Ceiling(hprecoverratio * healed.m_EntityData.attribute.GetHPBase()));
     }
 

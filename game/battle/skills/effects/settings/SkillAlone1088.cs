@@ -1,13 +1,13 @@
 namespace Kilnheart;
 
-/// <summary>Each attack also fires two homing bullets. Args: the bullet.</summary>
+/// <summary>Each attack also fires two homing bullets. Args: the bullet, hit ratio.</summary>
 public sealed class SkillAlone1088 : SkillAloneBase
 {
     protected override void OnInstall()
     {
-        if (m_SkillData.Args.Length != 1)
-            throw BadArgument("!= 1");
+        ExpectArgs(2);
         GameLogic.zhuiZongBulletId = IntArg(0);
+        GameLogic.HomingPairShare = FloatArg(1);
         GameLogic.canZhuiZong = true;
     }
 
