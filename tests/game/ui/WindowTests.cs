@@ -65,6 +65,24 @@ public class WindowTests : IDisposable
         Assert.True(findings.Count == 0, string.Join("\n", findings));
     }
 
+    [Theory]
+    [InlineData(WindowID.WindowID_BattleReborn)]
+    [InlineData(WindowID.WindowID_EventPoorUI)]
+    [InlineData(WindowID.WindowID_GoldBuy)]
+    [InlineData(WindowID.WindowID_HangUpFast)]
+    [InlineData(WindowID.WindowID_KeyBuy)]
+    public void Nothing_has_a_price_while_it_is_free_in_the_same_window(WindowID id)
+    {
+        LocalSave.Instance.InitData();
+        WindowExample.Open(id);
+        game.Step(20);
+        var priced = WindowUI
+            .PanelOf(id)!
+            .GetAllBelow<ButtonCtrl>()
+            .FindAll(static button => button.Running && button.Node.GetBelow<GoldTextCtrl>() is { Running: true });
+        Assert.Empty(priced.Select(static button => button.Node.Path));
+    }
+
     [Fact]
     public void The_page_of_widgets_fits_in_every_language()
     {

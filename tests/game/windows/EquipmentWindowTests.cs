@@ -291,6 +291,7 @@ public class EquipmentWindowTests : MenuPlayer
         var hat = Pieces(Hat)[0];
         Save.UserInfo_SetGold(hat.NeedGold - 1);
         Save.UserInfo_SetDiamond(Formula.GetNeedDiamond(1));
+        OfferNoVideos();
         OpenPage();
         TapCell(hat);
         Shown<EquipInfoUICtrl>().OnClickUpgrade();

@@ -289,6 +289,7 @@ public sealed class ShopWindowTests : MenuPlayer
         long price = GameConfig.GetKeyBuyDiamond();
         EnterShop(price - 1);
         int keys = Save.GetKey();
+        OfferNoVideos();
         Tap("Button_Key");
         Tap("Button_Buy");
         Assert.Equal(keys, Save.GetKey());
@@ -304,9 +305,11 @@ public sealed class ShopWindowTests : MenuPlayer
             CloseRewards();
         }
 
+        ServerDataControl.instance.openAD = 1;
         for (int i = 0; i < 5; i++)
         {
             Tap("Button_Key");
+            Assert.Null(Finger.Find("Button_Buy"));
             var window = Shown<KeyBuyUICtrl>();
             DoubleTap("Button_Ad");
             window.onReward(AdsRequestHelper.getRewardedAdapter(), ""); // as the ad layer would tell of the same video
@@ -322,6 +325,7 @@ public sealed class ShopWindowTests : MenuPlayer
     {
         const int Missing = 2350;
         EnterShop();
+        OfferNoVideos();
         long price = Formula.GetNeedDiamond(Missing);
         long gold = Save.GetGold();
         var paid = new List<int>();
@@ -329,7 +333,6 @@ public sealed class ShopWindowTests : MenuPlayer
         WindowUI.ShowGoldBuy(CoinExchangeSource.EEQUIP_UPGRADE, Missing, paid.Add);
         game.Play(.6f);
         Tap("Button_Buy");
-        Tap("Button_Close");
         Assert.Empty(paid);
 
         Save.UserInfo_SetDiamond(price);
@@ -338,6 +341,33 @@ public sealed class ShopWindowTests : MenuPlayer
         Assert.Equal(0, Save.GetDiamond());
         Assert.Equal(gold + Missing, Save.GetGold());
         Assert.False(IsOpen(WindowID_GoldBuy));
+    }
+
+    [Fact]
+    public void Missing_gold_comes_from_the_gifts_of_the_day_before_it_costs_diamonds()
+    {
+        const int LeftOver = 1000;
+        var gift = DailyGift.Gold;
+        EnterShop();
+        long gold = Save.GetGold();
+        long diamonds = Save.GetDiamond();
+        var paid = new List<int>();
+        WindowUI.ShowGoldBuy(CoinExchangeSource.EEQUIP_UPGRADE, gift.Amount + 1, paid.Add);
+        Assert.Null(Finger.Find("Button_Buy"));
+        Tap("Button_Free");
+        Assert.Equal([0], paid);
+        Assert.Equal(gold + 2 * gift.Amount, Save.GetGold());
+
+        int left = gift.Left;
+        WindowUI.ShowGoldBuy(CoinExchangeSource.EEQUIP_UPGRADE, left * gift.Amount + LeftOver, paid.Add);
+        Tap("Button_Free");
+        Assert.Equal(0, gift.Left);
+        Assert.Equal(diamonds, Save.GetDiamond());
+        Save.UserInfo_SetDiamond(diamonds + Formula.GetNeedDiamond(LeftOver));
+        Tap("Button_Buy");
+        Assert.Equal(2, paid.Count);
+        Assert.Equal(diamonds, Save.GetDiamond());
+        Assert.Equal(gold + (2 + left) * gift.Amount + LeftOver, Save.GetGold());
     }
 
     [Theory]

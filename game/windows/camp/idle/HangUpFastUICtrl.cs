@@ -129,6 +129,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
         RenewUses();
         btn_Free.Node.Active = FreeUses > 0;
         btn_Ad.Node.Active = FreeUses < 1;
+        btn_Power.Node.Active = FreeUses < 1 && (VideoUses < 1 || !VideoPlace.IdlePack.IsFree());
         btn_Ad.SetEnable(VideoUses > 0);
         btn_Ad.Get<Image>()!.Sprite = SpriteManager.GetMain(VideoUses > 0 ? "黄" : "灰");
         text_AdCount.Text = Say("Camp_Donate_Num") + VideoUses;

@@ -1,7 +1,6 @@
 namespace Kilnheart;
 
-public sealed class FreeDiamond()
-    : FreeOffer(CurrencyType.Diamond, amount: 15, "Free_Diamond", FREEDIAMOND_KEY, dayKey: "FreeByAD1")
+public sealed class FreeDiamond() : FreeOffer(DailyGift.Diamonds, "Free_Diamond")
 {
     public const string FREEDIAMOND_KEY = "FreeDiamond";
 }

@@ -1,7 +1,6 @@
 namespace Kilnheart;
 
-public sealed class FreeGoldCoin()
-    : FreeOffer(CurrencyType.Gold, amount: 3000, "免费金币", FREEGOLDCOIN_KEY, dayKey: "FreeByAD0")
+public sealed class FreeGoldCoin() : FreeOffer(DailyGift.Gold, "免费金币")
 {
     public const string FREEGOLDCOIN_KEY = "FreeGoldCoin";
 }

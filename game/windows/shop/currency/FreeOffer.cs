@@ -2,41 +2,29 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>A fixed amount for each rewarded video, five times a day.</summary>
-/// <param name="countKey">Where the number of videos is stored.</param>
-/// <param name="dayKey">Where the day of that number is stored.</param>
-public abstract class FreeOffer(CurrencyType currency, int amount, string titleId, string countKey, string dayKey)
-    : Component
+/// <summary>The shop's card for a gift of the day.</summary>
+public abstract class FreeOffer(DailyGift gift, string titleId) : Component
 {
-    const int MostVideos = 5;
-
     public Label text_title = null!;
     public Label text_count = null!;
     public Label Text_Amount = null!;
     public ButtonCtrl btn_Ads = null!;
 
-    int nowCount;
-
-    static LocalSave Save => LocalSave.Instance;
-
     public void Refresh()
     {
-        if (Save.NewDay(dayKey))
-            UPlayerUtils.Save(countKey, 0);
-        nowCount = UPlayerUtils.GetInt(countKey, 0);
-        btn_Ads.SetEnable(nowCount < MostVideos);
+        btn_Ads.SetEnable(gift.Left > 0);
         OnLanguageChange();
     }
 
     public void OnLanguageChange()
     {
         text_title.Text = Say(titleId);
-        text_count.Text = Say("Camp_Donate_Num") + (MostVideos - nowCount);
+        text_count.Text = Say("Camp_Donate_Num") + gift.Left;
     }
 
     protected override void Created()
     {
-        Text_Amount.Text = $"x{Digits.Grouped(amount)}";
+        Text_Amount.Text = $"x{Digits.Grouped(gift.Amount)}";
         btn_Ads.onClick = OnClick;
     }
 
@@ -44,18 +32,14 @@ public abstract class FreeOffer(CurrencyType currency, int amount, string titleI
     void OnClick()
     {
         Refresh();
-        if (nowCount < MostVideos)
+        if (gift.Left > 0)
             VideoPlace.FreeCurrency.Play(Grant);
     }
 
     void Grant()
     {
-        UPlayerUtils.Save(countKey, nowCount + 1);
-        if (currency == CurrencyType.Gold)
-            Save.Modify_Gold(amount, updateui: false);
-        else
-            Save.Modify_Diamond(amount, updateui: false);
-        CurrencyFlyCtrl.PlayGet(currency, amount);
+        gift.Take(times: 1, updateui: false);
+        CurrencyFlyCtrl.PlayGet(gift.Currency, gift.Amount);
         Refresh();
     }
 }

@@ -5,7 +5,10 @@ namespace Kilnheart;
 
 public sealed class GoldBuyMediator() : MediatorBase("GoldBuyUIPanel");
 
-/// <summary>Offers the gold that an action lacks for diamonds, and then lets the asking window try again.</summary>
+/// <summary>
+/// Offers the gold that an action lacks, and then lets the asking window try again. It costs diamonds once the gifts of the
+/// day are taken.
+/// </summary>
 public sealed class GoldBuyUICtrl : MediatorCtrlBase
 {
     public Label Text_Title = null!;
@@ -13,11 +16,15 @@ public sealed class GoldBuyUICtrl : MediatorCtrlBase
     public Label Text_Count = null!;
     public GoldTextCtrl mDiamondCtrl = null!;
     public ButtonCtrl Button_Buy = null!;
+    public ButtonCtrl Button_Free = null!;
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
 
     GoldBuyModuleProxy.Transfer? mTransfer;
     long needdiamond;
+
+    /// <summary>So many gifts of gold will do, or are left today.</summary>
+    int gifts;
 
     /// <summary>The currency bar shows the diamonds go; showing the gold is left to the caller.</summary>
     public static void Trade(long diamonds, long gold)
@@ -47,6 +54,7 @@ public sealed class GoldBuyUICtrl : MediatorCtrlBase
         Button_Shadow.onClick = Leave;
         Button_Buy.SetDepondNet(true);
         Button_Buy.onClick = Buy;
+        Button_Free.onClick = TakeGifts;
     }
 
     public override void OnOpen()
@@ -57,9 +65,20 @@ public sealed class GoldBuyUICtrl : MediatorCtrlBase
             return;
         }
         SoundUIType.ePopUI.Play();
-        needdiamond = Formula.GetNeedDiamond(mTransfer.gold);
-        Text_Count.Text = Digits.Grouped(mTransfer.gold);
+        ShowOffer(mTransfer.gold);
+    }
+
+    void ShowOffer(long missing)
+    {
+        var gift = DailyGift.Gold;
+        int needed = (int)Math.Min(int.MaxValue, (missing + gift.Amount - 1) / gift.Amount);
+        gifts = VideoPlace.FreeCurrency.IsFree() ? Math.Min(gift.Left, needed) : 0;
+        needdiamond = Formula.GetNeedDiamond(missing);
+        Text_Count.Text = Digits.Grouped(gifts > 0 ? gifts * gift.Amount : missing);
         mDiamondCtrl.SetValue(needdiamond.ToString());
+        Button_Free.Node.Active = gifts > 0;
+        Button_Buy.Node.Active = gifts == 0;
+        OnLanguageChange();
     }
 
     public override void OnClose() => mTransfer = null;
@@ -67,7 +86,22 @@ public sealed class GoldBuyUICtrl : MediatorCtrlBase
     public override void OnLanguageChange()
     {
         Text_Title.Text = Say("金币不足标题");
-        Text_Content.Text = Say("金币不足描述");
+        Text_Content.Text = Say(gifts > 0 ? "Gold_GiftsLeft" : "金币不足描述");
+    }
+
+    void TakeGifts()
+    {
+        if (mTransfer is not { } asked || gifts == 0)
+            return;
+        DailyGift.Gold.Take(gifts, updateui: true);
+        asked.gold -= gifts * DailyGift.Gold.Amount;
+        if (asked.gold > 0)
+        {
+            ShowOffer(asked.gold);
+            return;
+        }
+        Leave();
+        asked.callback?.Invoke(0);
     }
 
     void Buy()

@@ -20,6 +20,7 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
 
     /// <summary>The card of the video offer. Without it the other card stands in the middle.</summary>
     public Node freeparent = null!;
+    public Node Paid = null!;
     public GoldTextCtrl mDiamondCtrl = null!;
     public ButtonCtrl Button_Buy = null!;
     public ButtonCtrl Button_Ad = null!;
@@ -77,7 +78,6 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
     public override void OnLanguageChange()
     {
         Text_Title.Text = Say("key_buy_title");
-        Text_Content.Text = Say("key_buy_content", KeyCount);
         Text_Ad.Text = Say("key_ad_get");
         ShowVideoOffer();
     }
@@ -87,6 +87,8 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
         int left = Save.UserInfo_GetAdKeyCount();
         Text_AdLast.Text = $"{Say("key_ad_count")}: {left}";
         freeparent.Active = left > 0 && VideoPlace.Keys.IsOffered();
+        Paid.Active = !freeparent.Active || !VideoPlace.Keys.IsFree();
+        Text_Content.Text = Say("key_buy_content", Paid.Active ? KeyCount : adCount);
     }
 
     static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_KeyBuy);
