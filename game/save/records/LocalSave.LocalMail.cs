@@ -27,12 +27,13 @@ public sealed partial class LocalSave
         {
             if (!Instance.isVip)
                 return;
-            var now = Instance.GetSeverTime();
+            var passed = Instance.GetSeverTime() - Instance.lastGetGiftTime;
             // A mail holds 65535 diamonds at most.
-            int days = Math.Min((now - Instance.lastGetGiftTime).Days, VipDays);
+            int days = Math.Min(passed.Days, VipDays);
             if (days < 1)
                 return;
-            Instance.lastGetGiftTime = now;
+            var begunDay = passed - TimeSpan.FromDays(passed.Days);
+            Instance.lastGetGiftTime = Instance.GetSeverTime() - begunDay;
             NPCAndServerSendMail(
                 Utils.FormatString(
                     "{0}_MonthCard Reward_请领取你的奖励_2_{1}_0_{2}_",

@@ -105,6 +105,11 @@ public sealed class ModeTests
     {
         const int StayAlive = 2102;
         using var run = Start(StayAlive);
+        run.Play(() => GameLogic.BattleData.Challenge_UseTime() == 5);
+        GameLogic.SetPause(true);
+        run.Game.Play(3);
+        Assert.Equal(5, GameLogic.BattleData.Challenge_UseTime());
+        GameLogic.SetPause(false);
         run.Play(() => GameLogic.BattleData.Challenge_UseTime() == 59);
         run.Player.Safe = false;
         var hero = GameLogic.Self!;

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine.App;
 using Engine.Interface;
 using Engine.Objects;
@@ -5,7 +6,7 @@ using Kilnheart;
 
 namespace Tests;
 
-public class WindowTests : IDisposable
+public partial class WindowTests : IDisposable
 {
     readonly Rehearsal game = App.Headless(MakeScene);
 
@@ -82,6 +83,52 @@ public class WindowTests : IDisposable
             .FindAll(static button => button.Running && button.Node.GetBelow<GoldTextCtrl>() is { Running: true });
         Assert.Empty(priced.Select(static button => button.Node.Path));
     }
+
+    [Fact]
+    public void A_change_of_language_leaves_no_word_of_the_old_one()
+    {
+        LocalSave.Instance.InitData();
+        Workshop.SamplePlayer.Old.Become();
+        LocalSave.Instance.SetUserName("Вильгельмина");
+        LocalSave.Instance.GetUserInfo().MercenaryName = "Вильгельмина";
+        var left = new List<string>();
+        foreach (var id in WindowExample.All.Where(CanChooseLanguage))
+        {
+            ChangeLanguageOf(id.ToString(), () => WindowExample.Open(id));
+            WindowUI.CloseAllWindows();
+            game.Step(12);
+        }
+        WindowUI.ShowWindow(WindowID.WindowID_Main);
+        foreach (var page in Enum.GetValues<MainPage>().Except([MainPage.Idle]))
+        {
+            ChangeLanguageOf(page.ToString(), () => World.GetAll<MainUICtrl>().Single().TouchPage(page));
+        }
+        Assert.True(left.Count == 0, string.Join("\n", left.Distinct()));
+
+        // A run has no settings.
+        static bool CanChooseLanguage(WindowID id) =>
+            UIResourceDefine.windowClass[id].State != UIResourceDefine.WindowState.Run
+            && id != WindowID.WindowID_Language;
+
+        void ChangeLanguageOf(string place, Action open)
+        {
+            GameLogic.Hold!.Language.ChangeLanguage("EN");
+            open();
+            game.Step(90); // the last page has slid away
+            GameLogic.Hold.Language.ChangeLanguage("RU");
+            game.Step(2);
+            left.AddRange(
+                GameNode
+                    .m_Root.GetAllBelow<Label>()
+                    .Where(static label => label.Running && LatinWord().IsMatch(label.Text))
+                    .Select(label => $"{place}: {label.Node.Path} says \"{label.Text}\"")
+            );
+        }
+    }
+
+    /// <summary>Not those in a tag, such as that of a colour.</summary>
+    [GeneratedRegex("[A-Za-z]{3,}(?![^<]*>)")]
+    private static partial Regex LatinWord();
 
     [Fact]
     public void The_page_of_widgets_fits_in_every_language()

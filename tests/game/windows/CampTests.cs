@@ -188,7 +188,8 @@ public sealed class CampTests : MenuPlayer
         const int HighestRank = 6;
         StartInCamp();
         Agatha.FavoriteIndex = HighestRank;
-        CampFavour.RollFirstTalkReward(Agatha);
+        var rewards = Enumerable.Range(0, 50).Select(static _ => CampFavour.RollFirstTalkReward(Agatha).count);
+        Assert.Equal([30, 800], rewards.Distinct().Order()); // diamonds or gold of the highest rank
         Assert.Equal(HighestRank, Agatha.FavoriteIndex);
     }
 

@@ -303,6 +303,8 @@ public class EquipmentWindowTests : MenuPlayer
         Assert.Equal(0, Save.GetGold());
         Assert.Equal(0, Save.GetUserInfo().Show_Gold);
         Assert.Equal(0, Save.GetDiamond());
+        Start();
+        Assert.Equal(2, Pieces(Hat)[0].Level);
     }
 
     [Fact]

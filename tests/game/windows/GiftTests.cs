@@ -123,7 +123,13 @@ public sealed class GiftTests : MenuPlayer
         Assert.Equal(0, Save.GetDiamond());
         Assert.Null(Finger.Find("Repair"));
 
-        PassTime(TimeSpan.FromDays(4));
+        PassTime(TimeSpan.FromDays(3));
+        DoubleTap("button_SignIn");
+        CloseRewards();
+        Assert.True(SignInWeek.IsSigned(SignInWeek.LastDay));
+
+        PassTime(TimeSpan.FromDays(1));
+        Save.UserInfo_SetDiamond(0);
         Assert.False(SignInWeek.PayRepair());
         Start();
         Assert.Null(Finger.Find("Button_7Days"));

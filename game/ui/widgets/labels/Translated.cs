@@ -2,7 +2,10 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>Labels below it that hold the id of a text show that text, and follow the player's language.</summary>
+/// <summary>
+/// Labels below it that hold the id of a text show that text, and follow the player's language. It leaves those of
+/// another one below it alone: a cell that is still to be copied must keep its ids.
+/// </summary>
 public sealed class Translated : Component
 {
     readonly List<(Label Label, string Tid)> texts = [];
@@ -11,7 +14,10 @@ public sealed class Translated : Component
     protected override void Created()
     {
         foreach (var label in Node.GetAllBelow<Label>(inactiveToo: true))
-            if (LocalModelManager.Instance.Language_lauguage.GetBeanById(label.Text) != null)
+            if (
+                label.Node.GetAbove<Translated>() == this
+                && LocalModelManager.Instance.Language_lauguage.GetBeanById(label.Text) != null
+            )
                 texts.Add((label, label.Text));
         Frame();
     }

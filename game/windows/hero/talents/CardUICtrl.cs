@@ -73,7 +73,11 @@ public sealed class CardUICtrl : MediatorCtrlBase
             mUpgradeCtrl.UpdateUpgrade();
     }
 
-    public override void OnLanguageChange() => mUpgradeCtrl.UpdateUpgrade();
+    public override void OnLanguageChange()
+    {
+        mCardList.ForEach(static card => card.UpdateUI());
+        mUpgradeCtrl.UpdateUpgrade();
+    }
 
     void OnClickUpgrade()
     {

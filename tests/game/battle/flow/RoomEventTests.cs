@@ -327,8 +327,11 @@ public class RoomEventTests : RunPlayer
         long diamonds = Save.GetDiamond();
         Open(WindowID_EventFirstGold);
         var slots = Shown<GameTurnTableCtrl>().mList.ToDictionary(slot => slot, slot => slot.mData);
+        int spins = 0;
+        Shown<GameTurnTableCtrl>().Granted += () => spins++;
         Tap("Button_Start");
         WaitUntilClosed(WindowID_EventFirstGold);
+        Assert.Equal(4, spins);
 
         var won = slots.Where(slot => slot.Key.mData.type == TurnTableType.Get).Select(slot => slot.Value).ToList();
         Assert.InRange(won.Count, 2, 4);

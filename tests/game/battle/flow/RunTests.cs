@@ -169,6 +169,15 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void A_skill_of_the_corps_raises_the_gold_that_comes_with_experience()
+    {
+        StartInRun();
+        float usual = Run.GoldOfExp(1000);
+        GameLogic.SelfAttribute.Excute("Global_InGameExp% + 50");
+        Assert.Equal(1.5f * usual, Run.GoldOfExp(1000), tolerance: .1f);
+    }
+
+    [Fact]
     public void Who_is_offered_an_interrupted_run_hears_first_that_nothing_is_saved()
     {
         StartInRun();
