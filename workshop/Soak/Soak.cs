@@ -26,6 +26,7 @@ public sealed class Soak : IDisposable
     readonly Interruptions interruptions;
     readonly string root = Directory.CreateTempSubdirectory("soak").FullName;
     readonly Census census = new();
+    readonly RunBooks books = new();
     readonly HashSet<string> known = [];
     Rehearsal game = null!;
     DateTimeOffset date = new(2030, 5, 4, 10, 0, 0, TimeSpan.Zero);
@@ -118,7 +119,10 @@ public sealed class Soak : IDisposable
     void Start()
     {
         if (isPlayerDue)
+        {
             playerCount++;
+            books.Forget();
+        }
         var (width, height) = screens[chance.Next(screens.Length)];
         var conditions = new Conditions
         {
@@ -167,6 +171,8 @@ public sealed class Soak : IDisposable
             sitting.Act();
             game.Step();
             LocalSave.Instance.WaitForWriter(); // or the disk's pace would decide what a kill leaves
+            if (books.Look() is { } error)
+                Report(error, Screen.Description);
             if (++frames % FramesPerSecond != 0)
                 continue;
             if (watchdog.Look(sitting.IsHeadingHome, monkey.Taps) is { } trouble)
@@ -187,6 +193,7 @@ public sealed class Soak : IDisposable
     {
         bool isKilled = chance.Next(3) > 0;
         Trail.Add(isKilled ? "killed" : "closed");
+        books.Restart(isKilled);
         if (!isKilled)
             game.Close();
     }

@@ -27,7 +27,8 @@ public sealed class DropManager
         mDropData = GameLogic.BattleData.mModeData.GetDropData();
         equip_talent_enable = Save.SaveExtra.Get_Equip_Drop();
         equipexp_talent_enable = Save.SaveExtra.Get_EquipExp_Drop();
-        equip_must_drop = Save.GetEquipGuide_mustdrop();
+        bool hasFoundPiece = Save.BattleIn?.equips.Exists(static piece => !piece.IsWeapon) == true; // before a restart
+        equip_must_drop = Save.GetEquipGuide_mustdrop() && !hasFoundPiece;
     }
 
     /// <summary>Materials, then equipment.</summary>

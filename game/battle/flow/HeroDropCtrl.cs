@@ -58,10 +58,12 @@ public sealed class HeroDropCtrl : Component
         if (!save.BattleIn_GetIn())
             return;
         save.BattleIn_RestoreBody();
-        save.BattleIn_UpdateIn();
-        GameLogic.BattleData.PickUpRest(hero);
         if (save.BattleIn_IsFallen())
             hero.FallAgain();
+        if (hero.GetIsDead())
+            return;
+        save.BattleIn_UpdateIn();
+        GameLogic.BattleData.PickUpRest(hero);
     }
 
     static void Lift(EntityHero hero, float height) => hero.SetPosition(hero.position with { Y = height });

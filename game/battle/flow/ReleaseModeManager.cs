@@ -80,7 +80,8 @@ public sealed partial class ReleaseModeManager
     public void CreateGoods(Vector3 position, List<BattleDropData> drops, int radius)
     {
         GameLogic.Sound?.PlayBattleSpecial(ScatterSound, position);
-        mDeadGoodMgr.StartDrop(position, GameLogic.BattleData.Drop(drops), radius, goodsParent ?? GameNode.m_Room);
+        GameLogic.BattleData.Drop(drops);
+        mDeadGoodMgr.StartDrop(position, drops, radius, goodsParent ?? GameNode.m_Room);
     }
 
     void Prepare()

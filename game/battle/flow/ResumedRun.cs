@@ -46,7 +46,7 @@ public static class ResumedRun
         battle.RestoreKills(run.kills, run.monsterkills, run.bosskills);
         battle.RestoreTrial(run.hits, run.playedseconds);
         hero.mSuperSkill?.RechargeFor(run.superrecharge);
-        battle.RestorePickups(run.pickups, run.coins, run.goldbesidefallen, run.findsroom, run.findscount);
+        battle.RestorePickups(run.pickups, run.coins);
         if (run.weapon != 0 && run.weapon != hero.m_Weapon?.m_Data.WeaponID)
             hero.ChangeWeapon(run.weapon);
         hero.m_EntityData.CurrentMp = Math.Clamp(run.energy, 0, Math.Max(0, hero.m_EntityData.MaxMp));

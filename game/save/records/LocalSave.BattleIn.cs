@@ -23,8 +23,8 @@ public sealed partial class LocalSave
     public int BattleIn_Mode { get; private set; }
 
     /// <summary>
-    /// A run is being resumed: true from the program's start until the hero has landed in his room. So long the record
-    /// stands: what rebuilds the hero must not change it.
+    /// A run is being resumed: true from the program's start until the hero stands in his room. So long the record stands:
+    /// what rebuilds the hero must not change it. One who had fallen lies there until he is revived.
     /// </summary>
     public bool BattleIn_In { get; private set; }
 
@@ -154,14 +154,23 @@ public sealed partial class LocalSave
     public void BattleIn_UpdateSuperSkill(float secondsToRecharge) =>
         Change(secondsToRecharge, static (run, seconds) => run.superrecharge = seconds);
 
-    public void BattleIn_UpdatePickups(List<int> foods, List<int> coins, float goldBesideFallen) =>
+    public void BattleIn_UpdatePickups(List<int> foods, List<int> coins) =>
+        Change((foods, coins), static (run, lying) => (run.pickups, run.coins) = lying);
+
+    /// <summary>What a room has given that is not cleared, and in which the hero lies.</summary>
+    public void BattleIn_UpdateFallenRoom(float gold, Dictionary<int, int> monsters, Dictionary<int, int> bosses) =>
         Change(
-            (foods, coins, goldBesideFallen),
-            static (run, lying) => (run.pickups, run.coins, run.goldbesidefallen) = lying
+            (gold, monsters, bosses),
+            static (run, all) =>
+            {
+                run.goldbesidefallen = all.gold;
+                run.monstersbesidefallen = Since(run.monsterkills, all.monsters);
+                run.bossesbesidefallen = Since(run.bosskills, all.bosses);
+            }
         );
 
-    public void BattleIn_UpdateFinds(int room, int count) =>
-        Change((room, count), static (run, finds) => (run.findsroom, run.findscount) = finds);
+    static Dictionary<int, int> Since(Dictionary<int, int> before, Dictionary<int, int> now) =>
+        now.ToDictionary(one => one.Key, one => one.Value - before.GetValueOrDefault(one.Key));
 
     public void BattleIn_UpdateWeapon(int weapon) => Change(weapon, static (run, weapon) => run.weapon = weapon);
 
@@ -275,6 +284,8 @@ public sealed partial class LocalSave
     public float BattleIn_GetGold() => mBattleIn?.gold ?? 0;
 
     public int BattleIn_GetLevel() => mBattleIn?.level ?? 1;
+
+    public long BattleIn_GetEnergy() => mBattleIn?.energy ?? 0;
 
     public long BattleIn_GetHP() => mBattleIn?.hp ?? 0;
 

@@ -87,12 +87,15 @@ public sealed partial class LocalSave
         /// <summary>Coins among them, by their worth.</summary>
         public List<int> coins = [];
 
-        /// <summary>The gold that lies in a room that is not cleared. It counts if the run ends there.</summary>
+        // What the room has given in which the hero has fallen. It counts if the run ends there; after a revive the room is
+        // played again.
         public float goldbesidefallen;
+        public Dictionary<int, int> monstersbesidefallen = [];
+        public Dictionary<int, int> bossesbesidefallen = [];
 
-        // How many finds a room has given. Played again, it gives only what comes after them.
+        // The monsters of a room that have left their finds, by their ids, each with the coins that lay beside them.
         public int findsroom;
-        public int findscount;
+        public Dictionary<int, List<int>> looted = [];
 
         /// <summary>The weapon that a skill has put into the hero's hand; 0 for its own. It stays when the skill is traded.</summary>
         public int weapon;
@@ -159,6 +162,16 @@ public sealed partial class LocalSave
             || exp is not (>= 0 and < int.MaxValue)
             || gold is not (>= 0 and < int.MaxValue);
 
+        /// <summary>The coins beside the finds of each dead monster of this kind in the room.</summary>
+        public List<int> CoinsOf(int monster, int room)
+        {
+            if (findsroom != room)
+                looted = [];
+            findsroom = room;
+            looted.TryAdd(monster, []);
+            return looted[monster];
+        }
+
         /// <summary>Whether its room, skills and finds exist in the tables.</summary>
         public bool FitsTables()
         {
@@ -207,8 +220,10 @@ public sealed partial class LocalSave
             pickups = [];
             coins = [];
             goldbesidefallen = 0;
+            monstersbesidefallen = [];
+            bossesbesidefallen = [];
             findsroom = 0;
-            findscount = 0;
+            looted = [];
             weapon = 0;
             usedmaps = [];
             nextmap = null;

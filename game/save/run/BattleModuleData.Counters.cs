@@ -34,7 +34,7 @@ public sealed partial class BattleModuleData
     public void AddKillMonsters(int id)
     {
         Count(killmonsters, id, 1);
-        RecordKills();
+        RecordRoom();
     }
 
     /// <summary>The kills of a resumed run.</summary>
@@ -58,7 +58,7 @@ public sealed partial class BattleModuleData
     public void AddKillBoss(int id)
     {
         Count(killboss, id, 1);
-        RecordKills();
+        RecordRoom();
     }
 
     public int GetKillBoss(int id) => killboss.GetValueOrDefault(id);
@@ -89,13 +89,6 @@ public sealed partial class BattleModuleData
             Count(types[row.TypeID], row.kindID, kills);
         }
         return types;
-    }
-
-    /// <summary>A room that was not cleared is played again after a restart, and its monsters count then.</summary>
-    void RecordKills()
-    {
-        if (IsRoomCleared() || IsHeroDead())
-            LocalSave.Instance.BattleIn_UpdateKills(killmonsters, killboss);
     }
 
     static void Count(Dictionary<int, int> counts, int key, int amount) =>

@@ -1,38 +1,46 @@
 namespace Kilnheart;
 
-// What monsters leave behind. Equipment and goods are the run's as they drop, and only their flight is shown. Gold,
-// experience and hearts count when they reach the hero.
+// What monsters leave behind. Equipment and goods are the run's as they drop, and only their flight is shown. Gold and
+// experience count once: when their room is cleared, or when the run ends in it. After a restart any other room is played
+// again.
 public sealed partial class BattleModuleData
 {
     readonly List<BattleDropData> pickups = [];
 
-    /// <summary>What lay around a hero who had fallen when the program was closed. A revive plays that room anew.</summary>
-    float goldBesideFallen;
-
-    // The finds of one room. Played again after a restart, it gives nothing a second time.
-    int findsRoom;
-    int findsBooked;
-    int findsDropped;
+    /// <summary>The monsters of the room that have died since it was entered, by their ids.</summary>
+    readonly Dictionary<int, int> looted = [];
 
     /// <summary>What the run has earned, with the gold that is still on its way.</summary>
-    public float GetEarnedGold() => gold + goldBesideFallen + pickups.Sum(GoldOf);
+    public float GetEarnedGold() => gold + pickups.Sum(GoldOf);
 
-    /// <summary>Books what is about to be scattered, and answers what of it is to be seen.</summary>
-    public List<BattleDropData> Drop(List<BattleDropData> drops)
+    /// <summary>
+    /// Draws the finds of a monster, and the coins beside them. In a room that is played again it has left its finds before,
+    /// and only the coins lie there anew.
+    /// </summary>
+    public List<BattleDropData> Loot(int monster, Func<List<BattleDropData>> draw)
     {
-        List<BattleDropData> shown = [];
+        if (LocalSave.Instance.BattleIn is not { } run)
+            return draw();
+        var coins = run.CoinsOf(monster, Room ?? 0);
+        int deaths = looted.GetValueOrDefault(monster);
+        Count(looted, monster, 1);
+        if (deaths < coins.Count)
+            return coins[deaths] > 0 ? [new(FoodType.eGold, coins[deaths])] : [];
+        var drops = draw();
+        coins.Add(drops.Where(IsCoin).Sum(static coin => (int)coin.data!));
+        run.Refresh();
+        return drops;
+    }
+
+    /// <summary>Books what is about to be scattered.</summary>
+    public void Drop(List<BattleDropData> drops)
+    {
         foreach (var drop in drops)
-        {
-            if (drop.type is not (FoodType.eEquip or FoodType.eCamp))
-                pickups.Add(drop);
-            else if (IsNewFind())
+            if (drop.type is FoodType.eEquip or FoodType.eCamp)
                 BookFind(drop.data);
             else
-                continue;
-            shown.Add(drop);
-        }
-        RecordPickups();
-        return shown;
+                pickups.Add(drop);
+        RecordRoom();
     }
 
     /// <summary>Gold, experience and hearts that the hero does not have yet.</summary>
@@ -43,27 +51,50 @@ public sealed partial class BattleModuleData
     {
         if (!pickups.Remove(drop))
             return false;
-        RecordPickups();
+        RecordRoom();
         if (IsCoin(drop))
             AddGold(GoldOf(drop));
         return true;
     }
 
-    /// <summary>The room is cleared, or the hero has fallen: what the run has now outlasts a restart.</summary>
+    /// <summary>Writes down what the room has given, as soon as it counts.</summary>
     public void RecordRoom()
     {
-        RecordPickups();
-        RecordKills();
+        var save = LocalSave.Instance;
+        bool isCleared = IsRoomCleared();
+        if (isCleared)
+        {
+            save.BattleIn_UpdatePickups(
+                [.. pickups.Where(static drop => !IsCoin(drop)).Select(static drop => (int)drop.childtype)],
+                [.. pickups.Where(IsCoin).Select(static coin => (int)coin.data!)]
+            );
+            save.BattleIn_UpdateKills(killmonsters, killboss);
+        }
+        if (IsHeroDead())
+            save.BattleIn_UpdateFallenRoom(isCleared ? 0 : pickups.Sum(GoldOf), killmonsters, killboss);
+    }
+
+    /// <summary>Energy for treasures. What they use is gone at once, also in a room that is played again.</summary>
+    public void RecordEnergy(long energy)
+    {
+        var save = LocalSave.Instance;
+        save.BattleIn_UpdateEnergy(IsRoomCleared() ? energy : Math.Min(energy, save.BattleIn_GetEnergy()));
+    }
+
+    /// <summary>The run ends where its hero has fallen. After a restart only the record knows what lay there.</summary>
+    public void EndInRoom()
+    {
+        if (!LocalSave.Instance.BattleIn_GetIn() || LocalSave.Instance.BattleIn is not { } run)
+            return;
+        gold += run.goldbesidefallen;
+        RestoreKills(0, run.monstersbesidefallen, run.bossesbesidefallen);
     }
 
     /// <summary>The pickups of a saved run reach its hero when it has landed.</summary>
-    public void RestorePickups(List<int> foods, List<int> coins, float besideFallen, int room, int finds)
+    public void RestorePickups(List<int> foods, List<int> coins)
     {
         pickups.AddRange(foods.Select(static food => new BattleDropData(KindOf(food), (FoodOneType)food, 0)));
         pickups.AddRange(coins.Select(static worth => new BattleDropData(FoodType.eGold, worth)));
-        goldBesideFallen = besideFallen;
-        findsRoom = room;
-        findsBooked = finds;
     }
 
     /// <summary>The gold that comes with experience.</summary>
@@ -93,22 +124,6 @@ public sealed partial class BattleModuleData
     public static Goods_food? FoodOf(BattleDropData drop) =>
         LocalModelManager.Instance.Goods_food.GetBeanById((int)drop.childtype);
 
-    bool IsNewFind()
-    {
-        int room = Room ?? 0;
-        if (room != findsRoom)
-        {
-            findsRoom = room;
-            findsBooked = 0;
-            findsDropped = 0;
-        }
-        if (++findsDropped <= findsBooked)
-            return false;
-        findsBooked = findsDropped;
-        LocalSave.Instance.BattleIn_UpdateFinds(findsRoom, findsBooked);
-        return true;
-    }
-
     /// <summary>A copy: the pickup keeps its own count when the run adds it to a stack.</summary>
     void BookFind(object? find)
     {
@@ -116,22 +131,5 @@ public sealed partial class BattleModuleData
             AddEquip(LocalSave.BattleInBase.CopyOf(piece));
         else if (find is LocalSave.TreasureCurrencyOne good)
             AddTreasureOne(LocalSave.BattleInBase.CopyOf(good));
-    }
-
-    /// <summary>
-    /// After a restart the hero has those of a room that was cleared. Any other room is played again: its gold only counts
-    /// if the run ends there.
-    /// </summary>
-    void RecordPickups()
-    {
-        var save = LocalSave.Instance;
-        if (IsRoomCleared())
-            save.BattleIn_UpdatePickups(
-                [.. pickups.Where(static drop => !IsCoin(drop)).Select(static drop => (int)drop.childtype)],
-                [.. pickups.Where(IsCoin).Select(static coin => (int)coin.data!)],
-                goldBesideFallen: 0
-            );
-        else
-            save.BattleIn_UpdatePickups([], [], GetEarnedGold() - gold);
     }
 }

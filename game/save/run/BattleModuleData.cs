@@ -45,10 +45,6 @@ public sealed partial class BattleModuleData
         mEquips.Clear();
         mTreasures.Clear();
         pickups.Clear();
-        goldBesideFallen = 0;
-        findsRoom = 0;
-        findsBooked = 0;
-        findsDropped = 0;
         BossHPClear();
         diamond = 0;
         Win = true;
@@ -87,7 +83,15 @@ public sealed partial class BattleModuleData
     // ---- progress
 
     /// <summary>The room that is played, as its generator says; 0 is the entry room, and none before it.</summary>
-    public int? Room { get; set; }
+    public int? Room
+    {
+        get;
+        set
+        {
+            field = value;
+            looted.Clear();
+        }
+    }
 
     /// <summary>The last room whose door the hero has reached.</summary>
     public int GetLayer() => layer;
@@ -180,12 +184,7 @@ public sealed partial class BattleModuleData
 
     public bool GetCanReborn() => mRebornCount > 0;
 
-    public void UseReborn()
-    {
-        mRebornCount--;
-        goldBesideFallen = 0;
-        RecordPickups();
-    }
+    public void UseReborn() => mRebornCount--;
 
     // ---- the chapter's extra reward
 

@@ -39,6 +39,7 @@ public sealed partial class EntityHero
             return;
         fallen = false;
         reviveDecision?.Kill();
+        LocalSave.Instance.BattleIn_UpdateIn();
         MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eReborn, 0);
         GameLogic.BattleData.UseReborn();
         FootDirection?.Active = true;
@@ -64,6 +65,7 @@ public sealed partial class EntityHero
         if (ended)
             return;
         LocalSave.Instance.BattleIn_DeclineRevive();
+        GameLogic.BattleData.EndInRoom();
         Reborn_DeadEndInternal();
         Facade.Instance.SendNotification(NotifyConst.BATTLE_GAMEOVER);
     }

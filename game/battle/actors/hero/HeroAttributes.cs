@@ -45,7 +45,7 @@ public static class HeroAttributes
             if (GameLogic.Self?.m_EntityData is not { } hero)
                 return;
             hero.CurrentMp = Math.Min(hero.CurrentMp + amount, hero.MaxMp);
-            LocalSave.Instance.BattleIn_UpdateEnergy(hero.CurrentMp);
+            run.RecordEnergy(hero.CurrentMp);
             Facade.Instance.SendNotification(NotifyConst.BATTLE_UPDATE_BOTTOM);
         }
     }

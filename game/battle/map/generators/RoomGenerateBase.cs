@@ -270,6 +270,7 @@ public abstract partial class RoomGenerateBase
             return;
         save.BattleIn_UpdateExp(hero.m_EntityData.GetCurrentExp());
         save.BattleIn_UpdateLevel(hero.m_EntityData.GetLevel());
+        GameLogic.BattleData.RecordEnergy(hero.m_EntityData.CurrentMp);
         save.BattleIn_UpdateSuperSkill(hero.mSuperSkill?.SecondsToRecharge ?? 0);
     }
 

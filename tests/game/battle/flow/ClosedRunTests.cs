@@ -9,6 +9,7 @@ public sealed class ClosedRunTests : RunPlayer
 {
     const int Piece = 1010201;
     const int Flower = 13;
+    const int Boss = 5013;
 
     static readonly Dictionary<string, (Action Prepare, Action Begin, Func<int> Left)> entrances = new()
     {
@@ -148,21 +149,89 @@ public sealed class ClosedRunTests : RunPlayer
         Assert.True(Hero.m_EntityData.GetCurrentExp() > exp || Hero.m_EntityData.GetLevel() > 1);
     }
 
-    [Fact]
-    public void A_room_that_is_played_again_gives_its_finds_once()
+    [Theory]
+    [InlineData("fight fall")]
+    [InlineData("fight close fight close fight fall")]
+    [InlineData("fight clear close fall")]
+    [InlineData("fight close fight clear close fall close")]
+    [InlineData("fight fall close")]
+    [InlineData("fight fall close close close")]
+    [InlineData("fight fall close revive fight fall")]
+    [InlineData("fight fall revive close fight clear fall")]
+    [InlineData("fight close fight fall close revive close fight clear close fall close")]
+    public void A_room_pays_once_whatever_happens_on_the_way(string way)
     {
-        StartInRun();
-        GoTo(5);
-        GameLogic.Room!.GoToSelectDoor(6, "Level_M1_1_02");
-        DropFinds();
+        const int Hunt = 120;
+        StartInRun(static () =>
+        {
+            SamplePlayer.Mid.Become(chapter: 1);
+            Save.SaveExtra.SetGuideDeadProcess(1); // the first result's gift would count too
+            Save.Modify_RebornCount(1 - Save.GetRebornCount());
+            Save.mCampData.GetCampOne(1)!.campTaskOnes[Hunt] = new() { ID = Hunt, isAccept = true };
+        });
+        GoTo(9);
+        game.Play(2);
+        long goldBefore = Save.GetGold();
+        object? given = null;
+        bool isFallen = false;
+        foreach (string happening in way.Split(' '))
+            switch (happening)
+            {
+                case "fight":
+                    GoTo(10, "Level_M1_1_02");
+                    Beat(Arena.SpawnAt(Boss, 0, 5, elite: false));
+                    Beat(GameLogic.Entities.GetEntities()[0]);
+                    given ??= Given();
+                    Assert.Equal(given, Given());
+                    break;
+                case "clear":
+                    while (GameLogic.Entities.GetActiveEntityCount() > 0)
+                        GameLogic.Entities.GetEntities().ToList().ForEach(Beat);
+                    game.Play(4);
+                    while (IsOpen(WindowID_ChooseSkill))
+                        ChooseSkill();
+                    given = Given();
+                    break;
+                case "fall":
+                    Fall();
+                    game.Play(.2f);
+                    isFallen = true;
+                    break;
+                case "close" when isFallen:
+                    Start();
+                    WaitFor(WindowID_CheckBattleIn);
+                    Tap("Button_Sure");
+                    Assert.True(game.PlayUntil(static () => Hero.GetIsDead(), 5));
+                    break;
+                case "close":
+                    Resume();
+                    break;
+                case "revive":
+                    WaitFor(WindowID_BattleReborn);
+                    Tap("Button_Buy");
+                    isFallen = false;
+                    break;
+            }
+        game.PlayUntil(static () => IsOpen(WindowID_BattleReborn) || IsOpen(WindowID_GameOver), 5);
+        if (IsOpen(WindowID_BattleReborn))
+            Tap("Button_Close");
+        WaitFor(WindowID_GameOver);
 
-        Resume();
-        Assert.Equal(5, GameLogic.Room!.GetCurrentRoomID());
-        GameLogic.Room!.GoToSelectDoor(6, "Level_M1_1_02");
-        DropFinds();
-        DropFinds();
-        Assert.Equal(2, Run.GetEquips().Count(static one => one.EquipID == Piece));
-        Assert.Equal(4, Run.GetTreasures().Single().num);
+        Assert.Equal(given, Given());
+        Assert.Equal((int)Run.GetEarnedGold(), Save.GetGold() - goldBefore);
+        Assert.Equal(Run.GetKillMonsters(), Save.GetCampTasks().Single().EnemyItem!.KillCount);
+
+        static object Given() =>
+            (
+                Gold: (int)Run.GetEarnedGold(),
+                Monsters: Run.GetKillMonsters(),
+                Bosses: Run.GetKillBoss(),
+                Pieces: Run.GetEquips().Sum(static piece => piece.Count),
+                Goods: Run.GetTreasures().Sum(static good => good.num),
+                Script: (Save.mFakeStageDrop.fakerid, Save.mFakeStageDrop.count)
+            );
+
+        static void Beat(EntityBase monster) => monster.ChangeHP(Hero, -monster.m_EntityData.CurrentHP);
     }
 
     [Fact]

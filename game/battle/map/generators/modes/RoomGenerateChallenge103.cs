@@ -32,6 +32,9 @@ public class RoomGenerateChallenge103 : RoomGenerateActivity
 
     void StartNextWave()
     {
+        // What is still on its way belongs to the wave before, which is not played again.
+        if (GameLogic.Self is { } hero)
+            GameLogic.BattleData.PickUpRest(hero);
         resting = false;
         HoldMagnet(true);
         Map.waveroom_createnext_wave();
