@@ -15,12 +15,18 @@ sealed class RunBooks
     const int Rounding = 1;
 
     /// <summary>What the player owns outside of the run.</summary>
-    readonly record struct Purse(long Gold, long Diamonds, int Pieces, int Revives)
+    readonly record struct Purse(long Gold, long Diamonds, int Pieces, int Revives, int Level)
     {
         static LocalSave Save => LocalSave.Instance;
 
         public static Purse Now =>
-            new(Save.GetGold(), Save.GetDiamond(), Save.mEquip.list.Count, Save.GetUserInfo().reborncount);
+            new(
+                Save.GetGold(),
+                Save.GetDiamond(),
+                Save.mEquip.list.Count,
+                Save.GetUserInfo().reborncount,
+                Save.GetLevel()
+            );
     }
 
     readonly record struct Gains(int Gold, long Energy, int Kills, int Pieces, int Goods)
@@ -39,14 +45,20 @@ sealed class RunBooks
     }
 
     /// <param name="Kept">By a run that goes on after a restart.</param>
-    /// <param name="Fallen">What the run ends with if its fallen hero is not revived; none while he stands.</param>
-    readonly record struct Page(Purse Purse, Gains? Kept, Gains? Fallen);
+    /// <param name="AtEnd">By one that ends: its hero has fallen and is not revived.</param>
+    readonly record struct Page(Gains Kept, Gains AtEnd);
 
-    readonly List<Page> pages = [];
+    List<Purse> purses = [];
+    List<Purse> pursesBefore = [];
+    List<Page> pages = [];
     List<Page> pagesBefore = [];
+    EntityHero? hero;
     bool isResumed;
-    float goldTaken;
     bool isResultOpen;
+    float goldTaken;
+
+    /// <summary>Runs that have gone on, or have ended, after a restart.</summary>
+    public int Restarts { get; private set; }
 
     static BattleModuleData Run => GameLogic.BattleData;
     static LocalSave Save => LocalSave.Instance;
@@ -59,96 +71,106 @@ sealed class RunBooks
     /// <summary>Call it after every step. The answer is what is wrong, if anything is.</summary>
     public string? Look()
     {
-        var last = pages.Count > 0 ? pages[^1] : default;
-        bool hasOpened = !isResultOpen && WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
-        isResultOpen = WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
         var purse = Purse.Now;
-        string? trouble =
-            hasOpened && GameLogic.Self.Exists() ? CheckResult(purse.Gold - last.Purse.Gold)
-            : pages.Count == 0 && pagesBefore.Count > 0 && !pagesBefore.Exists(page => page.Purse == purse)
-                ? $"A restart changes the purse from {pagesBefore[^1].Purse} to {purse}"
-            : null;
+        string? trouble = CheckPurse(purse);
+        bool hasEnded = !isResultOpen && WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
+        isResultOpen = WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
         isResumed |= GameLogic.Self.Exists() && Save.BattleIn_In;
-        if (IsRunOn && !isResumed)
-            pagesBefore.Clear(); // the player has refused to go on
-        Gains? kept = null;
-        Gains? fallen = null;
-        if (IsRunOn && Save.BattleIn_In)
-        {
-            // The hero lies where he had fallen before the restart.
-            kept = pagesBefore.LastOrDefault().Kept;
-            fallen = pagesBefore.LastOrDefault().Fallen;
-        }
-        else if (IsRunOn)
-        {
-            var now = Gains.Now;
-            if (pagesBefore.Count > 0)
-                trouble ??= CheckResumed(now);
-            kept = KeptOf(now, last.Kept);
-            fallen = GameLogic.Self!.GetIsDead() ? now : null;
-            goldTaken = Run.GetGold();
-        }
-        pages.Add(new(purse, kept, fallen));
-        if (pages.Count > FramesOfAKill)
-            pages.RemoveAt(0);
+        if (Save.BattleIn?.GetHaveBattle() != true || hero != GameLogic.Self)
+            pages = []; // that run has been given up, or refused
+        hero = GameLogic.Self;
+        if (hasEnded)
+            trouble ??= CheckResult(purses[^1], purse);
+        else if (IsRunOn && !Save.BattleIn_In) // or the hero still lies where he had fallen
+            trouble ??= CheckRun(Gains.Now);
+        Add(purses, purse);
         return trouble;
     }
 
     /// <summary>The program ends, and is started again.</summary>
     public void Restart(bool isKilled)
     {
-        pagesBefore = isKilled ? [.. pages] : [.. pages.TakeLast(1)];
-        pages.Clear();
-        isResultOpen = false;
+        int kept = isKilled ? FramesOfAKill : 1;
+        pursesBefore = [.. purses.TakeLast(kept)];
+        purses = [];
+        if (pages.Count > 0)
+            pagesBefore = [.. pages.TakeLast(kept)];
+        pages = [];
         isResumed = false;
+        isResultOpen = false;
     }
 
     /// <summary>Another player sits down.</summary>
     public void Forget()
     {
-        pagesBefore.Clear();
-        pages.Clear();
-    }
-
-    /// <summary>A room counts when it is cleared. Before that a run keeps only its finds, and what was taken outside of the fight.</summary>
-    Gains KeptOf(Gains now, Gains? before)
-    {
-        if (GameLogic.Room?.IsCleared == true || before is not { } kept)
-            return now;
-        return now with
-        {
-            Gold = kept.Gold + (int)(Run.GetGold() - goldTaken),
-            Energy = Math.Min(kept.Energy, now.Energy),
-            Kills = kept.Kills,
-        };
-    }
-
-    string? CheckResumed(Gains now)
-    {
-        var before = pagesBefore;
+        pursesBefore = [];
         pagesBefore = [];
-        return before.Exists(page => page.Kept == null || page.Kept.Value.IsLike(now))
+    }
+
+    static void Add<T>(List<T> notes, T note)
+    {
+        notes.Add(note);
+        if (notes.Count > FramesOfAKill)
+            notes.RemoveAt(0);
+    }
+
+    string? CheckPurse(Purse purse) =>
+        purses.Count > 0 || pursesBefore.Count == 0 || pursesBefore.Contains(purse)
             ? null
-            : $"A run with {before[^1].Kept} has {now} after a restart";
+            : $"A restart changes the purse from {pursesBefore[^1]} to {purse}";
+
+    string? CheckRun(Gains now)
+    {
+        string? trouble = null;
+        if (isResumed && pagesBefore.Count > 0)
+        {
+            Restarts++;
+            if (!pagesBefore.Exists(page => page.Kept.IsLike(now)))
+                trouble = $"A run with {pagesBefore[^1].Kept} has {now} after a restart";
+        }
+        pagesBefore = [];
+        var kept = KeptOf(now);
+        Add(pages, new(kept, GameLogic.Self!.GetIsDead() ? now : kept));
+        goldTaken = Run.GetGold();
+        return trouble;
     }
 
-    string? CheckResult(long paid)
+    string? CheckResult(Purse before, Purse after)
     {
-        var before = pagesBefore;
+        var restarted = pagesBefore;
         pagesBefore = [];
+        pages = [];
         int earned = (int)Run.GetEarnedGold();
-        if (
-            before.Count > 0
-            && !before.Exists(page => page.Fallen is not { } end || Math.Abs(end.Gold - earned) <= Rounding)
-        )
-            return $"A run that had ended with {before[^1].Fallen} ends with {earned} gold after a restart";
+        if (isResumed && restarted.Count > 0)
+        {
+            Restarts++;
+            if (!restarted.Exists(page => Math.Abs(page.AtEnd.Gold - earned) <= Rounding))
+                return $"A run that had ended with {restarted[^1].AtEnd} ends with {earned} gold after a restart";
+        }
         int factor = Run.GetRewardType() switch
         {
             TurnTableType.Reward_Gold2 or TurnTableType.Reward_All2 => 2,
             TurnTableType.Reward_Gold3 or TurnTableType.Reward_All3 => 3,
             _ => 1,
         };
-        bool isPlain = Run.mEnterSource == BattleSource.eWorld;
-        return isPlain && paid != earned * factor ? $"A run that has earned {earned} gold pays {paid}" : null;
+        long paid = after.Gold - before.Gold;
+        bool isPaidAlone = Run.mEnterSource == BattleSource.eWorld && after.Level == before.Level; // a new level pays too
+        return isPaidAlone && paid != earned * factor ? $"A run that has earned {earned} gold pays {paid}" : null;
+    }
+
+    /// <summary>
+    /// A room counts when it is cleared. Before that the run keeps only its finds, and gold that did not lie in the room.
+    /// </summary>
+    Gains KeptOf(Gains now)
+    {
+        if (GameLogic.Room?.IsCleared == true || pages.Count == 0)
+            return now;
+        var kept = pages[^1].Kept;
+        return now with
+        {
+            Gold = kept.Gold + (int)(Run.GetGold() - goldTaken),
+            Energy = Math.Min(kept.Energy, now.Energy),
+            Kills = kept.Kills,
+        };
     }
 }

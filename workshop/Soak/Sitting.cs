@@ -8,7 +8,8 @@ namespace Workshop.Soaking;
 /// What a restless player does from one start of the game to its end: he fiddles with the menu for a while, finds back to
 /// the battle page, and often starts a run of any mode, in which he fiddles with every window.
 /// </summary>
-sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census)
+/// <param name="isInRuns">He goes on with his run, or starts one, at once.</param>
+sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census, bool isInRuns)
 {
     const int FramesBetweenGlances = 4;
     const int GlancesBetweenMischief = 300;
@@ -81,7 +82,7 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census)
     EntityHero? hero;
     Luck luck;
     long nextDeedFrame;
-    double fiddleEndTime = chance.NextSingle() * LongestFiddleSeconds;
+    double fiddleEndTime = isInRuns ? 0 : chance.NextSingle() * LongestFiddleSeconds;
 
     public bool IsHeadingHome => Clock.UnscaledTime > fiddleEndTime;
 
@@ -109,7 +110,11 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census)
 
     void UseMenu()
     {
-        if (!IsHeadingHome)
+        if (isInRuns && WindowUI.IsWindowOpened(WindowID.WindowID_CheckBattleIn))
+            monkey.Tap(Finger.Find("Button_Sure"));
+        else if (isInRuns && Screen.IsHome)
+            monkey.Tap(Finger.Find("Button_Start"));
+        else if (!IsHeadingHome)
             monkey.Fiddle(
                 Finger.Reachable().FindAll(button => button.Node.Name != "Button_Start" || chance.Next(20) == 0)
             );

@@ -17,6 +17,7 @@ public sealed class Soak : IDisposable
     const int SecondsBetweenSurprises = 30;
     const int SittingsOfAPlayer = 8;
     const int StackLines = 12;
+    public const double UsualMinutes = 5;
 
     static readonly SamplePlayer[] players = [SamplePlayer.New, SamplePlayer.Mid, SamplePlayer.New, SamplePlayer.Rich];
     static readonly (int Width, int Height)[] screens = [(720, 1280), (540, 1170)];
@@ -55,10 +56,13 @@ public sealed class Soak : IDisposable
     public List<string> Faults { get; } = [];
 
     /// <summary>The usual length of a sitting. Some are over within seconds, some last many times as long.</summary>
-    public double SittingMinutes { get; init; } = 5;
+    public double SittingMinutes { get; init; } = UsualMinutes;
 
     /// <summary>One player in one sitting and one language, so that whatever piles up shows.</summary>
     public bool IsSteady { get; init; }
+
+    /// <summary>A player who hardly looks at the menu, and whose program ends every few moments.</summary>
+    public bool IsInRuns { get; init; }
 
     /// <summary>Gets faults and figures as they come.</summary>
     public Action<string>? Tell { get; init; }
@@ -69,7 +73,7 @@ public sealed class Soak : IDisposable
     public int Taps => monkey.Taps;
 
     public string Summary =>
-        $"{census}\n{interruptions}\n{Played} played, {starts} starts, {monkey.Taps} taps on {monkey.ButtonsTried} buttons, {Faults.Count} faults";
+        $"{census}\n{interruptions}\n{Played} played, {starts} starts, {monkey.Taps} taps on {monkey.ButtonsTried} buttons, {Faults.Count} faults, {books.Restarts} restarts of runs";
 
     string Played => TimeSpan.FromSeconds(frames / FramesPerSecond).ToString();
     string Folder => Path.Combine(root, $"player{playerCount}");
@@ -148,11 +152,12 @@ public sealed class Soak : IDisposable
         Trail.Add($"the player is {player.Name}");
         if (player != SamplePlayer.New)
             player.Become(hero: 1001 + chance.Next(4));
+        LocalSave.Instance.SaveNow();
     }
 
     void PlayUntil(long endFrame)
     {
-        var sitting = new Sitting(chance, monkey, Trail, census);
+        var sitting = new Sitting(chance, monkey, Trail, census, IsInRuns);
         var watchdog = new Watchdog();
         interruptions.Forget();
         while (frames < endFrame && !App.Ending)

@@ -11,8 +11,9 @@ public sealed class SoakVerb : Verb
     const int PicturesPerSecond = 60;
 
     public override string Help =>
-        "[--hours 8] [--seed S] [--steady] [--pictures] [--trail]: game hours of runs, random taps, changes of language and "
-        + "date, kills and restarts; --steady never restarts, --pictures draws one a second, --trail tells every deed";
+        "[--hours 8] [--seed S] [--steady] [--runs] [--pictures] [--trail]: game hours of runs, random taps, changes of language "
+        + "and date, kills and restarts; --steady never restarts, --runs leaves the menu alone and restarts every minute, "
+        + "--pictures draws one a second, --trail tells every deed";
 
     public override int Run(Arguments arguments)
     {
@@ -21,6 +22,8 @@ public sealed class SoakVerb : Verb
         using var soak = new Soak(arguments.Whole("seed", 1))
         {
             IsSteady = arguments.Has("steady"),
+            IsInRuns = arguments.Has("runs"),
+            SittingMinutes = arguments.Has("runs") ? 1 : Soak.UsualMinutes,
             Tell = Console.WriteLine,
             EverySecond = window == null ? null : Show,
         };

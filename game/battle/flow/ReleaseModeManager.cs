@@ -129,7 +129,9 @@ public sealed partial class ReleaseModeManager
 
     void SwitchMode()
     {
-        if (GameLogic.Hold.Guide.IsTutorialRun())
+        // The last tutorial room ends the tutorial as it is entered, but still leads to the chapter's first room.
+        bool isInLastTutorialRoom = Save.BattleIn_GetIn() && RoomGenerateLevelGuide.IsMapOf(Save.BattleIn_GetTmxID());
+        if (GameLogic.Hold.Guide.IsTutorialRun() || isInLastTutorialRoom)
             StartGenerator(new RoomGenerateLevelGuide());
         else
             SwitchModeNotGuide();

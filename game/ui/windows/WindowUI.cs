@@ -187,12 +187,11 @@ public static partial class WindowUI
                 yield return kept.obj;
     }
 
-    /// <summary>Whether another window is open beside it, and its clock has to wait.</summary>
-    public static bool IsCovered(WindowID id)
-    {
-        var own = PanelOf(id);
-        return OtherOpenPanels().Any(panel => panel != own);
-    }
+    /// <summary>Whether another window is open than the element's own, whose clock then has to wait.</summary>
+    public static bool IsCovered(Node element) => OtherOpenPanels().Any(panel => !IsInside(element, panel));
+
+    public static bool IsInside(Node? element, Node panel) =>
+        element != null && (element == panel || IsInside(element.Parent, panel));
 
     public static bool GetOnlyMain() => mOutGameList is [WindowID.WindowID_Main];
 

@@ -93,6 +93,7 @@ public abstract partial class RoomGenerateBase
         {
             currentRoomID = 0;
             AddRoom(0, MapCreator.GeneratorCallsWaves ? OnGetTmxID(0) : OnGetFirstRoomTMX());
+            GameLogic.BattleData.SetLayer(0);
             UpdateBattleIn();
             PlayerPrefsMgr.Instance.gametime.value = 0;
             PlayerPrefsMgr.Instance.gametime.flush();
@@ -114,7 +115,6 @@ public abstract partial class RoomGenerateBase
     /// <summary>The hero has touched the open door. True when a room lies behind it; otherwise the run ends.</summary>
     public bool IsBattleLoad()
     {
-        GameLogic.BattleData.SetLayer(currentRoomID);
         CountRoom();
         if (currentRoomID < maxRoomID)
             return true;
@@ -288,11 +288,11 @@ public abstract partial class RoomGenerateBase
             AddRoom(next, OnGetTmxID(next));
     }
 
-    /// <summary>For the first piece of gear, which is due after so many rooms.</summary>
-    void CountRoom()
+    /// <summary>For the result, and for the first piece of gear, which is due after so many rooms.</summary>
+    protected virtual void CountRoom()
     {
-        var guide = GameLogic.Hold.Guide;
-        if (guide.GetNeedGuide() || Mode != GameMode.eLevel)
+        GameLogic.BattleData.SetLayer(currentRoomID);
+        if (Mode != GameMode.eLevel)
             return;
         var save = LocalSave.Instance;
         if (!save.mGuideData.HasFoundEquipment)

@@ -15,7 +15,13 @@ public sealed class RoomGenerateLevelGuide : RoomGenerateBase
 
     public static bool IsMapOf(string tmxid) => tmxid.StartsWith(MapName);
 
-    protected override void OnEnterDoorAfter()
+    protected override void OnStartGameEnd() => ShowSign();
+
+    protected override void OnEnterDoorAfter() => ShowSign();
+
+    protected override void CountRoom() { }
+
+    void ShowSign()
     {
         bool leadsToChapter = currentRoomID >= maxRoomID;
         roomCtrl.LayerShow(leadsToChapter);

@@ -52,11 +52,14 @@ public sealed class BattleBottomUICtrl : Component
         txt_num.Text = $"{shownEnergy}/{shownMost}";
     }
 
-    // The pointer hides when a window opens over it, and has to come back afterwards.
     protected override void Frame()
     {
-        if (isTeaching)
-            Guide.mGameSkill.GoNext(0, items[0].Node);
+        if (!isTeaching)
+            return;
+        if (GameLogic.Self?.GetIsDead() == true) // by a blow of the same step; the next full bar teaches
+            EndLesson();
+        else
+            Guide.mGameSkill.GoNext(0, items[0].Node); // the pointer hides when a window opens over it
     }
 
     void BeginLesson()

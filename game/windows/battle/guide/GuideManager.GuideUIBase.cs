@@ -108,9 +108,8 @@ public sealed partial class GuideManager
 
         /// <summary>Whether a window is open that is neither the tutorial's nor the element's own.</summary>
         static bool IsCovered(Node element) =>
-            WindowUI.OtherOpenPanels().Any(panel => panel.GetBelow<GuideUICtrl>() == null && !IsInside(element, panel));
-
-        static bool IsInside(Node? element, Node panel) =>
-            element != null && (element == panel || IsInside(element.Parent, panel));
+            WindowUI
+                .OtherOpenPanels()
+                .Any(panel => panel.GetBelow<GuideUICtrl>() == null && !WindowUI.IsInside(element, panel));
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class GuideManager
     /// <param name="room">Counted from 0.</param>
     public void GuideBattleNext(int room)
     {
-        if (!IsTutorialRun())
+        if (GameLogic.Room is not RoomGenerateLevelGuide)
             return;
         if (currentobj.Exists())
             currentobj.Destroy();

@@ -80,7 +80,7 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
     protected override void Frame()
     {
         // The currency bar leads to the shop, where a revive's diamonds may come from.
-        if (!counting || WindowUI.IsCovered(WindowID.WindowID_BattleReborn))
+        if (!counting || WindowUI.IsCovered(Node))
             return;
         secondsLeft -= Clock.UnscaledDelta;
         Img_time.Amount = Math.Max(0, secondsLeft / Max_Second);

@@ -91,7 +91,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (!timeLimitObj.Active || WindowUI.IsCovered(WindowID.WindowID_ChooseSkill))
+        if (!timeLimitObj.Active || WindowUI.IsCovered(Node))
             return;
         secondsLeft -= Clock.UnscaledDelta;
         Text_TimeLimit.Text = Utils.Ceil(secondsLeft).ToString();

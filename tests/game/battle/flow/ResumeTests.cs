@@ -185,6 +185,57 @@ public sealed class ResumeTests : RunPlayer
     }
 
     [Fact]
+    public void A_wheel_stands_still_while_the_pause_lies_over_it()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        Open(WindowID_GameTurnTable);
+        Tap("Button_Start");
+        game.Leave();
+        game.Return();
+        game.Play(20);
+        Assert.True(IsOpen(WindowID_Pause));
+        Assert.False(HasPaid());
+
+        Tap("Button_Continue");
+        Assert.True(game.PlayUntil(HasPaid, 20));
+
+        static bool HasPaid() => Shown<GameTurnTableCtrl>().mList.Any(static slot => slot.mData == TurnTableData.Won);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_tutorial_leads_to_the_first_room_also_after_a_restart(int room)
+    {
+        StartNamed();
+        EnterRun();
+        bool isRestartDue = true;
+        while (GameLogic.Room is RoomGenerateLevelGuide tutorial)
+        {
+            if (isRestartDue && tutorial.currentRoomID == room)
+            {
+                isRestartDue = false;
+                Resume();
+            }
+            Assert.NotNull(World.Get<GuideArrowCtrl>());
+            BeatMonsters();
+            game.Play(2);
+            while (IsOpen(WindowID_ChooseSkill))
+                ChooseSkill();
+            Hero.TriggerDoor();
+            game.Play(3);
+        }
+        Assert.IsType<RoomGenerateLevel>(GameLogic.Room);
+        Assert.Equal(1, GameLogic.Room!.GetCurrentRoomID());
+
+        Hero.Reborn_DeadEnd();
+        WaitFor(WindowID_GameOver);
+        Assert.Equal("1", Shown<GameOverLevelCtrl>().Text_Layer.Text);
+        Assert.Equal(0, Save.mStage.MaxLevel);
+    }
+
+    [Fact]
     public void Whoever_has_given_in_a_guarded_room_does_not_come_again_when_it_is_played_again()
     {
         StartTrial();

@@ -37,10 +37,14 @@ public class TreasureButtonTests : RunPlayer
         Assert.Equal(Data.MaxMp, Data.CurrentMp);
     }
 
-    [Fact]
-    public void A_bar_that_fills_after_the_heros_fall_teaches_nothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bar_that_fills_as_the_hero_falls_teaches_nothing(bool inTheSameStep)
     {
         StartWith(Heal);
+        if (inTheSameStep)
+            Run.AddEnery(1000);
         Fall();
         game.Play(.2f);
         Run.AddEnery(1000); // a shot was still in the air

@@ -83,7 +83,7 @@ public sealed class GameTurnTableCtrl : Component
     {
         flick *= FlickKeptPerFrame;
         arrow.LocalAngles = new(0, 0, flick);
-        if (degreesPerFrame == 0)
+        if (degreesPerFrame == 0 || WindowUI.IsCovered(Node))
             return;
         var before = SlotAtPointer;
         Turn();
