@@ -19,6 +19,15 @@ public sealed class WindowFindingsTests
         "L at=middle size=200x200 +Image +ScrollView content=@C\n    C at=top size=200x900\n  Cover at=fill +Blocker",
         "can't be scrolled"
     )]
+    [InlineData(
+        "List at=fill +Mask\n    A at=middle size=200x50 +Label text=One\n    B at=middle size=200x50 +Label text=Two",
+        "lies over"
+    )]
+    [InlineData(
+        "A at=middle size=200x30 +Column\n    B size=200x60 +Label text=One\n    C size=200x60 +Label text=Two",
+        "stands out"
+    )]
+    [InlineData("A at=middle size=200x50 +Label text=12840", "grouped")]
     public void Each_fault_is_found(string nodes, string finding)
     {
         using var game = App.Headless(WindowTests.MakeScene);

@@ -53,24 +53,30 @@ public static class WindowFindings
             yield return $"{Name(label)} takes {text.Size}, and has {room}";
         if (!Scrolls(label.Node) && !LettersOf(label).IsOnScreen)
             yield return $"{Name(label)} leaves the screen";
+        if (label.Node.Parent?.Get<Engine.Interface.Column>() is { } column && !Holds(column.Node, label))
+            yield return $"{Name(label)} stands out of {column.Node.Path}";
         if (text.LetterSize * label.Node.WorldScale.Y < SmallestLetters)
             yield return $"{Name(label)} is too small to read: {text.LetterSize * label.Node.WorldScale.Y:0}";
         if (IsTextId(label.Text))
             yield return $"{Name(label)} is the id of a text, not the text";
+        if (!label.Plain)
+            foreach (string rule in Figures.Faults(label.Text, GameLogic.Hold!.Language.GetLanguageString()))
+                yield return $"{Name(label)}: {rule}";
     }
 
-    // The same text twice is a shadow or a highlight. A canvas of its own is a pop-up, which may cover the page.
-    static IEnumerable<string> Overlaps(List<Label> labels)
+    // The same text twice is a shadow or a highlight. A canvas of its own is a pop-up, which may cover the page, and a
+    // list slides beneath what stands around it.
+    static IEnumerable<string> Overlaps(List<Label> labels) =>
+        labels
+            .GroupBy(label => (label.Node.GetAbove<Canvas>(), label.Node.GetAbove<Mask>()))
+            .SelectMany(static together => OverlapsWithin([.. together.Select(label => (label, LettersOf(label)))]));
+
+    static IEnumerable<string> OverlapsWithin(List<(Label Label, Box Letters)> texts)
     {
-        var free = labels.FindAll(label => !Scrolls(label.Node));
-        for (int i = 0; i < free.Count; i++)
+        for (int i = 0; i < texts.Count; i++)
         for (int j = 0; j < i; j++)
-            if (
-                free[i].Text != free[j].Text
-                && free[i].Node.GetAbove<Canvas>() == free[j].Node.GetAbove<Canvas>()
-                && LettersOf(free[i]).Overlaps(LettersOf(free[j]))
-            )
-                yield return $"{Name(free[i])} lies over {Name(free[j])}";
+            if (texts[i].Label.Text != texts[j].Label.Text && texts[i].Letters.Overlaps(texts[j].Letters))
+                yield return $"{Name(texts[i].Label)} lies over {Name(texts[j].Label)}";
     }
 
     static IEnumerable<string> OfButton(ButtonCtrl button)
@@ -116,6 +122,15 @@ public static class WindowFindings
                 or Engine.App.SystemLanguage.Japanese;
 
     static bool Scrolls(Node node) => node.GetAbove<Mask>() != null;
+
+    /// <summary>Whether a text stays between the head and the foot of its column. Beyond them it lies on the neighbours.</summary>
+    static bool Holds(Node column, Label label)
+    {
+        var rect = column.MakeRect();
+        var room = BoxOf(column, rect.Low, rect.High);
+        var letters = LettersOf(label);
+        return letters.Low.Y >= room.Low.Y - Slack && letters.High.Y <= room.High.Y + Slack;
+    }
 
     static bool IsSeen(Node node)
     {

@@ -22,7 +22,7 @@ public sealed partial class CodeTexts : Check
 
     // What is put together from parts is not seen here.
     [GeneratedRegex(
-        """\b(?:GetLanguageByTID|Say|Caption|Rate|Tally)\(\s*(?:[^()";]*\?\s*)?"([^"]+)"\s*(?:[),]|:\s*"([^"]+)"\s*[),])"""
+        """\b(?:GetLanguageByTID|Say|SayValue|Caption|Rate|Tally)\(\s*(?:[^()";]*\?\s*)?"([^"]+)"\s*(?:[),]|:\s*"([^"]+)"\s*[),])"""
     )]
     private static partial Regex Asked();
 }

@@ -4,7 +4,7 @@ using TableTool;
 
 namespace Workshop;
 
-/// <summary>Texts with a number, whose words have a form for each kind of number in every language.</summary>
+/// <summary>Texts with numbers: written as the language does, and their words have a form for each kind of number.</summary>
 public sealed partial class PluralCheck : TableCheck
 {
     protected override void Look()
@@ -15,7 +15,12 @@ public sealed partial class PluralCheck : TableCheck
                 Book.Wrong(row, nameof(row.EN), $"\"{row.TID}\" lacks a form: write \"[one|other]\" for \"{word}\".");
             var numbers = PlacesWithForms(row.EN);
             foreach (var column in Columns.Of(typeof(Language_lauguage)).Skip(1))
-                Forms(row, column.Name, (string)column.GetValue(row)!, numbers);
+            {
+                string text = (string)column.GetValue(row)!;
+                Forms(row, column.Name, text, numbers);
+                foreach (string rule in Figures.Faults(text, column.Name))
+                    Book.Wrong(row, column.Name, $"\"{row.TID}\": {rule}.");
+            }
         }
     }
 

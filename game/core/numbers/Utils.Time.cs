@@ -80,7 +80,7 @@ public static partial class Utils
     /// <summary>How long ago a moment was, in the player's words.</summary>
     public static string GetTimeGo(double d)
     {
-        var span = TimeSpan.FromSeconds(GetTimeStamp() - Math.Clamp(d, 0, LastMoment));
+        var span = TimeSpan.FromSeconds(Math.Max(0, CurrentTime - Math.Clamp(d, 0, LastMoment)));
         var (id, n) = span switch
         {
             { Days: > 364 } => ("几年前", span.Days / 365),

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.App;
 using Engine.Text;
 
@@ -49,7 +48,7 @@ public sealed partial class LanguageManager
         {
             string place = "%s" + n,
                 formatPlace = "{" + (n - 1) + "}",
-                value = Convert.ToString(args[n - 1], CultureInfo.InvariantCulture) ?? "";
+                value = Digits.Written(args[n - 1]);
             if (written.Contains(place))
                 text = text.Replace(place, value);
             else if (written.Contains(formatPlace))

@@ -11,6 +11,12 @@ public static class Wording
     /// <summary>A text by its id, with the arguments in their places.</summary>
     public static string Say(string? tid, params object?[] args) => Texts.GetLanguageByTID(tid ?? "", args);
 
+    /// <summary>"Health: 100", with the language's colon; "Health:" without a value.</summary>
+    public static string SayValue(string tid, object? value = null) => Say("name_and_value", Say(tid), value).TrimEnd();
+
+    /// <summary>"Lv. 57", where the word has no room.</summary>
+    public static string SayLevel(int level) => Say("level_short", level);
+
     /// <summary>A span of time by its two largest units.</summary>
     public static string SaySpan(long seconds) =>
         TimeSpan.FromSeconds(seconds) switch

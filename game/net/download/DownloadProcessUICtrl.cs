@@ -37,7 +37,7 @@ public sealed class DownloadProcessUICtrl : MediatorCtrlBase
     protected override void Frame()
     {
         process = Maps?.GetDownloadProcess() ?? 0;
-        Text_Process.Text = Maps is { HasFailed: true } ? Say("Download_Failed") : Utils.FormatString("{0}%", process);
+        Text_Process.Text = Maps is { HasFailed: true } ? Say("Download_Failed") : Digits.Percent(process);
         Bar.Value = process / 100f;
         if (process < 100 || showSure)
             return;

@@ -144,8 +144,7 @@ public sealed partial class LocalSave
         public Engine.Drawing.Sprite? Icon => SpriteManager.GetEquip(data?.EquipIcon ?? 0);
         public Engine.Drawing.Sprite? TypeIcon => Overlying ? null : SpriteManager.GetCharUI(typeIcons[Position]);
         public string NameOnlyString => Say($"装备名称{IdBase}");
-        public string NameString =>
-            Overlying ? NameOnlyString : Utils.FormatString("{0}·{1}", QualityString, NameOnlyString);
+        public string NameString => Overlying ? NameOnlyString : Say("piece_name", QualityString, NameOnlyString);
         public string QualityString => QualityName(Quality);
         public string InfoString => Say($"装备描述{IdBase}");
         public string SpecialInfoString => Texts.GetEquipSpecialInfo(IdBase);
@@ -167,8 +166,8 @@ public sealed partial class LocalSave
             var good = LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this)[index];
             var sign = MathQel.GetSymbolString(good.value);
             return good.percent
-                ? Utils.FormatString("{0}{1}%", sign, MathF.Abs(good.value) / 100)
-                : Utils.FormatString("{0}{1}", sign, Math.Abs(good.value));
+                ? sign + Digits.Percent(Math.Abs(good.value) / 100.0)
+                : sign + Digits.Grouped(Math.Abs(good.value));
         }
 
         public override string ToString() =>

@@ -1,3 +1,5 @@
+using Kilnheart;
+
 namespace TableTool;
 
 public partial class Beat_beatModel
@@ -6,13 +8,13 @@ public partial class Beat_beatModel
     public string GetBeat(int layer)
     {
         if (GetBeatOne(layer, 0, GetBeanKeyList().Count - 1) is not { } row)
-            return $"{Math.Clamp(layer, 0, 100)}%";
+            return Digits.Percent(Math.Clamp(layer, 0, 100));
         if (row.ID == 0)
-            return "0.1%";
+            return Digits.Percent(.1);
         float rate = row.Rate;
         if (GetBeanById(row.ID - 1) is { } before && before.Score != row.Score)
             rate = (layer - before.Score) / (float)(row.Score - before.Score) * (row.Rate - before.Rate) + before.Rate;
-        return Utils.FormatString("{0}%", Utils.GetFloat2(rate * 100));
+        return Digits.Percent(Utils.GetFloat2(rate * 100));
     }
 
     /// <summary>The first of the rows start to end that reaches the score, or else the last.</summary>

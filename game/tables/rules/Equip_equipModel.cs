@@ -93,26 +93,18 @@ public sealed partial class Equip_equipModel
         ];
     }
 
-    /// <summary>What one more level adds to each attribute.</summary>
+    /// <summary>What one more level adds to each attribute; empty where it adds nothing.</summary>
     public List<string> GetEquipAttributesNext(LocalSave.EquipOne equip)
     {
         var row = Row(equip);
         float bonus = Bonus(equip);
-        var up = row.AttributesUp;
-        return
-        [
-            .. At(row, equip.Level)
-                .Zip(At(row, equip.Level + 1), (now, next) => (now, next))
-                .Select(
-                    (step, i) =>
-                        step.now.percent
-                            ? Utils.FormatString("+ {0}%", up.ElementAtOrDefault(i))
-                            : Utils.FormatString(
-                                "+ {0}",
-                                Strengthened(step.next.value, bonus) - Strengthened(step.now.value, bonus)
-                            )
-                ),
-        ];
+        return [.. At(row, equip.Level).Zip(At(row, equip.Level + 1), Gain)];
+
+        string Gain(Goods_goods.GoodData now, Goods_goods.GoodData next)
+        {
+            long gain = Strengthened(next.value, bonus) - Strengthened(now.value, bonus);
+            return gain == 0 ? "" : "+" + Goods_goods.GetGoodShowData(now with { value = gain }).value;
+        }
     }
 
     // ---- what an item was given beyond its row

@@ -25,7 +25,7 @@ public partial class Goods_goods
             symbol = "",
             value = "";
 
-        public override string ToString() => Utils.FormatString("{0} {1} {2}", goodType, symbol, value);
+        public override string ToString() => $"{goodType} {symbol}{value}";
     }
 
     /// <summary>The fields of a text such as "a_b_c".</summary>
@@ -89,9 +89,7 @@ public partial class Goods_goods
             iconname = icon,
             goodType = Say(icon),
             symbol = data.value >= 1 ? "+" : "-",
-            value = data.percent
-                ? Utils.FormatString("{0}{1}", MathF.Abs(data.value) / 100f, "%")
-                : Utils.FormatString("{0}", Math.Abs(data.value)),
+            value = data.percent ? Digits.Percent(Math.Abs(data.value) / 100.0) : Digits.Grouped(Math.Abs(data.value)),
         };
     }
 

@@ -6,7 +6,7 @@ namespace Kilnheart;
 /// <summary>Ten thousand rows, of which a dozen exist.</summary>
 public sealed class WidgetLists : Component
 {
-    public const int Rows = 10000;
+    public const int Rows = 9000;
     static readonly string[] numbers = [.. Enumerable.Range(1, Rows).Select(i => $"{i}")];
 
     public WidgetRows List = null!;

@@ -47,7 +47,7 @@ public static class Camps
     public static string RankCaption(LocalSave.CampOne camp) => Caption("当前职务", Say(camp.NowPositionName));
 
     /// <summary>A word, and its value in gold letters.</summary>
-    public static string Caption(string tid, object value) => $"{Say(tid)}:<color=#FFDA63> {value}</color>";
+    public static string Caption(string tid, object value) => SayValue(tid, $"<color=#FFDA63>{value}</color>");
 
     public static void Tip(string tid) => TipsUIManager.Instance.ShowText(tid);
 }

@@ -31,7 +31,7 @@ public sealed class ShowpieceCtrl : Component
         Kind.Node.Active = isWearable;
         if (isWearable)
             Kind.Sprite = entry.Piece!.TypeIcon;
-        Text_Level.Text = isWearable && withLevel ? Utils.FormatString("Lv.{0}", entry.Piece!.Level) : "";
+        Text_Level.Text = isWearable && withLevel ? SayLevel(entry.Piece!.Level) : "";
         int stars = entry.Piece?.Stage ?? entry.Gem?.Stage ?? 0;
         for (int i = 0; i < Star.Length; i++)
             Star[i].Active = i < stars;

@@ -89,7 +89,7 @@ public sealed class RuleTests
         InlineData(7200, "几小时前", 2),
         InlineData(30 * 86400, "几月前", 1),
         InlineData(365 * 86400, "几年前", 1),
-        InlineData(-5, "几秒前", -5),
+        InlineData(-5, "几秒前", 0),
         InlineData(long.MaxValue, "几年前", 60)
     ]
     public void How_long_ago_it_was(long seconds, string tid, int n)

@@ -75,7 +75,7 @@ public sealed class CampTests : MenuPlayer
         Assert.False(ranks[0].Button_Up.Node.Active); // a rank is paid once
         Refused(ranks[1].Button_Up, "Camp_ExchangeMat_NotEnough");
         Assert.Equal(1, Knights.NowPoisition);
-        Assert.Contains(" 50<", Page.Text_Prestige.Text);
+        Assert.Contains(">50<", Page.Text_Prestige.Text);
         Tap("Button_Close");
 
         long healthBefore = HealthInNextRun();
@@ -178,7 +178,7 @@ public sealed class CampTests : MenuPlayer
         Assert.Equal(10, lines.Count);
         var (newestLow, _) = lines[^1].Node.Rect!.BoundsIn(Page.Chat.View);
         Assert.Equal(Page.Chat.View.Rect!.Low.Y, newestLow.Y, tolerance: 1);
-        Assert.Contains("Dame\u00a0Agatha</color>\u00a0:\u00a0", lines[^1].Text.Text);
+        Assert.Contains("Dame\u00a0Agatha</color>:\u00a0", lines[^1].Text.Text);
         Assert.All(lines, static line => Assert.DoesNotContain(' ', line.Text.Text));
     }
 

@@ -146,17 +146,12 @@ public sealed class HPChanger : Component
         switch (hs.type)
         {
             case HitType.Miss:
-                return "Miss";
+                return Say("Miss");
             case HitType.HeadShot:
                 return Say("爆头");
             case HitType.HPMaxChange:
-                string name = Say("Attr_HPMax");
-                return Utils.FormatString(
-                    "{0} {1}{2}",
-                    name,
-                    MathQel.GetSymbolString(hs.real_hit),
-                    Math.Abs(hs.real_hit)
-                );
+                string sign = MathQel.GetSymbolString(hs.real_hit);
+                return $"{Say("Attr_HPMax")} {sign}{Digits.Grouped(Math.Abs(hs.real_hit))}";
         }
         if (texts.TryGetValue((hs.real_hit, hs.type), out string? known))
             return known;
@@ -168,6 +163,6 @@ public sealed class HPChanger : Component
             HitType.Add => "+{0}",
             _ => "{0}",
         };
-        return texts[(hs.real_hit, hs.type)] = Utils.FormatString(format, hs.real_hit);
+        return texts[(hs.real_hit, hs.type)] = Utils.FormatString(format, Digits.Grouped(hs.real_hit));
     }
 }

@@ -5,8 +5,6 @@ namespace Kilnheart;
 /// <summary>One owned piece of equipment, or one stack of material. Its owner asks for the marks that it wants.</summary>
 public sealed class EquipOneCtrl : CellBase
 {
-    static readonly NumberTexts levels = new("Lv.{0}");
-
     public Node[] obj_Stars = [];
 
     /// <summary>The sign of where it is worn.</summary>
@@ -101,7 +99,7 @@ public sealed class EquipOneCtrl : CellBase
                 SetCountShow(false);
                 Image_Type.Node.Active = true;
                 Image_Type.Sprite = equipdata.TypeIcon;
-                Text_Level.Text = levels[equipdata.Level];
+                Text_Level.Text = SayLevel(equipdata.Level);
                 break;
             default:
                 SdkManager.Bugly_Report(

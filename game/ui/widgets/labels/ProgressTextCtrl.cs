@@ -60,7 +60,7 @@ public sealed class ProgressTextCtrl : ProgressCtrl
         ShowCount();
     }
 
-    void ShowCount() => SetText($"{_cur}/{_max}");
+    void ShowCount() => SetText($"{Digits.Grouped(_cur)}/{Digits.Grouped(_max)}");
 
     public void SetText(string value)
     {

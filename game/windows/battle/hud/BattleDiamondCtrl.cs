@@ -10,7 +10,7 @@ public sealed class BattleDiamondCtrl : Component
 
     public void UpdateDiamond() => SetValue(GameLogic.BattleData.GetDiamond());
 
-    public void SetValue(long diamonds) => Text_Diamond.Text = diamonds.ToString();
+    public void SetValue(long diamonds) => Text_Diamond.Text = Digits.Grouped(diamonds);
 
     /// <summary>Where flying diamonds head for.</summary>
     public Vector3 GetDiamondPosition() => Image_Diamond.Position;

@@ -20,7 +20,7 @@ public sealed class BattleGoldCtrl : Component
             return;
         shown = gold;
         swell = 1;
-        Text_Gold.Text = gold.ToString();
+        Text_Gold.Text = Digits.Grouped(gold);
     }
 
     protected override void Frame()

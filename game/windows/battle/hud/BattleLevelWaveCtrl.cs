@@ -34,7 +34,7 @@ public sealed class BattleLevelWaveCtrl : Component
             return;
         }
         shownSeconds = seconds;
-        string wave = $"{Say("battle_level_wave")}:{mData.currentwave}/{mData.maxwave}";
-        Text_Wave.Text = $"{wave}     {Say("battle_level_nexttime")}:{Texts.GetSecond(seconds)}";
+        string wave = SayValue("battle_level_wave", $"{mData.currentwave}/{mData.maxwave}");
+        Text_Wave.Text = $"{wave}     {SayValue("battle_level_nexttime", Texts.GetSecond(seconds))}";
     }
 }

@@ -72,7 +72,7 @@ public sealed class HpSlider : Component
         HP_FG.Share = share;
         HP_FG_Reduce.Share = Math.Max(HP_FG_Reduce.Share, share);
         HP_FG_Blue.Share = data.Shield_CurrentHitValue / (float)Math.Max(1, data.MaxHP);
-        Text_HP?.Text = data.CurrentHP.ToString();
+        Text_HP?.Text = Digits.Grouped(data.CurrentHP);
     }
 
     public void ShowHP(bool show) => HPSlider.Active = show;

@@ -48,8 +48,8 @@ public sealed class GameOverChallengeCtrl : GameOverModeCtrlBase
             : IsGuardFight ? "守卫成功"
             : "You win!"
         );
-        Text_Wave.Text = IsGuardFight ? $"{Say("守卫波数")}: {waves}" : Run.Challenge_GetSuccessString();
-        Text_Time.Text = $"{Say("消耗时间")}: {Utils.GetSecond2String(seconds)}";
+        Text_Wave.Text = IsGuardFight ? SayValue("守卫波数", waves) : Run.Challenge_GetSuccessString();
+        Text_Time.Text = SayValue("消耗时间", Utils.GetSecond2String(seconds));
     }
 
     List<DropData> Settle()

@@ -88,7 +88,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         Text_Get.Text = bonus == "" ? Say("GameOver_Items") : $"{Say("GameTurn_Title")}: {bonus}";
         mNoNetCtrl.OnLanguageUpdate();
         Text_Beat.Text =
-            activity != null ? $"{Say("消耗时间")}: {Utils.GetSecond2String(Run.GetGameTime())}"
+            activity != null ? SayValue("消耗时间", Utils.GetSecond2String(Run.GetGameTime()))
             : Run.Challenge_ismainchallenge ? TrialVerdict()
             : ShareOfBeaten();
     }

@@ -66,8 +66,8 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
 
     public override void OnLanguageChange()
     {
-        Text_Count.Text = $"{Say("rebornui_count")}: {GameLogic.BattleData.GetRebornCount()}";
-        Text_Free.Text = $"{Say("BoxChoose_Free")}:{Save.GetRebornCount()}";
+        Text_Count.Text = SayValue("rebornui_count", GameLogic.BattleData.GetRebornCount());
+        Text_Free.Text = SayValue("BoxChoose_Free", Save.GetRebornCount());
         txt_Ad.Text = Say(Save.isVip ? "VIP免费" : "BoxChoose_Free");
     }
 

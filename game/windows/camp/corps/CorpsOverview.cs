@@ -33,9 +33,9 @@ public sealed class CorpsOverview : Component
         var level = CorpsLevels.Current;
         Emblem.Show(level);
         Bonuses.Show(level, IsAtTop ? null : CorpsLevels.Row(level.Level + 1));
-        Text_NameTitle.Text = Say("名称") + ":";
+        Text_NameTitle.Text = SayValue("名称");
         Text_Name.Text = Save.GetUserInfo().MercenaryName;
-        Text_Level.Text = $"{Say("CardUI_Level")}: {CorpsLevels.Title(level)}";
+        Text_Level.Text = CorpsLevels.Title(level);
 
         Full.Active = IsAtTop;
         Button_Break.Node.Active = !IsAtTop && Save.CheckNeedBreak();

@@ -83,7 +83,7 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
             WindowUI.ShowWindow(window);
     }
 
-    static string Rate(string tid, int amount) => Say(tid, $"{amount}/{Say("分钟")}");
+    static string Rate(string tid, int amount) => Say(tid, $"{Digits.Grouped(amount)}/{Say("分钟")}");
 
     /// <summary>The ladder's button goes when all its steps are claimed.</summary>
     void HideFirstBtn() => Button_First.Node.Active = FirstHangUpRewardUICtrl.Unclaimed.Any();

@@ -29,7 +29,8 @@ public sealed class CampTalkItem : Component
             ShowText(shown.Name == "" ? Say(shown.Text) : Spoken(shown));
     }
 
-    string Spoken(CampLine line) => JoinWords($"<color=#2976c9>{Say(line.Name)}</color> :", Say(line.Text));
+    string Spoken(CampLine line) =>
+        JoinWords(Say("name_and_value", $"<color=#2976c9>{Say(line.Name)}</color>", "").TrimEnd(), Say(line.Text));
 
     void ShowText(string text)
     {

@@ -31,7 +31,7 @@ public sealed class PromotionItem : Component
         Text_Name.Text = $"{Say("申请成为")} <color=#94FF99>{Say(rank.goodType)}</color>";
         bool isAffordable = camp.NowPoisition >= Position || Camps.Prestige >= Cost;
         string costColour = isAffordable ? "#94FF99" : "#ff8a8a";
-        Text_Cost.Text = $"{Say("消耗")}: {Say("声望")}<color={costColour}> {Digits.Grouped(Cost)}</color>";
+        Text_Cost.Text = SayValue("消耗", $"{Say("声望")} <color={costColour}>{Digits.Grouped(Cost)}</color>");
         Text_Up.Text = Say("CampFunPromotion");
         Reached.Active = camp.NowPoisition >= Position;
         Button_Up.Node.Active = !Reached.Active;

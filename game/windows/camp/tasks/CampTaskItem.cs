@@ -40,8 +40,8 @@ public sealed class CampTaskItem : Component
         Button_Task.onClick = () => onClick(this);
         Text_Name.Text = Say(task.Name);
         Text_Content.Text = task.TaskContent;
-        Text_Rank.Text = $"{Say("级别要求")}: <color=#6CFF66>{Say(camp.PositionName(task.roleTypeIndex))}</color>";
-        Text_Rewards.Text = Say("LayerBox_Rewards") + ":";
+        Text_Rank.Text = SayValue("级别要求", $"<color=#6CFF66>{Say(camp.PositionName(task.roleTypeIndex))}</color>");
+        Text_Rewards.Text = SayValue("LayerBox_Rewards");
         Rewards.Show(task.RewardData);
         ShowPicture();
         RefreshUI();

@@ -33,7 +33,7 @@ public sealed class CampDonateOffer : Component
     {
         Count = Math.Clamp(count, 1, Math.Max(1, leftToday));
         Text_Count.Text = $"{Math.Min(Count, leftToday)}/{leftToday}";
-        Text_Gain.Text = $"{Say("Camp_Contribution")}+<color=#F8E430>{Gain}</color>";
+        Text_Gain.Text = $"{Say("Camp_Contribution")}<color=#F8E430>+{Digits.Grouped(Gain)}</color>";
         Text_Price.Text = Digits.Grouped(Price);
         Button_Sub.SetGray(Count > 1);
         Button_Add.SetGray(Count < leftToday);

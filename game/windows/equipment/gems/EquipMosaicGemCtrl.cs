@@ -10,6 +10,7 @@ public sealed class EquipMosaicGemCtrl : Component
     /// <summary>By socket: the gem that sits there, and the button in its place while none does.</summary>
     public GemInfo[] Set = [];
     public ButtonCtrl[] Button_Socket = [];
+    public Label[] Text_Socket = [];
     public Label txt_EuqipName = null!;
     public Action? OnInlaid;
 
@@ -24,6 +25,7 @@ public sealed class EquipMosaicGemCtrl : Component
         {
             var gem = piece?.mosaicaGem.GetValueOrDefault(socket);
             Button_Socket[socket].Node.Active = gem == null;
+            Text_Socket[socket].Text = Say(piece == null ? "Choose_Equip_First" : "Click_Mosaic");
             Set[socket].Node.Active = gem != null;
             if (gem != null)
                 Set[socket].Init(gem);

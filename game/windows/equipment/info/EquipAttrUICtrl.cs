@@ -70,7 +70,10 @@ public sealed class EquipAttrUICtrl : Component
     {
         var gains = piece.CanLevelUp ? Table.GetEquipAttributesNext(piece) : null;
         foreach (var (index, shown) in Table.GetEquipShowAttrs(piece).Index())
-            AddLine(gains == null ? shown.ToString() : $"{shown} (<color=#8cf06a>{gains[index]}</color>)");
+        {
+            string gain = gains?[index] ?? "";
+            AddLine(gain == "" ? shown.ToString() : $"{shown} (<color=#8cf06a>{gain}</color>)");
+        }
 
         if (piece.AddtionSkills is { Count: > 0 } extras)
         {

@@ -14,7 +14,10 @@ public sealed class EquipInfoNeedCtrl : Component
         mMaterial.Init(material);
         mMaterial.SetCountShow(false);
         string amounts = $"{one.HaveMatCount}/{one.NeedMatCount}";
-        Text_Info.Text =
-            $"{material.NameString}: {(one.CountEnough ? amounts : $"<color=#ff0000ff>{amounts}</color>")}";
+        Text_Info.Text = Say(
+            "name_and_value",
+            material.NameString,
+            one.CountEnough ? amounts : $"<color=#ff0000ff>{amounts}</color>"
+        );
     }
 }

@@ -138,10 +138,10 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
                 Say("EquipUI_Postion") + Say("EquipUI_Sort_Gem"),
                 Say("EquipUI_Stage") + Say("{0}星", entry.Gem!.Stage),
             ],
-            { PropType: EquipType.eMaterial } stack => [$"{Say("EquipUI_Count")}: {stack.Count}"],
+            { PropType: EquipType.eMaterial } stack => [SayValue("EquipUI_Count", stack.Count)],
             var piece =>
             [
-                $"{Say("EquipUI_Level")}: {piece.Level}/{piece.CurrentMaxLevel}",
+                SayValue("EquipUI_Level", $"{piece.Level}/{piece.CurrentMaxLevel}"),
                 RedIf(isForOtherHero, Say("EquipUI_Postion") + Say($"Equip_Name{piece.Position}") + WielderOf(piece)),
                 RedIf(
                     LocalSave.Instance.GetLevel() < piece.NeedRoleLv,
@@ -174,7 +174,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         if (mTransfer.one is not { } piece)
         {
             Button_Wear.SetGray(true);
-            Text_Wear.Text = Say("EquipUI_ButtonMosaic");
+            Text_Wear.Text = Say("gem_set");
             Text_Upgrade.Text = Say("EquipUI_Combine");
             return;
         }

@@ -62,7 +62,7 @@ public sealed class ItemInfoUICtrl : MediatorCtrlBase
         Text_Quality.Text = item.QualityString;
         Text_Quality.Colour = item.QualityColor;
         Text_Facts.Text =
-            $"{Say("EquipUI_Count")}: {Digits.Grouped(item.Count)}\n{Say("Camp_SkillType")}: {Say(item.TypeString)}";
+            $"{SayValue("EquipUI_Count", item.Count)}\n{SayValue("Camp_SkillType", Say(item.TypeString))}";
         Text_Story.Text = Say($"物品描述{item.Id}");
         Buttons.Active = item.Type == ItemType.Consumables;
     }

@@ -71,8 +71,8 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
         amount = Math.Clamp(wanted, 0, most);
         Button_Sub.SetGray(amount > 0);
         Button_AddOne.SetGray(amount < most);
-        Text_UseNum.Text = amount.ToString();
-        Text_Count.Text = $"{Say("拥有数量")}: {Digits.Grouped(Held)}";
+        Text_UseNum.Text = Digits.Grouped(amount);
+        Text_Count.Text = SayValue("拥有数量", Held);
     }
 
     void Use()

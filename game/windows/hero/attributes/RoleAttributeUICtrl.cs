@@ -26,7 +26,7 @@ public sealed class RoleAttributeUICtrl : Component
         SoundUIType.ePopUI.Play();
         Portrait.Sprite = SpriteManager.GetHeroIcon(hero);
         text_name.Text = Heroes.NameOf(hero);
-        text_power.Text = $"{Say("战力")}: {Digits.Grouped(LocalSave.Instance.GetPowerByRoleId(hero))}";
+        text_power.Text = SayValue("战力", LocalSave.Instance.GetPowerByRoleId(hero));
         ShowSuperSkill(SuperSkillBase.OfHero(hero));
 
         var totals = new SelfAttributeData();
@@ -78,5 +78,6 @@ public sealed class RoleAttributeUICtrl : Component
     static Line? Whole(string nameId, long value) => value > 0 ? new(nameId, Digits.Grouped(value)) : null;
 
     /// <param name="fixedPoint">10000 is the whole.</param>
-    static Line? Percent(string nameId, long fixedPoint) => fixedPoint > 0 ? new(nameId, $"{fixedPoint / 100}%") : null;
+    static Line? Percent(string nameId, long fixedPoint) =>
+        fixedPoint > 0 ? new(nameId, Digits.Percent(fixedPoint / 100)) : null;
 }

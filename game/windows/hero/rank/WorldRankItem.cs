@@ -27,9 +27,9 @@ public sealed class WorldRankItem : Component
         Text_Rank.Node.Active = !hasMedal;
         if (hasMedal)
             Image_Rank.Sprite = SpriteManager.GetCharUI($"Rank_{entry.rank}");
-        Text_Rank.Text = isListed ? entry.rank.ToString() : Say("未上榜");
+        Text_Rank.Text = isListed ? Digits.Grouped(entry.rank) : Say("未上榜");
         Icon_role.Sprite = SpriteManager.GetRoleIcon(isOwn ? user.UserIcon : KnownFace(entry.icon));
-        Text_Lv.Text = $"LV:{(isOwn ? user.Level : entry.roleLv)}";
+        Text_Lv.Text = SayLevel(isOwn ? user.Level : entry.roleLv);
         Text_Name.Text = isOwn ? user.UserName : entry.nickname;
         Text_Power.Text = Digits.Grouped(entry.power);
         Text_PassTime.Text = entry.score > 0 ? SaySpan(Math.Min(entry.score, int.MaxValue)) : NoTime;

@@ -57,7 +57,7 @@ public sealed class VideoTipUICtrl : MediatorCtrlBase
     void Refresh()
     {
         Image_Shcedule.Value = User.haveShowCount / (float)Needed;
-        Image_Shcedule.SetText($"{Say("观看次数")}: {User.haveShowCount}/{Needed}");
+        Image_Shcedule.SetText(SayValue("观看次数", $"{User.haveShowCount}/{Needed}"));
         Button_UnLock.SetGray(User.haveShowCount >= Needed);
         Button_Video.SetGray(User.isShowVideo);
     }

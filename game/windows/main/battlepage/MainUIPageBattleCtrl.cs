@@ -250,7 +250,10 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         Text_BestStage.Text =
             Chapters.Chosen < progress.CurrentStage
                 ? Say("Main_PassStage")
-                : $"{Say("最高层数")}: {progress.GetCurrentMaxLevel()}/{Chapters.Table.GetCurrentMaxLevel(progress.CurrentStage)}";
+                : SayValue(
+                    "最高层数",
+                    $"{progress.GetCurrentMaxLevel()}/{Chapters.Table.GetCurrentMaxLevel(progress.CurrentStage)}"
+                );
     }
 
     void UpdateProfile()

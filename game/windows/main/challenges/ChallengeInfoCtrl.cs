@@ -60,7 +60,7 @@ public sealed class ChallengeInfoCtrl : Component
         }
         var tables = LocalModelManager.Instance;
         bool isCurrency = (PropType)type == PropType.eCurrency;
-        Text_RewardCount.Text = isCurrency ? count.ToString() : Say("{0}个", count);
+        Text_RewardCount.Text = isCurrency ? Digits.Grouped(count) : Say("{0}个", count);
         Image_RewardIcon.Sprite = (PropType)type switch
         {
             PropType.eCurrency => SpriteManager.GetUICommonCurrency((CurrencyType)id),

@@ -62,12 +62,12 @@ public sealed class RoleSettingPageCtrl : MediatorCtrlBase
         string userId = USDKUtils.UUser.UID;
         Text_Title.Text = Say(obj_RoleInfo.Active ? "Profile_Title" : "头像编辑");
         txt_Name.Text = Save.GetUserName();
-        txt_Id.Text = userId == "" ? "" : $"{Say("设置_玩家ID")}: <color=#00cce4>{userId}</color>";
-        txt_Level.Text = $"{Say("EquipUI_Level")}: {Save.GetLevel()}";
-        txt_Power.Text = $"{Say("战力")}: {Digits.Grouped(Save.Power)}";
-        txt_Team.Text = user.MercenaryName == "" ? Say("佣兵团") : $"{Say("佣兵团")}: {user.MercenaryName}";
+        txt_Id.Text = userId == "" ? "" : SayValue("设置_玩家ID", $"<color=#00cce4>{userId}</color>");
+        txt_Level.Text = SayValue("EquipUI_Level", Save.GetLevel());
+        txt_Power.Text = SayValue("战力", Save.Power);
+        txt_Team.Text = user.MercenaryName == "" ? Say("佣兵团") : SayValue("佣兵团", user.MercenaryName);
         txt_TeamLevel.Text = CorpsLevels.Title(CorpsLevels.Current);
-        txt_StageCount.Text = $"{Say("最高层数")}: {chapter}-{room}";
+        txt_StageCount.Text = SayValue("最高层数", $"{chapter}-{room}");
     }
 
     /// <summary>Music that is off keeps its volume, so the slider springs back.</summary>

@@ -20,7 +20,7 @@ public sealed class SettingRows : Component
         mLanguageCtrl.UpdateLanguage();
         mQualityCtrl.UpdateLanguage();
         Text_UserID.Node.Active = userId != "";
-        Text_UserID.Text = $"{Say("设置_玩家ID")}: {userId}";
-        Text_Version.Text = $"{Say("AppVersion")}: {PlatformHelper.GetAppVersionName()}";
+        Text_UserID.Text = SayValue("设置_玩家ID", userId);
+        Text_Version.Text = SayValue("AppVersion", PlatformHelper.GetAppVersionName());
     }
 }

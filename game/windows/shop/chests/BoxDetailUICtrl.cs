@@ -33,7 +33,7 @@ public sealed class BoxDetailUICtrl : MediatorCtrlBase
         Text_Stage.Text = Say($"第{LocalSave.Instance.ChapterReached}章");
         Text_BoxNarmal.Text = Say(DiamondChest.Normal.NameId);
         Text_BoxSpecial.Text = Say(DiamondChest.Large.NameId);
-        Text_Title1.Text = Say("宝箱包含") + ":";
+        Text_Title1.Text = SayValue("宝箱包含");
         Text_Title2.Text = Text_Title1.Text;
         ShowOdds(NormalRows, DiamondChest.Normal);
         ShowOdds(LargeRows, DiamondChest.Large);

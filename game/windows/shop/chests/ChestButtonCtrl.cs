@@ -39,7 +39,7 @@ public sealed class ChestButtonCtrl : Component
         Image_Extra.Sprite = chest.CreditIcon;
         Text_Extra.Text = chest.CreditText;
         mGoldCtrl.Node.Active = costsDiamonds;
-        mGoldCtrl.SetValue(price.ToString());
+        mGoldCtrl.SetValue(Digits.Grouped(price));
         Plate.Sprite =
             isFree ? FreePlate
             : costsDiamonds ? DiamondPlate

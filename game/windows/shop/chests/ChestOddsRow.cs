@@ -16,7 +16,7 @@ public sealed class ChestOddsRow : Component
         bool isWorn = odds.Group.Quality > 0;
         Text_Name.Text = isWorn ? first.QualityName : Say(NameIdOf(odds.Group.Type));
         Text_Name.Colour = isWorn ? first.Colour : Colour.White;
-        Text_Chance.Text = $"{odds.Chance * 100:0.#}%";
+        Text_Chance.Text = Digits.Percent(Math.Round(odds.Chance * 100, 1));
 
         int examples = Math.Min(Example.Length, odds.Things.Count);
         foreach (var (index, cell) in Example.Index())

@@ -36,7 +36,7 @@ public sealed class BuyGoldSureUICtrl : MediatorCtrlBase
             return;
         Image_Icon.Sprite = Prize.Enlarged(mTransfer.pack.Icon);
         Text_Count.Text = Digits.Grouped(mTransfer.pack.Gold);
-        mGoldCtrl.SetValue(mTransfer.pack.Price.ToString());
+        mGoldCtrl.SetValue(Digits.Grouped(mTransfer.pack.Price));
     }
 
     public override void OnClose() => mTransfer = null;

@@ -41,7 +41,7 @@ public sealed class DiamondLackedUICtrl : MediatorCtrlBase
         ShowVideosLeft();
     }
 
-    void ShowVideosLeft() => Text_Time.Text = $"{Say("剩余次数")}:{Save.diamondVideoCount}/{LocalSave.VideosADay}";
+    void ShowVideosLeft() => Text_Time.Text = SayValue("剩余次数", $"{Save.diamondVideoCount}/{LocalSave.VideosADay}");
 
     void Watch()
     {

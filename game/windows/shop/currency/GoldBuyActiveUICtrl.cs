@@ -35,7 +35,7 @@ public sealed class GoldBuyActiveUICtrl : MediatorCtrlBase
     {
         gold = (long)LocalModelManager.Instance.Shop_Gold.GetDiamond2Gold() * Price;
         Text_Count.Text = Digits.Grouped(gold);
-        mDiamondCtrl.SetValue(Price.ToString());
+        mDiamondCtrl.SetValue(Digits.Grouped(Price));
     }
 
     public override void OnLanguageChange()

@@ -75,7 +75,7 @@ public sealed class GoldBuyUICtrl : MediatorCtrlBase
         gifts = VideoPlace.FreeCurrency.IsFree() ? Math.Min(gift.Left, needed) : 0;
         needdiamond = Formula.GetNeedDiamond(missing);
         Text_Count.Text = Digits.Grouped(gifts > 0 ? gifts * gift.Amount : missing);
-        mDiamondCtrl.SetValue(needdiamond.ToString());
+        mDiamondCtrl.SetValue(Digits.Grouped(needdiamond));
         Button_Free.Node.Active = gifts > 0;
         Button_Buy.Node.Active = gifts == 0;
         OnLanguageChange();

@@ -17,7 +17,7 @@ public sealed class ShopItemGold : Component
         Text_Title.Text = pack.Name;
         Text_Count.Text = Digits.Grouped(pack.Gold);
         Image_Icon.Sprite = pack.Icon;
-        mGoldCtrl.SetValue(pack.Price.ToString());
+        mGoldCtrl.SetValue(Digits.Grouped(pack.Price));
         Button_Get.SetDepondNet(true);
         Button_Get.onClick = () => OnClickButton?.Invoke(pack);
     }

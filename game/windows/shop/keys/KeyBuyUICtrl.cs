@@ -70,7 +70,7 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
         needdiamond = GameConfig.GetKeyBuyDiamond();
         Text_DiamondCount.Text = $"x{KeyCount}";
         Text_AdCount.Text = $"x{adCount}";
-        mDiamondCtrl.SetValue(needdiamond.ToString());
+        mDiamondCtrl.SetValue(Digits.Grouped(needdiamond));
     }
 
     public override void OnClose() => AdsRequestHelper.getRewardedAdapter().RemoveCallback(this);
@@ -85,7 +85,7 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
     void ShowVideoOffer()
     {
         int left = Save.UserInfo_GetAdKeyCount();
-        Text_AdLast.Text = $"{Say("key_ad_count")}: {left}";
+        Text_AdLast.Text = SayValue("key_ad_count", left);
         freeparent.Active = left > 0 && VideoPlace.Keys.IsOffered();
         Paid.Active = !freeparent.Active || !VideoPlace.Keys.IsFree();
         Text_Content.Text = Say("key_buy_content", Paid.Active ? KeyCount : adCount);

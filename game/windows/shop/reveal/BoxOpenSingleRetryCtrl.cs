@@ -11,6 +11,6 @@ public sealed class BoxOpenSingleRetryCtrl : Component
         Node.Active = true;
         bool costsDiamonds = Button_Retry.Show(chest, now, badge: chest.BankedOpens);
         mGoldOld.Node.Active = costsDiamonds && now != old;
-        mGoldOld.SetValue(old.ToString());
+        mGoldOld.SetValue(Digits.Grouped(old));
     }
 }

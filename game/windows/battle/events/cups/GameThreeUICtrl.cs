@@ -40,7 +40,7 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
             cup.onClick = () => Guess(index);
     }
 
-    public override void OnLanguageChange() => Text_Content_Count.Text = $"{Say("剩余次数")} : {triesLeft}";
+    public override void OnLanguageChange() => Text_Content_Count.Text = SayValue("剩余次数", triesLeft);
 
     protected override bool Begin(EntityHero hero)
     {

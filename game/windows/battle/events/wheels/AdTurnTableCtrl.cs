@@ -21,7 +21,7 @@ public sealed class AdTurnTableCtrl : Component, AdsRequestHelper.AdsCallback
     {
         Node.Active = true;
         show_close(false);
-        Text_Last.Text = $"{Say("key_ad_count")}: {LocalSave.Instance.BattleAd_Get()}";
+        Text_Last.Text = SayValue("key_ad_count", LocalSave.Instance.BattleAd_Get());
         mTurnCtrl.InitGood(TurnTableData.OfChapter(chapter.AdTurn, qualities, withItems: true));
     }
 

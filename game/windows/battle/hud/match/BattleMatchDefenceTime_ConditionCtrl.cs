@@ -39,14 +39,14 @@ public sealed class BattleMatchDefenceTime_ConditionCtrl : Component
     public void SetMeScore(int score)
     {
         score_me = score;
-        Text_Me_Score.Text = score.ToString();
+        Text_Me_Score.Text = Digits.Grouped(score);
         update_progress();
     }
 
     public void SetOtherScore(int score)
     {
         score_other = score;
-        Text_Other_Score.Text = score.ToString();
+        Text_Other_Score.Text = Digits.Grouped(score);
         update_progress();
     }
 

@@ -12,11 +12,11 @@ public sealed class TreasureCard : Component
 
     public void Show(Treasure_Treasure treasure)
     {
-        string strength = $"{MathF.Round(treasure.proptyNum * 100)}%";
+        string strength = Digits.Percent(MathF.Round(treasure.proptyNum * 100));
         Icon.Sprite = SpriteManager.GetCharUI(treasure.icon_Name);
         Text_Name.Text = Say(treasure.name);
         // Most of these texts have a place for one of the two at most, which Say would report.
         Text_Info.Text = string.Format(Say(treasure.describe), strength, treasure.stayTime);
-        Text_Rest.Text = $"{Say("技能冷却")}: {treasure.cdTime} {Say("秒")}";
+        Text_Rest.Text = SayValue("技能冷却", Texts.GetSecond(treasure.cdTime));
     }
 }

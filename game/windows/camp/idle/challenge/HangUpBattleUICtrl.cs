@@ -88,8 +88,8 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
 
     void ShowCounters()
     {
-        text_Time.Text = $"{Say("时间")}: {secondsLeft}";
-        text_Target.Text = $"{Say("目标")}: {KillCount}/{target}";
+        text_Time.Text = SayValue("时间", secondsLeft);
+        text_Target.Text = SayValue("目标", $"{KillCount}/{target}");
         Kills.Value = Math.Min(1, KillCount / (float)target);
     }
 

@@ -72,7 +72,7 @@ public sealed class StageListUICtrl : MediatorCtrlBase
         if (!exists)
             return;
         Text_Info.Text = Say($"ChapterInfo_{mCurrentStage}");
-        mLengthCtrl.Refresh($"{Say("stagelist_stagelength")}: {Chapters.Table.GetCurrentMaxLevel(mCurrentStage)}");
+        mLengthCtrl.Refresh(SayValue("stagelist_stagelength", Chapters.Table.GetCurrentMaxLevel(mCurrentStage)));
     }
 
     static void CloseWindow() => WindowUI.CloseWindow(WindowID.WindowID_StageList);
