@@ -105,6 +105,14 @@ public sealed class Label : Graphic, ISized, IDrawnItself
         set => Change(ref field, value);
     }
 
+    /// <summary>One of several texts below each other: Arabic ones all begin at the right, short or long.</summary>
+    [Stored]
+    public bool Listed
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     /// <summary>The colour of the letters. Its opacity is that of the whole text, with outline and shadow.</summary>
     [Stored]
     public override Colour Colour
@@ -213,6 +221,7 @@ public sealed class Label : Graphic, ISized, IDrawnItself
         look.LineSpacing = Spacing ?? look.LineSpacing;
         look.SmallestSize = Smallest ?? look.SmallestSize;
         look.Plain |= Plain;
+        look.Listed = Listed;
     }
 
     // ---- drawing

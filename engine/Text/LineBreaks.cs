@@ -19,6 +19,9 @@ static class LineBreaks
     const string ChineseWords =
         "伤害 傷害 攻击 攻擊 射击 射擊 子弹 子彈 持续 持續 几率 機率 目标 目標 减速 減速 受到 生命 怪物 速度 一点 一點 知道 更新";
 
+    /// <summary>Short signs of time that stay beside their number: "14 min", "6 с".</summary>
+    const string Units = "s min h d Min Std Sek T j dtk mnt jam hari с мин ч д ث د س ي";
+
     /// <summary>Whether a new line may begin with text[i].</summary>
     internal static bool Before(ReadOnlySpan<char> text, int i)
     {
@@ -27,7 +30,7 @@ static class LineBreaks
         if (Holds(a) || Holds(b) || IsSpace(b) || char.IsLowSurrogate(b) || IsMark(b) || NeverFirst.Contains(b))
             return false;
         if (IsSpace(a))
-            return !OpensBeforeSpaces(text, i - 1);
+            return !OpensBeforeSpaces(text, i - 1) && !IsUnit(text, i);
         if (NeverLast.Contains(a))
             return false;
         if (a is '-' or '–' or '\u00ad')
@@ -97,6 +100,19 @@ static class LineBreaks
 
     static bool IsInChineseWord(ReadOnlySpan<char> text, int i) =>
         ChineseWords.AsSpan().IndexOf(text.Slice(i - 1, 2)) >= 0;
+
+    static bool IsUnit(ReadOnlySpan<char> text, int i)
+    {
+        if (i < 2 || !char.IsAsciiDigit(text[i - 2]))
+            return false;
+        int end = i;
+        while (end < text.Length && char.IsLetter(text[end]))
+            end++;
+        foreach (var unit in Units.AsSpan().Split(' '))
+            if (text[i..end].SequenceEqual(Units.AsSpan()[unit]))
+                return true;
+        return false;
+    }
 
     static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309f';
 

@@ -46,6 +46,9 @@ public record struct TextStyle(string Font, float Size, Colour Colour)
     /// <summary>No tags are read: for what players type.</summary>
     public bool Plain = false;
 
+    /// <summary>One of several texts below each other: Arabic ones all begin at the right of their room, short or long.</summary>
+    public bool Listed = false;
+
     /// <summary>A style of content/styles.txt; the style "body" stands in for one that isn't there.</summary>
     public static TextStyle Named(string name) => Styles.Get(name);
 
@@ -73,5 +76,6 @@ public record struct TextStyle(string Font, float Size, Colour Colour)
         && Wrap == other.Wrap
         && SmallestSize == other.SmallestSize
         && Plain == other.Plain
+        && Listed == other.Listed
         && Font == other.Font;
 }

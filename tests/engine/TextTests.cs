@@ -38,6 +38,7 @@ public class TextTests : IDisposable
     [InlineData("one\n\ntwo", "one two three", "one||two")]
     [InlineData("Prêt ? Partez !", "Partez !!!", "Prêt ?|Partez !")] // a mark after a blank stays with its word
     [InlineData("costs 100\u00a0gold now", "costs 100 go", "costs|100\u00a0gold|now")]
+    [InlineData("done in 14 min", "done in 14", "done in|14 min")]
     [InlineData("Rindfleischetikett ab", "Rindfleisch", "Rindfleisch|etikett ab")] // a word longer than the room
     [InlineData("well-known -5", "well-kn", "well-|known|-5")]
     [InlineData("获得黄金宝箱！打开", "获得黄金宝箱", "获得黄金宝|箱！打开")] // no line begins with a closing sign
@@ -247,6 +248,8 @@ public class TextTests : IDisposable
         var p = new Paragraph();
         p.Set("ابج", plain with { Plain = false, Alignment = Alignment.Start }, new(200, 30));
         Assert.Equal(0, p.CaretAt(3).X, tolerance: 1);
+        p.Set("ابج", plain with { Listed = true, Alignment = Alignment.Start }, new(200, 30));
+        Assert.Equal(200, p.CaretAt(0).X, tolerance: 1);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public static partial class Figures
     /// <summary>The rules that a text breaks.</summary>
     public static IEnumerable<string> Faults(string text, string language)
     {
-        string read = Places().Replace(Tags().Replace(text, ""), "1");
+        string read = Places().Replace(Tags().Replace(text, ""), "1").Replace("\\n", "\n");
         return rules
             .Where(rule => rule.Languages.Split(' ').Contains(language) && rule.Wrong.IsMatch(read))
             .Select(rule => rule.Rule);

@@ -14,7 +14,7 @@ public static class Wording
     /// <summary>"Health: 100", with the language's colon; "Health:" without a value.</summary>
     public static string SayValue(string tid, object? value = null) => Say("name_and_value", Say(tid), value).TrimEnd();
 
-    /// <summary>"Lv. 57", where the word has no room.</summary>
+    /// <summary>Such as Lv. 57, for where the whole word has no room.</summary>
     public static string SayLevel(int level) => Say("level_short", level);
 
     /// <summary>A span of time by its two largest units.</summary>

@@ -14,7 +14,7 @@ namespace Tests;
 public sealed class MenuTests : MenuPlayer
 {
     [Theory]
-    [InlineData("", "请输入昵称")]
+    [InlineData("", "Name_Missing")]
     [InlineData("一二三四五", null)]
     [InlineData("一二三四五六", "输入的名字太长")]
     [InlineData("a,b7", null)]

@@ -109,6 +109,20 @@ public sealed class ShopWindowTests : MenuPlayer
     }
 
     [Fact]
+    public void One_more_is_free_once_midnight_has_passed()
+    {
+        EnterShop(1000);
+        Tap(Button("Large/Button_Get"));
+        WatchChest();
+        var price = Shown<BoxOpenSingleRetryCtrl>().Button_Retry.mGoldCtrl.Node;
+        Assert.True(price.Active);
+        PassTime(TimeSpan.FromDays(1));
+        Assert.False(price.Active);
+        Tap("Button_Retry");
+        Assert.Equal(750, Save.GetDiamond());
+    }
+
+    [Fact]
     public void The_daily_opening_goes_first_then_the_banked_one_then_credits_then_diamonds()
     {
         EnterShop(3000, withFreeOpens: true);

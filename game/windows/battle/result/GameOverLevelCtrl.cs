@@ -85,7 +85,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
             activity == null ? Say("ChapterIndex_x", result.Chapter) : Say("难度:{0}", activity.Difficult);
         Text_Layer.Text = Run.GetLastRoom().ToString();
         string bonus = RunResult.BonusOf(Run.GetRewardType());
-        Text_Get.Text = bonus == "" ? Say("GameOver_Items") : $"{Say("GameTurn_Title")}: {bonus}";
+        Text_Get.Text = bonus == "" ? Say("GameOver_Items") : SayValue("GameTurn_Title", bonus);
         mNoNetCtrl.OnLanguageUpdate();
         Text_Beat.Text =
             activity != null ? SayValue("消耗时间", Utils.GetSecond2String(Run.GetGameTime()))

@@ -32,12 +32,15 @@ public sealed class MercenarySkillItem : Component
         Icon.Sprite = SpriteManager.GetCharUI(row.icon);
         Text_Name.Text = Say(row.Name);
         Text_Level.Text = $"{Say("CardUI_Level")} {row.Level}";
-        string bonus = BonusOf(row).Replace("+ ", "+\u00a0"); // a line never ends between sign and number
+        string bonus = BonusOf(row);
         Text_Effect.Text = row.isRole == 0 ? bonus : Say("name_and_value", Heroes.NameOf(row.isRole), bonus);
         Gold.Active = row.CostsGold;
         Merit.Active = !row.CostsGold;
         string price = Digits.Grouped(row.costNum);
         Text_Cost.Text = row.CostsGold ? price : $"{Digits.Grouped(Contribution)}/{price}";
+        bool isAffordable = (row.CostsGold ? Save.GetGold() : Contribution) >= row.costNum;
+        Button_UpGrade.SetGray(isAffordable || row.CostsGold); // a lack of gold leads to the money changer
+        Text_Cost.Style = isAffordable ? "price" : "lack";
         Button_UpGrade.Node.Active = row.Level < row.MaxLevel;
         Button_UpGrade.onClick = OnclickUpGrade;
         Full.Active = row.Level >= row.MaxLevel;

@@ -18,7 +18,7 @@ public sealed class EquipInfoAttributeCtrl : Component
             if (value1 is not [.., '%' or 'f'])
                 return $"{Whole(value2) - Whole(value1)}";
             long change = Whole(value2.Length > 0 ? value2[..^1] : "") - Whole(value1[..^1]);
-            return value1.EndsWith('%') ? $"{change}%" : Thousandths(change);
+            return value1.EndsWith('%') ? Digits.Percent(change) : Thousandths(change);
         }
 
         static long Whole(string text) => int.TryParse(text, out int value) ? value : 0;

@@ -31,7 +31,13 @@ public sealed class EquipInfoAttributeOne : Component
     {
         Image_Icon.Node.Active = icon != null;
         Image_Icon.Sprite = icon;
-        Text_Attr.Node.Rect!.Fill(left: icon == null ? 0 : IconRoom);
+        float iconRoom = icon == null ? 0 : IconRoom;
+        bool beginsAtRight = Texts.GetLanguageString() == "AB";
+        Image_Icon.Rect.Place = new(beginsAtRight ? Node.Rect!.Width - Image_Icon.Rect.Width : 0, 0);
+        if (beginsAtRight)
+            Text_Attr.Rect.Fill(right: iconRoom);
+        else
+            Text_Attr.Rect.Fill(left: iconRoom);
         Text_Attr.Style = style;
         Text_Attr.Colour = colour;
         Text_Attr.Text = text;

@@ -6,11 +6,34 @@ public sealed class BoxOpenSingleRetryCtrl : Component
     public ChestButtonCtrl Button_Retry = null!;
     public GoldTextCtrl mGoldOld = null!;
 
+    DiamondChest chest;
+    int price;
+    int firstPrice;
+    int shownFreeOpens;
+
+    int FreeOpens => chest.DailyOpens + chest.BankedOpens;
+
     public void Show(DiamondChest chest, int now, int old)
     {
+        this.chest = chest;
+        price = now;
+        firstPrice = old;
         Node.Active = true;
-        bool costsDiamonds = Button_Retry.Show(chest, now, badge: chest.BankedOpens);
-        mGoldOld.Node.Active = costsDiamonds && now != old;
-        mGoldOld.SetValue(Digits.Grouped(old));
+        Refresh();
+    }
+
+    // A new day or the chest's timer may bring a free opening meanwhile.
+    protected override void Frame()
+    {
+        if (FreeOpens != shownFreeOpens)
+            Refresh();
+    }
+
+    void Refresh()
+    {
+        shownFreeOpens = FreeOpens;
+        bool costsDiamonds = Button_Retry.Show(chest, price, badge: chest.BankedOpens);
+        mGoldOld.Node.Active = costsDiamonds && price != firstPrice;
+        mGoldOld.SetValue(Digits.Grouped(firstPrice));
     }
 }
