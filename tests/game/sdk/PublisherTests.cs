@@ -199,10 +199,10 @@ public sealed class PublisherTests : Phone
     }
 
     [Theory]
-    [InlineData("OnSuccess", "", "True Video 成功 0")]
-    [InlineData("OnVIPSkip", "", "True Video VIP跳过 0")]
-    [InlineData("OnLimit", "", "False Video 上限 0")]
-    [InlineData("OnCD", "_30.7", "False Video CD 30")]
+    [InlineData("OnSuccess", "", "True Video Success 0")]
+    [InlineData("OnVIPSkip", "", "True Video SkippedForVip 0")]
+    [InlineData("OnLimit", "", "False Video LimitReached 0")]
+    [InlineData("OnCD", "_30.7", "False Video CoolingDown 30")]
     public void The_librarys_own_ads_tell_how_they_ended(string message, string value, string heard)
     {
         library.Promotion.Result = message;

@@ -291,7 +291,7 @@ public sealed class ResumeTests : RunPlayer
     {
         StartNamed(static () => GameLogic.Hold.Guide.Init());
         GameLogic.PlayBattle_Main();
-        WaitFor(WindowID_FirstAd);
+        WaitForFirstOffer();
 
         Resume();
         WaitFor(WindowID_FirstAd);

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Kilnheart;
 using TableTool;
 using Workshop;
@@ -28,8 +29,22 @@ public abstract class RunPlayer : MenuPlayer
     {
         Save.Modify_Key(GameConfig.GetModeLevelKey(), over: true);
         GameLogic.PlayBattle_Main();
-        WaitFor(WindowID.WindowID_FirstAd);
+        WaitForFirstOffer();
         Tap("Button_Refuse");
+    }
+
+    /// <summary>A newcomer is asked only after his first steps.</summary>
+    protected void WaitForFirstOffer()
+    {
+        if (GameLogic.Hold.Guide.IsTutorialRun())
+        {
+            Assert.True(game.PlayUntil(() => IsPlaying, 15));
+            game.Play(1.5f); // until he has landed
+            Controls.PressKey(Keys.W);
+            game.Play(.8f);
+            Controls.ReleaseKey(Keys.W);
+        }
+        WaitFor(WindowID.WindowID_FirstAd);
     }
 
     /// <summary>Ends the program, starts it again and takes the run up.</summary>
