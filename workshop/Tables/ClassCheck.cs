@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Engine.Objects;
+using Kilnheart;
 using TableTool;
 
 namespace Workshop;
@@ -7,6 +8,9 @@ namespace Workshop;
 /// <summary>Classes that belong to one row by the number in their name: neither is of use without the other.</summary>
 public sealed partial class ClassCheck : TableCheck
 {
+    /// <summary>They belong to no row: code makes them itself.</summary>
+    static readonly Type[] withoutRow = [typeof(AIHero), typeof(AIDigitial), typeof(EntityAttack)];
+
     protected override void Look()
     {
         var classes = Names
@@ -21,6 +25,12 @@ public sealed partial class ClassCheck : TableCheck
         Rows<Skill_alone>("SkillAlone");
         Rows<Buff_alone>("BuffAlone");
         Rows<Skill_super>("SuperSkill");
+        Named<Character_Char, AIBase>("AI");
+        Named<Weapon_weapon, WeaponBase>("Weapon");
+        Named<Weapon_weapon, EntityAttackBase>("EntityAttack");
+        Named<Skill_alone, SkillAloneBase>("SkillAlone");
+        Named<Buff_alone, BuffAloneBase>("BuffAlone");
+        Named<Skill_super, SuperSkillBase>("SuperSkill");
         var effects = classes["SkillAlone"].ToHashSet();
         if (effects.Count > 0)
             foreach (var row in All<Skill_alone>())
@@ -37,6 +47,15 @@ public sealed partial class ClassCheck : TableCheck
             foreach (int id in classes[name])
                 if (Book.Has<T>() && Find<T>(id) == null)
                     Book.Wrong<T>($"Row {id} is missing, which the class {name}{id} needs; add it.");
+        }
+
+        // A row that finds no class of its name does without, and nobody would miss what the class did.
+        void Named<TRow, TClass>(string name)
+            where TRow : LocalBean
+        {
+            foreach (var type in Names.Of<TClass>().Except([typeof(TClass), .. withoutRow]))
+                if (Numbered().Match(type.Name).Groups[1].Value != name)
+                    Book.Wrong<TRow>($"No row finds the class {type.Name}: call it {name} and the row's id.");
         }
     }
 

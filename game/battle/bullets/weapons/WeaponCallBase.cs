@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Throws one bullet to the spot where its owner's next summons is to appear.</summary>
-public class WeaponCallBase : WeaponBase
+public abstract class WeaponCallBase : WeaponBase
 {
     protected override void OnAttack() =>
         BulletManager.OfClass<BulletCallBase>(CreateBulletOverride())?.SetEndPos(m_Entity.CallEndPos);
