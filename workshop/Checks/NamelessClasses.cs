@@ -14,9 +14,6 @@ public sealed partial class NamelessClasses : Check
             $"{found.Match.Groups[1].Value} doesn't say who it is. Write one line above it: /// <summary>The young boar charges.</summary>"
         ).Message;
 
-    [GeneratedRegex(
-        """(?<!///[^\n]*\n)^public (?:\w+ )*class ((?!Weapon|Bullet|SkillAlone)[A-Z]\w*\d{4,})\b""",
-        RegexOptions.Multiline
-    )]
+    [GeneratedRegex("""(?<!///[^\n]*\n)^public (?:\w+ )*class ([A-Z]\w*\d{4,})\b""", RegexOptions.Multiline)]
     private static partial Regex Undescribed();
 }

@@ -7,6 +7,8 @@ public abstract class WeaponCallBase : WeaponBase
         BulletManager.OfClass<BulletCallBase>(CreateBulletOverride())?.SetEndPos(m_Entity.CallEndPos);
 }
 
+/// <summary>Generous squirrel: throws another squirrel.</summary>
 public sealed class Weapon1081 : WeaponCallBase;
 
+/// <summary>The Toadstool Queen and The Countess: throws the monsters that they call.</summary>
 public sealed class Weapon4501 : WeaponCallBase;

@@ -19,12 +19,16 @@ public abstract class SlidingBullet(float length, float seconds, float restSecon
     protected override void OnUpdate() => SlideBox(length * MathQel.Clamp01(Age / seconds));
 }
 
+/// <summary>Bull: a quick shock wave.</summary>
 public class Bullet1031() : SlidingBullet(length: 11.8f, seconds: .25f);
 
+/// <summary>The Great Kiln: the same shock wave.</summary>
 public sealed class Bullet5034 : Bullet1031;
 
+/// <summary>Where the wave of the toy express ends, one like this runs to either side.</summary>
 public sealed class Bullet3007() : SlidingBullet(length: 8, seconds: .5f, restSeconds: .1f);
 
+/// <summary>Sir Xiphias: a shock wave through the whole room.</summary>
 public sealed class Bullet5096() : SlidingBullet(length: 25, seconds: .34f);
 
 /// <summary>At its far end, or at the wall, the wave parts to both sides.</summary>

@@ -31,4 +31,5 @@ public class Bullet3006 : BulletBase
     }
 }
 
+/// <summary>The Smith: a shot that curves onto its point.</summary>
 public sealed class Bullet5043 : Bullet3006;

@@ -34,8 +34,11 @@ public class Bullet5046(float onetime, float movedis) : BulletBase
     }
 }
 
+/// <summary>Moth in furs: weaves widely.</summary>
 public sealed class Bullet1063() : Bullet5046(onetime: 2, movedis: 2);
 
+/// <summary>The Lobster Emperor: weaves slowly and widely.</summary>
 public class Bullet5047() : Bullet5046(onetime: 2.4f, movedis: 2.5f);
 
+/// <summary>The Lobster Emperor: weaves as widely.</summary>
 public sealed class Bullet5049 : Bullet5047;

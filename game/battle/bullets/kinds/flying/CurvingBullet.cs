@@ -11,14 +11,20 @@ public abstract class CurvingBullet(float degreesPerFrame) : BulletBase
     }
 }
 
+/// <summary>Old-school radish: curves to the left.</summary>
 public sealed class Bullet1006() : CurvingBullet(-1.1f);
 
+/// <summary>Praying mantis: curves to the left.</summary>
 public sealed class Bullet1012() : CurvingBullet(-1.1f);
 
+/// <summary>Unused so far: curves to the right, a little.</summary>
 public sealed class Bullet1030() : CurvingBullet(.5f);
 
+/// <summary>Waving crab: turns on a small circle to the left.</summary>
 public sealed class Bullet1053() : CurvingBullet(-4.5f);
 
+/// <summary>Dame Rose: curves to the right.</summary>
 public sealed class Bullet5026() : CurvingBullet(.75f);
 
+/// <summary>Grumpy hare and The Cauldron: curves to the right.</summary>
 public sealed class Bullet5063() : CurvingBullet(1.1f);

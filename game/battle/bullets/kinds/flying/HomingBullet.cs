@@ -31,12 +31,16 @@ public abstract class HomingBullet(
     }
 }
 
+/// <summary>Drifting jellyfish: hangs in the air for a second, then comes.</summary>
 public class Bullet1032() : HomingBullet(straightSeconds: .3f, hangsUntil: 1.3f, mostDegrees: 80);
 
+/// <summary>Well-read book: hangs in the air for a second, then comes.</summary>
 public sealed class Bullet1036 : Bullet1032;
 
+/// <summary>The Hat: hangs in the air for a second, then comes.</summary>
 public sealed class Bullet5035 : Bullet1032;
 
+/// <summary>The raindrop: arrows that steer toward their target.</summary>
 public sealed class Bullet1010806() : HomingBullet(straightSeconds: .1f, mostDegrees: 80);
 
 /// <summary>Never gives up, and ends on the one whom it was aimed at.</summary>

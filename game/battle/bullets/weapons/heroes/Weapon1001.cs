@@ -16,10 +16,14 @@ public class Weapon1001 : WeaponBase
     }
 }
 
+/// <summary>Branch bow: a bow.</summary>
 public sealed class Weapon1010101 : Weapon1001;
 
+/// <summary>Ram's horn: a bow.</summary>
 public sealed class Weapon1010102 : Weapon1001;
 
+/// <summary>Blossom bow: a bow.</summary>
 public sealed class Weapon1010103 : Weapon1001;
 
+/// <summary>Sunwing: a bow.</summary>
 public sealed class Weapon1010104 : Weapon1001;

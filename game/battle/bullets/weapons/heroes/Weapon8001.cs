@@ -25,12 +25,17 @@ public class Weapon8001() : HeroWeapon(attackPercent: -25, leavesHand: true)
     }
 }
 
+/// <summary>Wood axe: a blade that returns.</summary>
 public sealed class Weapon1010401 : Weapon8001;
 
+/// <summary>Homecomer: a blade that returns.</summary>
 public sealed class Weapon1010402 : Weapon8001;
 
+/// <summary>Toothed ring: a blade that returns.</summary>
 public sealed class Weapon1010403 : Weapon8001;
 
+/// <summary>Hothead: a blade that returns.</summary>
 public sealed class Weapon1010404 : Weapon8001;
 
+/// <summary>Unused so far: a blade that returns.</summary>
 public sealed class Weapon1010405 : Weapon8001;

@@ -14,12 +14,16 @@ public abstract class EliteWeapon : WeaponBase
     protected virtual void OnEliteAttack() => FireFan(-45, 0, 45);
 }
 
+/// <summary>Unused so far: a lob, three for an elite.</summary>
 public sealed class Weapon1002 : EliteWeapon;
 
+/// <summary>Drifting jellyfish: one shot, three for an elite.</summary>
 public sealed class Weapon1032 : EliteWeapon;
 
+/// <summary>Captain parrot: one shot, three for an elite.</summary>
 public sealed class Weapon1065 : EliteWeapon;
 
+/// <summary>Moth in furs: one shot; for an elite four in a row or crosswise.</summary>
 public sealed class Weapon1063 : EliteWeapon
 {
     protected override void OnEliteAttack()
@@ -48,6 +52,7 @@ public sealed class Weapon1008 : WeaponBase
     }
 }
 
+/// <summary>Pouch mother and Sir Cockerel: three shots in a row; for an elite perhaps four in a fan.</summary>
 public sealed class Weapon1016 : WeaponBase
 {
     protected override void OnAttack()
@@ -59,6 +64,7 @@ public sealed class Weapon1016 : WeaponBase
     }
 }
 
+/// <summary>Knight: three shots, 60 degrees apart; an elite fires them three times.</summary>
 public sealed class Weapon1078 : WeaponBase
 {
     protected override void OnAttack() => QueueBurst(m_Entity.IsElite ? 3 : 1, interval: .1f, _ => FireFan(-60, 0, 60));

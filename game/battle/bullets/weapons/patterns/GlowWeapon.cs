@@ -28,13 +28,17 @@ public abstract class GlowWeapon(string glowTemplate = "Game/WeaponHand/WeaponHa
     }
 }
 
+/// <summary>Sneezy elephant: five shots one after another.</summary>
 public sealed class Weapon1039 : GlowWeapon
 {
     protected override void OnAttack() => QueueBurst(5, interval: .3f, _ => CreateBulletOverride());
 }
 
+/// <summary>Sniper mosquito: a shot that its hand announces.</summary>
 public sealed class Weapon1074() : GlowWeapon("Game/WeaponHand/WeaponHand1074Effect");
 
+/// <summary>Miner mole and Candle apprentice: a shot that its hand announces.</summary>
 public sealed class Weapon1086() : GlowWeapon("Game/WeaponHand/WeaponHand1074Effect");
 
+/// <summary>Moth in furs: an elite's shot, which its hand announces.</summary>
 public sealed class Weapon4004() : GlowWeapon("Game/WeaponHand/WeaponHand4004Effect");

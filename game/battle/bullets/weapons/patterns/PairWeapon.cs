@@ -13,6 +13,8 @@ public abstract class PairWeapon(float halfGap) : WeaponBase
     }
 }
 
+/// <summary>Unused so far: five pairs of shots, far apart.</summary>
 public sealed class Weapon5022() : PairWeapon(halfGap: 1);
 
+/// <summary>The Winter King: five pairs of shots, close together.</summary>
 public sealed class Weapon5067() : PairWeapon(halfGap: .5f);

@@ -9,10 +9,13 @@ public abstract class ScatterWeapon(int shots, float interval) : WeaponBase
         QueueBurst(shots, interval, shot => CreateBulletOverride(GameLogic.Random(ranges[shot].From, ranges[shot].To)));
 }
 
+/// <summary>Weepy onion: three shots that stray more and more.</summary>
 public sealed class Weapon1071() : ScatterWeapon(shots: 3, interval: .33f);
 
+/// <summary>Popping corn: three shots that stray more and more.</summary>
 public sealed class Weapon1105() : ScatterWeapon(shots: 3, interval: .33f);
 
+/// <summary>Huggy cactus and Yeti: five shots that stray more and more.</summary>
 public sealed class Weapon1097() : ScatterWeapon(shots: 5, interval: .22f);
 
 /// <summary>One true shot, then one that just misses.</summary>

@@ -9,20 +9,28 @@ public abstract class SweepWeapon(float[] angles, float interval, float radius =
         QueueBurst(angles.Length, interval, shot => FireOutward(angles[shot], radius));
 }
 
+/// <summary>Old-school radish: four shots in turn, all around.</summary>
 public sealed class Weapon1006() : SweepWeapon(Angles.Steps(4, step: -90), interval: .04f);
 
+/// <summary>Praying mantis: eight shots in turn, all around.</summary>
 public sealed class Weapon1012() : SweepWeapon(Angles.Steps(8, step: -45), interval: .037f);
 
+/// <summary>Unused so far: eight shots in turn, all around.</summary>
 public sealed class Weapon5063() : SweepWeapon(Angles.Steps(8, step: -45), interval: .037f);
 
+/// <summary>The Cauldron: eight shots in turn, all around.</summary>
 public sealed class Weapon5078() : SweepWeapon(Angles.Steps(8, step: -45), interval: .037f);
 
+/// <summary>Comedy and Tragedy: eight shots in turn, all around.</summary>
 public sealed class Weapon5079() : SweepWeapon(Angles.Steps(8, step: -45), interval: .037f, radius: 1);
 
+/// <summary>The Dragon's Mother: eight shots that swing to and fro.</summary>
 public sealed class Weapon5040() : SweepWeapon([-45, 0, 45, 90, 45, 0, -45, -90], interval: .1f);
 
+/// <summary>Comedy and Tragedy: three shots in a quick sweep.</summary>
 public sealed class Weapon5080() : SweepWeapon([-45, 0, 45], interval: Clock.FrameLength);
 
+/// <summary>Comedy and Tragedy: four shots in a quick sweep.</summary>
 public sealed class Weapon5081() : SweepWeapon([-60, -20, 20, 60], interval: Clock.FrameLength);
 
 /// <summary>Three very quick cuts around the body.</summary>

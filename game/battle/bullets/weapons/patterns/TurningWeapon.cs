@@ -32,12 +32,17 @@ public abstract class TurningWeapon(int shots, float shortestWait = 0, float lon
     }
 }
 
+/// <summary>Poison frog: five stray shots while it turns to its target.</summary>
 public sealed class Weapon1090() : TurningWeapon(shots: 5);
 
+/// <summary>Polite cricket: eight stray shots while it turns to its target.</summary>
 public sealed class Weapon1089() : TurningWeapon(shots: 8);
 
+/// <summary>The Moon Hare: eight stray shots while it turns to its target.</summary>
 public sealed class Weapon5127() : TurningWeapon(shots: 8);
 
+/// <summary>Yokozuna: thirty stray shots while it turns to its target.</summary>
 public sealed class Weapon5011() : TurningWeapon(shots: 30);
 
+/// <summary>The Smith: seven stray shots while it turns to its target.</summary>
 public sealed class Weapon5044() : TurningWeapon(shots: 7, shortestWait: .2f, longestWait: .2f);

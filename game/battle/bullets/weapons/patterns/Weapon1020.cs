@@ -38,8 +38,10 @@ public class Weapon1020 : WeaponBase
     }
 }
 
+/// <summary>Gargoyle off duty: a boomerang.</summary>
 public sealed class Weapon1043 : Weapon1020;
 
+/// <summary>Spoon thief and Armoury owl: a boomerang.</summary>
 public sealed class Weapon1104 : Weapon1020;
 
 /// <summary>Three boomerangs, at once or in a row.</summary>
@@ -55,6 +57,7 @@ public sealed class Weapon1096 : Weapon1020
     }
 }
 
+/// <summary>The Butcher: three boomerangs that end on whom they hit.</summary>
 public sealed class Weapon5016 : Weapon1020
 {
     protected override void OnAttack()

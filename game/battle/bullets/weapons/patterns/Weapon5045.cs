@@ -19,4 +19,5 @@ public class Weapon5045 : WeaponBase
     }
 }
 
+/// <summary>The Borer: the same line of strikes.</summary>
 public sealed class Weapon5072 : Weapon5045;

@@ -24,10 +24,14 @@ public class SkillAlone1095 : SkillAloneBase
 }
 
 // The same under other ids.
+/// <summary>Pets' lightning.</summary>
 public sealed class SkillAlone1096 : SkillAlone1095;
 
+/// <summary>Pets' ice.</summary>
 public sealed class SkillAlone1097 : SkillAlone1095;
 
+/// <summary>A pet strikes all around its target.</summary>
 public sealed class SkillAlone1098 : SkillAlone1095;
 
+/// <summary>A pet silences its target.</summary>
 public sealed class SkillAlone1101 : SkillAlone1095;

@@ -68,20 +68,29 @@ public class SkillAlone1014 : SkillAloneBase
 }
 
 // The same trail with other objects and debuffs.
+/// <summary>Sand, which slows.</summary>
 public sealed class SkillAlone1013 : SkillAlone1014;
 
+/// <summary>Oil, which softens.</summary>
 public sealed class SkillAlone1045 : SkillAlone1014;
 
+/// <summary>Cold feet: frost.</summary>
 public sealed class SkillAlone1047 : SkillAlone1014;
 
+/// <summary>Smelly feet: poison.</summary>
 public sealed class SkillAlone1048 : SkillAlone1014;
 
+/// <summary>Carpet slippers: sparks.</summary>
 public sealed class SkillAlone1055 : SkillAlone1014;
 
+/// <summary>Honey, which slows attacks.</summary>
 public sealed class SkillAlone1056 : SkillAlone1014;
 
+/// <summary>Marbles, which stun.</summary>
 public sealed class SkillAlone1075 : SkillAlone1014;
 
+/// <summary>Flour, which makes monsters miss.</summary>
 public sealed class SkillAlone1077 : SkillAlone1014;
 
+/// <summary>Tacks, which hurt.</summary>
 public sealed class SkillAlone1080 : SkillAlone1014;
