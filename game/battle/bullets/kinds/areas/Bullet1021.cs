@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A rock that appears high over its spot, hangs there, and drops.</summary>
+/// <summary>Flying pig: a rock that appears high over its spot, hangs there, and drops.</summary>
 public sealed class Bullet1021 : BulletHitOnceBase
 {
     const float GrowSeconds = .3f;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A beam to the first wall. It opens and closes within its row's AliveTime.</summary>
+/// <summary>Baby dragon: a beam to the first wall. It opens and closes within its row's AliveTime.</summary>
 public class Bullet1024 : BulletBase
 {
     const float OpenSeconds = .2f;

@@ -3,8 +3,8 @@ using Engine.Animation;
 namespace Kilnheart;
 
 /// <summary>
-/// A jet that shoots out over one second. It hits whoever stays in it as often as the hits of others leave room for. It ends
-/// with its shooter.
+/// The Hall Organ: a jet that shoots out over one second. It hits whoever stays in it as often as the hits of others
+/// leave room for. It ends with its shooter.
 /// </summary>
 public sealed class Bullet5056 : BulletFireLineBase
 {

@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>A spike that rises from the ground, then sheds crosses of curving bullets for a while.</summary>
+/// <summary>
+/// The Cauldron: a spike that rises from the ground, then sheds crosses of curving bullets for a while.
+/// </summary>
 public sealed class Bullet5064 : BulletUpWaitBase
 {
     const float BurstSeconds = 1.25f;

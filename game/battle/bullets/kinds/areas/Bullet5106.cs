@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A thunder strike that scatters three sparks.</summary>
+/// <summary>The Thunder Drummer: a thunder strike that scatters three sparks.</summary>
 public sealed class Bullet5106 : BulletHitOnceBase
 {
     const int SparkId = 5107;

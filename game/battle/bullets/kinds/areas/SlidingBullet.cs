@@ -31,7 +31,7 @@ public sealed class Bullet3007() : SlidingBullet(length: 8, seconds: .5f, restSe
 /// <summary>Sir Xiphias: a shock wave through the whole room.</summary>
 public sealed class Bullet5096() : SlidingBullet(length: 25, seconds: .34f);
 
-/// <summary>At its far end, or at the wall, the wave parts to both sides.</summary>
+/// <summary>Toy express: at its far end, or at the wall, the wave parts to both sides.</summary>
 public sealed class Bullet1042 : Bullet1031
 {
     const int SideWaveId = 3007;

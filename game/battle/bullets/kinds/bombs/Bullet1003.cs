@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A high lob that gets faster and faster, and hurts only where it lands.</summary>
+/// <summary>Yeti with a towel: a high lob that gets faster and faster, and hurts only where it lands.</summary>
 public class Bullet1003 : BulletParabolaBase
 {
     protected virtual float SpeedGainPerFrame => .1f;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A lob that leaves a puddle where it ends.</summary>
+/// <summary>Balloon mouse: a lob that leaves a puddle where it ends.</summary>
 public sealed class Bullet1018 : BulletParabolaBase
 {
     const int PuddleId = 1019;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A piece of debris that comes down around its shooter's nearest enemy.</summary>
+/// <summary>Mortar camel: a piece of debris that comes down around its shooter's nearest enemy.</summary>
 public sealed class Bullet1047 : BulletBase
 {
     const float LargestMiss = 3;

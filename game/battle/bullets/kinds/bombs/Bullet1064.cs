@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>A lobbed bomb that sets the ground on fire for its row's AliveTime.</summary>
+/// <summary>
+/// Fiery pumpkin and Young Vesuvia: a lobbed bomb that sets the ground on fire for its row's AliveTime.
+/// </summary>
 public sealed class Bullet1064 : Bullet1003
 {
     /// <summary>The fire no longer hurts for this long before it is gone.</summary>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A lump of fire that sets the ground alight where it ends.</summary>
+/// <summary>The Dragon's Mother: a lump of fire that sets the ground alight where it ends.</summary>
 public sealed class Bullet5040 : BulletBase
 {
     internal const int GroundFireId = 5065;

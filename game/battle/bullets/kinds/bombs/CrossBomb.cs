@@ -83,7 +83,7 @@ public abstract class CrossBomb : BulletBase
     }
 }
 
-/// <summary>Bursts as soon as it lands, or whatever else ends its flight.</summary>
+/// <summary>The Countess and Young Vesuvia: bursts as soon as it lands, or whatever else ends its flight.</summary>
 public sealed class Bullet5060 : CrossBomb
 {
     protected override void ParabolaOver() => overDistance();

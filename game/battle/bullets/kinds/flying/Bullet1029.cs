@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Drops a bullet to either side every few units.</summary>
+/// <summary>Garlic vampire: drops a bullet to either side every few units.</summary>
 public sealed class Bullet1029 : BulletBase
 {
     const int SideBulletId = 3005;

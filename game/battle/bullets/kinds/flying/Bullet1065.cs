@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Rebounds many times more than its shooter's other bullets.</summary>
+/// <summary>Captain parrot: rebounds many times more than its shooter's other bullets.</summary>
 public sealed class Bullet1065 : BulletBase
 {
     const int ExtraRebounds = 20;

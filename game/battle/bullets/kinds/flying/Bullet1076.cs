@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A bar across its way, with a ball at each end, that widens as it flies.</summary>
+/// <summary>Fish in goggles: a bar across its way, with a ball at each end, that widens as it flies.</summary>
 public class Bullet1076 : BulletBase
 {
     const float WidenSeconds = 1;
@@ -29,7 +29,7 @@ public class Bullet1076 : BulletBase
     }
 }
 
-/// <summary>The bar also turns about its middle.</summary>
+/// <summary>Paper crane: the bar also turns about its middle.</summary>
 public sealed class Bullet1093 : Bullet1076
 {
     const float DegreesPerFrame = 5;

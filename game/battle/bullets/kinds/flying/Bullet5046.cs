@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Kilnheart;
 
-/// <summary>Weaves from side to side along a straight way.</summary>
+/// <summary>The Lobster Emperor: weaves from side to side along a straight way.</summary>
 /// <param name="onetime">Seconds for one swing to both sides.</param>
 /// <param name="movedis">How far it swings to each side.</param>
 public class Bullet5046(float onetime, float movedis) : BulletBase

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Splits along the diagonals at the end of its range, but not on a wall.</summary>
+/// <summary>The Maharani: splits along the diagonals at the end of its range, but not on a wall.</summary>
 public sealed class Bullet5050 : BulletBase
 {
     const int SplinterId = 5051;

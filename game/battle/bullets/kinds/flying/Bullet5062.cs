@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Sheds a cross of curving bullets every few units.</summary>
+/// <summary>Grumpy hare and The Cauldron: sheds a cross of curving bullets every few units.</summary>
 public sealed class Bullet5062 : BulletBase
 {
     internal const int ShedBulletId = 5063;

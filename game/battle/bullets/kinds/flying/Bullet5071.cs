@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Starts a step ahead of where it is fired.</summary>
+/// <summary>The Borer: starts a step ahead of where it is fired.</summary>
 public sealed class Bullet5071 : BulletBase
 {
     const float HeadStart = .7f;

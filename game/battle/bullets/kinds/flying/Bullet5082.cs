@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Has no range and rebounds without end.</summary>
+/// <summary>Comedy and Tragedy: has no range and rebounds without end.</summary>
 public sealed class Bullet5082 : BulletBase
 {
     protected override void OnInit() => Distance = float.PositiveInfinity;

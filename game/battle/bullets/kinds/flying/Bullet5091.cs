@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Every few units it flashes a cross of beams, which it carries along; lines announce them.</summary>
+/// <summary>
+/// The Lighthouse: every few units it flashes a cross of beams, which it carries along; lines announce them.
+/// </summary>
 public sealed class Bullet5091 : BulletBase
 {
     const int BeamId = 5092;

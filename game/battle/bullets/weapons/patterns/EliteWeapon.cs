@@ -37,7 +37,7 @@ public sealed class Weapon1063 : EliteWeapon
 
 // ---- weapons whose common pattern is their own too
 
-/// <summary>Two lobs; an elite's are three abreast. They stray twice as far as the row says.</summary>
+/// <summary>Rude llama: two lobs; an elite's are three abreast. They stray twice as far as the row says.</summary>
 public sealed class Weapon1008 : WeaponBase
 {
     protected override void OnAttack() => QueueBurst(2, interval: .2f, FireRound);

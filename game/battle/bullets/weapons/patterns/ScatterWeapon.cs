@@ -18,7 +18,7 @@ public sealed class Weapon1105() : ScatterWeapon(shots: 3, interval: .33f);
 /// <summary>Huggy cactus and Yeti: five shots that stray more and more.</summary>
 public sealed class Weapon1097() : ScatterWeapon(shots: 5, interval: .22f);
 
-/// <summary>One true shot, then one that just misses.</summary>
+/// <summary>The Night Express: one true shot, then one that just misses.</summary>
 public sealed class Weapon5028 : WeaponBase
 {
     protected override void OnAttack() =>
@@ -29,7 +29,7 @@ public sealed class Weapon5028 : WeaponBase
         );
 }
 
-/// <summary>Five ragged rings.</summary>
+/// <summary>Dame Rose: five ragged rings.</summary>
 public sealed class Weapon5026 : WeaponBase
 {
     static readonly float[] ring = Angles.Ring(8);

@@ -33,7 +33,7 @@ public sealed class Weapon5080() : SweepWeapon([-45, 0, 45], interval: Clock.Fra
 /// <summary>Comedy and Tragedy: four shots in a quick sweep.</summary>
 public sealed class Weapon5081() : SweepWeapon([-60, -20, 20, 60], interval: Clock.FrameLength);
 
-/// <summary>Three very quick cuts around the body.</summary>
+/// <summary>Grinning cat: three very quick cuts around the body.</summary>
 public sealed class Weapon1054 : WeaponBase
 {
     protected override void OnAttack()
@@ -48,7 +48,7 @@ public sealed class Weapon1054 : WeaponBase
     void Cut(int angle) => FireOutward(angle, radius: 1);
 }
 
-/// <summary>A quick sweep, from the left or from the right.</summary>
+/// <summary>The Maestro: a quick sweep, from the left or from the right.</summary>
 public sealed class Weapon5112 : WeaponBase
 {
     static readonly float[] angles = Angles.Fan(7, degrees: 150);

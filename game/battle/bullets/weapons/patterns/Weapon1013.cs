@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Its owner's bullets rebound off walls while he holds it.</summary>
+/// <summary>Cannon snail: its owner's bullets rebound off walls while he holds it.</summary>
 public class Weapon1013 : WeaponBase
 {
     internal const int ReboundSkillId = 1100003;

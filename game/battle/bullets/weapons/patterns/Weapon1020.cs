@@ -44,7 +44,7 @@ public sealed class Weapon1043 : Weapon1020;
 /// <summary>Spoon thief and Armoury owl: a boomerang.</summary>
 public sealed class Weapon1104 : Weapon1020;
 
-/// <summary>Three boomerangs, at once or in a row.</summary>
+/// <summary>Daytime owl and Gargoyle off duty: three boomerangs, at once or in a row.</summary>
 public sealed class Weapon1096 : Weapon1020
 {
     protected override void OnAttack()
@@ -67,7 +67,7 @@ public sealed class Weapon5016 : Weapon1020
     }
 }
 
-/// <summary>A boomerang that rebounds before it turns back.</summary>
+/// <summary>The Butcher: a boomerang that rebounds before it turns back.</summary>
 public sealed class Weapon5017 : Weapon1020
 {
     protected override void OnInstall()

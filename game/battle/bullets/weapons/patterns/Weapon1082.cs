@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A dash that is a leap.</summary>
+/// <summary>Lid and pot: a dash that is a leap.</summary>
 public sealed class Weapon1082() : WeaponSprintBase(updatetime: .2f)
 {
     const int LeapSoundId = 5100004;

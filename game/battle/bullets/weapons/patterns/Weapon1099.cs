@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A fan that starts on a ring around its owner.</summary>
+/// <summary>Vulture in a collar: a fan that starts on a ring around its owner.</summary>
 public sealed class Weapon1099 : WeaponBase
 {
     protected override void OnAttack()

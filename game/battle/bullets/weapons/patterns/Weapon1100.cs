@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A cross from the body, along the axes of the room.</summary>
+/// <summary>Ram and Ladybird: a cross from the body, along the axes of the room.</summary>
 public sealed class Weapon1100 : WeaponBase
 {
     const float Radius = .5f;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Five fans that start from a narrow and a wide row by turns.</summary>
+/// <summary>The Old Stump: five fans that start from a narrow and a wide row by turns.</summary>
 public sealed class Weapon5007 : WeaponBase
 {
     const float DegreesApart = 20;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Takes aim for a moment, then sends a line of strikes straight ahead.</summary>
+/// <summary>The Smith: takes aim for a moment, then sends a line of strikes straight ahead.</summary>
 public class Weapon5045 : WeaponBase
 {
     const float AimSeconds = .5f;

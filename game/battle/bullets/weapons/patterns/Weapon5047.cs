@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>In each of three directions, two streams that weave through each other.</summary>
+/// <summary>The Lobster Emperor: in each of three directions, two streams that weave through each other.</summary>
 public sealed class Weapon5047 : WeaponBase
 {
     const float FollowThroughSlowdown = .5f;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Two fans that weave against each other.</summary>
+/// <summary>The Lobster Emperor: two fans that weave against each other.</summary>
 public sealed class Weapon5049 : WeaponBase
 {
     protected override void OnAttack() => QueueBurst(2, interval: .15f, FireRound);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A wide fan that rebounds again and again.</summary>
+/// <summary>The Hall Organ: a wide fan that rebounds again and again.</summary>
 public sealed class Weapon5055 : WeaponBase
 {
     static readonly float[] angles = Angles.Fan(5, degrees: 150);

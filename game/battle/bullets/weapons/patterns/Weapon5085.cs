@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A half ring toward the target, wherever its owner looks.</summary>
+/// <summary>Colonel Peacock: a half ring toward the target, wherever its owner looks.</summary>
 public sealed class Weapon5085 : WeaponBase
 {
     const float Radius = 2;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A dash that lobs bombs to both sides on its way.</summary>
+/// <summary>Baron Watering-Can: a dash that lobs bombs to both sides on its way.</summary>
 public sealed class Weapon5090() : WeaponSprintBase(distance: 9, delaytime: .6f)
 {
     const int BombId = 5089;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Five to seven rebounding bullets at random angles.</summary>
+/// <summary>The Thunder Drummer: five to seven rebounding bullets at random angles.</summary>
 public sealed class Weapon5105 : WeaponBase
 {
     protected override void OnAttack()

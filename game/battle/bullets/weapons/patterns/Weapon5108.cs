@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Three streams of rebounding bullets, each swung a little to a side.</summary>
+/// <summary>The Salt Cellar: three streams of rebounding bullets, each swung a little to a side.</summary>
 public sealed class Weapon5108 : WeaponBase
 {
     const float LargestSwing = 20;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Bullets appear over free cells and fly up the room.</summary>
+/// <summary>The Maestro: bullets appear over free cells and fly up the room.</summary>
 public sealed class Weapon5111 : WeaponBase
 {
     const int Count = 10;

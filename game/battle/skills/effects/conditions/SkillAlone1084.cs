@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A bonus at the start of each room. Args: seconds, the attribute.</summary>
+/// <summary>Early bird: a bonus at the start of each room. Args: seconds, the attribute.</summary>
 public sealed class SkillAlone1084 : SkillAloneConditionBase
 {
     float time;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A slash ahead that moves with the walking actor.</summary>
+/// <summary>Make way: a slash ahead that moves with the walking actor.</summary>
 public sealed class SkillAlone1036 : SkillAloneWalkBase
 {
     const int SlashBullet = 3003;

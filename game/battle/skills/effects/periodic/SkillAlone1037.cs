@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A fan of three arrows from the walking actor.</summary>
+/// <summary>Restless: a fan of three arrows from the walking actor.</summary>
 public sealed class SkillAlone1037 : SkillAloneWalkBase
 {
     const int ArrowBullet = 1001;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Lightning strikes the nearest opponent. Args: interval, hit ratio, range.</summary>
+/// <summary>Weather: lightning strikes the nearest opponent. Args: interval, hit ratio, range.</summary>
 public sealed class SkillAlone1042() : SkillAloneStrikeBase("Effect/magic/thunder", rangeArg: 2)
 {
     float hitratio;

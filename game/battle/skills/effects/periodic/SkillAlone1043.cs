@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>A beam of fire stays on the nearest opponent. Args: interval of its hits, hit ratio.</summary>
+/// <summary>
+/// Burning glass: a beam of fire stays on the nearest opponent. Args: interval of its hits, hit ratio.
+/// </summary>
 public sealed class SkillAlone1043 : SkillAloneBase
 {
     const float Range = 10;

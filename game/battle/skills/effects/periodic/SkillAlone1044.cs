@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A turret rides on the actor, and shoots at the nearest opponent. Args: interval.</summary>
+/// <summary>Tea time: a turret rides on the actor, and shoots at the nearest opponent. Args: interval.</summary>
 public sealed class SkillAlone1044 : SkillAloneBase
 {
     const int TurretBullet = 3004;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A debuff for the nearest opponent. Args: interval, range, the debuff.</summary>
+/// <summary>Evil eye: a debuff for the nearest opponent. Args: interval, range, the debuff.</summary>
 public sealed class SkillAlone1065() : SkillAloneStrikeBase(EffectPath, rangeArg: 1)
 {
     public const string EffectPath = "Game/SkillPrefab/SkillAlone1065_Effect";

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Monsters have a debuff for as long as they are near. Args: range, the debuff.</summary>
+/// <summary>Yawn: monsters have a debuff for as long as they are near. Args: range, the debuff.</summary>
 public sealed class SkillAlone1067 : SkillAloneBase
 {
     protected override void OnInstall()

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shots start beside the actor, and fly anywhere. Args: interval, hit ratio.</summary>
+/// <summary>Popcorn: shots start beside the actor, and fly anywhere. Args: interval, hit ratio.</summary>
 public sealed class SkillAlone1071 : SkillAloneBase
 {
     const int DartBullet = 3012;

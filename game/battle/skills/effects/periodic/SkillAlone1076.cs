@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shots at any opponent in view. Args: the bullet, interval, hit ratio.</summary>
+/// <summary>Eeny, meeny: shots at any opponent in view. Args: the bullet, interval, hit ratio.</summary>
 public sealed class SkillAlone1076 : SkillAloneBase
 {
     const float ScatterDegrees = 10;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Every second a debuff for every monster of the room. Args: the debuff.</summary>
+/// <summary>Monday: every second a debuff for every monster of the room. Args: the debuff.</summary>
 public sealed class SkillAlone1079 : SkillAloneBase
 {
     protected override void OnInstall()

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Attributes for every pet. Args: their texts.</summary>
+/// <summary>Treats: attributes for every pet. Args: their texts.</summary>
 public sealed class SkillAlone1030 : SkillAloneBase
 {
     protected override void OnInstall() => Array.ForEach(m_SkillData.Args, Data.AddBabyAttribute);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>An ally that circles the actor.</summary>
+/// <summary>Lost helmet: an ally that circles the actor.</summary>
 public sealed class SkillAlone1034 : SkillAlonePartBase
 {
     const float Spread = 2;

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>An ally that sets out from where the monster died.</summary>
+/// <summary>Wind-up racer: an ally that sets out from where the monster died.</summary>
 public sealed class SkillAlone1035 : SkillAlonePartBase;

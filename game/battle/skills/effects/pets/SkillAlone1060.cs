@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Every pet gets a twin, for good.</summary>
+/// <summary>Twins: every pet gets a twin, for good.</summary>
 public sealed class SkillAlone1060 : SkillAloneBase
 {
     protected override void OnInstall() => m_Entity.BabiesClone();

@@ -1,7 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// A trail of patches that debuff, made of the objects of this class's name. Args: distance between two, their life.
+/// Hot soles: a trail of patches that debuff, made of the objects of this class's name. Args: distance between two,
+/// their life.
 /// </summary>
 public class SkillAlone1014 : SkillAloneBase
 {

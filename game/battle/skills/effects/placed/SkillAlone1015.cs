@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shields circle the actor, and stop bullets.</summary>
+/// <summary>Merry-go-round: shields circle the actor, and stop bullets.</summary>
 public sealed class SkillAlone1015 : SkillAloneBase
 {
     Node? obj;

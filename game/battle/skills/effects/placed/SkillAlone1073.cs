@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Swords circle close to the actor. Args: the name of their object, and its two numbers.</summary>
+/// <summary>
+/// Clock hand: swords circle close to the actor. Args: the name of their object, and its two numbers.
+/// </summary>
 public sealed class SkillAlone1073 : SkillAloneBase
 {
     Node? obj;

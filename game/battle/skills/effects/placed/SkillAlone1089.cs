@@ -1,8 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// Balls come out on one clock and go in on another. Args: the name of their object, interval out, interval in, which
-/// is their hit ratio too.
+/// Wrecking balls: balls come out on one clock and go in on another. Args: the name of their object, interval out,
+/// interval in, which is their hit ratio too.
 /// </summary>
 public sealed class SkillAlone1089 : SkillAloneBase
 {

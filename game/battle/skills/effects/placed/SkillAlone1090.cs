@@ -1,8 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// An orb makes the actor invincible until it bursts. Args: its share of health, the name of its object, hit ratio,
-/// seconds until the next.
+/// Soul pot: an orb makes the actor invincible until it bursts. Args: its share of health, the name of its object, hit
+/// ratio, seconds until the next.
 /// </summary>
 public sealed class SkillAlone1090 : SkillAloneDefenceBase
 {

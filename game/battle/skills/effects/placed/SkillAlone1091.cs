@@ -1,7 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// A shield ahead of the actor catches some bullets. Args: the name of its object, touches, seconds until the next.
+/// Umbrella: a shield ahead of the actor catches some bullets. Args: the name of its object, touches, seconds until the
+/// next.
 /// </summary>
 public sealed class SkillAlone1091 : SkillAloneDefenceBase
 {

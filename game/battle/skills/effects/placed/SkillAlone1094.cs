@@ -1,8 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// Now and then a vortex lies in wait for a knock-back. Args: the name of its object, interval, seconds open, hit
-/// ratio.
+/// Plughole: now and then a vortex lies in wait for a knock-back. Args: the name of its object, interval, seconds open,
+/// hit ratio.
 /// </summary>
 public sealed class SkillAlone1094 : SkillAloneBase
 {

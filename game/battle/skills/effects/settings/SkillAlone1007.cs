@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>The actor crosses stones.</summary>
+/// <summary>Stilts: the actor crosses stones.</summary>
 public sealed class SkillAlone1007 : SkillAloneCounterBase
 {
     protected override void Count(int change) => Data.Modify_FlyStone(change);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>The actor crosses water.</summary>
+/// <summary>Rubber boots: the actor crosses water.</summary>
 public sealed class SkillAlone1008 : SkillAloneCounterBase
 {
     protected override void Count(int change) => Data.Modify_FlyWater(change);

@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// <summary>Bullets pierce. Args: the share of damage that they keep; an install argument overrules it.</summary>
+/// <summary>
+/// Needle's eye and Straight through: bullets pierce. Args: the share of damage that they keep; an install argument
+/// overrules it.
+/// </summary>
 public sealed class SkillAlone1021 : SkillAloneBase
 {
     float ratio = 1;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A line joins each bullet to the one before.</summary>
+/// <summary>Washing line: a line joins each bullet to the one before.</summary>
 public sealed class SkillAlone1040 : SkillAloneCounterBase
 {
     protected override void Count(int change) => Data.Modify_BulletLineCount(change);

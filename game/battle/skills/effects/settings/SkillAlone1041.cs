@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Hits splash onto those behind.</summary>
+/// <summary>Belly flop: hits splash onto those behind.</summary>
 public sealed class SkillAlone1041 : SkillAloneCounterBase
 {
     protected override void Count(int change) => Data.Modify_ButtetSputter(change);

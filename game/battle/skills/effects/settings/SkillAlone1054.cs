@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Wheels turn once more.</summary>
+/// <summary>Encore: wheels turn once more.</summary>
 public sealed class SkillAlone1054 : SkillAloneCounterBase
 {
     protected override void Count(int change) => Data.Modify_TurnTableCount(change);

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Each attack also fires two homing bullets. Args: the bullet, hit ratio.</summary>
+/// <summary>Homesick: each attack also fires two homing bullets. Args: the bullet, hit ratio.</summary>
 public sealed class SkillAlone1088 : SkillAloneBase
 {
     protected override void OnInstall()

@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>More damage from afar. Args: unused, bonus, distance of the full bonus, distance of none.</summary>
+/// <summary>
+/// Long arm: more damage from afar. Args: unused, bonus, distance of the full bonus, distance of none.
+/// </summary>
 public sealed class SkillAlone1092 : SkillAloneBase
 {
     protected override void OnInstall() =>

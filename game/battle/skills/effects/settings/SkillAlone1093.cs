@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>More damage from close by. Args: unused, bonus, distance of no bonus, distance of the full one.</summary>
+/// <summary>
+/// Nose to nose: more damage from close by. Args: unused, bonus, distance of no bonus, distance of the full one.
+/// </summary>
 public sealed class SkillAlone1093 : SkillAloneBase
 {
     protected override void OnInstall() =>

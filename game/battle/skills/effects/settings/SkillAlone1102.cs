@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>
-/// Every fourth attack is special. Args, one for each hero: "bullet,factor", "bullet", "bullet,count",
+/// And four!: every fourth attack is special. Args, one for each hero: "bullet,factor", "bullet", "bullet,count",
 /// "bullet,count".
 /// </summary>
 public sealed class SkillAlone1102 : SkillAloneBase

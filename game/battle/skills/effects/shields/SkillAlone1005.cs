@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>Shields that never come back.</summary>
+/// <summary>Three favours: shields that never come back.</summary>
 public sealed class SkillAlone1005 : SkillAloneShieldCountBase;

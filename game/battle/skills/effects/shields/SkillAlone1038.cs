@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shields that come back in each room.</summary>
+/// <summary>Cooking pot: shields that come back in each room.</summary>
 public sealed class SkillAlone1038 : SkillAloneShieldCountBase
 {
     protected override void OnInstall()

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A shield that is whole again after each angel and wishing pool.</summary>
+/// <summary>Warranty: a shield that is whole again after each angel and wishing pool.</summary>
 public sealed class SkillAlone1050 : SkillAloneShieldValueBase
 {
     protected override void OnInstall()

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Shields that come back in each boss room.</summary>
+/// <summary>Guest of honour: shields that come back in each boss room.</summary>
 public sealed class SkillAlone1051 : SkillAloneShieldCountBase
 {
     protected override void OnInstall()

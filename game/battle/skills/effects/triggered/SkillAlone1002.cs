@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A buff after each dodge. Args: the buff.</summary>
+/// <summary>Close shave: a buff after each dodge. Args: the buff.</summary>
 public sealed class SkillAlone1002 : SkillAloneBase
 {
     int buffid;

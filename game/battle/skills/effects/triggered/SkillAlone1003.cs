@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Where a monster dies, the timed object of this class's name stays. Args: those of that object.</summary>
+/// <summary>
+/// Farewell thunder: where a monster dies, the timed object of this class's name stays. Args: those of that object.
+/// </summary>
 public class SkillAlone1003 : SkillAloneKillBase
 {
     readonly List<SkillCreateBase> mClouds = [];

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Four shots crosswise after each dodge.</summary>
+/// <summary>Missed me: four shots crosswise after each dodge.</summary>
 public sealed class SkillAlone1004 : SkillAloneBase
 {
     const int DartBullet = 3010;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A whirling beam where a monster dies.</summary>
+/// <summary>Lighthouse: a whirling beam where a monster dies.</summary>
 public sealed class SkillAlone1012 : SkillAlone1003
 {
     protected override int ArgCount => 3;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Fallen monsters burst, one after the other. Args: hit ratio.</summary>
+/// <summary>Confetti: fallen monsters burst, one after the other. Args: hit ratio.</summary>
 public sealed class SkillAlone1023 : SkillAloneKillBase
 {
     const float SecondsApart = .1f;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A ring of shots out of each killed monster. Args: their share of the attack.</summary>
+/// <summary>Piñata: a ring of shots out of each killed monster. Args: their share of the attack.</summary>
 public sealed class SkillAlone1029 : SkillAloneBase
 {
     const int ShardBullet = 3001;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A block of ice stays where a monster dies, until the next room.</summary>
+/// <summary>Ice garden: a block of ice stays where a monster dies, until the next room.</summary>
 public sealed class SkillAlone1032 : SkillAloneKillBase
 {
     protected override void DeadAction(EntityBase dead) =>

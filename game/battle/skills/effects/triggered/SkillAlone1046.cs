@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Kilnheart;
 
-/// <summary>With each attack a sword appears on either side, and flies at the target. Args: hit ratio.</summary>
+/// <summary>
+/// Bodyguards: with each attack a sword appears on either side, and flies at the target. Args: hit ratio.
+/// </summary>
 public sealed class SkillAlone1046 : SkillAloneAttackBase
 {
     const int SwordBullet = 3014;

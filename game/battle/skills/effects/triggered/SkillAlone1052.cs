@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>Each hit taken is answered by a scattered ring of thorns; one burst waits for the one before.</summary>
+/// <summary>
+/// Prickly: each hit taken is answered by a scattered ring of thorns; one burst waits for the one before.
+/// </summary>
 public sealed class SkillAlone1052 : SkillAloneHittedBase
 {
     const int ThornBullet = 3009;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>After a hit the actor is safe for longer. Args: seconds more.</summary>
+/// <summary>Time out: after a hit the actor is safe for longer. Args: seconds more.</summary>
 public sealed class SkillAlone1053 : SkillAloneHittedBase
 {
     float time;

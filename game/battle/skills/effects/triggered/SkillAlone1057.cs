@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Whoever hits the actor catches fire.</summary>
+/// <summary>Hot potato: whoever hits the actor catches fire.</summary>
 public sealed class SkillAlone1057 : SkillAloneHittedBase
 {
     const int RevengeBuff = 1022;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A debuff for all monsters near a killed one. Args: range, the debuff.</summary>
+/// <summary>Wildfire: a debuff for all monsters near a killed one. Args: range, the debuff.</summary>
 public sealed class SkillAlone1064 : SkillAloneKillBase
 {
     float range;

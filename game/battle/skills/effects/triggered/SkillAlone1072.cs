@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Each hit flashes, and hurts those beside its victim. Args: hit ratio.</summary>
+/// <summary>Say cheese: each hit flashes, and hurts those beside its victim. Args: hit ratio.</summary>
 public sealed class SkillAlone1072 : SkillAloneBase
 {
     const int FlashBullet = 3013;

@@ -1,6 +1,8 @@
 namespace Kilnheart;
 
-/// <summary>With each attack two shots leave almost backwards, and curve onto the target. Args: hit ratio.</summary>
+/// <summary>
+/// Back door: with each attack two shots leave almost backwards, and curve onto the target. Args: hit ratio.
+/// </summary>
 public sealed class SkillAlone1074 : SkillAloneAttackBase
 {
     const int CurvingBulletId = 3006;

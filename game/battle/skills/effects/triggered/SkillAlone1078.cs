@@ -1,7 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// An attack may call a meteor down somewhere in the room. Args: the bullet, chance in percent, hit ratio.
+/// Shooting stars: an attack may call a meteor down somewhere in the room. Args: the bullet, chance in percent, hit
+/// ratio.
 /// </summary>
 public sealed class SkillAlone1078 : SkillAloneAttackBase
 {
