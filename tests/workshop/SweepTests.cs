@@ -39,7 +39,7 @@ public sealed class SweepTests
 
     static async Task<string> FailuresOf(Sweep sweep)
     {
-        using var process = Process.Start(Workshop.Program.Command("sweep", sweep.Word))!;
+        using var process = Process.Start(Workshop.Program.Command("sweep", sweep.Word, "--rounds", "1"))!;
         string table = await process.StandardOutput.ReadToEndAsync();
         await process.WaitForExitAsync();
         var unusual = table

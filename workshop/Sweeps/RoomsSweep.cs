@@ -1,99 +1,87 @@
-using Engine.Assets;
 using Kilnheart;
-using TableTool;
 
 namespace Workshop;
 
-/// <summary>A very strong hero fights through every map, which proves that all in it can be hit and its door opens.</summary>
+/// <summary>
+/// A very strong hero fights through every map, which proves that all in it can be hit and its door opens. Then the
+/// monsters are watched: nobody runs on the spot, trembles, or stands inside another.
+/// </summary>
 public sealed class RoomsSweep : Sweep
 {
-    const string Folder = "Game/Map/Tiled/";
     const long ThousandTimes = 1000 * 10000;
     const int MostSeconds = 180;
-    const int FramesBetweenGlances = 4;
+    const int WatchSeconds = 15;
 
-    /// <summary>Their door never opens: they are done when each of their waves has been beaten.</summary>
-    static readonly GameMode[] withoutDoor = [GameMode.eChallenge103, GameMode.eChallengeHangUp];
+    /// <summary>Long enough for a second wave to come while the first one still lives.</summary>
+    const int WatchSecondsOfWaves = 40;
 
     /// <summary>Such as eLevel/Main1/Level_M1_1_03.</summary>
-    public override IEnumerable<string> Rows =>
-        from file in Directory.EnumerateFiles(
-            Path.Combine(Content.Folder, "rooms"),
-            "*.room",
-            SearchOption.AllDirectories
-        )
-        let parts = Path.ChangeExtension(file, null).Split('/', '\\')[^3..]
-        where Enum.TryParse(parts[0], out GameMode _)
-        orderby file
-        select string.Join('/', parts);
+    public override IEnumerable<string> Rows => RoomFight.Maps;
 
     protected override string Try(string row)
     {
-        string[] parts = row.Split('/');
-        Expect(parts.Length == 3, "no room or folder below content/rooms has this name");
-        var mode = Enum.Parse<GameMode>(parts[0]);
-        int chapter = mode == GameMode.eLevel ? int.Parse(parts[1]["Main".Length..]) : 1;
-        bool hasDoor = !withoutDoor.Contains(mode);
-        using var arena = new Arena(
-            new() { Chapter = chapter, Room = hasDoor ? RoomGenerateBase.EmptyRoomTmx : ArenaSetup.BareRoom }
-        );
-        if (mode != GameMode.eLevel)
-            GameLogic.BattleData.ActiveID = LocalModelManager
-                .Instance.Stage_Level_activity.GetAllBeans()
-                .First(one => one.GetMode() == mode)
-                .ID;
-        GameLogic.Release.Mode.SetModel(mode);
-        GameLogic.Room!.GoToSelectDoor(1, parts[2]);
-        Expect(GameLogic.Map.GetTmxPath(GameLogic.Map.MapID) == Folder + row, "another map was built");
+        Expect(RoomFight.Maps.Contains(row), "no room or folder below content/rooms has this name");
+        string won = Win(row);
+        var faults = Enumerable.Range(1, Rounds).SelectMany(round => Watch(row, round)).ToList();
+        Expect(faults.Count == 0, string.Join("\n  ", faults));
+        return won;
+    }
+
+    static string Win(string row)
+    {
+        using var fight = new RoomFight(row) { HeroFights = true };
+        var arena = fight.Arena;
         arena.Hero.m_EntityData.ExcuteAttributes("Attack%", ThousandTimes);
-        arena.HeroShoots = true;
-        int frames = hasDoor ? Fight(arena, GameLogic.Room!.IsDoorOpen) : FightEveryWave(arena, parts[2]);
+        int frames = fight.HasDoor ? Play(fight, GameLogic.Room!.IsDoorOpen) : FightEveryWave(fight);
         string left = string.Join(
             ", ",
             arena.Monsters.Select(monster => $"{monster.ClassID} at {monster.position:0.0}")
         );
         Expect(
-            hasDoor ? GameLogic.Room!.IsDoorOpen() : IsWaveBeaten(),
+            fight.HasDoor ? GameLogic.Room!.IsDoorOpen() : IsWaveBeaten(),
             $"the room is not won; left: {left}; hero at {arena.Hero.position:0.0}"
         );
         return $"{GameLogic.BattleData.GetKillMonsters() + GameLogic.BattleData.GetKillBoss()} beaten in {frames / 60} s";
     }
 
+    static IEnumerable<string> Watch(string row, int round)
+    {
+        using var fight = RoomFight.OfRound(row, round);
+        var watch = new MotionWatch();
+        int seconds = MapCreator.IsWaveRoom() ? WatchSecondsOfWaves : WatchSeconds;
+        for (int frame = 0; frame < seconds * 60 && !GameLogic.Room!.IsDoorOpen(); frame++)
+        {
+            fight.Step();
+            watch.Look();
+        }
+        string room = row.Split('/')[^1];
+        return watch.Faults.ConvertAll(fault =>
+            $"{fault.Text}: ./kiln show {RoomFights.Word} --room {room} --round {round} --from {fault.Second:0}"
+        );
+    }
+
     static bool IsWaveBeaten() => GameLogic.Entities.GetActiveEntityCount() == 0;
 
-    static int FightEveryWave(Arena arena, string tmxid)
+    static int FightEveryWave(RoomFight fight)
     {
-        int waves = TileMap.Parse(GameLogic.Map.GetTmxString(tmxid))!.Layers.Count - 1;
+        int waves = TileMap.Parse(GameLogic.Map.GetTmxString(GameLogic.Map.MapID))!.Layers.Count - 1;
         int frames = 0;
         for (int wave = 1; wave <= waves && IsWaveBeaten(); wave++)
         {
-            GameLogic.Map.waveroom_createnext_wave();
-            frames += Fight(arena, static () => !IsWaveBeaten());
+            if (wave > 1)
+                GameLogic.Map.waveroom_createnext_wave();
+            frames += Play(fight, static () => !IsWaveBeaten());
             Expect(!IsWaveBeaten(), $"wave {wave} brings nobody");
-            frames += Fight(arena, IsWaveBeaten);
+            frames += Play(fight, IsWaveBeaten);
         }
         return frames;
     }
 
-    static int Fight(Arena arena, Func<bool> isDone)
+    static int Play(RoomFight fight, Func<bool> isDone)
     {
-        GameLogic.Map.waveroom_startcreatewave();
-        var pilot = new Pilot { Visits = false };
         int frames = 0;
-        for (; frames < MostSeconds * 60 && !isDone(); frames += FramesBetweenGlances)
-        {
-            if (GameLogic.IsPauseHeld)
-                CloseOffers();
-            pilot.Steer(arena.Hero);
-            arena.Game.Step(FramesBetweenGlances);
-        }
+        for (; frames < MostSeconds * 60 && !isDone(); frames++)
+            fight.Step();
         return frames;
-    }
-
-    static void CloseOffers()
-    {
-        foreach (var window in WindowExample.All.Where(WindowUI.IsWindowOpened).ToList())
-            if (window != WindowID.WindowID_Battle)
-                WindowUI.CloseWindow(window);
     }
 }

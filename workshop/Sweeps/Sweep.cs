@@ -14,6 +14,9 @@ public abstract class Sweep
 
     public string Word => GetType().Name.Replace(nameof(Sweep), "").ToLowerInvariant();
 
+    /// <summary>How often to watch what goes another way each time.</summary>
+    public int Rounds { get; set; } = 1;
+
     /// <summary>The ids of what there is to try. No game runs while they are asked for.</summary>
     public abstract IEnumerable<string> Rows { get; }
 

@@ -5,7 +5,7 @@ namespace Workshop;
 public sealed class SweepVerb : Verb
 {
     public override string Help =>
-        "[creatures|weapons|skills|rooms [ID ...]]: tries every row in the real game, without a window";
+        "[creatures|weapons|skills|rooms [ID ...]] [--rounds 4]: tries every row in the real game, without a window. Rooms are watched for so many rounds";
 
     public override int Run(Arguments arguments)
     {
@@ -18,8 +18,10 @@ public sealed class SweepVerb : Verb
             return 1;
         }
         return sweeps.Max(sweep =>
-            Print(sweep, ids.Length > 0 ? [.. ids.SelectMany(id => Named(sweep, id))] : [.. sweep.Rows])
-        );
+        {
+            sweep.Rounds = arguments.Whole("rounds", 4);
+            return Print(sweep, ids.Length > 0 ? [.. ids.SelectMany(id => Named(sweep, id))] : [.. sweep.Rows]);
+        });
     }
 
     /// <summary>A room is found by its name alone, or all of a folder by that. Other rows may be tried unlisted.</summary>

@@ -29,7 +29,13 @@ public partial class EntityBase
 
     public float GetColliderHeight() => mHitCtrl.GetColliderHeight();
 
-    /// <summary>The radius of its collider.</summary>
+    /// <summary>Nobody can push it aside.</summary>
+    public bool StandsFast => rigid is { Frozen: true } && GetColliderEnable();
+
+    /// <summary>The radius that other actors meet.</summary>
+    public float GetBodyRadius() => mHitCtrl.GetBodyRadius();
+
+    /// <summary>The radius that walls meet.</summary>
     public float GetCollidersSize() => mHitCtrl.GetCollidersSize();
 
     public void SetCollidersScale(float scale) => mHitCtrl.SetCollidersScale(scale);

@@ -11,6 +11,8 @@ namespace Tests;
 
 public sealed class BehaviourTests
 {
+    const int Toadstool = 3003;
+
     static IReadOnlyList<BulletBase> Bullets => GameLogic.Release.Bullet.InUse;
 
     [Fact]
@@ -431,6 +433,61 @@ public sealed class BehaviourTests
         Assert.Equal(2, Math.Max(Math.Abs(end.x - start.x), Math.Abs(end.y - start.y)));
     }
 
+    [Fact]
+    public void A_hunter_walks_around_who_stands_in_its_way()
+    {
+        using var arena = new Arena();
+        arena.Spawn(Toadstool, z: 0);
+        var hunter = RunStored(arena, "AIMove1022 2");
+        Assert.True(arena.PlayUntil(() => Ballistics.GroundDistance(hunter.position, arena.Hero.position) < 2, 6));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_straight_run_ends_at_a_pond_but_not_at_the_hero(bool overWater)
+    {
+        using var arena = new Arena();
+        if (overWater)
+            Wall(LayerManager.Waters, x: 0, wide: 5, deep: 1);
+        var charger = RunStored(arena, "AIMove1006 9000 9000");
+        arena.Play(6);
+        Assert.Equal(!overWater, arena.DamageToHero > 0);
+        Assert.Equal(overWater, arena.PlayUntil(() => !charger.m_MoveCtrl.GetMoving(), 2));
+    }
+
+    /// <summary>A way as wide as one cell leads between stones, or between two who stand fast.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_bouncer_leaves_a_narrow_gap_without_a_tremble(bool betweenStones)
+    {
+        using var arena = new Arena();
+        foreach (int side in (int[])[-1, 1])
+            if (betweenStones)
+                Wall(LayerManager.Stone, x: side, wide: 1, deep: 9);
+            else
+                arena.Spawn(Toadstool, x: side * 1.1f);
+        var bouncer = RunStored(arena, "AIMove1007");
+        var watch = new MotionWatch();
+        bool left = arena.PlayUntil(
+            () =>
+            {
+                watch.Look();
+                return Ballistics.GroundDistance(bouncer.position, new Vector3(0, 0, 3)) > 3;
+            },
+            8
+        );
+        Assert.True(left);
+        Assert.Empty(watch.Faults);
+    }
+
+    static void Wall(int layer, float x, float wide, float deep)
+    {
+        var wall = new Node("Wall", GameNode.m_Battle) { Layer = layer, Position = new(x, 0, 0) };
+        wall.Add<BoxCollider>(box => box.Size = new(wide, 3, deep));
+    }
+
     /// <summary>A wall from x = -1.5 to 3.5 hides the hero. At the room's edge the nearer side is closed.</summary>
     [Theory]
     [InlineData(0, -1)]
@@ -439,8 +496,7 @@ public sealed class BehaviourTests
     {
         using var arena = new Arena();
         arena.Hero.SetPosition(new Vector3(x, 0, -3));
-        var wall = new Node("Wall", GameNode.m_Battle) { Layer = LayerManager.Bullet2Map, Position = new(x + 1, 0, 0) };
-        wall.Add<BoxCollider>(box => box.Size = new(5, 3, 1));
+        Wall(LayerManager.Bullet2Map, x + 1, wide: 5, deep: 1);
         var actor = RunStored(arena, "AIMoveHeroChallenge", x);
 
         arena.Play(2.2f);

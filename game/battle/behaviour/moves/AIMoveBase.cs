@@ -71,6 +71,7 @@ public abstract partial class AIMoveBase : ActionBasic.ActionUIBase
         }
         running = true;
         ticked = false;
+        givenUp = false;
         Elapsed = 0;
         elapsedBefore = -1;
         TimeLimit = float.PositiveInfinity;
@@ -89,6 +90,8 @@ public abstract partial class AIMoveBase : ActionBasic.ActionUIBase
         ticked = true;
         if (HasPassed(TimeLimit))
             End();
+        else if (givenUp)
+            ShakeHead();
         else
             OnMoveUpdate();
     }

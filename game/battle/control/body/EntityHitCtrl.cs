@@ -108,6 +108,9 @@ public sealed class EntityHitCtrl
 
     public float GetColliderHeight() => capsule?.Height ?? 0;
 
+    /// <summary>The radius with which it meets other actors.</summary>
+    public float GetBodyRadius() => (capsule?.Radius ?? 0) * (capsule?.Node.LocalScale.X ?? 1);
+
     /// <summary>The radius with which it meets walls.</summary>
     public float GetCollidersSize() =>
         blockers is [var wall, ..] ? wall.Collider.Radius * wall.Collider.Node.LocalScale.X : capsule?.Radius ?? 0;

@@ -19,9 +19,13 @@ public class MoveControl
     /// <summary>The velocity in world units a second.</summary>
     public Vector3 MoveDirection { get; protected set; }
 
+    /// <summary>Whether the actor gets anywhere, and what is in its way.</summary>
+    public ObstacleSensor Obstacles { get; private set; } = null!;
+
     public void Init(EntityBase entity)
     {
         m_Entity = entity;
+        Obstacles = new(entity);
         entity.m_EntityData.attribute.OnMoveSpeedUpdate += OnMoveSpeedUpdate;
         OnInit();
     }
@@ -109,6 +113,7 @@ public class MoveControl
     {
         bMoveing = true;
         bTouchMove = true;
+        Obstacles.Reset();
         m_Entity.OnMoveEvent?.Invoke(true);
         m_Entity.m_AniCtrl.SendEvent(action);
         if (m_Entity.IsSelf)
@@ -153,8 +158,10 @@ public class MoveControl
             return;
         if (m_Entity.State == EntityState.Hitted)
             MoveDirection = m_Entity.GetHittedDirection() * m_Entity.HittedV;
-        if (MoveDirection != Vector3.Zero)
-            m_Entity.SelfMoveBy(MoveDirection * Updater.delta);
+        var step = MoveDirection * Updater.delta;
+        Obstacles.Watch(m_Entity.State == EntityState.Normal ? step : Vector3.Zero);
+        if (step != Vector3.Zero)
+            m_Entity.SelfMoveBy(step);
     }
 
     protected virtual void OnInit() { }

@@ -23,11 +23,23 @@ public sealed class FindPath
 
     public void DeInit() => run.OnGotoNextRoom -= OnGotoNextRoom;
 
-    /// <summary>The cells after the start, up to the goal. Empty when there is no way, or none is needed.</summary>
+    /// <summary>
+    /// The cells after the start, up to the goal. Empty when there is no way, or none is needed. It leads around those who
+    /// stand fast, if it can.
+    /// </summary>
     public List<PathGrid.NodeItem> FindingPath(Vector3 s, Vector3 e)
     {
         var start = grid.getItem(s);
         var goal = grid.getItem(e);
+        bool isAnyTaken = grid.MarkTaken(GameLogic.Entities.GetEntities());
+        var way = Search(start, goal, throughTaken: false);
+        if (way == null && isAnyTaken)
+            way = Search(start, goal, throughTaken: true);
+        return way ?? [];
+    }
+
+    List<PathGrid.NodeItem>? Search(PathGrid.NodeItem start, PathGrid.NodeItem goal, bool throughTaken)
+    {
         open.Clear();
         closed.Clear();
         start.gCost = 0;
@@ -39,9 +51,9 @@ public sealed class FindPath
             closed.Add(current);
             if (current == goal)
                 return WayBack(goal, start);
-            Expand(current, goal);
+            Expand(current, goal, throughTaken);
         }
-        return [];
+        return null;
     }
 
     /// <summary>Greedy: only a cell nearer to the goal displaces an earlier one, so a way need not be the shortest.</summary>
@@ -54,12 +66,13 @@ public sealed class FindPath
         return choice;
     }
 
-    void Expand(PathGrid.NodeItem current, PathGrid.NodeItem goal)
+    void Expand(PathGrid.NodeItem current, PathGrid.NodeItem goal, bool throughTaken)
     {
         int cost = current.gCost + StepCost;
         foreach (var next in grid.getNeibourhood(current))
         {
-            if (next.isWall || closed.Contains(next))
+            bool isClosed = next.isWall || next.isTaken && !throughTaken && next != goal;
+            if (isClosed || closed.Contains(next))
                 continue;
             if (!open.Contains(next))
                 open.Add(next);

@@ -9,6 +9,9 @@ public sealed class PathGrid
         public readonly int y = y;
         public bool isWall;
 
+        /// <summary>Somebody who can't be pushed aside stands here.</summary>
+        public bool isTaken;
+
         /// <summary>The cost of the way here and the estimate of the rest, in the last search that came by.</summary>
         public int gCost;
         public int hCost;
@@ -20,7 +23,11 @@ public sealed class PathGrid
     /// <summary>Stands in for a place that the grid does not cover.</summary>
     const int GateColumn = 5;
 
+    /// <summary>A walker of this radius passes beside somebody who stands fast.</summary>
+    const float NarrowestWalker = .35f;
+
     readonly List<NodeItem> neighbours = [];
+    readonly List<NodeItem> taken = [];
     NodeItem[,] grid = new NodeItem[0, 0];
 
     public int w => grid.GetLength(0);
@@ -34,6 +41,33 @@ public sealed class PathGrid
         for (int x = 0; x < w; x++)
         for (int y = 0; y < h; y++)
             (grid[x, y] ??= new(x, y)).isWall = cells[x, y] > 0;
+    }
+
+    /// <summary>Marks the cells of those who stand fast, and no others. False if there is nobody.</summary>
+    public bool MarkTaken(List<EntityBase> actors)
+    {
+        foreach (var cell in taken)
+            cell.isTaken = false;
+        taken.Clear();
+        foreach (var actor in actors)
+            if (actor.StandsFast)
+                Take(actor.position, actor.GetBodyRadius() + NarrowestWalker);
+        return taken.Count > 0;
+    }
+
+    void Take(Vector3 centre, float reach)
+    {
+        var own = GameLogic.Map.GetRoomXY(centre);
+        int cells = (int)reach;
+        for (int x = own.x - cells; x <= own.x + cells; x++)
+        for (int y = own.y - cells; y <= own.y + cells; y++)
+        {
+            bool covers = Ballistics.GroundDistance(centre, GameLogic.Map.GetWorldPosition(x, y)) < reach;
+            if (!Holds(x, y) || !covers && (x, y) != (own.x, own.y))
+                continue;
+            grid[x, y].isTaken = true;
+            taken.Add(grid[x, y]);
+        }
     }
 
     public NodeItem getItem(Vector3 position)

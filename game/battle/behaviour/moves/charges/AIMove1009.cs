@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Steps back, and then sprints at about where its target stood.</summary>
+/// <summary>Steps back, and then sprints at about where its target stood, or until something holds it up.</summary>
 public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
 {
     const float AimScatter = 2;
@@ -19,6 +19,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     /// <summary>The factor on the actor's speed during the sprint.</summary>
     protected virtual float moveRatio => 14;
     protected virtual (string Name, float AddedSpeed) SprintClip => (Run, .5f);
+    protected virtual bool StopsWhenHeldUp => true;
 
     protected override void OnInitBase()
     {
@@ -46,7 +47,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     /// <summary>One frame of the back-step or the sprint.</summary>
     protected void Charge()
     {
-        if (HasPassed(TotalSeconds))
+        if (HasPassed(TotalSeconds) || sprinting && StopsWhenHeldUp && IsHeldUp)
         {
             End();
             return;

@@ -36,7 +36,7 @@ public sealed class AIMove1028(EntityBase entity) : AIMoveBase(entity)
 
     void Charge()
     {
-        if (WallFeeler.Rebound(m_Entity, ref heading, m_Entity.m_EntityData.GetSpeed() * SpeedFactor * Updater.delta))
+        if (Bounce(ref heading, SpeedFactor, out var way))
         {
             if (rebounds == MostRebounds)
             {
@@ -46,7 +46,7 @@ public sealed class AIMove1028(EntityBase entity) : AIMoveBase(entity)
             if (++rebounds == MostRebounds)
                 TimeLimit = Elapsed + LastLegSeconds;
         }
-        UpdateMoveData(heading, SpeedFactor);
+        UpdateMoveData(way, SpeedFactor);
         m_Entity.m_AttackCtrl.SetRotate(m_MoveData.angle);
         KeepMoving();
     }

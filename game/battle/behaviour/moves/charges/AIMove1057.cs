@@ -11,6 +11,10 @@ public class AIMove1057(EntityBase entity) : AIMove1009(entity)
     protected override float TotalSeconds => 1.6f;
     protected override float moveRatio => 24;
     protected override (string Name, float AddedSpeed) SprintClip => ("CastSpell", .55f);
+
+    /// <summary>It shoots for its whole time, also where a wall stops it.</summary>
+    protected override bool StopsWhenHeldUp => false;
+
     protected virtual (float Seconds, float Degrees) BetweenShots => (.2f, 44);
 
     protected override void OnBackEvent() => angle = Facing;

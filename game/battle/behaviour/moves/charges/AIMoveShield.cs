@@ -2,14 +2,11 @@ using Engine.Physics;
 
 namespace Kilnheart;
 
-/// <summary>Runs at where the hero stood, until it is within nearpos, past the spot, or stone or water is in the way.</summary>
+/// <summary>Runs at where the hero stood, until it is within nearpos, past the spot, or something is in the way.</summary>
 public sealed class AIMoveShield(EntityBase entity, float nearpos, string aniName, float speedMulti, bool invincible)
     : AIMoveBase(entity)
 {
     const float PauseSeconds = .2f;
-
-    /// <summary>Another actor in its way would hold it up for ever, and perhaps invincible.</summary>
-    const float LongestRunSeconds = 3;
 
     Vector3 nextpos;
     Vector3 firstHeading;
@@ -18,7 +15,6 @@ public sealed class AIMoveShield(EntityBase entity, float nearpos, string aniNam
     protected override void OnInitBase()
     {
         arrived = false;
-        TimeLimit = LongestRunSeconds;
         nextpos = Hero?.position ?? Position;
         firstHeading = HeadingTo(nextpos);
         UseClip(Continuous, aniName);
@@ -31,7 +27,7 @@ public sealed class AIMoveShield(EntityBase entity, float nearpos, string aniNam
     {
         if (arrived)
             return;
-        if (IsNear())
+        if (IsNear() || Obstacles.IsHeldUp)
         {
             arrived = true;
             TimeLimit = Elapsed + PauseSeconds;

@@ -2,7 +2,7 @@ using Engine.Physics;
 
 namespace Kilnheart;
 
-/// <summary>Chases the hero faster and faster, until it is nearer than nearpos with nothing in between.</summary>
+/// <summary>Chases the hero faster and faster, until it is nearer than nearpos with nothing in between, or is held up.</summary>
 public sealed class AIMove1022(EntityBase entity, float nearpos) : PathMove(entity)
 {
     const float SpeedGainPerSecond = .3f;
@@ -25,7 +25,7 @@ public sealed class AIMove1022(EntityBase entity, float nearpos) : PathMove(enti
     {
         if (arrived)
             return;
-        if (IsNear())
+        if (IsNear() || IsHeldUp)
         {
             arrived = true;
             TimeLimit = Elapsed + PauseSeconds;

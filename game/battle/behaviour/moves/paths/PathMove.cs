@@ -3,16 +3,11 @@ namespace Kilnheart;
 /// <summary>A move that walks from cell to cell along a path.</summary>
 public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
 {
-    /// <summary>After so long on the way to one cell, the actor counts as held up.</summary>
-    const float LongestCellSeconds = 3;
-
     readonly Queue<Vector2Int> findpath = [];
-    float lastProgress;
 
     protected bool HasPath => findpath.Count > 0;
     protected Vector2Int NextCell => findpath.Peek();
     protected Vector3 NextPoint => Map.GetWorldPosition(NextCell);
-    protected bool IsHeldUp => Elapsed - lastProgress > LongestCellSeconds;
 
     /// <summary>The path is empty where the point lies in the actor's own cell, or can't be reached.</summary>
     protected void Find(Vector3 point) => Take(GameLogic.Release.Path.FindingPath(Position, point));
@@ -24,7 +19,6 @@ public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
         findpath.Clear();
         foreach (var node in path)
             findpath.Enqueue(new(node.x, node.y));
-        lastProgress = Elapsed;
     }
 
     /// <summary>Steers at the next cell, which counts as reached within this distance. False once the path is used up.</summary>
@@ -34,7 +28,6 @@ public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
         {
             OnCellReached(NextPoint);
             findpath.Dequeue();
-            lastProgress = Elapsed;
         }
         if (HasPath)
             UpdateMoveData(HeadingTo(NextPoint), speedFactor);

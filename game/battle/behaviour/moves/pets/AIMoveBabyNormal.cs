@@ -29,9 +29,8 @@ public sealed class AIMoveBabyNormal(EntityBase entity, int min, int max, float 
     {
         if (m_Entity.m_AttackCtrl.GetAttacking())
             return;
-        float step = m_Entity.m_EntityData.GetSpeed() * DriftSpeed * Updater.delta;
-        WallFeeler.Rebound(m_Entity, ref heading, step); // nothing else keeps it above the room
-        UpdateMoveData(heading, DriftSpeed);
+        Bounce(ref heading, DriftSpeed, out var way); // nothing else keeps it above the room
+        UpdateMoveData(way, DriftSpeed);
         StartMoving();
         KeepMoving();
     }

@@ -21,6 +21,7 @@ public sealed class AIMove1002(EntityBase entity, int min, int max = -1) : AIMov
             End();
             return;
         }
+        TurnBackIfHeldUp(ref heading);
         UpdateMoveData(heading);
         StartMoving();
         KeepMoving();

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Heads straight for its target for min to max milliseconds.</summary>
+/// <summary>Heads straight for its target for min to max milliseconds, or until something holds it up.</summary>
 public class AIMove1006(EntityBase entity, int min, int max) : AIMoveBase(entity)
 {
     protected override void OnInitBase()
@@ -17,6 +17,11 @@ public class AIMove1006(EntityBase entity, int min, int max) : AIMoveBase(entity
         if (Target is not { } target)
         {
             End();
+            return;
+        }
+        if (IsHeldUp)
+        {
+            GiveUp();
             return;
         }
         UpdateMoveData(HeadingToOrAny(target.position));

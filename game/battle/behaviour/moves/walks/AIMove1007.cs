@@ -17,9 +17,9 @@ public sealed class AIMove1007(EntityBase entity) : AIMoveBase(entity)
 
     protected override void OnMoveUpdate()
     {
-        if (WallFeeler.Rebound(m_Entity, ref heading, m_Entity.m_EntityData.GetSpeed() * speedFactor * Updater.delta))
+        if (Bounce(ref heading, speedFactor, out var way))
             speedFactor = 1;
-        UpdateMoveData(heading, speedFactor);
+        UpdateMoveData(way, speedFactor);
         m_Entity.m_AttackCtrl.SetRotate(m_MoveData.angle);
         KeepMoving();
     }

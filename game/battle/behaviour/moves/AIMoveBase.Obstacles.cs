@@ -1,0 +1,58 @@
+namespace Kilnheart;
+
+// What a move does about walls, water and neighbours in its way.
+public abstract partial class AIMoveBase
+{
+    /// <summary>An actor this near to its target has reached it.</summary>
+    const float TouchDistance = .15f;
+    const float HeadShakeSeconds = .7f;
+    const float HeadShakeDegrees = 22;
+    const int HeadShakes = 2;
+
+    bool givenUp;
+    float facingObstacle;
+
+    protected ObstacleSensor Obstacles => m_Entity.m_MoveCtrl.Obstacles;
+
+    /// <summary>It runs and gets nowhere, although it hasn't reached its target.</summary>
+    protected bool IsHeldUp => Obstacles.IsHeldUp && !(Target is { } target && Touches(target));
+
+    /// <summary>
+    /// Turns a heading off what the next step would meet; true if it did. The way to go is the heading, but in a narrow gap
+    /// straight along it.
+    /// </summary>
+    protected bool Bounce(ref Vector3 heading, float speedFactor, out Vector3 way)
+    {
+        var before = heading;
+        TurnBackIfHeldUp(ref heading);
+        way = Obstacles.Bounce(ref heading, m_Entity.m_EntityData.GetSpeed() * speedFactor * Updater.delta);
+        return heading != before;
+    }
+
+    protected void TurnBackIfHeldUp(ref Vector3 heading)
+    {
+        if (!Obstacles.IsHeldUp)
+            return;
+        heading = -heading;
+        Obstacles.Reset();
+    }
+
+    /// <summary>What holds the actor up is stronger: it stops, shakes its head at it, and ends the move.</summary>
+    protected void GiveUp()
+    {
+        StopMoving();
+        givenUp = true;
+        facingObstacle = Facing;
+        TimeLimit = Elapsed + HeadShakeSeconds;
+    }
+
+    void ShakeHead()
+    {
+        float share = 1 - (TimeLimit - Elapsed) / HeadShakeSeconds;
+        float turn = HeadShakeDegrees * MathQel.Sin(360 * HeadShakes * share);
+        m_Entity.m_AttackCtrl.SetRotate(facingObstacle + turn);
+    }
+
+    bool Touches(EntityBase other) =>
+        DistanceTo(other.position) < m_Entity.GetBodyRadius() + other.GetBodyRadius() + TouchDistance;
+}

@@ -1,0 +1,105 @@
+using Engine.Physics;
+
+namespace Kilnheart;
+
+/// <summary>
+/// Tells an actor whether it gets anywhere, and what is in its way: walls, stones, water for those who don't cross it, and
+/// neighbours who stand fast. Everybody else can be pushed aside.
+/// </summary>
+public sealed class ObstacleSensor(EntityBase actor)
+{
+    /// <summary>Whoever moves at less than this share of its speed gets nowhere.</summary>
+    const float LeastProgress = .25f;
+
+    /// <summary>After so long without progress an actor counts as held up.</summary>
+    const float HeldUpSeconds = .25f;
+
+    /// <summary>The feeler is this much thinner than the actor, so that it never starts inside a wall.</summary>
+    const float Skin = .06f;
+    const float Reach = .15f;
+
+    /// <summary>In a gap with no more room than this, a bouncing actor would only tremble.</summary>
+    const float NarrowGap = .6f;
+
+    static readonly List<Hit> hits = [];
+
+    Vector3 lastPosition;
+    Vector3 lastStep;
+    float heldSeconds;
+
+    /// <summary>It has been running for a moment, and stays where it is.</summary>
+    public bool IsHeldUp => heldSeconds >= HeldUpSeconds;
+
+    /// <summary>Compares the last step with what came of it, and notes the next one.</summary>
+    public void Watch(Vector3 step)
+    {
+        float wanted = lastStep.LengthSquared();
+        if (wanted > 0)
+        {
+            // A wall may let it in and push it back by turns: only the sum tells.
+            float progress = Vector3.Dot(actor.position - lastPosition, lastStep) / wanted;
+            heldSeconds += Updater.delta * Math.Max(-1, 1 - progress / LeastProgress);
+            heldSeconds = Math.Max(0, heldSeconds);
+        }
+        lastPosition = actor.position;
+        lastStep = step;
+    }
+
+    /// <summary>A new run begins.</summary>
+    public void Reset()
+    {
+        heldSeconds = 0;
+        lastStep = Vector3.Zero;
+    }
+
+    /// <summary>
+    /// Turns a unit heading off what the next step of this length would meet, and answers the way to go now: that is the
+    /// heading, but in a narrow gap straight along it.
+    /// </summary>
+    public Vector3 Bounce(ref Vector3 heading, float step)
+    {
+        if (!Meets(heading, Reach + step, out var normal))
+            return heading;
+        var against = heading * normal;
+        var across = against.Z < against.X ? Vector3.UnitZ * heading.Z : Vector3.UnitX * heading.X;
+        var along = heading - across;
+        if (!Meets(-across, NarrowGap, out _))
+        {
+            heading = along - across;
+            return heading;
+        }
+        if (along != Vector3.Zero && !Meets(along, Reach + step, out _))
+            return Vector3.Normalize(along);
+        heading = -heading;
+        return heading;
+    }
+
+    /// <summary>Finds the nearest thing in the way that the actor would run into, not along.</summary>
+    bool Meets(Vector3 way, float distance, out Vector3 normal)
+    {
+        normal = default;
+        float nearest = float.PositiveInfinity;
+        int walls = actor.GetFlying() ? 1 << LayerManager.MapOutWall : LayerManager.MapAllInt;
+        hits.Clear();
+        Space.CastAll(Form.Ball(actor.position, actor.GetCollidersSize() - Skin), way, distance, walls, hits);
+        foreach (var hit in hits)
+            if (hit.Distance < nearest && Vector3.Dot(hit.Normal, way) < 0)
+            {
+                nearest = hit.Distance;
+                normal = hit.Normal;
+            }
+        foreach (var other in GameLogic.Entities.GetEntities())
+        {
+            if (other == actor || !other.StandsFast)
+                continue;
+            var apart = (actor.position - other.position).AtHeight(0);
+            float gap = apart.Length() - actor.GetBodyRadius() - other.GetBodyRadius();
+            if (gap < Math.Min(distance, nearest) && Vector3.Dot(apart, way) < 0)
+            {
+                nearest = gap;
+                normal = Vector3.Normalize(apart);
+            }
+        }
+        return nearest < float.PositiveInfinity;
+    }
+}

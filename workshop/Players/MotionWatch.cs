@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine.Steps;
+using Kilnheart;
+
+namespace Workshop;
+
+/// <summary>
+/// Watches how the monsters of a running fight move, and notes who runs on the spot, who trembles, and who stands inside
+/// another.
+/// </summary>
+public sealed class MotionWatch
+{
+    public readonly record struct Fault(string Text, float Second);
+
+    const float LongestRunOnTheSpot = 4;
+    const float SpotRadius = .4f;
+
+    /// <summary>Whoever has stood for so long begins a new run.</summary>
+    const float PauseSeconds = .5f;
+
+    /// <summary>In one second, around one spot.</summary>
+    const int MostTurns = 6;
+    const float TurnDegrees = 80;
+    const float LongestOverlap = 1;
+
+    /// <summary>Whoever is this near to the hero presses on it, and need not get any further.</summary>
+    const float HeroDistance = .2f;
+
+    readonly Dictionary<EntityBase, Track> tracks = [];
+    readonly HashSet<string> known = [];
+    float now;
+
+    public List<Fault> Faults { get; } = [];
+
+    sealed class Track(EntityBase monster)
+    {
+        public Vector3 Spot = monster.position;
+        public float RunSeconds;
+        public float StandSeconds;
+
+        public float Facing = monster.eulerAngles.Y;
+        public Vector3 TurnSpot = monster.position;
+        public float TurnsSince;
+        public int Turns;
+
+        public float OverlapSeconds;
+    }
+
+    /// <summary>Once after each step.</summary>
+    public void Look()
+    {
+        float delta = Clock.Delta;
+        now += delta;
+        foreach (var monster in GameLogic.Entities.GetEntities())
+        {
+            if (monster.GetIsDead() || GameLogic.IsHeroTeam(monster))
+                continue;
+            if (!tracks.TryGetValue(monster, out var track))
+                tracks[monster] = track = new(monster);
+            WatchRun(monster, track, delta);
+            WatchTurns(monster, track);
+            WatchOverlap(monster, track, delta);
+        }
+    }
+
+    void WatchRun(EntityBase monster, Track track, float delta)
+    {
+        track.StandSeconds = Runs(monster) ? 0 : track.StandSeconds + delta;
+        track.RunSeconds += delta;
+        if (track.StandSeconds > PauseSeconds || Distance(monster, track.Spot) > SpotRadius)
+        {
+            track.Spot = monster.position;
+            track.RunSeconds = 0;
+        }
+        if (track.RunSeconds > LongestRunOnTheSpot)
+            Note(monster, "runs on the spot", LongestRunOnTheSpot);
+    }
+
+    /// <summary>Flyers hover, and so may stay where they are.</summary>
+    static bool Runs(EntityBase monster) =>
+        monster.m_MoveCtrl.GetMoving()
+        && monster.m_MoveCtrl.MoveDirection != Vector3.Zero
+        && !monster.GetFlying()
+        && !monster.m_EntityData.IsDizzy()
+        && Gap(monster, GameLogic.Self!) > HeroDistance;
+
+    void WatchTurns(EntityBase monster, Track track)
+    {
+        if (Ballistics.AngleBetween(monster.eulerAngles.Y, track.Facing) > TurnDegrees)
+            track.Turns++;
+        track.Facing = monster.eulerAngles.Y;
+        if (track.Turns > MostTurns)
+            Note(monster, "trembles", now - track.TurnsSince);
+        if (now - track.TurnsSince < 1 && Distance(monster, track.TurnSpot) < 1)
+            return;
+        track.TurnSpot = monster.position;
+        track.TurnsSince = now;
+        track.Turns = 0;
+    }
+
+    void WatchOverlap(EntityBase monster, Track track, float delta)
+    {
+        var other = GameLogic.Entities.GetEntities().Find(one => one != monster && StandsInside(monster, one));
+        track.OverlapSeconds = other == null ? 0 : track.OverlapSeconds + delta;
+        if (track.OverlapSeconds > LongestOverlap)
+            Note(monster, $"stands inside {other!.ClassID}", LongestOverlap);
+    }
+
+    static bool StandsInside(EntityBase monster, EntityBase other) =>
+        monster.GetColliderEnable()
+        && other.GetColliderEnable()
+        && Math.Abs(monster.position.Y - other.position.Y) < 1
+        && Gap(monster, other) < -Math.Min(monster.GetBodyRadius(), other.GetBodyRadius());
+
+    static float Distance(EntityBase monster, Vector3 point) => Ballistics.GroundDistance(monster.position, point);
+
+    static float Gap(EntityBase one, EntityBase other) =>
+        Distance(one, other.position) - one.GetBodyRadius() - other.GetBodyRadius();
+
+    /// <summary>Each kind of monster counts once for each fault.</summary>
+    void Note(EntityBase monster, string what, float forSeconds)
+    {
+        string text = $"{monster.ClassID} {what}";
+        if (known.Add(text))
+            Faults.Add(new($"{text} at {monster.position.X:0.0}, {monster.position.Z:0.0}", now - forSeconds));
+    }
+}

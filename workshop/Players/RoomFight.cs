@@ -1,0 +1,99 @@
+using Engine.Assets;
+using Kilnheart;
+using TableTool;
+
+namespace Workshop;
+
+/// <summary>
+/// A fight in any map, such as eLevel/Main1/Level_M1_1_03. With the same seed and the same hero it is the same fight, and
+/// so can be watched again.
+/// </summary>
+public sealed class RoomFight : IDisposable
+{
+    const string Folder = "Game/Map/Tiled/";
+    const int FramesBetweenGlances = 4;
+
+    /// <summary>Their door never opens: they are done when each of their waves has been beaten.</summary>
+    static readonly GameMode[] withoutDoor = [GameMode.eChallenge103, GameMode.eChallengeHangUp];
+
+    readonly Pilot pilot = new() { Visits = false };
+    int frames;
+
+    public RoomFight(string map, int seed = 1)
+    {
+        string[] parts = map.Split('/');
+        var mode = Enum.Parse<GameMode>(parts[0]);
+        HasDoor = !withoutDoor.Contains(mode);
+        Arena = new(
+            new()
+            {
+                Chapter = mode == GameMode.eLevel ? int.Parse(parts[1]["Main".Length..]) : 1,
+                Room = HasDoor ? RoomGenerateBase.EmptyRoomTmx : ArenaSetup.BareRoom,
+                Seed = seed,
+            }
+        );
+        if (mode != GameMode.eLevel)
+            GameLogic.BattleData.ActiveID = LocalModelManager
+                .Instance.Stage_Level_activity.GetAllBeans()
+                .First(one => one.GetMode() == mode)
+                .ID;
+        GameLogic.Release.Mode.SetModel(mode);
+        GameLogic.Room!.GoToSelectDoor(1, parts[2]);
+        if (GameLogic.Map.GetTmxPath(GameLogic.Map.MapID) != Folder + map)
+            throw new InvalidOperationException($"{GameLogic.Map.MapID} was built in place of {map}.");
+        GameLogic.Map.waveroom_startcreatewave();
+    }
+
+    /// <summary>All maps that a mode has.</summary>
+    public static IEnumerable<string> Maps =>
+        from file in Directory.EnumerateFiles(
+            Path.Combine(Content.Folder, "rooms"),
+            "*.room",
+            SearchOption.AllDirectories
+        )
+        let parts = Path.ChangeExtension(file, null).Split('/', '\\')[^3..]
+        where Enum.TryParse(parts[0], out GameMode _)
+        orderby file
+        select string.Join('/', parts);
+
+    public Arena Arena { get; }
+    public bool HasDoor { get; }
+
+    /// <summary>The hero walks and shoots. Otherwise it stands where it came in, and holds fire.</summary>
+    public bool HeroFights
+    {
+        get => Arena.HeroShoots;
+        set => Arena.HeroShoots = value;
+    }
+
+    /// <summary>
+    /// The fights in which monsters are watched: the first hero stands, the second one fights, the next two do so with
+    /// another seed, and so on.
+    /// </summary>
+    public static RoomFight OfRound(string map, int round) =>
+        new(map, seed: (round + 1) / 2) { HeroFights = round % 2 == 0 };
+
+    public void Step()
+    {
+        if (GameLogic.IsPauseHeld)
+            CloseOffers();
+        if (HeroFights && frames++ % FramesBetweenGlances == 0)
+            pilot.Steer(Arena.Hero);
+        Arena.Game.Step();
+    }
+
+    public void Play(float seconds)
+    {
+        for (int left = (int)MathF.Round(seconds * 60); left > 0; left--)
+            Step();
+    }
+
+    public void Dispose() => Arena.Dispose();
+
+    static void CloseOffers()
+    {
+        foreach (var window in WindowExample.All.Where(WindowUI.IsWindowOpened).ToList())
+            if (window != WindowID.WindowID_Battle)
+                WindowUI.CloseWindow(window);
+    }
+}
