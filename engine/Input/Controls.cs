@@ -155,10 +155,12 @@ public static class Controls
         Typed = "";
     }
 
-    // A second press or release of the same thing waits for a frame of its own.
+    // A second press or release of the same thing waits for a frame of its own. So does a move away from either: a slow
+    // picture would take a click to where the mouse has gone since.
     static bool TooSoon(in InputEvent inputEvent) =>
         inputEvent.Kind switch
         {
+            Kind.Move => Find(inputEvent.Id) is { } touch && (touch.Down || touch.Up) && touch.At != inputEvent.At,
             Kind.Press => Find(inputEvent.Id) is { Down: true } or { Up: true },
             Kind.Release => Find(inputEvent.Id) is { Up: true },
             Kind.KeyDown => down.Contains(inputEvent.Id) || up.Contains(inputEvent.Id),

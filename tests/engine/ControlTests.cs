@@ -58,6 +58,19 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_click_stays_where_it_was_however_soon_the_mouse_moves_on()
+    {
+        foreach (int x in (int[])[1, 50])
+        {
+            Controls.Move(new(x, 1));
+            Controls.Press(new(x, 1));
+            Controls.Release();
+        }
+        Assert.Equal("0 down up 1,1", Frame());
+        Assert.Equal("0 down up 50,1", Frame());
+    }
+
+    [Fact]
     public void Fingers_come_and_go_while_the_mouse_stays()
     {
         Controls.Press(new(5, 5), 3);
