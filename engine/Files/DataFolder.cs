@@ -108,12 +108,19 @@ public static class DataFolder
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(file)!);
                 var beside = $"{file}.{Environment.CurrentManagedThreadId}.new"; // two threads never share one
-                using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None))
+                try
                 {
-                    stream.Write(bytes.Span);
-                    stream.Flush(true);
+                    using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None))
+                    {
+                        stream.Write(bytes.Span);
+                        stream.Flush(true);
+                    }
+                    File.Move(beside, file, true);
                 }
-                File.Move(beside, file, true);
+                finally
+                {
+                    File.Delete(beside); // a full disk has no room for halves
+                }
                 return true;
             },
             bytes

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
 using System.Text;
 using Engine.Files;
 using Engine.Steps;
@@ -313,6 +315,43 @@ public sealed class SaveFileTests : Player
         Settle();
         Assert.Equal(5, Start(killed: true).GetExp());
     }
+
+    [Fact]
+    public void A_folder_that_nobody_may_look_into_is_no_new_player()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        Start();
+        Play(1);
+        LocalSave.Kill();
+        SetReadable(false);
+        try
+        {
+            Assert.Equal(0, Start(killed: true).GetExp());
+            Assert.Equal(SaveTrouble.Unreadable, SaveTroubles.Next()!.Value.Trouble);
+        }
+        finally
+        {
+            SetReadable(true);
+        }
+        Play(3);
+        Start(killed: true);
+        Assert.All(Steps.Values, static step => Assert.Equal(1, step));
+    }
+
+    /// <summary>Nothing is closed to root, which so has to be somebody else meanwhile.</summary>
+    [UnsupportedOSPlatform("windows")]
+    static void SetReadable(bool on)
+    {
+        const int Nobody = 65534;
+        if (Environment.IsPrivilegedProcess)
+            _ = setfsuid(on ? 0 : Nobody);
+        else
+            File.SetUnixFileMode(Path.Combine(Folder, "Save"), on ? (UnixFileMode)0b111_000_000 : UnixFileMode.None);
+    }
+
+    [DllImport("libc")]
+    static extern int setfsuid(int user);
 
     [Fact]
     public void A_run_that_could_not_be_written_is_written_later_without_another_change()

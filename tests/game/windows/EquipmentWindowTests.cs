@@ -120,6 +120,8 @@ public class EquipmentWindowTests : MenuPlayer
         Assert.Empty(hats[0].mosaicaGem);
 
         Smithy.Inlay(hats[1], socket: 1, Assert.Single(Save.GetHaveGems(havewear: false)));
+        Save.EquipWear(hats[1], 2);
+        Smithy.Sell([hats[1]]); // nobody sells what is worn
         Start();
         Assert.Single(Pieces(Hat), piece => piece.mosaicaGem.ContainsKey(1));
         Assert.Empty(Save.GetHaveGems(havewear: false));

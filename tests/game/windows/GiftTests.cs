@@ -61,15 +61,17 @@ public sealed class GiftTests : MenuPlayer
     {
         StartNamed();
         long diamonds = Save.GetDiamond();
-        Save.Mail.NPCAndServerSendMail("7_Hello_Some {words}_2_1000_0_50_", "1_2_5,,1_2_-40,nonsense,7_7101_1");
+        long gold = Save.GetGold();
+        Save.Mail.NPCAndServerSendMail("7_Hello_Some {words}_2_1000_70_50_", "1_2_5,,1_2_-40,nonsense,7_7101_1");
         game.Step(2);
         game.ExpectError("1_2_-40");
         game.ExpectError("nonsense");
         Tap("Button_Mail");
         Tap("Button_Open");
-        Assert.Equal(3, Shown<MailInfoUICtrl>().rewardchildparent.Shown.Count());
+        Assert.Equal(4, Shown<MailInfoUICtrl>().rewardchildparent.Shown.Count());
         DoubleTap("Button_Get");
         Assert.Equal(diamonds + 55, Save.GetDiamond());
+        Assert.Equal(gold + 70, Save.GetGold());
         CloseRewards();
         Assert.True(Shown<MailUICtrl>().Empty.Active);
     }

@@ -366,6 +366,12 @@ public class IdleTests : MenuPlayer
         Tap($"Chapter{completed - 1}");
         DoubleTap("btn_chapterReward");
         Assert.Equal(diamonds + Settings.Challenges[completed - 1].Diamonds, Save.GetDiamond());
+        Assert.Equal(ChallengeLevelState.Open, Idle.GetChallengeLevelState(completed + 1, 0));
+
+        long gold = Save.GetGold();
+        var last = World.GetAll<ChapterLevelItem>().Single(static row => row.State == ChallengeLevelState.Won);
+        last.btn_Get.onClick!();
+        Assert.Equal(gold + last.Gold.data.count, Save.GetGold());
     }
 
     [Fact]

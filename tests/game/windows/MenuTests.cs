@@ -259,6 +259,8 @@ public sealed class MenuTests : MenuPlayer
         Assert.Equal(gold + 2 * ChapterBoxes.RewardsOf(0)[0].count, Save.GetGold());
         Open(WindowID.WindowID_LayerBox);
         Assert.Null(Finger.Find("Button_Get"));
+        GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+        Assert.False(ChapterBoxes.IsTaken(0)); // that difficulty has its own
     }
 
     [Fact]

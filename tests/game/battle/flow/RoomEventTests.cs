@@ -190,6 +190,8 @@ public class RoomEventTests : RunPlayer
         Save.UserInfo_SetDiamond(Plenty);
         Open(WindowID_EventBlackShop);
         var offers = Shown<EventBlackShopUICtrl>().Offer;
+        offers[0].mData.PriceType = (int)CurrencyType.Gold;
+        offers[1].mData.PriceType = (int)CurrencyType.Diamond;
 
         Tap("btn_buy");
         Tap("btn_buy"); // nothing is chosen any more
@@ -202,7 +204,8 @@ public class RoomEventTests : RunPlayer
 
         Assert.False(IsOpen(WindowID_EventBlackShop));
         Assert.False(IsOpen(WindowID_Currency));
-        Assert.Equal(offers.Sum(offer => offer.mData.Price), 2 * Plenty - Save.GetGold() - Save.GetDiamond());
+        Assert.Equal(Plenty - offers[0].mData.Price, Save.GetGold());
+        Assert.Equal(Plenty - offers[1].mData.Price, Save.GetDiamond());
         Assert.All(
             offers,
             offer => Assert.Contains(Save.mEquip.list.Values, piece => piece.EquipID == offer.mData.ProductId)
