@@ -130,10 +130,6 @@ public sealed class Creatures : Derivation
                 : death == 4200001 && c.Tough > 1.5 ? 4200003
                 : death == 4200001 && c.Tough > 1 ? 4200002
                 : death,
-            Cache =
-                c.Boss ? 1
-                : c.Monster ? 6
-                : 2,
         };
     }
 

@@ -7,7 +7,7 @@ namespace Workshop;
 
 /// <summary>
 /// Every monster and boss against the hero of its own chapter: what it fires off its body, and what can take a fifth of
-/// the health, is announced by a pose or by a mark on the ground, also when it has fallen.
+/// the health, is announced by a pose or by a mark on the ground, also when it has fallen. None of it leaves the room.
 /// </summary>
 public sealed class WarningsSweep : Sweep
 {
@@ -26,6 +26,7 @@ public sealed class WarningsSweep : Sweep
     const float BodyReach = 2.5f;
     const float ShedReach = 1.5f;
     const float LeapHeight = .1f;
+    const float ThicknessOfWalls = 1.5f;
 
     /// <summary>Its shots answer hits, which the player brings about.</summary>
     const int Avenger = 3086;
@@ -80,6 +81,8 @@ public sealed class WarningsSweep : Sweep
             foreach (var bullet in GameLogic.Release.Bullet.InUse)
                 if (bullet.m_Entity == actor && seen.Add((bullet, bullet.FlightNumber)))
                     CheckShot(bullet, now);
+            foreach (var bullet in GameLogic.Release.Bullet.InUse)
+                CheckWalls(bullet);
             olderShots.Clear();
             foreach (var bullet in GameLogic.Release.Bullet.InUse)
                 if (bullet.Age > LeastWarningSeconds / 2)
@@ -100,10 +103,24 @@ public sealed class WarningsSweep : Sweep
             lastShotAt = now;
             float share = bullet.mBulletTransmit.Damage / arena.Hero.m_EntityData.MaxHP;
             float warning = warnedAt.Count * Clock.Delta;
+            if (bullet is BulletWaitBase harmlessAtFirst)
+                warning += harmlessAtFirst.waitTime;
             Expect(
                 !startsAttack || share < ShareOfHealth || warning >= LeastWarningSeconds,
                 $"bullet {bullet.BulletID} takes {share:P0} of the health after a warning of {warning:0.00} s"
             );
+        }
+    }
+
+    static void CheckWalls(BulletBase bullet)
+    {
+        var corner = GameLogic.Map.GetWorldPosition(0, 0);
+        // The models, since some run ahead of their bullets.
+        foreach (var place in bullet.Node.Children.Select(static model => model.Position))
+        {
+            bool isInRoom =
+                MathF.Abs(place.X) < -corner.X + ThicknessOfWalls && MathF.Abs(place.Z) < corner.Z + ThicknessOfWalls;
+            Expect(isInRoom || !bullet.bBoxEnable, $"bullet {bullet.BulletID} gets beyond the walls, to {place:0.0}");
         }
     }
 

@@ -13,6 +13,7 @@ public partial class BulletBase : PauseObject
     const float ShortestAimDistance = .01f;
     const float RoomReach = 30;
     const float LandingHitSeconds = .1f;
+    const float LandingRadius = .4f;
     const float HitWindowSeconds = .03f;
     const float Never = float.PositiveInfinity;
 
@@ -243,8 +244,12 @@ public partial class BulletBase : PauseObject
         return cells.Count == 0 ? position : map.GetWorldPosition(cells[GameLogic.Random(0, cells.Count)]);
     }
 
-    /// <summary>Sets how far from its start an arc comes down.</summary>
-    public void SetPosFromTarget(float distance) => PosFromStart2Target = MathF.Max(distance, ShortestAimDistance);
+    /// <summary>Sets how far from its start an arc comes down: in front of the room's wall at the latest.</summary>
+    public void SetPosFromTarget(float distance)
+    {
+        float room = DistanceToWall(passesStones: true) - LandingRadius;
+        PosFromStart2Target = MathF.Max(MathF.Min(distance, room), ShortestAimDistance);
+    }
 
     /// <summary>The colliders are off until then, and on for one short moment.</summary>
     public void SetBoxEnableOnce(float seconds)

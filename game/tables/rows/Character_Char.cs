@@ -59,6 +59,6 @@ public sealed partial class Character_Char
     /// <summary>Sound of its death, or 0.</summary>
     public int DeadSoundID { get; set; }
 
-    /// <summary>How many idle bodies are kept for the next ones.</summary>
+    /// <summary>Nothing reads it, but downloaded tables have it.</summary>
     public int Cache { get; set; }
 }

@@ -59,9 +59,8 @@ public class EntityBabyBase : EntityCallBase
 
     protected virtual void OnGotoNextRoom(RoomGenerateBase.Room room)
     {
-        m_AIBase?.RemoveCurrentAction(); // its way led to a spot in the room before
+        m_AIBase?.RemoveCurrentAction(); // it may be on its way to a spot of the room that it left
         var way = Utils.GetDirection(GameLogic.Random(-ArrivalSpreadDegrees, ArrivalSpreadDegrees));
         SetPosition(m_Parent!.position + way * GameLogic.Random(0f, 1f));
-        m_AIBase?.RemoveCurrentAction(); // it may be on its way to a spot of the room that it left
     }
 }

@@ -41,6 +41,13 @@ public sealed partial class MapCreator
     public Vector2Int GetRoomXY(float x, float z) =>
         new(Nearest(x - CombineOffset.X, width), Nearest(CombineOffset.Y - z / GameLogic.RoomScaleZ, height));
 
+    /// <summary>Whether a place lies within the walls.</summary>
+    public bool IsInRoom(Vector3 place)
+    {
+        var fromMiddle = place - GetWorldPosition(GetRoomXY(place));
+        return Math.Abs(fromMiddle.X) <= .5f && Math.Abs(fromMiddle.Z) <= .5f * GameLogic.RoomScaleZ;
+    }
+
     /// <summary>The nearest cell that is in neither the first column nor the first row.</summary>
     public Vector2Int GetRoomXYInside(Vector3 position)
     {

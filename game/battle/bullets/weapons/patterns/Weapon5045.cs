@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>The Smith: takes aim for a moment, then sends a line of strikes straight ahead.</summary>
+/// <summary>The Smith: takes aim for a moment, then sends a line of strikes straight ahead, up to the wall.</summary>
 public class Weapon5045 : WeaponBase
 {
     const float AimSeconds = .5f;
@@ -15,7 +15,13 @@ public class Weapon5045 : WeaponBase
     protected override void OnAttack()
     {
         var step = Utils.GetDirection(Facing) * StrikeSpacing;
-        QueueBurst(5, interval: .07f, strike => FireAt(m_Entity.position + step * (strike + 1)));
+        QueueBurst(5, interval: .07f, strike => Strike(m_Entity.position + step * (strike + 1)));
+    }
+
+    void Strike(Vector3 place)
+    {
+        if (GameLogic.Map.IsInRoom(place))
+            FireAt(place);
     }
 }
 
