@@ -13,6 +13,20 @@ public static class ScriptShots
             actor.Shoot(bulletId, from, firstHeading + i * 360f / count);
     }
 
+    /// <summary>
+    /// What flies out of an actor that bursts. Its bullets hang around the body for a moment, so that a player who stands
+    /// near can step away.
+    /// </summary>
+    public static void Burst(this EntityBase actor, int waitingBulletId, int count, float firstHeading = 0)
+    {
+        const float Radius = .8f;
+        for (int i = 0; i < count; i++)
+        {
+            float heading = firstHeading + i * 360f / count;
+            actor.Shoot(waitingBulletId, actor.Above() + Utils.GetDirection(heading) * Radius, heading);
+        }
+    }
+
     /// <summary>The point so high above an actor's feet.</summary>
     public static Vector3 Above(this EntityBase actor, float height = 1) => actor.position + Vector3.UnitY * height;
 }

@@ -24,7 +24,7 @@ public abstract class WindowMediator : Mediator
         public Node? obj;
 
         /// <summary>Real seconds since the program's start at which the window was last opened.</summary>
-        public float lasttime;
+        public double lasttime;
     }
 
     const float HideTime = .15f;
@@ -102,7 +102,7 @@ public abstract class WindowMediator : Mediator
 
     void Reuse(WindowCacheData kept)
     {
-        kept.lasttime = (float)Clock.RealSeconds;
+        kept.lasttime = Clock.RealSeconds;
         ViewComponent = MonoView = kept.obj;
         Raise(MonoView!);
         if (!mFrontEventList.TryGetValue(MediatorName, out mFrontEventCtrl) || !mFrontEventCtrl.Exists())
@@ -132,7 +132,7 @@ public abstract class WindowMediator : Mediator
         if (!mCacheUIPanel.TryGetValue(MediatorName, out var kept))
             mCacheUIPanel.Add(MediatorName, kept = new(MediatorName));
         kept.obj = MonoView;
-        kept.lasttime = (float)Clock.RealSeconds;
+        kept.lasttime = Clock.RealSeconds;
         OnRegisterOnce();
     }
 

@@ -10,6 +10,6 @@ public sealed class AI3033 : AIBeeBase
     protected override void OnDeadBefore()
     {
         if (IsElite)
-            m_Entity.ShootRing(EliteBullet, m_Entity.Above(), count: 8);
+            m_Entity.Burst(EliteBullet, count: 8);
     }
 }

@@ -5,6 +5,5 @@ public sealed class AI3056 : AIBeeBase
 {
     protected override void OnInit() => Add(new AIMove1031(m_Entity));
 
-    protected override void OnDeadBefore() =>
-        m_Entity.ShootRing(WeaponID, m_Entity.Above(), count: 4, firstHeading: 45);
+    protected override void OnDeadBefore() => m_Entity.Burst(WeaponID, count: 4, firstHeading: 45);
 }
