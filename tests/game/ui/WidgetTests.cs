@@ -271,21 +271,21 @@ public class WidgetTests : IDisposable
         Assert.NotSame(first, TipsUIManager.Instance.Show("b"));
         game.Play(1);
         Assert.True(first.Node.Active);
-        game.Play(.6f);
+        game.Play(1);
         Assert.False(first.Node.Active);
         first.Node.DestroyNow(); // its pool may go at a run's end
         Assert.True(TipsUIManager.Instance.Show("a")!.Node.Active);
     }
 
     [Fact]
-    public void A_tip_pales_before_it_goes()
+    public void A_tip_is_solid_while_it_is_read_and_pales_before_it_goes()
     {
         var tip = TipsUIManager.Instance.Show("a")!;
         float Opacity() => tip.Node.Get<Group>()!.Opacity;
-        game.Play(.9f);
-        Assert.Equal(.6f, Opacity(), .03f);
-        game.Play(.5f);
-        Assert.InRange(Opacity(), .01f, .3f);
+        game.Play(1.5f);
+        Assert.Equal(1, Opacity());
+        game.Play(.3f);
+        Assert.InRange(Opacity(), .01f, .9f);
     }
 
     [

@@ -105,9 +105,13 @@ public sealed class GoldTextCtrl : Component
             SetTextRed(LocalSave.Instance.GetGold() < gold);
     }
 
+    /// <summary>It says that the player can't pay.</summary>
+    public bool IsRed { get; private set; }
+
     public void SetTextRed(bool red)
     {
         init();
+        IsRed = red;
         if (text3 != null)
         {
             text3.topColor = red ? redColor : topColor;

@@ -7,13 +7,19 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
 
     static BattleModuleData Run => GameLogic.BattleData;
 
-    public static void ReturnToMenu() =>
-        WindowUI.ShowLoading(
-            static () => WindowUI.ShowWindow(WindowID.WindowID_Main),
-            end1: null,
-            end2: null,
-            BattleLoadProxy.LoadingType.eMiss
-        );
+    /// <summary>From a guard fight to the camp in which it was begun.</summary>
+    public static void ReturnToMenu()
+    {
+        bool wasGuardFight = Run.GetMode() == GameMode.eChallenge103;
+        WindowUI.ShowLoading(OpenMenu, end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
+
+        void OpenMenu()
+        {
+            WindowUI.ShowWindow(WindowID.WindowID_Main);
+            if (wasGuardFight)
+                Kilnheart.Facade.Instance.SendNotification(NotifyConst.MainUI.GotoCamp);
+        }
+    }
 
     protected override void OnRegisterEvery()
     {
@@ -55,6 +61,7 @@ public sealed class GameOverExample() : RunExample(WindowID.WindowID_GameOver)
     {
         GameLogic.BattleData.SetLayer(23);
         GameLogic.BattleData.AddGold(1280);
+        GameLogic.BattleData.SetRewardType(TurnTableType.Reward_All3);
         GameLogic.BattleData.AddEquip(new() { EquipID = 1010201, Count = 1 });
     }
 }

@@ -37,6 +37,8 @@ public sealed class CampDonateOffer : Component
         Text_Price.Text = Digits.Grouped(Price);
         Button_Sub.SetGray(Count > 1);
         Button_Add.SetGray(Count < leftToday);
-        Button_Donate.SetGray(leftToday > 0);
+        // Who lacks gold is led to some.
+        bool lacksDiamonds = terms.goodType == CampDonateUICtrl.Diamonds && LocalSave.Instance.GetDiamond() < Price;
+        Button_Donate.SetGray(leftToday > 0 && !lacksDiamonds);
     }
 }

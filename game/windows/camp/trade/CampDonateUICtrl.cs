@@ -8,7 +8,7 @@ public sealed class CampDonateMediator() : MediatorBase("CampDonatePanel");
 public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDonate)
 {
     const string Gold = "金币";
-    const string Diamonds = "钻石";
+    public const string Diamonds = "钻石";
 
     public Label Text_Describe = null!;
     public CampDonateOffer[] Offer = [];

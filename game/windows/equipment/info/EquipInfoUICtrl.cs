@@ -167,10 +167,6 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         }
         Buttons.Active = !isOffer && mTransfer.one is not { PropType: EquipType.eMaterial };
         Button_Wear.Node.Active = mTransfer.one is not { IsWear: true, IsWeapon: true };
-        // Grey only warns: the button leads to the forge all the same.
-        Button_Upgrade.SetGray(
-            USDKUtils.UCommon.IsHaveInternet && mTransfer.one is not { IsMax: false, GoldEnough: false }
-        );
         if (mTransfer.one is not { } piece)
         {
             Button_Wear.SetGray(true);

@@ -58,6 +58,17 @@ public sealed class GuardFightTests : RunPlayer
         Assert.True(IsOpen(WindowID.WindowID_ChooseSkill));
     }
 
+    [Fact]
+    public void A_guard_fight_leads_back_to_the_camp()
+    {
+        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
+        GameLogic.PlayBattleChallenge();
+        Assert.True(game.PlayUntil(() => IsPlaying, 10));
+        GameOverModuleMediator.ReturnToMenu();
+        WaitFor(WindowID.WindowID_Main);
+        Assert.Equal(MainPage.Camp, Shown<MainUICtrl>().CurrentPage);
+    }
+
     void BeatWave(int wave)
     {
         static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;

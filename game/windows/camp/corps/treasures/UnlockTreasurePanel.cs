@@ -44,6 +44,7 @@ public sealed class UnlockTreasurePanel : MediatorCtrlBase
         Card.Show(treasure);
         Text_Source.Text = Say(treasure.Tips);
         Button_Unlock.SetGold(treasure.BuyDiamonds);
+        Button_Unlock.mGoldCtrl!.SetTextRed(Save.GetDiamond() < treasure.BuyDiamonds);
     }
 
     static void Leave() => WindowUI.CloseWindow(WindowID.WindowID_UnlockTreasure);
