@@ -65,6 +65,31 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
+    public void Frost_slows_as_much_more_as_its_senders_ice_is_stronger_and_leaves_nothing_behind()
+    {
+        const float ChillShare = .35f;
+        var dummy = arena.SpawnDummy();
+        var monster = dummy.m_EntityData;
+        monster.attribute.MoveSpeed.InitValueCount(1000);
+        arena.Hero.m_EntityData.ExcuteAttributes("Att_IceDamge_Add% + 40");
+        GameLogic.SendBuff(dummy, arena.Hero, Chill);
+        Assert.Equal(10 * (1 - ChillShare * 1.4f), monster.GetSpeed(), 2);
+        arena.Hero.m_EntityData.ExcuteAttributes("Att_IceDamge_Add% - 40");
+        arena.Play(2.1f);
+        Assert.Equal(10, monster.GetSpeed());
+    }
+
+    [Fact]
+    public void Nothing_slows_a_monster_below_a_tenth_of_its_speed()
+    {
+        var monster = arena.SpawnDummy().m_EntityData;
+        monster.attribute.MoveSpeed.InitValueCount(1000);
+        monster.ExcuteAttributes("MoveSpeed% - 70");
+        monster.ExcuteAttributes("MoveSpeed% - 50");
+        Assert.Equal(1, monster.GetSpeed());
+    }
+
+    [Fact]
     public void Frost_lasts_half_as_long_on_a_boss_and_gives_the_speed_back()
     {
         var monster = arena.SpawnDummy(-2);

@@ -334,7 +334,7 @@ public sealed class SkillTests : IDisposable
         string shown = LocalModelManager.Instance.Equip_equip.GetEquipShowAttrs(worn)[0].ToString();
         long attack = Data.mBabies[0].m_EntityData.attribute.AttackValue.ValueCount;
         Assert.True(attack > worn.GetBabyAttributes()[0].value);
-        Assert.EndsWith($" {attack}", shown);
+        Assert.EndsWith($"+{attack}", shown);
     }
 
     [Theory]
