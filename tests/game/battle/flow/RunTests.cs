@@ -178,6 +178,18 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void More_gold_at_the_end_is_what_the_result_then_shows()
+    {
+        StartInRun();
+        Run.AddGold(70);
+        Hero.Reborn_DeadEnd();
+        TapWhenThere("Button_Ad");
+        int shown = Shown<GameOverLevelCtrl>().Rewards.Shown.First().data.count;
+        Assert.InRange(shown, 2 * 70, 4 * 70);
+        Assert.Equal(StartGold + shown, Save.GetGold());
+    }
+
+    [Fact]
     public void Who_is_offered_an_interrupted_run_hears_first_that_nothing_is_saved()
     {
         StartInRun();
