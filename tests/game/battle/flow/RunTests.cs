@@ -184,7 +184,7 @@ public class RunTests : RunPlayer
         Run.AddGold(70);
         Hero.Reborn_DeadEnd();
         TapWhenThere("Button_Ad");
-        int shown = Shown<GameOverLevelCtrl>().Rewards.Shown.First().data.count;
+        long shown = Shown<GameOverLevelCtrl>().Rewards.Shown.First().data.count;
         Assert.InRange(shown, 2 * 70, 4 * 70);
         Assert.Equal(StartGold + shown, Save.GetGold());
     }
