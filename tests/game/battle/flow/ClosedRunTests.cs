@@ -208,7 +208,7 @@ public sealed class ClosedRunTests : RunPlayer
                     break;
                 case "revive":
                     WaitFor(WindowID_BattleReborn);
-                    Tap("Button_Buy");
+                    Tap("Button_AdReborn");
                     isFallen = false;
                     break;
             }
