@@ -15,8 +15,8 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Theory]
-    [InlineData("倒计时_hm", new object[] { 3, 7 }, "3h 7m", "")]
-    [InlineData("倒计时_hm", new object[] { 3 }, "3h %s2m", "need more args")]
+    [InlineData("倒计时_hm", new object[] { 3, 7 }, "3 h 7 min", "")]
+    [InlineData("倒计时_hm", new object[] { 3 }, "3 h %s2 min", "need more args")]
     [InlineData("Main_Shop", new object[] { 3 }, "Shop", "dont have %s1")]
     [InlineData("成就{0}", new object[] { 3 }, "Achievement 3", "")]
     [InlineData("nobody wrote this", new object[0], "nobody wrote this", "TID:[nobody wrote this] is not invalid.")]

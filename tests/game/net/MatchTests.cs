@@ -81,7 +81,7 @@ public sealed class MatchTests : RunPlayer
     void AwaitOpponentScore(Peer peer, int score)
     {
         peer.Say(eScoreUpdate, score);
-        Await(game, () => Strip.Text_Other_Score.Text == score.ToString());
+        Await(game, () => Strip.Text_Other_Score.Text == Digits.Grouped(score));
     }
 
     /// <summary>A first deadly hit may be softened.</summary>
@@ -225,7 +225,7 @@ public sealed class MatchTests : RunPlayer
         server.Say(eDead);
         Await(game, () => Strip.mInfoCtrl.child.Active);
         Assert.Equal("fell", Strip.mInfoCtrl.Text_Content.Text);
-        Assert.Equal(int.MaxValue.ToString(), Strip.Text_Other_Score.Text);
+        Assert.Equal(Digits.Grouped(int.MaxValue), Strip.Text_Other_Score.Text);
         Assert.StartsWith("Red", Strip.Text_Other_Name.Text);
         Assert.Same(hero, Hero);
 

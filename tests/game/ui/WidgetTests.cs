@@ -420,10 +420,10 @@ public class WidgetTests : IDisposable
 
     [
         Theory,
-        InlineData(90061ul, "1d 1h"),
-        InlineData(3600ul, "1h 0m"),
-        InlineData(61ul, "1m 1s"),
-        InlineData(0ul, "0s")
+        InlineData(90061ul, "1 d 1 h"),
+        InlineData(3600ul, "1 h 0 min"),
+        InlineData(61ul, "1 min 1 s"),
+        InlineData(0ul, "0 s")
     ]
     public void A_countdown_says_the_two_largest_parts(ulong seconds, string text)
     {

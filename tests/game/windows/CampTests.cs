@@ -122,9 +122,9 @@ public sealed class CampTests : MenuPlayer
         Refused(Tasks[Hunt].Button_Task, "Low profile");
         Tap(Tasks[Timed].Button_Task);
         PassTime(TimeSpan.FromSeconds(1));
-        Assert.Equal("1h 59m", Tasks[Timed].Text_Progress.Text);
+        Assert.Equal("1 h 59 min", Tasks[Timed].Text_Progress.Text);
         PassTime(TimeSpan.FromMinutes(119));
-        Assert.Matches(@"^5\ds$", Tasks[Timed].Text_Progress.Text);
+        Assert.Matches(@"^5\d s$", Tasks[Timed].Text_Progress.Text);
         PassTime(TimeSpan.FromMinutes(1));
         Assert.Equal("Done!", Tasks[Timed].Text_Button.Text);
         Tap("Button_Close");

@@ -242,7 +242,7 @@ public sealed class GiftTests : MenuPlayer
             );
         Open(WindowID.WindowID_WorldRank);
         var row = Assert.Single(Shown<LeaderboardUICtrl>().Rows.GetAllBelow<WorldRankItem>());
-        Assert.Equal("2m 5s", row.Text_PassTime.Text);
+        Assert.Equal("2 min 5 s", row.Text_PassTime.Text);
         Assert.True(row.Image_Rank.Node.Active);
     }
 }

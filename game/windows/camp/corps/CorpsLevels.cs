@@ -7,6 +7,9 @@ static class CorpsLevels
 {
     public const int LevelsPerRank = 10;
 
+    /// <summary>The level at which the thief joins.</summary>
+    public const int OfThief = 30;
+
     public static Mercenary_Mercenary Current => Row(LocalSave.Instance.GetUserInfo().MercenaryLevel);
 
     /// <summary>Beyond the top it is the top level's row.</summary>

@@ -13,7 +13,6 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
     const int CorpsTab = 0;
     const int SkillTab = 1;
     const int TreasureTab = 2;
-    const int ThiefLevel = 30;
 
     public TabRowCtrl Tabs = null!;
     public RedNodeCtrl Tab_Skills = null!;
@@ -67,7 +66,7 @@ public sealed class MercenaryUICtrl : MediatorCtrlBase
 
     static void RecruitThief()
     {
-        if (Save.GetUserInfo().MercenaryLevel < ThiefLevel || Save.GetHaveRole().Contains(Heroes.Thief))
+        if (Save.GetUserInfo().MercenaryLevel < CorpsLevels.OfThief || Save.GetHaveRole().Contains(Heroes.Thief))
             return;
         Save.SetUserHaveRole(Heroes.Thief.ToString());
         TipsUIManager.Instance.Show(Say("恭喜获得", Say("盗贼职业")));
