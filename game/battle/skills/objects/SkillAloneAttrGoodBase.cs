@@ -10,6 +10,7 @@ namespace Kilnheart;
 public class SkillAloneAttrGoodBase : Component
 {
     const float BlinkSeconds = .2f;
+    const int UnarmedAttack = 20;
 
     sealed record EffectClass(List<SkillAloneAttrGoodBase> list, bool bGotoRoomDeInit);
 
@@ -87,9 +88,12 @@ public class SkillAloneAttrGoodBase : Component
     /// <summary>An opponent has touched it, or one of its bullets has.</summary>
     protected virtual void TriggerEnter(EntityBase entity) => Attack(entity, 1);
 
-    /// <summary>Hits with a share of the owner's attack.</summary>
-    protected void Attack(EntityBase entity, float hitratio) =>
-        GameLogic.SendHit_Skill(entity, -(long)(hitratio * m_Entity.m_EntityData.GetAttackBase()));
+    /// <summary>Hits with a share of the owner's attack. That of a monster lies in its weapon.</summary>
+    protected void Attack(EntityBase entity, float hitratio)
+    {
+        long weapon = m_Entity.m_Weapon?.m_Data?.Attack ?? UnarmedAttack;
+        GameLogic.SendHit_Skill(entity, -(long)(hitratio * m_Entity.m_EntityData.GetAttackBase(weapon)));
+    }
 
     protected void ReturnToPool() => Return(root);
 
