@@ -29,6 +29,7 @@ public sealed class OfflineTests : RunPlayer
         if (IsOpen(WindowID_RewardSimple))
             CloseRewards();
 
+        DailyGift.Gold.Take(DailyGift.Gold.Left, updateui: true); // or nobody asks for diamonds
         gold = Save.GetGold();
         WindowUI.ShowGoldBuy(CoinExchangeSource.EEQUIP_UPGRADE, needgold: 500, callback: null);
         game.Play(.6f);
