@@ -450,6 +450,10 @@ public sealed class SaveFileTests : Player
         Assert.Equal("2", A());
         Assert.Equal("2", B());
         Assert.False(DataFolder.Has("together.txt"));
+
+        DataFolder.MakeFolder("c");
+        Assert.False(DataFolder.Write("c", "a folder is in the way"));
+        Assert.Empty(Directory.GetFiles(Folder, "c*"));
     }
 
     [Fact]

@@ -333,7 +333,15 @@ public class RoomEventTests : RunPlayer
         int spins = 0;
         Shown<GameTurnTableCtrl>().Granted += () => spins++;
         Tap("Button_Start");
-        WaitUntilClosed(WindowID_EventFirstGold);
+        while (IsOpen(WindowID_EventFirstGold))
+        {
+            Assert.True(
+                game.PlayUntil(static () => !IsOpen(WindowID_EventFirstGold) || IsOpen(WindowID_RewardSimple), 30)
+            );
+            game.Play(1);
+            if (IsOpen(WindowID_RewardSimple))
+                CloseRewards(); // the wheel waits beneath it
+        }
         Assert.Equal(4, spins);
 
         var won = slots.Where(slot => slot.Key.mData.type == TurnTableType.Get).Select(slot => slot.Value).ToList();
