@@ -44,24 +44,25 @@ public sealed class BehaviourTests
         const double TenWeeks = 10 * 7 * 24 * 3600;
         Assert.Equal(Fight(uptime: 0), Fight(TenWeeks));
 
-        static (int Shots, long Damage, Vector3 Fox) Fight(double uptime)
+        static (int Aimed, long Damage, Vector3 Fox) Fight(double uptime)
         {
             using var arena = new Arena(new() { Uptime = uptime });
-            HashSet<(BulletBase, int)> shots = [];
+            HashSet<(BulletBase, int)> aimed = [];
             var fox = arena.Spawn(3017);
             arena.Spawn(3001, x: 3);
             arena.Spawn(3005, x: -3);
-            arena.HeroShoots = true;
             arena.PlayUntil(
                 () =>
                 {
-                    shots.UnionWith(Bullets.Select(bullet => (bullet, bullet.FlightNumber)));
+                    foreach (var bullet in Bullets)
+                        if (bullet.m_Entity == fox)
+                            aimed.Add((bullet, bullet.FlightNumber));
                     return false;
                 },
                 seconds: 15
             );
-            Assert.True(arena.DamageToHero > 0);
-            return (shots.Count, arena.DamageToHero, fox.position);
+            Assert.NotEmpty(aimed);
+            return (aimed.Count, arena.DamageToHero, fox.position);
         }
     }
 
