@@ -25,10 +25,12 @@ public sealed class ObstacleSensor(EntityBase actor)
 
     Vector3 lastPosition;
     Vector3 lastStep;
-    float heldSeconds;
+
+    /// <summary>For how long it has been running without getting anywhere.</summary>
+    public float HeldSeconds { get; private set; }
 
     /// <summary>It has been running for a moment, and stays where it is.</summary>
-    public bool IsHeldUp => heldSeconds >= HeldUpSeconds;
+    public bool IsHeldUp => HeldSeconds >= HeldUpSeconds;
 
     /// <summary>Compares the last step with what came of it, and notes the next one.</summary>
     public void Watch(Vector3 step)
@@ -38,8 +40,8 @@ public sealed class ObstacleSensor(EntityBase actor)
         {
             // A wall may let it in and push it back by turns: only the sum tells.
             float progress = Vector3.Dot(actor.position - lastPosition, lastStep) / wanted;
-            heldSeconds += Updater.delta * Math.Max(-1, 1 - progress / LeastProgress);
-            heldSeconds = Math.Max(0, heldSeconds);
+            HeldSeconds += Updater.delta * Math.Max(-1, 1 - progress / LeastProgress);
+            HeldSeconds = Math.Max(0, HeldSeconds);
         }
         lastPosition = actor.position;
         lastStep = step;
@@ -48,7 +50,7 @@ public sealed class ObstacleSensor(EntityBase actor)
     /// <summary>A new run begins.</summary>
     public void Reset()
     {
-        heldSeconds = 0;
+        HeldSeconds = 0;
         lastStep = Vector3.Zero;
     }
 
