@@ -32,6 +32,9 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
     public Label Text_Layer = null!;
     public Label Text_Beat = null!;
     public Label Text_Get = null!;
+
+    /// <summary>On both sides of a short heading.</summary>
+    public Node[] Line = [];
     public Image Image_Mutiple = null!;
     public RewardGrid Rewards = null!;
     public ButtonCtrl Button_Close = null!;
@@ -86,6 +89,8 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         Text_Layer.Text = Run.GetLastRoom().ToString();
         string bonus = RunResult.BonusOf(Run.GetRewardType());
         Text_Get.Text = bonus == "" ? Say("GameOver_Items") : SayValue("GameTurn_Title", bonus);
+        foreach (var line in Line)
+            line.Active = bonus == "";
         mNoNetCtrl.OnLanguageUpdate();
         Text_Beat.Text =
             activity != null ? SayValue("消耗时间", Utils.GetSecond2String(Run.GetGameTime()))
