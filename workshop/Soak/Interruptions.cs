@@ -17,7 +17,6 @@ public sealed class Interruptions(Random chance)
         End,
     }
 
-    const int HappeningsBetween = 30;
     const int FramesOfASecond = 60;
 
     static readonly Kind[] kinds = [Kind.Minimise, Kind.DoubleClick, Kind.End];
@@ -26,6 +25,9 @@ public sealed class Interruptions(Random chance)
     string stateBefore = "";
     (string Happening, Kind Kind) next;
     long nextFrame = long.MaxValue;
+
+    /// <summary>How many pass by for each interruption.</summary>
+    public int HappeningsBetween { get; set; } = 30;
 
     static string StateOfRun =>
         GameLogic.Self is { } hero

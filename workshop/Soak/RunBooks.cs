@@ -154,8 +154,11 @@ sealed class RunBooks
             _ => 1,
         };
         long paid = after.Gold - before.Gold;
-        bool isPaidAlone = Run.mEnterSource == BattleSource.eWorld && after.Level == before.Level; // a new level pays too
-        return isPaidAlone && paid != earned * factor ? $"A run that has earned {earned} gold pays {paid}" : null;
+        bool paysMore = after.Level > before.Level || Run.ActiveID == Save.Challenge_GetID();
+        bool paysNothing = Run.GetMode() is GameMode.eMatchDefenceTime or GameMode.eChallengeHangUp;
+        return !paysMore && !paysNothing && paid != earned * factor
+            ? $"A run that has earned {earned} gold pays {paid}"
+            : null;
     }
 
     /// <summary>

@@ -111,7 +111,9 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census, b
     void UseMenu()
     {
         if (isInRuns && WindowUI.IsWindowOpened(WindowID.WindowID_CheckBattleIn))
-            monkey.Tap(Finger.Find("Button_Sure"));
+            monkey.Tap(Finger.Find(chance.Next(5) == 0 ? "Button_Refuse" : "Button_Sure"));
+        else if (isInRuns && Screen.IsHome && chance.Next(4) == 0)
+            GameLogic.PlayBattleChallenge();
         else if (isInRuns && Screen.IsHome)
             monkey.Tap(Finger.Find("Button_Start"));
         else if (!IsHeadingHome)

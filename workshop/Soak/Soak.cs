@@ -62,7 +62,17 @@ public sealed class Soak : IDisposable
     public bool IsSteady { get; init; }
 
     /// <summary>A player who hardly looks at the menu, and whose program ends every few moments.</summary>
-    public bool IsInRuns { get; init; }
+    public bool IsInRuns
+    {
+        get;
+        init
+        {
+            const int Often = 6;
+            field = value;
+            if (value)
+                interruptions.HappeningsBetween = Often;
+        }
+    }
 
     /// <summary>Gets faults and figures as they come.</summary>
     public Action<string>? Tell { get; init; }
