@@ -79,6 +79,8 @@ sealed class RunBooks
         if (Save.BattleIn?.GetHaveBattle() != true || hero != GameLogic.Self)
             pages = []; // that run has been given up, or refused
         hero = GameLogic.Self;
+        if (hero.Exists() && !isResumed)
+            pagesBefore = [];
         if (hasEnded)
             trouble ??= CheckResult(purses[^1], purse);
         else if (IsRunOn && !Save.BattleIn_In) // or the hero still lies where he had fallen
@@ -127,6 +129,7 @@ sealed class RunBooks
             Restarts++;
             if (!pagesBefore.Exists(page => page.Kept.IsLike(now)))
                 trouble = $"A run with {pagesBefore[^1].Kept} has {now} after a restart";
+            pages = pagesBefore; // a kill in the next moments brings them back
         }
         pagesBefore = [];
         var kept = KeptOf(now);
