@@ -63,6 +63,7 @@ public sealed class HeroDropCtrl : Component
         if (hero.GetIsDead())
             return;
         save.BattleIn_UpdateIn();
+        save.BattleIn_SetFallen(false); // something may have saved him this time
         GameLogic.BattleData.PickUpRest(hero);
     }
 
