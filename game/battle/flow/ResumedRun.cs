@@ -1,10 +1,26 @@
 namespace Kilnheart;
 
-/// <summary>Rebuilds the hero of a run from its record.</summary>
+/// <summary>Takes a run up again, and rebuilds its hero from the record.</summary>
 public static class ResumedRun
 {
     extension(LocalSave save)
     {
+        /// <summary>Opens the battle, which calls BattleIn_Restore when the hero is there.</summary>
+        public void BattleIn_Check()
+        {
+            if (save.BattleIn is not { } run || !save.BattleIn_GetIn())
+                return;
+            GameLauncher.Instance.curLevelModel = (LevelModel)run.levelmodel;
+            var mode = (GameMode)save.BattleIn_Mode;
+            if (GameLogic.Hold?.BattleData is { } battle)
+            {
+                bool activity = mode is GameMode.eChallengeHangUp or GameMode.eChallenge103;
+                battle.ActiveID = activity ? 10000 + (int)mode : run.activeid;
+                battle.SetMode(mode, activity ? BattleSource.eActivity : BattleSource.eWorld);
+            }
+            WindowUI.ShowWindow(WindowID.WindowID_Battle);
+        }
+
         public void BattleIn_Restore()
         {
             if (

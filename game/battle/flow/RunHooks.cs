@@ -11,6 +11,7 @@ static class RunHooks
     {
         BattleModuleData.IsRoomCleared = static () => GameLogic.Room is { IsCleared: true };
         BattleModuleData.IsHeroDead = static () => GameLogic.Self?.GetIsDead() == true;
+        BattleModuleData.HasChallenge = static () => RunChallenge.Exists;
     }
 #pragma warning restore CA2255
 }

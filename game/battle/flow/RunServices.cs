@@ -30,6 +30,7 @@ public static class RunServices
         {
             hold.Drop.Reset();
             hold.BattleData.Reset();
+            hold.BattleData.Challenge_Init(hold.BattleData.ActiveID);
             lastPreloaded = NothingYet;
             hold.PreLoad(0);
         }

@@ -36,13 +36,6 @@ public static partial class SdkManager
     /// <summary>Without a word; the account is only told.</summary>
     public static void TryLogin(Action<LoginType, LoginData> callback) => Google_TryLogin(callback);
 
-    /// <summary>Back to the login window.</summary>
-    public static void OnLogin()
-    {
-        WindowUI.CloseAllWindows();
-        WindowUI.ShowWindow(WindowID.WindowID_Login);
-    }
-
     public static void Google_Login(Action<LoginData> callback)
     {
         var data = new LoginData { userid = "" };

@@ -115,7 +115,6 @@ public sealed partial class LocalSave
             bool waitsForRun = save.runDue != Never;
             if (now >= save.runDue || now >= save.textDue && save.Marked(withRun: !waitsForRun))
                 save.HandOver();
-            SaveTroubles.Tell();
         }
     }
 

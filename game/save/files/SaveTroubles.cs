@@ -68,23 +68,4 @@ public static class SaveTroubles
             said.Clear();
         }
     }
-
-    // Only on the open menu, where it disturbs nothing, and one at a time. It covers the offer of an interrupted run: who
-    // goes on should know first.
-    static bool CanTell =>
-        (WindowUI.GetOnlyMain() || WindowUI.IsWindowOpened(WindowID.WindowID_CheckBattleIn))
-        && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
-
-    internal static void Tell()
-    {
-        if (waiting.Count == 0 || !CanTell || Next() is not var (trouble, file))
-            return;
-        WindowUI.ShowPopWindowOneUI(
-            Say("Save_Trouble"),
-            Say("Save_" + trouble, FileUtils.GetPath()),
-            Say("Save_Understood"),
-            false,
-            null
-        );
-    }
 }

@@ -75,22 +75,6 @@ public sealed partial class LocalSave
 
     public void BattleIn_UpdateIn() => BattleIn_In = false;
 
-    /// <summary>Opens the battle, which calls BattleIn_Restore when the hero is there.</summary>
-    public void BattleIn_Check()
-    {
-        if (mBattleIn == null || !BattleIn_GetIn())
-            return;
-        GameLauncher.Instance.curLevelModel = (LevelModel)mBattleIn.levelmodel;
-        var mode = (GameMode)BattleIn_Mode;
-        if (GameLogic.Hold?.BattleData is { } battle)
-        {
-            bool activity = mode is GameMode.eChallengeHangUp or GameMode.eChallenge103;
-            battle.ActiveID = activity ? 10000 + (int)mode : mBattleIn.activeid;
-            battle.SetMode(mode, activity ? BattleSource.eActivity : BattleSource.eWorld);
-        }
-        WindowUI.ShowWindow(WindowID.WindowID_Battle);
-    }
-
     // ---- at every start of a run
 
     public void BattleIn_Init()

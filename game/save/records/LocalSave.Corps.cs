@@ -73,35 +73,6 @@ public sealed partial class LocalSave
         SaveUserInfo(updateui: true);
     }
 
-    long NeedExp =>
-        LocalModelManager.Instance.Mercenary_MercenaryModel.GetBeanById(userInfo.MercenaryLevel)?.needExp
-        ?? long.MaxValue;
-    string BreakKey => "NeedBreak" + userInfo.MercenaryLevel / 10;
-
-    /// <summary>Adds experience. Raises the corps by one level at most; every tenth needs a break-through.</summary>
-    public void AddUserMercenaryExp(long num)
-    {
-        userInfo.MercenaryExp += num;
-        if (userInfo.MercenaryExp >= NeedExp && !CheckNeedBreak())
-        {
-            WindowUI.ShowWindow(WindowID.WindowID_MercenaryLevelUp);
-            userInfo.MercenaryExp -= NeedExp;
-            userInfo.MercenaryLevel++;
-        }
-        SaveUserInfo(updateui: true);
-    }
-
-    public bool CheckNeedBreak() =>
-        userInfo.MercenaryLevel % 10 == 0
-        && userInfo.MercenaryExp >= NeedExp
-        && Engine.Files.Preferences.Get(BreakKey, 0) == 0;
-
-    public void MercenaryBreak()
-    {
-        Engine.Files.Preferences.Set(BreakKey, 1);
-        AddUserMercenaryExp(0);
-    }
-
     // ---- treasures that are worn; 0 is an empty slot
 
     public void SetUserTreasureLeft(int num)

@@ -167,13 +167,11 @@ public sealed partial class LocalSave
 
         // ---- gems. Each also stands in the gem store, which says where it sits.
 
+        /// <summary>A piece that is full stays as it is.</summary>
         public void WearGem(GemOne gem)
         {
             if (mosaicaGem.Count >= MostGems)
-            {
-                TipsUIManager.Instance.Show(Say("Currency_Full"));
                 return;
-            }
             mosaicaGem.TryAdd(gem.mosaicIndex, gem);
             Save();
             Instance.mGem.combine_refresh();

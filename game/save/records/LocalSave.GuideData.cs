@@ -19,7 +19,6 @@ public sealed partial class LocalSave
         /// How far the equipment tutorial is, in the numbers of GuideManager.GuideUIBase. The first find starts it.
         /// </summary>
         public int mEquipProcess;
-        GuideNoMaskCtrl? mCtrl;
 
         /// <summary>The equipment page and the chests are open from the first find on, whatever becomes of the find.</summary>
         [JsonIgnore]
@@ -31,37 +30,6 @@ public sealed partial class LocalSave
                 return;
             mEquipProcess = process;
             Refresh();
-        }
-
-        /// <summary>Shows the pointer on a node if the tutorial stands at this step and a free chest waits.</summary>
-        public bool CheckDiamondBox(Node t, int index)
-        {
-            if (
-                index != mDiamondBox
-                || index is not (0 or 1)
-                || Instance.GetDiamondBoxFreeCount(TimeBoxType.BoxChoose_DiamondNormal) <= 0
-            )
-                return false;
-            HidePointer();
-            mCtrl = UIResourceCreator.Instance.GetGuideNoMask(t);
-            return true;
-        }
-
-        /// <summary>Marks a step as done. Ignored unless it is the next one.</summary>
-        public void SetIndex(int index)
-        {
-            if (index != mDiamondBox + 1)
-                return;
-            mDiamondBox = index;
-            HidePointer();
-            Refresh();
-        }
-
-        public void HidePointer()
-        {
-            if (mCtrl.Exists())
-                mCtrl.Node.Destroy();
-            mCtrl = null;
         }
 
         public bool is_system_open(int index)

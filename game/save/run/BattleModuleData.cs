@@ -41,7 +41,6 @@ public sealed partial class BattleModuleData
         ResetGold();
         reset_reward();
         InitFirstShop();
-        Challenge_Init(ActiveID);
         mEquips.Clear();
         mTreasures.Clear();
         pickups.Clear();
@@ -59,6 +58,7 @@ public sealed partial class BattleModuleData
 
     internal static Func<bool> IsRoomCleared { get; set; } = static () => false;
     internal static Func<bool> IsHeroDead { get; set; } = static () => false;
+    internal static Func<bool> HasChallenge { get; set; } = static () => false;
 
     // ---- mode
 

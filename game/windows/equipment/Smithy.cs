@@ -68,7 +68,10 @@ public static class Smithy
         gem.mosaicIndex = socket;
         piece.WearGem(gem);
         if (!piece.mosaicaGem.ContainsKey(socket))
+        {
             gem.mosaicIndex = -1;
+            TipsUIManager.Instance.Show(Say("Currency_Full"));
+        }
         Save.mGem.Refresh();
     }
 

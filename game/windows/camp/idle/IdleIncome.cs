@@ -20,6 +20,15 @@ public static class IdleIncome
     const int Flower = 13;
     const int Beer = 15;
 
+    extension(HangUpManager)
+    {
+        /// <summary>Grants a reward code, and returns what it gave.</summary>
+        public static List<DropData> CheckStr(string code) => RewardCode.Redeem(code, RewardCode.GiftChapterCap);
+
+        /// <summary>Grants a reward code, and shows what it gave.</summary>
+        public static void OnClickExChange(string code) => WindowUI.ShowRewardSimple(HangUpManager.CheckStr(code));
+    }
+
     public static long Seconds =>
         Math.Clamp(Utils.GetTimeStamp() - HangUpManager.Instance.GetHangUpChapterTime(), 0, MostSeconds);
 

@@ -41,6 +41,13 @@ public static class AccountSwitch
 
     extension(SdkManager)
     {
+        /// <summary>Back to the login window.</summary>
+        public static void OnLogin()
+        {
+            WindowUI.CloseAllWindows();
+            WindowUI.ShowWindow(WindowID.WindowID_Login);
+        }
+
         /// <summary>Another account than the one that plays isn't taken over: the player is asked.</summary>
         public static void GameCenter_Login(Action<SdkManager.LoginData> callback)
         {

@@ -111,6 +111,24 @@ public sealed class ApplicationEvent : Component
             bCheckOnlyMain = true;
     }
 
+    protected override void Frame()
+    {
+        if (CanTellTrouble && SaveTroubles.Next() is var (trouble, _))
+            WindowUI.ShowPopWindowOneUI(
+                Say("Save_Trouble"),
+                Say("Save_" + trouble, FileUtils.GetPath()),
+                Say("Save_Understood"),
+                closebuttonshow: false,
+                callback: null
+            );
+    }
+
+    // Only on the open menu, where it disturbs nothing, and one at a time. It covers the offer of an interrupted run: who
+    // goes on should know first.
+    static bool CanTellTrouble =>
+        (WindowUI.GetOnlyMain() || WindowUI.IsWindowOpened(WindowID.WindowID_CheckBattleIn))
+        && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
+
     protected override void LateFrame()
     {
         CountTime();

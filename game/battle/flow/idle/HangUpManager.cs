@@ -183,12 +183,6 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     // ---- what the idle windows share
 
-    /// <summary>Grants a reward code, and returns what it gave.</summary>
-    public static List<DropData> CheckStr(string code) => RewardCode.Redeem(code, RewardCode.GiftChapterCap);
-
-    /// <summary>Grants a reward code, and shows what it gave.</summary>
-    public static void OnClickExChange(string code) => WindowUI.ShowRewardSimple(CheckStr(code));
-
     public static List<DropData> Roll(int dropId, int times) =>
         LocalModelManager.Instance.Drop_Drop.GetDropListByIdAndCount(dropId, times);
 
