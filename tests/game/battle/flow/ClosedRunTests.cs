@@ -173,6 +173,7 @@ public sealed class ClosedRunTests : RunPlayer
         game.Play(2);
         long goldBefore = Save.GetGold();
         object? given = null;
+        long? energy = null;
         bool isFallen = false;
         foreach (string happening in way.Split(' '))
             switch (happening)
@@ -183,6 +184,8 @@ public sealed class ClosedRunTests : RunPlayer
                     Beat(GameLogic.Entities.GetEntities()[0]);
                     given ??= Given();
                     Assert.Equal(given, Given());
+                    energy ??= Hero.m_EntityData.CurrentMp;
+                    Assert.Equal(energy, Hero.m_EntityData.CurrentMp);
                     break;
                 case "clear":
                     while (GameLogic.Entities.GetActiveEntityCount() > 0)
