@@ -75,12 +75,14 @@ sealed class RunBooks
         string? trouble = CheckPurse(purse);
         bool hasEnded = !isResultOpen && WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
         isResultOpen = WindowUI.IsWindowOpened(WindowID.WindowID_GameOver);
-        isResumed |= GameLogic.Self.Exists() && Save.BattleIn_In;
-        if (Save.BattleIn?.GetHaveBattle() != true || hero != GameLogic.Self)
-            pages = []; // that run has been given up, or refused
-        hero = GameLogic.Self;
-        if (hero.Exists() && !isResumed)
-            pagesBefore = [];
+        if (GameLogic.Self is { } current && current != hero)
+        {
+            hero = current;
+            isResumed = Save.BattleIn_In;
+            pages = [];
+            if (!isResumed)
+                pagesBefore = []; // that run has been given up, or refused
+        }
         if (hasEnded)
             trouble ??= CheckResult(purses[^1], purse);
         else if (IsRunOn && !Save.BattleIn_In) // or the hero still lies where he had fallen
