@@ -96,6 +96,19 @@ public sealed class RunResult
             var (factor, _) => Say("GameTurn_AllTimes", factor),
         };
 
+    /// <summary>The smallest prize that gives no less than either of two.</summary>
+    public static TurnTableType Join(TurnTableType first, TurnTableType second)
+    {
+        var (gold, items) = FactorsOf(first);
+        var (moreGold, moreItems) = FactorsOf(second);
+        return Enum.GetValues<TurnTableType>()
+            .First(prize =>
+                FactorsOf(prize) is var factors
+                && factors.Gold >= Math.Max(gold, moreGold)
+                && factors.Items >= Math.Max(items, moreItems)
+            );
+    }
+
     static (int Gold, int Items) FactorsOf(TurnTableType prize) =>
         prize switch
         {

@@ -253,6 +253,21 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void A_free_wish_asks_for_a_skill_too()
+    {
+        StartInRun();
+        GainLevels(1);
+        int old = ChooseSkill();
+        Open(WindowID_EventPoorUI);
+        Tap("buttonAd");
+        Assert.True(IsOpen(WindowID_EventPoorUI));
+
+        Tap(Shown<PauseUISkillIconCtrl>().btnSelect);
+        Tap("buttonAd");
+        Assert.Equal([ChooseSkill()], Hero.GetSkillList().Except([old]));
+    }
+
+    [Fact]
     public void A_wish_takes_no_level_ups_choice_away_also_after_a_restart()
     {
         StartInRun();
@@ -280,6 +295,7 @@ public class RoomEventTests : RunPlayer
         HashSet<TurnTableType> won = [];
         for (int spin = 0; spin < 8; spin++)
         {
+            Run.SetRewardType(TurnTableType.eInvalid);
             Open(WindowID_EventRewardTurn);
             var slots = Shown<GameTurnTableCtrl>().mList.ToDictionary(slot => slot, slot => slot.mData.type);
             Tap("Button_Start");
@@ -290,6 +306,24 @@ public class RoomEventTests : RunPlayer
             won.Add(Run.GetRewardType());
         }
         Assert.True(won.Count > 2);
+    }
+
+    [Theory]
+    [InlineData(TurnTableType.Reward_Gold3, TurnTableType.Reward_Gold2, TurnTableType.Reward_Gold3)]
+    [InlineData(TurnTableType.Reward_Gold2, TurnTableType.Reward_Gold3, TurnTableType.Reward_Gold3)]
+    [InlineData(TurnTableType.Reward_All2, TurnTableType.Reward_Item2, TurnTableType.Reward_All2)]
+    [InlineData(TurnTableType.Reward_Gold2, TurnTableType.Reward_Item2, TurnTableType.Reward_All2)]
+    [InlineData(TurnTableType.Reward_Item3, TurnTableType.Reward_Gold2, TurnTableType.Reward_All3)]
+    public void A_second_prize_of_the_wheel_takes_nothing_of_the_first(
+        TurnTableType first,
+        TurnTableType second,
+        TurnTableType both
+    )
+    {
+        StartInRun();
+        WheelPrizes.Grant(new(first), Hero);
+        WheelPrizes.Grant(new(second), Hero);
+        Assert.Equal(both, Run.GetRewardType());
     }
 
     [Fact]

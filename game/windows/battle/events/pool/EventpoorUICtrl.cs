@@ -27,7 +27,7 @@ public sealed class EventpoorUICtrl() : EventUICtrl(WindowID.WindowID_EventPoorU
     public override void OnInit()
     {
         buttonok1.onClick = WishForGold;
-        buttonAd.onClick = () => VideoPlace.Wish.Play(Wish);
+        buttonAd.onClick = WishForFree;
         btn_close.onClick = Leave;
     }
 
@@ -55,10 +55,21 @@ public sealed class EventpoorUICtrl() : EventUICtrl(WindowID.WindowID_EventPoorU
 
     void WishForGold()
     {
+        if (HasSelected() && TryPay(CurrencyType.Gold, WishGold, CoinExchangeSource.EBLACK_SHOP, WishForGold))
+            Wish();
+    }
+
+    void WishForFree()
+    {
+        if (HasSelected())
+            VideoPlace.Wish.Play(Wish);
+    }
+
+    bool HasSelected()
+    {
         if (curSelectSkillId == NoSkill)
             TipsUIManager.Instance.Show(Say("许愿池提示"));
-        else if (TryPay(CurrencyType.Gold, WishGold, CoinExchangeSource.EBLACK_SHOP, WishForGold))
-            Wish();
+        return curSelectSkillId != NoSkill;
     }
 
     void Wish()

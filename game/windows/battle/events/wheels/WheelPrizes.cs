@@ -44,8 +44,9 @@ public static class WheelPrizes
                 hero.ChangeHP(null, -(long)(hero.m_EntityData.MaxHP * BlowShareOfHP));
                 break;
             case >= TurnTableType.Reward_Gold2:
-                GameLogic.BattleData.SetRewardType(prize.type);
-                TipsManager.Instance.Show(RunResult.BonusOf(prize.type), Say("GameTurn_TimesContent"));
+                var bonus = RunResult.Join(GameLogic.BattleData.GetRewardType(), prize.type);
+                GameLogic.BattleData.SetRewardType(bonus);
+                TipsManager.Instance.Show(RunResult.BonusOf(bonus), Say("GameTurn_TimesContent"));
                 break;
         }
     }
