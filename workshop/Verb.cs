@@ -36,18 +36,21 @@ public abstract class Check
 {
     public abstract IEnumerable<string> Troubles();
 
-    /// <summary>Where the game's code says something like this.</summary>
-    protected static IEnumerable<(string File, int Line, Match Match)> InCode(Regex said) =>
-        from file in Directory
-            .EnumerateFiles(
-                Path.Combine(Path.GetDirectoryName(Content.Folder)!, "game"),
-                "*.cs",
-                SearchOption.AllDirectories
-            )
-            .Order(StringComparer.Ordinal)
+    /// <summary>Where the game's code, or that of one of its folders, says something like this.</summary>
+    protected static IEnumerable<(string File, int Line, Match Match)> InCode(Regex said, string folder = "") =>
+        from file in CodeFiles(folder)
         let code = File.ReadAllText(file)
         from match in said.Matches(code)
         select (file, code.AsSpan(0, match.Index).Count('\n') + 1, match);
+
+    protected static IEnumerable<string> CodeFiles(string folder) =>
+        Directory
+            .EnumerateFiles(
+                Path.Combine(Path.GetDirectoryName(Content.Folder)!, "game", folder),
+                "*.cs",
+                SearchOption.AllDirectories
+            )
+            .Order(StringComparer.Ordinal);
 
     /// <summary>What is wrong with each file of a kind that can't be read.</summary>
     protected static IEnumerable<string> Unreadable<T>()
