@@ -161,7 +161,8 @@ public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
     {
         get
         {
-            float scale = Node.WorldScale.X * (Node.GetAbove<Body>() != null ? 1 / Unit : 1); // a body on a page is as many units large as its scale says
+            // A body on a page is as many units large as its scale says.
+            float scale = Node.WorldScale.X * (Node.GetAbove<Body>() != null ? 1 / Unit : 1);
             return Matrix4x4.CreateScale(scale)
                 * Matrix4x4.CreateRotationY(-Node.Angles.Z * MathF.PI / 180)
                 * Matrix4x4.CreateTranslation(FromPage(Node.Position));

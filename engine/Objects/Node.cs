@@ -168,6 +168,15 @@ public sealed partial class Node
         return null;
     }
 
+    /// <summary>Whether it is the other node, or lies anywhere below it.</summary>
+    public bool IsInside(Node other)
+    {
+        for (var node = this; node != null; node = node.Parent)
+            if (node == other)
+                return true;
+        return false;
+    }
+
     public T? GetAbove<T>()
         where T : class
     {
@@ -264,9 +273,8 @@ public sealed partial class Node
     {
         if (parent == Parent || buried)
             return;
-        for (var node = parent; node != null; node = node.Parent)
-            if (node == this)
-                throw new InvalidOperationException($"\"{Path}\" can't be put under its own child \"{parent!.Path}\".");
+        if (parent?.IsInside(this) == true)
+            throw new InvalidOperationException($"\"{Path}\" can't be put under its own child \"{parent.Path}\".");
         var (position, turn, size) = keepWorld ? (Position, Rotation, WorldScale) : default;
         (Parent?.children ?? World.Roots).Remove(this);
         Parent = parent;

@@ -91,7 +91,7 @@ public class TreeTests : IDisposable
             case 2 or 3:
                 one.Active = !one.Active;
                 break;
-            case 4 when !IsBelow(other, one):
+            case 4 when other?.IsInside(one) != true:
                 one.SetParent(other);
                 break;
             case 5:
@@ -122,14 +122,6 @@ public class TreeTests : IDisposable
                 w.On = random.Next(4) > 0;
                 witnesses.Add(w);
             });
-    }
-
-    static bool IsBelow(Node? node, Node above)
-    {
-        for (; node != null; node = node.Parent)
-            if (node == above)
-                return true;
-        return false;
     }
 
     [Fact]

@@ -101,10 +101,8 @@ public static class WindowFindings
         var hidden = high - low - view.Size;
         bool hasMore = list.Upright && hidden.Y > Slack || list.Across && hidden.X > Slack;
         var middle = list.Viewport!.ToWorldPoint(new Vector3(view.Low + view.Size / 2, 0)).AsVector2();
-        return hasMore && !IsPartOf(list.Node, Pointers.At(middle));
+        return hasMore && Pointers.At(middle)?.IsInside(list.Node) != true;
     }
-
-    static bool IsPartOf(Node whole, Node? part) => part != null && (part == whole || IsPartOf(whole, part.Parent));
 
     // Some ids are words of a language themselves; nobody's language joins words with an underscore.
     static bool IsTextId(string text)

@@ -10,9 +10,6 @@ namespace Workshop.Simulate;
 /// </summary>
 public sealed class Income
 {
-    const int FreeOffersADay = 5;
-    const int FreeGold = 3000;
-    const int FreeDiamonds = 15;
     const int KeyVideosADay = 5;
     const int FreeFastPacks = 3;
     const int DiamondsWhenShort = 20;
@@ -61,8 +58,9 @@ public sealed class Income
     public static void TakeDailyGifts(int day)
     {
         Rewards.Grant([.. Rewards.ReadList(SignInGifts).Skip(day - 1).Take(1)]);
-        Save.Modify_Gold(FreeOffersADay * FreeGold, updateui: true);
-        Save.Modify_Diamond(FreeOffersADay * (FreeDiamonds + DiamondsWhenShort), updateui: true);
+        Save.Modify_Gold(DailyGift.TimesADay * DailyGift.Gold.Amount, updateui: true);
+        Save.Modify_Diamond(DailyGift.TimesADay * DailyGift.Diamonds.Amount, updateui: true);
+        Save.Modify_Diamond(LocalSave.VideosADay * DiamondsWhenShort, updateui: true);
         Save.Modify_Key(KeyVideosADay * GameConfig.GetAdKeyCount(), over: true);
         foreach (var mission in Tables.Video_video.GetAllBeans())
             Rewards.Grant([new LocalSave.VideoMissinOne { Id = mission.Id }.DropData]);

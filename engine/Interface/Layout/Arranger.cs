@@ -214,7 +214,8 @@ public abstract class Line : Arranger
         float spare = room - preferred;
         float tight = preferred - least;
         bool grows = spare > 0 && flexible > 0;
-        float shrink = spare < 0 && tight > 0 ? Math.Min(1, -spare / tight) : 0; // from what is preferred towards the least
+        // From what is preferred towards the least.
+        float shrink = spare < 0 && tight > 0 ? Math.Min(1, -spare / tight) : 0;
         float used = grows ? room : preferred - tight * shrink;
         at += (room - used) * align;
         for (int i = 0; i < Node.Children.Count; i++)

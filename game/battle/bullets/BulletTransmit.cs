@@ -45,7 +45,10 @@ public sealed class BulletTransmit
 
     internal BulletTransmit() => debuffs = ownDebuffs;
 
-    /// <summary>clear: a skill's bullet. It has the shooter's attack, but not what his weapon makes of that, and neither splits nor pierces.</summary>
+    /// <summary>
+    /// clear: a skill's bullet. It has the shooter's attack, but not what his weapon makes of that, and neither splits nor
+    /// pierces.
+    /// </summary>
     public BulletTransmit(EntityBase? entity, int bulletid, bool clear)
         : this() => Capture(entity, LocalModelManager.Instance.Weapon_weapon.GetBeanById(bulletid), clear);
 

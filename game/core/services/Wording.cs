@@ -12,7 +12,10 @@ public static class Wording
     public static string Say(string? tid, params object?[] args) => Texts.GetLanguageByTID(tid ?? "", args);
 
     /// <summary>"Health: 100", with the language's colon; "Health:" without a value.</summary>
-    public static string SayValue(string tid, object? value = null) => Say("name_and_value", Say(tid), value).TrimEnd();
+    public static string SayValue(string tid, object? value = null) => WithValue(Say(tid), value);
+
+    /// <summary>The same for a name that is no text of its own, such as a hero's.</summary>
+    public static string WithValue(string name, object? value = null) => Say("name_and_value", name, value).TrimEnd();
 
     /// <summary>Such as Lv. 57, for where the whole word has no room.</summary>
     public static string SayLevel(int level) => Say("level_short", level);

@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>Ten thousand rows, of which a dozen exist.</summary>
+/// <summary>Thousands of rows, of which a dozen exist.</summary>
 public sealed class WidgetLists : Component
 {
     public const int Rows = 9000;

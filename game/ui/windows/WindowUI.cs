@@ -188,10 +188,7 @@ public static partial class WindowUI
     }
 
     /// <summary>Whether another window is open than the element's own, whose clock then has to wait.</summary>
-    public static bool IsCovered(Node element) => OtherOpenPanels().Any(panel => !IsInside(element, panel));
-
-    public static bool IsInside(Node? element, Node panel) =>
-        element != null && (element == panel || IsInside(element.Parent, panel));
+    public static bool IsCovered(Node element) => OtherOpenPanels().Any(panel => !element.IsInside(panel));
 
     public static bool GetOnlyMain() => mOutGameList is [WindowID.WindowID_Main];
 

@@ -243,14 +243,10 @@ public sealed class SaveFileTests : Player
         held?.Dispose();
         SaveTroubles.Clear();
         Start(killed: true);
-        Assert.Equal(held == null ? 3 : 2, Save.GetExp());
-        Assert.Equal(held == null ? 3 : 2, Preferences.Get("step", 0));
-        Assert.Equal(
-            held == null && file == FileUtils.File_Equip ? 2
-                : held == null ? 3
-                : 2,
-            Steps[FileUtils.File_Equip]
-        );
+        int newest = held == null ? 3 : 2;
+        Assert.Equal(newest, Save.GetExp());
+        Assert.Equal(newest, Preferences.Get("step", 0));
+        Assert.Equal(held == null && file != FileUtils.File_Equip ? 3 : 2, Steps[FileUtils.File_Equip]);
         Assert.Null(SaveTroubles.Next());
     }
 

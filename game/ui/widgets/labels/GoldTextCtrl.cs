@@ -106,12 +106,11 @@ public sealed class GoldTextCtrl : Component
     }
 
     /// <summary>It says that the player can't pay.</summary>
-    public bool IsRed { get; private set; }
+    public bool IsRed => Text.Colour == redColor;
 
     public void SetTextRed(bool red)
     {
         init();
-        IsRed = red;
         if (text3 != null)
         {
             text3.topColor = red ? redColor : topColor;

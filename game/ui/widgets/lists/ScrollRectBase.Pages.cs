@@ -86,7 +86,7 @@ public partial class ScrollRectBase
     /// <summary>A swipe turns no page under a window or a curtain that has come over the view meanwhile.</summary>
     void OnEndDragWhole(PointerEvent e)
     {
-        bool isCovered = Pointers.At(e.PressPosition) is { } top && !Holds(top);
+        bool isCovered = Pointers.At(e.PressPosition) is { } top && !top.IsInside(Node);
         if (!isCovered)
             currentPage = PageOfSwipe();
         _dragging = false;
@@ -95,8 +95,6 @@ public partial class ScrollRectBase
         UpdateScrollEndPos();
         EndDragItem?.Invoke(currentPage);
     }
-
-    bool Holds(Node? node) => node != null && (node == Node || Holds(node.Parent));
 
     int PageOfSwipe()
     {

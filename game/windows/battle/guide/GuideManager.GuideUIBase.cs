@@ -108,8 +108,6 @@ public sealed partial class GuideManager
 
         /// <summary>Whether a window is open that is neither the tutorial's nor the element's own.</summary>
         static bool IsCovered(Node element) =>
-            WindowUI
-                .OtherOpenPanels()
-                .Any(panel => panel.GetBelow<GuideUICtrl>() == null && !WindowUI.IsInside(element, panel));
+            WindowUI.OtherOpenPanels().Any(panel => panel.GetBelow<GuideUICtrl>() == null && !element.IsInside(panel));
     }
 }

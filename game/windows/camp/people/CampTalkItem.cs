@@ -29,8 +29,7 @@ public sealed class CampTalkItem : Component
             ShowText(shown.Name == "" ? Say(shown.Text) : Spoken(shown));
     }
 
-    string Spoken(CampLine line) =>
-        JoinWords(Say("name_and_value", $"<color=#2976c9>{Say(line.Name)}</color>", "").TrimEnd(), Say(line.Text));
+    string Spoken(CampLine line) => JoinWords(WithValue($"<color=#2976c9>{Say(line.Name)}</color>"), Say(line.Text));
 
     void ShowText(string text)
     {

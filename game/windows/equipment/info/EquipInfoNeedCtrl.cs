@@ -14,8 +14,7 @@ public sealed class EquipInfoNeedCtrl : Component
         mMaterial.Init(material);
         mMaterial.SetCountShow(false);
         string amounts = $"{one.HaveMatCount}/{one.NeedMatCount}";
-        Text_Info.Text = Say(
-            "name_and_value",
+        Text_Info.Text = WithValue(
             material.NameString,
             one.CountEnough ? amounts : $"<color=#ff0000ff>{amounts}</color>"
         );

@@ -5,10 +5,10 @@ namespace Kilnheart;
 /// <param name="dayKey">Where the day of that number is stored.</param>
 public sealed class DailyGift(CurrencyType currency, int amount, string countKey, string dayKey)
 {
-    const int MostVideos = 5;
+    public const int TimesADay = 5;
 
-    public static readonly DailyGift Gold = new(CurrencyType.Gold, 3000, FreeGoldCoin.FREEGOLDCOIN_KEY, "FreeByAD0");
-    public static readonly DailyGift Diamonds = new(CurrencyType.Diamond, 15, FreeDiamond.FREEDIAMOND_KEY, "FreeByAD1");
+    public static readonly DailyGift Gold = new(CurrencyType.Gold, 3000, "FreeGoldCoin", "FreeByAD0");
+    public static readonly DailyGift Diamonds = new(CurrencyType.Diamond, 15, "FreeDiamond", "FreeByAD1");
 
     public CurrencyType Currency => currency;
     public int Amount => amount;
@@ -20,13 +20,13 @@ public sealed class DailyGift(CurrencyType currency, int amount, string countKey
         {
             if (LocalSave.Instance.NewDay(dayKey))
                 UPlayerUtils.Save(countKey, 0);
-            return MostVideos - UPlayerUtils.GetInt(countKey, 0);
+            return TimesADay - UPlayerUtils.GetInt(countKey, 0);
         }
     }
 
     public void Take(int times, bool updateui)
     {
-        UPlayerUtils.Save(countKey, MostVideos - Left + times);
+        UPlayerUtils.Save(countKey, TimesADay - Left + times);
         if (currency == CurrencyType.Gold)
             LocalSave.Instance.Modify_Gold(times * amount, updateui);
         else

@@ -1,6 +1,3 @@
 namespace Kilnheart;
 
-public sealed class FreeDiamond() : FreeOffer(DailyGift.Diamonds, "Free_Diamond")
-{
-    public const string FREEDIAMOND_KEY = "FreeDiamond";
-}
+public sealed class FreeDiamond() : FreeOffer(DailyGift.Diamonds, "Free_Diamond");

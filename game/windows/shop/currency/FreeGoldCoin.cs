@@ -1,6 +1,3 @@
 namespace Kilnheart;
 
-public sealed class FreeGoldCoin() : FreeOffer(DailyGift.Gold, "免费金币")
-{
-    public const string FREEGOLDCOIN_KEY = "FreeGoldCoin";
-}
+public sealed class FreeGoldCoin() : FreeOffer(DailyGift.Gold, "免费金币");

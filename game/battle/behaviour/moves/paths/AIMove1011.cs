@@ -1,7 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// Chases the hero around obstacles, until something holds it up. Its time in milliseconds is drawn once for all runs; with a minimum of 0 it has none.
+/// Chases the hero around obstacles, until something holds it up. Its time in milliseconds is drawn once for all runs;
+/// with a minimum of 0 it has none.
 /// </summary>
 public sealed class AIMove1011(EntityBase entity, int min, int max) : PathMove(entity)
 {

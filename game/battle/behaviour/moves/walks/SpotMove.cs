@@ -5,7 +5,9 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
 {
     const float ArrivalDistance = .2f;
 
-    /// <summary>Who turns too slowly to meet the spot gives up after this many times what the way should take, and a second.</summary>
+    /// <summary>
+    /// Who turns too slowly to meet the spot gives up after this many times what the way should take, and a second.
+    /// </summary>
     const float Patience = 2;
 
     Vector3 endpos;

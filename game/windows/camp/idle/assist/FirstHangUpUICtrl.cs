@@ -2,7 +2,9 @@ namespace Kilnheart;
 
 public sealed class FirstHangUpMediator() : MediatorBase("FirstHangUpPanel");
 
-/// <summary>Offers a second hero for the idle battle, in return for a video. After a refusal it rests until the next day.</summary>
+/// <summary>
+/// Offers a second hero for the idle battle, in return for a video. After a refusal it rests until the next day.
+/// </summary>
 public sealed class FirstHangUpUICtrl : MediatorCtrlBase
 {
     public ButtonCtrl Button_Sure = null!;
