@@ -61,21 +61,23 @@ public sealed partial class CodeResources : Check
 
     // Numbers bear names that end with the kind of thing, or are given to what takes no other; those of the windows'
     // sounds are an enum.
-    [GeneratedRegex("""(?:\b(?:\w*Sound(?:Id)?|e[A-Z]\w+) = |\bPlayUI\()(\d{7})\b""")]
+    [GeneratedRegex("""(?:\b(?:\w*Sound(?:I[dD])?(?: =>?|:)|e[A-Z]\w+ =) |\bPlayUI\()(\d{7})\b""")]
     private static partial Regex SoundNumber();
 
-    [GeneratedRegex("""\b\w*Effect(?:Id)? = (\d{7})\b""")]
+    [GeneratedRegex("""\b\w*Effect(?:I[dD])?(?: =>?|:) (\d{7})\b""")]
     private static partial Regex EffectNumber();
 
-    [GeneratedRegex("""(?:\b\w*(?:Bullet|Weapon)(?:Id)? = |\b(?:GetActionAttack\w*|ChangeWeapon)\()(\d{4,7})\b""")]
+    [GeneratedRegex(
+        """(?:\b\w*(?:Bullet|Weapon)(?:I[dD])?(?: =>?|:) |\b(?:GetActionAttack\w*|ChangeWeapon)\()(\d{4,7})\b"""
+    )]
     private static partial Regex WeaponNumber();
 
     [GeneratedRegex("""(?:\bcallid = |\b(?:Divide|AITowerCallBase)\((?:\d{4}, )*)(\d{4})\b""")]
     private static partial Regex CreatureNumber();
 
-    [GeneratedRegex("""\b\w*Buff(?:Id)? = (\d{4,7})\b""")]
+    [GeneratedRegex("""\b\w*Buff(?:I[dD])?(?: =>?|:) (\d{4,7})\b""")]
     private static partial Regex BuffNumber();
 
-    [GeneratedRegex("""\b\w*Skill(?:Id)? = (\d{7})\b""")]
+    [GeneratedRegex("""\b\w*Skill(?:I[dD])?(?: =>?|:) (\d{7})\b""")]
     private static partial Regex SkillNumber();
 }

@@ -16,7 +16,7 @@ public sealed class BulletManager
     const float TrimSeconds = 3.9f;
     const float IdleSecondsBeforeTrim = 180;
     const float IdleSecondsBeforeDrain = 540;
-    const int CarriedBeamId = 5092;
+    const int CarriedBeamBullet = 5092;
     const int CarriedBeamsKept = 20;
 
     sealed class Stock(Template? template)
@@ -169,7 +169,7 @@ public sealed class BulletManager
             float idleSeconds = Clock.Since(GetLastUseTime(id));
             if (idleSeconds <= IdleSecondsBeforeTrim)
                 continue;
-            int keep = id == CarriedBeamId ? CarriedBeamsKept : keptWhenIdle;
+            int keep = id == CarriedBeamBullet ? CarriedBeamsKept : keptWhenIdle;
             if (idleSeconds > IdleSecondsBeforeDrain)
                 keep -= (int)((idleSeconds - IdleSecondsBeforeDrain) / IdleSecondsBeforeTrim);
             RemoveMoreBullets(stock.Idle, Math.Max(0, keep));

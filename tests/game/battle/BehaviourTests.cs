@@ -299,7 +299,7 @@ public sealed class BehaviourTests
             {
                 fired.UnionWith(
                     Bullets
-                        .Where(bullet => bullet.BulletID != Bullet5040.GroundFireId)
+                        .Where(bullet => bullet.BulletID != Bullet5040.GroundFireBullet)
                         .Select(bullet => (bullet, bullet.FlightNumber))
                 );
                 return !IsMoveRunning();

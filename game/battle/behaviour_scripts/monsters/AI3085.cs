@@ -3,7 +3,7 @@ namespace Kilnheart;
 /// <summary>Sir Cockerel shoots, and stalks the hero. An elite runs twice as fast, and also lunges.</summary>
 public sealed class AI3085 : AI3081
 {
-    const int Lunge = 1091;
+    const int LungeWeapon = 1091;
     const int EliteSpeedBonus = 10000;
 
     protected override void OnElite()
@@ -19,7 +19,7 @@ public sealed class AI3085 : AI3081
             base.OnInit();
             return;
         }
-        var lunge = Paced(windUp: -.5f, followThrough: -.2f, GetActionAttack(Lunge));
+        var lunge = Paced(windUp: -.5f, followThrough: -.2f, GetActionAttack(LungeWeapon));
         Add(
             OneOf((10, lunge), (10, GetActionAttack(WeaponID))),
             GetActionWaitRandom(200, 400),

@@ -4,7 +4,7 @@ namespace Kilnheart;
 public sealed class AI3100 : AIScript
 {
     const int Burr = 3002;
-    const int ThrownBurr = 1081;
+    const int ThrownBurrWeapon = 1081;
 
     protected override void OnInitOnce()
     {
@@ -17,6 +17,6 @@ public sealed class AI3100 : AIScript
     {
         Add(Times(GameLogic.Random(1, 3), () => new AIMove1002(m_Entity, 500, 1000)));
         if (GameLogic.Roll(.5f) && GetCanCall(Burr))
-            AddActionAddCall(Burr, ThrownBurr);
+            AddActionAddCall(Burr, ThrownBurrWeapon);
     }
 }

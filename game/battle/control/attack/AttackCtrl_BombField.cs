@@ -6,7 +6,7 @@ namespace Kilnheart;
 /// <summary>Under the bomb rule, an actor who has stopped on an empty cell lays a bomb there when a timer has run.</summary>
 public sealed class AttackCtrl_BombField
 {
-    const int BombId = 3033;
+    const int BombBullet = 3033;
     const int BombAttack = 20;
     const float BarDrop = 50;
 
@@ -58,7 +58,7 @@ public sealed class AttackCtrl_BombField
     void CreateBomb(Vector3 place)
     {
         starttime += updatetime;
-        var bomb = GameLogic.Release.Bullet.CreateBullet(entity: null, BombId, place, 0);
+        var bomb = GameLogic.Release.Bullet.CreateBullet(entity: null, BombBullet, place, 0);
         bomb?.SetTarget(null);
         bomb?.mBulletTransmit.SetAttack(BombAttack);
     }

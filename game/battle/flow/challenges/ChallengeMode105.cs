@@ -4,7 +4,7 @@ namespace Kilnheart;
 public sealed class ChallengeMode105 : ChallengeMode102
 {
     const int SecondsBetweenRounds = 4;
-    const int BombId = 3034;
+    const int BombBullet = 3034;
     const float DropHeight = 21;
     const float HealthShare = .35f;
 
@@ -56,7 +56,7 @@ public sealed class ChallengeMode105 : ChallengeMode102
 
     static void DropBomb(Vector3 target)
     {
-        var bullet = GameLogic.Release.Bullet.CreateBullet(entity: null, BombId, target with { Y = DropHeight }, 0);
+        var bullet = GameLogic.Release.Bullet.CreateBullet(entity: null, BombBullet, target with { Y = DropHeight }, 0);
         if (bullet is not BulletBombDodge bomb || GameLogic.Self is not { } hero)
             return;
         bomb.SetEndPos(target);

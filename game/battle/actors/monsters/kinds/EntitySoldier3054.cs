@@ -3,11 +3,11 @@ namespace Kilnheart;
 /// <summary>Holds its boomerang from the start.</summary>
 public sealed class EntitySoldier3054 : EntityMonsterBase
 {
-    const int Boomerang = 1043;
+    const int BoomerangWeapon = 1043;
 
     protected override void StartInit()
     {
         base.StartInit();
-        InitWeapon(Boomerang);
+        InitWeapon(BoomerangWeapon);
     }
 }

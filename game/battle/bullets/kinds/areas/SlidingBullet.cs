@@ -34,8 +34,8 @@ public sealed class Bullet5096() : SlidingBullet(length: 25, seconds: .34f);
 /// <summary>Toy express: at its far end, or at the wall, the wave parts to both sides.</summary>
 public sealed class Bullet1042 : Bullet1031
 {
-    const int SideWaveId = 3007;
+    const int SideWaveBullet = 3007;
 
     protected override void OnOverDistance() =>
-        SpawnRing(SideWaveId, 2, Node.Position + moveDirection * slidDistance, bulletAngle + 90);
+        SpawnRing(SideWaveBullet, 2, Node.Position + moveDirection * slidDistance, bulletAngle + 90);
 }

@@ -3,7 +3,7 @@ namespace Kilnheart;
 /// <summary>Balloon mouse: a lob that leaves a puddle where it ends.</summary>
 public sealed class Bullet1018 : BulletParabolaBase
 {
-    const int PuddleId = 1019;
+    const int PuddleBullet = 1019;
 
     protected override void AwakeInit()
     {
@@ -11,5 +11,5 @@ public sealed class Bullet1018 : BulletParabolaBase
         PosOffsetMax = 1.5f;
     }
 
-    protected override void OnDeInit() => Spawn(PuddleId, Node.Position.AtHeight(0), 0);
+    protected override void OnDeInit() => Spawn(PuddleBullet, Node.Position.AtHeight(0), 0);
 }

@@ -3,7 +3,7 @@ namespace Kilnheart;
 /// <summary>Drops from the sky onto a point, lies there for a moment, and bursts into four beams along the ground.</summary>
 public sealed class BulletBombDodge : BulletSlopeBase
 {
-    const int BeamId = 3035;
+    const int BeamBullet = 3035;
     const float FallGainPerFrame = 1.05f;
 
     /// <summary>Seconds from the landing to the burst.</summary>
@@ -46,7 +46,7 @@ public sealed class BulletBombDodge : BulletSlopeBase
         var from = Node.Position.AtHeight(0);
         for (int heading = 0; heading < 360; heading += 90)
             GameLogic
-                .Release.Bullet.CreateBulletInternal(m_Entity, BeamId, from, heading, clear: true)
+                .Release.Bullet.CreateBulletInternal(m_Entity, BeamBullet, from, heading, clear: true)
                 ?.mBulletTransmit.SetAttack(mBulletTransmit.GetAttack());
     }
 }

@@ -3,8 +3,8 @@ namespace Kilnheart;
 /// <summary>The Maharani: splits along the diagonals at the end of its range, but not on a wall.</summary>
 public sealed class Bullet5050 : BulletBase
 {
-    const int SplinterId = 5051;
+    const int SplinterBullet = 5051;
 
     protected override void OnOverDistance() =>
-        SpawnRing(SplinterId, 4, Node.Position.AtHeight(Ballistics.FlightHeight), firstHeading: 45);
+        SpawnRing(SplinterBullet, 4, Node.Position.AtHeight(Ballistics.FlightHeight), firstHeading: 45);
 }

@@ -5,7 +5,7 @@ namespace Kilnheart;
 /// </summary>
 public sealed class Bullet5091 : BulletBase
 {
-    const int BeamId = 5092;
+    const int BeamBullet = 5092;
     const float Spacing = 7;
     const float WarningLength = 3.5f;
 
@@ -45,7 +45,7 @@ public sealed class Bullet5091 : BulletBase
     {
         nextBurst += Spacing;
         for (int heading = 0; heading < 360; heading += 90)
-            if (Spawn(BeamId, Node.Position, heading) is { } beam)
+            if (Spawn(BeamBullet, Node.Position, heading) is { } beam)
                 beams.Add((beam, beam.FlightNumber));
     }
 

@@ -3,7 +3,7 @@ namespace Kilnheart;
 /// <summary>Baron Watering-Can: a dash that lobs bombs to both sides on its way.</summary>
 public sealed class Weapon5090() : WeaponSprintBase(distance: 9, delaytime: .6f)
 {
-    const int BombId = 5089;
+    const int BombBullet = 5089;
     const float BombSpacing = 2.4f;
     const float BombRange = 10;
     const int LargestStray = 15;
@@ -25,6 +25,6 @@ public sealed class Weapon5090() : WeaponSprintBase(distance: 9, delaytime: .6f)
     void Lob(int side)
     {
         float heading = Facing + side * (90 + GameLogic.Random(-LargestStray, LargestStray));
-        FireDirect(BombId, m_Entity.Above(), heading)?.SetPosFromTarget(BombRange);
+        FireDirect(BombBullet, m_Entity.Above(), heading)?.SetPosFromTarget(BombRange);
     }
 }
