@@ -22,6 +22,11 @@ public static class Program
                 Console.WriteLine($"  {Word(one), -10} {one.Help}");
             return args.Length == 0 ? 0 : 2;
         }
+        if (args.Contains("--help"))
+        {
+            Console.WriteLine($"./kiln {Word(verb)} {verb.Help}");
+            return 0;
+        }
         try
         {
             return verb.Run(new(args[1..]));
