@@ -30,7 +30,7 @@ public sealed partial class LocalSave
             var good = Goods_goods.GetGoodData(data.BaseAttributes[index]);
             if (addlevel > 0)
                 good.value += (addlevel - 1) * (long)(data.AddAttributes[index] * (good.percent ? 100 : 1));
-            return good.percent ? Digits.Percent(good.value / 100.0) : Digits.Grouped(good.value);
+            return good.GetValueString();
         }
 
         public string GetTypeName(int index) =>

@@ -165,9 +165,8 @@ public sealed partial class LocalSave
                 return "";
             var good = LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this)[index];
             var sign = MathQel.GetSymbolString(good.value);
-            return good.percent
-                ? sign + Digits.Percent(Math.Abs(good.value) / 100.0)
-                : sign + Digits.Grouped(Math.Abs(good.value));
+            good.value = Math.Abs(good.value);
+            return sign + good.GetValueString();
         }
 
         public override string ToString() =>

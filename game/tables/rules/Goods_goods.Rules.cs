@@ -15,6 +15,9 @@ public partial class Goods_goods
 
         public readonly string GetSymbolString() => value < 0 ? "-" : "+";
 
+        /// <summary>Such as 12,840, or 50% for a share.</summary>
+        public readonly string GetValueString() => percent ? Digits.Percent(value / 100.0) : Digits.Grouped(value);
+
         public override readonly string ToString() => Utils.FormatString("GoodData:{0} {1}", goodType, value);
     }
 
@@ -89,7 +92,7 @@ public partial class Goods_goods
             iconname = icon,
             goodType = Say(icon),
             symbol = data.value >= 1 ? "+" : "-",
-            value = data.percent ? Digits.Percent(Math.Abs(data.value) / 100.0) : Digits.Grouped(Math.Abs(data.value)),
+            value = (data with { value = Math.Abs(data.value) }).GetValueString(),
         };
     }
 

@@ -183,6 +183,7 @@ public sealed class SaveMishapTests : IDisposable
     [Fact]
     public void A_merge_returns_what_the_levels_cost_also_without_a_stack_of_the_material()
     {
+        using var rows = new ChangedRows();
         Start();
         List<TableTool.Drop_DropModel.DropData> returns = [];
         var bow = new LocalSave.EquipOne { EquipID = 1010101, Level = 3 };

@@ -75,6 +75,7 @@ public class MenuWidgetTests : MenuPlayer
     [Fact]
     public void Spare_pieces_are_listed_by_their_slot_and_missing_material_is_red()
     {
+        using var rows = new ChangedRows();
         StartNamed();
         Rewards.Grant([
             new(PropType.eEquip, Hat, 1),

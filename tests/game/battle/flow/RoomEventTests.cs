@@ -185,6 +185,7 @@ public class RoomEventTests : RunPlayer
     public void The_merchant_sells_each_offer_once_and_leaves_when_all_is_sold()
     {
         const int Plenty = 100_000;
+        using var rows = new ChangedRows();
         StartInRun();
         Save.UserInfo_SetGold(Plenty);
         Save.UserInfo_SetDiamond(Plenty);
