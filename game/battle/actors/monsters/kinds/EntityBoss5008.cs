@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Holds its blade from the start.</summary>
+/// <summary>The Butcher holds his blade from the start.</summary>
 public sealed class EntityBoss5008 : EntityBossBase
 {
     const int BladeWeapon = 5016;

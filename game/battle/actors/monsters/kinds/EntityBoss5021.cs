@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Never flinches.</summary>
+/// <summary>The Lobster Emperor never flinches.</summary>
 public sealed class EntityBoss5021 : EntityBossBase
 {
     protected override void StartInit()

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A giant that rolls in a cloud of dust, and splits twice.</summary>
+/// <summary>The Reef, a giant, rolls in a cloud of dust and splits twice.</summary>
 public sealed class EntityBoss5027 : EntityBossBase
 {
     const int DustEffect = 3100021;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Rolls in a cloud of dust.</summary>
+/// <summary>The chestnut burr rolls in a cloud of dust.</summary>
 public sealed class EntitySoldier3002 : EntityMonsterBase
 {
     const int DustEffect = 3100020;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Holds the weapon of its row from the start.</summary>
+/// <summary>The tablecloth holds the weapon of its row from the start.</summary>
 public class EntitySoldier3005 : EntityMonsterBase
 {
     protected override void StartInit()

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Rolls in a large cloud of dust, and splits.</summary>
+/// <summary>The double burr rolls in a large cloud of dust, and splits.</summary>
 public sealed class EntitySoldier3019 : EntityMonsterBase
 {
     const int DustEffect = 3100021;

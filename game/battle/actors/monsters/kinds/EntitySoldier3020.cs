@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A walker that splits.</summary>
+/// <summary>The gingerbread twins walk, and split.</summary>
 public sealed class EntitySoldier3020 : EntityMonsterBase
 {
     protected override void StartInit()

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>Holds its boomerang from the start.</summary>
+/// <summary>The daytime owl holds its boomerang from the start.</summary>
 public sealed class EntitySoldier3032 : EntitySoldier3005;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Carries a shield in front while it walks.</summary>
+/// <summary>The lid and pot: carries a shield in front while it walks.</summary>
 public sealed class EntitySoldier3039 : EntityMonsterBase
 {
     const int SparkEffect = 1300001;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A turret that starts facing up the screen.</summary>
+/// <summary>The four-way jug, a turret, starts facing up the screen.</summary>
 public sealed class EntitySoldier3041 : EntityMonsterBase
 {
     protected override void OnInit()

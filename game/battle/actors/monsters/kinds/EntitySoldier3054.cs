@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Holds its boomerang from the start.</summary>
+/// <summary>The gargoyle off duty holds its boomerang from the start.</summary>
 public sealed class EntitySoldier3054 : EntityMonsterBase
 {
     const int BoomerangWeapon = 1043;

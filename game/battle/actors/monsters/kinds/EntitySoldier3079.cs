@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Glows with heat, and sets fire to whoever it touches.</summary>
+/// <summary>The coal hound glows with heat, and sets fire to whoever it touches.</summary>
 public sealed class EntitySoldier3079 : EntityMonsterBase
 {
     const int GlowEffect = 3100022;

@@ -1,4 +1,4 @@
 namespace Kilnheart;
 
-/// <summary>Holds its weapon from the start.</summary>
+/// <summary>The small thundercloud holds its weapon from the start.</summary>
 public sealed class EntitySoldier3082 : EntitySoldier3005;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Answers every hit with a bullet to each side.</summary>
+/// <summary>The barrel donkey answers every hit with a bullet to each side.</summary>
 public sealed class EntitySoldier3086 : EntityMonsterBase
 {
     public override bool SetHitted(in HittedData data)

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A strengthened boomerang thrower.</summary>
+/// <summary>The armoury owl, a strengthened boomerang thrower.</summary>
 public sealed class EntitySoldier3113 : EntityMonsterStrenghBase
 {
     protected override void StartInit()

@@ -1,8 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// A walking bomb. Its fuse is lit when it touches the hero or is killed. From then on it blinks, and shows how far it
-/// will reach.
+/// The friendly bomb, which walks. Its fuse is lit when it touches the hero or is killed. From then on it blinks, and
+/// shows how far it will reach.
 /// </summary>
 public sealed class EntitySoldier3129 : EntityMonsterBase
 {
