@@ -63,7 +63,7 @@ public sealed class ChallengeMode103 : TimedChallengeMode
     void UpdateMonster()
     {
         if (currentwave <= allmonster)
-            Text_CountValue?.Text = SayValue("battle_level_wave", $"{currentwave}/{allmonster}");
+            Text_CountValue?.Text = SayValue("守卫波数", $"{currentwave}/{allmonster}");
         if (currentwave < allmonster || bSuccess)
             return;
         bSuccess = true;
