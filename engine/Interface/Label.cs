@@ -105,7 +105,7 @@ public sealed class Label : Graphic, ISized, IDrawnItself
         set => Change(ref field, value);
     }
 
-    /// <summary>One of several texts below each other: Arabic ones all begin at the right, short or long.</summary>
+    /// <summary>One of several texts below each other, or being typed: an Arabic one begins at the right, short or long.</summary>
     [Stored]
     public bool Listed
     {

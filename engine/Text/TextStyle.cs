@@ -46,7 +46,9 @@ public record struct TextStyle(string Font, float Size, Colour Colour)
     /// <summary>No tags are read: for what players type.</summary>
     public bool Plain = false;
 
-    /// <summary>One of several texts below each other: Arabic ones all begin at the right of their room, short or long.</summary>
+    /// <summary>
+    /// One of several texts below each other, or being typed: an Arabic one begins at the right of its room, short or long.
+    /// </summary>
     public bool Listed = false;
 
     /// <summary>A style of content/styles.txt; the style "body" stands in for one that isn't there.</summary>

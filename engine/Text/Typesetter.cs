@@ -359,7 +359,7 @@ static class Typesetter
 
         // Panels are not mirrored, so the block stays beside its icon; only within it do Arabic lines begin at the right.
         int sideOfLines = leftward ? 2 - side : side;
-        if (style.Plain || style.Listed) // what a player types grows away from where reading begins
+        if (style.Listed)
             side = sideOfLines;
         var block = Measure(style, size);
         float left = (room.X - block.X) * side / 2;

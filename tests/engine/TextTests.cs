@@ -231,7 +231,7 @@ public class TextTests : IDisposable
     public void The_caret_follows_what_is_typed()
     {
         var p = new Paragraph();
-        var style = plain with { Plain = true, Wrap = false, Alignment = Alignment.Start };
+        var style = plain with { Plain = true, Listed = true, Wrap = false, Alignment = Alignment.Start };
         p.Set("", style, new(200, 30));
         Assert.Equal(0, p.CaretAt(0).X);
         p.Set("ab ", style, new(200, 30));
@@ -246,7 +246,7 @@ public class TextTests : IDisposable
     public void An_Arabic_caption_stays_on_the_side_of_its_icon()
     {
         var p = new Paragraph();
-        p.Set("ابج", plain with { Plain = false, Alignment = Alignment.Start }, new(200, 30));
+        p.Set("ابج", plain with { Plain = true, Alignment = Alignment.Start }, new(200, 30));
         Assert.Equal(0, p.CaretAt(3).X, tolerance: 1);
         p.Set("ابج", plain with { Listed = true, Alignment = Alignment.Start }, new(200, 30));
         Assert.Equal(200, p.CaretAt(0).X, tolerance: 1);

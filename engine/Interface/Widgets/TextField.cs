@@ -260,7 +260,7 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
         if (!Line.Exists())
             return;
         Line.Text = text;
-        Line.Plain = true;
+        Line.Plain = Line.Listed = true;
         Line.Wrap = false;
         if (Hint.Exists())
             Hint.Active = text.Length == 0;
