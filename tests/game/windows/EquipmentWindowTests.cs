@@ -287,6 +287,15 @@ public class EquipmentWindowTests : MenuPlayer
     }
 
     [Fact]
+    public void The_thief_says_with_which_rank_of_the_corps_he_joins()
+    {
+        OpenPage();
+        PopUnlockRoleUIPanel.Offer(Heroes.Thief);
+        game.Play(1);
+        Assert.Contains(Wording.Say("Corps_Rank3", 10), Shown<PopUnlockRoleUIPanel>().Text_Content.Text);
+    }
+
+    [Fact]
     public void A_direct_level_buys_the_one_coin_that_is_missing_and_goes_on()
     {
         Give(PropType.eEquip, Hat, 1);

@@ -142,11 +142,7 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         Button_Super.Get<Image>()!.Sprite = SpriteManager.GetSuperIcon(SuperSkillBase.OfHero(nowRoleId));
         objPoint.Nest(Point[HeroIndex]);
         Role_Lock.Active = !OwnsHero;
-        string howToJoin = Save.GetUserInfo().UnLockStr[HeroIndex];
-        Text_Unlock.Text =
-            nowRoleId == Heroes.Thief
-                ? Say(howToJoin, CorpsLevels.Title(CorpsLevels.Row(CorpsLevels.OfThief)))
-                : Say(howToJoin);
+        Text_Unlock.Text = PopUnlockRoleUIPanel.HowToJoin(nowRoleId);
         Button_Video.Node.Active = nowRoleId == Heroes.Thief && VideoPlace.Thief.IsOffered();
     }
 

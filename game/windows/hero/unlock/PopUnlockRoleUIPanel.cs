@@ -11,8 +11,7 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
     const int CorpsHero = Heroes.Thief;
     const int GoldCost = 0;
 
-    /// <summary>By offer: the id of its text, its currency (0 gold, 1 diamonds) and its price.</summary>
-    public string[] LanguageKeys = [];
+    /// <summary>By offer: its currency (0 gold, 1 diamonds) and its price.</summary>
     public int[] CostTypes = [];
     public int[] CostNums = [];
 
@@ -41,6 +40,12 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
         Save.popRoleId = hero;
         Save.popIndex = hero - FirstOnOffer;
         WindowUI.ShowWindow(WindowID.WindowID_PopUnlockRoleWindow);
+    }
+
+    public static string HowToJoin(int hero)
+    {
+        string text = Save.GetUserInfo().UnLockStr[Heroes.IndexOf(hero)];
+        return hero == CorpsHero ? Say(text, CorpsLevels.Title(CorpsLevels.Row(CorpsLevels.OfThief))) : Say(text);
     }
 
     public override void OnInit()
@@ -74,7 +79,7 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
         if (!HasOffer)
             return;
         Text_Hero.Text = Heroes.NameOf(popRoleId);
-        Text_Content.Text = Say(LanguageKeys[popIndex]);
+        Text_Content.Text = HowToJoin(popRoleId);
     }
 
     void OnclickBuy()
