@@ -250,6 +250,7 @@ public sealed class MenuTests : MenuPlayer
         Assert.True(ChapterBoxes.IsReady(0));
 
         Tap(chest.tran_parentPos);
+        Assert.Null(Finger.Find("Button_Get")); // nobody takes half of what is free
         DoubleTap("Button_Video");
         CloseRewards();
         Tap(chest.tran_parentPos);

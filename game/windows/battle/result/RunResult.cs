@@ -84,6 +84,8 @@ public sealed class RunResult
     {
         Save.Modify_Gold((long)Gold * (factor - 1), updateui: true);
         Gold *= factor;
+        if (Run.GetMode() == GameMode.eLevel)
+            Save.UserInfo_SetBestScore(Gold);
     }
 
     /// <summary>What a wheel's prize multiplies, such as "Gold x2"; empty for none.</summary>

@@ -35,6 +35,7 @@ public sealed class AchivementUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
+        Button_Get.Node.Active = !VideoPlace.ChapterChest.IsFree();
         if (WindowArguments.Take(nameof(RewardSimpleProxy), nameof(AchivementUICtrl), ref mTransfer))
             itemparent.Show(mTransfer.list);
         else

@@ -336,6 +336,7 @@ public class RunTests : RunPlayer
         TapWhenThere("Button_Ad");
         long gold = Save.GetGold();
         Assert.Contains(gold - StartGold, (long[])[200, 300, 400]);
+        Assert.Equal(gold - StartGold, Save.GetScore());
 
         if (leaves)
         {
