@@ -187,7 +187,12 @@ public sealed partial class LocalSave
             }
         );
 
-    public void BattleIn_UpdateEventSeed(int seed) => Change(seed, static (run, seed) => run.eventseed = seed);
+    public void BattleIn_UpdateEventSeed(int seed) =>
+        Change(seed, static (run, seed) => (run.eventseed, run.slotswon) = (seed, []));
+
+    public void BattleIn_AddSlotWon(int slot) => Change(slot, static (run, slot) => run.slotswon.Add(slot));
+
+    public void BattleIn_UpdateRoomsLeft(int rooms) => Change(rooms, static (run, rooms) => run.roomsleft = rooms);
 
     public void BattleIn_UpdateTreasure(int id, int readySecond) =>
         Change((id, readySecond), static (run, used) => run.treasureready[used.id] = used.readySecond);
@@ -318,6 +323,10 @@ public sealed partial class LocalSave
 
     public bool BattleIn_IsAnswered(int room, int goodsId) =>
         mBattleIn?.answeredevents.GetValueOrDefault(room)?.Contains(goodsId) ?? false;
+
+    public List<int> BattleIn_GetSlotsWon() => mBattleIn?.slotswon ?? [];
+
+    public int BattleIn_GetRoomsLeft() => mBattleIn?.roomsleft ?? 0;
 
     public int BattleIn_GetEventSeed() => mBattleIn?.eventseed ?? GameLogic.Random(0, int.MaxValue);
 

@@ -129,6 +129,12 @@ public sealed partial class LocalSave
         /// <summary>Whoever is met next draws its offer from it, so that a restart shows the same.</summary>
         public int eventseed;
 
+        /// <summary>What a wheel has granted that is still to spin again.</summary>
+        public List<int> slotswon = [];
+
+        /// <summary>Rooms whose door the hero has gone through, with the entry room. After a restart he may do so again.</summary>
+        public int roomsleft;
+
         /// <summary>The second of the run at which a treasure can be used again, by its id.</summary>
         public Dictionary<int, int> treasureready = [];
 
@@ -240,6 +246,8 @@ public sealed partial class LocalSave
             events = [];
             answeredevents = [];
             eventseed = GameLogic.Random(0, int.MaxValue);
+            slotswon = [];
+            roomsleft = 0;
             treasureready = [];
             demonroom = 0;
             demonratio = 0;

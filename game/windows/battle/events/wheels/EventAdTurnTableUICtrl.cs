@@ -25,28 +25,26 @@ public sealed class EventAdTurnTableUICtrl()
     public override void OnLanguageChange() =>
         Text_Start.Text = Say(Save.isVip ? "VIP免费" : "event_ad_turntable_turn");
 
-    protected override List<TurnTableData> DrawPrizes(EntityHero hero)
-    {
-        ShowButtons(true);
-        return TurnTableData.OfChapter(Chapter.AdTurn, qualities);
-    }
+    protected override List<TurnTableData> DrawPrizes(EntityHero hero) =>
+        TurnTableData.OfChapter(Chapter.AdTurn, qualities);
 
     protected override void Start()
     {
         ShowButtons(false);
-        VideoPlace.ExtraSpin.Play(Spin, onFailed: () => ShowButtons(true));
+        VideoPlace.ExtraSpin.Play(mTurnCtrl.Spin, onFailed: () => ShowButtons(true));
     }
 
-    void Spin()
+    // Whoever closes the game before it stops finds the same wheel again.
+    protected override void OnGranted()
     {
-        if (Save.BattleAd_CanShow())
+        if (mTurnCtrl.SpinsDone == 1 && Save.BattleAd_CanShow())
             Save.BattleAd_Use();
-        mTurnCtrl.Spin();
+        base.OnGranted();
     }
 
-    void ShowButtons(bool show)
+    protected override void ShowButtons(bool show)
     {
-        Button_Start.Node.Active = show;
+        base.ShowButtons(show);
         Button_Cancel.Node.Active = show;
     }
 }

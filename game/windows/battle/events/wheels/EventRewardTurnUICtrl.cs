@@ -26,4 +26,10 @@ public sealed class EventRewardTurnUICtrl() : WheelUICtrl(WindowID.WindowID_Even
             new(Reward_All2),
             new(Reward_All3),
         ];
+
+    protected override void ShowButtons(bool show)
+    {
+        base.ShowButtons(show);
+        Button_Close.Node.Active = show;
+    }
 }

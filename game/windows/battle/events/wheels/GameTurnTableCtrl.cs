@@ -36,25 +36,32 @@ public sealed class GameTurnTableCtrl : Component
 
     float degreesPerFrame;
     float fullSpeedLeft;
-    float nextFullSpeedSeconds;
+    Random lengths = new();
     float turned;
     float flick;
-    int playCount;
 
     /// <summary>The slot under the pointer. The disk turns clockwise, so the slots arrive in reverse order.</summary>
     GameTurnTableOneCtrl SlotAtPointer =>
         mList[(mList.Length - (int)MathF.Round(turned / 360 * mList.Length)) % mList.Length];
 
-    float RandomFullSpeedSeconds => GameLogic.Random(FullSpeedSeconds.X, FullSpeedSeconds.Y);
+    /// <summary>Prizes that it has granted.</summary>
+    public int SpinsDone { get; private set; }
 
-    /// <summary>Puts the prizes on the disk in a random order, and draws where the first spin will end.</summary>
+    /// <summary>A lucky hero has more than one.</summary>
+    public bool HasSpinLeft =>
+        GameLogic.Self is { } hero && SpinsDone <= hero.m_EntityData.TurnTableCount && !hero.GetIsDead();
+
+    /// <summary>The number of the slot under the pointer.</summary>
+    public int Slot => Array.IndexOf(mList, SlotAtPointer);
+
+    /// <summary>Puts the prizes on the disk in a random order, and draws where its spins will end.</summary>
     public void InitGood(List<TurnTableData> prizes)
     {
         DeInit();
-        playCount = 0;
+        SpinsDone = 0;
         Confetti.Active = false;
         TurnTo(0);
-        nextFullSpeedSeconds = RandomFullSpeedSeconds;
+        lengths = new(GameLogic.Random(0, int.MaxValue));
         GameTools.RandomSort(prizes);
         foreach (var (slot, prize) in mList.Zip(prizes))
             slot.Init(prize);
@@ -64,10 +71,24 @@ public sealed class GameTurnTableCtrl : Component
     {
         Confetti.Active = false;
         degreesPerFrame = FullDegreesPerFrame;
-        fullSpeedLeft = nextFullSpeedSeconds;
-        nextFullSpeedSeconds = RandomFullSpeedSeconds;
+        fullSpeedLeft = DrawLength();
         Button_Hurry.Node.Active = true;
     }
+
+    /// <summary>Takes up a turn from before a restart, whose first spins have been granted.</summary>
+    public void GoOn(List<int> slotsWon)
+    {
+        foreach (int slot in slotsWon)
+        {
+            DrawLength();
+            mList[slot].ShowWon();
+            TurnTo((mList.Length - slot) * 360f / mList.Length);
+        }
+        SpinsDone = slotsWon.Count;
+        Spin();
+    }
+
+    float DrawLength() => float.Lerp(FullSpeedSeconds.X, FullSpeedSeconds.Y, lengths.NextSingle());
 
     /// <summary>Stops where it is, and grants nothing.</summary>
     public void DeInit()
@@ -144,8 +165,8 @@ public sealed class GameTurnTableCtrl : Component
         if (GameLogic.Self is not { } hero)
             return;
         WheelPrizes.Grant(prize, hero);
+        SpinsDone++;
         Granted?.Invoke();
-        bool spinsAgain = ++playCount <= hero.m_EntityData.TurnTableCount && !hero.GetIsDead();
-        Tweens.Sequence(this).Unscaled().Wait(SecondsAfterStop).Call(spinsAgain ? Spin : () => TurnEnd?.Invoke(prize));
+        Tweens.Sequence(this).Unscaled().Wait(SecondsAfterStop).Call(HasSpinLeft ? Spin : () => TurnEnd?.Invoke(prize));
     }
 }

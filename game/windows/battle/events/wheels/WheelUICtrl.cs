@@ -14,7 +14,7 @@ public abstract class WheelUICtrl(WindowID window) : EventUICtrl(window)
     public override void OnInit()
     {
         Button_Start.onClick = Start;
-        mTurnCtrl.Granted = Answer;
+        mTurnCtrl.Granted = OnGranted;
         mTurnCtrl.TurnEnd = prize =>
         {
             resultType = prize.type;
@@ -28,19 +28,36 @@ public abstract class WheelUICtrl(WindowID window) : EventUICtrl(window)
     protected override bool Begin(EntityHero hero)
     {
         resultType = TurnTableType.eInvalid;
-        Button_Start.Node.Active = true;
+        ShowButtons(true);
         if (DrawPrizes(hero) is not { } prizes)
             return false;
         mTurnCtrl.InitGood(prizes);
+        if (Save.BattleIn_GetSlotsWon() is { Count: > 0 } slots)
+        {
+            ShowButtons(false);
+            mTurnCtrl.GoOn(slots);
+        }
         return true;
     }
 
     protected override void End() => mTurnCtrl.DeInit();
 
+    /// <summary>None while it turns.</summary>
+    protected virtual void ShowButtons(bool show) => Button_Start.Node.Active = show;
+
     protected virtual void Start()
     {
-        Button_Start.Node.Active = false;
+        ShowButtons(false);
         mTurnCtrl.Spin();
+    }
+
+    /// <summary>The last spin uses the offer up. After a restart the others are still to come.</summary>
+    protected virtual void OnGranted()
+    {
+        if (mTurnCtrl.HasSpinLeft)
+            Save.BattleIn_AddSlotWon(mTurnCtrl.Slot);
+        else
+            Answer();
     }
 
     protected virtual void OnTurnEnd() => Leave();
