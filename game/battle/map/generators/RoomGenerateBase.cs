@@ -295,8 +295,9 @@ public abstract partial class RoomGenerateBase
         if (Mode != GameMode.eLevel)
             return;
         var save = LocalSave.Instance;
-        if (!save.mGuideData.HasFoundEquipment)
+        if (!save.mGuideData.HasFoundEquipment && currentRoomID >= save.BattleIn_GetRoomsLeft())
             save.SaveExtra.AddEquipAllLayer();
+        save.BattleIn_UpdateRoomsLeft(currentRoomID + 1);
         save.SaveExtra.AddLayerCount(BattleModuleData.Level_CurrentStage, currentRoomID);
     }
 }

@@ -253,6 +253,26 @@ public sealed class ClosedRunTests : RunPlayer
     }
 
     [Fact]
+    public void A_room_that_is_left_again_after_a_restart_counts_once_towards_the_first_piece_of_gear()
+    {
+        StartInRun();
+        Assert.Equal(1, RoomsCountedBehind(6));
+        Resume();
+        Assert.Equal(0, RoomsCountedBehind(6));
+        Assert.Equal(1, RoomsCountedBehind(7));
+
+        int RoomsCountedBehind(int room)
+        {
+            int before = Save.SaveExtra.guideequipalllayer;
+            if (GameLogic.Room!.GetCurrentRoomID() != room)
+                GoTo(room);
+            game.Play(2);
+            GameLogic.Room!.IsBattleLoad();
+            return Save.SaveExtra.guideequipalllayer - before;
+        }
+    }
+
+    [Fact]
     public void The_next_room_stays_the_same()
     {
         StartInRun();

@@ -476,6 +476,22 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void The_cups_are_not_shuffled_under_the_pause()
+    {
+        StartInRun();
+        Meet(Cups, WindowID_GameThree);
+        var table = Shown<GameThreeUICtrl>();
+        game.Leave();
+        game.Return();
+        game.Play(10);
+        Assert.True(IsOpen(WindowID_Pause));
+        Assert.False(table.IsAsking);
+
+        Tap("Button_Continue");
+        Assert.True(game.PlayUntil(() => table.IsAsking, 10));
+    }
+
+    [Fact]
     public void Every_skill_that_is_offered_can_be_read_in_every_language()
     {
         StartInRun();

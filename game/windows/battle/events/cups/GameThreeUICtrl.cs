@@ -29,6 +29,7 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
 
     ButtonCtrl[] cups = null!;
     int triesLeft;
+    Tween? steps;
 
     /// <summary>The cups stand still and wait for a guess.</summary>
     public bool IsAsking { get; private set; }
@@ -51,7 +52,16 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
         return true;
     }
 
-    Tween Steps() => Tweens.Sequence(this).Unscaled();
+    /// <summary>Nobody can follow the ball under another window.</summary>
+    protected override void Frame()
+    {
+        if (WindowUI.IsCovered(Node))
+            steps?.Pause();
+        else
+            steps?.Resume();
+    }
+
+    Tween Steps() => steps = Tweens.Sequence(this).Unscaled();
 
     void LayTable()
     {
