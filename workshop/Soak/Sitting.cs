@@ -71,6 +71,11 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census, b
         WindowID.WindowID_BattleAchieve,
         WindowID.WindowID_EventAdTurnTable,
         WindowID.WindowID_EventAngel,
+        WindowID.WindowID_EventDemon,
+        WindowID.WindowID_EventPoorUI,
+        WindowID.WindowID_EventFirstShop,
+        WindowID.WindowID_EventRewardTurn,
+        WindowID.WindowID_GameThree,
         WindowID.WindowID_EquipBuyInfo,
         WindowID.WindowID_Rate,
     ];
