@@ -35,21 +35,25 @@ public sealed class HeroDropCtrl : Component
         GameLogic.Release.Game.ShowJoy(true);
         GameLogic.Release.Game.SetRunning();
         if (LocalSave.Instance.BattleIn_GetIn())
-            RepeatOffer();
+            RepeatChoice();
         else if (GameLogic.BattleData.GetMode() == GameMode.eLevel)
+            MakeOffer(hero);
+        TakeUpRun(hero);
+
+        if (LocalSave.Instance.BattleIn_IsFirstSkillOffered())
         {
             if (GameLogic.Hold.Guide.IsTutorialRun())
                 yield return FirstStepsOf(hero);
-            MakeOffer(hero);
+            WindowUI.ShowWindow(WindowID.WindowID_FirstAd);
         }
-        TakeUpRun(hero);
         Destroy();
     }
 
+    /// <summary>He need not stand: beyond the first door the offer would take him the steering in a fight.</summary>
     static Wait FirstStepsOf(EntityHero hero)
     {
         var start = hero.position;
-        return Wait.Until(() => Vector3.Distance(hero.position, start) > FirstSteps && !hero.m_MoveCtrl.GetMoving());
+        return Wait.Until(() => Vector3.Distance(hero.position, start) > FirstSteps);
     }
 
     static void TakeUpRun(EntityHero hero)
@@ -79,22 +83,17 @@ public sealed class HeroDropCtrl : Component
     }
 
     /// <summary>What the player was choosing when the run stopped.</summary>
-    static void RepeatOffer()
+    static void RepeatChoice()
     {
         var save = LocalSave.Instance;
         if (save.BattleIn_GetLevelUpSkills() != null)
             ChooseSkillProxy.Open((ChooseSkillProxy.ChooseSkillType)save.BattleIn_GetLevelUpType());
-        else if (save.BattleIn_IsFirstSkillOffered())
-            WindowUI.ShowWindow(WindowID.WindowID_FirstAd);
     }
 
     static void MakeOffer(EntityHero hero)
     {
         if (VideoPlace.FirstSkill.IsOffered())
-        {
             LocalSave.Instance.BattleIn_OfferFirstSkill(true);
-            WindowUI.ShowWindow(WindowID.WindowID_FirstAd);
-        }
         else if (hero.m_EntityData.attribute.ExtraSkill.Value > 0)
             ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eFirst);
     }

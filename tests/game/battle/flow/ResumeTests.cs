@@ -294,7 +294,7 @@ public sealed class ResumeTests : RunPlayer
         WaitForFirstOffer();
 
         Resume();
-        WaitFor(WindowID_FirstAd);
+        WaitForFirstOffer();
         Tap("Button_Refuse");
 
         Resume();

@@ -399,10 +399,12 @@ public class RunTests : RunPlayer
         Assert.True(game.PlayUntil(static () => IsPlaying));
         game.Play(3);
         Assert.False(IsOpen(WindowID_FirstAd)); // or it would cover the hint how to walk
+        Resume();
+        game.Play(3);
         Controls.PressKey(Keys.W);
-        game.Play(.6f);
-        Controls.ReleaseKey(Keys.W);
         WaitFor(WindowID_FirstAd);
+        Assert.Equal(0, GameLogic.Room!.GetCurrentRoomID()); // there is no fight yet that would go on unsteered
+        Controls.ReleaseKey(Keys.W);
         Tap("Button_Refuse");
 
         Assert.Null(Finger.Find("Button_Pause"));
