@@ -71,6 +71,9 @@ public sealed record SamplePlayer(
         Diamonds = 1234567,
     };
 
+    /// <summary>The last step of the way to the first chest.</summary>
+    const int FirstChestOpened = 2;
+
     static LocalSave Save => LocalSave.Instance;
     static LocalModelManager Tables => LocalModelManager.Instance;
 
@@ -107,6 +110,7 @@ public sealed record SamplePlayer(
         AddSpares();
         ServeCamps();
         GameLogic.Hold.Guide.mEquip.process = GuideManager.GuideUIBase.Over;
+        Save.mGuideData.mDiamondBox = FirstChestOpened;
         Save.SetMercenaryLevel(CorpsLevel);
         Save.SetMercenaryName("Mudlarks");
         if (this == Old)
