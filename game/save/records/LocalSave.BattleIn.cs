@@ -132,6 +132,9 @@ public sealed partial class LocalSave
     public void BattleIn_AddHit(int room) =>
         Change(room, static (run, room) => run.hits[room] = run.hits.GetValueOrDefault(room) + 1);
 
+    public void BattleIn_AddHeart(int room) =>
+        Change(room, static (run, room) => run.hearts[room] = run.hearts.GetValueOrDefault(room) + 1);
+
     public void BattleIn_UpdatePlayedTime(int seconds) =>
         Change(seconds, static (run, seconds) => run.playedseconds = seconds);
 
@@ -325,6 +328,8 @@ public sealed partial class LocalSave
         mBattleIn?.answeredevents.GetValueOrDefault(room)?.Contains(goodsId) ?? false;
 
     public List<int> BattleIn_GetSlotsWon() => mBattleIn?.slotswon ?? [];
+
+    public int BattleIn_GetHearts(int room) => mBattleIn?.hearts.GetValueOrDefault(room) ?? 0;
 
     public int BattleIn_GetRoomsLeft() => mBattleIn?.roomsleft ?? 0;
 

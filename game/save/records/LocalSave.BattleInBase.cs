@@ -97,6 +97,9 @@ public sealed partial class LocalSave
         public int findsroom;
         public Dictionary<int, List<int>> looted = [];
 
+        /// <summary>Hearts eaten in rooms that were not cleared yet, by room.</summary>
+        public Dictionary<int, int> hearts = [];
+
         /// <summary>The weapon that a skill has put into the hero's hand; 0 for its own. It stays when the skill is traded.</summary>
         public int weapon;
 
@@ -230,6 +233,7 @@ public sealed partial class LocalSave
             bossesbesidefallen = [];
             findsroom = 0;
             looted = [];
+            hearts = [];
             weapon = 0;
             usedmaps = [];
             nextmap = null;

@@ -10,6 +10,9 @@ public sealed partial class BattleModuleData
     /// <summary>The monsters of the room that have died since it was entered, by their ids.</summary>
     readonly Dictionary<int, int> looted = [];
 
+    /// <summary>Hearts that the hero ate in the room before a restart. He keeps their health.</summary>
+    int heartsEatenBefore;
+
     /// <summary>What the run has earned, with the gold that is still on its way.</summary>
     public float GetEarnedGold() => gold + pickups.Sum(GoldOf);
 
@@ -32,6 +35,9 @@ public sealed partial class BattleModuleData
         return drops;
     }
 
+    /// <summary>Whether a heart that is due has been eaten before, so that none lies there anew.</summary>
+    public bool IsHeartEaten() => heartsEatenBefore > 0 && heartsEatenBefore-- > 0;
+
     /// <summary>Books what is about to be scattered.</summary>
     public void Drop(List<BattleDropData> drops)
     {
@@ -52,6 +58,9 @@ public sealed partial class BattleModuleData
         if (!pickups.Remove(drop))
             return false;
         RecordRoom();
+        bool isRoomPlayedAgain = !IsRoomCleared() && mMode != GameMode.eChallenge103; // which has waves instead of rooms
+        if (drop.type == FoodType.eHP && isRoomPlayedAgain)
+            LocalSave.Instance.BattleIn_AddHeart(Room ?? 0);
         if (IsCoin(drop))
             AddGold(GoldOf(drop));
         return true;

@@ -37,7 +37,10 @@ public partial class EntityMonsterBase
         if (!GameLogic.BattleData.Challenge_RecoverHP())
             return drops;
         foreach (int percent in (ReadOnlySpan<int>)[row.HPDrop1, row.HPDrop2, row.HPDrop3])
-            if (GameLogic.Roll(percent / 100f * (1 + attribute.Monster_HPDrop.Value)))
+            if (
+                GameLogic.Roll(percent / 100f * (1 + attribute.Monster_HPDrop.Value))
+                && !GameLogic.BattleData.IsHeartEaten()
+            )
                 drops.Add(new BattleDropData(FoodType.eHP, FoodOneType.eHP0020, 0));
         return drops;
     }

@@ -273,6 +273,27 @@ public sealed class ClosedRunTests : RunPlayer
     }
 
     [Fact]
+    public void A_heart_heals_once_also_when_its_room_is_played_again()
+    {
+        StartInRun();
+        GoTo(9);
+        game.Play(2);
+        GoTo(10, "Level_M1_1_02");
+        Hero.ChangeHPMust(null, -Hero.m_EntityData.MaxHP / 2);
+        long wounded = Hero.m_EntityData.CurrentHP;
+        Run.Drop([new(FoodType.eHP, FoodOneType.eHP0020, 0)]);
+        Run.PickUpRest(Hero);
+        long healed = Hero.m_EntityData.CurrentHP;
+        Assert.True(healed > wounded);
+
+        Resume();
+        Assert.Equal(healed, Hero.m_EntityData.CurrentHP);
+        GoTo(10, "Level_M1_1_02");
+        Assert.True(Run.IsHeartEaten());
+        Assert.False(Run.IsHeartEaten());
+    }
+
+    [Fact]
     public void The_next_room_stays_the_same()
     {
         StartInRun();
