@@ -17,7 +17,11 @@ public sealed class CheckBattleInUICtrl : MediatorCtrlBase
         Button_Refuse.onClick = Discard;
     }
 
-    public override void OnOpen() => Text_Loss.Active = !LocalSave.Instance.BattleIn_IsFallen();
+    public override void OnOpen()
+    {
+        var save = LocalSave.Instance;
+        Text_Loss.Active = save.BattleIn is { HasFinds: true } && !save.BattleIn_IsFallen();
+    }
 
     public override void OnLanguageChange() { }
 
