@@ -48,6 +48,8 @@ public sealed class HurryTests : RunPlayer
         StartInRun();
         float tapped = Spin(() => Controls.Tap(anywhere), patienceSeconds: .2f);
         WaitUntilClosed(WindowID_EventFirstGold);
+        if (IsOpen(WindowID_RewardSimple))
+            CloseRewards(); // a wheel waits beneath it
         Assert.Equal(tapped, Spin(static () => { }, patienceSeconds: 10), tolerance: .1f);
 
         float Spin(Action meanwhile, float patienceSeconds)
