@@ -315,6 +315,31 @@ public sealed class MenuTests : MenuPlayer
         Assert.Equal(1, BattleModuleData.Level_CurrentStage);
     }
 
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.3f)]
+    public void A_click_on_the_gliding_map_counts(float seconds)
+    {
+        StartNamed(static () =>
+        {
+            SamplePlayer.OpenChapter(3);
+            Save.SetUserHaveRole(Heroes.Warrior.ToString()); // or its tutorial would cover the page
+        });
+        OfferNoVideos();
+        int ready = ChapterBoxes.ReadyCount;
+        Open(WindowID.WindowID_SelectChapter);
+        game.Play(seconds);
+        var chests = World.GetAll<PageRewardItem>().FindAll(static one => ChapterBoxes.IsReady(one.Index));
+        var spot = chests
+            .Select(static chest => Finger.SpotOf(chest.tran_parentPos))
+            .First(static spot => spot != null);
+        Controls.Press(spot!.Value);
+        Controls.Wait(6);
+        Controls.Release();
+        game.Play(.4f);
+        Assert.Equal(ready - 1, ChapterBoxes.ReadyCount);
+    }
+
     [Fact]
     public void A_run_that_starts_from_the_map_has_no_currency_bar()
     {

@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Input;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -13,7 +14,6 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
     /// <summary>The lowest entry ends early: there is only sky under the first chapter.</summary>
     const float FootCut = 320;
 
-    /// <summary>Short: what still moves can't be clicked.</summary>
     const float GlideSeconds = .5f;
 
     /// <summary>All entries are drawn this much higher, so that half of one shows a chapter down to its button.</summary>
@@ -85,7 +85,8 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (Map.Dragging || Map.Speed != default)
+        // What the player has seen pass by and presses stays under his pointer.
+        if (Controls.Mouse.Held || Controls.Wheel != default)
             glide?.Kill();
         BlendSky();
     }
