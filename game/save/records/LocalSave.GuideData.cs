@@ -20,6 +20,12 @@ public sealed partial class LocalSave
         /// </summary>
         public int mEquipProcess;
 
+        /// <summary>The equipment tutorial leads to the second hero instead of the first find.</summary>
+        public bool mEquipLeadsToHero;
+
+        /// <summary>It leads to him as soon as the first find has been put on.</summary>
+        public bool mEquipHeroDue;
+
         /// <summary>The equipment page and the chests are open from the first find on, whatever becomes of the find.</summary>
         [JsonIgnore]
         public bool HasFoundEquipment => mEquipProcess > 0;
@@ -29,6 +35,22 @@ public sealed partial class LocalSave
             if (process == mEquipProcess)
                 return;
             mEquipProcess = process;
+            Refresh();
+        }
+
+        public void SetEquipLeadsToHero(bool value)
+        {
+            if (value == mEquipLeadsToHero)
+                return;
+            mEquipLeadsToHero = value;
+            Refresh();
+        }
+
+        public void SetEquipHeroDue(bool value)
+        {
+            if (value == mEquipHeroDue)
+                return;
+            mEquipHeroDue = value;
             Refresh();
         }
 

@@ -13,7 +13,11 @@ public sealed partial class GuideManager
     public sealed class GuideEquip() : GuideUIBase(guidecount: 3)
     {
         /// <summary>It leads to the second hero instead of a new piece of equipment.</summary>
-        public bool isRoleGuide;
+        public bool isRoleGuide
+        {
+            get => LocalSave.Instance.mGuideData.mEquipLeadsToHero;
+            set => LocalSave.Instance.mGuideData.SetEquipLeadsToHero(value);
+        }
 
         /// <summary>The save keeps it: what the first find has opened stays open.</summary>
         public override int process
@@ -24,10 +28,12 @@ public sealed partial class GuideManager
 
         public override bool GetCanStartGuide() => true;
 
-        /// <summary>A tutorial that the end of the program has interrupted is not shown again.</summary>
+        /// <summary>A tutorial that the end of the program has interrupted begins again.</summary>
         public override void OnInit()
         {
-            if (process == Showing || process == NotStarted && HasPlayedWithEquipment())
+            if (process == Showing)
+                process = Started;
+            else if (process == NotStarted && HasPlayedWithEquipment())
                 process = Over;
         }
 
@@ -44,7 +50,11 @@ public sealed partial class GuideManager
         }
 
         /// <summary>The second hero has joined, and is to be shown once the first find has been put on.</summary>
-        bool isHeroDue;
+        static bool isHeroDue
+        {
+            get => LocalSave.Instance.mGuideData.mEquipHeroDue;
+            set => LocalSave.Instance.mGuideData.SetEquipHeroDue(value);
+        }
 
         bool IsFirstFindDue => process == Started && !isRoleGuide;
 
@@ -62,7 +72,7 @@ public sealed partial class GuideManager
             if (isHeroDue && process == Over)
                 LeadToSecondHero();
             else if (!IsFirstFindDue)
-                base.ShowIfWaiting();
+                CheckGuide();
             else if (isCanGuide && HasPieceToWear())
                 CheckGuide();
             else if (isCanGuide)

@@ -42,6 +42,32 @@ public class TutorialAfterRunTests : RunPlayer
         Assert.Equal(FoundBow, Save.mEquip.Worn(Heroes.Archer).Single().EquipID);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_pointer_comes_back_after_the_end_of_the_program(int taps)
+    {
+        StartInRun();
+        int firstWeapon = Save.mEquip.Worn(Heroes.Archer).Single().EquipID;
+        ComeHome();
+        FollowAfterRestart();
+        Assert.NotEqual(firstWeapon, Save.mEquip.Worn(Heroes.Archer).Single().EquipID);
+
+        Tap(Shown<MainDownCtrl>()[MainPage.Battle].Button);
+        game.Play(3);
+        FollowAfterRestart();
+        Assert.Equal(Heroes.Warrior, Save.CurRole);
+
+        void FollowAfterRestart()
+        {
+            for (int tap = 0; tap < taps && Guide.mEquip.process == GuideManager.GuideUIBase.Showing; tap++)
+                TapWherePointed();
+            Start();
+            Follow(Guide.mEquip);
+        }
+    }
+
     [Fact]
     public void Of_two_tutorials_the_camps_come_first_and_the_hero_joins_all_the_same()
     {
@@ -98,10 +124,13 @@ public class TutorialAfterRunTests : RunPlayer
     void Follow(GuideManager.GuideUIBase tutorial)
     {
         for (int taps = 0; taps < 3 && tutorial.process == GuideManager.GuideUIBase.Showing; taps++)
-        {
-            Tap(Finger.Reachable().Single(button => button.mType != ButtonCtrl.ButtonType.ButtonCtrl_Static));
-            game.Play(1);
-        }
+            TapWherePointed();
         Assert.Equal(GuideManager.GuideUIBase.Over, tutorial.process);
+    }
+
+    void TapWherePointed()
+    {
+        Tap(Finger.Reachable().Single(button => button.mType != ButtonCtrl.ButtonType.ButtonCtrl_Static));
+        game.Play(1);
     }
 }
