@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Kilnheart;
 
 // The run that can be resumed after the program has ended. Other modes have no record: then setters do nothing, and
@@ -190,10 +193,18 @@ public sealed partial class LocalSave
             }
         );
 
-    public void BattleIn_UpdateEventSeed(int seed) =>
-        Change(seed, static (run, seed) => (run.eventseed, run.slotswon) = (seed, []));
+    /// <summary>Something has been taken of an offer that has more.</summary>
+    public void BattleIn_TakePart(string offer, int part, List<TurnTableData> prizes) =>
+        Change(
+            (offer, part, prizes),
+            static (run, taken) =>
+            {
+                run.openoffers.TryAdd(taken.offer, new() { prizes = taken.prizes });
+                run.openoffers[taken.offer].taken.Add(taken.part);
+            }
+        );
 
-    public void BattleIn_AddSlotWon(int slot) => Change(slot, static (run, slot) => run.slotswon.Add(slot));
+    public void BattleIn_EndOffer(string offer) => Change(offer, static (run, offer) => run.openoffers.Remove(offer));
 
     public void BattleIn_UpdateRoomsLeft(int rooms) => Change(rooms, static (run, rooms) => run.roomsleft = rooms);
 
@@ -327,13 +338,18 @@ public sealed partial class LocalSave
     public bool BattleIn_IsAnswered(int room, int goodsId) =>
         mBattleIn?.answeredevents.GetValueOrDefault(room)?.Contains(goodsId) ?? false;
 
-    public List<int> BattleIn_GetSlotsWon() => mBattleIn?.slotswon ?? [];
+    /// <summary>Null as long as nothing has been taken of it.</summary>
+    public OpenOffer? BattleIn_GetOpenOffer(string offer) => mBattleIn?.openoffers.GetValueOrDefault(offer);
+
+    /// <summary>The seed of an offer's draws. It is the same after a restart, whatever else has been met before.</summary>
+    public int BattleIn_GetSeedOf(string offer) =>
+        mBattleIn is { } run
+            ? BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes($"{run.eventseed} {offer}")))
+            : GameLogic.Random(0, int.MaxValue);
 
     public int BattleIn_GetHearts(int room) => mBattleIn?.hearts.GetValueOrDefault(room) ?? 0;
 
     public int BattleIn_GetRoomsLeft() => mBattleIn?.roomsleft ?? 0;
-
-    public int BattleIn_GetEventSeed() => mBattleIn?.eventseed ?? GameLogic.Random(0, int.MaxValue);
 
     /// <summary>The second of the run at which a treasure can be used again.</summary>
     public int BattleIn_GetTreasureReady(int id) => mBattleIn?.treasureready.GetValueOrDefault(id) ?? 0;

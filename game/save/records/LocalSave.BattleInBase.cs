@@ -129,11 +129,11 @@ public sealed partial class LocalSave
         /// <summary>Whose offers have been answered, by room and goods id.</summary>
         public Dictionary<int, List<int>> answeredevents = [];
 
-        /// <summary>Whoever is met next draws its offer from it, so that a restart shows the same.</summary>
+        /// <summary>All offers of the run are drawn from it, so that a restart shows the same.</summary>
         public int eventseed;
 
-        /// <summary>What a wheel has granted that is still to spin again.</summary>
-        public List<int> slotswon = [];
+        /// <summary>Those from which something has been taken.</summary>
+        public Dictionary<string, OpenOffer> openoffers = [];
 
         /// <summary>Rooms whose door the hero has gone through, with the entry room. After a restart he may do so again.</summary>
         public int roomsleft;
@@ -252,7 +252,7 @@ public sealed partial class LocalSave
             events = [];
             answeredevents = [];
             eventseed = GameLogic.Random(0, int.MaxValue);
-            slotswon = [];
+            openoffers = [];
             roomsleft = 0;
             treasureready = [];
             demonroom = 0;

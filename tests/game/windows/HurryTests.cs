@@ -56,8 +56,7 @@ public sealed class HurryTests : RunPlayer
         {
             Open(WindowID_EventFirstGold);
             var wheel = Shown<GameTurnTableCtrl>();
-            Chance.Seed = 1;
-            wheel.InitGood([.. wheel.mList.Select(static slot => slot.mData)]); // draws where the spin will end
+            wheel.InitGood([.. wheel.mList.Select(static slot => slot.mData)], seed: 1);
             wheel.Spin();
             game.Play(SecondsToSee);
             meanwhile();

@@ -49,9 +49,7 @@ public sealed partial class EntityHero
     public List<int> GetSkill9()
     {
         DropKnownSkills();
-        var drawn = DrawSkills(mSkillList);
-        mSkillList.AddRange(drawn);
-        return drawn.ConvertAll(row => row.SkillID);
+        return DrawSkills([.. mSkillList]).ConvertAll(row => row.SkillID);
     }
 
     /// <summary>The same for the first choice of a run, which has a pool of its own.</summary>

@@ -8,6 +8,9 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
     protected static LocalSave Save => LocalSave.Instance;
     protected static LocalModelManager Tables => LocalModelManager.Instance;
 
+    /// <summary>The name under which the run's record keeps the offer.</summary>
+    protected string OfferName => $"{GameLogic.BattleData.Room} {window}";
+
     /// <summary>False once it has closed: whatever was waiting for gold or a video then comes too late.</summary>
     protected bool IsOpen { get; private set; }
 
@@ -17,7 +20,7 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
     public sealed override void OnOpen()
     {
         IsOpen = true;
-        if (GameLogic.Self is { } hero && Chance.Replay(Save.BattleIn_GetEventSeed(), () => Begin(hero)))
+        if (GameLogic.Self is { } hero && Chance.Replay(Save.BattleIn_GetSeedOf(OfferName), () => Begin(hero)))
             SoundUIType.eWonder.Play();
         else
             Leave();
@@ -46,7 +49,7 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
     protected virtual void Answer()
     {
         GameLogic.Map.AnswerEvent(window);
-        Save.BattleIn_UpdateEventSeed(GameLogic.Random(0, int.MaxValue));
+        Save.BattleIn_EndOffer(OfferName);
     }
 
     protected void Leave()

@@ -123,7 +123,9 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         timeLimitObj.Active = GameLogic.Release.Mode.GetMode() == GameMode.eChallenge103;
     }
 
-    /// <summary>A run that is taken up again shows the offer that was open when it stopped.</summary>
+    /// <summary>
+    /// A run that is taken up again shows the offer that was open when it stopped. Those that follow are the same too.
+    /// </summary>
     static List<int> DrawSkills(ChooseSkillType type)
     {
         var save = LocalSave.Instance;
@@ -131,7 +133,11 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
             return saved;
         if (GameLogic.Self is not { } hero)
             return [];
-        var drawn = type == ChooseSkillType.eFirst ? hero.GetFirstSkill9() : hero.GetSkill9();
+        int? occasion = type == ChooseSkillType.eLevel ? save.BattleIn?.levelupstaken : GameLogic.BattleData.Room;
+        var drawn = Chance.Replay(
+            save.BattleIn_GetSeedOf($"{type} {occasion} {RedrawsLeft}"),
+            () => type == ChooseSkillType.eFirst ? hero.GetFirstSkill9() : hero.GetSkill9()
+        );
         save.BattleIn_UpdateLevelUpSkills((int)type, drawn);
         return drawn;
     }

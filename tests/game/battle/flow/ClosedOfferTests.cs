@@ -1,3 +1,4 @@
+using Engine.Files;
 using Engine.Objects;
 using Kilnheart;
 using Workshop;
@@ -5,53 +6,164 @@ using static Kilnheart.WindowID;
 
 namespace Tests;
 
-/// <summary>Whoever closes the game beside somebody who gives or sells in a run has in the end what he would have had anyway.</summary>
+/// <summary>
+/// Whoever closes the game while a run offers, sells or asks something has in the end what he would have had anyway.
+/// </summary>
 public sealed class ClosedOfferTests : RunPlayer
 {
     const int FramesBetweenTaps = 40;
-    const int FramesOfAnOffer = 25 * 60;
+    const int FramesOfQuiet = 120;
+    const int MostFrames = 2 * 60 * 60;
     const int OneMoreTurnOfTheWheel = 1100111;
 
-    /// <summary>The first that can be reached is tapped.</summary>
-    static readonly string[] buttons =
-    [
-        "btn_sure",
-        "buttonok",
-        "btn_buy",
-        "Button_Start",
-        "Button_Close",
-        "Button_Cancel",
-    ];
-
-    int piecesBefore;
-
-    [Theory]
-    [InlineData(GoodsId.Angel, WindowID_EventAngel)]
-    [InlineData(9002, WindowID_GameTurnTable)]
-    [InlineData(GoodsId.MysticShop, WindowID_EventBlackShop)]
-    [InlineData(9006, WindowID_EventRewardTurn)]
-    [InlineData(9007, WindowID_EventAdTurnTable)]
-    [InlineData(GoodsId.Demon, WindowID_EventDemon)]
-    [InlineData(GoodsId.GoldWheel, WindowID_EventFirstGold)]
-    public void An_offer_takes_and_gives_once_whenever_the_game_is_closed(int visitor, WindowID window)
+    /// <param name="Bring">Called before the room is cleared, for those who come when its door opens.</param>
+    /// <param name="Begin">Called after that.</param>
+    /// <param name="Buttons">The first that can be reached is tapped.</param>
+    sealed record Offer(WindowID Window, Action? Bring, Action? Begin, params string[] Buttons)
     {
-        Meet(visitor);
-        object untouched = Possessions();
-        Answer(window, FramesOfAnOffer);
-        object expected = Possessions();
-        Assert.NotEqual(untouched, expected);
-        foreach (int frames in (int[])[2, 60, 300])
-        {
-            Meet(visitor);
-            Answer(window, frames);
-            Resume();
-            game.Play(1);
-            Answer(window, FramesOfAnOffer);
-            Assert.Equal(expected, Possessions());
-        }
+        /// <summary>It costs something. Otherwise all is free that a phone would give for a video.</summary>
+        public bool IsPaid { get; init; }
     }
 
-    void Meet(int visitor)
+    static readonly Dictionary<string, Offer> offers = new()
+    {
+        ["the angel"] = Visitor(GoodsId.Angel, WindowID_EventAngel, "btn_sure"),
+        ["the demon"] = Visitor(GoodsId.Demon, WindowID_EventDemon, "buttonok"),
+        ["the wheel of fortune"] = Visitor(9002, WindowID_GameTurnTable, "Button_Start", "Button_Ad"),
+        ["the potions"] = Visitor(9005, WindowID_EventFirstShop, "Button_Buy"),
+        ["the rewards' wheel"] = Visitor(9006, WindowID_EventRewardTurn, "Button_Start"),
+        ["the video's wheel"] = Visitor(9007, WindowID_EventAdTurnTable, "Button_Start"),
+        ["the golden wheel"] = Visitor(GoodsId.GoldWheel, WindowID_EventFirstGold, "Button_Start"),
+        ["the merchant"] = Visitor(GoodsId.MysticShop, WindowID_EventBlackShop, "btn_buy"),
+        ["the merchant, for gold that is lacking"] = Visitor(
+            GoodsId.MysticShop,
+            WindowID_EventBlackShop,
+            "Button_Free",
+            "Button_Buy",
+            "btn_buy"
+        ) with
+        {
+            Begin = static () => Save.UserInfo_SetGold(0),
+        },
+        ["a free wish"] = Visitor(GoodsId.WishingPool, WindowID_EventPoorUI, "buttonAd", "btn_sure"),
+        ["a wish for gold"] = Visitor(GoodsId.WishingPool, WindowID_EventPoorUI, "buttonok1", "btn_sure") with
+        {
+            IsPaid = true,
+        },
+        ["three levels at once"] = new(
+            WindowID_ChooseSkill,
+            Bring: null,
+            static () => GainLevels(3),
+            "btn_refresh",
+            "btn_sure"
+        ),
+        ["a first skill"] = new(
+            WindowID_FirstAd,
+            Bring: null,
+            static () =>
+            {
+                Save.BattleIn_OfferFirstSkill(true);
+                WindowUI.ShowWindow(WindowID_FirstAd);
+            },
+            "Button_Sure",
+            "btn_sure"
+        ),
+        ["a free revive"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_AdReborn"),
+        ["a revive for diamonds"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_Buy") { IsPaid = true },
+    };
+
+    /// <summary>Windows that open in runs, and offer nothing there.</summary>
+    static readonly WindowID[] others =
+    [
+        WindowID_Battle,
+        WindowID_Pause,
+        WindowID_BattleAchieve,
+        WindowID_EquipBuyInfo,
+        WindowID_GameThree,
+        WindowID_Rate,
+        WindowID_GameOver, // it books all as it opens
+        WindowID_EventChect1, // no run that has it can be taken up again
+        // the idle page, where no run ends
+        WindowID_HangUp,
+        WindowID_HangUpAssist,
+        WindowID_HangUpFast,
+        WindowID_HangUpChallenge,
+        WindowID_FirstHangUp,
+        WindowID_FirstHangUpReward,
+    ];
+
+    public static TheoryData<string> Offers => [.. offers.Keys];
+
+    static Offer Visitor(int goods, WindowID window, params string[] buttons) =>
+        new(
+            window,
+            () => GameLogic.Map.ExpectEvent(goods, 2, 3),
+            Begin: null,
+            [.. buttons, "btn_sure", "Button_Close"]
+        );
+
+    [Fact]
+    public void No_window_of_a_run_is_left_out()
+    {
+        var windows =
+            from row in UIResourceDefine.windowClass
+            where row.Value.State == UIResourceDefine.WindowState.Run
+            select row.Key;
+        Assert.Equal(windows.Order(), offers.Values.Select(static offer => offer.Window).Union(others).Order());
+    }
+
+    [Theory]
+    [MemberData(nameof(Offers))]
+    public void An_offer_takes_and_gives_once_whenever_the_game_is_closed(string name)
+    {
+        var offer = offers[name];
+        EnterRoom(7);
+        offer.Bring?.Invoke();
+        ClearRoom();
+        offer.Begin?.Invoke();
+
+        using var album = new Album();
+        object untouched = Possessions();
+        Answer(offer, album.Look);
+        object expected = Possessions();
+        Assert.NotEqual(untouched, expected);
+        Assert.All(
+            album.Moments,
+            moment =>
+            {
+                TakeUp(moment);
+                Answer(offer, static () => { });
+                Assert.Equal(expected, Possessions());
+            }
+        );
+    }
+
+    [Fact]
+    public void A_door_that_is_half_gone_through_gives_and_takes_once()
+    {
+        EnterRoom(7);
+        ClearRoom();
+        GameLogic.Release.Mode.CreateGoods(
+            Hero.position,
+            [new(FoodType.eGold, 70), .. GameLogic.GetExpList(400)],
+            radius: 1
+        );
+
+        using var album = new Album();
+        GoThroughDoor(album.Look);
+        object expected = Possessions();
+        Assert.All(
+            album.Moments,
+            moment =>
+            {
+                TakeUp(moment);
+                GoThroughDoor(static () => { });
+                Assert.Equal(expected, Possessions());
+            }
+        );
+    }
+
+    void EnterRoom(int room)
     {
         StartInRun(static () =>
         {
@@ -62,38 +174,116 @@ public sealed class ClosedOfferTests : RunPlayer
             Save.BattleAd_Set(2);
             Save.SaveExtra.SetGuideDeadProcess(1); // the first result's gift would count too
         });
-        piecesBefore = Save.mEquip.list.Count;
+        Save.BattleIn!.eventseed = 7;
         Hero.AddSkill(OneMoreTurnOfTheWheel);
-        GameLogic.Room!.GoToSelectDoor(7, "Level_M1_1_02");
-        GameLogic.Map.ExpectEvent(visitor, 2, 3);
-        while (GameLogic.Entities.GetActiveEntityCount() > 0)
-            foreach (var monster in GameLogic.Entities.GetEntities().ToList())
-                monster.ChangeHP(Hero, -monster.m_EntityData.CurrentHP);
-        game.Play(4);
-        Save.BattleIn_UpdateEventSeed(5);
+        GameLogic.Room!.GoToSelectDoor(room, "Level_M1_1_02");
     }
 
-    /// <summary>Goes there, if anybody waits, and taps whatever there is.</summary>
-    void Answer(WindowID window, int frames)
+    void ClearRoom()
     {
-        if (World.GetAll<EventWindowCtrl>().Find(one => one.windowID == window && one.IsWaiting) is { } figure)
+        foreach (var monster in GameLogic.Entities.GetEntities().ToList())
+            monster.ChangeHP(Hero, -monster.m_EntityData.CurrentHP);
+        game.Play(4);
+    }
+
+    /// <summary>Starts the game with what the player's folder held at that moment.</summary>
+    void TakeUp(string moment)
+    {
+        Start(tamper: folder => Album.Copy(moment, folder));
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        Assert.True(game.PlayUntil(static () => IsPlaying, 5));
+    }
+
+    void GoThroughDoor(Action inEachFrame)
+    {
+        int room = GameLogic.Room!.GetCurrentRoomID();
+        Hero.TriggerDoor();
+        while (GameLogic.Room!.GetCurrentRoomID() == room || !IsPlaying)
         {
-            Hero.SetPosition(figure.Node.Position);
-            WaitFor(window);
-        }
-        for (int frame = 0; frame < frames; frame++)
-        {
-            if (frame % FramesBetweenTaps == 0)
-                Finger.Tap(buttons.Select(Finger.Find).FirstOrDefault(static one => one != null));
+            inEachFrame();
             game.Step();
         }
     }
 
-    object Possessions() =>
+    /// <summary>Goes to whoever waits, and taps whatever there is, until nothing more is offered.</summary>
+    void Answer(Offer offer, Action inEachFrame)
+    {
+        if (offer.IsPaid)
+            OfferNoVideos();
+        int quiet = 0;
+        for (int frame = 0; quiet < FramesOfQuiet; frame++)
+        {
+            Assert.True(frame < MostFrames, "It never ends.");
+            var visitor = World.GetAll<EventWindowCtrl>().Find(static one => one.IsWaiting);
+            bool isAsked = GameLogic.IsPauseHeld || IsOpen(WindowID_FirstAd) || Save.BattleIn_GetLevelUpsDue() > 0;
+            bool isOver = visitor == null && !isAsked && !Hero.GetIsDead() && Run.Pickups.Count == 0;
+            quiet = isOver ? quiet + 1 : 0;
+            if (frame % FramesBetweenTaps == 0)
+            {
+                if ((visitor ?? (EventFigure?)World.Get<EventNormalWindowCtrl>()) is { } figure)
+                    Hero.SetPosition(figure.Node.Position);
+                Finger.Tap(NextButton(offer));
+            }
+            inEachFrame();
+            game.Step();
+        }
+    }
+
+    static ButtonCtrl? NextButton(Offer offer) =>
+        Finger
+            .Reachable()
+            .Where(button => offer.Buttons.Contains(button.Node.Name) || IsChoice(button))
+            .Where(static button => button.Node.Name != "btn_refresh" || Save.GetSkillRefreshCount() == 0)
+            .MinBy(button => Array.IndexOf(offer.Buttons, button.Node.Name));
+
+    /// <summary>What has to be selected before the button beneath does something: a piece to buy, or a skill to give away.</summary>
+    static bool IsChoice(ButtonCtrl button) =>
+        button.Node.Get<BlackItemOnectrl>() is { bBuy: false } piece
+            ? Array.TrueForAll(World.GetAll<BlackItemOnectrl>().ToArray(), static one => !one.marks[0].Active)
+            : button.Node.GetAbove<PauseUISkillIconCtrl>() is { selectImage.Active: false };
+
+    static object Possessions() =>
         (
-            (Save.GetGold(), Save.GetDiamond(), Spins: Save.BattleAd_Get(), Save.mEquip.list.Count - piecesBefore),
+            (Save.GetGold(), Save.GetDiamond(), Spins: Save.BattleAd_Get()),
+            string.Join(" ", Save.mEquip.list.Values.Select(static piece => piece.EquipID).Order()),
+            (Revives: Save.GetRebornCount(), Run.GetRebornCount(), Redraws: Save.GetSkillRefreshCount()),
             (Gold: (int)Run.GetEarnedGold(), Run.GetEquips().Count, Run.GetTreasures().Count, Run.GetRewardType()),
             (Skills: string.Join(" ", Hero.GetSkillList()), Hero.m_EntityData.GetLevel()),
             (Hero.m_EntityData.GetCurrentExp(), Hero.m_EntityData.MaxHP, Hero.m_EntityData.CurrentHP)
         );
+
+    /// <summary>The player's folder, each time as it would be after a restart in a frame that has changed something.</summary>
+    sealed class Album : IDisposable
+    {
+        readonly string folder = Directory.CreateTempSubdirectory("album").FullName;
+        string before = "";
+
+        public List<string> Moments { get; } = [];
+
+        public void Dispose() => Directory.Delete(folder, recursive: true);
+
+        public void Look()
+        {
+            string now = $"{FileUtils.SerializeObject(Save.BattleIn!)} {Possessions()}";
+            if (now == before)
+                return;
+            before = now;
+            Save.SaveNow();
+            Moments.Add(Path.Combine(folder, $"{Moments.Count}"));
+            Copy(DataFolder.Home, Moments[^1]);
+        }
+
+        public static void Copy(string from, string to)
+        {
+            if (Directory.Exists(to))
+                Directory.Delete(to, recursive: true);
+            foreach (string file in Directory.GetFiles(from, "*.txt", SearchOption.AllDirectories))
+            {
+                string copy = Path.Combine(to, Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+        }
+    }
 }

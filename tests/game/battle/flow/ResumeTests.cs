@@ -129,6 +129,7 @@ public sealed class ResumeTests : RunPlayer
     public void An_offer_that_was_open_comes_back_unchanged_and_once_answered_no_more()
     {
         StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        Save.BattleAd_Set(0); // or the video's wheel would still wait there
         GoTo(5, "Level_E1_05");
         var prizes = OpenWheel();
 

@@ -119,7 +119,8 @@ public class RoomEventTests : RunPlayer
         var wheel = World.GetAll<EventWindowCtrl>().Single(figure => figure.windowID == WindowID_EventFirstGold);
         Hero.SetPosition(wheel.Node.Position);
         WaitFor(WindowID_EventFirstGold);
-        Shown<GameTurnTableCtrl>().InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Gold, 70), 6)]);
+        Shown<GameTurnTableCtrl>()
+            .InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Gold, 70), 6)], seed: 0);
         Tap("Button_Start");
         Assert.True(game.PlayUntil(() => Run.GetGold() > 0, 20));
         game.Play(.2f);
@@ -297,6 +298,7 @@ public class RoomEventTests : RunPlayer
         for (int spin = 0; spin < 8; spin++)
         {
             Run.SetRewardType(TurnTableType.eInvalid);
+            Save.BattleIn!.eventseed = spin;
             Open(WindowID_EventRewardTurn);
             var slots = Shown<GameTurnTableCtrl>().mList.ToDictionary(slot => slot, slot => slot.mData.type);
             Tap("Button_Start");
@@ -415,7 +417,8 @@ public class RoomEventTests : RunPlayer
         Save.BattleAd_Set(2);
         long diamonds = Save.GetDiamond();
         Open(WindowID_EventAdTurnTable);
-        Shown<GameTurnTableCtrl>().InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Diamond, 7), 6)]);
+        Shown<GameTurnTableCtrl>()
+            .InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Diamond, 7), 6)], seed: 0);
         DoubleTap("Button_Start");
         WaitUntilClosed(WindowID_EventAdTurnTable);
         game.Play(3);
@@ -435,7 +438,8 @@ public class RoomEventTests : RunPlayer
         Hero.ChangeHPMust(null, 1 - Hero.m_EntityData.CurrentHP);
         Facade.Instance.RegisterProxy(new EventChest1Proxy(["60102", "60101"]));
         Open(WindowID_EventChect1);
-        Shown<GameTurnTableCtrl>().InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Hitted), 6)]);
+        Shown<GameTurnTableCtrl>()
+            .InitGood([.. Enumerable.Repeat(new TurnTableData(TurnTableType.Hitted), 6)], seed: 0);
         Tap("Button_Start");
 
         WaitUntilClosed(WindowID_EventChect1);

@@ -74,9 +74,7 @@ public sealed partial class EventBlackShopUICtrl
         var row = offer.mData;
         Save.AddProp(item);
         Pay(offer.Currency, row.Price);
-        Answer();
-        offer.Buy();
-        TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
+        MarkSold(offer);
         SdkManager.send_event_equipment("GET", row.ProductId, row.ProductNum, 1, EquipSource.EBlack_shop, 0);
         Report("FINISH", offer, "SUCCESS");
     }

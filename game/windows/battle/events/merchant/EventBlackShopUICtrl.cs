@@ -41,10 +41,15 @@ public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.Window
             if (offer.Node.Active)
                 offer.Init(index, RowOf(drawn[index]));
         }
-        Select(Offer[0]);
+        var sold = Save.BattleIn_GetOpenOffer(OfferName)?.taken ?? [];
+        foreach (var offer in Offer.Where(offer => sold.Contains(offer.mIndex)))
+            offer.Buy();
+        Select(Array.Find(Offer, IsForSale));
         ShowCurrency();
-        return drawn.Count > 0;
+        return selected != null;
     }
+
+    static bool IsForSale(BlackItemOnectrl offer) => offer.Node.Active && !offer.bBuy;
 
     static Shop_MysticShop RowOf(BlackShopEquipData drawn) =>
         new()
@@ -91,11 +96,16 @@ public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.Window
                 UniqueID = Utils.GenerateUUID(),
             }
         );
-        Answer();
-        TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
-        selected.Buy();
+        MarkSold(selected);
         Select(null);
-        if (Array.TrueForAll(Offer, static offer => !offer.Node.Active || offer.bBuy))
+        if (!Array.Exists(Offer, IsForSale))
             Leave();
+    }
+
+    void MarkSold(BlackItemOnectrl offer)
+    {
+        Save.BattleIn_TakePart(OfferName, offer.mIndex, prizes: []);
+        offer.Buy();
+        TipsUIManager.Instance.Show(ETips.Tips_BlackShopBuy);
     }
 }

@@ -85,11 +85,13 @@ public sealed class EventFirstShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
     }
 
     /// <summary>None when a surprise turns out to be nothing.</summary>
-    static Shop_item? PotionOf(int product) =>
+    Shop_item? PotionOf(int product) =>
         Tables.Shop_item.GetBeanById(product) switch
         {
             { EffectType: PlainPotion } potion => potion,
-            { EffectType: SurprisePotion } surprise => Tables.Shop_item.GetBeanById(Draw(surprise.EffectArgs)),
+            { EffectType: SurprisePotion } surprise => Tables.Shop_item.GetBeanById(
+                Chance.Replay(Save.BattleIn_GetSeedOf(OfferName), () => Draw(surprise.EffectArgs))
+            ),
             _ => null,
         };
 

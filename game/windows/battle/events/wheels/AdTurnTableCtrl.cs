@@ -17,12 +17,33 @@ public sealed class AdTurnTableCtrl : Component, AdsRequestHelper.AdsCallback
     public Node Buttons = null!;
     public Action? onClickClose;
 
-    public void Open(Stage_Level_stagechapter chapter)
+    /// <summary>Its last prize has been granted.</summary>
+    public Action? Done;
+
+    static LocalSave Save => LocalSave.Instance;
+
+    /// <summary>While the day has a spin left, or this offer has begun before a restart.</summary>
+    public static bool IsOffered(string offer) =>
+        Save.BattleIn_GetOpenOffer(offer) != null || Save.BattleAd_CanShow() && VideoPlace.ExtraSpin.IsOffered();
+
+    public void Open(string offer, Stage_Level_stagechapter chapter)
     {
         Node.Active = true;
         show_close(false);
-        Text_Last.Text = SayValue("key_ad_count", LocalSave.Instance.BattleAd_Get());
-        mTurnCtrl.InitGood(TurnTableData.OfChapter(chapter.AdTurn, qualities, withItems: true));
+        Text_Last.Text = SayValue("key_ad_count", Save.BattleAd_Get());
+        Chance.Replay(
+            Save.BattleIn_GetSeedOf(offer),
+            () => mTurnCtrl.Prepare(offer, () => TurnTableData.OfChapter(chapter.AdTurn, qualities, withItems: true))
+        );
+    }
+
+    /// <summary>It stands before the player, who may spin it now.</summary>
+    public void Begin()
+    {
+        if (mTurnCtrl.SpinsDone > 0)
+            mTurnCtrl.GoOn();
+        else
+            show_close(true);
     }
 
     public void show_close(bool show) => Buttons.Active = show;
@@ -32,6 +53,7 @@ public sealed class AdTurnTableCtrl : Component, AdsRequestHelper.AdsCallback
         Button_Ad.SetDepondNet(true);
         Button_Ad.onClick = () => VideoPlace.ExtraSpin.Play(Spin);
         Button_Cancel.onClick = () => onClickClose?.Invoke();
+        mTurnCtrl.Granted = OnGranted;
         mTurnCtrl.TurnEnd = OnTurnEnd;
     }
 
@@ -54,14 +76,21 @@ public sealed class AdTurnTableCtrl : Component, AdsRequestHelper.AdsCallback
             SdkManager.send_event_ad(ADSource.eTurntable, "CLOSE_BEFORE", coins: 0, gems: 0, result: "", reason: "");
     }
 
-    // The spin counts at once: ending the program while the wheel turns must not win another.
     void Spin()
     {
         if (!Buttons.Active)
             return;
         show_close(false);
-        LocalSave.Instance.BattleAd_Use();
         mTurnCtrl.Spin();
+    }
+
+    // Whoever closes the game before it stops finds the same wheel again.
+    void OnGranted()
+    {
+        if (mTurnCtrl.SpinsDone == 1)
+            Save.BattleAd_Use();
+        if (!mTurnCtrl.HasSpinLeft)
+            Done?.Invoke();
     }
 
     void OnTurnEnd(TurnTableData prize)

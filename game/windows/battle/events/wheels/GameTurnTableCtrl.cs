@@ -36,7 +36,10 @@ public sealed class GameTurnTableCtrl : Component
 
     float degreesPerFrame;
     float fullSpeedLeft;
-    Random lengths = new();
+    Random chance = new();
+    string offer = "";
+    List<TurnTableData> prizes = [];
+    TurnTableData lastPrize = TurnTableData.Empty;
     float turned;
     float flick;
 
@@ -51,19 +54,38 @@ public sealed class GameTurnTableCtrl : Component
     public bool HasSpinLeft =>
         GameLogic.Self is { } hero && SpinsDone <= hero.m_EntityData.TurnTableCount && !hero.GetIsDead();
 
-    /// <summary>The number of the slot under the pointer.</summary>
-    public int Slot => Array.IndexOf(mList, SlotAtPointer);
+    static LocalSave Save => LocalSave.Instance;
 
-    /// <summary>Puts the prizes on the disk in a random order, and draws where its spins will end.</summary>
-    public void InitGood(List<TurnTableData> prizes)
+    /// <summary>Draws the wheel of an offer, or takes it up as a restart has left it. False if there are no prizes.</summary>
+    public bool Prepare(string offer, Func<List<TurnTableData>?> draw)
+    {
+        this.offer = offer;
+        var open = Save.BattleIn_GetOpenOffer(offer);
+        if ((open?.prizes ?? draw()) is not { } prizes)
+            return false;
+        InitGood(prizes, Save.BattleIn_GetSeedOf($"{offer} spins"));
+        foreach (int slot in open?.taken ?? [])
+        {
+            DrawLength();
+            TurnTo((mList.Length - slot) * 360f / mList.Length);
+            TakePrize();
+        }
+        return true;
+    }
+
+    /// <summary>Puts the prizes on the disk.</summary>
+    /// <param name="seed">Decides on their order, and on where the spins will end.</param>
+    public void InitGood(List<TurnTableData> prizes, int seed)
     {
         DeInit();
         SpinsDone = 0;
         Confetti.Active = false;
         TurnTo(0);
-        lengths = new(GameLogic.Random(0, int.MaxValue));
-        GameTools.RandomSort(prizes);
-        foreach (var (slot, prize) in mList.Zip(prizes))
+        this.prizes = prizes;
+        chance = new(seed);
+        var order = prizes.ToArray();
+        chance.Shuffle(order);
+        foreach (var (slot, prize) in mList.Zip(order))
             slot.Init(prize);
     }
 
@@ -75,20 +97,22 @@ public sealed class GameTurnTableCtrl : Component
         Button_Hurry.Node.Active = true;
     }
 
-    /// <summary>Takes up a turn from before a restart, whose first spins have been granted.</summary>
-    public void GoOn(List<int> slotsWon)
-    {
-        foreach (int slot in slotsWon)
-        {
-            DrawLength();
-            mList[slot].ShowWon();
-            TurnTo((mList.Length - slot) * 360f / mList.Length);
-        }
-        SpinsDone = slotsWon.Count;
-        Spin();
-    }
+    /// <summary>After a prize: spins again for a lucky hero, or ends.</summary>
+    public void GoOn() =>
+        Tweens
+            .Sequence(this)
+            .Unscaled()
+            .Wait(SecondsAfterStop)
+            .Call(HasSpinLeft ? Spin : () => TurnEnd?.Invoke(lastPrize));
 
-    float DrawLength() => float.Lerp(FullSpeedSeconds.X, FullSpeedSeconds.Y, lengths.NextSingle());
+    float DrawLength() => float.Lerp(FullSpeedSeconds.X, FullSpeedSeconds.Y, chance.NextSingle());
+
+    void TakePrize()
+    {
+        lastPrize = SlotAtPointer.mData;
+        SlotAtPointer.ShowWon();
+        SpinsDone++;
+    }
 
     /// <summary>Stops where it is, and grants nothing.</summary>
     public void DeInit()
@@ -156,17 +180,17 @@ public sealed class GameTurnTableCtrl : Component
     {
         degreesPerFrame = 0;
         Button_Hurry.Node.Active = false;
-        var prize = SlotAtPointer.mData;
+        TakePrize();
         CentreSlot();
-        SlotAtPointer.ShowWon();
         SoundUIType.eSettle.Play();
         Confetti.Active =
-            prize.type is not (TurnTableType.Empty or TurnTableType.Get or TurnTableType.Boss or TurnTableType.Hitted);
+            lastPrize.type
+                is not (TurnTableType.Empty or TurnTableType.Get or TurnTableType.Boss or TurnTableType.Hitted);
         if (GameLogic.Self is not { } hero)
             return;
-        WheelPrizes.Grant(prize, hero);
-        SpinsDone++;
+        WheelPrizes.Grant(lastPrize, hero);
+        Save.BattleIn_TakePart(offer, Array.IndexOf(mList, SlotAtPointer), prizes);
         Granted?.Invoke();
-        Tweens.Sequence(this).Unscaled().Wait(SecondsAfterStop).Call(HasSpinLeft ? Spin : () => TurnEnd?.Invoke(prize));
+        GoOn();
     }
 }

@@ -24,10 +24,13 @@ public sealed class GameTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_GameTu
     public Node gameturnparent = null!;
     public AdTurnTableCtrl mAdTurnCtrl = null!;
 
+    string ExtraOffer => $"{OfferName} extra";
+
     public override void OnInit()
     {
         base.OnInit();
         mAdTurnCtrl.onClickClose = Leave;
+        mAdTurnCtrl.Done = Answer;
     }
 
     protected override bool Begin(EntityHero hero)
@@ -56,22 +59,34 @@ public sealed class GameTurnTableUICtrl() : WheelUICtrl(WindowID.WindowID_GameTu
         ];
     }
 
+    protected override void Answer()
+    {
+        base.Answer();
+        Save.BattleIn_EndOffer(ExtraOffer);
+    }
+
+    protected override void OnGranted()
+    {
+        if (!AdTurnTableCtrl.IsOffered(ExtraOffer))
+            base.OnGranted();
+    }
+
     protected override void OnTurnEnd()
     {
-        if (!Save.BattleAd_CanShow() || !VideoPlace.ExtraSpin.IsOffered())
+        if (!AdTurnTableCtrl.IsOffered(ExtraOffer))
         {
             Leave();
             return;
         }
         SdkManager.send_event_ad(ADSource.eTurntable, "SHOW", coins: 0, gems: 0, result: "", reason: "");
-        mAdTurnCtrl.Open(Chapter);
+        mAdTurnCtrl.Open(ExtraOffer, Chapter);
         Tweens
             .Sequence(this)
             .Unscaled()
             .Wait(SlideSeconds)
             .Then(gameturnparent.PlaceXTo(-mAdTurnCtrl.Node.MakeRect().Place.X, SlideSeconds).Ease(Ease.BackOut))
             .Call(ShowCurrency)
-            .Call(() => mAdTurnCtrl.show_close(true));
+            .Call(mAdTurnCtrl.Begin);
     }
 
     static TurnTableData SkillPrize(TurnTableType type, int skill) =>

@@ -29,13 +29,12 @@ public abstract class WheelUICtrl(WindowID window) : EventUICtrl(window)
     {
         resultType = TurnTableType.eInvalid;
         ShowButtons(true);
-        if (DrawPrizes(hero) is not { } prizes)
+        if (!mTurnCtrl.Prepare(OfferName, () => DrawPrizes(hero)))
             return false;
-        mTurnCtrl.InitGood(prizes);
-        if (Save.BattleIn_GetSlotsWon() is { Count: > 0 } slots)
+        if (mTurnCtrl.SpinsDone > 0)
         {
             ShowButtons(false);
-            mTurnCtrl.GoOn(slots);
+            mTurnCtrl.GoOn();
         }
         return true;
     }
@@ -54,9 +53,7 @@ public abstract class WheelUICtrl(WindowID window) : EventUICtrl(window)
     /// <summary>The last spin uses the offer up. After a restart the others are still to come.</summary>
     protected virtual void OnGranted()
     {
-        if (mTurnCtrl.HasSpinLeft)
-            Save.BattleIn_AddSlotWon(mTurnCtrl.Slot);
-        else
+        if (!mTurnCtrl.HasSpinLeft)
             Answer();
     }
 

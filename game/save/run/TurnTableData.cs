@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using static TableTool.Drop_DropModel;
 
 namespace Kilnheart;
@@ -5,12 +6,21 @@ namespace Kilnheart;
 /// <summary>What one slot of a wheel holds.</summary>
 /// <param name="value">An amount, or the id of a skill.</param>
 /// <param name="quality">Colours the amount.</param>
-public sealed record TurnTableData(TurnTableType type, long value = 0, int quality = 1)
+public sealed record TurnTableData(
+    [property: JsonInclude] TurnTableType type,
+    [property: JsonInclude] long value = 0,
+    [property: JsonInclude] int quality = 1
+)
 {
     public static readonly TurnTableData Empty = new(TurnTableType.Empty);
     public static readonly TurnTableData Won = new(TurnTableType.Get);
 
+    /// <summary>For the run's record.</summary>
+    public TurnTableData()
+        : this(TurnTableType.Empty) { }
+
     /// <summary>The items of an equipment slot. They are rolled ahead, so that the slot shows what it grants.</summary>
+    [JsonInclude]
     public List<DropData> Drops { get; private init; } = [];
 
     /// <summary>An empty slot where there is nothing to give.</summary>
