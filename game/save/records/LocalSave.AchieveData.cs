@@ -6,7 +6,11 @@ public sealed partial class LocalSave
     {
         public Dictionary<int, AchieveDataOne> list = [];
 
-        public void Init() { }
+        public void Init()
+        {
+            foreach (var (id, one) in list)
+                one.achieveid = id;
+        }
 
         public void InitID(int id)
         {

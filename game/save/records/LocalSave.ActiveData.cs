@@ -9,11 +9,8 @@ public sealed partial class LocalSave
 
         public void Init()
         {
-            if (list.Count > 0)
-                return;
-            foreach (var kind in LocalModelManager.Instance.Stage_Level_activity.GetDifficults())
+            foreach (var kind in LocalModelManager.Instance.Stage_Level_activity.GetDifficults().Skip(list.Count))
                 list.Add(new() { Index = list.Count, Count = kind.GetCount(0) });
-            Refresh();
         }
     }
 

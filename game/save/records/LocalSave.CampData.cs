@@ -7,15 +7,11 @@ public sealed partial class LocalSave
         /// <summary>By place in the table.</summary>
         public Dictionary<int, CampOne> mList = [];
 
-        public bool IsEmpty => mList.Count == 0;
-
         public void Init()
         {
-            if (!IsEmpty)
-                return;
             foreach (var row in LocalModelManager.Instance.Camp_camp.GetAllBeans())
-                mList.Add(mList.Count, new() { Id = row.Id });
-            Refresh();
+                if (GetCampOne(row.Id) == null)
+                    mList.Add(NextKey(mList), new() { Id = row.Id });
         }
 
         public CampOne? GetCampOne(int Id)

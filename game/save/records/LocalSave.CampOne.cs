@@ -132,7 +132,7 @@ public sealed partial class LocalSave
         {
             get
             {
-                var keeper = Instance.mCampData.mList[0];
+                var keeper = Instance.mCampData.mList.Values.First();
                 if (Instance.NewDay(ref Instance.userInfo.lastRefreshDonTime))
                 {
                     Instance.userInfo.Refresh();

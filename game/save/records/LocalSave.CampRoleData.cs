@@ -9,11 +9,9 @@ public sealed partial class LocalSave
 
         public void Init()
         {
-            if (mList.Count > 0)
-                return;
             foreach (var row in LocalModelManager.Instance.CampRole_camprole.GetAllBeans())
-                mList.Add(mList.Count, new() { Id = row.Id });
-            Refresh();
+                if (GetCampRoleOne(row.Id) == null)
+                    mList.Add(NextKey(mList), new() { Id = row.Id });
         }
 
         public List<CampRoleOne> GetCampRoleOnes(int type) => [.. mList.Values.Where(role => role.CampType == type)];

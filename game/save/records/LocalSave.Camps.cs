@@ -4,6 +4,8 @@ public sealed partial class LocalSave
 {
     public void InitCamp() => mCampData.Init();
 
+    static int NextKey<T>(Dictionary<int, T> list) => list.Keys.DefaultIfEmpty(-1).Max() + 1;
+
     /// <summary>Accepted, in every camp.</summary>
     public List<CampTaskOne> GetCampTasks() =>
         [.. mCampData.mList.Values.SelectMany(camp => camp.campTaskOnes?.Values.AsEnumerable() ?? [])];

@@ -6,15 +6,14 @@ public sealed partial class LocalSave
     {
         public Dictionary<int, CardOne> mList = [];
 
-        /// <summary>Gives a new player every talent at level 0.</summary>
+        /// <summary>Every talent is there at level 0, also one that is newer than the player.</summary>
         public void Init()
         {
-            if (mList.Count > 0)
-                return;
             foreach (var row in LocalModelManager.Instance.Skill_slotout.GetAllBeans())
                 if (row.GroupID > 100)
-                    mList[row.GroupID] = new() { CardID = row.GroupID };
-            Refresh();
+                    mList.TryAdd(row.GroupID, new());
+            foreach (var (id, card) in mList)
+                card.CardID = id;
         }
 
         public void Clear()

@@ -5,7 +5,7 @@ public sealed partial class LocalSave
 {
     int _curRoleId = -1;
 
-    static int SavedRole => UPlayerUtils.GetInt("CurRole", Heroes.Archer);
+    static int SavedRole => UPlayerUtils.GetInt("CurRole", 0) is var hero && Heroes.Has(hero) ? hero : Heroes.Archer;
 
     /// <summary>The chosen hero's id. Choosing another hero also puts on that hero's own treasures.</summary>
     public int CurRole
@@ -21,7 +21,7 @@ public sealed partial class LocalSave
     }
 
     public List<int> GetHaveRole() =>
-        [.. userInfo.haveRole.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+        [.. userInfo.haveRole.Split('_').Select(Column.Whole).Where(static id => Enum.IsDefined((RoleIds)id))];
 
     public void SetUserHaveRole(string id)
     {

@@ -34,9 +34,10 @@ public sealed partial class LocalSave
 
         internal void Init()
         {
-            if (CurrentStage > 0)
+            int known = Math.Clamp(CurrentStage, 1, Chapters.GetMaxChapter());
+            if (known == CurrentStage)
                 return;
-            CurrentStage = 1;
+            CurrentStage = known;
             FirstIn = false;
             Refresh();
         }

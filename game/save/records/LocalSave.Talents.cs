@@ -22,7 +22,8 @@ public sealed partial class LocalSave
 
     public bool Card_GetAllMax() => mCardData.GetAllMax();
 
-    public List<CardOne> GetCardsList() => [.. mCardData.mList.Values];
+    /// <summary>Those that there are still rows for.</summary>
+    public List<CardOne> GetCardsList() => [.. mCardData.mList.Values.Where(static card => card.data != null)];
 
     public List<CardOne> GetWearCards() => [.. mCardData.mList.Values.Where(card => card.Unlock)];
 

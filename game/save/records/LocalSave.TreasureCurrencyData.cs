@@ -15,8 +15,6 @@ public sealed partial class LocalSave
 
         public void Init()
         {
-            if (mList.Count > 0)
-                return;
             foreach (var row in LocalModelManager.Instance.TreasureCurrency_TreasureCurrencyModel.GetAllBeans())
                 mList.TryAdd(row.Id, 0);
         }

@@ -27,7 +27,7 @@ public sealed class HPChanger : Component
     const float PushPerStep = 12;
     const float MostPush = 4 * LineHeight;
 
-    static readonly Dictionary<(long, HitType), string> texts = [];
+    static readonly Dictionary<(long, HitType, string Language), string> texts = [];
 
     /// <summary>The oldest first.</summary>
     static readonly List<HPChanger> shown = [];
@@ -153,7 +153,8 @@ public sealed class HPChanger : Component
                 string sign = MathQel.GetSymbolString(hs.real_hit);
                 return $"{Say("Attr_HPMax")} {sign}{Digits.Grouped(Math.Abs(hs.real_hit))}";
         }
-        if (texts.TryGetValue((hs.real_hit, hs.type), out string? known))
+        var key = (hs.real_hit, hs.type, Texts.GetLanguageString());
+        if (texts.TryGetValue(key, out string? known))
             return known;
         if (texts.Count >= MostKeptTexts)
             texts.Clear();
@@ -163,6 +164,6 @@ public sealed class HPChanger : Component
             HitType.Add => "+{0}",
             _ => "{0}",
         };
-        return texts[(hs.real_hit, hs.type)] = Utils.FormatString(format, Digits.Grouped(hs.real_hit));
+        return texts[key] = Utils.FormatString(format, Digits.Grouped(hs.real_hit));
     }
 }
