@@ -13,6 +13,9 @@ public sealed partial class BattleModuleData
     /// <summary>Hearts that the hero ate in the room before a restart. He keeps their health.</summary>
     int heartsEatenBefore;
 
+    /// <summary>The room, or the waves that are beaten where the run has no rooms.</summary>
+    int PlaceOfHearts => mMode == GameMode.eChallenge103 ? LocalSave.Instance.BattleIn_GetWaveId() : Room ?? 0;
+
     /// <summary>What the run has earned, with the gold that is still on its way.</summary>
     public float GetEarnedGold() => gold + pickups.Sum(GoldOf);
 
@@ -34,6 +37,9 @@ public sealed partial class BattleModuleData
         run.Refresh();
         return drops;
     }
+
+    /// <summary>For a new room or wave.</summary>
+    public void RecallHearts() => heartsEatenBefore = LocalSave.Instance.BattleIn_GetHearts(PlaceOfHearts);
 
     /// <summary>Whether a heart that is due has been eaten before, so that none lies there anew.</summary>
     public bool IsHeartEaten() => heartsEatenBefore > 0 && heartsEatenBefore-- > 0;
@@ -58,9 +64,8 @@ public sealed partial class BattleModuleData
         if (!pickups.Remove(drop))
             return false;
         RecordRoom();
-        bool isRoomPlayedAgain = !IsRoomCleared() && mMode != GameMode.eChallenge103; // which has waves instead of rooms
-        if (drop.type == FoodType.eHP && isRoomPlayedAgain)
-            LocalSave.Instance.BattleIn_AddHeart(Room ?? 0);
+        if (drop.type == FoodType.eHP && !IsRoomCleared())
+            LocalSave.Instance.BattleIn_AddHeart(PlaceOfHearts);
         if (IsCoin(drop))
             AddGold(GoldOf(drop));
         return true;

@@ -90,7 +90,7 @@ public sealed partial class BattleModuleData
         {
             field = value;
             looted.Clear();
-            heartsEatenBefore = LocalSave.Instance.BattleIn_GetHearts(value ?? 0);
+            RecallHearts();
         }
     }
 

@@ -41,6 +41,25 @@ public sealed class GuardFightTests : RunPlayer
     }
 
     [Fact]
+    public void A_heart_that_was_eaten_in_a_wave_heals_once_also_when_the_wave_is_played_again()
+    {
+        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
+        GameLogic.PlayBattleChallenge();
+        BeatWave(1);
+        Assert.True(game.PlayUntil(static () => GameLogic.Entities.GetActiveEntityCount() > 0, 15));
+        Run.Drop([new(FoodType.eHP, FoodOneType.eHP0020, 0)]);
+        Run.PickUpRest(Hero);
+
+        Resume();
+        Assert.True(Run.IsHeartEaten());
+        Assert.False(Run.IsHeartEaten());
+        Resume();
+        BeatWave(2);
+        Assert.True(game.PlayUntil(static () => GameLogic.Entities.GetActiveEntityCount() > 0, 15));
+        Assert.False(Run.IsHeartEaten());
+    }
+
+    [Fact]
     public void The_clock_of_a_skill_choice_stands_while_the_pause_lies_over_it()
     {
         StartNamed(static () => Workshop.SamplePlayer.Mid.Become());

@@ -36,6 +36,7 @@ public class RoomGenerateChallenge103 : RoomGenerateActivity
         if (GameLogic.Self is { } hero)
             GameLogic.BattleData.PickUpRest(hero);
         resting = false;
+        GameLogic.BattleData.RecallHearts();
         HoldMagnet(true);
         Map.waveroom_createnext_wave();
     }
