@@ -144,6 +144,7 @@ public sealed class MatchRelay : IDisposable
         {
             if (waiting == guest)
                 waiting = null;
+            guest.Partner?.Socket.Send(new MatchMessage { msgtype = MatchMessageType.eUserLeave }.ToJson());
             guest.Partner?.Partner = null;
         }
         guest.Socket.Close();

@@ -126,6 +126,8 @@ public static class NotifyConst
         public const string other_dead = "MatchDefenceTime_other_dead";
         public const string other_reborn = "MatchDefenceTime_other_reborn";
         public const string other_over = "MatchDefenceTime_other_over";
+        public const string other_left = "MatchDefenceTime_other_left";
+        public const string line_lost = "MatchDefenceTime_line_lost";
         public const string other_learn_skill = "MatchDefenceTime_other_learn_skill";
     }
 

@@ -117,7 +117,7 @@ public sealed class MatchDefenceTimeSocketCtrl : Singleton<MatchDefenceTimeSocke
         Debugger.Log(reason);
         if (State == ConnectState.eConnecting)
             Close();
-        Run.Challenge_SendEvent(Match.other_over);
+        Run.Challenge_SendEvent(Match.line_lost);
         Lost?.Invoke();
     }
 
@@ -141,6 +141,9 @@ public sealed class MatchDefenceTimeSocketCtrl : Singleton<MatchDefenceTimeSocke
                 break;
             case MatchMessageType.eGameEnd:
                 Run.Challenge_SendEvent(Match.other_over);
+                break;
+            case MatchMessageType.eUserLeave:
+                Run.Challenge_SendEvent(Match.other_left);
                 break;
             case MatchMessageType.eScoreUpdate when message.argint >= 0:
                 Run.Challenge_SendEvent(Match.other_updatescore, message.argint);

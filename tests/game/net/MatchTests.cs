@@ -179,6 +179,25 @@ public sealed class MatchTests : RunPlayer
         Assert.NotNull(Finger.Find("Button_Start"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_stays_beats_who_leaves_and_nobody_wins_against_an_unknown_score(bool leaves)
+    {
+        using var relay = new MatchRelay(AnyPort) { Seeds = new(1) };
+        OpenSearch($"ws://127.0.0.1:{relay.Port}");
+        Search();
+        using var peer = Peer.Join(relay, "Terra");
+        AwaitRun();
+        GainGold(leaves ? 1 : 1000);
+        AwaitOpponentScore(peer, 100);
+        if (leaves)
+            peer.Dispose();
+        while (!IsOpen(WindowID.WindowID_GameOver))
+            game.StepBy(.5f);
+        Assert.Equal(leaves, Run.Win);
+    }
+
     [Fact]
     public void A_match_outlasts_nonsense_and_a_server_that_vanishes()
     {

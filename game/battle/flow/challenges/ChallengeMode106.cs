@@ -11,14 +11,23 @@ public sealed class ChallengeMode106 : TimedChallengeMode
     /// <summary>For the other player's last score. Who has vanished sends none.</summary>
     const float LongestWaitSeconds = 5;
 
+    /// <summary>How the other player's match has ended, as far as this game can know.</summary>
+    enum Ending
+    {
+        None,
+        TimeUp,
+        Left,
+        LineLost,
+    }
+
     BattleMatchDefenceTime_ConditionCtrl? mCtrl;
 
     /// <summary>None until the server has sent the seed.</summary>
     XRandom? mRandom;
 
-    /// <summary>Whose time is up. Both clocks differ a little, and only the scores at their ends count.</summary>
+    // Both clocks differ a little, and only the scores at their ends count.
     bool isMeOver;
-    bool isOtherOver;
+    Ending otherEnding;
 
     protected override bool IgnoresPause => true;
 
@@ -39,9 +48,13 @@ public sealed class ChallengeMode106 : TimedChallengeMode
                 MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eScoreUpdate, score);
                 break;
             case (Match.other_over, _):
-                isOtherOver = true;
-                if (isMeOver)
-                    ShowResult();
+                EndOther(Ending.TimeUp);
+                break;
+            case (Match.other_left, _):
+                EndOther(Ending.Left);
+                break;
+            case (Match.line_lost, _):
+                EndOther(Ending.LineLost);
                 break;
             case (Match.other_updatescore, int score):
                 mCtrl?.SetOtherScore(score);
@@ -80,16 +93,26 @@ public sealed class ChallengeMode106 : TimedChallengeMode
         ShowTime();
         isMeOver = true;
         MatchDefenceTimeSocketCtrl.Instance?.Send(MatchMessageType.eGameEnd, 0);
-        if (isOtherOver)
+        if (otherEnding != Ending.None)
             ShowResult();
         else
             timers.Get().Unscaled().Wait(LongestWaitSeconds).Call(ShowResult);
     }
 
+    void EndOther(Ending ending)
+    {
+        if (otherEnding != Ending.None)
+            return;
+        otherEnding = ending;
+        if (isMeOver)
+            ShowResult();
+    }
+
+    /// <summary>Who can't know the other's last score never wins: the other game may name its own player.</summary>
     void ShowResult()
     {
         MatchDefenceTimeSocketCtrl.Instance?.Close();
-        End(won: mCtrl?.isWin == true);
+        End(won: otherEnding == Ending.Left || otherEnding == Ending.TimeUp && mCtrl?.isWin == true);
     }
 
     int? NextRandom()
