@@ -7,7 +7,7 @@ namespace Kilnheart;
 // stored is a moment in UTC: see Utils.GetTimeStamp.
 public sealed partial class LocalSave
 {
-    const long Day = 86400;
+    internal const long Day = 86400;
 
     /// <summary>Nobody has played before.</summary>
     const int FirstYear = 2026;

@@ -203,10 +203,10 @@ public class IdleTests : MenuPlayer
         );
         Assert.Equal(Heroes.Warrior, GameLogic.Self!.ClassID);
 
-        PassTime(TimeSpan.FromHours(23));
+        PassTime(TimeSpan.FromHours(37)); // until eleven in the next evening
         Start();
         Assert.False(IsOpen(WindowID.WindowID_CheckBattleIn));
-        Assert.True(Idle.HaveAssistHero());
+        Assert.False(Idle.GetResetAssistHero());
         PassTime(TimeSpan.FromHours(2));
         Tap(IdleTab);
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_FirstHangUp), seconds: 3));

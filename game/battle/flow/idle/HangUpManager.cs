@@ -68,10 +68,15 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     public void RefuseAssist() => Preferences.Set(AssistRefusalKey, Today);
 
-    public bool GetResetAssistHero() => IsDayOld(AssistTimeKey);
+    /// <summary>Whether a whole day, from midnight to midnight, has passed without a fight at home.</summary>
+    public bool GetResetAssistHero()
+    {
+        long secondsSinceYesterdayBegan = 2 * LocalSave.Day - LocalSave.SecondsToMidnight;
+        return Utils.GetTimeStamp() - GetOrSetStart(AssistTimeKey) > secondsSinceYesterdayBegan;
+    }
 
     /// <summary>
-    /// Forgets a choice that is a day old, or that the player leads by now. The idle page then offers another.
+    /// Forgets a hero whom nobody has visited for a day, or whom the player leads by now. The idle page then offers another.
     /// </summary>
     public void ResetAssistRoleId()
     {
@@ -81,7 +86,7 @@ public sealed class HangUpManager : CInstance<HangUpManager>
         Debugger.Log("重置重置重置");
     }
 
-    /// <summary>Adds the hero to the running battle, and keeps the choice for another day.</summary>
+    /// <summary>Adds the hero to the running battle, and keeps the choice until the end of the next day.</summary>
     public void CreateAssitHero(int roleId)
     {
         canCreateAssistHero = true;
@@ -192,17 +197,6 @@ public sealed class HangUpManager : CInstance<HangUpManager>
         var time = TimeSpan.FromSeconds(seconds);
         string shown = time.Days > 0 ? Say("倒计时_dh", time.Days, time.Hours) : Utils.GetSecond3String(seconds);
         text.Text = prefix + shown;
-    }
-
-    /// <summary>A date from a clock that was ahead comes back to now.</summary>
-    static bool IsDayOld(string key)
-    {
-        string now = Save.GetNowTime();
-        string stored = Preferences.Get(key, now);
-        if (Utils.MomentOf(stored) <= Utils.CurrentTime)
-            return Save.TimeComparison(stored, now);
-        Preferences.Set(key, now);
-        return false;
     }
 
     /// <summary>A start that is unset, or from a clock that was ahead, becomes now.</summary>
