@@ -15,7 +15,8 @@ sealed class RunBooks
     const int Rounding = 1;
 
     /// <summary>What the player owns outside of the run.</summary>
-    readonly record struct Purse(long Gold, long Diamonds, int Pieces, int Revives, int Level)
+    /// <param name="Spins">Of wheels, that are left of the day's. Another day brings new ones.</param>
+    readonly record struct Purse(long Gold, long Diamonds, int Pieces, int Revives, int Level, int Spins, long Day)
     {
         static LocalSave Save => LocalSave.Instance;
 
@@ -25,11 +26,15 @@ sealed class RunBooks
                 Save.GetDiamond(),
                 Save.mEquip.list.Count,
                 Save.GetUserInfo().reborncount,
-                Save.GetLevel()
+                Save.GetLevel(),
+                Save.BattleAd_Get(),
+                Save.GetCurZeroPointTime()
             );
+
+        public bool IsLike(Purse other) => this == (Day == other.Day ? other : other with { Day = Day, Spins = Spins });
     }
 
-    readonly record struct Gains(int Gold, long Energy, int Kills, int Pieces, int Goods)
+    readonly record struct Gains(int Gold, long Energy, int Kills, int Pieces, int Goods, string Skills)
     {
         public static Gains Now =>
             new(
@@ -37,7 +42,8 @@ sealed class RunBooks
                 GameLogic.Self!.m_EntityData.CurrentMp,
                 Run.GetKillMonsters() + Run.GetKillBoss(),
                 LocalSave.Instance.BattleIn!.equips.Sum(static piece => piece.Count),
-                Run.GetTreasures().Sum(static good => good.num)
+                Run.GetTreasures().Sum(static good => good.num),
+                string.Join(" ", GameLogic.Self!.GetSkillList().Order())
             );
 
         public bool IsLike(Gains other) =>
@@ -119,7 +125,7 @@ sealed class RunBooks
     }
 
     string? CheckPurse(Purse purse) =>
-        purses.Count > 0 || pursesBefore.Count == 0 || pursesBefore.Contains(purse)
+        purses.Count > 0 || pursesBefore.Count == 0 || pursesBefore.Exists(purse.IsLike)
             ? null
             : $"A restart changes the purse from {pursesBefore[^1]} to {purse}";
 
