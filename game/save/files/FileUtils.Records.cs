@@ -162,6 +162,32 @@ public static partial class FileUtils
             AtomicFiles.SetAside(older, "replaced");
     }
 
+    /// <summary>
+    /// Older games renamed the files that they could not open, and began anew. As soon as all can be read they take their
+    /// places again, together, unless a run has been finished since.
+    /// </summary>
+    internal static void TakeBackUnreadable()
+    {
+        const string Renamed = ".unreadable-";
+        Dictionary<string, string> newest = [];
+        foreach (string file in DataFolder.List(GetPath()))
+            if (file.IndexOf(Renamed) is > 0 and var end && file[..end].EndsWith(".txt"))
+                newest[file[..end]] = file;
+        if (newest.Count == 0 || HasFinishedRun())
+            return;
+        var files = newest.Select(static one => (Path: one.Key, Bytes: DataFolder.Read(one.Value)!)).ToList();
+        if (files.Exists(static file => file.Bytes == null || DataFolder.IsLocked(file.Path)))
+            return;
+        foreach (string path in newest.Keys.Where(File.Exists))
+            AtomicFiles.SetAside(path, "replaced");
+        if (AtomicFiles.Write(files))
+            foreach (string file in newest.Values)
+                DataFolder.Delete(file);
+    }
+
+    static bool HasFinishedRun() =>
+        Read<LocalSave.SaveData>(GetFullPath(File_LocalSave)).Record?.mExtra.overopencount > 0;
+
     static string NameOf(SaveTrouble trouble) => trouble.ToString().ToLowerInvariant();
 
     static (T? Record, SaveTrouble Trouble) ReadOrSetAside<T>(string path)

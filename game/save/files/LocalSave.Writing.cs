@@ -57,6 +57,8 @@ public sealed partial class LocalSave
             LeaveFilesAlone(Preferences.FileName);
         else if (Preferences.WasDamaged)
             SaveTroubles.Add(SaveTrouble.Damaged, Preferences.FileName);
+        if (canWrite)
+            FileUtils.TakeBackUnreadable();
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);
         TakeOverWallClock(mSaveData);
         Preferences.Carried = true;

@@ -97,6 +97,9 @@ public sealed partial class LocalSave
         public int findsroom;
         public Dictionary<int, List<int>> looted = [];
 
+        /// <summary>Finds of that room in a run that an older game has written: it did not note whose they were.</summary>
+        public int findscount;
+
         /// <summary>Hearts eaten in rooms that were not cleared yet, by room.</summary>
         public Dictionary<int, int> hearts = [];
 
@@ -177,7 +180,10 @@ public sealed partial class LocalSave
         public List<int> CoinsOf(int monster, int room)
         {
             if (findsroom != room)
+            {
                 looted = [];
+                findscount = 0;
+            }
             findsroom = room;
             looted.TryAdd(monster, []);
             return looted[monster];
@@ -235,6 +241,7 @@ public sealed partial class LocalSave
             bossesbesidefallen = [];
             findsroom = 0;
             looted = [];
+            findscount = 0;
             hearts = [];
             weapon = 0;
             usedmaps = [];

@@ -33,6 +33,7 @@ public sealed partial class BattleModuleData
         if (deaths < coins.Count)
             return coins[deaths] > 0 ? [new(FoodType.eGold, coins[deaths])] : [];
         var drops = draw();
+        drops.RemoveAll(drop => IsFind(drop) && run.findscount > 0 && run.findscount-- > 0);
         coins.Add(drops.Where(IsCoin).Sum(static coin => (int)coin.data!));
         run.Refresh();
         return drops;
@@ -48,7 +49,7 @@ public sealed partial class BattleModuleData
     public void Drop(List<BattleDropData> drops)
     {
         foreach (var drop in drops)
-            if (drop.type is FoodType.eEquip or FoodType.eCamp)
+            if (IsFind(drop))
                 BookFind(drop.data);
             else
                 pickups.Add(drop);
@@ -130,6 +131,8 @@ public sealed partial class BattleModuleData
                     .Where(static gift => gift.goodType == "Exp")
                     .Sum(static gift => gift.value)
             );
+
+    static bool IsFind(BattleDropData drop) => drop.type is FoodType.eEquip or FoodType.eCamp;
 
     static bool IsCoin(BattleDropData drop) => drop.type == FoodType.eGold;
 

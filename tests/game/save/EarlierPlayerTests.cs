@@ -13,7 +13,7 @@ namespace Tests;
 public sealed class EarlierPlayerTests : RunPlayer
 {
     /// <summary>Names of fields that are no longer saved on purpose.</summary>
-    static readonly string[] gone = ["saveversion", "_lastGift", "findscount"];
+    static readonly string[] gone = ["saveversion", "_lastGift"];
 
     static LocalSave.CampTaskOne Task => Save.mCampData.GetCampOne(1)!.campTaskOnes.Values.Single();
 

@@ -76,6 +76,33 @@ public sealed class SaveMishapTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 30)]
+    [InlineData(1, 1)]
+    public void What_an_older_game_could_not_open_comes_back_until_a_run_is_finished_without_it(int runs, int level)
+    {
+        Start();
+        Save.SetLevel(30);
+        Save.mEquip.AddEquipInternal(new() { UniqueID = "found", EquipID = 1010201 });
+        game!.Close();
+        foreach (string file in Directory.GetFiles(Path.Combine(folder, "Save"), "local*.txt"))
+            File.Move(file, $"{file}.unreadable-20260101-100000");
+        foreach (string backup in Directory.GetFiles(Path.Combine(folder, "Save"), "*.bak"))
+            File.Delete(backup);
+        File.WriteAllText(
+            Path.Combine(folder, "Save", FileUtils.File_LocalSave),
+            $$$"""{"mExtra":{"overopencount":{{{runs}}}}}"""
+        );
+
+        foreach (int _ in (int[])[1, 2])
+        {
+            Start();
+            Assert.Equal(level, Save.GetLevel());
+            Assert.Equal(level > 1, Save.mEquip.list.ContainsKey("found"));
+            game!.Close();
+        }
+    }
+
+    [Theory]
     [InlineData("preferences.txt")]
     [InlineData("Save/localequip.txt")]
     public void A_huge_file_is_set_aside(string file)

@@ -305,6 +305,18 @@ public sealed class ClosedRunTests : RunPlayer
         Assert.Equal(next, GameLogic.Map.MapID);
     }
 
+    [Fact]
+    public void The_finds_that_an_older_game_has_counted_are_not_found_again()
+    {
+        const int Room = 10;
+        StartInRun();
+        Save.BattleIn!.findsroom = Room;
+        Save.BattleIn.findscount = 1;
+        GoTo(Room);
+        var find = new BattleDropData(FoodType.eEquip, Save.GetNewEquipByID(Piece, 1)!);
+        Assert.Equal([0, 1, 1], Enumerable.Range(0, 3).Select(_ => Run.Loot(Boss, () => [find]).Count));
+    }
+
     static void GoTo(int room, string map = "emptyroom") => GameLogic.Room!.GoToSelectDoor(room, map);
 
     static void DropFinds() =>
