@@ -162,13 +162,16 @@ public sealed class ClosedRunTests : RunPlayer
     public void A_room_pays_once_whatever_happens_on_the_way(string way)
     {
         const int Hunt = 120;
+        const int MoreGold = 15;
         StartInRun(static () =>
         {
             SamplePlayer.Mid.Become(chapter: 1);
+            Save.GetMercenarySkillInfo().AddOne(MoreGold, 5);
             Save.SaveExtra.SetGuideDeadProcess(1); // the first result's gift would count too
             Save.Modify_RebornCount(1 - Save.GetRebornCount());
             Save.mCampData.GetCampOne(1)!.campTaskOnes[Hunt] = new() { ID = Hunt, isAccept = true };
         });
+        Assert.NotEqual(0, GameLogic.SelfAttribute.InGameExp.Value);
         GoTo(9);
         game.Play(2);
         long goldBefore = Save.GetGold();
