@@ -14,6 +14,11 @@ public sealed class ClosedOfferTests : RunPlayer
     const int FramesBetweenTaps = 40;
     const int FramesOfQuiet = 120;
     const int MostFrames = 2 * 60 * 60;
+    const int GoldMaps = 1010;
+    const int ChestRooms = 1020;
+    const int FallingBombs = 3002;
+    const int FramesOfAnActivity = 40 * 60;
+    const int Biscuit = 1;
     const int OneMoreTurnOfTheWheel = 1100111;
 
     /// <param name="Bring">Called before the room is cleared, for those who come when its door opens.</param>
@@ -124,7 +129,7 @@ public sealed class ClosedOfferTests : RunPlayer
 
         using var album = new Album();
         object untouched = Possessions();
-        Answer(offer, album.Look);
+        Answer(offer, () => album.Look(Record()));
         object expected = Possessions();
         Assert.NotEqual(untouched, expected);
         Assert.All(
@@ -150,7 +155,7 @@ public sealed class ClosedOfferTests : RunPlayer
         );
 
         using var album = new Album();
-        GoThroughDoor(album.Look);
+        GoThroughDoor(() => album.Look(Record()));
         object expected = Possessions();
         Assert.All(
             album.Moments,
@@ -161,6 +166,45 @@ public sealed class ClosedOfferTests : RunPlayer
                 Assert.Equal(expected, Possessions());
             }
         );
+    }
+
+    /// <summary>It ends with the program. What it has given by then stays, and comes no second time.</summary>
+    [Theory]
+    [InlineData(GoldMaps)]
+    [InlineData(ChestRooms)]
+    [InlineData(FallingBombs)]
+    public void A_run_that_cannot_be_taken_up_keeps_what_it_has_given(int activity)
+    {
+        StartNamed(static () => SamplePlayer.Mid.Become(chapter: 1));
+        WindowUI.CloseWindow(WindowID_CheckBattleIn);
+        GameLogic.PlayBattle_Activity(activity);
+        Assert.True(game.PlayUntil(static () => IsPlaying, 10));
+        Hero.m_EntityData.Modify_TurnTableCount(5);
+        Hero.TriggerDoor();
+
+        using var album = new Album();
+        List<object> purses = [];
+        for (int frame = 0; !IsOpen(WindowID_GameOver); frame++)
+        {
+            if (frame % FramesBetweenTaps == 0)
+            {
+                if (World.GetAll<EventWindowCtrl>().Find(static one => one.IsWaiting) is { } wheel)
+                    Hero.SetPosition(wheel.Node.Position);
+                Finger.Tap(Finger.Find("Button_Start") ?? Finger.Find("Button_Close"));
+            }
+            if (frame == FramesOfAnActivity)
+                Hero.Reborn_DeadEnd();
+            game.Step();
+            if (album.Look(Purse()))
+                purses.Add(Purse());
+        }
+        Assert.NotEqual(purses[0], purses[^1]);
+        foreach (var (moment, purse) in album.Moments.Zip(purses))
+        {
+            Start(tamper: folder => Album.Copy(moment, folder));
+            Assert.False(IsOpen(WindowID_CheckBattleIn));
+            Assert.Equal(purse, Purse());
+        }
     }
 
     void EnterRoom(int room)
@@ -243,10 +287,17 @@ public sealed class ClosedOfferTests : RunPlayer
             ? Array.TrueForAll(World.GetAll<BlackItemOnectrl>().ToArray(), static one => !one.marks[0].Active)
             : button.Node.GetAbove<PauseUISkillIconCtrl>() is { selectImage.Active: false };
 
+    static object Purse() =>
+        (
+            (Save.GetGold(), Save.GetDiamond(), Spins: Save.BattleAd_Get(), Camps.Goods.GetCurrencyNum(Biscuit)),
+            string.Join(" ", Save.mEquip.list.Values.Select(static piece => (piece.EquipID, piece.Count)).Order())
+        );
+
+    static object Record() => (FileUtils.SerializeObject(Save.BattleIn!), Possessions());
+
     static object Possessions() =>
         (
-            (Save.GetGold(), Save.GetDiamond(), Spins: Save.BattleAd_Get()),
-            string.Join(" ", Save.mEquip.list.Values.Select(static piece => piece.EquipID).Order()),
+            Purse(),
             (Revives: Save.GetRebornCount(), Run.GetRebornCount(), Redraws: Save.GetSkillRefreshCount()),
             (Gold: (int)Run.GetEarnedGold(), Run.GetEquips().Count, Run.GetTreasures().Count, Run.GetRewardType()),
             (Skills: string.Join(" ", Hero.GetSkillList()), Hero.m_EntityData.GetLevel()),
@@ -257,21 +308,22 @@ public sealed class ClosedOfferTests : RunPlayer
     sealed class Album : IDisposable
     {
         readonly string folder = Directory.CreateTempSubdirectory("album").FullName;
-        string before = "";
+        object? before;
 
         public List<string> Moments { get; } = [];
 
         public void Dispose() => Directory.Delete(folder, recursive: true);
 
-        public void Look()
+        /// <summary>True if the state has changed, and the moment is kept.</summary>
+        public bool Look(object state)
         {
-            string now = $"{FileUtils.SerializeObject(Save.BattleIn!)} {Possessions()}";
-            if (now == before)
-                return;
-            before = now;
+            if (state.Equals(before))
+                return false;
+            before = state;
             Save.SaveNow();
             Moments.Add(Path.Combine(folder, $"{Moments.Count}"));
             Copy(DataFolder.Home, Moments[^1]);
+            return true;
         }
 
         public static void Copy(string from, string to)
