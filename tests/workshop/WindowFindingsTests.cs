@@ -28,6 +28,11 @@ public sealed class WindowFindingsTests
         "stands out"
     )]
     [InlineData("A at=middle size=200x50 +Label text=12840", "grouped")]
+    [InlineData(
+        "B at=middle size=99x99 +Image sprite=UI/button-green +ButtonCtrl\n"
+            + "    P use=UIPanel/ACommon/GoldText\n      .Image sprite=uicommon/Currency_Diamond",
+        "isn't blue"
+    )]
     public void Each_fault_is_found(string nodes, string finding)
     {
         using var game = App.Headless(WindowTests.MakeScene);

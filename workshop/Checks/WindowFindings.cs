@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Assets;
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
@@ -14,6 +16,14 @@ public static class WindowFindings
 
     /// <summary>Layout units by which things may touch or stand out.</summary>
     const float Slack = 4;
+
+    /// <summary>The faces of buttons that don't cost diamonds.</summary>
+    static readonly List<Sprite?> otherPlates =
+    [
+        .. new[] { "green", "yellow", "purple" }.SelectMany(static colour =>
+            new[] { Resources.Load<Sprite>($"UI/button-{colour}"), Resources.Load<Sprite>($"UI/small-button-{colour}") }
+        ),
+    ];
 
     readonly record struct Box(Vector2 Low, Vector2 High)
     {
@@ -89,7 +99,15 @@ public static class WindowFindings
         var rect = button.Node.MakeRect();
         if (!Scrolls(button.Node) && !BoxOf(button.Node, rect.Low, rect.High).IsOnScreen)
             yield return $"The button {button.Node.Path} leaves the screen";
+        if (
+            otherPlates.Contains(button.Get<Image>()?.Sprite)
+            && button.Node.GetAllBelow<GoldTextCtrl>().Exists(IsDiamonds)
+        )
+            yield return $"The button {button.Node.Path} costs diamonds, and isn't blue";
     }
+
+    static bool IsDiamonds(GoldTextCtrl price) =>
+        price.Running && price.Image.Sprite == SpriteManager.GetUICommon("Currency_Diamond");
 
     /// <summary>There is more than the list shows, but the wheel and drags over it go elsewhere.</summary>
     static bool IsStuck(ScrollView list)

@@ -40,6 +40,8 @@ public sealed class HpSlider : Component
     {
         this.entity = entity;
         GameTools.SetParentNormal(Node, GameNode.m_HP);
+        if (!entity.IsSelf)
+            Node.ToFirst(); // his helpers crowd around the hero, whose own bar has to be read
         widestAtHP = entity.m_EntityData.MaxHP * MostGrowth;
         HP_FG.Share = entity.m_EntityData.GetHPPercent();
         HP_FG_Reduce.Share = HP_FG.Share;

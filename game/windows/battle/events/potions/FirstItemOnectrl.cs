@@ -1,3 +1,5 @@
+using Engine.Assets;
+using Engine.Drawing;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -18,6 +20,8 @@ public sealed class FirstItemOnectrl : Component
         mData = offer;
         Text_Content.Text = Say($"药水效果描述{offer.ProductId}");
         Image_Icon.Sprite = SpriteManager.GetBattle($"ShopStart_{offer.ProductId}");
+        bool costsDiamonds = offer.PriceType == (int)CurrencyType.Diamond;
+        Button_Buy.Get<Image>()!.Sprite = Resources.Load<Sprite>(costsDiamonds ? "UI/button-blue" : "UI/button-green");
         Price.SetCurrencyType(offer.PriceType);
         Price.SetValue(offer.Price);
         Price.UseTextRed();
