@@ -5,8 +5,8 @@ using Kilnheart;
 namespace Workshop;
 
 /// <summary>
-/// Watches how the monsters of a running fight move, and notes who runs on the spot, who trembles, and who stands inside
-/// another.
+/// Watches how the monsters of a running fight move, and notes who runs on the spot, who trembles, who stands inside
+/// another, who runs against the same thing again and again, and who presses on in a heap.
 /// </summary>
 public sealed class MotionWatch
 {
@@ -22,6 +22,16 @@ public sealed class MotionWatch
     const int MostTurns = 6;
     const float TurnDegrees = 80;
     const float LongestOverlap = 1;
+
+    /// <summary>So often somebody may run into something at one place, with no longer break in between.</summary>
+    const int MostTries = 4;
+    const float TriesRadius = 2;
+    const float LongestBreak = 5;
+
+    /// <summary>Whoever touches three others is in a heap.</summary>
+    const float LongestHeap = 3;
+    const float HeapGap = .1f;
+    const int HeapNeighbours = 3;
 
     /// <summary>Whoever is this near to the hero presses on it, and need not get any further.</summary>
     const float HeroDistance = .2f;
@@ -44,6 +54,13 @@ public sealed class MotionWatch
         public int Turns;
 
         public float OverlapSeconds;
+
+        public Vector3 TriesSpot = monster.position;
+        public float LastTry;
+        public int Tries;
+        public bool Held;
+
+        public float HeapSeconds;
     }
 
     /// <summary>Once after each step.</summary>
@@ -60,6 +77,8 @@ public sealed class MotionWatch
             WatchRun(monster, track, delta);
             WatchTurns(monster, track);
             WatchOverlap(monster, track, delta);
+            WatchTries(monster, track);
+            WatchHeap(monster, track, delta);
         }
     }
 
@@ -111,6 +130,39 @@ public sealed class MotionWatch
         && other.GetColliderEnable()
         && Math.Abs(monster.position.Y - other.position.Y) < 1
         && Gap(monster, other) < -Math.Min(monster.GetBodyRadius(), other.GetBodyRadius());
+
+    void WatchTries(EntityBase monster, Track track)
+    {
+        bool held = monster.m_MoveCtrl.Obstacles.IsHeldUp && Gap(monster, GameLogic.Self!) > TriesRadius;
+        bool tries = held && !track.Held;
+        track.Held = held;
+        if (!tries)
+            return;
+        if (now - track.LastTry > LongestBreak || Distance(monster, track.TriesSpot) > TriesRadius)
+        {
+            track.TriesSpot = monster.position;
+            track.Tries = 0;
+        }
+        track.LastTry = now;
+        if (++track.Tries > MostTries)
+            Note(monster, "runs against the same thing again and again", LongestBreak);
+    }
+
+    void WatchHeap(EntityBase monster, Track track, float delta)
+    {
+        int neighbours = GameLogic.Entities.GetEntities().Count(one => one != monster && Touches(monster, one));
+        track.HeapSeconds =
+            neighbours < HeapNeighbours ? Math.Max(0, track.HeapSeconds - delta) : track.HeapSeconds + delta;
+        if (track.HeapSeconds > LongestHeap)
+            Note(monster, "presses on in a heap", LongestHeap);
+    }
+
+    static bool Touches(EntityBase monster, EntityBase other) =>
+        monster.GetColliderEnable()
+        && other.GetColliderEnable()
+        && !monster.StandsFast
+        && !other.StandsFast
+        && Gap(monster, other) < HeapGap;
 
     static float Distance(EntityBase monster, Vector3 point) => Ballistics.GroundDistance(monster.position, point);
 

@@ -16,6 +16,18 @@ public sealed class RoomFight : IDisposable
     /// <summary>Their door never opens: they are done when each of their waves has been beaten.</summary>
     static readonly GameMode[] withoutDoor = [GameMode.eChallenge103, GameMode.eChallengeHangUp];
 
+    enum HeroPlan
+    {
+        Stand,
+        Fight,
+        HideInCorner,
+        HideBehindObstacles,
+        FightInCompany,
+    }
+
+    /// <summary>A pet, and two allies who come when monsters fall.</summary>
+    static readonly int[] skillsOfCompany = [1060101, 1000081, 1000082];
+
     readonly Pilot pilot = new() { Visits = false };
     int frames;
 
@@ -66,12 +78,27 @@ public sealed class RoomFight : IDisposable
         set => Arena.HeroShoots = value;
     }
 
+    /// <summary>How many kinds of hero there are, see <see cref="OfRound"/>.</summary>
+    public static int HeroPlans => Enum.GetValues<HeroPlan>().Length;
+
     /// <summary>
-    /// The fights in which monsters are watched: the first hero stands, the second one fights, the next two do so with
-    /// another seed, and so on.
+    /// The fights in which monsters are watched: against a hero who stands, who fights, who hides in a corner, who hides
+    /// behind obstacles, and who fights in company. The next ones are the same with another seed, and so on.
     /// </summary>
-    public static RoomFight OfRound(string map, int round) =>
-        new(map, seed: (round + 1) / 2) { HeroFights = round % 2 == 0 };
+    public static RoomFight OfRound(string map, int round)
+    {
+        var plan = (HeroPlan)((round - 1) % HeroPlans);
+        var fight = new RoomFight(map, seed: 1 + (round - 1) / HeroPlans);
+        var hero = fight.Arena.Hero;
+        fight.HeroFights = plan is HeroPlan.Fight or HeroPlan.FightInCompany;
+        if (plan == HeroPlan.HideInCorner)
+            hero.SetPosition(HidingPlaces.Corner(hero));
+        if (plan == HeroPlan.HideBehindObstacles)
+            hero.SetPosition(HidingPlaces.OutOfSight(hero));
+        if (plan == HeroPlan.FightInCompany)
+            Array.ForEach(skillsOfCompany, skill => hero.AddSkillOverLying(skill));
+        return fight;
+    }
 
     public void Step()
     {

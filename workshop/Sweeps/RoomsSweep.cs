@@ -4,7 +4,7 @@ namespace Workshop;
 
 /// <summary>
 /// A very strong hero fights through every map, which proves that all in it can be hit and its door opens. Then the
-/// monsters are watched: nobody runs on the spot, trembles, or stands inside another.
+/// monsters are watched, see <see cref="MotionWatch"/>.
 /// </summary>
 public sealed class RoomsSweep : Sweep
 {

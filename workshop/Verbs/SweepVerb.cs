@@ -5,7 +5,7 @@ namespace Workshop;
 public sealed class SweepVerb : Verb
 {
     public override string Help =>
-        "[creatures|weapons|skills|rooms [ID ...]] [--rounds 4]: tries every row in the real game, without a window. Rooms are watched for so many rounds";
+        "[creatures|weapons|skills|rooms [ID ...]] [--rounds 5]: tries every row in the real game, without a window. Rooms are watched for so many rounds, in each with another kind of hero";
 
     public override int Run(Arguments arguments)
     {
@@ -19,7 +19,7 @@ public sealed class SweepVerb : Verb
         }
         return sweeps.Max(sweep =>
         {
-            sweep.Rounds = arguments.Whole("rounds", 4);
+            sweep.Rounds = arguments.Whole("rounds", RoomFight.HeroPlans);
             return Print(sweep, ids.Length > 0 ? [.. ids.SelectMany(id => Named(sweep, id))] : [.. sweep.Rows]);
         });
     }

@@ -21,16 +21,27 @@ public sealed class ObstacleSensor(EntityBase actor)
     /// <summary>In a gap with no more room than this, a bouncing actor would only tremble.</summary>
     const float NarrowGap = .6f;
 
+    /// <summary>On a way round something it looks ahead this often.</summary>
+    const float LookSeconds = .3f;
+
     static readonly List<Hit> hits = [];
 
     Vector3 lastPosition;
     Vector3 lastStep;
+
+    /// <summary>Something has held it up, and it has seen no clear way since.</summary>
+    bool needsWayRound;
+    Vector3 nextPoint;
+    double nextLookTime;
 
     /// <summary>For how long it has been running without getting anywhere.</summary>
     public float HeldSeconds { get; private set; }
 
     /// <summary>It has been running for a moment, and stays where it is.</summary>
     public bool IsHeldUp => HeldSeconds >= HeldUpSeconds;
+
+    Form Body => Form.Ball(actor.position, actor.GetCollidersSize() - Skin);
+    int Walls => actor.GetFlying() ? 1 << LayerManager.MapOutWall : LayerManager.MapAllInt;
 
     /// <summary>Compares the last step with what came of it, and notes the next one.</summary>
     public void Watch(Vector3 step)
@@ -42,6 +53,7 @@ public sealed class ObstacleSensor(EntityBase actor)
             float progress = Vector3.Dot(actor.position - lastPosition, lastStep) / wanted;
             HeldSeconds += Updater.delta * Math.Max(-1, 1 - progress / LeastProgress);
             HeldSeconds = Math.Max(0, HeldSeconds);
+            needsWayRound |= IsHeldUp;
         }
         lastPosition = actor.position;
         lastStep = step;
@@ -52,6 +64,37 @@ public sealed class ObstacleSensor(EntityBase actor)
     {
         HeldSeconds = 0;
         lastStep = Vector3.Zero;
+    }
+
+    /// <summary>
+    /// Where to run straight ahead in order to get to a goal: right there, but once something has held the actor up, to the
+    /// farthest cell that it sees of the path round that.
+    /// </summary>
+    public Vector3 FindNextPoint(Vector3 goal)
+    {
+        if (needsWayRound && Updater.AliveTime >= nextLookTime)
+        {
+            nextLookTime = Updater.AliveTime + LookSeconds;
+            needsWayRound = !IsWayClear(goal);
+            nextPoint = needsWayRound ? FindCorner(goal) : goal;
+        }
+        return needsWayRound ? nextPoint : goal;
+    }
+
+    Vector3 FindCorner(Vector3 goal)
+    {
+        var path = GameLogic
+            .Release.Path.FindingPath(actor.position, goal)
+            .ConvertAll(static cell => GameLogic.Map.GetWorldPosition(cell.x, cell.y));
+        return path.Count == 0 ? goal : path[Math.Max(0, path.FindLastIndex(IsWayClear))];
+    }
+
+    /// <summary>Nothing that stands fast is between here and there.</summary>
+    public bool IsWayClear(Vector3 point)
+    {
+        var way = (point - actor.position).AtHeight(0);
+        return !Space.Cast(Body, way, way.Length(), Walls, out _)
+            && !GameLogic.Entities.GetEntities().Exists(other => other.StandsFast && actor.WouldMeet(other, way));
     }
 
     /// <summary>
@@ -81,9 +124,8 @@ public sealed class ObstacleSensor(EntityBase actor)
     {
         normal = default;
         float nearest = float.PositiveInfinity;
-        int walls = actor.GetFlying() ? 1 << LayerManager.MapOutWall : LayerManager.MapAllInt;
         hits.Clear();
-        Space.CastAll(Form.Ball(actor.position, actor.GetCollidersSize() - Skin), way, distance, walls, hits);
+        Space.CastAll(Body, way, distance, Walls, hits);
         foreach (var hit in hits)
             if (hit.Distance < nearest && Vector3.Dot(hit.Normal, way) < 0)
             {

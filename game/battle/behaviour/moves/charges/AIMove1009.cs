@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// <summary>Steps back, and then sprints at about where its target stood, or until something holds it up.</summary>
+/// <summary>
+/// Steps back, and then sprints at about where its target stood, or until something holds it up. The next time it sprints
+/// along the way round that. It is skipped while it is the turn of others.
+/// </summary>
 public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
 {
     const float AimScatter = 2;
@@ -24,7 +27,11 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     protected override void OnInitBase()
     {
         sprinting = false;
-        if (Target is { } target)
+        if (Target is not { } target)
+            return;
+        if (m_Entity.HasToWait(target, target.position - Position))
+            End();
+        else
             heading = Aim(target);
     }
 
@@ -36,8 +43,11 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
             Charge();
     }
 
-    protected virtual Vector3 Aim(EntityBase target) =>
-        HeadingToOrAny(target.position + Ballistics.Scatter(AimScatter));
+    protected virtual Vector3 Aim(EntityBase target)
+    {
+        var point = Obstacles.FindNextPoint(target.position);
+        return HeadingToOrAny(point == target.position ? point + Ballistics.Scatter(AimScatter) : point);
+    }
 
     /// <summary>Once, when the back-step is over and the sprint begins.</summary>
     protected virtual void OnBackEvent() { }
@@ -74,6 +84,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     void StartSprint()
     {
         sprinting = true;
+        Obstacles.Reset(); // a wall behind it held up the back-step alone
         m_MoveData.direction = heading * moveRatio;
         m_MoveData._moveDirection = Vector3.Zero;
         UseClip(Run, SprintClip.Name);

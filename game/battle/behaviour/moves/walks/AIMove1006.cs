@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// <summary>Heads straight for its target for min to max milliseconds, or until something holds it up.</summary>
+/// <summary>
+/// Heads straight for its target for min to max milliseconds, or until something holds it up. The next time it runs round
+/// that.
+/// </summary>
 public class AIMove1006(EntityBase entity, int min, int max) : AIMoveBase(entity)
 {
     protected override void OnInitBase()
@@ -24,8 +27,8 @@ public class AIMove1006(EntityBase entity, int min, int max) : AIMoveBase(entity
             GiveUp();
             return;
         }
-        UpdateMoveData(HeadingToOrAny(target.position));
-        KeepMoving();
+        UpdateMoveData(m_Entity.KeepApart(HeadingToOrAny(Obstacles.FindNextPoint(target.position))));
+        KeepHunting();
     }
 }
 

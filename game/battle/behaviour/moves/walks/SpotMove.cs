@@ -12,6 +12,8 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
 
     Vector3 endpos;
 
+    protected virtual float SpeedFactor => 1;
+
     protected abstract Vector3 ChooseSpot();
 
     /// <summary>A cell within so many cells of an actor, which may lie over water.</summary>
@@ -24,7 +26,7 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
     protected override void OnInitBase()
     {
         endpos = ChooseSpot();
-        float speed = m_Entity.m_EntityData.GetSpeed();
+        float speed = m_Entity.m_EntityData.GetSpeed() * SpeedFactor;
         TimeLimit = speed > 0 ? 1 + Patience * DistanceTo(endpos) / speed : 0;
         StartMoving();
     }
@@ -36,7 +38,7 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
             End();
             return;
         }
-        UpdateMoveData(HeadingTo(endpos));
+        UpdateMoveData(HeadingTo(endpos), SpeedFactor);
         KeepMoving();
     }
 }
