@@ -7,7 +7,8 @@ namespace Workshop;
 
 /// <summary>
 /// Every monster and boss against the hero of its own chapter: what it fires off its body, and what can take a fifth of
-/// the health, is announced by a pose or by a mark on the ground, also when it has fallen. None of it leaves the room.
+/// the health, is announced by a pose or by a mark on the ground, also when it has fallen. None of it leaves the room,
+/// although the hero stands in a corner.
 /// </summary>
 public sealed class WarningsSweep : Sweep
 {
@@ -62,6 +63,7 @@ public sealed class WarningsSweep : Sweep
                 Player = SamplePlayer.Mid,
             }
         );
+        arena.Hero.SetPosition(HidingPlaces.Corner(arena.Hero));
         var actor = arena.Spawn(id);
         var clips = actor.m_Body.AnimatorBodyObj.Get<ClipPlayer>()!;
         HashSet<(BulletBase Bullet, int Flight)> seen = [];

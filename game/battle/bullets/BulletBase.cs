@@ -186,6 +186,7 @@ public partial class BulletBase : PauseObject
         PosFromStart2Target = DefaultAimDistance;
         if (Speed > 0 && Ballistic is BallisticType.Straight or BallisticType.Ray)
             Node.Position = Node.Position.AtFlightHeight();
+        KeepBeforeWall();
         carrier = null;
         StartPosition = Node.Position.AtHeight(0);
         StartPositionY = Node.Position.Y;
@@ -196,6 +197,21 @@ public partial class BulletBase : PauseObject
             _ => null,
         };
         Head(Node.Angles.Y);
+    }
+
+    /// <summary>A shooter beside the room's wall may reach into it. What starts beside him starts on his side of it.</summary>
+    void KeepBeforeWall()
+    {
+        const float LongestReach = 3;
+        const float Gap = .05f;
+        if (!m_Entity.Exists())
+            return;
+        var from = m_Entity.position.AtHeight(BulletRedLineCtrl.RayHeight);
+        var reach = (Node.Position - from).AtHeight(0);
+        float distance = reach.Length();
+        bool startsBeside = distance is > 0 and < LongestReach;
+        if (startsBeside && Space.Ray(from, reach, distance, 1 << LayerManager.MapOutWall, out var wall))
+            Node.Position -= reach * (1 - MathF.Max(0, wall.Distance - Gap) / distance);
     }
 
     /// <summary>Attaches a fresh snapshot of the shooter without allocating one.</summary>

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Drifts to one side as it flies, until it has come a given way.</summary>
+/// <summary>Drifts to one side as it flies, until it has come a given way or is at the room's wall.</summary>
 public class BulletFlyOffsetBase : BulletBase
 {
     /// <summary>How far it drifts to the left; negative to the right.</summary>
@@ -23,7 +23,9 @@ public class BulletFlyOffsetBase : BulletBase
     {
         float step = Math.Clamp(MathF.Abs(offsetposx) - drifted, 0, MathF.Abs(speed) * Updater.delta);
         drifted += step;
-        Node.Position += Leftward * MathF.CopySign(step, offsetposx);
+        var drift = Leftward * MathF.CopySign(step, offsetposx);
+        if (GameLogic.Map.IsInRoom(Node.Position + drift))
+            Node.Position += drift;
         base.OnUpdate();
     }
 }

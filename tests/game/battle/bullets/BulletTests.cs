@@ -75,6 +75,15 @@ public sealed class BulletTests : IDisposable
         Assert.Equal(loss, Loss(dummy));
     }
 
+    [Theory]
+    [InlineData(5, 6.8f, 90)]
+    [InlineData(-5, -5.7f, 0)]
+    public void A_muzzle_that_reaches_into_the_wall_fires_from_before_it(float place, float muzzle, float heading)
+    {
+        var bullet = Pool.CreateBullet(arena.SpawnDummy(x: place), Pellet, new(muzzle, 1, 3), heading)!;
+        Assert.True(GameLogic.Map.IsInRoom(bullet.Node.Position), $"{bullet.Node.Position}");
+    }
+
     [Fact]
     public void A_hit_splits_to_both_sides_and_splashes_only_onto_those_behind()
     {

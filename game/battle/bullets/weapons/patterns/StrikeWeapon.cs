@@ -1,12 +1,14 @@
 namespace Kilnheart;
 
-/// <summary>Puts its bullets on the ground around the target. Without a target it makes none.</summary>
+/// <summary>Puts its bullets on the ground around the target, within the room. Without a target it makes none.</summary>
 public abstract class StrikeWeapon : WeaponBase
 {
     protected void StrikeNearTarget(Vector3 offset)
     {
-        if (Target.Exists())
-            FireAt(Target.position.AtHeight(0) + offset);
+        if (!Target.Exists())
+            return;
+        var spot = Target.position.AtHeight(0) + offset;
+        FireAt(GameLogic.Map.IsInRoom(spot) ? spot : GameLogic.Map.GetWorldPosition(GameLogic.Map.GetRoomXY(spot)));
     }
 }
 
