@@ -166,7 +166,7 @@ public sealed partial class EntityAttributeBase(EntityAttributeBase.CellList all
     /// <summary>HP that a kill gives back.</summary>
     public long KillVampireResult => LifeSteal(KillVampire, KillVampirePercent, KillVampireAddPercent);
 
-    /// <summary>The maximum HP before its percentages.</summary>
+    /// <summary>The maximum HP before its percentages. Heals and shields are shares of the whole.</summary>
     public long GetHPBase() => HPValue.ValueCount;
 
     /// <summary>Uses up one of the rebirths, if there is one.</summary>
@@ -181,18 +181,8 @@ public sealed partial class EntityAttributeBase(EntityAttributeBase.CellList all
     public void Reborn_Refresh_Count(int usecount) => RebornCount.UpdateValueCount(-usecount);
 
     /// <summary>Makes this set's values the base values of another. No hook is told.</summary>
-    public void AttributeTo(EntityAttributeBase target)
-    {
-        target.cells.BeginWith(cells);
-        // The shares of life steal belong to the health of this set, so they come along as amounts.
-        target.HitVampire.InitValueCount(HitVampireResult);
-        target.HitVampirePercent.InitValuePercent(0);
-        target.HitVampireAddPercent.InitValuePercent(0);
-        target.KillVampire.InitValueCount(KillVampireResult);
-        target.KillVampirePercent.InitValuePercent(0);
-        target.KillVampireAddPercent.InitValuePercent(0);
-    }
+    public void AttributeTo(EntityAttributeBase target) => target.cells.BeginWith(cells);
 
     long LifeSteal(ValueBase flat, ValueFloatBase share, ValueFloatBase bonus) =>
-        MathQel.FloorToInt((share.Value * GetHPBase() + flat.Value) * (bonus.Value + 1));
+        MathQel.FloorToInt((share.Value * HPValue.Value + flat.Value) * (bonus.Value + 1));
 }

@@ -49,7 +49,7 @@ public partial class MercenarySkill_MercenarySkillModel
     public List<string> GetTeamAttributes(int hero) =>
         Given(
             LocalSave.Instance.GetMercenarySkillInfo().mList,
-            row => row.GetRoles is { Count: > 0 } heroes ? heroes.Contains(hero) : row.isRole == 0,
+            row => row.Helps(hero),
             true
         );
 

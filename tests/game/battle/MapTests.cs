@@ -308,12 +308,13 @@ public sealed class MapTests
     {
         using var arena = new Arena(new() { Room = "Level_B1_10" });
         var body = arena.Hero.m_EntityData;
+        body.ExcuteAttributes("HPMax% + 50");
         body.ExcuteAttributes("KillBossShield + 50");
         body.ExcuteAttributes("KillBossShield% + 10");
         while (arena.Monsters.Count > 0)
             arena.Kill(arena.Monsters[0]);
         arena.Play(2);
-        Assert.Equal(50 + MathF.Ceiling(.1f * body.attribute.GetHPBase()), body.Shield_CurrentHitValue);
+        Assert.Equal(50 + MathF.Ceiling(.1f * body.MaxHP), body.Shield_CurrentHitValue);
     }
 
     [Fact]

@@ -91,6 +91,25 @@ public sealed class PowerTests : Player
         Assert.Equal(BareArcher + 24321, Power);
     }
 
+    [Fact]
+    public void What_only_one_hero_can_use_adds_to_his_power_alone()
+    {
+        Table(
+            "MercenarySkill_MercenarySkill",
+            "id  skillId  Level  ProptyAdds  isRole  isOnlyRole  powerNum\n1  1  1  empty  1002  1002  20"
+        );
+        Table("Treasure_Treasure", "id  skillId  level  roleId  powerNum\n1  3  1  1002  300\n2  4  1  1003  4000");
+        int[] before = Powers();
+        Save.GetMercenarySkillInfo().mList[1] = 1;
+        Save.GetTreasureInfo().mList[3] = 1;
+        Save.GetTreasureInfo().mList[4] = 1;
+        Save.GetUserInfo().EquipTreasureLeft = 3;
+        // The mage would have his own in the place of the warrior's.
+        Assert.Equal([0, 320, 4000, 0], Powers().Zip(before, (now, then) => now - then));
+
+        static int[] Powers() => [.. Heroes.All.Select(hero => Save.GetPowerByRoleId(hero))];
+    }
+
     /// <summary>A piece of the third level with an attack of 10 + 2 * 2.5; each point counts 4.</summary>
     [Theory]
     [InlineData(1, "Global_UP_Hero% + 100", 15)]

@@ -183,7 +183,7 @@ public sealed partial class EntityData
                 Recover(value);
                 break;
             case "HPRecoverFixed%":
-                Recover(MathQel.CeilToInt((float)(value * attribute.GetHPBase()) / Whole));
+                Recover(MathQel.CeilToInt(ShareOfHP(value)));
                 break;
             case "BabyArgs":
                 m_Entity.SetBabyArgs(value);

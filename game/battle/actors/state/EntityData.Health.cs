@@ -13,8 +13,8 @@ public sealed partial class EntityData
     /// <summary>A blow that overshoots by this share of the maximum HP is never survived.</summary>
     const float CertainOverkill = .3f;
 
-    /// <summary>Every heal by points adds this share of the base HP.</summary>
-    const float BaseShareOfHeal = .05f;
+    /// <summary>Every heal by points adds this share of the maximum HP.</summary>
+    const float ShareOfEachHeal = .05f;
 
     /// <summary>How often the hero may still be saved from its first death.</summary>
     int mDeadRecover = 1;
@@ -173,12 +173,14 @@ public sealed partial class EntityData
     }
 
     void Attribute_HP(long value) =>
-        RecoverWithBonuses(value, extra: MathQel.CeilBig(attribute.GetHPBase() * BaseShareOfHeal));
+        RecoverWithBonuses(value, extra: MathQel.CeilBig(MaxHP * ShareOfEachHeal));
 
-    void Attribute_HPPercent(long value) => RecoverWithBonuses((float)(value * attribute.HPValue.Value) / Whole);
+    void Attribute_HPPercent(long value) => RecoverWithBonuses(ShareOfHP(value));
 
-    void Attribute_HPBasePercent(long value) =>
-        RecoverWithBonuses((float)(value * attribute.GetHPBase()) / Whole, growsWithWounds: false);
+    void Attribute_HPBasePercent(long value) => RecoverWithBonuses(ShareOfHP(value), growsWithWounds: false);
+
+    /// <summary>A share of the whole health bar, as the player sees it.</summary>
+    float ShareOfHP(long percent) => (float)(percent * MaxHP) / Whole;
 
     /// <summary>A heal with the room's and the actor's bonuses.</summary>
     /// <param name="extra">Comes on top, untouched by the room's bonus.</param>

@@ -117,9 +117,7 @@ public abstract partial class RoomGenerateBase
         {
             var attribute = hero.attribute;
             hero.UpdateShieldValueChange(attribute.KillBossShield.Value);
-            hero.UpdateShieldValueChange(
-                (long)MathF.Ceiling(attribute.KillBossShieldPercent.Value * attribute.GetHPBase())
-            );
+            hero.UpdateShieldValueChange((long)MathF.Ceiling(attribute.KillBossShieldPercent.Value * hero.MaxHP));
         }
         int roll = GameLogic.Random(0, 100);
         int visitor =

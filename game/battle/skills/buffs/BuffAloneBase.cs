@@ -194,9 +194,8 @@ public partial class BuffAloneBase
             "BodyHit%" => source?.GetBodyHit() ?? 0,
             "SourceHPMax%" => source?.MaxHP ?? 0,
             "SourceHP%" => source?.CurrentHP ?? 0,
-            "TargetHPMax%" or "HPRecover%" => holder.MaxHP,
+            "TargetHPMax%" or "HPRecover%" or "HPRecoverBase%" => holder.MaxHP,
             "TargetHP%" => holder.CurrentHP,
-            "HPRecoverBase%" => holder.attribute.GetHPBase(),
             "HPRecover" or "FixedDamage" => 1,
             _ => 0,
         };
