@@ -17,6 +17,9 @@ public sealed record ArenaSetup
     /// <summary>A piece that the hero holds in place of its own; 0 for none.</summary>
     public int Weapon { get; init; }
 
+    /// <summary>A treasure at its first level, worn on the left; 0 for none.</summary>
+    public int Treasure { get; init; }
+
     /// <summary>The id of a room map. The bare one has 11 by 15 cells, and its door never opens.</summary>
     public string Room { get; init; } = BareRoom;
     public SamplePlayer Player { get; init; } = SamplePlayer.New;
@@ -125,6 +128,11 @@ public sealed class Arena : IDisposable
         setup.Player.Become(setup.Hero, setup.Chapter);
         if (setup.Weapon != 0)
             Arm(setup.Weapon);
+        if (setup.Treasure != 0)
+        {
+            LocalSave.Instance.GetTreasureInfo().AddOne(setup.Treasure, level: 1);
+            LocalSave.Instance.SetUserTreasureLeft(setup.Treasure);
+        }
         GameLogic.BattleData.SetMode(GameMode.eLevel, BattleSource.eWorld);
         WindowUI.ShowWindow(WindowID.WindowID_Battle);
         Game.PlayUntil(() => GameLogic.Release.Game.RoomState == RoomState.Runing, seconds: 5);

@@ -47,11 +47,7 @@ public partial class MercenarySkill_MercenarySkillModel
     public List<string> GetTeamAttributes() => GetTeamAttributes(LocalSave.Instance.CurRole);
 
     public List<string> GetTeamAttributes(int hero) =>
-        Given(
-            LocalSave.Instance.GetMercenarySkillInfo().mList,
-            row => row.Helps(hero),
-            true
-        );
+        Given(LocalSave.Instance.GetMercenarySkillInfo().mList, row => row.Helps(hero), true);
 
     List<string> Given(Dictionary<int, int> owned, Predicate<MercenarySkill_MercenarySkill> counts, bool isAdd) =>
         [

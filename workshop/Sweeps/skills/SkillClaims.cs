@@ -20,7 +20,8 @@ public static class SkillClaims
         (new("pushing", t => t.Pushing()), "1094"),
         (new("standing", t => t.Standing()), "1016 1042 1043 1044 1065 1067 1071 1073 1076 1079 1089"),
         (new("walking", t => t.Walking()), "1013 1014 1036 1037 1045 1047 1048 1055 1056 1075 1077 1080"),
-        (new("killing", t => t.Killing()), "1003 1012 1022 1023 1029 1032 1033 1034 1035 1064"),
+        (new("killing", t => t.Killing()), "1003 1012 1022 1023 1029 1032 1064"),
+        (new("calling allies", t => t.CallingAllies()), "1033 1034 1035"),
         (new("revenge", t => t.Revenge()), "1004 1052 1057 1066"),
         (new("trading blows", t => t.Trading()), "1002"),
         (

@@ -1,53 +1,94 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Kilnheart;
 using TableTool;
 
 namespace Workshop;
 
 /// <summary>
-/// The damage that a skill's English description promises, found again among the hits of a fight. The hero is the mage,
-/// whose weapon hits harder than his attack says, and he has doubled his attack in the run: so a promise that is reckoned
-/// from anything but his attack comes out wrong.
+/// The figures of an English description, found again in a fight. The hero is the mage, whose weapon hits harder than his
+/// attack says, and he has doubled his attack in the run: so a promise that is reckoned from anything but his attack comes
+/// out wrong.
 /// </summary>
-public static partial class SkillFigures
+public static class SkillFigures
 {
-    const int Mage = 1003;
-    const double Band = .04;
+    /// <summary>What the words around a figure mean.</summary>
+    /// <param name="Seen">What the fight has shown of it; nothing to ask where it is a condition.</param>
+    /// <param name="Band">How far the fight may be off, as a share of the figure.</param>
+    sealed record Promise(string Words, Func<FightRecord, string, IEnumerable<double>>? Seen, double Band = .05);
 
-    /// <summary>The figures that no hit has shown.</summary>
-    public static IEnumerable<string> Broken(Skill_skill skill)
+    /// <summary>The first that fits counts. N stands for the figure.</summary>
+    static readonly Promise[] promises =
+    [
+        new("first N rooms|(at|below) N% health|×N, each bounce", null),
+        new("N% damage a second", (fight, _) => DamageASecond(fight)),
+        new(
+            "N% of your attack in all",
+            (fight, _) => fight.Counts.SelectMany(count => fight.Hits.Select(hit => count * hit.Percent))
+        ),
+        new("N% (damage|of your (attack|strength))", (fight, _) => fight.Hits.Select(hit => hit.Percent)),
+        new("(attack|speed|dodge|damage taken) N%", (fight, what) => Levels(fight, what)),
+        new("up to N%", (fight, _) => [fight.Hits.Max(hit => hit.Gain)], Band: .45),
+        new(
+            "N% chance",
+            (fight, _) => [.. fight.Chances, .. Levels(fight, "dodge"), .. Levels(fight, "aim").Select(Math.Abs)],
+            Band: .4
+        ),
+        new("keeps N%", (fight, _) => Kept(fight)),
+        new("every N s|needs N s|takes N s", (fight, _) => fight.Intervals, Band: .1),
+        new("(for|stays) N s", (fight, _) => fight.Durations, Band: .1),
+        new("[×–]N", (fight, _) => fight.Counts, Band: 0),
+        new("for N damage", (fight, _) => Levels(fight, "shield")),
+        new("N% (of your )?health", (fight, _) => fight.Heals.Select(heal => heal.Percent), Band: .1),
+        new(
+            "N%",
+            (fight, _) => [.. fight.Spans.Select(span => span.Percent), .. fight.Heals.Select(heal => heal.Percent)]
+        ),
+    ];
+
+    public static string TextOf(string id) => LocalModelManager.Instance.Language_lauguage.GetBeanById(id)?.EN ?? "";
+
+    /// <summary>The longest time that a text promises.</summary>
+    public static float LongestSeconds(string text) =>
+        Regex
+            .Matches(text, "([0-9.]+) s\\b")
+            .Select(match => float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture))
+            .DefaultIfEmpty()
+            .Max();
+
+    /// <summary>The figures of a text that none of these fights has shown, or that nothing reads.</summary>
+    public static IEnumerable<string> Broken(string text, IReadOnlyCollection<FightRecord> fights)
     {
-        string text = LocalModelManager.Instance.Language_lauguage.GetBeanById($"技能描述{skill.SkillID}")?.EN ?? "";
-        foreach (Match promise in Damage().Matches(text))
+        var read = new HashSet<int>();
+        foreach (var promise in promises)
+        foreach (Match match in Regex.Matches(text, promise.Words.Replace("N", "(?<N>[+-]?[0-9.]+)")))
         {
-            double percent = double.Parse(promise.Groups[1].Value, CultureInfo.InvariantCulture);
-            bool isPerSecond = promise.Groups[2].Success;
-            var seen = SkillClaims.Of(skill).SelectMany(claim => HitsIn(skill, claim, isPerSecond)).Distinct().ToList();
-            if (!seen.Exists(share => Math.Abs(share / percent - 1) < Band))
-                yield return $"no {promise.Value}, but {string.Join(" ", seen.Select(share => $"{share:0}").Distinct())}";
+            var figure = match.Groups["N"];
+            if (!read.Add(figure.Index) || promise.Seen == null)
+                continue;
+            double promised = double.Parse(figure.Value, CultureInfo.InvariantCulture);
+            var seen = fights.SelectMany(fight => promise.Seen(fight, match.Groups[1].Value)).ToList();
+            if (!seen.Exists(value => Math.Abs(value - promised) <= Math.Abs(promised) * promise.Band))
+                yield return $"no {match.Value}, but {string.Join(" ", seen.Select(value => $"{value:0.#}").Distinct())}";
         }
+        foreach (Match number in Regex.Matches(text, "[+-]?[0-9.]*[0-9]"))
+            if (!read.Contains(number.Index))
+                yield return $"nothing looks for the {number.Value}: add its words to {nameof(SkillFigures)}";
     }
 
-    /// <summary>In percent of the attack; per second, what a victim loses by hits of one size that follow each other.</summary>
-    static IEnumerable<double> HitsIn(Skill_skill skill, SkillClaims.Claim claim, bool isPerSecond)
+    static IEnumerable<double> Levels(FightRecord fight, string what) =>
+        fight.Spans.Where(span => span.What == what).Select(span => span.Percent);
+
+    /// <summary>What a victim loses by hits of one size that follow each other.</summary>
+    static IEnumerable<double> DamageASecond(FightRecord fight) =>
+        from hits in fight.Hits.GroupBy(hit => (hit.Victim, Math.Round(hit.Percent)))
+        from pair in hits.Zip(hits.Skip(1))
+        where pair.Second.Time > pair.First.Time
+        select pair.First.Percent / (pair.Second.Time - pair.First.Time);
+
+    /// <summary>How large each hit is, in percent of the next larger one.</summary>
+    static IEnumerable<double> Kept(FightRecord fight)
     {
-        using var trial = new SkillTrial(SkillTrial.NeedsPet(skill), Mage);
-        trial.Data.ExcuteAttributes("Attack% + 100");
-        trial.Begin(skill);
-        claim.Measure(trial);
-        double attack = trial.Data.GetAttackBase() / 100.0;
-        if (!isPerSecond)
-            return trial.Hits.ConvertAll(hit => hit.Damage / attack);
-        return
-        [
-            .. from hit in trial.Hits.GroupBy(hit => (hit.Victim, hit.Damage))
-            from pair in hit.Zip(hit.Skip(1))
-            where pair.Second.Time > pair.First.Time
-            select pair.First.Damage / attack / (pair.Second.Time - pair.First.Time),
-        ];
+        var sizes = fight.Hits.Select(hit => hit.Gain + 100).Append(100).Distinct().OrderDescending().ToList();
+        return sizes.Zip(sizes.Skip(1)).Select(pair => 100 * pair.Second / pair.First);
     }
-
-    [GeneratedRegex("([0-9.]+)% damage( a second)?")]
-    private static partial Regex Damage();
 }

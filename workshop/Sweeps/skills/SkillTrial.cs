@@ -17,6 +17,9 @@ public sealed class SkillTrial : IDisposable
     const int FoeBullet = 1201;
     const int Blow = 40;
 
+    /// <summary>Longer than any debuff lasts.</summary>
+    const float FadeSeconds = 7;
+
     static readonly int[] petEffects = [1001, 1030, 1060, 1062];
 
     /// <summary>Seen from the hero: a row ahead, its neighbours, and one in every other direction.</summary>
@@ -41,11 +44,12 @@ public sealed class SkillTrial : IDisposable
     long debuffedFrames;
     long healed;
 
-    public SkillTrial(bool withPet, int hero = 1001)
+    public SkillTrial(bool withPet, int hero = Heroes.Archer, int treasure = 0)
     {
-        arena = new(new ArenaSetup { Hero = hero });
+        arena = new(new ArenaSetup { Hero = hero, Treasure = treasure });
         Data.ExcuteAttributes("HPMax", 10000);
         Hero.OnChangeHPAction += (_, _, _, change) => healed += Math.Max(0, change);
+        Record = new(this);
         if (!withPet)
             return;
         Hero.AddSkillOverLying(PlainPetSkill);
@@ -53,8 +57,10 @@ public sealed class SkillTrial : IDisposable
         Wait(.1f); // it takes up its weapon
     }
 
-    /// <summary>All that the dummies have lost, hit by hit.</summary>
-    public List<(EntityBase Victim, double Time, long Damage)> Hits { get; } = [];
+    public FightRecord Record { get; }
+
+    /// <summary>The hero, his pets and the dummies.</summary>
+    public IEnumerable<EntityBase> Actors => [Hero, .. Data.mBabies, .. dummies];
 
     public EntityHero Hero => arena.Hero;
     public EntityData Data => Hero.m_EntityData;
@@ -69,6 +75,7 @@ public sealed class SkillTrial : IDisposable
 
     public SkillBase? Begin(Skill_skill? skill)
     {
+        Record.Begin();
         Data.CurrentHP = Data.MaxHP / 4;
         var installed = skill == null ? null : HolderOf(skill).AddSkillAttribute(skill.SkillID);
         Hero.ChangeHP(null, -1);
@@ -84,6 +91,7 @@ public sealed class SkillTrial : IDisposable
         {
             arena.Game.Step();
             debuffedFrames += dummies.Sum(dummy => dummy.Buffs?.Count ?? 0);
+            Record.Note();
         }
     }
 
@@ -91,7 +99,7 @@ public sealed class SkillTrial : IDisposable
 
     public double Shooting() => ShootAt(crowd);
 
-    public double ShootingFar() => ShootAt(new Vector2(0, 9));
+    public double ShootingFar() => ShootAt(new Vector2(0, 10));
 
     /// <summary>Nothing but a shot that comes back off the far wall can hit the one behind.</summary>
     public double ShootingAtWall()
@@ -117,13 +125,15 @@ public sealed class SkillTrial : IDisposable
         return Harm;
     }
 
-    /// <summary>Walks up to one monster, and two more step into its footprints.</summary>
+    /// <summary>Walks up to one monster. Two more step into its footprints, and one of them soon leaves again.</summary>
     public double Walking()
     {
         Place(new Vector2(0, 4.5f));
         Hold(Keys.W, seconds: 1.5f);
         Place(new(0, 1.5f), new(0, 3.2f));
-        Wait(1.5f);
+        Wait(.1f);
+        dummies[1].SetPosition(Hero.position + Vector3.UnitX * 4);
+        Wait(FadeSeconds);
         return Harm;
     }
 
@@ -131,8 +141,31 @@ public sealed class SkillTrial : IDisposable
     {
         Place(crowd);
         Kill(count: 15);
-        Wait(5);
+        Wait(FadeSeconds);
+        Kill(count: 1);
+        Wait(FadeSeconds);
         return Harm;
+    }
+
+    /// <summary>Often enough to see with which chance an ally comes, and slowly, for not many may be there at once.</summary>
+    public double CallingAllies()
+    {
+        Place(crowd);
+        for (int i = 0; i < 60; i++)
+        {
+            Kill(count: 1);
+            Wait(1);
+        }
+        return Harm;
+    }
+
+    /// <summary>Fires a power whenever it is ready, among many monsters.</summary>
+    public void Using(Func<bool> fire, float seconds)
+    {
+        Place(crowd);
+        for (double end = Updater.AliveTime + seconds; Updater.AliveTime < end; Wait(.1f))
+            if (fire())
+                Record.NoteUse();
     }
 
     public double Revenge()
@@ -174,8 +207,17 @@ public sealed class SkillTrial : IDisposable
         GameLogic.SendHit_Body(Hero, dummies[0], -Blow);
         var shot = FoeShot()!;
         double start = Updater.AliveTime;
-        arena.PlayUntil(() => !shot.bInit || shot.Ended, seconds: 5);
-        return Updater.AliveTime - start;
+        while (shot.bInit && !shot.Ended && Updater.AliveTime - start < 5)
+            Wait(1 / 60f);
+        double seconds = Updater.AliveTime - start;
+        Wait(FadeSeconds);
+        GameLogic.SendHit_Body(Hero, dummies[0], -Blow);
+        for (int i = 0; i < 20; i++)
+        {
+            FoeShot(heading: 0);
+            Wait(.3f);
+        }
+        return seconds;
     }
 
     public double Healing()
@@ -188,6 +230,7 @@ public sealed class SkillTrial : IDisposable
         Hero.SetPosition(Arena.HeroPlace);
         ShootAt(crowd);
         Kill(count: 1);
+        arena.HeroShoots = true;
         if (Data.mBabies.Count > 0)
             Wait(30);
         Data.ExcuteAttributes("HPRecover", 100);
@@ -209,19 +252,40 @@ public sealed class SkillTrial : IDisposable
 
     public double InstantKills()
     {
-        Place([.. Enumerable.Repeat(new Vector2(0, 9), 80)]);
-        return dummies.Count(dummy => dummy.m_EntityData.GetHeadShot());
+        Place([.. Enumerable.Repeat(new Vector2(0, 2), 80)]);
+        foreach (var dummy in dummies.Where(dummy => dummy.m_EntityData.GetHeadShot()))
+            Record.NoteHit(dummy, dummy.m_EntityData.CurrentHP);
+        Record.Kills = dummies.Count;
+        return Record.Hits.Count;
     }
 
     /// <summary>Skills from 1600000 on, and the lantern fish's own.</summary>
     static bool IsForPets(Skill_skill skill) => skill.SkillID is >= 1600000 or 1100012;
 
+    /// <summary>After a pause, one more shot: what it leaves behind lasts as long as it should.</summary>
     double ShootAt(params Vector2[] places)
     {
         Place(places);
         arena.HeroShoots = true;
         Wait(14);
+        arena.HeroShoots = false;
+        Wait(FadeSeconds);
+        arena.HeroShoots = true;
+        for (int attacks = Record.Attacks; Record.Attacks == attacks; )
+            Wait(1 / 60f);
+        arena.HeroShoots = false;
+        Wait(FadeSeconds);
+        PassBy();
         return Harm;
+    }
+
+    /// <summary>A monster that stands near the hero for a moment only.</summary>
+    void PassBy()
+    {
+        Place(new Vector2(1, 1));
+        Wait(.6f);
+        dummies[^1].SetPosition(Hero.position + Vector3.UnitZ * 9);
+        Wait(FadeSeconds);
     }
 
     void Place(params Vector2[] offsets)
@@ -229,9 +293,10 @@ public sealed class SkillTrial : IDisposable
         foreach (var offset in offsets)
         {
             var dummy = arena.SpawnDummy(offset.X, Arena.HeroPlace.Z + offset.Y);
-            dummy.OnChangeHPAction += (_, _, _, change) => Hits.Add((dummy, Updater.AliveTime, -change));
+            dummy.OnChangeHPAction += (_, _, _, change) => Record.NoteHit(dummy, -change);
             dummies.Add(dummy);
         }
+        Record.Note();
     }
 
     void Kill(int count)
@@ -241,6 +306,7 @@ public sealed class SkillTrial : IDisposable
             var victim = arena.Spawn(Victim, x: .7f, z: 0);
             victim.bCall = true; // it drops nothing, so no level-up interrupts
             arena.Kill(victim);
+            Record.Kills++;
             Wait(.3f);
         }
     }
@@ -253,10 +319,13 @@ public sealed class SkillTrial : IDisposable
             Wait(.55f);
             GameLogic.SendHit_Body(Hero, dummies[0], -Blow);
         }
+        Wait(FadeSeconds);
+        GameLogic.SendHit_Body(Hero, dummies[0], -Blow);
+        Wait(FadeSeconds);
     }
 
-    BulletBase? FoeShot() =>
-        GameLogic.Release.Bullet.CreateBullet(dummies[0], FoeBullet, Hero.position + new Vector3(0, 1, 4), 180);
+    BulletBase? FoeShot(float heading = 180) =>
+        GameLogic.Release.Bullet.CreateBullet(dummies[0], FoeBullet, Hero.position + new Vector3(0, 1, 4), heading);
 
     void PassDoor() => GameLogic.Room!.GoToSelectDoor(1, ArenaSetup.BareRoom);
 

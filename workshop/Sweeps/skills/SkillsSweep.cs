@@ -31,25 +31,27 @@ public sealed class SkillsSweep : Sweep
         var skill = Skills.GetBeanById(int.Parse(row))!;
         var claims = SkillClaims.Of(skill).ToList();
         Expect(claims.Count > 0, "it claims nothing");
-        string seen = string.Join(", ", claims.Select(claim => Prove(skill, claim)));
-        var broken = SkillFigures.Broken(skill).ToList();
+        string text = SkillFigures.TextOf($"技能描述{skill.SkillID}");
+        var fights = claims.ConvertAll(claim => Prove(skill, claim, SkillFigures.LongestSeconds(text)));
+        var broken = SkillFigures.Broken(text, fights.ConvertAll(fight => fight.Record)).ToList();
         Expect(broken.Count == 0, string.Join("; ", broken));
         if (Duel.OfferedSkills.Contains(skill.SkillID))
             ProveNobodyWeaker(skill.SkillID, handsWeapon: claims.Exists(claim => claim.Name == "another weapon"));
         if (!skill.Effects.Any(lasting.Contains))
             ProveRestored(skill);
-        return seen;
+        return string.Join(", ", fights.Select(fight => fight.Seen));
     }
 
-    string Prove(Skill_skill skill, SkillClaims.Claim claim)
+    /// <param name="seconds">How long to look on afterwards.</param>
+    (string Seen, FightRecord Record) Prove(Skill_skill skill, SkillClaims.Claim claim, float seconds)
     {
         bool withPet = SkillTrial.NeedsPet(skill);
         if (!withoutSkill.TryGetValue((claim.Name, withPet), out double without))
-            withoutSkill[(claim.Name, withPet)] = without = Measure(claim, null, withPet);
-        double with = Measure(claim, skill, withPet);
+            withoutSkill[(claim.Name, withPet)] = without = Fight(claim, null, withPet, seconds: 0).Outcome;
+        var (with, record) = Fight(claim, skill, withPet, seconds);
         string seen = $"{claim.Name} {without:0.##} -> {with:0.##}";
         Expect(with > without, "no better: " + seen);
-        return seen;
+        return (seen, record);
     }
 
     void ProveNobodyWeaker(int skill, bool handsWeapon)
@@ -66,11 +68,19 @@ public sealed class SkillsSweep : Sweep
         }
     }
 
-    static double Measure(SkillClaims.Claim claim, Skill_skill? skill, bool withPet)
+    static (double Outcome, FightRecord Record) Fight(
+        SkillClaims.Claim claim,
+        Skill_skill? skill,
+        bool withPet,
+        float seconds
+    )
     {
-        using var trial = new SkillTrial(withPet);
+        using var trial = new SkillTrial(withPet, Heroes.Mage);
+        trial.Data.ExcuteAttributes("Attack% + 100");
         trial.Begin(skill);
-        return claim.Measure(trial);
+        double outcome = claim.Measure(trial);
+        trial.Wait(seconds);
+        return (outcome, trial.Record);
     }
 
     static void ProveRestored(Skill_skill skill)

@@ -172,8 +172,7 @@ public sealed partial class EntityData
         m_Entity.OnMaxHpUpdate?.Invoke(beforemaxhp, MaxHP);
     }
 
-    void Attribute_HP(long value) =>
-        RecoverWithBonuses(value, extra: MathQel.CeilBig(MaxHP * ShareOfEachHeal));
+    void Attribute_HP(long value) => RecoverWithBonuses(value, extra: MathQel.CeilBig(MaxHP * ShareOfEachHeal));
 
     void Attribute_HPPercent(long value) => RecoverWithBonuses(ShareOfHP(value));
 
