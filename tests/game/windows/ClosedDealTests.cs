@@ -21,10 +21,11 @@ public sealed class ClosedDealTests : RunPlayer
     sealed class Witness : Component
     {
         public readonly List<string> States = [];
+        public Func<string> See = Possessions;
 
         protected internal override void Frame()
         {
-            if (Possessions() is var now && States.LastOrDefault() != now)
+            if (See() is var now && States.LastOrDefault() != now)
                 States.Add(now);
         }
     }
@@ -106,6 +107,19 @@ public sealed class ClosedDealTests : RunPlayer
         AssertDoneInOneStep(() => DoubleTap("Button_Ad"));
     }
 
+    [Fact]
+    public void A_revive_is_paid_in_the_step_in_which_the_hero_gets_up()
+    {
+        ReachTheLastDoor();
+        OfferNoVideos();
+        Fall();
+        WaitFor(WindowID_BattleReborn);
+        AssertDoneInOneStep(
+            static () => Finger.Tap(Finger.Find("Button_Buy")),
+            static () => $"{Save.GetRebornCount()} {Save.GetDiamond()} {Save.BattleIn!.fallen}"
+        );
+    }
+
     /// <summary>With gold and finds, and tasks of the camps that the run counts for.</summary>
     void ReachTheLastDoor()
     {
@@ -125,9 +139,10 @@ public sealed class ClosedDealTests : RunPlayer
         Run.AddEquip(new() { EquipID = 1010201, Count = 1 });
     }
 
-    void AssertDoneInOneStep(Action deal)
+    void AssertDoneInOneStep(Action deal, Func<string>? see = null)
     {
-        var witness = new Node("Witness").Add<Witness>();
+        see ??= Possessions;
+        var witness = new Node("Witness").Add<Witness>(one => one.See = see);
         game.Step(2);
         deal();
         game.Play(3);
@@ -138,7 +153,7 @@ public sealed class ClosedDealTests : RunPlayer
 
         date = Clock.Calendar();
         Start();
-        Assert.Equal(after, Possessions());
+        Assert.Equal(after, see());
     }
 
     /// <summary>Of equal cells it takes the first that was not taken before.</summary>
