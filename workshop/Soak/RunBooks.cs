@@ -16,7 +16,17 @@ sealed class RunBooks
 
     /// <summary>What the player owns outside of the run.</summary>
     /// <param name="Spins">Of wheels, that are left of the day's. Another day brings new ones.</param>
-    readonly record struct Purse(long Gold, long Diamonds, int Pieces, int Revives, int Level, int Spins, long Day)
+    readonly record struct Purse(
+        long Gold,
+        long Diamonds,
+        int Pieces,
+        int Gems,
+        long Goods,
+        int Revives,
+        int Level,
+        int Spins,
+        long Day
+    )
     {
         static LocalSave Save => LocalSave.Instance;
 
@@ -25,6 +35,8 @@ sealed class RunBooks
                 Save.GetGold(),
                 Save.GetDiamond(),
                 Save.mEquip.list.Count,
+                Save.mGem.list.Count,
+                Camps.Goods.mList.Values.Sum(static count => (long)count),
                 Save.GetUserInfo().reborncount,
                 Save.GetLevel(),
                 Save.BattleAd_Get(),
