@@ -8,9 +8,8 @@ namespace TableTool;
 /// the registry's property are made from them at build time.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class TableAttribute(int place, string key) : Attribute
+public sealed class TableAttribute(string key) : Attribute
 {
-    public int Place => place;
     public string Key => key;
 
     /// <summary>Only where they differ from the row class's name.</summary>

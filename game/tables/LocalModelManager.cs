@@ -12,12 +12,13 @@ public sealed partial class LocalModelManager
     internal static void Forget() => _Instance = null;
 
     /// <summary>Every model, built where it is not yet.</summary>
-    public IEnumerable<TableModel> All => all.Select(model => model(this));
+    public IEnumerable<TableModel> All => all.Select(table => table.Model(this));
 
-    /// <summary>Builds every model but that of the guide, which is the last.</summary>
+    /// <summary>Builds every model but that of the guide.</summary>
     public void InitializeAll()
     {
-        foreach (var model in all.SkipLast(1))
-            model(this);
+        foreach (var (file, model) in all)
+            if (file != "Guide_guide")
+                model(this);
     }
 }

@@ -159,6 +159,12 @@ public sealed class ActorCheck : TableCheck
         Need(row, !monster || row.HP > 0, row.HP, "a monster needs some health");
         Need(row, row.Attackrangetype is >= 0 and <= 2, row.Attackrangetype, "write 1 near, 2 far, or 0 for neither");
         Row<Weapon_weapon>(row, row.WeaponID, true);
+        Need(
+            row,
+            !monster || Find<Weapon_weapon>(row.WeaponID) is not { Attack: 0 },
+            row.WeaponID,
+            "this is a friend's weapon, which hurts nobody in a monster's hands: take one whose bullets are a foe's"
+        );
         Rows<Skill_skill>(row, row.Skills);
         Row<Fx_fx>(row, row.HittedEffectID, true);
         Row<Sound_sound>(row, row.HittedEffectID, true);

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Immutable;
 using System.Linq;
 using System.Text;
@@ -19,7 +20,6 @@ public sealed class Tables : IIncrementalGenerator
         public string Property = "";
         public string Key = "";
         public string KeyType = "";
-        public int Place;
         public bool Own;
         public ImmutableArray<(string Name, string Type)> Columns;
     }
@@ -35,30 +35,33 @@ public sealed class Tables : IIncrementalGenerator
             .Collect();
         context.RegisterSourceOutput(
             rows,
-            (output, all) =>
+            (output, found) =>
             {
-                if (all.Length == 0)
+                if (found.Length == 0)
                     return;
+                var all = found.OrderBy(row => row.Name, StringComparer.Ordinal).ToList();
                 var text = new StringBuilder("#nullable enable\nnamespace TableTool;\n\n");
-                foreach (var row in all.OrderBy(r => r.Place))
+                foreach (var row in all)
                     Write(text, row);
                 text.Append("partial class LocalModelManager\n{\n");
-                foreach (var row in all.OrderBy(r => r.Place))
+                foreach (var row in all)
                     text.Append(
                         $"    {row.Model}? _{row.Property};\n    public {row.Model} {row.Property} => _{row.Property} ??= new();\n"
                     );
-                text.Append("    static readonly System.Func<LocalModelManager, TableModel>[] all =\n    [\n");
-                foreach (var row in all.OrderBy(r => r.Place))
-                    text.Append($"        static m => m.{row.Property},\n");
+                text.Append(
+                    "    static readonly (string File, System.Func<LocalModelManager, TableModel> Model)[] all =\n    [\n"
+                );
+                foreach (var row in all)
+                    text.Append($"        (\"{row.File}\", static m => m.{row.Property}),\n");
                 text.Append(
                     "    ];\n    /// The row class of each table file.\n    public static readonly System.Collections.Generic.Dictionary<string, System.Type> RowTypes = new(System.StringComparer.OrdinalIgnoreCase)\n    {\n"
                 );
-                foreach (var row in all.OrderBy(r => r.Place))
+                foreach (var row in all)
                     text.Append($"        [\"{row.File}\"] = typeof({row.Name}),\n");
                 text.Append(
                     "    };\n    /// The columns of each table file with their types: what was made from a table holds as long as they are the same.\n    public static readonly System.Collections.Generic.Dictionary<string, string> Layouts = new(System.StringComparer.OrdinalIgnoreCase)\n    {\n"
                 );
-                foreach (var row in all.OrderBy(r => r.Place))
+                foreach (var row in all)
                     text.Append(
                         $"        [\"{row.File}\"] = \"{string.Join(" ", row.Columns.Select(c => $"{c.Type} {c.Name}"))}\",\n"
                     );
@@ -82,7 +85,7 @@ public sealed class Tables : IIncrementalGenerator
             )
             .Select(p => (p.Name, p.Type.ToDisplayString(NullableFlowState.None)))
             .ToImmutableArray();
-        string key = (string)table.ConstructorArguments[1].Value!;
+        string key = (string)table.ConstructorArguments[0].Value!;
         return new Row
         {
             Name = type.Name,
@@ -91,7 +94,6 @@ public sealed class Tables : IIncrementalGenerator
             Property = Named("Property", type.Name),
             Key = key,
             KeyType = columns.First(c => c.Name == key).Item2,
-            Place = (int)table.ConstructorArguments[0].Value!,
             Columns = columns,
             Own = own,
         };

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(21, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Achieve_Achieve
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(62, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Beat_beat
 {
     /// <summary>Key, from 0.</summary>

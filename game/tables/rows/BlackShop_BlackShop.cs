@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(80, nameof(Id), Property = "BlackShop_BlackShopModel")]
+[Table(nameof(Id), Property = "BlackShop_BlackShopModel")]
 public sealed partial class BlackShop_BlackShop
 {
     public int Id { get; set; }

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(23, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Box_Activity
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(16, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Box_ChapterBox
 {
     /// <summary>Key, from 1 in the order of opening.</summary>

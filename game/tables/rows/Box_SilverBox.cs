@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(34, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Box_SilverBox
 {
     /// <summary>Key: the chapter that the player is in.</summary>

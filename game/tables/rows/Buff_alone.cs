@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(32, nameof(BuffID))]
+[Table(nameof(BuffID))]
 public sealed partial class Buff_alone
 {
     /// <summary>Key: the number in the class BuffAlone + id, if it has one.</summary>

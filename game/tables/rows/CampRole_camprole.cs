@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(86, nameof(Id))]
+[Table(nameof(Id))]
 public sealed partial class CampRole_camprole
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(87, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class CampTask_camptask
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(85, nameof(Id))]
+[Table(nameof(Id))]
 public sealed partial class Camp_camp
 {
     /// <summary>Key: 1 knights, 2 mercenaries, 3 war, 4 mages, 5 wanderers.</summary>

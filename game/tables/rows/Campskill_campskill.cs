@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(84, nameof(Id))]
+[Table(nameof(Id))]
 public sealed partial class Campskill_campskill
 {
     public int Id { get; set; }

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(9, nameof(BabyID))]
+[Table(nameof(BabyID))]
 public sealed partial class Character_Baby
 {
     /// <summary>Key: the pet's character id.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(11, nameof(CharID))]
+[Table(nameof(CharID))]
 public sealed partial class Character_Char
 {
     /// <summary>

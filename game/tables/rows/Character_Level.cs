@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(19, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Character_Level
 {
     /// <summary>Key: the player's level.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(4, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Config_config
 {
     /// <summary>Key; GameConfig says what each is.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(26, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Curve_curve
 {
     /// <summary>Key.</summary>

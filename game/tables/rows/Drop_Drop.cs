@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(70, nameof(DropID))]
+[Table(nameof(DropID))]
 public sealed partial class Drop_Drop
 {
     /// <summary>Key.</summary>

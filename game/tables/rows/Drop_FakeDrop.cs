@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(14, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Drop_FakeDrop
 {
     /// <summary>Key: a step of a chain of scripted drops.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(69, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Drop_Gold
 {
     /// <summary>Key.</summary>

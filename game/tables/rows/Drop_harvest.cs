@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(51, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Drop_harvest
 {
     /// <summary>Key: the chapter that the player is in.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(27, nameof(Id))]
+[Table(nameof(Id))]
 public sealed partial class Equip2_equip2
 {
     public int Id { get; set; }

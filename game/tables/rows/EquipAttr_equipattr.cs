@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(81, nameof(Id), Property = "EquipAttr_Equipattr")]
+[Table(nameof(Id), Property = "EquipAttr_Equipattr")]
 public sealed partial class EquipAttr_equipattr
 {
     /// <summary>Key: the piece.</summary>

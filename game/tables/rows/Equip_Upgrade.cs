@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(17, nameof(LevelId))]
+[Table(nameof(LevelId))]
 public sealed partial class Equip_Upgrade
 {
     /// <summary>Key: the level before the step.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(2, nameof(Id))]
+[Table(nameof(Id))]
 public sealed partial class Equip_equip
 {
     /// <summary>Key: family x 100 + step. Merging gives the next id, of the next quality.</summary>

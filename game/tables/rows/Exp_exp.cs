@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(68, nameof(LevelID))]
+[Table(nameof(LevelID))]
 public sealed partial class Exp_exp
 {
     /// <summary>Key: the hero's level in a run.</summary>

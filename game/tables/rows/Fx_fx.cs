@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(24, nameof(FxID))]
+[Table(nameof(FxID))]
 public sealed partial class Fx_fx
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(83, nameof(Id))]
+[Table(nameof(Id))]
 public sealed partial class Gem_gem
 {
     /// <summary>Key; three make the next.</summary>

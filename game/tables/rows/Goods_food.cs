@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(1, nameof(GoodID))]
+[Table(nameof(GoodID))]
 public sealed partial class Goods_food
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(33, nameof(GoodID))]
+[Table(nameof(GoodID))]
 public sealed partial class Goods_goods
 {
     /// <summary>Key: the number in maps. Its class ends with it.</summary>

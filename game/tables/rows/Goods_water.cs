@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(60, nameof(CheckID))]
+[Table(nameof(CheckID))]
 public sealed partial class Goods_water
 {
     /// <summary>Key: the nine cells around and with the water, row by row: 1 water, 0 not, _ either.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(89, nameof(GuideId), Property = "Guide_guide", File = "Guide_guide", Model = "Guide_guideModel")]
+[Table(nameof(GuideId), Property = "Guide_guide", File = "Guide_guide", Model = "Guide_guideModel")]
 public sealed partial class Guide_Guide
 {
     /// <summary>Key: the step.</summary>

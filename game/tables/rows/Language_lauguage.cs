@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(12, nameof(TID))]
+[Table(nameof(TID))]
 public sealed partial class Language_lauguage
 {
     /// <summary>Key. %s1 is filled where the text is looked up, {0} later.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(77, nameof(id), Property = "MercenarySkill_MercenarySkillModel")]
+[Table(nameof(id), Property = "MercenarySkill_MercenarySkillModel")]
 public sealed partial class MercenarySkill_MercenarySkill
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(76, nameof(id), Property = "Mercenary_MercenaryModel")]
+[Table(nameof(id), Property = "Mercenary_MercenaryModel")]
 public sealed partial class Mercenary_Mercenary
 {
     /// <summary>Key: the corps' level.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(8, nameof(MoveStateID))]
+[Table(nameof(MoveStateID))]
 public sealed partial class Operation_move
 {
     /// <summary>Key: the number in the class AIMove + id.</summary>

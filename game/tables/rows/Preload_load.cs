@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(53, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Preload_load
 {
     /// <summary>Key: the room; 0 is the start of a run.</summary>

@@ -1,4 +1,4 @@
 namespace TableTool;
 
-[Table(73, nameof(id))]
+[Table(nameof(id))]
 public sealed partial class RoleIcon_RoleIcon : ProfilePicture;

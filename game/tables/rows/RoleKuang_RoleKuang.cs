@@ -1,5 +1,5 @@
 namespace TableTool;
 
 /// <summary>The frame around it.</summary>
-[Table(74, nameof(id))]
+[Table(nameof(id))]
 public sealed partial class RoleKuang_RoleKuang : ProfilePicture;

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(47, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Room_colorstyle
 {
     public int ID { get; set; }

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(15, nameof(EventID))]
+[Table(nameof(EventID))]
 public sealed partial class Room_eventangelskill
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(20, nameof(EventID))]
+[Table(nameof(EventID))]
 public sealed partial class Room_eventdemontext2lose
 {
     /// <summary>Key.</summary>

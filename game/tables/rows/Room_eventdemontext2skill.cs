@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(44, nameof(EventID))]
+[Table(nameof(EventID))]
 public sealed partial class Room_eventdemontext2skill
 {
     /// <summary>Key.</summary>

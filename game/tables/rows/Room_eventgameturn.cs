@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(7, nameof(EventID))]
+[Table(nameof(EventID))]
 public sealed partial class Room_eventgameturn
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(54, nameof(LevelID))]
+[Table(nameof(LevelID))]
 public sealed partial class Room_level
 {
     public int LevelID { get; set; }

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(43, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Room_room
 {
     /// <summary>Key: 1 for maps 21 high, 2 for 15, 3 for 11.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(35, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Room_soldierup
 {
     public int RoomID { get; set; }

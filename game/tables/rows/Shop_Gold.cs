@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(66, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Shop_Gold
 {
     public int ID { get; set; }

@@ -4,7 +4,7 @@ namespace TableTool;
 /// Offers by the type of the shop. Nothing is sold from here yet: the merchant's window takes those of
 /// BlackShop_BlackShop.
 /// </summary>
-[Table(25, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Shop_MysticShop
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(50, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Shop_MysticShopShow
 {
     /// <summary>Key: the chapter.</summary>

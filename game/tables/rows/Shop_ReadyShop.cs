@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(55, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Shop_ReadyShop
 {
     public int ID { get; set; }

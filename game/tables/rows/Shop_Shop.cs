@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(57, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Shop_Shop
 {
     /// <summary>Key. 101, 102 and 103 are the gold packs.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(10, nameof(ItemID))]
+[Table(nameof(ItemID))]
 public sealed partial class Shop_item
 {
     /// <summary>Key: the potion.</summary>

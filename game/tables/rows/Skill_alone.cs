@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(59, nameof(SkillID))]
+[Table(nameof(SkillID))]
 public sealed partial class Skill_alone
 {
     /// <summary>Key: the number in the class SkillAlone + id.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(13, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Skill_dropin
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(65, nameof(SkillID))]
+[Table(nameof(SkillID))]
 public sealed partial class Skill_greedyskill
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(64, nameof(SkillID))]
+[Table(nameof(SkillID))]
 public sealed partial class Skill_skill
 {
     /// <summary>Key.</summary>

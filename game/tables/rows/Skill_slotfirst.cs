@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(67, nameof(SkillID))]
+[Table(nameof(SkillID))]
 public sealed partial class Skill_slotfirst
 {
     /// <summary>Key: a skill that Skill_slotin has too.</summary>

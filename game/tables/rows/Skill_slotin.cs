@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(6, nameof(SkillID))]
+[Table(nameof(SkillID))]
 public sealed partial class Skill_slotin
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(72, nameof(GroupID))]
+[Table(nameof(GroupID))]
 public sealed partial class Skill_slotout
 {
     /// <summary>Key, from 101; 108 is the harvest.</summary>

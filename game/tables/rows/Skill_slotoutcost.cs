@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(3, nameof(Id))]
+[Table(nameof(Id))]
 public sealed partial class Skill_slotoutcost
 {
     /// <summary>Key, from 1: the talent upgrades bought so far, and this one.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(56, nameof(SkillID))]
+[Table(nameof(SkillID))]
 public sealed partial class Skill_super
 {
     /// <summary>Key.</summary>

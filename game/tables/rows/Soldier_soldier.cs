@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(61, nameof(CharID))]
+[Table(nameof(CharID))]
 public sealed partial class Soldier_soldier
 {
     /// <summary>Key: the monster.</summary>

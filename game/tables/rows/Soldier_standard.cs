@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(58, nameof(Level))]
+[Table(nameof(Level))]
 public sealed partial class Soldier_standard
 {
     public int Level { get; set; }

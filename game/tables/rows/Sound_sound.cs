@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(22, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Sound_sound
 {
     /// <summary>Key.</summary>

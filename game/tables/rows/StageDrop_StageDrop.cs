@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(75, nameof(stageID), Property = "StageDrop_StageDropModel")]
+[Table(nameof(stageID), Property = "StageDrop_StageDropModel")]
 public sealed partial class StageDrop_StageDrop
 {
     /// <summary>The chapter.</summary>

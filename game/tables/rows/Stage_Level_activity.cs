@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(18, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Stage_Level_activity
 {
     /// <summary>Key. Below 2000 the activities' page; from 2101 without a gap the challenges.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(71, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Stage_Level_activitylevel
 {
     /// <summary>

@@ -1,4 +1,4 @@
 namespace TableTool;
 
-[Table(28, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Stage_Level_chapter12 : ChapterLayer;

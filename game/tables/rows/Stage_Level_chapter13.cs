@@ -1,4 +1,4 @@
 namespace TableTool;
 
-[Table(29, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Stage_Level_chapter13 : ChapterLayer;

@@ -1,4 +1,4 @@
 namespace TableTool;
 
-[Table(48, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Stage_Level_chapter2 : ChapterLayer;

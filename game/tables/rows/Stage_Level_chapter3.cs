@@ -1,4 +1,4 @@
 namespace TableTool;
 
-[Table(42, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Stage_Level_chapter3 : ChapterLayer;

@@ -1,4 +1,4 @@
 namespace TableTool;
 
-[Table(45, nameof(RoomID), Without = nameof(Notes))]
+[Table(nameof(RoomID), Without = nameof(Notes))]
 public sealed partial class Stage_Level_chapter4 : ChapterLayer;

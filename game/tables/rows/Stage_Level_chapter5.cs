@@ -1,4 +1,4 @@
 namespace TableTool;
 
-[Table(40, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Stage_Level_chapter5 : ChapterLayer;

@@ -1,4 +1,4 @@
 namespace TableTool;
 
-[Table(39, nameof(RoomID))]
+[Table(nameof(RoomID))]
 public sealed partial class Stage_Level_chapter8 : ChapterLayer;

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(49, nameof(ID))]
+[Table(nameof(ID))]
 public sealed partial class Stage_Level_stagechapter
 {
     /// <summary>Key: 100 + the chapter.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(82, nameof(Id), Property = "Suit_Suit")]
+[Table(nameof(Id), Property = "Suit_Suit")]
 public sealed partial class Suit_suit
 {
     /// <summary>Key.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(37, nameof(TypeId))]
+[Table(nameof(TypeId))]
 public sealed partial class Test_AttrValue
 {
     public string TypeId { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(79, nameof(Id), Property = "TreasureCurrency_TreasureCurrencyModel")]
+[Table(nameof(Id), Property = "TreasureCurrency_TreasureCurrencyModel")]
 public sealed partial class TreasureCurrency_TreasureCurrency
 {
     /// <summary>Key: 10 prestige, 13 flower, 14 chicken leg, 15 beer, 16 contribution.</summary>

@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(78, nameof(id), Property = "Treasure_TreasureModel")]
+[Table(nameof(id), Property = "Treasure_TreasureModel")]
 public sealed partial class Treasure_Treasure
 {
     /// <summary>Key; never 0.</summary>

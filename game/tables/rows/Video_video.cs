@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(88, nameof(Id))]
+[Table(nameof(Id))]
 public sealed partial class Video_video
 {
     /// <summary>Key.</summary>

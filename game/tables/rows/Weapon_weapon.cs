@@ -1,6 +1,6 @@
 namespace TableTool;
 
-[Table(63, nameof(WeaponID))]
+[Table(nameof(WeaponID))]
 public sealed partial class Weapon_weapon
 {
     /// <summary>Key: a weapon and the bullet that it fires.</summary>

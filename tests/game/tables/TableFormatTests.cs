@@ -104,7 +104,10 @@ public sealed class TableFormatTests
         var row = LocalModelManager.Instance.Test_AttrValue.GetBeanById("a")!;
         var expected = SmallTables.Text(EveryType).Split('\n')[1];
         Assert.Equal((expected, expected), (TableText.Line(row), TableText.Line(row.Copy())));
-        Assert.Equal(89, LocalModelManager.Instance.All.Select(model => model.Filename).Distinct().Count());
+        Assert.Equal(
+            LocalModelManager.RowTypes.Count,
+            LocalModelManager.Instance.All.Select(model => model.Filename).Distinct().Count()
+        );
     }
 
     public static TheoryData<string, string, string> Orders =>
