@@ -122,50 +122,62 @@ public sealed class ClosedOfferTests : RunPlayer
     public void An_offer_takes_and_gives_once_whenever_the_game_is_closed(string name)
     {
         var offer = offers[name];
-        EnterRoom(7);
+        EnterWealthyRun();
+        GoTo(7);
         offer.Bring?.Invoke();
         ClearRoom();
         offer.Begin?.Invoke();
+        AssertSameWheneverClosed(inEachFrame => Answer(offer, inEachFrame));
+    }
 
-        using var album = new Album();
-        object untouched = Possessions();
-        Answer(offer, () => album.Look(Record()));
-        object expected = Possessions();
-        Assert.NotEqual(untouched, expected);
-        Assert.All(
-            album.Moments,
-            moment =>
+    /// <summary>After a restart that room is played again.</summary>
+    [Theory]
+    [InlineData("the wheel of fortune")]
+    [InlineData("the video's wheel")]
+    [InlineData("the rewards' wheel")]
+    [InlineData("the potions")]
+    public void An_offer_gives_once_also_in_a_room_that_is_still_guarded(string name)
+    {
+        var offer = offers[name];
+        EnterWealthyRun();
+        GoTo(4);
+        ClearRoom();
+        AssertSameWheneverClosed(inEachFrame =>
+        {
+            if (GameLogic.Room!.GetCurrentRoomID() == 4)
             {
-                TakeUp(moment);
-                Answer(offer, static () => { });
-                Assert.Equal(expected, Possessions());
+                GoTo(5);
+                Hero.CloseAttack = true;
+                Hero.m_EntityData.Modify_Invincible(true);
+                offer.Bring!();
+                GameLogic.Map.BringExpectedEvents();
             }
-        );
+            Answer(offer, inEachFrame);
+            ClearRoom();
+            Answer(offer, inEachFrame);
+        });
     }
 
     [Fact]
     public void A_door_that_is_half_gone_through_gives_and_takes_once()
     {
-        EnterRoom(7);
+        EnterWealthyRun();
+        GoTo(7);
         ClearRoom();
         GameLogic.Release.Mode.CreateGoods(
             Hero.position,
             [new(FoodType.eGold, 70), .. GameLogic.GetExpList(400)],
             radius: 1
         );
-
-        using var album = new Album();
-        GoThroughDoor(() => album.Look(Record()));
-        object expected = Possessions();
-        Assert.All(
-            album.Moments,
-            moment =>
+        AssertSameWheneverClosed(inEachFrame =>
+        {
+            Hero.TriggerDoor();
+            while (GameLogic.Room!.GetCurrentRoomID() == 7 || !IsPlaying)
             {
-                TakeUp(moment);
-                GoThroughDoor(static () => { });
-                Assert.Equal(expected, Possessions());
+                inEachFrame();
+                game.Step();
             }
-        );
+        });
     }
 
     /// <summary>It ends with the program. What it has given by then stays, and comes no second time.</summary>
@@ -207,7 +219,7 @@ public sealed class ClosedOfferTests : RunPlayer
         }
     }
 
-    void EnterRoom(int room)
+    void EnterWealthyRun()
     {
         StartInRun(static () =>
         {
@@ -220,8 +232,9 @@ public sealed class ClosedOfferTests : RunPlayer
         });
         Save.BattleIn!.eventseed = 7;
         Hero.AddSkill(OneMoreTurnOfTheWheel);
-        GameLogic.Room!.GoToSelectDoor(room, "Level_M1_1_02");
     }
+
+    static void GoTo(int room) => GameLogic.Room!.GoToSelectDoor(room, "Level_M1_1_02");
 
     void ClearRoom()
     {
@@ -230,24 +243,27 @@ public sealed class ClosedOfferTests : RunPlayer
         game.Play(4);
     }
 
-    /// <summary>Starts the game with what the player's folder held at that moment.</summary>
-    void TakeUp(string moment)
+    /// <summary>Plays, and then once more from each moment at which the game could have been closed meanwhile.</summary>
+    /// <param name="play">It is told what to do in each frame.</param>
+    void AssertSameWheneverClosed(Action<Action> play)
     {
-        Start(tamper: folder => Album.Copy(moment, folder));
-        WaitFor(WindowID_CheckBattleIn);
-        Tap("Button_Sure");
-        Assert.True(game.PlayUntil(static () => IsPlaying, 5));
-    }
-
-    void GoThroughDoor(Action inEachFrame)
-    {
-        int room = GameLogic.Room!.GetCurrentRoomID();
-        Hero.TriggerDoor();
-        while (GameLogic.Room!.GetCurrentRoomID() == room || !IsPlaying)
-        {
-            inEachFrame();
-            game.Step();
-        }
+        using var album = new Album();
+        object untouched = Possessions();
+        play(() => album.Look((FileUtils.SerializeObject(Save.BattleIn!), Possessions())));
+        object expected = Possessions();
+        Assert.NotEqual(untouched, expected);
+        Assert.All(
+            album.Moments,
+            moment =>
+            {
+                Start(tamper: folder => Album.Copy(moment, folder));
+                WaitFor(WindowID_CheckBattleIn);
+                Tap("Button_Sure");
+                Assert.True(game.PlayUntil(static () => IsPlaying, 5));
+                play(static () => { });
+                Assert.Equal(expected, Possessions());
+            }
+        );
     }
 
     /// <summary>Goes to whoever waits, and taps whatever there is, until nothing more is offered.</summary>
@@ -261,8 +277,9 @@ public sealed class ClosedOfferTests : RunPlayer
             Assert.True(frame < MostFrames, "It never ends.");
             var visitor = World.GetAll<EventWindowCtrl>().Find(static one => one.IsWaiting);
             bool isAsked = GameLogic.IsPauseHeld || IsOpen(WindowID_FirstAd) || Save.BattleIn_GetLevelUpsDue() > 0;
-            bool isOver = visitor == null && !isAsked && !Hero.GetIsDead() && Run.Pickups.Count == 0;
-            quiet = isOver ? quiet + 1 : 0;
+            bool isOver = visitor == null && !isAsked && !Hero.GetIsDead();
+            bool hasAll = Run.Pickups.Count == 0 || !GameLogic.Room!.IsCleared;
+            quiet = isOver && hasAll ? quiet + 1 : 0;
             if (frame % FramesBetweenTaps == 0)
             {
                 if ((visitor ?? (EventFigure?)World.Get<EventNormalWindowCtrl>()) is { } figure)
@@ -292,8 +309,6 @@ public sealed class ClosedOfferTests : RunPlayer
             (Save.GetGold(), Save.GetDiamond(), Spins: Save.BattleAd_Get(), Camps.Goods.GetCurrencyNum(Biscuit)),
             string.Join(" ", Save.mEquip.list.Values.Select(static piece => (piece.EquipID, piece.Count)).Order())
         );
-
-    static object Record() => (FileUtils.SerializeObject(Save.BattleIn!), Possessions());
 
     static object Possessions() =>
         (

@@ -14,6 +14,10 @@ public static class WheelPrizes
     {
         switch (prize.type)
         {
+            // What lies in a room that is not cleared comes to nothing when the game is closed, and the wheel turns once.
+            case TurnTableType.ExpBig or TurnTableType.ExpSmall when GameLogic.Room is { IsCleared: false }:
+                hero.m_EntityData.ExcuteAttributes("Exp", prize.value);
+                break;
             case TurnTableType.ExpBig or TurnTableType.ExpSmall:
                 GameLogic.Release.Mode.CreateGoods(
                     hero.position,
