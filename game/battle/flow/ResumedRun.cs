@@ -51,8 +51,12 @@ public static class ResumedRun
             foreach (int potion in run.potions ?? [])
             foreach (var line in LocalModelManager.Instance.Shop_item.GetBeanById(potion)?.EffectArgs ?? [])
                 hero.m_EntityData.ExcuteAttributes(line);
-        run.skillids.ForEach(hero.BattleInInitSkill);
-        run.learnskills.ForEach(hero.LearnSkill);
+        // The order counts: twins come for the pets that are there.
+        foreach (int skill in run.skillorder.Union(run.skillids).Union(run.learnskills))
+            if (run.learnskills.Contains(skill))
+                hero.LearnSkill(skill);
+            else
+                hero.BattleInInitSkill(skill);
         run.goodids.ForEach(hero.BattleInGetGoods);
         foreach (var found in run.equips)
             battle.AddEquipInternal(LocalSave.BattleInBase.CopyOf(found));

@@ -238,24 +238,16 @@ public sealed partial class LocalSave
         Change(BattleModuleData.HardLevel_CurrentStage, static (run, chapter) => run.stage = chapter);
 
     public void BattleIn_UpdateSkill(int skillid) =>
-        Change(skillid, static (run, skillid) => run.skillids.Add(skillid));
+        Change(skillid, static (run, skillid) => run.AddSkill(run.skillids, skillid));
 
-    public void BattleIn_RemoveSkill(int skillid) =>
-        Change(
-            skillid,
-            static (run, skillid) =>
-            {
-                run.skillids.RemoveAll(id => id == skillid);
-                run.learnskills.RemoveAll(id => id == skillid);
-            }
-        );
+    public void BattleIn_RemoveSkill(int skillid) => Change(skillid, static (run, skillid) => run.RemoveSkill(skillid));
 
     public void BattleIn_AddLevelUpTaken() => Change(true, static (run, _) => run.levelupstaken++);
 
     public void BattleIn_UpdateGood(int goodid) => Change(goodid, static (run, goodid) => run.goodids.Add(goodid));
 
     public void BattleIn_UpdateLearnSkill(int skillid) =>
-        Change(skillid, static (run, skillid) => run.learnskills.Add(skillid));
+        Change(skillid, static (run, skillid) => run.AddSkill(run.learnskills, skillid));
 
     public void BattleIn_UpdateLevelUpSkills(int type, List<int>? skills) =>
         Change((type, skills), static (run, choice) => (run.leveluptype, run.levelupskills) = choice);

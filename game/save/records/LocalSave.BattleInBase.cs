@@ -57,6 +57,9 @@ public sealed partial class LocalSave
         public int leveluptype;
         public List<int>? levelupskills;
         public List<int> learnskills = [];
+
+        /// <summary>Those and the ones of visitors, in the order in which they came. Older records lack it.</summary>
+        public List<int> skillorder = [];
         public bool bGoldTurn;
         public int stage;
 
@@ -201,6 +204,18 @@ public sealed partial class LocalSave
                 && events.TrueForAll(static waiting => waiting != null);
         }
 
+        public void AddSkill(List<int> kind, int id)
+        {
+            kind.Add(id);
+            skillorder.Add(id);
+        }
+
+        public void RemoveSkill(int id)
+        {
+            foreach (var list in new[] { skillids, learnskills, skillorder })
+                list.RemoveAll(skill => skill == id);
+        }
+
         public bool GetHaveBattle() => bHaveBattle && serveruserid == Instance.GetServerUserID();
 
         public void CheckDifferentID()
@@ -277,6 +292,7 @@ public sealed partial class LocalSave
             equips.Clear();
             treasures.Clear();
             learnskills.Clear();
+            skillorder.Clear();
             skillids.Clear();
             goodids.Clear();
             firstshopbuy = [false, false];

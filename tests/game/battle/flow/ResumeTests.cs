@@ -61,6 +61,7 @@ public sealed class ResumeTests : RunPlayer
             },
             static () => Hero.m_Weapon!.m_Data.WeaponID
         ),
+        ["every skill learnt"] = (LearnEverything, WhatSkillsChange),
         ["wounds beside a lamb"] = (
             static () =>
             {
@@ -99,6 +100,22 @@ public sealed class ResumeTests : RunPlayer
             static () => World.GetAll<BattelSkillUIItem>()[0].obj_cdIng.Active
         ),
     };
+
+    /// <summary>From visitors and at level-ups by turns.</summary>
+    static void LearnEverything()
+    {
+        foreach (var (index, skill) in Workshop.Simulate.Duel.OfferedSkills.ToArray().Index())
+            if (index % 2 == 0)
+                Hero.AddSkill(skill);
+            else
+            {
+                Hero.LearnSkill(skill);
+                Save.BattleIn_UpdateLearnSkill(skill);
+            }
+    }
+
+    static string WhatSkillsChange() =>
+        string.Join('\n', ActorState.Of(Hero).Where(line => !line.StartsWith("attached="))); // some glow for a moment only
 
     public static TheoryData<string> Moments => [.. moments.Keys];
 
