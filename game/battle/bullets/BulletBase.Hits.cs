@@ -25,6 +25,8 @@ public partial class BulletBase
     /// <summary>How far a box that slides has come.</summary>
     protected float slidDistance;
 
+    static readonly List<Hit> linedUp = [];
+
     readonly List<Hit> TriggerTest_Hits = [];
     Dictionary<EntityBase, TriggerData>? mTriggerList;
     Collider[] colliders = [];
@@ -278,9 +280,6 @@ public partial class BulletBase
     protected virtual void TriggerExtra(EntityBase entity)
     {
         var shot = mBulletTransmit;
-        // It may come back to an actor, but not strike two that overlap in every frame once it has bounced its last.
-        if (mArrowEjectCount > 0)
-            mHitList.Clear();
         if (!m_Data.bMoreHit)
             mHitList.Add(entity);
         if (!entity.GetHittedData(m_Data.bThroughWall, bulletAngle).GetCanHitted())
@@ -310,12 +309,19 @@ public partial class BulletBase
             HitHero(entity);
     }
 
+    /// <summary>A shot that pierces goes through a whole row first, and loses no more at a bounce than by that.</summary>
     bool ExcuteArrowEject(EntityBase hit)
     {
-        if (mArrowEjectCount <= 0 || GameLogic.Entities.FindArrowEject(hit) is not { } next)
+        bool pierces = mBulletTransmit.GetThroughEnemy();
+        if (mArrowEjectCount <= 0 || pierces && HasAnotherAhead())
+            return false;
+        if (GameLogic.Entities.FindArrowEject(hit) is not { } next)
             return false;
         OnArrowEject(next);
-        float factor = GameConfig.GetArrowEject();
+        // It may come back to all others.
+        mHitList.Clear();
+        mHitList.Add(hit);
+        float factor = Math.Max(GameConfig.GetArrowEject(), pierces ? mBulletTransmit.mThroughRatio : 0);
         currentHitRatio *= factor;
         if (mArrowEjectCount == mBulletTransmit.Bounces)
             Speed *= factor;
@@ -325,6 +331,18 @@ public partial class BulletBase
         Head(HeadingTo(next.position));
         justTurned = true;
         return true;
+    }
+
+    bool HasAnotherAhead()
+    {
+        linedUp.Clear();
+        float distance = DistanceToWall(mBulletTransmit.PassesInnerWalls);
+        Space.CastAll(Form.Point(Node.Position), moveDirection, distance, m_Data.GetLayer(), linedUp);
+        return linedUp.Exists(contact =>
+            EntityManager.GetEntityByChild(contact.Node) is { } actor
+            && GameLogic.GetTeam(actor) != Team
+            && !mHitList.Contains(actor)
+        );
     }
 
     /// <summary>What a hit sets off besides its damage: the split and the splash.</summary>

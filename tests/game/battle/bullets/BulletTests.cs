@@ -64,6 +64,18 @@ public sealed class BulletTests : IDisposable
         Assert.Equal([1000, 700], pair.Select(Loss));
     }
 
+    [Fact]
+    public void A_piercing_shot_goes_through_a_row_before_it_bounces()
+    {
+        HeroState.Modify_ThroughEnemy(1, .8f);
+        EntityBase[] crowd = [arena.SpawnDummy(z: 0), arena.SpawnDummy(z: 2), arena.SpawnDummy(x: 3, z: 2)];
+        var bullet = HeroFires();
+        bullet.mBulletTransmit.Bounces = 1;
+        bullet.UpdateBulletAttribute();
+        arena.Play(2);
+        Assert.Equal([1000, 800, 640], crowd.Select(Loss));
+    }
+
     [Theory]
     [InlineData(Pellet, 500)]
     [InlineData(8001, 1000)]
