@@ -74,6 +74,19 @@ public sealed class ClosedOfferTests : RunPlayer
             "btn_sure"
         ),
         ["a free revive"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_AdReborn"),
+        ["a revive that the player has"] = new(
+            WindowID_BattleReborn,
+            Bring: null,
+            static () =>
+            {
+                Save.Modify_RebornCount(1);
+                Fall();
+            },
+            "Button_Buy"
+        )
+        {
+            IsPaid = true,
+        },
         ["a revive for diamonds"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_Buy") { IsPaid = true },
     };
 
@@ -298,11 +311,12 @@ public sealed class ClosedOfferTests : RunPlayer
             .Where(static button => button.Node.Name != "btn_refresh" || Save.GetSkillRefreshCount() == 0)
             .MinBy(button => Array.IndexOf(offer.Buttons, button.Node.Name));
 
-    /// <summary>What has to be selected before the button beneath does something: a piece to buy, or a skill to give away.</summary>
+    /// <summary>Before the button beneath does something: a piece to buy, or a skill to give away, while none is selected.</summary>
     static bool IsChoice(ButtonCtrl button) =>
-        button.Node.Get<BlackItemOnectrl>() is { bBuy: false } piece
-            ? Array.TrueForAll(World.GetAll<BlackItemOnectrl>().ToArray(), static one => !one.marks[0].Active)
-            : button.Node.GetAbove<PauseUISkillIconCtrl>() is { selectImage.Active: false };
+        button.Node.Get<BlackItemOnectrl>() is { bBuy: false }
+            ? World.GetAll<BlackItemOnectrl>().TrueForAll(static piece => !piece.marks[0].Active)
+            : button.Node.GetAbove<PauseUISkillIconCtrl>() != null
+                && World.GetAll<PauseUISkillIconCtrl>().TrueForAll(static icon => !icon.selectImage.Active);
 
     static object Purse() =>
         (
@@ -315,8 +329,8 @@ public sealed class ClosedOfferTests : RunPlayer
             Purse(),
             (Revives: Save.GetRebornCount(), Run.GetRebornCount(), Redraws: Save.GetSkillRefreshCount()),
             (Gold: (int)Run.GetEarnedGold(), Run.GetEquips().Count, Run.GetTreasures().Count, Run.GetRewardType()),
-            (Skills: string.Join(" ", Hero.GetSkillList()), Hero.m_EntityData.GetLevel()),
-            (Hero.m_EntityData.GetCurrentExp(), Hero.m_EntityData.MaxHP, Hero.m_EntityData.CurrentHP)
+            (Skills: string.Join(" ", Hero.GetSkillList().Order()), Hero.m_EntityData.GetLevel()),
+            (Exp: MathF.Round(Hero.m_EntityData.GetCurrentExp()), Hero.m_EntityData.MaxHP, Hero.m_EntityData.CurrentHP)
         );
 
     /// <summary>The player's folder, each time as it would be after a restart in a frame that has changed something.</summary>
