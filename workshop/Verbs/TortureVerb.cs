@@ -6,12 +6,14 @@ namespace Workshop;
 public sealed class TortureVerb : Verb
 {
     public override string Help =>
-        "saves [--rounds 1000] [--games 60] [--seed N]: kills the game while it writes, and during runs, merges and purchases, fills its disk, ruins its files, and looks what the next start finds";
+        "saves [--rounds 1000] [--games 60] [--seed N]: kills the game while it writes, and during runs, merges and purchases, fills its disk, ruins its files, and looks what the next start finds | edits [--rounds 100] [--seed N]: plays with saves in which one value makes no sense";
 
     public override int Run(Arguments arguments)
     {
         if (arguments.Words is ["saves"])
             return All(arguments);
+        if (arguments.Words is ["edits"])
+            return Edits(arguments);
         if (arguments.Words is not ["player" or "small" or "game", ..])
             return Unknown();
         EndWithStarter();
@@ -30,8 +32,19 @@ public sealed class TortureVerb : Verb
 
     static int Unknown()
     {
-        Console.Error.WriteLine("./kiln torture saves");
+        Console.Error.WriteLine("./kiln torture saves, or ./kiln torture edits");
         return 2;
+    }
+
+    static int Edits(Arguments arguments)
+    {
+        var folder = Directory.CreateTempSubdirectory("torture");
+        Console.SetError(TextWriter.Null); // what is reported, and mended, is no trouble
+        var torture = new EditTorture(folder.FullName, arguments.Whole("seed", 1));
+        torture.Try(arguments.Whole("rounds", 100));
+        folder.Delete(recursive: true);
+        Console.WriteLine($"{torture.Troubles} troubles");
+        return torture.Troubles == 0 ? 0 : 1;
     }
 
     static int All(Arguments arguments)
