@@ -23,7 +23,8 @@ public sealed class FirstHangUpUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        Friend.Show(HangUpAssistUICtrl.Candidates[0], weapon: 0);
+        int hero = HangUpAssistUICtrl.Candidates[0];
+        Friend.Show(hero, LocalSave.Instance.Equip_GetWeapon(hero));
     }
 
     public override void OnLanguageChange() { }
