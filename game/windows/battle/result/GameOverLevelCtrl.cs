@@ -150,6 +150,8 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
             Pop(reveal, Button_Ad.Node, PopSeconds);
             reveal.Wait(SecondsBeforeClose - PopSeconds);
         }
+        else
+            Button_Close.Node.MakeRect().Place = Vector2.Zero; // the middle, as it stands alone
         reveal.Call(() => Button_Hurry.Node.Active = false);
         Pop(reveal, Button_Close.Node, PopSeconds);
     }
