@@ -14,7 +14,7 @@ public sealed class PairsSimulation : Simulation
     const double LeastShare = .93;
 
     /// <summary>What comes by chance differs from fight to fight.</summary>
-    const int SecondLooks = 5;
+    const int SecondLooks = 15;
 
     readonly record struct Outcome(double Damage, string Trouble);
 
@@ -32,22 +32,28 @@ public sealed class PairsSimulation : Simulation
             from other in skills
             where one < other && (wanted.Contains(one) || wanted.Contains(other))
             select (one, other);
-        var alone = new Dictionary<int, double>();
+        var alone = new Dictionary<(int Skill, bool IsAverage), double>();
         foreach (var (one, other) in pairs.Where((_, index) => index % parts == part))
         {
             var both = Fight(hero, seed: 1, one, other);
-            double better = Math.Max(Alone(one), Alone(other));
+            double better = Math.Max(Alone(one, false), Alone(other, false));
             if (both.Damage < LeastShare * better)
             {
-                better = Math.Max(Average(hero, one), Average(hero, other));
+                better = Math.Max(Alone(one, true), Alone(other, true));
                 both = both with { Damage = Average(hero, one, other) };
             }
             if (both.Damage < LeastShare * better || both.Trouble != "")
                 Console.WriteLine($"{one} {other}: {100 * both.Damage / better:0} % of the better one{both.Trouble}");
         }
 
-        double Alone(int skill) =>
-            alone.TryGetValue(skill, out double known) ? known : alone[skill] = Fight(hero, seed: 1, skill).Damage;
+        double Alone(int skill, bool isAverage)
+        {
+            if (!alone.TryGetValue((skill, isAverage), out double damage))
+                alone[(skill, isAverage)] = damage = isAverage
+                    ? Average(hero, skill)
+                    : Fight(hero, seed: 1, skill).Damage;
+            return damage;
+        }
     }
 
     static double Average(int hero, params int[] skills) =>

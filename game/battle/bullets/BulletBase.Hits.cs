@@ -304,12 +304,16 @@ public partial class BulletBase
         if (bounced)
             return;
         if (shot.GetThroughEnemy())
-            currentHitRatio *= shot.mThroughRatio;
+            currentHitRatio *= KeptBehindActor;
         else
             HitHero(entity);
     }
 
-    /// <summary>A shot that pierces goes through a whole row first, and loses no more at a bounce than by that.</summary>
+    /// <summary>The share of its damage that a piercing shot keeps. While it can still bounce, the better of both rules.</summary>
+    float KeptBehindActor =>
+        Math.Max(mBulletTransmit.mThroughRatio, mArrowEjectCount > 0 ? GameConfig.GetArrowEject() : 0);
+
+    /// <summary>A shot that pierces goes through a whole row before it bounces.</summary>
     bool ExcuteArrowEject(EntityBase hit)
     {
         bool pierces = mBulletTransmit.GetThroughEnemy();
@@ -321,7 +325,7 @@ public partial class BulletBase
         // It may come back to all others.
         mHitList.Clear();
         mHitList.Add(hit);
-        float factor = Math.Max(GameConfig.GetArrowEject(), pierces ? mBulletTransmit.mThroughRatio : 0);
+        float factor = pierces ? KeptBehindActor : GameConfig.GetArrowEject();
         currentHitRatio *= factor;
         if (mArrowEjectCount == mBulletTransmit.Bounces)
             Speed *= factor;

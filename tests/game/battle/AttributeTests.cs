@@ -1,4 +1,5 @@
 using Kilnheart;
+using Qel.Util;
 using TableTool;
 using Workshop;
 
@@ -44,6 +45,27 @@ public sealed class AttributeTests
         Assert.Equal(1.1f, state.BulletSpeed, .001f);
         state.ExcuteAttributes("BodyScale%", -5000);
         Assert.Equal(radius, capsule.Radius, .001f);
+    }
+
+    /// <summary>An attack lasts half a second, so whole frames alone would swallow every second percent.</summary>
+    [Fact]
+    public void Each_percent_of_attack_speed_counts()
+    {
+        double plain = SecondsPerAttack(0);
+        foreach (int bonus in new[] { 5, 10, 12, 30 })
+            Assert.Equal(1 + bonus / 100.0, plain / SecondsPerAttack(bonus), tolerance: .01);
+
+        static double SecondsPerAttack(int bonus)
+        {
+            using var arena = new Arena();
+            arena.SpawnDummy(z: 1);
+            arena.Hero.m_EntityData.ExcuteAttributes($"AttackSpeed% + {bonus}");
+            var times = new List<double>();
+            arena.Hero.Event_OnAttack += () => times.Add(Updater.AliveTime);
+            arena.HeroShoots = true;
+            arena.Play(20);
+            return (times[^1] - times[1]) / (times.Count - 2);
+        }
     }
 
     [Fact]

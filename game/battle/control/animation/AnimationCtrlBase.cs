@@ -49,6 +49,7 @@ public sealed partial class AnimationCtrlBase
     Action? mActionHitted;
     bool bPlayHittedAction = true;
     bool bHittedCallback;
+    double attackPartEnds;
 
     public AnimationCtrlBase(EntityBase entity, ClipPlayer clips)
     {
@@ -319,8 +320,23 @@ public sealed partial class AnimationCtrlBase
     {
         Play(state, clip, restart);
         state.secondsLeft = clip.Length / state.Speed;
+        if (m_Entity.IsSelf && (state == attackPrev || state == attackEnd))
+            FollowAttack(state);
         state.timerRuns = true;
         state.timerStartFrame = Clock.Frame;
+    }
+
+    /// <summary>
+    /// One part of the hero's attacks counts from the instant at which the last one was over. If each lasted whole frames,
+    /// a few percent more speed would often bring nothing.
+    /// </summary>
+    void FollowAttack(AniClass part)
+    {
+        const float LongestGap = .05f;
+        double late = Updater.AliveTime - attackPartEnds;
+        if (late is > 0 and < LongestGap)
+            part.secondsLeft -= (float)late;
+        attackPartEnds = Updater.AliveTime + part.secondsLeft;
     }
 
     void UpdateTimers(float delta)
