@@ -26,7 +26,11 @@ public sealed class AlliesSweep : Sweep
         int id = int.Parse(row);
         using var arena = new Arena(new ArenaSetup { Seed = id });
         var dummy = arena.SpawnDummy(z: 1);
+        bool isPet = Derive.Creatures.Read().First(ally => ally.Id == id).Stuff == "pet";
+        if (isPet)
+            arena.Hero.SetPosition(HidingPlaces.Corner(arena.Hero));
         var ally = Bring(arena, id);
+        Expect(!isPet || GameLogic.Map.IsInRoom(ally.position), $"it comes beyond the wall, at {ally.position}");
         arena.PlayUntil(() => !IsInRoom(ally), FightSeconds);
         Expect(IsInRoom(ally), $"it leaves the room, at {ally.position}");
         long damage = dummy.m_EntityData.MaxHP - dummy.m_EntityData.CurrentHP;
@@ -36,7 +40,7 @@ public sealed class AlliesSweep : Sweep
         dummy.bCall = true; // it drops nothing, so no level-up interrupts
         arena.Kill(dummy);
         Expect(arena.PlayUntil(() => Shooter.Bullets.Count == 0, seconds: 10), "its shots never end");
-        if (ally.Type == EntityType.Baby)
+        if (isPet)
         {
             GameLogic.Room!.GoToSelectDoor(1, ArenaSetup.BareRoom);
             arena.Play(3);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.Steps;
 using Kilnheart;
 
@@ -28,6 +29,9 @@ public sealed class WarningsSweep : Sweep
     const float ShedReach = 1.5f;
     const float LeapHeight = .1f;
     const float ThicknessOfWalls = 1.5f;
+
+    /// <summary>The slash and the mark of whoever strikes beside a wall may cover it.</summary>
+    const float LongestCover = 2;
 
     /// <summary>Its shots answer hits, which the player brings about.</summary>
     const int Avenger = 3086;
@@ -116,14 +120,28 @@ public sealed class WarningsSweep : Sweep
 
     static void CheckWalls(BulletBase bullet)
     {
-        var corner = GameLogic.Map.GetWorldPosition(0, 0);
         // The models, since some run ahead of their bullets.
         foreach (var place in bullet.Node.Children.Select(static model => model.Position))
+            Expect(
+                IsInRoom(place, 0) || !bullet.bBoxEnable,
+                $"bullet {bullet.BulletID} gets beyond the walls, to {place:0.0}"
+            );
+        foreach (var line in bullet.Node.GetAllBelow<SpriteView>().Where(static line => line.Pose == Pose.Flat))
         {
-            bool isInRoom =
-                MathF.Abs(place.X) < -corner.X + ThicknessOfWalls && MathF.Abs(place.Z) < corner.Z + ThicknessOfWalls;
-            Expect(isInRoom || !bullet.bBoxEnable, $"bullet {bullet.BulletID} gets beyond the walls, to {place:0.0}");
+            var length = line.Node.Forward * line.RealSize.Y * line.Node.WorldScale.Z;
+            var start = line.Node.Position - length * line.Pivot.Y;
+            Expect(
+                IsInRoom(start, LongestCover) && IsInRoom(start + length, LongestCover),
+                $"what bullet {bullet.BulletID} shows on the ground goes beyond the walls, from {start:0.0} by {length:0.0}"
+            );
         }
+    }
+
+    static bool IsInRoom(Vector3 place, float tolerance)
+    {
+        var corner = GameLogic.Map.GetWorldPosition(0, 0);
+        tolerance += ThicknessOfWalls;
+        return MathF.Abs(place.X) < -corner.X + tolerance && MathF.Abs(place.Z) < corner.Z + tolerance;
     }
 
     /// <summary>By an aim line, or by the spot where something will strike or come up.</summary>

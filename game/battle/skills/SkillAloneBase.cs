@@ -27,7 +27,7 @@ public abstract class SkillAloneBase : AttributeCtrlBase
             return null;
         if (Template.Make("Game/Baby/BabyNode" + babyID, GameNode.m_Battle) is not { } node)
             return null;
-        node.LocalPosition = m_Entity.position with { Y = 0 } + RandomOffset(PetSpread);
+        node.LocalPosition = GameLogic.Map.KeepInRoom(m_Entity.position.AtHeight(0) + RandomOffset(PetSpread));
         return node.Get<EntityBabyBase>();
     }
 

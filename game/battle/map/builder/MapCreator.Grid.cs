@@ -48,6 +48,9 @@ public sealed partial class MapCreator
         return Math.Abs(fromMiddle.X) <= .5f && Math.Abs(fromMiddle.Z) <= .5f * GameLogic.RoomScaleZ;
     }
 
+    /// <summary>The place itself, or the middle of the nearest cell if it lies beyond the walls.</summary>
+    public Vector3 KeepInRoom(Vector3 place) => IsInRoom(place) ? place : GetWorldPosition(GetRoomXY(place));
+
     /// <summary>The nearest cell that is in neither the first column nor the first row.</summary>
     public Vector2Int GetRoomXYInside(Vector3 position)
     {

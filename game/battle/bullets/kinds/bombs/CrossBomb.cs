@@ -1,6 +1,10 @@
+using Engine.Drawing;
+
 namespace Kilnheart;
 
-/// <summary>A bomb that bursts into a cross along the axes of the room. Its two box colliders are the arms.</summary>
+/// <summary>
+/// A bomb that bursts into a cross along the axes of the room, up to its walls. The two box colliders are the arms.
+/// </summary>
 public abstract class CrossBomb : BulletBase
 {
     const int BlastEffectId = 1005015;
@@ -16,6 +20,7 @@ public abstract class CrossBomb : BulletBase
     public Node warning = null!;
 
     LineStrip[] arms = [];
+    SpriteView[] warningLines = [];
     float? burstAge;
 
     protected bool IsBursting => burstAge != null;
@@ -26,6 +31,7 @@ public abstract class CrossBomb : BulletBase
     {
         Parabola_MaxHeight = 4;
         arms = [.. blast.GetAllBelow<LineStrip>(inactiveToo: true)];
+        warningLines = [.. warning.GetAllBelow<SpriteView>(inactiveToo: true)];
     }
 
     protected override void OnInit()
@@ -72,6 +78,13 @@ public abstract class CrossBomb : BulletBase
         warning.Active = true;
         warning.Position = (Node.Position + moveDirection * wayLeft).AtHeight(0);
         warning.Rotation = Quaternion.Identity;
+        foreach (var line in warningLines)
+        {
+            float ahead = Reach(warning, line.Node.Forward);
+            float behind = Reach(warning, -line.Node.Forward);
+            line.Size = line.Size with { Y = ahead + behind };
+            line.Node.LocalPosition = (line.Node.Forward * (ahead - behind) / 2).AtHeight(line.Node.LocalPosition.Y);
+        }
     }
 
     void SetSpan(float span)
@@ -79,7 +92,15 @@ public abstract class CrossBomb : BulletBase
         boxList[0].Size = boxList[0].Size with { X = span };
         boxList[1].Size = boxList[1].Size with { Z = span };
         foreach (var arm in arms)
-            arm.SetLength(span / 2);
+            arm.SetLength(MathF.Min(span / 2, Reach(blast, arm.Node.Forward)));
+    }
+
+    /// <summary>How far the cross reaches from its middle in a direction.</summary>
+    static float Reach(Node middle, Vector3 way)
+    {
+        var from = middle.Position.AtHeight(BulletRedLineCtrl.RayHeight);
+        RayCastManager.CastMinDistance(from, way, fly: true, out float room);
+        return MathF.Min(CrossSpan / 2, room);
     }
 }
 

@@ -5,10 +5,8 @@ public abstract class StrikeWeapon : WeaponBase
 {
     protected void StrikeNearTarget(Vector3 offset)
     {
-        if (!Target.Exists())
-            return;
-        var spot = Target.position.AtHeight(0) + offset;
-        FireAt(GameLogic.Map.IsInRoom(spot) ? spot : GameLogic.Map.GetWorldPosition(GameLogic.Map.GetRoomXY(spot)));
+        if (Target.Exists())
+            FireAt(GameLogic.Map.KeepInRoom(Target.position.AtHeight(0) + offset));
     }
 }
 
