@@ -52,6 +52,7 @@ public sealed partial class LocalSave
             : PropType == PropType.eGem ? Say("{0}阶", Quality)
             : QualityName(Quality);
         public Colour QualityColor => QualityColors.GetValueOrDefault(Quality, QualityColors[0]);
+        public string InfoString => Say(PropType == PropType.eEquip ? $"装备描述{IdBase}" : $"宝石描述{Id}");
 
         void Fill()
         {

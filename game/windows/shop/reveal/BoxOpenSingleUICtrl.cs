@@ -132,6 +132,7 @@ public sealed class BoxOpenSingleUICtrl : MediatorCtrlBase
         Text_Name.Colour = prize.TextColour;
         Text_Quality.Text = prize.QualityName;
         Text_Quality.Colour = prize.TextColour;
+        Text_Info.Text = prize.Story;
         Text_Info.Colour = Colour.White.WithAlpha(0);
         nameparent.Opacity = 0;
         nameparent.Node.LocalScale = new Vector3(1.5f);

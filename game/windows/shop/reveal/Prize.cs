@@ -14,6 +14,7 @@ public sealed class Prize(DropData drop)
 
     public string Name => thing.Name;
     public string QualityName => thing.QualityString;
+    public string Story => thing.InfoString;
     public Colour Colour => thing.QualityColor;
 
     /// <summary>A little lighter, to be read in the dark of the vault.</summary>
