@@ -12,7 +12,6 @@ public sealed class Label : Graphic, ISized, IDrawnItself
     readonly Paragraph paragraph = new();
     readonly Mesh edited = new();
     TextStyle look;
-    Colour? colour;
     (int, int, Vector2) laidFor = (-1, 0, default);
     bool composed;
     bool takesHits;
@@ -117,12 +116,19 @@ public sealed class Label : Graphic, ISized, IDrawnItself
     [Stored]
     public override Colour Colour
     {
-        get => colour ?? Look.Colour;
+        get => OwnColour ?? Look.Colour;
+        set => OwnColour = value;
+    }
+
+    /// <summary>Null: the style's.</summary>
+    public Colour? OwnColour
+    {
+        get;
         set
         {
-            if (colour != value)
+            if (field != value)
             {
-                colour = value;
+                field = value;
                 composed = false;
                 Redraw();
             }
@@ -200,7 +206,7 @@ public sealed class Label : Graphic, ISized, IDrawnItself
     {
         composed = true;
         look = TextStyle.Named(Style);
-        if (colour is { } tint && tint.WithAlpha(1) != look.Colour.WithAlpha(1))
+        if (OwnColour is { } tint && tint.WithAlpha(1) != look.Colour.WithAlpha(1))
         {
             look.Colour = tint;
             look.Foot = null;

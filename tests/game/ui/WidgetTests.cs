@@ -226,6 +226,20 @@ public class WidgetTests : IDisposable
         Assert.Equal((false, Colour.Parse("#ff0000")), (node.Get<Image>()!.Grey, node.GetBelow<Label>()!.Colour));
     }
 
+    [Fact]
+    public void A_price_on_a_button_turns_red_and_back_also_after_the_button_was_grey()
+    {
+        var node = Make("B size=200x100 +Image +ButtonCtrl\n  T +Label text=x style=lack");
+        var button = node.Get<ButtonCtrl>()!;
+        var price = node.GetBelow<Label>()!;
+        var red = price.Colour;
+        button.SetGray(false);
+        button.SetGray(true);
+        Assert.Equal(red, price.Colour);
+        price.Style = "price";
+        Assert.Equal(Colour.White, price.Colour);
+    }
+
     [Theory, InlineData(1, 499, true), InlineData(1, 500, false), InlineData(2, 0, false)]
     public void A_price_in_gold_is_red_while_the_player_has_less(int currency, int owned, bool red)
     {

@@ -240,7 +240,10 @@ public sealed class CampTests : MenuPlayer
 
         Save.Modify_Diamond(-Save.GetDiamond(), updateui: true);
         Refused(offer.Button_Donate, nameof(ETips.Tips_DiamondNotEnough));
+        var price = Shown<CampDonateUICtrl>().Offer[0].Text_Price;
+        Assert.Equal("price", price.Style);
         Save.Modify_Gold(-Save.GetGold(), updateui: true);
+        Assert.Equal("lack", price.Style);
         Donate(offer: 0, times: 1);
         Assert.True(IsOpen(WindowID.WindowID_ShopSingle));
         Assert.Equal(4 * 30, Camps.Prestige);

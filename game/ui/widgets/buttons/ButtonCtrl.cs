@@ -68,7 +68,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     StatePlayer? ani;
     Image[] mImages = [];
     Label[] mTexts = [];
-    Colour[]? mTextsColor;
+    Colour?[]? mTextsColor;
     Label? selfText => field ??= Get<Label>();
     bool bDown;
     bool bEnter;
@@ -101,7 +101,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             return;
         mImages = [.. Node.GetAllBelow<Image>(inactiveToo: true)];
         mTexts = [.. Node.GetAllBelow<Label>(inactiveToo: true)];
-        mTextsColor = [.. mTexts.Select(t => t.Colour)];
+        mTextsColor = [.. mTexts.Select(t => t.OwnColour)];
     }
 
     // It sleeps until the first press: what isn't pressed stands as its panel put it.
@@ -148,7 +148,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 image.Grey = !value;
         for (int i = 0; i < mTexts.Length; i++)
             if (mTexts[i].Exists())
-                mTexts[i].Colour = value ? mTextsColor![i] : Colour.White;
+                mTexts[i].OwnColour = value ? mTextsColor![i] : Colour.White;
     }
 
     /// <summary>Without a connection, a tip comes in place of the click.</summary>

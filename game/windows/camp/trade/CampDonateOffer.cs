@@ -37,8 +37,9 @@ public sealed class CampDonateOffer : Component
         Text_Price.Text = Digits.Grouped(Price);
         Button_Sub.SetGray(Count > 1);
         Button_Add.SetGray(Count < leftToday);
-        // Who lacks gold is led to some.
-        bool lacksDiamonds = terms.goodType == CampDonateUICtrl.Diamonds && LocalSave.Instance.GetDiamond() < Price;
-        Button_Donate.SetGray(leftToday > 0 && !lacksDiamonds);
+        bool paysDiamonds = terms.goodType == CampDonateUICtrl.Diamonds;
+        bool isAffordable = (paysDiamonds ? LocalSave.Instance.GetDiamond() : LocalSave.Instance.GetGold()) >= Price;
+        Text_Price.Style = isAffordable ? "price" : "lack";
+        Button_Donate.SetGray(leftToday > 0 && (isAffordable || !paysDiamonds)); // who lacks gold is led to some
     }
 }

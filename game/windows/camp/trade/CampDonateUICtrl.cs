@@ -13,6 +13,12 @@ public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDo
     public Label Text_Describe = null!;
     public CampDonateOffer[] Offer = [];
 
+    public override void OnHandleNotification(INotification notification)
+    {
+        if (notification.Name == NotifyConst.PUB_UI_UPDATE_CURRENCY)
+            InitUI();
+    }
+
     protected override void InitUI()
     {
         Text_Title.Text = Say("Camp_Donate");
