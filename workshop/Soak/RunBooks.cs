@@ -46,11 +46,11 @@ sealed class RunBooks
         public bool IsLike(Purse other) => this == (Day == other.Day ? other : other with { Day = Day, Spins = Spins });
     }
 
-    readonly record struct Gains(int Gold, long Energy, int Kills, int Pieces, int Goods, string Skills)
+    readonly record struct Gains(float Gold, long Energy, int Kills, int Pieces, int Goods, string Skills)
     {
         public static Gains Now =>
             new(
-                (int)Run.GetEarnedGold(),
+                Run.GetEarnedGold(),
                 GameLogic.Self!.m_EntityData.CurrentMp,
                 Run.GetKillMonsters() + Run.GetKillBoss(),
                 LocalSave.Instance.BattleIn!.equips.Sum(static piece => piece.Count),
@@ -73,12 +73,15 @@ sealed class RunBooks
     EntityHero? hero;
     bool isResumed;
     bool isResultOpen;
-    float goldTaken;
+
+    /// <summary>What lies in a cleared room is the run's already.</summary>
+    float goldBooked;
 
     /// <summary>Runs that have gone on, or have ended, after a restart.</summary>
     public int Restarts { get; private set; }
 
     static BattleModuleData Run => GameLogic.BattleData;
+    static bool IsCleared => GameLogic.Room?.IsCleared == true;
     static LocalSave Save => LocalSave.Instance;
 
     static bool IsRunOn =>
@@ -154,7 +157,7 @@ sealed class RunBooks
         pagesBefore = [];
         var kept = KeptOf(now);
         Add(pages, new(kept, GameLogic.Self!.GetIsDead() ? now : kept));
-        goldTaken = Run.GetGold();
+        goldBooked = IsCleared ? now.Gold : Run.GetGold();
         return trouble;
     }
 
@@ -189,12 +192,12 @@ sealed class RunBooks
     /// </summary>
     Gains KeptOf(Gains now)
     {
-        if (GameLogic.Room?.IsCleared == true || pages.Count == 0)
+        if (IsCleared || pages.Count == 0)
             return now;
         var kept = pages[^1].Kept;
         return now with
         {
-            Gold = kept.Gold + (int)(Run.GetGold() - goldTaken),
+            Gold = kept.Gold + Run.GetGold() - goldBooked,
             Energy = Math.Min(kept.Energy, now.Energy),
             Kills = kept.Kills,
         };
