@@ -12,6 +12,9 @@ public sealed class ChapterBoxRow : Component
     const float FirstBox = 110;
     const float LastBox = 930;
 
+    /// <summary>The trail ends behind the saying under the next island.</summary>
+    const float TrailEnd = 1640;
+
     public Node tran_parent01 = null!;
     public Node slider = null!;
     public Node Fill = null!;
@@ -29,7 +32,7 @@ public sealed class ChapterBoxRow : Component
         }
 
         var progress = Chapters.Progress;
-        float wholeWay = chapter < Chapters.Count ? Node.Rect!.Height : LastBox;
+        float wholeWay = chapter < Chapters.Count ? TrailEnd : LastBox;
         slider.Rect!.Height = wholeWay - TrailStart;
         Handle.Active = chapter == progress.CurrentStage;
         Fill.Active = chapter <= progress.CurrentStage;

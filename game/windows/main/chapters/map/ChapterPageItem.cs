@@ -8,7 +8,6 @@ public sealed class ChapterPageItem : Component
     public ChapterIsland stageparent = null!;
     public Node obj_lock = null!;
     public Node tran_parent02 = null!;
-    public Image Fill = null!;
     public Label txt_Name = null!;
     public Label txt_Info = null!;
     public ButtonCtrl btn_start = null!;
@@ -17,8 +16,6 @@ public sealed class ChapterPageItem : Component
     {
         bool isOpen = chapter <= Chapters.Progress.CurrentStage;
         obj_lock.Active = !isOpen;
-        Fill.Node.Parent!.Active = chapter > 1;
-        Fill.Node.Active = isOpen;
         stageparent.Show(chapter, withHero: chapter == Chapters.Chosen);
         txt_Name.Text = Chapters.Table.GetChapterFullName(chapter);
         txt_Info.Text = Say($"ChapterInfo_{chapter}");
