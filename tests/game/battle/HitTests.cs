@@ -114,6 +114,18 @@ public sealed class HitTests : IDisposable
         Assert.Equal(0, HeroState.CurrentHP);
     }
 
+    [Theory]
+    [InlineData("HPRecover% + 10")]
+    [InlineData("HPRecoverBase% + 10")] // hearts
+    [InlineData("HPRecoverFixed% + 10")] // the angel
+    public void A_heal_in_percent_is_a_share_of_the_bar_with_what_was_learnt(string heal)
+    {
+        Give(Hero, "HPMax% + 100");
+        HeroState.CurrentHP = 1;
+        Give(Hero, heal);
+        Assert.Equal(1 + HeroState.MaxHP / 10, HeroState.CurrentHP);
+    }
+
     [Fact]
     public void An_extra_life_is_used_once_and_its_slow_motion_respects_a_pause()
     {

@@ -34,7 +34,7 @@ public sealed class FightRecord
         ("attack speed", true, one => one.m_EntityData.attribute.AttackSpeed.Value),
         ("luck", true, one => one.m_EntityData.attribute.CritRate.Value),
         ("lucky damage", true, one => one.m_EntityData.attribute.CritValue.Value),
-        ("health", false, one => one.m_EntityData.MaxHP),
+        ("health", true, one => (double)one.m_EntityData.MaxHP / one.m_EntityData.attribute.GetHPBase()),
         ("learning", true, one => one.m_EntityData.attribute.ExpGet.Value),
         ("hearts", true, one => one.m_EntityData.attribute.HPAddPercent.Value),
         ("stunned", true, one => one.m_EntityData.IsDizzy() ? 1 : 0),

@@ -30,6 +30,7 @@ public sealed class PowersSweep : Sweep
             treasure: isSuper ? 0 : id
         );
         trial.Data.ExcuteAttributes("Attack% + 100");
+        trial.Data.ExcuteAttributes("HPMax% + 100");
         if (isSuper)
             trial.Hero.InitSuperSkill(id);
         trial.Begin(null);

@@ -11,10 +11,11 @@ public static class SkillClaims
     [
         (
             new("shooting", t => t.Shooting()),
-            "Attack% AttackSpeed% CritRate% CritValue% BulletContinue BulletForward BulletForSide BulletSide BulletBackward "
+            "Attack% AttackSpeed% BulletContinue BulletForward BulletForSide BulletSide BulletBackward "
                 + "ArrowEjectCount ArrowEjectMin ArrowEjectMax Buffs Debuffs 1001 1006 1017 1021 1027 1028 1030 1041 1046 1049 "
-                + "1058 1060 1070 1072 1074 1078 1082 1084 1086 1088 1093 1095 1096 1097 1098 1099 1101 1102 3001 3002 3004 3005"
+                + "1058 1060 1070 1072 1074 1078 1082 1084 1086 1088 1093 1095 1096 1097 1098 1099 1101 1102 3001 3002 3004"
         ),
+        (new("lucky shots", t => t.LuckyShots()), "CritRate% CritValue% 3005"),
         (new("shooting far", t => t.ShootingFar()), "1092"),
         (new("shooting at a wall", t => t.ShootingAtWall()), "ReboundWall ReboundWallMin ReboundWallMax"),
         (new("pushing", t => t.Pushing()), "1094"),

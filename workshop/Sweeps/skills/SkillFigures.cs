@@ -6,8 +6,8 @@ namespace Workshop;
 
 /// <summary>
 /// The figures of an English description, found again in a fight. The hero is the mage, whose weapon hits harder than his
-/// attack says, and he has doubled his attack in the run: so a promise that is reckoned from anything but his attack comes
-/// out wrong.
+/// attack says, and he has doubled attack and health in the run: so a promise that is reckoned from anything else comes out
+/// wrong.
 /// </summary>
 public static class SkillFigures
 {

@@ -17,6 +17,9 @@ public sealed class SkillTrial : IDisposable
     const int FoeBullet = 1201;
     const int Blow = 40;
 
+    /// <summary>To look at everything in every frame would take as long as the fight.</summary>
+    const int FramesPerNote = 3;
+
     /// <summary>Longer than any debuff lasts.</summary>
     const float FadeSeconds = 7;
 
@@ -91,13 +94,23 @@ public sealed class SkillTrial : IDisposable
         {
             arena.Game.Step();
             debuffedFrames += dummies.Sum(dummy => dummy.Buffs?.Count ?? 0);
-            Record.Note();
+            if (frame % FramesPerNote == 0)
+                Record.Note();
         }
     }
 
     public void Dispose() => arena.Dispose();
 
     public double Shooting() => ShootAt(crowd);
+
+    /// <summary>So many that some are lucky even if that is rare.</summary>
+    public double LuckyShots()
+    {
+        arena.HeroShoots = true;
+        Place(crowd);
+        Wait(60);
+        return Harm;
+    }
 
     public double ShootingFar() => ShootAt(new Vector2(0, 10));
 
@@ -252,7 +265,7 @@ public sealed class SkillTrial : IDisposable
 
     public double InstantKills()
     {
-        Place([.. Enumerable.Repeat(new Vector2(0, 2), 80)]);
+        Place([.. Enumerable.Repeat(new Vector2(0, 2), 300)]);
         foreach (var dummy in dummies.Where(dummy => dummy.m_EntityData.GetHeadShot()))
             Record.NoteHit(dummy, dummy.m_EntityData.CurrentHP);
         Record.Kills = dummies.Count;

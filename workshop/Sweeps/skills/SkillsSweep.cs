@@ -77,6 +77,7 @@ public sealed class SkillsSweep : Sweep
     {
         using var trial = new SkillTrial(withPet, Heroes.Mage);
         trial.Data.ExcuteAttributes("Attack% + 100");
+        trial.Data.ExcuteAttributes("HPMax% + 100");
         trial.Begin(skill);
         double outcome = claim.Measure(trial);
         trial.Wait(seconds);
