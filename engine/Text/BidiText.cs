@@ -4,8 +4,8 @@ namespace Engine.Text;
 
 /// <summary>
 /// Which way each sign of a mixed text runs, by the rules of the Unicode bidirectional algorithm (without its rarely
-/// written embedding marks). One thing differs: +10% stays +10% among Arabic words, where writers would have to add
-/// invisible marks to get it. Even levels run to the right, odd ones to the left.
+/// written embedding marks). One thing differs: +10% and room 1-20 stay so among Arabic words, where writers would have
+/// to add invisible marks to get it. Even levels run to the right, odd ones to the left.
 /// </summary>
 static class BidiText
 {
@@ -159,13 +159,7 @@ static class BidiText
     static void JoinSeparatorsToNumbers(int length)
     {
         for (int i = 1; i < length - 1; i++)
-            if (
-                kinds[i - 1] == kinds[i + 1]
-                && (
-                    kinds[i] == Kind.Separator && kinds[i - 1] is Kind.Number or Kind.ArabicNumber
-                    || kinds[i] == Kind.Sign && kinds[i - 1] == Kind.Number
-                )
-            )
+            if (kinds[i] is Kind.Separator or Kind.Sign && kinds[i - 1] == kinds[i + 1] && IsNumber(kinds[i - 1]))
                 kinds[i] = kinds[i - 1];
     }
 

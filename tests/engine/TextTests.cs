@@ -58,6 +58,7 @@ public class TextTests : IDisposable
     [InlineData("", "Kiln ابج 5", "Kiln 5 جبا")]
     [InlineData("ar", "Kiln ابج 5", "5 جبا Kiln")] // in an Arabic game the line begins at the right all the same
     [InlineData("", "ابج +10% د", "د +10% جبا")]
+    [InlineData("", "ابج 1-20", "1-20 جبا")]
     [InlineData("", "ا 1,250.5 ب", "ب 1,250.5 ا")]
     public void Mixed_lines_run_both_ways(string language, string text, string seen)
     {
