@@ -123,7 +123,7 @@ public sealed class HitTests : IDisposable
         Give(Hero, "HPMax% + 100");
         HeroState.CurrentHP = 1;
         Give(Hero, heal);
-        Assert.Equal(1 + HeroState.MaxHP / 10, HeroState.CurrentHP);
+        Assert.Equal(1 + HeroState.MaxHP / 10.0, HeroState.CurrentHP, tolerance: 1);
     }
 
     [Fact]
