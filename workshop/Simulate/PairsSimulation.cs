@@ -14,7 +14,7 @@ public sealed class PairsSimulation : Simulation
     const double LeastShare = .93;
 
     /// <summary>What comes by chance differs from fight to fight.</summary>
-    const int SecondLooks = 15;
+    const int SecondLooks = 40;
 
     readonly record struct Outcome(double Damage, string Trouble);
 
