@@ -136,7 +136,7 @@ public sealed class MotionWatch
         bool held = monster.m_MoveCtrl.Obstacles.IsHeldUp && Gap(monster, GameLogic.Self!) > TriesRadius;
         bool tries = held && !track.Held;
         track.Held = held;
-        if (!tries)
+        if (!tries || Neighbours(monster) > 0)
             return;
         if (now - track.LastTry > LongestBreak || Distance(monster, track.TriesSpot) > TriesRadius)
         {
@@ -150,12 +150,14 @@ public sealed class MotionWatch
 
     void WatchHeap(EntityBase monster, Track track, float delta)
     {
-        int neighbours = GameLogic.Entities.GetEntities().Count(one => one != monster && Touches(monster, one));
-        track.HeapSeconds =
-            neighbours < HeapNeighbours ? Math.Max(0, track.HeapSeconds - delta) : track.HeapSeconds + delta;
+        bool isInHeap = Neighbours(monster) >= HeapNeighbours;
+        track.HeapSeconds = Math.Max(0, track.HeapSeconds + (isInHeap ? delta : -delta));
         if (track.HeapSeconds > LongestHeap)
             Note(monster, "presses on in a heap", LongestHeap);
     }
+
+    static int Neighbours(EntityBase monster) =>
+        GameLogic.Entities.GetEntities().Count(one => one != monster && Touches(monster, one));
 
     static bool Touches(EntityBase monster, EntityBase other) =>
         monster.GetColliderEnable()

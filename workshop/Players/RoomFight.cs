@@ -22,7 +22,7 @@ public sealed class RoomFight : IDisposable
         Fight,
         HideInCorner,
         HideBehindObstacles,
-        FightInCompany,
+        FightElites,
     }
 
     /// <summary>A pet, and two allies who come when monsters fall.</summary>
@@ -31,15 +31,17 @@ public sealed class RoomFight : IDisposable
     readonly Pilot pilot = new() { Visits = false };
     int frames;
 
-    public RoomFight(string map, int seed = 1)
+    /// <param name="elites">Some monsters of a chapter's room are elites, as in hero difficulty.</param>
+    public RoomFight(string map, int seed = 1, bool elites = false)
     {
         string[] parts = map.Split('/');
         var mode = Enum.Parse<GameMode>(parts[0]);
+        int chapter = mode == GameMode.eLevel ? int.Parse(parts[1]["Main".Length..]) : 1;
         HasDoor = !withoutDoor.Contains(mode);
         Arena = new(
             new()
             {
-                Chapter = mode == GameMode.eLevel ? int.Parse(parts[1]["Main".Length..]) : 1,
+                Chapter = chapter,
                 Room = HasDoor ? RoomGenerateBase.EmptyRoomTmx : ArenaSetup.BareRoom,
                 Seed = seed,
             }
@@ -49,6 +51,8 @@ public sealed class RoomFight : IDisposable
                 .Instance.Stage_Level_activity.GetAllBeans()
                 .First(one => one.GetMode() == mode)
                 .ID;
+        else if (elites)
+            ChooseHeroDifficulty(chapter);
         GameLogic.Release.Mode.SetModel(mode);
         GameLogic.Room!.GoToSelectDoor(1, parts[2]);
         if (GameLogic.Map.GetTmxPath(GameLogic.Map.MapID) != Folder + map)
@@ -83,19 +87,19 @@ public sealed class RoomFight : IDisposable
 
     /// <summary>
     /// The fights in which monsters are watched: against a hero who stands, who fights, who hides in a corner, who hides
-    /// behind obstacles, and who fights in company. The next ones are the same with another seed, and so on.
+    /// behind obstacles, and who fights elites with his pet and allies. The next ones are the same with another seed, and so on.
     /// </summary>
     public static RoomFight OfRound(string map, int round)
     {
         var plan = (HeroPlan)((round - 1) % HeroPlans);
-        var fight = new RoomFight(map, seed: 1 + (round - 1) / HeroPlans);
+        var fight = new RoomFight(map, seed: 1 + (round - 1) / HeroPlans, elites: plan == HeroPlan.FightElites);
         var hero = fight.Arena.Hero;
-        fight.HeroFights = plan is HeroPlan.Fight or HeroPlan.FightInCompany;
+        fight.HeroFights = plan is HeroPlan.Fight or HeroPlan.FightElites;
         if (plan == HeroPlan.HideInCorner)
             hero.SetPosition(HidingPlaces.Corner(hero));
         if (plan == HeroPlan.HideBehindObstacles)
             hero.SetPosition(HidingPlaces.OutOfSight(hero));
-        if (plan == HeroPlan.FightInCompany)
+        if (plan == HeroPlan.FightElites)
             Array.ForEach(skillsOfCompany, skill => hero.AddSkillOverLying(skill));
         return fight;
     }
@@ -116,6 +120,13 @@ public sealed class RoomFight : IDisposable
     }
 
     public void Dispose() => Arena.Dispose();
+
+    static void ChooseHeroDifficulty(int chapter)
+    {
+        GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+        SamplePlayer.OpenChapter(chapter);
+        Chapters.Chosen = chapter;
+    }
 
     static void CloseOffers()
     {

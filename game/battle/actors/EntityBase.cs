@@ -336,7 +336,7 @@ public abstract partial class EntityBase : Component
         Child.Name = path;
         m_Body = Child.Get<BodyMask>()!;
         m_Body.SetEntity(this);
-        mHitCtrl.FitTo(m_Body.Radius);
+        mHitCtrl.FitTo(m_Body.Radius, m_Body.RadiusOfKind);
         if (!IsHangUpModel())
             CreateHP();
         m_AniCtrl.Init(this);

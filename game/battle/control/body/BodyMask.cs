@@ -69,11 +69,15 @@ public sealed partial class BodyMask : PauseObject
     /// <summary>How far its solid clay reaches from its middle, in world units.</summary>
     public float Radius => Clay.Clay.Reach * SolidShare * Size;
 
+    /// <summary>The same without what has been added to its size.</summary>
+    public float RadiusOfKind => Radius * SizeOfKind / Size;
+
     public Colour MainColour => Clay.Clay.MainColour;
 
     Body Clay => field ??= Get<Body>()!;
 
-    float Size => (m_Entity?.m_Data.BodyScale ?? 1) + m_fAddScale;
+    float SizeOfKind => m_Entity?.m_Data.BodyScale ?? 1;
+    float Size => SizeOfKind + m_fAddScale;
 
     public void SetEntity(EntityBase entity)
     {

@@ -49,15 +49,18 @@ public sealed class EntityHitCtrl
         }
     }
 
-    /// <summary>Sizes the colliders for a body, unless the template has given them a radius.</summary>
-    public void FitTo(float bodyRadius)
+    /// <summary>
+    /// Sizes the colliders for a body, unless the template has given them a radius. An elite takes the ways that its kind
+    /// takes, although it is larger.
+    /// </summary>
+    public void FitTo(float bodyRadius, float radiusOfKind)
     {
         if (capsule is not { Radius: 0 })
             return;
         float radius = Math.Max(SmallestRadius, bodyRadius);
         Resize(capsule, radius);
         foreach (var blocker in blockers)
-            Resize(blocker.Collider, Math.Min(radius, radius < LargeBodyRadius ? CorridorRadius : WideWayRadius));
+            Resize(blocker.Collider, Math.Min(radius, radiusOfKind < LargeBodyRadius ? CorridorRadius : WideWayRadius));
 
         static void Resize(CapsuleCollider collider, float radius)
         {

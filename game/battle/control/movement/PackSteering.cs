@@ -6,6 +6,9 @@ public static class PackSteering
     /// <summary>The distance that they keep between their bodies, if they can.</summary>
     const float ElbowRoom = .6f;
 
+    /// <summary>Two who meet head-on pass each other on the right, as long as their ways are no farther apart than this.</summary>
+    const float KeepRight = .25f;
+
     /// <summary>With more room than this no place is better than another.</summary>
     const float MostRoom = 2.5f;
 
@@ -28,7 +31,7 @@ public static class PackSteering
             var apart = (monster.position - other.position).AtHeight(0);
             float gap = monster.GapTo(other);
             if (gap < ElbowRoom && Vector3.Dot(apart, heading) < 0 && other.GetColliderEnable())
-                aside += MathF.CopySign(1 - Math.Max(0, gap) / ElbowRoom, Vector3.Dot(apart, right));
+                aside += MathF.CopySign(1 - Math.Max(0, gap) / ElbowRoom, Vector3.Dot(apart, right) + KeepRight);
         }
         return aside == 0 ? heading : Vector3.Normalize(heading + right * Math.Clamp(aside, -1, 1));
     }

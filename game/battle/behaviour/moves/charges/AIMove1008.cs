@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>A dash that no hit stops. It lasts time milliseconds, and slides on for half a second.</summary>
-/// <param name="aimChance">The chance that it aims at its target, and not anywhere.</param>
+/// <param name="aimChance">The chance that it makes for its target, and not anywhere.</param>
 public class AIMove1008(EntityBase entity, float aimChance, int time, bool showEffect, int effectId)
     : AIMoveBase(entity)
 {
@@ -18,7 +18,7 @@ public class AIMove1008(EntityBase entity, float aimChance, int time, bool showE
         TimeLimit = time / 1000f + SlideSeconds;
         var heading =
             (Target ?? Hero) is { } target && GameLogic.Roll(aimChance)
-                ? HeadingToOrAny(target.position)
+                ? HeadingToOrAny(Obstacles.FindNextPoint(target.position))
                 : Utils.GetDirection(GameLogic.Random(0f, 360f));
         UpdateMoveData(heading, SpeedFactor);
         StartMoving(Continuous);

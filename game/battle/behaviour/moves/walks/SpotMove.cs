@@ -10,6 +10,9 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
     /// </summary>
     const float Patience = 2;
 
+    /// <summary>So many spots it looks at, in order to find one with a clear way.</summary>
+    const int MostChoices = 4;
+
     Vector3 endpos;
 
     protected virtual float SpeedFactor => 1;
@@ -26,6 +29,8 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
     protected override void OnInitBase()
     {
         endpos = ChooseSpot();
+        for (int i = 1; i < MostChoices && !Obstacles.IsWayClear(endpos); i++)
+            endpos = ChooseSpot();
         float speed = m_Entity.m_EntityData.GetSpeed() * SpeedFactor;
         TimeLimit = speed > 0 ? 1 + Patience * DistanceTo(endpos) / speed : 0;
         StartMoving();
