@@ -293,6 +293,11 @@ public sealed class SaveTimeTests : Player
         At("2030-05-04 11:00");
         Save.Mail.CheckLocalMail();
         Assert.Equal(240, Assert.Single(Save.Mail.list).m_nDiamond);
+
+        // The day that had begun by then goes on.
+        At("2030-05-05 07:30");
+        Save.Mail.CheckLocalMail();
+        Assert.Equal([120, 240], Save.Mail.list.Select(static mail => (int)mail.m_nDiamond).Order());
         At("2030-05-31 00:00");
         Assert.False(Save.isVip);
     }
