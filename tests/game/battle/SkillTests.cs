@@ -76,6 +76,30 @@ public sealed class SkillTests : IDisposable
         Assert.Empty(actors.Except(met.SelectMany(skill => skill.Args.Take(1))));
     }
 
+    [Fact]
+    public void Every_fourth_attack_is_special_and_no_other()
+    {
+        const int AndFour = 1000070;
+        const int SpecialArrow = 1010813;
+        arena.SpawnDummy();
+        arena.HeroShoots = true;
+        Hero.AddSkill(AndFour);
+        var fired = new HashSet<(BulletBase, int)>();
+        int attacks = 0;
+        Hero.m_Weapon!.OnAttackStartEndAction += () => attacks++;
+        arena.PlayUntil(
+            () =>
+            {
+                foreach (var bullet in Shooter.Bullets)
+                    if (bullet.BulletID == SpecialArrow)
+                        fired.Add((bullet, bullet.FlightNumber));
+                return attacks == 10;
+            },
+            seconds: 30
+        );
+        Assert.Equal((10, 2), (attacks, fired.Count));
+    }
+
     [Theory]
     [InlineData(1081, "args.length:1 != 2", "30")]
     [InlineData(1081, "args[1] is invalid", "30", "strong")]

@@ -169,6 +169,24 @@ public class WidgetTests : IDisposable
         Assert.Equal(expected, clicks);
     }
 
+    [Fact]
+    public void Two_quick_clicks_on_two_buttons_are_no_double_click()
+    {
+        var row = Make(
+            "R at=fill +Row gap=20\n  A size=200x100 +Image +ButtonCtrl\n  B size=200x100 +Image +ButtonCtrl"
+        );
+        game.Play(.5f);
+        string clicked = "";
+        foreach (var button in row.GetAllBelow<ButtonCtrl>())
+        {
+            button.onClick = () => clicked += button.Node.Name;
+            Controls.Tap(At(button.Node));
+            Controls.Wait(8);
+        }
+        game.Play(.4f);
+        Assert.Equal("AB", clicked);
+    }
+
     [Theory, InlineData(true, 0), InlineData(false, 1)]
     public void Only_what_takes_touches_voids_a_press_that_it_covers(bool takesTouches, int expected)
     {

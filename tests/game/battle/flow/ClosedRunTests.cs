@@ -292,8 +292,13 @@ public sealed class ClosedRunTests : RunPlayer
         Resume();
         Assert.Equal(healed, Hero.m_EntityData.CurrentHP);
         GoTo(10, "Level_M1_1_02");
-        Assert.True(Run.IsHeartEaten());
-        Assert.False(Run.IsHeartEaten());
+        const int Toadstool = 3003;
+        using var rows = new ChangedRows();
+        var row = TableTool.LocalModelManager.Instance.Soldier_soldier.GetBeanById(Toadstool)!;
+        row.HPDrop1 = 100;
+        var monster = (EntityMonsterBase)Arena.SpawnAt(Toadstool, 0, 5, elite: false);
+        Assert.DoesNotContain(monster.OnGetGoodList(), static drop => drop.type == FoodType.eHP);
+        Assert.Contains(monster.OnGetGoodList(), static drop => drop.type == FoodType.eHP);
     }
 
     [Fact]
