@@ -182,6 +182,15 @@ public class CorpsTests : MenuPlayer
         Assert.Equal((Medicine, ArchersTreasure), (User.EquipTreasureLeft, User.EquipTreasureRight));
         Assert.EndsWith(" 2", TileOf(ArchersTreasure).Text_Level.Text);
 
+        const int Another = 9;
+        Save.UserInfo_SetDiamond(688);
+        Inspect(Another);
+        Tap("Button_Unlock");
+        Inspect(Another);
+        Tap("Button_Equip");
+        Assert.Equal((Medicine, ArchersTreasure), (User.EquipTreasureLeft, User.EquipTreasureRight));
+        Tap("Button_Close");
+
         Inspect(Medicine);
         Tap("Button_UnEquip");
         Assert.Equal((0, ArchersTreasure), (User.EquipTreasureLeft, User.EquipTreasureRight));

@@ -60,6 +60,21 @@ public sealed class GuardFightTests : RunPlayer
     }
 
     [Fact]
+    public void Coins_that_are_still_on_their_way_when_the_next_wave_comes_count_once()
+    {
+        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
+        GameLogic.PlayBattleChallenge();
+        BeatWave(1);
+        Run.Drop([new(FoodType.eGold, 700)]);
+        float gold = Run.GetEarnedGold();
+        Assert.True(game.PlayUntil(static () => GameLogic.Entities.GetActiveEntityCount() > 0, 15));
+        Run.PickUpRest(Hero);
+
+        Resume();
+        Assert.Equal(gold, Run.GetEarnedGold());
+    }
+
+    [Fact]
     public void The_clock_of_a_skill_choice_stands_while_the_pause_lies_over_it()
     {
         StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
