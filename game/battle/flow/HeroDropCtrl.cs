@@ -69,6 +69,7 @@ public sealed class HeroDropCtrl : Component
         save.BattleIn_UpdateIn();
         save.BattleIn_SetFallen(false); // something may have saved him this time
         GameLogic.BattleData.PickUpRest(hero);
+        save.BattleIn_UpdatePickups([], []); // a wave that begins anew is not cleared, and records none by itself
     }
 
     static void Lift(EntityHero hero, float height) => hero.SetPosition(hero.position with { Y = height });

@@ -93,6 +93,22 @@ public sealed class GuardFightTests : RunPlayer
     }
 
     [Fact]
+    public void Coins_of_a_beaten_wave_are_paid_once_also_after_two_restarts()
+    {
+        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
+        GameLogic.PlayBattleChallenge();
+        BeatWave(1);
+        Run.Drop([new(FoodType.eGold, 7)]);
+        float earned = Run.GetEarnedGold();
+        for (int restart = 0; restart < 2; restart++)
+        {
+            Resume();
+            game.Play(.5f);
+            Assert.Equal(earned, Run.GetEarnedGold(), tolerance: .01f);
+        }
+    }
+
+    [Fact]
     public void A_guard_fight_leads_back_to_the_camp()
     {
         StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
