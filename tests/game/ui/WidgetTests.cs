@@ -95,6 +95,15 @@ public class WidgetTests : IDisposable
         Assert.Equal((expected, what == "is disabled" ? 1 : 0), (what.EndsWith("click") ? 0 : clicks, refused));
     }
 
+    [Theory, InlineData(200, true), InlineData(590, false)]
+    public void A_button_grows_under_the_mouse_unless_it_is_as_wide_as_a_list(int width, bool grows)
+    {
+        var button = Make($"B size={width}x100 +Image +ButtonCtrl").Get<ButtonCtrl>()!;
+        Controls.Move(At(button.Node));
+        game.Play(.5f);
+        Assert.Equal(grows, button.Node.LocalScale.X > 1);
+    }
+
     [Fact]
     public void A_button_that_comes_back_under_a_resting_mouse_clicks_again()
     {

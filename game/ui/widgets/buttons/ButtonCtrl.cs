@@ -43,6 +43,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     /// <summary>A press that follows the last click sooner, on the same spot, is its double click.</summary>
     const float DoubleClickSeconds = 1 / 3f;
 
+    /// <summary>Under the mouse, a wider one would grow out of its list.</summary>
+    const float WidestToGrow = 480;
+
     /// <summary>Layout units by which a hand strays in a double click.</summary>
     const float DoubleClickReach = 16;
 
@@ -220,7 +223,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         bEnter = true;
         if (bDown)
             GiveWay();
-        else if (bEnable && e.Id == 0 && !e.IsDown)
+        else if (bEnable && e.Id == 0 && !e.IsDown && Node.Rect!.Width <= WidestToGrow)
             Play("ButtonCtrl_Hover");
     }
 
