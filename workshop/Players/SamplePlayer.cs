@@ -168,6 +168,43 @@ public sealed record SamplePlayer(
         }
     }
 
+    /// <summary>Leaves nothing to reach, to learn or to take.</summary>
+    public static void FinishAll()
+    {
+        Chapters.Progress.InitMaxLevel(Chapters.Table.GetAllMaxLevel(Chapters.Count));
+        for (int box = 0; box < ChapterBoxes.Count; box++)
+            ChapterBoxes.MarkTaken(box);
+        for (int chapter = 1; chapter <= Chapters.Count; chapter++)
+        {
+            for (int level = 0; level < HangUpManager.LevelsPerChapter; level++)
+                HangUpManager.Instance.SetChallengeLevelState(chapter, level, ChallengeLevelState.Rewarded);
+            HangUpManager.Instance.SetChallengeChapterState(chapter, ClaimState.Claimed);
+        }
+        foreach (var achievement in Tables.Achieve_Achieve.GetAllBeans())
+        {
+            Save.Achieve_AddProgress(achievement.ID, int.MaxValue / 2);
+            Save.Achieve_MarkGot(achievement.ID);
+        }
+
+        var skills = Save.GetMercenarySkillInfo();
+        foreach (var camp in Save.mCampData.mList.Values)
+        {
+            camp.ChangeRolePosition(camp.Poistion.Count);
+            foreach (var lesson in camp.Skill)
+            {
+                camp.SkillLearn(lesson.goodType!);
+                skills.AddOne(Column.Whole(lesson.value4), 1);
+            }
+        }
+        foreach (var skill in skills.GetAllUnlockSkill())
+            skills.SetOne(skill.skillId, skill.MaxLevel);
+        foreach (var treasure in Save.GetTreasureInfo().GetAllTreasureData())
+            Save.GetTreasureInfo().SetOne(treasure.skillId, treasure.maxLevel);
+        Save.SetMercenaryLevel(Save.maxMercenaryLevel);
+        foreach (var piece in Save.GetHaveEquips(haveWear: true))
+            piece.Level = piece.CurrentMaxLevel;
+    }
+
     public static void OpenChapter(int chapter)
     {
         if (Chapters.Progress.CurrentStage < chapter)

@@ -39,10 +39,15 @@ public partial class WindowTests : IDisposable
     public void Every_window_has_room_for_what_months_of_play_bring() =>
         OpenAllWindows(Workshop.SamplePlayer.Old, ["DE", "RU", "AB", "JP"]);
 
-    void OpenAllWindows(Workshop.SamplePlayer player, IEnumerable<string> languages)
+    [Fact]
+    public void Every_window_has_room_to_say_that_nothing_is_left() =>
+        OpenAllWindows(Workshop.SamplePlayer.Old, ["EN", "ID", "RU"], Workshop.SamplePlayer.FinishAll);
+
+    void OpenAllWindows(Workshop.SamplePlayer player, IEnumerable<string> languages, Action? prepare = null)
     {
         LocalSave.Instance.InitData();
         player.Become();
+        prepare?.Invoke();
         var findings = new List<string>();
         foreach (var language in languages)
         {

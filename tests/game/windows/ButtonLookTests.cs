@@ -19,12 +19,13 @@ public sealed class ButtonLookTests : MenuPlayer
     static readonly Sprite[] bright = Load("yellow", "green", "orange", "blue", "purple");
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_bright_button_works_and_a_grey_one_only_says_why_not(bool isRich)
+    [InlineData("can pay all")]
+    [InlineData("can pay nothing")]
+    [InlineData("has reached all")]
+    public void A_bright_button_works_and_a_grey_one_only_says_why_not_also_to_who(string player)
     {
         List<string> lies = [];
-        Restart(isRich);
+        Restart(player);
         foreach (var window in WindowExample.All.Where(IsOfMenu))
             for (int index = 0; index < MostButtons; index++)
             {
@@ -41,7 +42,7 @@ public sealed class ButtonLookTests : MenuPlayer
                 if (LieOf(button) is { } lie)
                     lies.Add($"{window} {button.Node.Path.Split("offset")[^1]} {lie}");
                 if (LeadsToRun())
-                    Restart(isRich);
+                    Restart(player);
                 else
                     CloseWindows();
             }
@@ -68,11 +69,14 @@ public sealed class ButtonLookTests : MenuPlayer
         return looksUsable && !isDear && !acted && said != "" ? $"is bright, and says \"{said}\"" : null;
     }
 
-    void Restart(bool isRich) =>
+    void Restart(string player) =>
         StartNamed(() =>
         {
-            (isRich ? SamplePlayer.Old : SamplePlayer.Mid).Become();
-            if (isRich)
+            bool isPoor = player == "can pay nothing";
+            (isPoor ? SamplePlayer.Mid : SamplePlayer.Old).Become();
+            if (player == "has reached all")
+                SamplePlayer.FinishAll();
+            if (!isPoor)
                 return;
             Save.UserInfo_SetGold(0);
             Save.UserInfo_SetDiamond(0);
