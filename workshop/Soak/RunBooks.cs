@@ -77,6 +77,9 @@ sealed class RunBooks
     /// <summary>What lies in a cleared room is the run's already.</summary>
     float goldBooked;
 
+    /// <summary>The challenge whose first victory pays a prize. The result moves on to the next.</summary>
+    int challengeDue;
+
     /// <summary>Runs that have gone on, or have ended, after a restart.</summary>
     public int Restarts { get; private set; }
 
@@ -109,6 +112,7 @@ sealed class RunBooks
         else if (IsRunOn && !Save.BattleIn_In) // or the hero still lies where he had fallen
             trouble ??= CheckRun(Gains.Now);
         Add(purses, purse);
+        challengeDue = Save.Challenge_GetID();
         return trouble;
     }
 
@@ -180,7 +184,7 @@ sealed class RunBooks
             _ => 1,
         };
         long paid = after.Gold - before.Gold;
-        bool paysMore = after.Level > before.Level || Run.ActiveID == Save.Challenge_GetID();
+        bool paysMore = after.Level > before.Level || Run.ActiveID == challengeDue;
         bool paysNothing = Run.GetMode() is GameMode.eMatchDefenceTime or GameMode.eChallengeHangUp;
         return !paysMore && !paysNothing && paid != earned * factor
             ? $"A run that has earned {earned} gold pays {paid}"
