@@ -114,8 +114,13 @@ public sealed partial class LocalSave
     public void BattleIn_SetHaveBattle(bool value) =>
         mBattleIn?.SetHaveBattle(value && (!GameLogic.InGame || CanGoOn(PlayedMode)));
 
-    /// <summary>The hero has fallen, or stands again.</summary>
-    public void BattleIn_SetFallen(bool fallen) => Change(fallen, static (run, fallen) => run.fallen = fallen);
+    /// <summary>The hero has fallen, or stands again and the room goes on.</summary>
+    public void BattleIn_SetFallen(bool fallen)
+    {
+        Change(fallen, static (run, fallen) => run.fallen = fallen);
+        if (!fallen)
+            BattleIn_UpdateFallenRoom(0, [], []);
+    }
 
     public void BattleIn_UpdateGoldTurn() => Change(true, static (run, _) => run.bGoldTurn = true);
 

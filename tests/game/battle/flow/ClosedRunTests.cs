@@ -241,6 +241,29 @@ public sealed class ClosedRunTests : RunPlayer
     }
 
     [Fact]
+    public void What_lay_beside_a_hero_who_got_up_is_not_paid_when_he_falls_as_he_lands_after_a_restart()
+    {
+        StartInRun(static () => Save.SaveExtra.SetGuideDeadProcess(1)); // the first result's gift would count too
+        GoTo(10, "Level_M1_1_02");
+        var monster = GameLogic.Entities.GetEntities()[0];
+        monster.ChangeHP(Hero, -monster.m_EntityData.CurrentHP);
+        Assert.NotEqual(0, Run.GetEarnedGold());
+        Fall();
+        WaitFor(WindowID_BattleReborn);
+        Tap("Button_AdReborn");
+
+        Start();
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        Assert.True(game.PlayUntil(static () => GameLogic.Self != null, 5));
+        Fall();
+        WaitFor(WindowID_BattleReborn);
+        Tap("Button_Close");
+        WaitFor(WindowID_GameOver);
+        Assert.Equal(0, Run.GetEarnedGold());
+    }
+
+    [Fact]
     public void Coins_lie_beside_every_find_and_the_last_boss_leaves_twice_as_much()
     {
         StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
