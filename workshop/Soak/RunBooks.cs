@@ -74,6 +74,9 @@ sealed class RunBooks
     bool isResumed;
     bool isResultOpen;
 
+    /// <summary>After the restart the hero lay where he had fallen. Meanwhile a skill can be chosen.</summary>
+    bool hasLain;
+
     /// <summary>What lies in a cleared room is the run's already.</summary>
     float goldBooked;
 
@@ -109,7 +112,9 @@ sealed class RunBooks
         }
         if (hasEnded)
             trouble ??= CheckResult(purses[^1], purse);
-        else if (IsRunOn && !Save.BattleIn_In) // or the hero still lies where he had fallen
+        else if (IsRunOn && Save.BattleIn_In)
+            hasLain = true;
+        else if (IsRunOn)
             trouble ??= CheckRun(Gains.Now);
         Add(purses, purse);
         challengeDue = Save.Challenge_GetID();
@@ -127,6 +132,7 @@ sealed class RunBooks
         pages = [];
         isResumed = false;
         isResultOpen = false;
+        hasLain = false;
     }
 
     /// <summary>Another player sits down.</summary>
@@ -154,7 +160,8 @@ sealed class RunBooks
         if (isResumed && pagesBefore.Count > 0)
         {
             Restarts++;
-            if (!pagesBefore.Exists(page => page.Kept.IsLike(now)))
+            var found = hasLain ? now with { Skills = pagesBefore[^1].Kept.Skills } : now;
+            if (!pagesBefore.Exists(page => page.Kept.IsLike(found)))
                 trouble = $"A run with {pagesBefore[^1].Kept} has {now} after a restart";
             pages = pagesBefore; // a kill in the next moments brings them back
         }
