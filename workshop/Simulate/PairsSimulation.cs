@@ -16,6 +16,9 @@ public sealed class PairsSimulation : Simulation
     /// <summary>What comes by chance differs from fight to fight.</summary>
     const int SecondLooks = 40;
 
+    /// <summary>Whoever falls at the first hit can't be compared.</summary>
+    const int InstantFalls = 1000013;
+
     readonly record struct Outcome(double Damage, string Trouble);
 
     public override string Options => "[--hero 1001] [--ids ID,ID: pairs with one of these] [--part 0 --parts 1]";
@@ -25,7 +28,7 @@ public sealed class PairsSimulation : Simulation
         int hero = arguments.Whole("hero", Heroes.Archer);
         int part = arguments.Whole("part", 0);
         int parts = arguments.Whole("parts", 1);
-        int[] skills = [.. Duel.OfferedSkills];
+        int[] skills = [.. Duel.OfferedSkills.Except([InstantFalls])];
         int[] wanted = arguments.WholeNumbers("ids", skills);
         var pairs =
             from one in skills
