@@ -335,6 +335,25 @@ public sealed class SaveFileTests : Player
         Assert.All(Steps.Values, static step => Assert.Equal(1, step));
     }
 
+    [Fact]
+    public void A_backup_that_another_program_holds_is_not_written_over_when_it_is_all_there_is()
+    {
+        Start();
+        Save.SetExp(5);
+        Settle();
+        Save.SetExp(6);
+        Settle();
+        LocalSave.Kill();
+        File.Delete(MainFile);
+        using (File.Open(MainFile + AtomicFiles.Backup, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Equal(0, Start(killed: true).GetExp());
+            Assert.Equal(SaveTrouble.Unreadable, SaveTroubles.Next()!.Value.Trouble);
+            Assert.False(Save.SaveNow());
+        }
+        Assert.Equal(5, Start(killed: true).GetExp());
+    }
+
     /// <summary>Nothing is closed to root, which so has to be somebody else meanwhile.</summary>
     [UnsupportedOSPlatform("windows")]
     static void SetReadable(bool on)

@@ -232,7 +232,9 @@ public class IdleTests : MenuPlayer
         GoHome();
         int gems = GemCount;
         Tap("Button_Fast");
+        Assert.Null(Finger.Find("btn_Power")); // nothing has a price beside what is free
         TakePack("btn_Free");
+        Assert.Null(Finger.Find("btn_Power"));
         PassTime(TimeSpan.FromHours(10));
         TakePack("btn_Ad");
         TakePack("btn_Ad");

@@ -202,6 +202,18 @@ public sealed class ResumeTests : RunPlayer
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(70)]
+    public void Refusing_a_run_warns_of_a_loss_only_where_there_is_one(int gold)
+    {
+        StartInRun();
+        Run.AddGold(gold);
+        Start();
+        WaitFor(WindowID_CheckBattleIn);
+        Assert.Equal(gold > 0, Shown<CheckBattleInUICtrl>().Text_Loss.Active);
+    }
+
     [Fact]
     public void A_wheel_stands_still_while_the_pause_lies_over_it()
     {
