@@ -132,11 +132,11 @@ public sealed class StartTests : IDisposable
     [
         Theory,
         InlineData(GameMode.eLevel, 0, true),
-        InlineData(GameMode.eLevel, 1, true),
+        InlineData(GameMode.eLevel, 1, false),
         InlineData(GameMode.eMatchDefenceTime, 0, false),
         InlineData(GameMode.eChallengeHangUp, 0, false)
     ]
-    public void Whoever_comes_back_to_a_fight_finds_it_paused(GameMode mode, float timeScale, bool asked)
+    public void Whoever_comes_back_to_a_standing_fight_is_asked_first(GameMode mode, float timeScale, bool asked)
     {
         var run = Start();
         run.ExpectError("PauseModuleMediator");

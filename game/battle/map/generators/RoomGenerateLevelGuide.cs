@@ -15,12 +15,18 @@ public sealed class RoomGenerateLevelGuide : RoomGenerateBase
 
     public static bool IsMapOf(string tmxid) => tmxid.StartsWith(MapName);
 
-    // The chapter begins to count behind the last door.
-    protected override void OnStartGameEnd() => roomCtrl.LayerShow(false);
+    protected override void OnStartGameEnd() => ShowSign();
 
-    protected override void OnEnterDoorAfter() => roomCtrl.LayerShow(false);
+    protected override void OnEnterDoorAfter() => ShowSign();
 
     protected override void CountRoom() { }
+
+    void ShowSign()
+    {
+        bool leadsToChapter = currentRoomID >= maxRoomID;
+        roomCtrl.LayerShow(leadsToChapter);
+        roomCtrl.SetText(leadsToChapter ? "1" : "");
+    }
 
     protected override void OnEnd() =>
         WindowUI.ShowLoading(() => mGuidEndAction?.Invoke(), end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);

@@ -77,12 +77,13 @@ public sealed class ApplicationEvent : Component
         || WindowUI.IsWindowOpened(WindowID.WindowID_GameOver)
         || WindowUI.IsWindowOpened(WindowID.WindowID_Rate);
 
-    // A fight goes on only when the player says so.
+    // A fight that was standing anyway goes on only when the player says so.
     static void OfferPause()
     {
         if (
             GameLogic.InGame
             && !GameLogic.Paused
+            && Clock.Scale <= 0
             && !IsRunOver
             && !WindowUI.IsWindowOpened(WindowID.WindowID_Pause)
             && GameLogic.Hold?.BattleData.GetMode() is not (GameMode.eMatchDefenceTime or GameMode.eChallengeHangUp)

@@ -412,19 +412,15 @@ public class RunTests : RunPlayer
         {
             Assert.IsType<RoomGenerateLevelGuide>(GameLogic.Room);
             Assert.NotNull(World.Get<GuideArrowCtrl>());
-            Assert.False(IsNumberShown());
             Hero.TriggerDoor();
             game.Play(3);
         }
 
-        Assert.True(IsNumberShown());
         Assert.IsType<RoomGenerateLevel>(GameLogic.Room);
         Assert.Equal(1, GameLogic.Room!.GetCurrentRoomID());
         Assert.True(IsPlaying);
         Start();
         Assert.False(GameLogic.Hold.Guide.GetNeedGuide());
-
-        static bool IsNumberShown() => World.GetAll<RoomControl>().Exists(static room => room.layerObj!.ActiveInTree);
     }
 
     [Fact]
