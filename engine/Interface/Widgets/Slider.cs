@@ -85,8 +85,10 @@ public class Progress : Component
         if (!Fill.Exists())
             return;
         var rect = Fill.MakeRect();
+        float track = Fill.Parent?.Rect?.Width ?? 0;
+        float roundEnds = track > 0 ? Math.Min(1, rect.Height / track) : 0;
         rect.AnchorMin = new(0, rect.AnchorMin.Y);
-        rect.AnchorMax = new(Share, rect.AnchorMax.Y);
+        rect.AnchorMax = new(Math.Max(Share, roundEnds), rect.AnchorMax.Y);
         Fill.Active = Share > 0;
     }
 }
