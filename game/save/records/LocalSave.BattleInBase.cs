@@ -8,6 +8,9 @@ public sealed partial class LocalSave
         /// <summary>Far more than a hero reaches in a run.</summary>
         const int HighestLevel = 100;
 
+        /// <summary>Far more than fall in a run, and few enough to be added up.</summary>
+        const int MostKills = 1_000_000;
+
         /// <summary>From the moment a run has been paid until its result is booked, or the player gives it up.</summary>
         public bool bHaveBattle;
 
@@ -173,7 +176,10 @@ public sealed partial class LocalSave
             || coins.Exists(static worth => worth < 0)
             || reborn_ui_count < 0
             || levelupstaken < 0
-            || kills < 0
+            || kills is < 0 or > MostKills
+            || new[] { hits, monsterkills, bosskills, monstersbesidefallen, bossesbesidefallen }.Any(static counts =>
+                counts.Values.Any(static count => count is < 0 or > MostKills)
+            )
             || exp is not (>= 0 and < int.MaxValue)
             || gold is not (>= 0 and < int.MaxValue);
 

@@ -38,6 +38,22 @@ public sealed class OddSaveTests : MenuPlayer
         }
     }
 
+    [Theory]
+    [InlineData("gold", "70", true)]
+    [InlineData("gold", "-70", false)]
+    [InlineData("exp", "1e20", false)]
+    [InlineData("level", "101", false)]
+    [InlineData("kills", "2147483647", false)]
+    [InlineData("monsterkills", """{ "3001": 2147483647, "3002": 1 }""", false)]
+    public void A_run_is_only_offered_again_with_what_a_run_can_have(string field, string value, bool isOffered)
+    {
+        StartNamed();
+        string run =
+            $$"""{ "bHaveBattle": true, "TmxID": "Level_M1_1_03", "RoomID": 3, "hp": 100, "{{field}}": {{value}} }""";
+        Start(tamper: folder => File.WriteAllText(Path.Combine(folder, "Save", "0-battle.txt"), run));
+        Assert.Equal(isOffered, IsOpen(WindowID.WindowID_CheckBattleIn));
+    }
+
     [Fact]
     public void What_is_newer_than_the_save_is_there_as_for_a_new_player()
     {
