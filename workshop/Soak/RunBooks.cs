@@ -74,7 +74,10 @@ sealed class RunBooks
     bool isResumed;
     bool isResultOpen;
 
-    /// <summary>After the restart the hero lay where he had fallen. Meanwhile a skill can be chosen.</summary>
+    /// <summary>
+    /// After the restart the hero lay where he had fallen. A skill that is chosen meanwhile is not written down: the next
+    /// restart offers the choice again.
+    /// </summary>
     bool hasLain;
 
     /// <summary>What lies in a cleared room is the run's already.</summary>
@@ -160,7 +163,8 @@ sealed class RunBooks
         if (isResumed && pagesBefore.Count > 0)
         {
             Restarts++;
-            var found = hasLain ? now with { Skills = pagesBefore[^1].Kept.Skills } : now;
+            bool isSkillOpen = hasLain || WindowUI.IsWindowOpened(WindowID.WindowID_ChooseSkill);
+            var found = isSkillOpen ? now with { Skills = pagesBefore[^1].Kept.Skills } : now;
             if (!pagesBefore.Exists(page => page.Kept.IsLike(found)))
                 trouble = $"A run with {pagesBefore[^1].Kept} has {now} after a restart";
             pages = pagesBefore; // a kill in the next moments brings them back
