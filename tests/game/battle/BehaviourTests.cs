@@ -236,6 +236,27 @@ public sealed class BehaviourTests
         Assert.True(arena.DamageToHero > 0);
     }
 
+    [Fact]
+    public void A_monster_that_is_slowed_also_leaves_a_crowd_slowly()
+    {
+        Assert.Equal(.5f, SpeedOutOfCrowd(slowedBy: 50) / SpeedOutOfCrowd(slowedBy: 0), tolerance: .01f);
+
+        static float SpeedOutOfCrowd(int slowedBy)
+        {
+            using var arena = new Arena();
+            var actor = (EntityCallBase)arena.Spawn(3013);
+            actor.m_AIBase!.DeInit();
+            arena.SpawnDummy(actor.position.X + .5f, actor.position.Z);
+            actor.m_EntityData.ExcuteAttributes($"MoveSpeed% - {slowedBy}");
+            var script = new AIDigitial();
+            script.SetEditAI([StoredMove("AIMoveStepAside")]);
+            script.SetEntity(actor);
+            script.Init();
+            Assert.True(arena.PlayUntil(() => actor.m_MoveCtrl.MoveDirection != default, 1));
+            return actor.m_MoveCtrl.MoveDirection.Length();
+        }
+    }
+
     /// <summary>Each is made from a stored list, run to its end, and then stunned at one moment after another.</summary>
     [Theory]
     [InlineData("AIMove1005", 2, 0)]

@@ -5,10 +5,10 @@ public sealed class AIMoveStepAside(EntityBase entity) : SpotMove(entity)
 {
     const int Cells = 2;
 
-    /// <summary>Units a second, also for those who are slow but for their charges.</summary>
+    /// <summary>Units a second, also for those who are slow but for their charges. What slows them slows this too.</summary>
     const float Speed = 2.5f;
 
-    protected override float SpeedFactor => Speed / m_Entity.m_EntityData.GetSpeed();
+    protected override float SpeedFactor => Speed / m_Entity.m_EntityData.GetPlainSpeed();
 
     protected override void OnInitBase()
     {
