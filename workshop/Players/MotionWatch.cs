@@ -101,7 +101,7 @@ public sealed class MotionWatch
         && monster.m_MoveCtrl.MoveDirection != Vector3.Zero
         && !monster.GetFlying()
         && !monster.m_EntityData.IsDizzy()
-        && Gap(monster, GameLogic.Self!) > HeroDistance;
+        && monster.GapTo(GameLogic.Self!) > HeroDistance;
 
     void WatchTurns(EntityBase monster, Track track)
     {
@@ -129,11 +129,11 @@ public sealed class MotionWatch
         monster.GetColliderEnable()
         && other.GetColliderEnable()
         && Math.Abs(monster.position.Y - other.position.Y) < 1
-        && Gap(monster, other) < -Math.Min(monster.GetBodyRadius(), other.GetBodyRadius());
+        && monster.GapTo(other) < -Math.Min(monster.GetBodyRadius(), other.GetBodyRadius());
 
     void WatchTries(EntityBase monster, Track track)
     {
-        bool held = monster.m_MoveCtrl.Obstacles.IsHeldUp && Gap(monster, GameLogic.Self!) > TriesRadius;
+        bool held = monster.m_MoveCtrl.Obstacles.IsHeldUp && monster.GapTo(GameLogic.Self!) > TriesRadius;
         bool tries = held && !track.Held;
         track.Held = held;
         if (!tries || Neighbours(monster) > 0)
@@ -164,12 +164,9 @@ public sealed class MotionWatch
         && other.GetColliderEnable()
         && !monster.StandsFast
         && !other.StandsFast
-        && Gap(monster, other) < HeapGap;
+        && monster.GapTo(other) < HeapGap;
 
     static float Distance(EntityBase monster, Vector3 point) => Ballistics.GroundDistance(monster.position, point);
-
-    static float Gap(EntityBase one, EntityBase other) =>
-        Distance(one, other.position) - one.GetBodyRadius() - other.GetBodyRadius();
 
     /// <summary>Each kind of monster counts once for each fault.</summary>
     void Note(EntityBase monster, string what, float forSeconds)

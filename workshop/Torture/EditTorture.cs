@@ -115,10 +115,8 @@ sealed partial class EditTorture(string folder, int seed)
 
     static void LookIntoWindows(Rehearsal game)
     {
-        foreach (var id in WindowExample.All)
+        foreach (var id in WindowExample.OfMenu)
         {
-            if (UIResourceDefine.windowClass[id].State != UIResourceDefine.WindowState.Menu)
-                continue;
             WindowExample.Open(id);
             game.Play(.4f);
             WindowUI.CloseWindow(id);

@@ -30,29 +30,11 @@ public sealed partial class LocalSave
         [JsonIgnore]
         public bool HasFoundEquipment => mEquipProcess > 0;
 
-        public void SetEquipProcess(int process)
-        {
-            if (process == mEquipProcess)
-                return;
-            mEquipProcess = process;
-            Refresh();
-        }
+        public void SetEquipProcess(int process) => Change(ref mEquipProcess, process);
 
-        public void SetEquipLeadsToHero(bool value)
-        {
-            if (value == mEquipLeadsToHero)
-                return;
-            mEquipLeadsToHero = value;
-            Refresh();
-        }
+        public void SetEquipLeadsToHero(bool value) => Change(ref mEquipLeadsToHero, value);
 
-        public void SetEquipHeroDue(bool value)
-        {
-            if (value == mEquipHeroDue)
-                return;
-            mEquipHeroDue = value;
-            Refresh();
-        }
+        public void SetEquipHeroDue(bool value) => Change(ref mEquipHeroDue, value);
 
         public bool is_system_open(int index)
         {
@@ -83,6 +65,14 @@ public sealed partial class LocalSave
             Instance.SetTimeBoxTime(TimeBoxType.BoxChoose_DiamondLarge, Utils.GetTimeStamp());
             OnSystemOpened?.Invoke(GAME_SYSTEM_DIAMONDBOX);
             Send(NotifyConst.ShopUI.UpdateUI);
+        }
+
+        void Change<T>(ref T field, T value)
+        {
+            if (Equals(field, value))
+                return;
+            field = value;
+            Refresh();
         }
     }
 }

@@ -11,6 +11,10 @@ public abstract class WindowExample
 
     public static IEnumerable<WindowID> All => UIResourceDefine.windowClass.Keys;
 
+    /// <summary>Those that open in the menu only.</summary>
+    public static IEnumerable<WindowID> OfMenu =>
+        All.Where(static id => UIResourceDefine.windowClass[id].State == UIResourceDefine.WindowState.Menu);
+
     public static string NameOf(WindowID id) => id.ToString()["WindowID_".Length..];
 
     public static void Open(WindowID id)

@@ -28,10 +28,8 @@ public sealed class OddSaveTests : MenuPlayer
             """
         );
         Assert.Equal(Chapters.Count, Save.ChapterReached);
-        foreach (var id in WindowExample.All)
+        foreach (var id in WindowExample.OfMenu)
         {
-            if (UIResourceDefine.windowClass[id].State != UIResourceDefine.WindowState.Menu)
-                continue;
             WindowExample.Open(id);
             game.Play(.1f);
             WindowUI.CloseWindow(id);

@@ -89,6 +89,7 @@ public static class PackSteering
             && Ballistics.GroundDistance(other.position, passing) < monster.GetBodyRadius() + other.GetBodyRadius();
     }
 
-    static float GapTo(this EntityBase one, EntityBase other) =>
+    /// <summary>How far two bodies are apart; negative where they overlap.</summary>
+    public static float GapTo(this EntityBase one, EntityBase other) =>
         Ballistics.GroundDistance(one.position, other.position) - one.GetBodyRadius() - other.GetBodyRadius();
 }

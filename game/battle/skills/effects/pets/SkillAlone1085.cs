@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>In each new room a pet may heal its owner. Args: chance in percent, percent of its health.</summary>
+/// <summary>In each new room a pet may heal its owner. Args: chance in percent, percent of the owner's health.</summary>
 public sealed class SkillAlone1085 : SkillAloneBase
 {
     const float DelaySeconds = 1;
