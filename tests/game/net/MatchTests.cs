@@ -193,8 +193,9 @@ public sealed class MatchTests : RunPlayer
         AwaitOpponentScore(peer, 100);
         if (leaves)
             peer.Dispose();
-        while (!IsOpen(WindowID.WindowID_GameOver))
+        for (int step = 0; step < 1000 && !IsOpen(WindowID.WindowID_GameOver); step++)
             game.StepBy(.5f);
+        Assert.True(IsOpen(WindowID.WindowID_GameOver));
         Assert.Equal(leaves, Run.Win);
     }
 

@@ -284,7 +284,8 @@ public sealed class SkillTrial : IDisposable
         arena.HeroShoots = false;
         Wait(FadeSeconds);
         arena.HeroShoots = true;
-        for (int attacks = Record.Attacks; Record.Attacks == attacks; )
+        int attacks = Record.Attacks;
+        for (double end = Updater.AliveTime + FadeSeconds; Record.Attacks == attacks && Updater.AliveTime < end; )
             Wait(1 / 60f);
         arena.HeroShoots = false;
         Wait(FadeSeconds);

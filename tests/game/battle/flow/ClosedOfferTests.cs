@@ -185,8 +185,9 @@ public sealed class ClosedOfferTests : RunPlayer
         AssertSameWheneverClosed(inEachFrame =>
         {
             Hero.TriggerDoor();
-            while (GameLogic.Room!.GetCurrentRoomID() == 7 || !IsPlaying)
+            for (int frame = 0; GameLogic.Room!.GetCurrentRoomID() == 7 || !IsPlaying; frame++)
             {
+                Assert.True(frame < MostFrames, "The door leads nowhere.");
                 inEachFrame();
                 game.Step();
             }
@@ -211,6 +212,7 @@ public sealed class ClosedOfferTests : RunPlayer
         List<object> purses = [];
         for (int frame = 0; !IsOpen(WindowID_GameOver); frame++)
         {
+            Assert.True(frame < MostFrames, "It never ends.");
             if (frame % FramesBetweenTaps == 0)
             {
                 if (World.GetAll<EventWindowCtrl>().Find(static one => one.IsWaiting) is { } wheel)
