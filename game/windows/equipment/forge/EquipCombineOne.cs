@@ -32,7 +32,7 @@ public sealed class EquipCombineOne : BagOneCtrl
         equipparent.LocalScale = Vector3.One;
         mChoose_First.Active = state == State.Main;
         Tick.Active = state is State.Main or State.Material && Entry.Piece is not { IsWear: true };
-        if (state != State.Free)
+        if (state != State.Free || LocalSave.Instance.CurEquipUIType != EquipUIType.Combine)
             return;
         if (Entry.Piece is { CanCombine: true, IsWear: false })
             EquipIcon!.SetRedNodeType(RedNodeType.eWarning);
