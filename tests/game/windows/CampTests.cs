@@ -257,6 +257,7 @@ public sealed class CampTests : MenuPlayer
         Tap("CampFunExchange");
         var shop = Shown<CampExchangeUICtrl>();
         var goods = shop.mInfinity.Cells;
+        Assert.Equal([22, 60, 220], goods.Take(3).Select(static good => good.Price));
         int Owned() => Save.GetHaveEquips(true).Count(piece => piece.EquipID == goods[2].Id);
         int before = Owned();
         for (int i = 0; i < 2; i++)

@@ -13,6 +13,7 @@ public sealed class CampGuardUICtrl : MediatorCtrlBase
     public Label Text_Title = null!;
     public Label Text_Describe = null!;
     public Label Text_Count = null!;
+    public Label Text_Pay = null!;
     public Label Text_Go = null!;
     public ButtonCtrl Button_Go = null!;
     public ButtonCtrl Button_Close = null!;
@@ -38,6 +39,8 @@ public sealed class CampGuardUICtrl : MediatorCtrlBase
         Text_Title.Text = Say("阵营守卫");
         Text_Describe.Text = Say(Profile.CampGuardDes);
         Text_Count.Text = $"{Profile.CampGuardCount}/{LocalSave.UserInfo.GuardFightsADay}";
+        var pay = new LocalSave.TreasureCurrencyOne { Id = GameOverChallengeCtrl.ContributionGood };
+        Text_Pay.Text = SayValue("LayerBox_Rewards", pay.Name);
         Text_Go.Text = Say("立即前往");
         Button_Go.SetGray(Profile.CampGuardCount > 0 || testIn);
     }

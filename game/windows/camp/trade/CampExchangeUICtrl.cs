@@ -14,6 +14,9 @@ public sealed class CampExchangeUICtrl() : CampWindowCtrl(WindowID.WindowID_Camp
     public Label Text_Prestige = null!;
     public CampExchangeInfinity mInfinity = null!;
 
+    /// <summary>The places of the camp's goods as they are listed: equipment from the cheapest, then the rest.</summary>
+    int[] places = [];
+
     public override void OnInit()
     {
         base.OnInit();
@@ -21,20 +24,33 @@ public sealed class CampExchangeUICtrl() : CampWindowCtrl(WindowID.WindowID_Camp
         mInfinity.Init(0);
     }
 
-    protected override void OnEnter() => mInfinity.Show(GoodsCount, fromTop: true);
+    protected override void OnEnter()
+    {
+        int count = Math.Min(Camp.ExChange.Count, Save.GetCampExchangeNumLst().Length);
+        places = [.. Enumerable.Range(0, count).OrderBy(PriceOfPiece)];
+        mInfinity.Show(count, fromTop: true);
+    }
 
     protected override void InitUI()
     {
         Text_Title.Text = Say("Camp_Exchange");
         Text_Describe.Text = Say("Camp_Exchange_Des");
         Text_Prestige.Text = Camps.PrestigeCaption;
-        mInfinity.Show(GoodsCount, fromTop: false);
+        mInfinity.Show(places.Length, fromTop: false);
     }
 
-    int GoodsCount => Math.Min(Camp.ExChange.Count, Save.GetCampExchangeNumLst().Length);
+    int PriceOfPiece(int place)
+    {
+        var good = Camp.ExChange[place];
+        bool isPiece = good.goodType?.StartsWith("equip:", StringComparison.Ordinal) == true;
+        return isPiece ? TableTool.Column.Whole(good.value2) : int.MaxValue;
+    }
 
-    void ShowGood(int index, CampExchangeOne good) =>
-        good.Init(Save.GetCampExchangeNumLst()[index], Camp.ExChange[index], () => OnClickExchange(index, good));
+    void ShowGood(int row, CampExchangeOne good)
+    {
+        int place = places[row];
+        good.Init(Save.GetCampExchangeNumLst()[place], Camp.ExChange[place], () => OnClickExchange(place, good));
+    }
 
     void OnClickExchange(int index, CampExchangeOne good)
     {
