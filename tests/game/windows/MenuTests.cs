@@ -218,7 +218,34 @@ public sealed class MenuTests : MenuPlayer
             CloseRewards();
         }
         Assert.True(Shown<LayerBoxUICtrl>().Text_Got.Active);
-        Assert.False(Shown<MainUIBattleLayerCtrl>().Text_StageCount.Node.Active);
+        Assert.Equal(Wording.Say("LayerBox_Got"), Shown<MainUIBattleLayerCtrl>().Text_StageCount.Text);
+    }
+
+    [Fact]
+    public void The_mouse_learns_what_a_reward_is_and_a_click_there_still_closes()
+    {
+        StartNamed();
+        WindowUI.ShowRewardSimple([
+            new(PropType.eCurrency, (int)CurrencyType.Gold, 5),
+            new(PropType.eCamp, GameOverChallengeCtrl.ContributionGood, 3),
+        ]);
+        game.Play(2);
+        var tip = Shown<RewardNameTip>();
+        var rewards = Shown<RewardGrid>().Shown.ToList();
+        Assert.Null(NameOver(rewards[0]));
+        Assert.Equal(Wording.Say("ItemContribution"), NameOver(rewards[1]));
+        Controls.Tap(Controls.Mouse.At);
+        game.Play(1);
+        Assert.False(IsOpen(WindowID.WindowID_RewardSimple));
+        Assert.False(tip.Plate.Active);
+
+        string? NameOver(PropOneEquip reward)
+        {
+            var at = reward.GetMiddlePosition();
+            Controls.Move(new(at.X, at.Y));
+            game.Play(.1f);
+            return tip.Plate.Active ? tip.Text_Name.Text : null;
+        }
     }
 
     [Fact]
@@ -282,6 +309,7 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Theory]
+    [InlineData(1, 20)]
     [InlineData(1, 25)]
     [InlineData(1, 26)]
     [InlineData(3, 19)]

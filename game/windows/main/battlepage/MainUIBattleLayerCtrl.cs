@@ -38,9 +38,11 @@ public sealed class MainUIBattleLayerCtrl : Component
 
     public void UpdateStageCount()
     {
-        Text_StageCount.Node.Active = nextBoxLayer < NoMoreBoxes;
-        if (!Text_StageCount.Node.Active)
+        if (nextBoxLayer >= NoMoreBoxes)
+        {
+            Text_StageCount.Text = Say("LayerBox_Got");
             return;
+        }
         var (chapter, room) = LocalSave.Instance.mStage.GetLayerBoxStageLayer(nextBoxLayer);
         Text_StageCount.Text = Say("Main_StageCount", $"{chapter}-{room}");
     }

@@ -9,8 +9,8 @@ public sealed class ChapterBoxRow : Component
 
     // Heights above the row's foot.
     const float TrailStart = -190;
-    const float FirstBox = 110;
-    const float LastBox = 930;
+    const float FirstBox = 160;
+    const float LastBox = 960;
 
     /// <summary>The trail ends behind the saying under the next island.</summary>
     const float TrailEnd = 1640;
@@ -50,7 +50,7 @@ public sealed class ChapterBoxRow : Component
     /// <summary>Where a room, counted over all chapters, lies between the chests. At a chest the player stands just past its sign.</summary>
     static float HeightAt(int level, int chapter, List<int> boxes)
     {
-        const float IslandTop = -10;
+        const float IslandTop = 54;
         const float SignRoom = 64;
         float fromHeight = IslandTop;
         int fromLevel = Chapters.Table.GetAllMaxLevel(chapter - 1);

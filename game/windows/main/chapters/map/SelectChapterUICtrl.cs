@@ -133,8 +133,8 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
         int ready = Enumerable.Range(0, ChapterBoxes.Count).FirstOrDefault(ChapterBoxes.IsReady, -1);
         if (ready < 0)
         {
-            bool isPastHalfway = progress.GetCurrentMaxLevel() > Chapters.Table.GetCurrentMaxLevel(current) / 2;
-            return (currentRow + 1, currentRow + (isPastHalfway ? 0 : .5f));
+            bool isHighUp = progress.GetCurrentMaxLevel() > Chapters.Table.GetCurrentMaxLevel(current) * .4f;
+            return (currentRow + 1, currentRow + (isHighUp ? 0 : .5f));
         }
 
         int chapter = ChapterBoxes.PlaceOf(ready).Chapter;
