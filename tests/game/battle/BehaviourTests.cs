@@ -257,6 +257,21 @@ public sealed class BehaviourTests
         }
     }
 
+    [Fact]
+    public void A_hunter_who_waited_for_its_turn_runs_on_when_the_hero_leaves()
+    {
+        const int GingerbreadMan = 3011;
+        using var arena = new Arena();
+        arena.Spawn(GingerbreadMan, x: -1, z: Arena.HeroPlace.Z);
+        arena.Spawn(GingerbreadMan, x: 1, z: Arena.HeroPlace.Z);
+        var last = arena.Spawn(GingerbreadMan, x: 0, z: 2);
+        Assert.True(arena.PlayUntil(last.m_MoveCtrl.GetMoving, 3));
+        Assert.True(arena.PlayUntil(() => !last.m_MoveCtrl.GetMoving(), 8));
+
+        arena.Hero.SetPosition(new(0, 0, 6));
+        Assert.True(arena.PlayUntil(last.m_MoveCtrl.GetMoving, 1));
+    }
+
     /// <summary>Each is made from a stored list, run to its end, and then stunned at one moment after another.</summary>
     [Theory]
     [InlineData("AIMove1005", 2, 0)]

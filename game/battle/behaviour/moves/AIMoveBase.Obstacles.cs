@@ -59,7 +59,7 @@ public abstract partial class AIMoveBase
         if (HasToWait())
             m_Entity.m_MoveCtrl.SetMoving(false);
         else
-            KeepMoving();
+            m_Entity.m_MoveCtrl.OnMoving(m_MoveData); // unlike KeepMoving it also starts again after a wait
     }
 
     protected bool HasToWait()
