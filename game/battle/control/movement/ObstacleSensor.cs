@@ -137,7 +137,7 @@ public sealed class ObstacleSensor(EntityBase actor)
             if (other == actor || !other.StandsFast)
                 continue;
             var apart = (actor.position - other.position).AtHeight(0);
-            float gap = apart.Length() - actor.GetBodyRadius() - other.GetBodyRadius();
+            float gap = actor.GapTo(other);
             if (gap < Math.Min(distance, nearest) && Vector3.Dot(apart, way) < 0)
             {
                 nearest = gap;

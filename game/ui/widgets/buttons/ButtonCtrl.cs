@@ -154,6 +154,12 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 mTexts[i].OwnColour = value ? mTextsColor![i] : Colour.White;
     }
 
+    /// <summary>Turns it blue if it costs diamonds, and green for all else.</summary>
+    public void ShowCost(CurrencyType currency) =>
+        Get<Image>()!.Sprite = Resources.Load<Sprite>(
+            currency == CurrencyType.Diamond ? "UI/button-blue" : "UI/button-green"
+        );
+
     /// <summary>Without a connection, a tip comes in place of the click.</summary>
     public void SetDepondNet(bool value) => bDepondNet = value;
 

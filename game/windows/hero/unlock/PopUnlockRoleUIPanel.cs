@@ -66,10 +66,9 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
         }
         SoundUIType.ePopUI.Play();
         Hero.Show(popRoleId, Save.Equip_GetWeapon(popRoleId));
-        Button_Sure.Get<Image>()!.Sprite = Engine.Assets.Resources.Load<Engine.Drawing.Sprite>(
-            CostsGold ? "UI/button-green" : "UI/button-blue"
-        );
-        Price.SetCurrencyType(CostsGold ? CurrencyType.Gold : CurrencyType.Diamond);
+        var currency = CostsGold ? CurrencyType.Gold : CurrencyType.Diamond;
+        Button_Sure.ShowCost(currency);
+        Price.SetCurrencyType(currency);
         Price.UseTextRed();
         Price.SetValue(CostNums[popIndex]);
     }

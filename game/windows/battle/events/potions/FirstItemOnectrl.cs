@@ -1,5 +1,3 @@
-using Engine.Assets;
-using Engine.Drawing;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -20,8 +18,7 @@ public sealed class FirstItemOnectrl : Component
         mData = offer;
         Text_Content.Text = Say($"药水效果描述{offer.ProductId}");
         Image_Icon.Sprite = SpriteManager.GetBattle($"ShopStart_{offer.ProductId}");
-        bool costsDiamonds = offer.PriceType == (int)CurrencyType.Diamond;
-        Button_Buy.Get<Image>()!.Sprite = Resources.Load<Sprite>(costsDiamonds ? "UI/button-blue" : "UI/button-green");
+        Button_Buy.ShowCost((CurrencyType)offer.PriceType);
         Price.SetCurrencyType(offer.PriceType);
         Price.SetValue(offer.Price);
         Price.UseTextRed();
