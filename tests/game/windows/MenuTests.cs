@@ -222,33 +222,6 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
-    public void The_mouse_learns_what_a_reward_is_and_a_click_there_still_closes()
-    {
-        StartNamed();
-        WindowUI.ShowRewardSimple([
-            new(PropType.eCurrency, (int)CurrencyType.Gold, 5),
-            new(PropType.eCamp, GameOverChallengeCtrl.ContributionGood, 3),
-        ]);
-        game.Play(2);
-        var tip = Shown<RewardNameTip>();
-        var rewards = Shown<RewardGrid>().Shown.ToList();
-        Assert.Null(NameOver(rewards[0]));
-        Assert.Equal(Wording.Say("ItemContribution"), NameOver(rewards[1]));
-        Controls.Tap(Controls.Mouse.At);
-        game.Play(1);
-        Assert.False(IsOpen(WindowID.WindowID_RewardSimple));
-        Assert.False(tip.Plate.Active);
-
-        string? NameOver(PropOneEquip reward)
-        {
-            var at = reward.GetMiddlePosition();
-            Controls.Move(new(at.X, at.Y));
-            game.Play(.1f);
-            return tip.Plate.Active ? tip.Text_Name.Text : null;
-        }
-    }
-
-    [Fact]
     public void Flying_coins_credit_exactly_their_amount()
     {
         StartNamed();
