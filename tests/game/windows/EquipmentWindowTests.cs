@@ -174,6 +174,21 @@ public class EquipmentWindowTests : MenuPlayer
         Assert.Equal(Ember + 1, Assert.Single(Save.GetHaveGems(havewear: true)).GemID);
     }
 
+    [Fact]
+    public void The_forge_marks_what_can_be_merged_only_where_it_merges()
+    {
+        Give(PropType.eEquip, Hat, 3);
+        OpenPage();
+        Tap("Button_Combine");
+        Assert.Equal(3, Marked());
+        Tap("Tab_Level");
+        Assert.Equal(0, Marked());
+        Tap("Tab_Gems");
+        Assert.Equal(0, Marked());
+
+        static int Marked() => Forge.mInfinity.Cells.Count(static cell => cell.Node.GetBelow<RedNodeOneCtrl>() != null);
+    }
+
     [Theory]
     [InlineData(MagesWeapon, false, "职业不符,请重新选择")]
     [InlineData(Hat + 4, false, "人物等级不足")]
