@@ -218,7 +218,7 @@ public sealed class MenuTests : MenuPlayer
             CloseRewards();
         }
         Assert.True(Shown<LayerBoxUICtrl>().Text_Got.Active);
-        Assert.Equal(Wording.Say("LayerBox_Got"), Shown<MainUIBattleLayerCtrl>().Text_StageCount.Text);
+        Assert.False(Shown<MainUIBattleLayerCtrl>().Text_StageCount.Node.Active);
     }
 
     [Fact]

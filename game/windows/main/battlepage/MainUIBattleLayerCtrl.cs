@@ -38,11 +38,9 @@ public sealed class MainUIBattleLayerCtrl : Component
 
     public void UpdateStageCount()
     {
-        if (nextBoxLayer >= NoMoreBoxes)
-        {
-            Text_StageCount.Text = Say("LayerBox_Got");
+        Text_StageCount.Node.Active = nextBoxLayer < NoMoreBoxes;
+        if (!Text_StageCount.Node.Active)
             return;
-        }
         var (chapter, room) = LocalSave.Instance.mStage.GetLayerBoxStageLayer(nextBoxLayer);
         Text_StageCount.Text = Say("Main_StageCount", $"{chapter}-{room}");
     }
