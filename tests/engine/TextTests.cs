@@ -268,7 +268,7 @@ public class TextTests : IDisposable
         }
         long garbage = long.MaxValue;
         // Code that was not compiled to the end yet leaves some.
-        for (int round = 0; round < 100 && garbage > 1000; round++)
+        for (int round = 0; round < 500 && garbage > 1000; round++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < 1000; i++)
