@@ -43,10 +43,9 @@ public sealed class GuardFightTests : RunPlayer
     [Fact]
     public void A_heart_that_was_eaten_in_a_wave_heals_once_also_when_the_wave_is_played_again()
     {
-        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
-        GameLogic.PlayBattleChallenge();
+        StartGuardFight();
         BeatWave(1);
-        Assert.True(game.PlayUntil(static () => GameLogic.Entities.GetActiveEntityCount() > 0, 15));
+        WaitForEnemies();
         Run.Drop([new(FoodType.eHP, FoodOneType.eHP0020, 0)]);
         Run.PickUpRest(Hero);
 
@@ -55,19 +54,18 @@ public sealed class GuardFightTests : RunPlayer
         Assert.False(Run.IsHeartEaten());
         Resume();
         BeatWave(2);
-        Assert.True(game.PlayUntil(static () => GameLogic.Entities.GetActiveEntityCount() > 0, 15));
+        WaitForEnemies();
         Assert.False(Run.IsHeartEaten());
     }
 
     [Fact]
     public void Coins_that_are_still_on_their_way_when_the_next_wave_comes_count_once()
     {
-        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
-        GameLogic.PlayBattleChallenge();
+        StartGuardFight();
         BeatWave(1);
         Run.Drop([new(FoodType.eGold, 700)]);
         float gold = Run.GetEarnedGold();
-        Assert.True(game.PlayUntil(static () => GameLogic.Entities.GetActiveEntityCount() > 0, 15));
+        WaitForEnemies();
         Run.PickUpRest(Hero);
 
         Resume();
@@ -77,11 +75,8 @@ public sealed class GuardFightTests : RunPlayer
     [Fact]
     public void The_clock_of_a_skill_choice_stands_while_the_pause_lies_over_it()
     {
-        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
-        GameLogic.PlayBattleChallenge();
-        Assert.True(
-            game.PlayUntil(static () => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0)
-        );
+        StartGuardFight();
+        WaitForEnemies();
         GainLevels(1);
         WaitFor(WindowID.WindowID_ChooseSkill);
         game.Leave();
@@ -95,8 +90,7 @@ public sealed class GuardFightTests : RunPlayer
     [Fact]
     public void Coins_of_a_beaten_wave_are_paid_once_also_after_two_restarts()
     {
-        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
-        GameLogic.PlayBattleChallenge();
+        StartGuardFight();
         BeatWave(1);
         Run.Drop([new(FoodType.eGold, 7)]);
         float earned = Run.GetEarnedGold();
@@ -111,17 +105,25 @@ public sealed class GuardFightTests : RunPlayer
     [Fact]
     public void A_guard_fight_leads_back_to_the_camp()
     {
-        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
-        GameLogic.PlayBattleChallenge();
+        StartGuardFight();
         Assert.True(game.PlayUntil(() => IsPlaying, 10));
         GameOverModuleMediator.ReturnToMenu();
         WaitFor(WindowID.WindowID_Main);
         Assert.Equal(MainPage.Camp, Shown<MainUICtrl>().CurrentPage);
     }
 
+    static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;
+
+    void StartGuardFight()
+    {
+        StartNamed(static () => Workshop.SamplePlayer.Mid.Become());
+        GameLogic.PlayBattleChallenge();
+    }
+
+    void WaitForEnemies() => Assert.True(game.PlayUntil(HasEnemies, 15));
+
     void BeatWave(int wave)
     {
-        static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;
         while (!HasEnemies())
         {
             Assert.True(game.PlayUntil(static () => HasEnemies() || IsOpen(WindowID.WindowID_ChooseSkill), 15));
