@@ -48,8 +48,9 @@ public sealed class TourVerb : Verb
         const int FewestHatPixels = 60;
         const int HatSearchPixels = 40;
 
-        /// <summary>How long it waits for a moment in which nothing covers the hero.</summary>
-        const float GraceSeconds = 20;
+        /// <summary>How long it looks for the hero: a window may open, and one that has closed still fades for a while.</summary>
+        const float GraceSeconds = 30;
+        const float SecondsBetweenLooks = .5f;
         const float WayHomeSeconds = 60;
 
         ScriptedPlayer player = null!;
@@ -58,11 +59,6 @@ public sealed class TourVerb : Verb
         public string? File { get; init; }
         public List<string> Troubles { get; } = [];
         public bool IsOver { get; private set; }
-
-        bool IsHeroInSight =>
-            player.Hero.Exists()
-            && !WindowUI.IsOtherWindowOpened()
-            && Updater.AliveTime - player.Hero.HittedLastTime > 1;
 
         public void Hear(string text, string stack, LogKind kind)
         {
@@ -77,11 +73,15 @@ public sealed class TourVerb : Verb
 
         IEnumerator<Wait> Lead()
         {
-            yield return Wait.Until(() => Clock.UnscaledTime > Seconds + (IsHeroInSight ? 0 : GraceSeconds));
-            if (player.Room < 1)
-                Troubles.Add("The hero has not come through the first door.");
-            else
-                LookAtPicture();
+            yield return Wait.Until(() => Clock.UnscaledTime > Seconds);
+            string? trouble = LookAtPicture();
+            while (trouble != null && Clock.UnscaledTime < Seconds + GraceSeconds)
+            {
+                yield return Wait.RealSeconds(SecondsBetweenLooks);
+                trouble = LookAtPicture();
+            }
+            if (trouble != null)
+                Troubles.Add(trouble);
             if (File != null)
                 Picture.Save(File);
 
@@ -94,14 +94,20 @@ public sealed class TourVerb : Verb
             App.Quit();
         }
 
-        void LookAtPicture()
+        /// <summary>What is wrong with what the window shows now; none if the hero stands in a room behind the first door.</summary>
+        string? LookAtPicture()
         {
-            var hat = Camera.Main!.ToLayout(player.Hero!.position + Vector3.UnitY * 1.1f);
+            if (player.Room < 1)
+                return "The hero has not come through the first door.";
+            if (!player.Hero.Exists() || WindowUI.IsOtherWindowOpened())
+                return "There was always a window before the hero.";
+            var hat = Camera.Main!.ToLayout(player.Hero.position + Vector3.UnitY * 1.1f);
             byte[] pixels = Picture.Read();
             if (pixels.Chunk(4).Select(rgba => BitConverter.ToInt32(rgba)).Distinct().Count() < FewestColours)
-                Troubles.Add("The picture is nearly blank.");
-            if (HatPixels(pixels, hat) < FewestHatPixels)
-                Troubles.Add($"There is no hero at {hat.X:0}, {hat.Y:0} of the picture.");
+                return "The picture is nearly blank.";
+            return HatPixels(pixels, hat) < FewestHatPixels
+                ? $"There is no hero at {hat.X:0}, {hat.Y:0} of the picture."
+                : null;
         }
 
         static int HatPixels(byte[] rgba, Vector2 at)
