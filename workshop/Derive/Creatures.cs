@@ -119,7 +119,7 @@ public sealed class Creatures : Derivation
             Speed = c.Speed,
             RotateSpeed = c.Monster ? 540 : 1440,
             Skills = c.Skills,
-            BackRatio = c.Boss || c.Tough > 1.6 ? 0 : .5f,
+            BackRatio = c.Boss || c.Speed == 0 || c.Tough > 1.6 ? 0 : .5f,
             HP = Life(c, design),
             BodyAttack = (int)Math.Round(c.Touch * design.At("health", 1) * design.Setting("monster", "touch")),
             Divide = c.Splits ? 1 : 0,

@@ -35,6 +35,10 @@ public partial class EntityBase
     /// <summary>The radius that other actors meet.</summary>
     public float GetBodyRadius() => mHitCtrl.GetBodyRadius();
 
+    /// <summary>How far two bodies are apart; negative where they overlap.</summary>
+    public float GapTo(EntityBase other) =>
+        Ballistics.GroundDistance(position, other.position) - GetBodyRadius() - other.GetBodyRadius();
+
     /// <summary>The radius that walls meet.</summary>
     public float GetCollidersSize() => mHitCtrl.GetCollidersSize();
 

@@ -169,14 +169,32 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void A_rooted_monster_is_not_knocked_into_the_wall()
+    public void A_push_moves_a_rooted_monster_too_but_no_shot_pushes_it()
     {
         using var arena = new Arena();
-        var toadstool = arena.Spawn(3003, x: 5);
+        var toadstool = arena.Spawn(3003);
         var place = toadstool.position;
-        toadstool.SetHitted(new HittedData { type = EHittedType.eNormal, angle = 90 });
+        toadstool.SetHitted(new HittedData { angle = 90, backtatio = 1 });
         arena.Play(.5f);
+        Assert.InRange(toadstool.position.X - place.X, .9f, 1.1f);
+
+        place = toadstool.position;
+        Arena.Toughen(toadstool);
+        arena.HeroShoots = true;
+        arena.Play(2);
+        Assert.True(toadstool.m_EntityData.CurrentHP < toadstool.m_EntityData.MaxHP);
         Assert.Equal(place, toadstool.position);
+    }
+
+    [Fact]
+    public void Hunters_press_on_the_hero_together()
+    {
+        const int GingerbreadMan = 3011;
+        using var arena = new Arena();
+        var pack = Enumerable.Range(-2, 5).Select(x => arena.Spawn(GingerbreadMan, x, z: 2)).ToList();
+        arena.Play(7);
+        Assert.All(pack, one => Assert.InRange(one.GapTo(arena.Hero), -1, 1.6f));
+        Assert.All(pack, static one => Assert.True(one.m_MoveCtrl.GetMoving()));
     }
 
     [Fact]
@@ -234,42 +252,6 @@ public sealed class BehaviourTests
         SkillAloneAttrGoodBase.Add(boss, shock, bGotoRoomDeInit: true, 1);
         arena.Play(1);
         Assert.True(arena.DamageToHero > 0);
-    }
-
-    [Fact]
-    public void A_monster_that_is_slowed_also_leaves_a_crowd_slowly()
-    {
-        Assert.Equal(.5f, SpeedOutOfCrowd(slowedBy: 50) / SpeedOutOfCrowd(slowedBy: 0), tolerance: .01f);
-
-        static float SpeedOutOfCrowd(int slowedBy)
-        {
-            using var arena = new Arena();
-            var actor = (EntityCallBase)arena.Spawn(3013);
-            actor.m_AIBase!.DeInit();
-            arena.SpawnDummy(actor.position.X + .5f, actor.position.Z);
-            actor.m_EntityData.ExcuteAttributes($"MoveSpeed% - {slowedBy}");
-            var script = new AIDigitial();
-            script.SetEditAI([StoredMove("AIMoveStepAside")]);
-            script.SetEntity(actor);
-            script.Init();
-            Assert.True(arena.PlayUntil(() => actor.m_MoveCtrl.MoveDirection != default, 1));
-            return actor.m_MoveCtrl.MoveDirection.Length();
-        }
-    }
-
-    [Fact]
-    public void A_hunter_who_waited_for_its_turn_runs_on_when_the_hero_leaves()
-    {
-        const int GingerbreadMan = 3011;
-        using var arena = new Arena();
-        arena.Spawn(GingerbreadMan, x: -1, z: Arena.HeroPlace.Z);
-        arena.Spawn(GingerbreadMan, x: 1, z: Arena.HeroPlace.Z);
-        var last = arena.Spawn(GingerbreadMan, x: 0, z: 2);
-        Assert.True(arena.PlayUntil(last.m_MoveCtrl.GetMoving, 3));
-        Assert.True(arena.PlayUntil(() => !last.m_MoveCtrl.GetMoving(), 8));
-
-        arena.Hero.SetPosition(new(0, 0, 6));
-        Assert.True(arena.PlayUntil(last.m_MoveCtrl.GetMoving, 1));
     }
 
     /// <summary>Each is made from a stored list, run to its end, and then stunned at one moment after another.</summary>

@@ -47,8 +47,7 @@ public partial class EntityMonsterBase : EntityCallBase
     {
         if (!base.SetHitted(data))
             return false;
-        // Physics never moves a rooted monster, and so would not push it back out of a wall.
-        if (data.backtatio > 0 && m_Data.Speed != 0)
+        if (data.backtatio > 0)
             StartHittedBack(data.backtatio);
         return true;
     }

@@ -73,8 +73,6 @@ public sealed partial class EntityData
 
     public int GetBodyHit() => int.CreateSaturating(attribute.BodyHit.Value);
 
-    float SpeedUnit => CharID == EntityPartBodyBase.FighterId ? 10 : 100;
-
     /// <summary>
     /// In world units a second. The fighter's speed counts in tenths instead of hundredths. However many things slow an
     /// actor, a tenth of its speed is left: together they would drive it backwards.
@@ -83,11 +81,9 @@ public sealed partial class EntityData
     {
         const float LeastShare = .1f;
         var speed = attribute.MoveSpeed;
-        return Math.Max(speed.Value, speed.ValueCount * LeastShare) / SpeedUnit;
+        return Math.Max(speed.Value, speed.ValueCount * LeastShare)
+            / (CharID == EntityPartBodyBase.FighterId ? 10f : 100f);
     }
-
-    /// <summary>The same without what slows or hastens it.</summary>
-    public float GetPlainSpeed() => attribute.MoveSpeed.ValueCount / SpeedUnit;
 
     public void Modify_AllSpeed(long value)
     {

@@ -9,10 +9,6 @@ public abstract partial class AIMoveBase
     const float HeadShakeDegrees = 22;
     const int HeadShakes = 2;
 
-    /// <summary>Whoever has begun to wait for its turn does so for at least so long.</summary>
-    const float ShortestWaitSeconds = .5f;
-
-    float waitEnd;
     bool givenUp;
     float facingObstacle;
 
@@ -48,25 +44,6 @@ public abstract partial class AIMoveBase
         givenUp = true;
         facingObstacle = Facing;
         TimeLimit = Elapsed + HeadShakeSeconds;
-    }
-
-    /// <summary>It stands, since others are before it.</summary>
-    protected bool IsWaiting => Elapsed < waitEnd;
-
-    /// <summary>Goes on toward the target, or stands and waits while others are before it.</summary>
-    protected void KeepHunting()
-    {
-        if (HasToWait())
-            m_Entity.m_MoveCtrl.SetMoving(false);
-        else
-            m_Entity.m_MoveCtrl.OnMoving(m_MoveData); // unlike KeepMoving it also starts again after a wait
-    }
-
-    protected bool HasToWait()
-    {
-        if (Target is { } target && m_Entity.HasToWaitForStep(target, Unit(m_MoveData.direction)))
-            waitEnd = Elapsed + ShortestWaitSeconds;
-        return IsWaiting;
     }
 
     void ShakeHead()

@@ -72,7 +72,6 @@ public abstract partial class AIMoveBase : ActionBasic.ActionUIBase
         running = true;
         ticked = false;
         givenUp = false;
-        waitEnd = 0;
         Elapsed = 0;
         elapsedBefore = -1;
         TimeLimit = float.PositiveInfinity;

@@ -15,9 +15,6 @@ public class AI3001 : AIScript
         ActionBase charge = IsElite
             ? OneOf((10, new AIMove1009(m_Entity)), (10, new AIMove1057(m_Entity)))
             : new AIMove1009(m_Entity);
-        Add(
-            If(() => IsTargetFartherThan(ChargeDistance), Sequence(charge, Chase()), Wander()),
-            new AIMoveStepAside(m_Entity)
-        );
+        Add(If(() => IsTargetFartherThan(ChargeDistance), Sequence(charge, Chase()), Wander()));
     }
 }

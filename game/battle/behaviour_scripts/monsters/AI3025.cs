@@ -11,7 +11,6 @@ public class AI3025 : AIScript
 
     protected override void OnInit() =>
         Add(
-            new AIMoveStepAside(m_Entity),
             new AIMove1022(m_Entity, IsElite ? Elite.Reach : 3.3f),
             GetActionAttackWait(WeaponID, IsElite ? Elite.RestMs : 1000)
         );

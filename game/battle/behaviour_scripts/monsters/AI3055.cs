@@ -3,6 +3,5 @@ namespace Kilnheart;
 /// <summary>The three-headed pup runs until it has the hero in range, and shoots three times.</summary>
 public sealed class AI3055 : AIScript
 {
-    protected override void OnInit() =>
-        Add(new AIMoveStepAside(m_Entity), new AIMove1022(m_Entity, 6), Times(3, () => GetActionAttack(WeaponID)));
+    protected override void OnInit() => Add(new AIMove1022(m_Entity, 6), Times(3, () => GetActionAttack(WeaponID)));
 }

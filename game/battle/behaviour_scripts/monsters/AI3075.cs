@@ -3,5 +3,5 @@ namespace Kilnheart;
 /// <summary>The lonely boot runs straight at its target.</summary>
 public sealed class AI3075 : AIScript
 {
-    protected override void OnInit() => Add(new AIMove1006(m_Entity, 800, 1000), new AIMoveStepAside(m_Entity));
+    protected override void OnInit() => Add(new AIMove1006(m_Entity, 800, 1000));
 }

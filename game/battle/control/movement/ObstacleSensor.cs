@@ -94,7 +94,17 @@ public sealed class ObstacleSensor(EntityBase actor)
     {
         var way = (point - actor.position).AtHeight(0);
         return !Space.Cast(Body, way, way.Length(), Walls, out _)
-            && !GameLogic.Entities.GetEntities().Exists(other => other.StandsFast && actor.WouldMeet(other, way));
+            && !GameLogic.Entities.GetEntities().Exists(other => other.StandsFast && WouldMeet(other, way));
+    }
+
+    /// <summary>Whether another one stands in a straight way from here.</summary>
+    bool WouldMeet(EntityBase other, Vector3 way)
+    {
+        float share = Vector3.Dot(other.position - actor.position, way) / way.LengthSquared();
+        var passing = actor.position + way * share;
+        return other != actor
+            && share is > 0 and < 1
+            && Ballistics.GroundDistance(other.position, passing) < actor.GetBodyRadius() + other.GetBodyRadius();
     }
 
     /// <summary>

@@ -36,7 +36,7 @@ public sealed class AIMove1033(EntityBase entity, float maxdis, int range, bool 
             Vanish(true);
         if (Reached(WarningTime))
         {
-            endpos = Map.FindRoomFor(move2target && Hero is { } hero ? SpotBeside(hero) : Map.RandomPosition());
+            endpos = Map.FindRoomFor(move2target && Hero is { } hero ? SpotOnRing(hero, range) : Map.RandomPosition());
             GameLogic.PlayEffect(MapCreator.SpawnWarningEffect, endpos);
         }
         if (!Reached(ReappearTime))
@@ -46,15 +46,6 @@ public sealed class AIMove1033(EntityBase entity, float maxdis, int range, bool 
         PlaySkill("MoveShow");
         m_Entity.PlayEffect(PuffEffect);
     }
-
-    /// <summary>The roomiest place around the hero, for several may come.</summary>
-    Vector3 SpotBeside(EntityBase hero) =>
-        m_Entity.FindRoomiest(
-            Map.GetRoundEmpty(hero.position, range)
-                .Select(Map.GetWorldPosition)
-                .Where(Map.IsFree)
-                .OrderBy(static _ => GameLogic.Random(0f, 1f))
-        );
 
     void Vanish(bool gone)
     {

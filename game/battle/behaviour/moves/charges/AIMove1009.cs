@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 /// <summary>
 /// Steps back, and then sprints at about where its target stood, or until something holds it up. The next time it sprints
-/// along the way round that. It is skipped while it is the turn of others.
+/// along the way round that.
 /// </summary>
 public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
 {
@@ -27,11 +27,7 @@ public class AIMove1009(EntityBase entity) : AIMoveBase(entity)
     protected override void OnInitBase()
     {
         sprinting = false;
-        if (Target is not { } target)
-            return;
-        if (m_Entity.HasToWait(target, target.position - Position))
-            End();
-        else
+        if (Target is { } target)
             heading = Aim(target);
     }
 

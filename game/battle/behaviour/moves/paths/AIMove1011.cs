@@ -30,6 +30,6 @@ public sealed class AIMove1011(EntityBase entity, int min, int max) : PathMove(e
         if (Every(findDelay))
             FindHero();
         FollowPathToHero();
-        KeepHunting();
+        KeepMoving();
     }
 }

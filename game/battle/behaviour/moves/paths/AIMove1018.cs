@@ -21,6 +21,6 @@ public sealed class AIMove1018(EntityBase entity, int min, int max) : PathMove(e
             FindHero();
             FollowPath(reach: 0);
         }
-        KeepHunting();
+        KeepMoving();
     }
 }

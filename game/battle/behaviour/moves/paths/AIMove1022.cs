@@ -2,10 +2,7 @@ using Engine.Physics;
 
 namespace Kilnheart;
 
-/// <summary>
-/// Chases the hero faster and faster, until it is nearer than nearpos with nothing in between, or is held up. It doesn't
-/// stop right behind another monster.
-/// </summary>
+/// <summary>Chases the hero faster and faster, until it is nearer than nearpos with nothing in between, or is held up.</summary>
 public sealed class AIMove1022(EntityBase entity, float nearpos) : PathMove(entity)
 {
     const float SpeedGainPerSecond = .3f;
@@ -39,14 +36,11 @@ public sealed class AIMove1022(EntityBase entity, float nearpos) : PathMove(enti
             FindHero();
         FollowPathToHero(CellReach, Math.Min(1 + SpeedGainPerSecond * Elapsed, TopSpeedFactor));
         m_MoveData._moveDirection = m_MoveData.direction;
-        KeepHunting();
+        KeepMoving();
     }
 
     bool IsNear() =>
         Hero is { position: var hero }
         && DistanceTo(hero) < nearpos
-        && (IsWaiting || !IsBehindOthers(HeadingTo(hero)))
         && !Space.Ray(Position, HeadingTo(hero), DistanceTo(hero), LayerManager.Move_Ground, out _);
-
-    bool IsBehindOthers(Vector3 heading) => m_Entity.KeepApart(heading) != heading;
 }

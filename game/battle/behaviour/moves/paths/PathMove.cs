@@ -30,7 +30,7 @@ public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
             findpath.Dequeue();
         }
         if (HasPath)
-            UpdateMoveData(m_Entity.KeepApart(HeadingTo(NextPoint)), speedFactor);
+            UpdateMoveData(HeadingTo(NextPoint), speedFactor);
         return HasPath;
     }
 
@@ -38,7 +38,7 @@ public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
     protected void FollowPathToHero(float reach = .2f, float speedFactor = 1)
     {
         if (!FollowPath(reach, speedFactor) && Hero is { } hero)
-            UpdateMoveData(m_Entity.KeepApart(HeadingTo(hero.position)), speedFactor);
+            UpdateMoveData(HeadingTo(hero.position), speedFactor);
     }
 
     /// <summary>One frame of a walk that ends with its path.</summary>

@@ -27,8 +27,8 @@ public class AIMove1006(EntityBase entity, int min, int max) : AIMoveBase(entity
             GiveUp();
             return;
         }
-        UpdateMoveData(m_Entity.KeepApart(HeadingToOrAny(Obstacles.FindNextPoint(target.position))));
-        KeepHunting();
+        UpdateMoveData(HeadingToOrAny(Obstacles.FindNextPoint(target.position)));
+        KeepMoving();
     }
 }
 

@@ -15,8 +15,6 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
 
     Vector3 endpos;
 
-    protected virtual float SpeedFactor => 1;
-
     protected abstract Vector3 ChooseSpot();
 
     /// <summary>A cell within so many cells of an actor, which may lie over water.</summary>
@@ -31,7 +29,7 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
         endpos = ChooseSpot();
         for (int i = 1; i < MostChoices && !Obstacles.IsWayClear(endpos); i++)
             endpos = ChooseSpot();
-        float speed = m_Entity.m_EntityData.GetSpeed() * SpeedFactor;
+        float speed = m_Entity.m_EntityData.GetSpeed();
         TimeLimit = speed > 0 ? 1 + Patience * DistanceTo(endpos) / speed : 0;
         StartMoving();
     }
@@ -43,7 +41,7 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
             End();
             return;
         }
-        UpdateMoveData(HeadingTo(endpos), SpeedFactor);
+        UpdateMoveData(HeadingTo(endpos));
         KeepMoving();
     }
 }
