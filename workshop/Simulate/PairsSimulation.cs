@@ -5,8 +5,8 @@ using Kilnheart;
 namespace Workshop.Simulate;
 
 /// <summary>
-/// Every two skills that are offered, together in one fight: they make nobody much weaker than one of them alone, and
-/// afterwards everybody can still move and shoot. Tens of minutes; a part of the pairs at a time.
+/// Every two skills that are offered, together in one fight. It tells which two are much weaker than one of them alone, and
+/// after which somebody can no longer move or shoot: only that is a fault. Tens of minutes; a part of the pairs at a time.
 /// </summary>
 public sealed class PairsSimulation : Simulation
 {
@@ -46,7 +46,9 @@ public sealed class PairsSimulation : Simulation
                 both = both with { Damage = Average(hero, one, other) };
             }
             if (both.Damage < LeastShare * better || both.Trouble != "")
-                Console.WriteLine($"{one} {other}: {100 * both.Damage / better:0} % of the better one{both.Trouble}");
+                Console.WriteLine(
+                    $"{(both.Trouble == "" ? "weak " : "FAULT")} {one} {other}: {100 * both.Damage / better:0} % of the better one{both.Trouble}"
+                );
         }
 
         double Alone(int skill, bool isAverage)

@@ -4,7 +4,7 @@ namespace Workshop.Simulate;
 
 /// <summary>
 /// Each skill in the <see cref="Gauntlet"/>, in percent of a hero without any, and in the <see cref="Duel"/>s of all
-/// heroes, with much or little learnt before: a skill that is offered makes nobody weaker.
+/// heroes, with much or little learnt before: there it tells whom a skill that is offered makes weaker.
 /// </summary>
 public sealed class SkillsSimulation : Simulation
 {
@@ -42,7 +42,7 @@ public sealed class SkillsSimulation : Simulation
     static void Shoot(int[] skills)
     {
         Console.WriteLine(
-            "Damage against dummies, in percent of the same hero without the skill: the least, and where."
+            "Damage against dummies, in percent of the same hero without the skill: on average, the least, and where."
         );
         var situations = (
             from hero in Heroes.All
@@ -52,7 +52,7 @@ public sealed class SkillsSimulation : Simulation
         ).ToList();
         foreach (int skill in skills)
         {
-            var (share, where) = situations
+            var shares = situations
                 .Where(one => !one.build.Contains(skill))
                 .Select(one =>
                     (
@@ -60,8 +60,11 @@ public sealed class SkillsSimulation : Simulation
                         Where: $"hero {one.hero}, {one.scene.Length} dummies, after {string.Join(" ", one.build)}"
                     )
                 )
-                .Min();
-            Console.WriteLine($"{skill}{100 * share, 6:0}{(share < Duel.LeastShare ? "  WEAKER" : "")}  {where}");
+                .ToList();
+            var (least, where) = shares.Min();
+            Console.WriteLine(
+                $"{skill}{100 * shares.Average(one => one.Share), 6:0}{100 * least, 6:0}{(least < Duel.LeastShare ? "  WEAKER" : "")}  {where}"
+            );
         }
     }
 }

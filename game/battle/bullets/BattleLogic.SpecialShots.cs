@@ -11,7 +11,6 @@ public static partial class BattleLogic
     static int attackDamageNum;
     static bool firesHoming;
     static int homingBulletId;
-    static float homingPairShare;
     static bool petCanSpecialBuff;
     static int petBuffId;
 
@@ -33,7 +32,7 @@ public static partial class BattleLogic
             set => attackNum = value;
         }
 
-        /// <summary>What the hero fires now are special shots.</summary>
+        /// <summary>The hero's next bullet is the special one.</summary>
         public static bool RoleCanCreatSpecial
         {
             get => roleCanCreatSpecial;
@@ -46,7 +45,7 @@ public static partial class BattleLogic
             set => specialBulletId = value;
         }
 
-        /// <summary>How many special bullets fly side by side in place of each normal one.</summary>
+        /// <summary>How many special bullets fly side by side; 0 for the shape of the normal volley.</summary>
         public static int SpecialBulletNum
         {
             get => specialBulletNum;
@@ -71,13 +70,6 @@ public static partial class BattleLogic
         {
             get => homingBulletId;
             set => homingBulletId = value;
-        }
-
-        /// <summary>What each of those two deals, as a share of the hero's attack.</summary>
-        public static float HomingPairShare
-        {
-            get => homingPairShare;
-            set => homingPairShare = value;
         }
 
         /// <summary>The next bullet of any pet carries the buff PetBuffId.</summary>

@@ -25,8 +25,6 @@ public partial class BulletBase
     /// <summary>How far a box that slides has come.</summary>
     protected float slidDistance;
 
-    static readonly List<Hit> linedUp = [];
-
     readonly List<Hit> TriggerTest_Hits = [];
     Dictionary<EntityBase, TriggerData>? mTriggerList;
     Collider[] colliders = [];
@@ -45,9 +43,6 @@ public partial class BulletBase
 
     /// <summary>How often a repeating bullet hits an actor that stays in it.</summary>
     protected virtual float RepeatHitSeconds => 1;
-
-    /// <summary>Each rebound costs the hero's shot some of its damage, and the first one some of its speed.</summary>
-    protected virtual bool IsWeakenedByWalls => true;
 
     protected virtual void OnArrowEject(EntityBase next) { }
 
@@ -260,9 +255,10 @@ public partial class BulletBase
             );
     }
 
+    /// <summary>Each rebound costs the hero's shot some of its damage, and the first one some of its speed.</summary>
     void ExcuteReboundWall(in Hit wall)
     {
-        if (m_Entity.Exists() && m_Entity.IsSelf && IsWeakenedByWalls)
+        if (m_Entity.Exists() && m_Entity.IsSelf)
         {
             currentHitRatio *= GameConfig.GetReboundHit();
             if (mReboundWallCount == mBulletTransmit.Rebounds)
@@ -289,7 +285,6 @@ public partial class BulletBase
             return;
         }
         int flight = FlightNumber;
-        float heading = bulletAngle;
         long damage = Math.Max(1, (long)(shot.Damage * bulletscale * currentHitRatio));
         shot.AddDebuffsToTarget(entity);
         PlayElementHit();
@@ -297,35 +292,25 @@ public partial class BulletBase
         if (IsOver(flight))
             return;
         bool bounced = ExcuteArrowEject(entity);
-        OnHitEvent(entity, heading);
+        OnHitEvent(entity, bulletAngle);
         if (IsOver(flight))
             return;
-        // A shot that bounces off has not gone through, and loses nothing more.
-        if (bounced)
-            return;
         if (shot.GetThroughEnemy())
-            currentHitRatio *= KeptBehindActor;
-        else
+            currentHitRatio *= shot.mThroughRatio;
+        else if (!bounced)
             HitHero(entity);
     }
 
-    /// <summary>The share of its damage that a piercing shot keeps. While it can still bounce, the better of both rules.</summary>
-    float KeptBehindActor =>
-        Math.Max(mBulletTransmit.mThroughRatio, mArrowEjectCount > 0 ? GameConfig.GetArrowEject() : 0);
-
-    /// <summary>A shot that pierces goes through a whole row before it bounces.</summary>
+    /// <summary>The bullet flies on from the actor that it has hit to the next one, if there is any.</summary>
     bool ExcuteArrowEject(EntityBase hit)
     {
-        bool pierces = mBulletTransmit.GetThroughEnemy();
-        if (mArrowEjectCount <= 0 || pierces && HasAnotherAhead())
-            return false;
-        if (GameLogic.Entities.FindArrowEject(hit) is not { } next)
+        if (mArrowEjectCount <= 0 || GameLogic.Entities.FindArrowEject(hit) is not { } next)
             return false;
         OnArrowEject(next);
-        // It may come back to all others.
+        // It may come back to all others. Without a bounce two that overlap would be struck in every frame.
         mHitList.Clear();
         mHitList.Add(hit);
-        float factor = pierces ? KeptBehindActor : GameConfig.GetArrowEject();
+        float factor = GameConfig.GetArrowEject();
         currentHitRatio *= factor;
         if (mArrowEjectCount == mBulletTransmit.Bounces)
             Speed *= factor;
@@ -335,18 +320,6 @@ public partial class BulletBase
         Head(HeadingTo(next.position));
         justTurned = true;
         return true;
-    }
-
-    bool HasAnotherAhead()
-    {
-        linedUp.Clear();
-        float distance = DistanceToWall(mBulletTransmit.PassesInnerWalls);
-        Space.CastAll(Form.Point(Node.Position), moveDirection, distance, m_Data.GetLayer(), linedUp);
-        return linedUp.Exists(contact =>
-            EntityManager.GetEntityByChild(contact.Node) is { } actor
-            && GameLogic.GetTeam(actor) != Team
-            && !mHitList.Contains(actor)
-        );
     }
 
     /// <summary>What a hit sets off besides its damage: the split and the splash.</summary>
@@ -373,7 +346,7 @@ public partial class BulletBase
     {
         mBulletTransmit.mHitSputter = 0;
         PlaceEffect("Effect/Attributes/Bullet_Crescent", hit.position, Ballistics.Yaw(angle));
-        long damage = (long)(SplashDamageShare * (m_Entity.Exists() ? m_Entity.m_EntityData.GetAttackBase() : 0));
+        long damage = (long)(SplashDamageShare * mBulletTransmit.Damage);
         var victims = GameLogic.Entities.GetSectorEntities(hit, SplashRange, angle, SplashHalfAngle, sameteam: true);
         for (int i = 0; i < victims.Count; i++)
             GameLogic.SendHit_Skill(victims[i], -damage);

@@ -54,7 +54,6 @@ public partial class BulletBase
         mark?.Hide();
         SetVisible(true);
         bulletscale = 1;
-        mBulletModel?.LocalScale = new(m_Data.ModelScale);
         stuckIn = null;
         knockAwayDirection = null;
     }
@@ -116,8 +115,7 @@ public partial class BulletBase
         if (!enlarged || !m_Entity.Exists() || !m_Entity.m_EntityData.GetBulletScale())
             return;
         bulletscale = 1 + LargestEnlargement * MathQel.Clamp01(1 - CurrentDistance / EnlargedWithin);
-        // Its colliders keep their size: larger ones would get caught on stones beside its way.
-        mBulletModel?.LocalScale = new(m_Data.ModelScale * bulletscale);
+        Node.LocalScale = new(bulletscale);
     }
 
     void UpdateSpin()

@@ -153,5 +153,7 @@ public sealed class BulletTransmit
             attack *= GameLogic.AttackDamageNum;
         else if (LocalSave.Instance.CurRole == Heroes.Thief)
             CritRate = CertainCrit;
+        GameLogic.RoleCanCreatSpecial = false;
+        GameLogic.AttackNum = 0;
     }
 }

@@ -196,14 +196,14 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_skills_that_pierce_the_better_one_rules()
+    public void Of_two_skills_that_pierce_the_first_one_rules()
     {
         var blade = Install(1021, "0.55");
         var learned = Install(1021, "0.85");
-        Assert.Equal(.85f, Data.ThroughRatio);
-        learned.Uninstall();
         Assert.Equal(.55f, Data.ThroughRatio);
         blade.Uninstall();
+        Assert.Equal(.55f, Data.ThroughRatio);
+        learned.Uninstall();
         Assert.Equal((0, 1), (Data.ThroughEnemy, Data.ThroughRatio));
     }
 

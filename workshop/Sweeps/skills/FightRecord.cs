@@ -15,8 +15,9 @@ public sealed class FightRecord
     }
 
     /// <param name="Percent">Of the hero's attack at that moment.</param>
+    /// <param name="OfShot">In percent of what a shot of his deals at that moment, with all that his weapon makes of it.</param>
     /// <param name="Gain">How much more it is than the hero's own shot was at first, in percent.</param>
-    public readonly record struct Hit(EntityBase Victim, double Time, double Percent, double Gain);
+    public readonly record struct Hit(EntityBase Victim, double Time, double Percent, double OfShot, double Gain);
 
     const long Probe = 1_000_000;
 
@@ -137,6 +138,7 @@ public sealed class FightRecord
                 victim,
                 Updater.AliveTime,
                 100.0 * damage / trial.Data.GetAttackBase(),
+                100.0 * damage / trial.Data.GetAttack(0),
                 100.0 * damage / firstShot - 100
             )
         );

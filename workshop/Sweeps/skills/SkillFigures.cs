@@ -7,7 +7,7 @@ namespace Workshop;
 /// <summary>
 /// The figures of an English description, found again in a fight. The hero is the mage, whose weapon hits harder than his
 /// attack says, and he has doubled attack and health in the run: so a promise that is reckoned from anything else comes out
-/// wrong.
+/// wrong. "50% of your attack" and "50% of a shot" differ by what the weapon makes of the attack; "50% damage" may be either.
 /// </summary>
 public static class SkillFigures
 {
@@ -20,13 +20,13 @@ public static class SkillFigures
     static readonly Promise[] promises =
     [
         new("first N rooms|(at|below) N% health|×N, each bounce", null),
-        new("N% damage a second", (fight, _) => DamageASecond(fight)),
+        new("N% (damage|of a shot) a second", DamageASecond),
         new(
-            "N% of your attack in all",
-            (fight, _) => fight.Counts.SelectMany(count => fight.Hits.Select(hit => count * hit.Percent))
+            "N% (of a shot) in all",
+            (fight, what) => fight.Counts.SelectMany(count => Shares(fight, what).Select(share => count * share))
         ),
-        new("N% (damage|of your (attack|strength))", (fight, _) => fight.Hits.Select(hit => hit.Percent)),
-        new("(attack|speed|dodge|damage taken) N%", (fight, what) => Levels(fight, what)),
+        new("N% (damage|of a shot|of your (?:attack|strength))", Shares),
+        new("(attack speed|attack|speed|dodge|damage taken) N%", (fight, what) => Levels(fight, what)),
         new("up to N%", (fight, _) => [fight.Hits.Max(hit => hit.Gain)], Band: .45),
         new(
             "N% chance",
@@ -78,12 +78,25 @@ public static class SkillFigures
     static IEnumerable<double> Levels(FightRecord fight, string what) =>
         fight.Spans.Where(span => span.What == what).Select(span => span.Percent);
 
+    /// <summary>How much each hit was, in percent of what the words name.</summary>
+    static IEnumerable<double> Shares(FightRecord fight, string what) =>
+        fight.Hits.SelectMany(hit => Shares(hit, what));
+
+    static double[] Shares(FightRecord.Hit hit, string what) =>
+        what switch
+        {
+            "damage" => [hit.Percent, hit.OfShot],
+            "of a shot" => [hit.OfShot],
+            _ => [hit.Percent],
+        };
+
     /// <summary>What a victim loses by hits of one size that follow each other.</summary>
-    static IEnumerable<double> DamageASecond(FightRecord fight) =>
+    static IEnumerable<double> DamageASecond(FightRecord fight, string what) =>
         from hits in fight.Hits.GroupBy(hit => (hit.Victim, Math.Round(hit.Percent)))
         from pair in hits.Zip(hits.Skip(1))
         where pair.Second.Time > pair.First.Time
-        select pair.First.Percent / (pair.Second.Time - pair.First.Time);
+        from share in Shares(pair.First, what)
+        select share / (pair.Second.Time - pair.First.Time);
 
     /// <summary>How large each hit is, in percent of the next larger one.</summary>
     static IEnumerable<double> Kept(FightRecord fight)

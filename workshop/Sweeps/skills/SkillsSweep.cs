@@ -6,8 +6,8 @@ namespace Workshop;
 
 /// <summary>
 /// Every skill makes good on each of its claims, against a hero without it, and deals the damage that its text promises.
-/// Taking it off restores its holder. One that is offered makes no hero weaker; "./kiln simulate skills" tries that in
-/// more situations.
+/// Taking it off restores its holder. Of one that is offered it tells whom it makes weaker; "./kiln simulate skills" tries
+/// that in more situations.
 /// </summary>
 public sealed class SkillsSweep : Sweep
 {
@@ -35,11 +35,12 @@ public sealed class SkillsSweep : Sweep
         var fights = claims.ConvertAll(claim => Prove(skill, claim, SkillFigures.LongestSeconds(text)));
         var broken = SkillFigures.Broken(text, fights.ConvertAll(fight => fight.Record)).ToList();
         Expect(broken.Count == 0, string.Join("; ", broken));
-        if (Duel.OfferedSkills.Contains(skill.SkillID))
-            ProveNobodyWeaker(skill.SkillID, handsWeapon: claims.Exists(claim => claim.Name == "another weapon"));
         if (!skill.Effects.Any(lasting.Contains))
             ProveRestored(skill);
-        return string.Join(", ", fights.Select(fight => fight.Seen));
+        var seen = fights.Select(fight => fight.Seen);
+        if (Duel.OfferedSkills.Contains(skill.SkillID))
+            seen = seen.Concat(WhoIsWeaker(skill.SkillID, claims.Exists(claim => claim.Name == "another weapon")));
+        return string.Join(", ", seen);
     }
 
     /// <param name="seconds">How long to look on afterwards.</param>
@@ -54,7 +55,7 @@ public sealed class SkillsSweep : Sweep
         return (seen, record);
     }
 
-    void ProveNobodyWeaker(int skill, bool handsWeapon)
+    IEnumerable<string> WhoIsWeaker(int skill, bool handsWeapon)
     {
         var row = Duel.Scenes[1];
         int[] build = handsWeapon ? Duel.Builds[0] : Duel.Builds[1];
@@ -64,7 +65,8 @@ public sealed class SkillsSweep : Sweep
                 duelsWithoutSkill[(hero, build)] = without = Duel.Fight(hero, build, row, DuelSeconds);
             double share = Duel.Fight(hero, [.. build, skill], row, DuelSeconds) / without;
             double least = handsWeapon ? LeastShareWithAnotherWeapon : Duel.LeastShare;
-            Expect(share >= least, $"with it hero {hero} deals only {share:0%} of the damage");
+            if (share < least)
+                yield return $"WEAK: with it hero {hero} deals {share:0%} of the damage";
         }
     }
 

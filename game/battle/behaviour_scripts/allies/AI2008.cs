@@ -5,7 +5,7 @@ public sealed class AI2008 : AIBabyBase
 {
     protected override void OnInitOnce()
     {
-        m_Entity.m_EntityData.AddPiercing(kept: 1);
+        m_Entity.m_EntityData.Modify_ThroughEnemy(1, ratio: 1);
         base.OnInitOnce();
     }
 }

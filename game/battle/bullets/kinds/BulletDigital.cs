@@ -41,9 +41,6 @@ public sealed class BulletDigital : Bullet8001
     public Node? hitEffect;
     public Node? boxEffect;
 
-    /// <summary>Only a boomerang keeps its force: it turns back at the first wall.</summary>
-    protected override bool IsWeakenedByWalls => !b_BackBullet;
-
     ClipPlayer? animation;
     float turned;
     bool divided;

@@ -42,6 +42,6 @@ public partial class WeaponBase
             treasureId,
             level
         );
-        return (long)(m_Entity.m_EntityData.GetAttackBase() * row.proptyNum);
+        return (long)(m_Entity.m_EntityData.GetAttack(0) * row.proptyNum);
     }
 }

@@ -5,6 +5,7 @@ public partial class WeaponBase
 {
     const float RowSpacing = .7f;
     const float ContinueSeconds = .1f;
+    const int HomingPairAttackDivisor = 3;
 
     Action<int>? continueVolley;
 
@@ -25,7 +26,7 @@ public partial class WeaponBase
         if (!CanFire)
             return;
         bool isHero = m_Entity.Type == EntityType.Hero;
-        if (isHero && IsSpecialAttack())
+        if (isHero && CountSpecialAttack())
             FireSpecialVolley();
         else
             CreateBullets(BulletID);
@@ -38,20 +39,28 @@ public partial class WeaponBase
             FireHomingPair();
     }
 
-    static bool IsSpecialAttack() => GameLogic.RoleCanSpecial && ++GameLogic.AttackNum >= GameLogic.AttackAmountNum;
+    /// <summary>True when this attack is the special one.</summary>
+    static bool CountSpecialAttack()
+    {
+        if (!GameLogic.RoleCanSpecial || ++GameLogic.AttackNum < GameLogic.AttackAmountNum)
+            return false;
+        GameLogic.RoleCanCreatSpecial = true;
+        return true;
+    }
 
-    /// <summary>It has the shape of the normal volley: whoever has learnt to shoot more would lose by it else.</summary>
+    /// <summary>One row, whatever the normal volley looks like. Its first bullet alone takes the hero's bonus.</summary>
     void FireSpecialVolley()
     {
-        GameLogic.AttackNum = 0;
-        GameLogic.RoleCanCreatSpecial = true;
-        CreateBullets(GameLogic.SpecialBulletId, GameLogic.SpecialBulletNum);
-        GameLogic.RoleCanCreatSpecial = false;
+        int count = GameLogic.SpecialBulletNum;
+        if (count <= 0)
+            CreateBullets(GameLogic.SpecialBulletId);
+        for (int i = 0; i < count; i++)
+            Fire(GameLogic.SpecialBulletId, Vector3.UnitX * PlaceInRow(i, count), DrawSpread(), ParabolaSize);
     }
 
     void FireHomingPair()
     {
-        long attack = (long)(GameLogic.HomingPairShare * m_Entity.m_EntityData.GetAttackBase());
+        long attack = m_Entity.m_EntityData.GetAttack(0) / HomingPairAttackDivisor;
         for (int i = 0; i < 2; i++)
             Fire(GameLogic.zhuiZongBulletId, Vector3.UnitX * PlaceInRow(i, 2), 0, ParabolaSize)
                 ?.mBulletTransmit.SetAttack(attack);
@@ -59,13 +68,10 @@ public partial class WeaponBase
 
     static float PlaceInRow(int index, long count) => RowSpacing * (index - (count - 1) / 2f);
 
-    void CreateBullets(int bulletId) => CreateBullets(bulletId, abreast: 1);
-
-    /// <param name="abreast">How many fly in place of each one that flies ahead.</param>
-    void CreateBullets(int bulletId, int abreast)
+    void CreateBullets(int bulletId)
     {
         var attribute = m_Entity.m_EntityData.attribute;
-        FireRow(bulletId, attribute.Bullet_Forward.Value * abreast, Vector3.UnitX, DrawSpread());
+        FireRow(bulletId, attribute.Bullet_Forward.Value, Vector3.UnitX, DrawSpread());
         FireRow(bulletId, attribute.Bullet_Backward.Value, Vector3.UnitX, DrawSpread() + 180);
         CreateBullets_Side(bulletId, attribute.Bullet_ForSide.Value);
         CreateBullets_LeftRight(bulletId, attribute.Bullet_Side.Value);

@@ -64,8 +64,8 @@ public sealed class HeroTreasureSkill
                 break;
             case (Heroes.Thief, _):
                 Lend("BulletContinue + 1");
-                hero.m_EntityData.AddPiercing(PierceShareOfAttack);
-                takeBack += () => hero.m_EntityData.RemovePiercing(PierceShareOfAttack);
+                hero.m_EntityData.Modify_ThroughEnemy(1, PierceShareOfAttack);
+                takeBack += () => hero.m_EntityData.Modify_ThroughEnemy(-1, -PierceShareOfAttack);
                 break;
         }
     }
@@ -97,7 +97,7 @@ public sealed class HeroTreasureSkill
             var place = aim + new Vector3(GameLogic.Random(-spread, spread), 0, GameLogic.Random(-spread, spread));
             if (GameLogic.Release.Bullet.CreateBullet(hero, ArrowRainBullet, place, rota: 1) is not { } arrow)
                 return;
-            arrow.mBulletTransmit.SetAttack((long)(hero.m_EntityData.GetAttackBase() * ArrowShareOfAttack));
+            arrow.mBulletTransmit.SetAttack((long)(hero.m_EntityData.GetAttack(0) * ArrowShareOfAttack));
         }
     }
 

@@ -50,9 +50,9 @@ public sealed class BulletTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_bounce_goes_on_to_the_next_enemy_with_less_damage(bool pierces)
+    [InlineData(false, 700)]
+    [InlineData(true, 350)] // it loses by both
+    public void A_bounce_goes_on_to_the_next_enemy_with_less_damage(bool pierces, long second)
     {
         if (pierces)
             HeroState.Modify_ThroughEnemy(1, .5f);
@@ -61,30 +61,45 @@ public sealed class BulletTests : IDisposable
         bullet.mBulletTransmit.Bounces = 1;
         bullet.UpdateBulletAttribute();
         arena.Play(2);
-        Assert.Equal([1000, 700], pair.Select(Loss));
+        Assert.Equal([1000, second], pair.Select(Loss));
     }
 
     [Fact]
-    public void A_piercing_shot_goes_through_a_row_before_it_bounces()
+    public void A_piercing_shot_that_finds_nobody_to_bounce_to_hits_those_who_overlap_once_each()
     {
-        HeroState.Modify_ThroughEnemy(1, .8f);
-        EntityBase[] crowd = [arena.SpawnDummy(z: 0), arena.SpawnDummy(z: 2), arena.SpawnDummy(x: 3, z: 2)];
+        const int Boss = 5001;
+        HeroState.Modify_ThroughEnemy(1, .5f);
+        EntityBase[] pair = [arena.SpawnDummy(z: 0), arena.Spawn(Boss, z: .1f)];
+        ((EntityCallBase)pair[1]).m_AIBase?.DeInit();
+        Arena.Toughen(pair[1]);
         var bullet = HeroFires();
-        bullet.mBulletTransmit.Bounces = 1;
+        bullet.mBulletTransmit.Bounces = 3;
         bullet.UpdateBulletAttribute();
         arena.Play(2);
-        Assert.Equal([1000, 800, 640], crowd.Select(Loss));
+        Assert.Equal([500, 1000], pair.Select(Loss).Order());
     }
 
     [Theory]
-    [InlineData(Pellet, 500)]
-    [InlineData(8001, 1000)]
-    public void A_wall_weakens_a_shot_but_not_a_blade_that_comes_back_anyway(int bulletId, long loss)
+    [InlineData(Pellet)]
+    [InlineData(8001)]
+    public void A_wall_weakens_each_shot_that_rebounds(int bulletId)
     {
         var dummy = arena.SpawnDummy(z: 0);
         HeroFires(bulletId, heading: 180).SetRebounds(1);
         arena.Play(2);
-        Assert.Equal(loss, Loss(dummy));
+        Assert.Equal(500, Loss(dummy));
+    }
+
+    [Fact]
+    public void With_the_skill_for_it_a_shot_is_broader_and_stronger_near_its_start()
+    {
+        EntityBase[] beside = [arena.SpawnDummy(x: .85f, z: -6), arena.SpawnDummy(x: .85f, z: -1)];
+        HeroState.Modify_BulletScale(1);
+        var bullet = HeroFires();
+        bullet.SetRadius(.35f);
+        arena.Play(1);
+        Assert.InRange(Loss(beside[0]), 1300, 1500);
+        Assert.Equal(0, Loss(beside[1]));
     }
 
     [Theory]
@@ -108,7 +123,7 @@ public sealed class BulletTests : IDisposable
             [-90, 90],
             Pool.InUse.Select(bullet => MathF.Round(MathF.IEEERemainder(bullet.Angle, 360))).Order()
         );
-        Assert.Equal([1000, HeroState.GetAttackBase() / 2, 0], crowd.Select(Loss));
+        Assert.Equal([1000, 500, 0], crowd.Select(Loss));
     }
 
     [Theory]

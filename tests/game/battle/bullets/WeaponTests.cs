@@ -93,6 +93,43 @@ public sealed class WeaponTests : IDisposable
         Assert.Equal(Numbers(angles), Volley(monster, 1201, seconds));
     }
 
+    [Theory]
+    [InlineData(Heroes.Archer, "300")]
+    [InlineData(Heroes.Warrior, "100")]
+    [InlineData(Heroes.Mage, "100 100 100")]
+    [InlineData(Heroes.Thief, "100 100")]
+    public void Every_fourth_attack_is_one_row_whose_first_shot_has_the_heros_bonus(int role, string attacks)
+    {
+        const int EveryFourthSpecial = 1000070;
+        const int HomingPair = 1000026;
+        var hero = arena.Hero;
+        LocalSave.Instance.CurRole = role;
+        hero.AddSkill(EveryFourthSpecial);
+        hero.AddSkill(HomingPair);
+        hero.m_EntityData.ExcuteAttributes("BulletForward + 1");
+        hero.m_EntityData.ExcuteAttributes("BulletSide + 1");
+        arena.HeroShoots = true;
+        double attack = hero.m_EntityData.GetAttack(0);
+        for (int round = 0; round < 2; round++)
+        {
+            for (int i = 0; i < 3; i++)
+                hero.m_Weapon!.Attack();
+            GameLogic.Release.PlayerBullet.CacheAll();
+            hero.m_Weapon!.Attack();
+            var shots = Shooter.Bullets.ToLookup(bullet => bullet.BulletID == GameLogic.SpecialBulletId);
+            var special = shots[true].Select(bullet => bullet.mBulletTransmit).ToList();
+            Assert.Equal(
+                attacks,
+                string.Join(" ", special.Select(shot => Math.Round(100 * shot.GetAttack() / attack)))
+            );
+            Assert.Equal(role == Heroes.Thief ? 1 : 0, special.Count(static shot => shot.CritRate == 100));
+            Assert.Equal(
+                Enumerable.Repeat((long)attack / 3, 2),
+                shots[false].Select(bullet => bullet.mBulletTransmit.GetAttack())
+            );
+        }
+    }
+
     [Fact]
     public void Shots_abreast_are_evenly_apart_and_centred()
     {

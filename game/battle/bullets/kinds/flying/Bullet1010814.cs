@@ -21,14 +21,6 @@ public sealed class Bullet1010814 : BulletBase
         childMesh?.LocalScale = Vector3.One;
     }
 
-    /// <summary>It stays and grinds: to pierce or to hop on would cost it damage with every turn.</summary>
-    protected override void OnSetBulletAttribute()
-    {
-        mBulletTransmit.mThroughRatio = 1;
-        mBulletTransmit.Bounces = 0;
-        UpdateBulletAttribute();
-    }
-
     protected override void HitWall()
     {
         if (passedWall)

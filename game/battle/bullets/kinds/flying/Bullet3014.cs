@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A sword that fades in where it appears, then flies at its target.</summary>
+/// <summary>A sword that fades in where it appears, then flies.</summary>
 public sealed class Bullet3014 : BulletBase
 {
     const float FadeSeconds = 1;
@@ -12,7 +12,5 @@ public sealed class Bullet3014 : BulletBase
         SetOpacity(MathQel.Clamp01(Age / FadeSeconds));
         if (Age > FadeSeconds)
             base.OnUpdate();
-        else if (Target.IsAlive())
-            Head(HeadingTo(Target.position));
     }
 }

@@ -7,9 +7,6 @@ public class Bullet8001 : BulletBase
 
     bool returning;
 
-    /// <summary>It would come back from the first wall anyway: weaker rebounds before that made a skill a loss.</summary>
-    protected override bool IsWeakenedByWalls => false;
-
     protected override void OnInit() => returning = false;
 
     protected override void HitWall()

@@ -8,13 +8,10 @@ public class Weapon8001() : HeroWeapon(attackPercent: -25, leavesHand: true)
 
     SkillBase? pierce;
 
-    internal static SkillBase? GrantPiercing(EntityBase thrower) =>
-        thrower.AddSkillAttribute(PierceSkillId, DamageKeptPerPierce);
-
     protected override void OnInstall()
     {
         base.OnInstall();
-        pierce = GrantPiercing(m_Entity);
+        pierce = m_Entity.AddSkillAttribute(PierceSkillId, DamageKeptPerPierce);
     }
 
     protected override void OnUnInstall()

@@ -29,7 +29,7 @@ public sealed class SkillAlone1043 : SkillAloneBase
 
     void FindTarget() => target = NearestOpponent(Range);
 
-    void OnAttack() => GameLogic.SendHit_Skill(target, -ShareOfAttack(hitratio));
+    void OnAttack() => GameLogic.SendHit_Skill(target, -(long)(hitratio * Data.GetAttack(0)));
 
     void UpdateLine(float delta)
     {

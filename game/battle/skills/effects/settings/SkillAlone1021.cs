@@ -18,11 +18,11 @@ public sealed class SkillAlone1021 : SkillAloneBase
 
     protected override void OnInstall() => Pierce(m_SkillData.Args.Length == 1 ? FloatArg(0) : 1);
 
-    protected override void OnUninstall() => Data.RemovePiercing(ratio);
+    protected override void OnUninstall() => Data.Modify_ThroughEnemy(-1, -ratio);
 
     void Pierce(float kept)
     {
         ratio = kept;
-        Data.AddPiercing(ratio);
+        Data.Modify_ThroughEnemy(1, ratio);
     }
 }

@@ -1,13 +1,13 @@
 namespace Kilnheart;
 
-/// <summary>Homesick: each attack also fires two homing bullets. Args: the bullet, hit ratio.</summary>
+/// <summary>Homesick: each attack also fires two homing bullets. Args: the bullet.</summary>
 public sealed class SkillAlone1088 : SkillAloneBase
 {
     protected override void OnInstall()
     {
-        ExpectArgs(2);
+        if (m_SkillData.Args.Length != 1)
+            throw BadArgument("!= 1");
         GameLogic.zhuiZongBulletId = IntArg(0);
-        GameLogic.HomingPairShare = FloatArg(1);
         GameLogic.canZhuiZong = true;
     }
 

@@ -1,15 +1,9 @@
 namespace Kilnheart;
 
-/// <summary>The actor takes up another weapon, for good. Whoever threw a blade that pierces goes on piercing.</summary>
+/// <summary>The actor takes up another weapon, for good.</summary>
 public abstract class SkillAloneWeaponBase(int weaponId) : SkillAloneBase
 {
-    protected override void OnInstall()
-    {
-        bool pierces = m_Entity.m_Weapon is Weapon8001;
-        m_Entity.ChangeWeapon(weaponId);
-        if (pierces)
-            Weapon8001.GrantPiercing(m_Entity);
-    }
+    protected override void OnInstall() => m_Entity.ChangeWeapon(weaponId);
 }
 
 /// <summary>Grandpa's bow: quick arrows.</summary>

@@ -1,20 +1,10 @@
 namespace Kilnheart;
 
-/// <summary>
-/// Back door: with each attack two shots leave almost backwards, and curve onto the target. Args: hit ratio.
-/// </summary>
+/// <summary>Back door: with each attack two shots leave almost backwards, and curve onto the target.</summary>
 public sealed class SkillAlone1074 : SkillAloneAttackBase
 {
     const int CurvingBulletId = 3006;
     const int LeastDegreesOff = 160;
-
-    float hitratio;
-
-    protected override void OnInstall()
-    {
-        hitratio = FloatArg(0);
-        base.OnInstall();
-    }
 
     protected override void OnAttack()
     {
@@ -28,7 +18,6 @@ public sealed class SkillAlone1074 : SkillAloneAttackBase
     void CreateBullet(EntityBase target, float offsetangle)
     {
         var bullet = ShootAlways(CurvingBulletId, m_Entity.m_Body.LeftBullet.Position, Facing + offsetangle);
-        bullet?.mBulletTransmit.SetAttack(ShareOfAttack(hitratio));
         BulletManager.OfClass<Bullet3006>(bullet)?.SetEndPos(target.position, offsetangle);
     }
 }
