@@ -112,7 +112,10 @@ public sealed class Equipment : Derivation
                 randomAttr = "empty",
                 haveAttr = "empty",
             };
-        string Line(Entry a) => Plus(a.Name, Design.Word(a, 1) + Design.Word(a, 2) * (quality - 2));
+        string Line(Entry a) =>
+            a.Name.EndsWith('%')
+                ? Plus(a.Name, Design.Word(a, 1) + Design.Word(a, 2) * (quality - 2))
+                : Plus(a.Name, Design.Word(a, 1) * Factor("worth", quality));
         return new()
         {
             Id = family.Piece(quality),

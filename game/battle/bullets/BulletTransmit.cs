@@ -45,10 +45,7 @@ public sealed class BulletTransmit
 
     internal BulletTransmit() => debuffs = ownDebuffs;
 
-    /// <summary>
-    /// clear: a skill's bullet. It has the shooter's attack, but not what his weapon makes of that, and neither splits nor
-    /// pierces.
-    /// </summary>
+    /// <summary>clear: only the shooter's attack, so that the bullet neither splits nor pierces.</summary>
     public BulletTransmit(EntityBase? entity, int bulletid, bool clear)
         : this() => Capture(entity, LocalModelManager.Instance.Weapon_weapon.GetBeanById(bulletid), clear);
 
@@ -98,8 +95,7 @@ public sealed class BulletTransmit
             return;
         if (!clear)
             CaptureModifiers(shooter);
-        var state = shooter.m_EntityData;
-        attack = MathQel.CeilToInt(clear ? state.GetAttackBase(row.Attack) : state.GetAttack(row.Attack));
+        attack = MathQel.CeilToInt(shooter.m_EntityData.GetAttack(row.Attack));
         if (shooter.Type == EntityType.Baby && GameLogic.PetCanSpecialBuff)
         {
             GameLogic.PetCanSpecialBuff = false;

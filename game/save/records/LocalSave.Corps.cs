@@ -95,15 +95,10 @@ public sealed partial class LocalSave
     public void ChangeTreasureSkill(int CurRole)
     {
         if (IsOfAnotherHero(GetTreasureInfo().GetEquipTreasureLeftData(), CurRole))
-            SetUserTreasureLeft(OwnTreasure(CurRole));
+            SetUserTreasureLeft(Own());
         if (IsOfAnotherHero(GetTreasureInfo().GetEquipTreasureRightData(), CurRole))
-            SetUserTreasureRight(OwnTreasure(CurRole));
+            SetUserTreasureRight(Own());
+
+        int Own() => LocalModelManager.Instance.Treasure_TreasureModel.GetCurRoleSkill(CurRole, 1).skillId;
     }
-
-    /// <summary>What a hero would have in the place of a worn treasure.</summary>
-    Treasure_Treasure TreasureFor(int hero, Treasure_Treasure worn) =>
-        IsOfAnotherHero(worn, hero) ? GetTreasureInfo().Worn(OwnTreasure(hero)) : worn;
-
-    static int OwnTreasure(int hero) =>
-        LocalModelManager.Instance.Treasure_TreasureModel.GetCurRoleSkill(hero, 1).skillId;
 }

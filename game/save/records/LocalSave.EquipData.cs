@@ -156,6 +156,8 @@ public sealed partial class LocalSave
             {
                 if (string.IsNullOrEmpty(one.UniqueID))
                     one.UniqueID = id;
+                if (one.RenewLines())
+                    Refresh();
                 if (one.WearRole <= 0 || Slots(one.WearRole).Contains(id))
                     continue;
                 one.WearIndex = NotWorn;

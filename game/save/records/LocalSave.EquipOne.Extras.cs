@@ -54,6 +54,29 @@ public sealed partial class LocalSave
             return count < 1 ? [] : GameLogic.RandomIntArray(count, 0, from.Count).Select(i => from[i]);
         }
 
+        /// <summary>
+        /// An attribute that pieces once gave as a share and now as points has lost its "%". Lines that were drawn before
+        /// take the row's; true if there were any.
+        /// </summary>
+        internal bool RenewLines()
+        {
+            if (_addtionSkills == null || Attributes.GetBeanById(EquipID) is not { } row)
+                return false;
+            string[] given = [.. row.HaveAttr, .. row.RandomAttr];
+            bool renewed = false;
+            for (int i = 0; i < _addtionSkills.Length; i++)
+            {
+                string kind = _addtionSkills[i].Split(' ')[0];
+                if (!kind.EndsWith('%') || given.Any(line => SameKind(line, kind)))
+                    continue;
+                if (given.FirstOrDefault(line => SameKind(line, kind[..^1])) is not { } points)
+                    continue;
+                _addtionSkills[i] = points;
+                renewed = true;
+            }
+            return renewed;
+        }
+
         // ---- the suit
 
         public int SuitId
@@ -230,14 +253,12 @@ public sealed partial class LocalSave
         public List<int> GetBabySkills() => GetSkills();
 
         /// <summary>The attributes that strengthen the pet, not the hero.</summary>
-        /// <param name="up">The hero's bonus for the position of pets, as a share.</param>
-        public List<Goods_goods.GoodData> GetBabyAttributes(float up = 0)
+        public List<Goods_goods.GoodData> GetBabyAttributes()
         {
             var all = data == null ? [] : LocalModelManager.Instance.Equip_equip.GetEquipAttributes(this);
             return
             [
-                .. all.Select(good => good with { value = (long)((1 + up) * good.value) })
-                    .Concat(
+                .. all.Concat(
                         AtrSring.Where(line => line.Contains(PetOnly)).Select(line => Goods_goods.GetGoodData(line))
                     )
                     .Where(good => good.goodType.Contains(PetOnly))

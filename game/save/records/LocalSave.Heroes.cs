@@ -142,9 +142,9 @@ public sealed partial class LocalSave
             ) / 10;
         sum += 5 * a.RE_Hp.Value;
         sum += 4 * hero.UpLevel_RecoverHp.Value;
-        sum += GetMercenarySkillInfo().GetSkillPower((int)role);
-        foreach (var treasure in GetTreasureInfo().GetGameTreasureData())
-            sum += TreasureFor((int)role, treasure).powerNum;
+        sum += GetMercenarySkillInfo().GetAllSkillPower();
+        sum += GetTreasureInfo().GetEquipTreasureLeftData().powerNum;
+        sum += GetTreasureInfo().GetEquipTreasureRightData().powerNum;
         sum += a.MissRate.Value * a.MissRate.Value * 80000;
         sum += GetPetPower();
         return (int)sum;

@@ -31,8 +31,7 @@ public sealed partial class LocalSave
 
         public List<MercenarySkill_MercenarySkill> GetAllUnlockSkill() => [.. Rows];
 
-        /// <summary>The power of all skills that help a hero.</summary>
-        public int GetSkillPower(int hero) => Rows.Where(row => row.Helps(hero)).Sum(row => row.powerNum);
+        public int GetAllSkillPower() => Rows.Sum(row => row.powerNum);
 
         /// <summary>Whether the player can pay for the next level of any skill.</summary>
         public bool SkillCanUp() =>

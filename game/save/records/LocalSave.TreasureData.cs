@@ -46,9 +46,7 @@ public sealed partial class LocalSave
 
         public Treasure_Treasure GetEquipTreasureRightData() => Worn(Instance.userInfo.EquipTreasureRight);
 
-        /// <summary>The row of a treasure that is owned; an empty one otherwise.</summary>
-        internal Treasure_Treasure Worn(int skill) =>
-            mList.TryGetValue(skill, out int level) ? RowOf(skill, level) : new();
+        Treasure_Treasure Worn(int skill) => mList.TryGetValue(skill, out int level) ? RowOf(skill, level) : new();
 
         public List<Treasure_Treasure> GetGameTreasureData() =>
             [GetEquipTreasureLeftData(), GetEquipTreasureRightData()];

@@ -115,6 +115,18 @@ public sealed partial class EntityAttributeBase
         internal override void BeginWith(Cell other) => InitValuePercent(((ValueFloatBase)other).ValueLong);
     }
 
+    /// <summary>Part of another cell's value. A set that begins with this one has it in that cell, and keeps its own.</summary>
+    public class FoldedRate : ValueFloatBase
+    {
+        internal override void BeginWith(Cell other) { }
+    }
+
+    /// <summary>Texts give it a count, which skills then scale by their percentage.</summary>
+    public sealed class CountedRate : FoldedRate
+    {
+        internal override void Change(string text, long value) => UpdateValueCount(value);
+    }
+
     /// <summary>Keeps the largest percentage that it was ever given.</summary>
     public sealed class LargestRate : ValueFloatBase
     {

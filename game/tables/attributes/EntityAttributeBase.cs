@@ -29,7 +29,7 @@ public sealed partial class EntityAttributeBase(EntityAttributeBase.CellList all
     public readonly ValueBase MaxMp = all.Add(new ValueBase(), "Max_MP");
     public readonly ValueBase HPValue = all.Add(new ValueBase(), "HPMax", "HPMax%");
     public readonly ValueBase HPAdd = all.Add(new ValueBase(), "HPAdd");
-    public readonly ValueFloatBase HPAddPercent = all.Add(new ValueFloatBase(), "HPAdd%");
+    public readonly ValueFloatBase HPAddPercent = all.Add(new FoldedRate(), "HPAdd%");
     public readonly ValueBase RE_Hp = all.Add(new ValueBase(), "RE_Hp");
     public readonly ValueBase GJ_Damdge = all.Add(new ValueBase(), "GJ_Damdge");
     public readonly ValueBase HFT_Damdge = all.Add(new ValueBase(), "HFT_Damdge");
@@ -47,11 +47,11 @@ public sealed partial class EntityAttributeBase(EntityAttributeBase.CellList all
     public readonly ValueFloatBase CritValue = all.Add(new ValueFloatBase(percent: 12000), "CritValue%");
     public readonly ValueFloatBase AttackSpeed = all.Add(new ValueFloatBase(), "AttackSpeed%");
     public readonly ValueBase HitVampire = all.Add(new ValueBase(), "HitVampire");
-    public readonly ValueFloatBase HitVampirePercent = all.Add(new ValueFloatBase(), "HitVampire%");
-    public readonly ValueFloatBase HitVampireAddPercent = all.Add(new ValueFloatBase(), "HitVampireAdd%");
+    public readonly ValueFloatBase HitVampirePercent = all.Add(new CountedRate(), "HitVampire%");
+    public readonly ValueFloatBase HitVampireAddPercent = all.Add(new CountedRate(), "HitVampireAdd%");
     public readonly ValueBase KillVampire = all.Add(new ValueBase(), "KillVampire");
-    public readonly ValueFloatBase KillVampirePercent = all.Add(new ValueFloatBase(), "KillVampire%");
-    public readonly ValueFloatBase KillVampireAddPercent = all.Add(new ValueFloatBase(), "KillVampireAdd%");
+    public readonly ValueFloatBase KillVampirePercent = all.Add(new CountedRate(), "KillVampire%");
+    public readonly ValueFloatBase KillVampireAddPercent = all.Add(new CountedRate(), "KillVampireAdd%");
     public readonly ValueBase TrapDefCount = all.Add(new ValueBase(), "TrapHittedReduce");
     public readonly ValueFloatBase TrapDef = all.Add(new ValueFloatBase(), "TrapHittedReduce%");
     public readonly ValueFloatBase BulletDef = all.Add(new ValueFloatBase(), "BulletReduce%");
@@ -166,7 +166,7 @@ public sealed partial class EntityAttributeBase(EntityAttributeBase.CellList all
     /// <summary>HP that a kill gives back.</summary>
     public long KillVampireResult => LifeSteal(KillVampire, KillVampirePercent, KillVampireAddPercent);
 
-    /// <summary>The maximum HP before its percentages. Heals and shields are shares of the whole.</summary>
+    /// <summary>The maximum HP before its percentages.</summary>
     public long GetHPBase() => HPValue.ValueCount;
 
     /// <summary>Uses up one of the rebirths, if there is one.</summary>
@@ -181,8 +181,15 @@ public sealed partial class EntityAttributeBase(EntityAttributeBase.CellList all
     public void Reborn_Refresh_Count(int usecount) => RebornCount.UpdateValueCount(-usecount);
 
     /// <summary>Makes this set's values the base values of another. No hook is told.</summary>
-    public void AttributeTo(EntityAttributeBase target) => target.cells.BeginWith(cells);
+    public void AttributeTo(EntityAttributeBase target)
+    {
+        target.cells.BeginWith(cells);
+        target.HPAdd.InitValueCount((long)((HPAddPercent.Value + 1) * HPAdd.Value));
+        target.HitVampire.InitValueCount(HitVampireResult);
+        target.KillVampire.InitValueCount(KillVampireResult);
+        target.CritAddHP.InitValue(CritAddHP.ValueLong, CritAddHP.ValuePercent);
+    }
 
     long LifeSteal(ValueBase flat, ValueFloatBase share, ValueFloatBase bonus) =>
-        MathQel.FloorToInt((share.Value * HPValue.Value + flat.Value) * (bonus.Value + 1));
+        MathQel.FloorToInt((share.Value * GetHPBase() + flat.Value) * (bonus.Value + 1));
 }

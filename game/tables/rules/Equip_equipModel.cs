@@ -63,8 +63,14 @@ public sealed partial class Equip_equipModel
         ];
     }
 
-    // The player's upgrades strengthen some positions.
-    static long Strengthened(long value, float bonus) => (long)((1 + bonus) * value);
+    /// <summary>The player's upgrades strengthen some positions, but not what a pet itself has.</summary>
+    static Goods_goods.GoodData Strengthened(Goods_goods.GoodData data, float bonus) =>
+        data.goodType.Contains(ConstString.EquipBabyAttribute)
+            ? data
+            : data with
+            {
+                value = (long)((1 + bonus) * data.value),
+            };
 
     static float Bonus(LocalSave.EquipOne equip) => GameLogic.SelfAttributeShow.GetUpPercent(equip.Position);
 
@@ -85,7 +91,7 @@ public sealed partial class Equip_equipModel
             .. At(Row(equip), level)
                 .Select(data =>
                 {
-                    var shown = Goods_goods.GetGoodShowData(data with { value = Strengthened(data.value, bonus) });
+                    var shown = Goods_goods.GetGoodShowData(Strengthened(data, bonus));
                     if (equip.IsBaby && !data.goodType.Contains(ConstString.EquipBabyAttribute))
                         shown.goodType = Column.ForParent(shown.goodType);
                     return shown;
@@ -102,7 +108,7 @@ public sealed partial class Equip_equipModel
 
         string Gain(Goods_goods.GoodData now, Goods_goods.GoodData next)
         {
-            long gain = Strengthened(next.value, bonus) - Strengthened(now.value, bonus);
+            long gain = Strengthened(next, bonus).value - Strengthened(now, bonus).value;
             return gain == 0 ? "" : "+" + Goods_goods.GetGoodShowData(now with { value = gain }).value;
         }
     }

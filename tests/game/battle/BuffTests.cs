@@ -35,9 +35,11 @@ public sealed class BuffTests : IDisposable
     [InlineData("TargetHPMax% - 25", false, 1000)]
     [InlineData("TargetHP% - 25", false, 500)]
     [InlineData("HPRecover% + 25", false, -1000)]
+    [InlineData("HPRecoverBase% + 25", false, -500)]
     public void A_hit_takes_its_amount_from_its_kind(string text, bool hasSource, long loss)
     {
         var holder = arena.SpawnDummy();
+        holder.m_EntityData.attribute.HPValue.InitValueCount(2000);
         holder.m_EntityData.MaxHP = 4000;
         holder.m_EntityData.CurrentHP = 2000;
         var source = arena.Hero.m_EntityData.attribute;
@@ -65,7 +67,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void Frost_slows_as_much_more_as_its_senders_ice_is_stronger_and_leaves_nothing_behind()
+    public void Frost_slows_as_its_row_says_however_strong_its_senders_ice_is()
     {
         const float ChillShare = .35f;
         var dummy = arena.SpawnDummy();
@@ -73,8 +75,7 @@ public sealed class BuffTests : IDisposable
         monster.attribute.MoveSpeed.InitValueCount(1000);
         arena.Hero.m_EntityData.ExcuteAttributes("Att_IceDamge_Add% + 40");
         GameLogic.SendBuff(dummy, arena.Hero, Chill);
-        Assert.Equal(10 * (1 - ChillShare * 1.4f), monster.GetSpeed(), 2);
-        arena.Hero.m_EntityData.ExcuteAttributes("Att_IceDamge_Add% - 40");
+        Assert.Equal(10 * (1 - ChillShare), monster.GetSpeed(), 2);
         arena.Play(2.1f);
         Assert.Equal(10, monster.GetSpeed());
     }
@@ -137,15 +138,23 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void Silence_stops_bullets_until_it_ends()
+    public void Silence_stops_bullets_until_it_or_any_other_buff_ends()
     {
         var dummy = arena.SpawnDummy();
         GameLogic.SendBuff(dummy, arena.Hero, Silence);
-        GameLogic.SendBuff(dummy, arena.Hero, Thunder); // ends long before
         arena.Play(2.9f);
-        Assert.Null(GameLogic.Release.Bullet.CreateBullet(dummy, 1201, dummy.position, 0));
+        Assert.Null(Shoot());
         arena.Play(.2f);
-        Assert.NotNull(GameLogic.Release.Bullet.CreateBullet(dummy, 1201, dummy.position, 0));
+        Assert.NotNull(Shoot());
+
+        GameLogic.SendBuff(dummy, arena.Hero, Silence);
+        GameLogic.SendBuff(dummy, arena.Hero, Chill);
+        arena.Play(1.9f);
+        Assert.Null(Shoot());
+        arena.Play(.2f);
+        Assert.NotNull(Shoot());
+
+        BulletBase? Shoot() => GameLogic.Release.Bullet.CreateBullet(dummy, 1201, dummy.position, 0);
     }
 
     [Fact]

@@ -317,13 +317,7 @@ public sealed class DamageTests : IDisposable
     {
         var shooter = Make("Attack + 100, " + attributes, 0);
         Assert.Equal(attack, new BulletTransmit(shooter, bullet, clear: false).GetAttack());
-    }
-
-    [Fact]
-    public void A_skills_shot_carries_the_attack_whatever_the_weapon_makes_of_it()
-    {
-        var shooter = Make("Attack + 100, Attack% + 50, AttackModify% + 30, BS_Damdge + 7", 0);
-        Assert.Equal(150, new BulletTransmit(shooter, Arrow, clear: true).GetAttack());
+        Assert.Equal(attack, new BulletTransmit(shooter, bullet, clear: true).GetAttack());
     }
 
     [Fact]
@@ -332,6 +326,7 @@ public sealed class DamageTests : IDisposable
         var shooter = Make("Attack + 100", 0); // with half of its health
         shooter.m_EntityData.Modify_HP2Attack(.5f);
         Assert.Equal(125, shooter.m_EntityData.GetAttack(0));
+        Assert.Equal(100, shooter.m_EntityData.GetAttackBase());
     }
 
     [Fact]

@@ -115,15 +115,21 @@ public sealed class HitTests : IDisposable
     }
 
     [Theory]
-    [InlineData("HPRecover% + 10")]
-    [InlineData("HPRecoverBase% + 10")] // hearts
-    [InlineData("HPRecoverFixed% + 10")] // the angel
-    public void A_heal_in_percent_is_a_share_of_the_bar_with_what_was_learnt(string heal)
+    [InlineData("HPRecover + 10", 10 + 50)] // and a twentieth of the base
+    [InlineData("HPRecover% + 10", 200)] // of the bar, with what was learnt
+    [InlineData("HPRecoverBase% + 10", 100)] // hearts
+    [InlineData("HPRecoverFixed% + 10", 100)] // the angel
+    [InlineData("HPRecoverFixed + 10", 10)]
+    [InlineData("HPAdd + 20, HPAdd% + 50, HPRecoverBase% + 10", 1.5 * (100 + 20))]
+    [InlineData("HPAdd + 20, HPAdd% + 50, HPRecoverFixed% + 10", 100)]
+    [InlineData("RE_Hp + 5, HPRecoverFixed + 10", 10 + 3 * 5)]
+    public void A_heal_counts_from(string heal, long gain)
     {
+        HeroState.attribute.HPValue.InitValueCount(1000);
         Give(Hero, "HPMax% + 100");
         HeroState.CurrentHP = 1;
         Give(Hero, heal);
-        Assert.Equal(1 + HeroState.MaxHP / 10.0, HeroState.CurrentHP, tolerance: 1);
+        Assert.Equal(1 + gain, HeroState.CurrentHP);
     }
 
     [Fact]

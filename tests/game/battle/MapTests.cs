@@ -314,7 +314,7 @@ public sealed class MapTests
         while (arena.Monsters.Count > 0)
             arena.Kill(arena.Monsters[0]);
         arena.Play(2);
-        Assert.Equal(50 + MathF.Ceiling(.1f * body.MaxHP), body.Shield_CurrentHitValue);
+        Assert.Equal(50 + MathF.Ceiling(.1f * body.attribute.GetHPBase()), body.Shield_CurrentHitValue);
     }
 
     [Fact]

@@ -232,16 +232,16 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
-    public void A_bonus_at_each_door_lasts_as_long_when_two_doors_follow_quickly()
+    public void Of_two_doors_in_quick_succession_the_first_ends_its_bonus()
     {
         long plain = Data.attribute.AttackSpeed.ValuePercent;
         Install(1084, "5", "AttackSpeed% + 20");
         EnterRoom(2);
         arena.Play(3);
         EnterRoom(3);
-        arena.Play(4.5f);
+        arena.Play(1.9f);
         Assert.Equal(plain + 2000, Data.attribute.AttackSpeed.ValuePercent);
-        arena.Play(1);
+        arena.Play(.2f);
         Assert.Equal(plain, Data.attribute.AttackSpeed.ValuePercent);
     }
 
@@ -348,7 +348,7 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
-    public void The_corps_care_for_gear_makes_a_worn_pet_as_strong_as_its_card_says()
+    public void A_worn_pet_is_as_strong_as_its_card_says_whatever_care_the_corps_takes_of_gear()
     {
         const int CareForGear = 16;
         LocalSave.Instance.GetMercenarySkillInfo().AddOne(CareForGear, level: 10);
@@ -357,7 +357,7 @@ public sealed class SkillTests : IDisposable
         Hero.AddSkillBaby(worn.data!.EquipIcon, worn);
         string shown = LocalModelManager.Instance.Equip_equip.GetEquipShowAttrs(worn)[0].ToString();
         long attack = Data.mBabies[0].m_EntityData.attribute.AttackValue.ValueCount;
-        Assert.True(attack > worn.GetBabyAttributes()[0].value);
+        Assert.Equal(worn.GetBabyAttributes()[0].value, attack);
         Assert.EndsWith($"+{attack}", shown);
     }
 

@@ -115,6 +115,21 @@ public sealed class ExtraLineTests : Player
         Assert.Equal(["Attack + 4"], piece.AtrSring);
     }
 
+    [Fact]
+    public void A_share_that_pieces_now_give_as_points_becomes_points_at_the_next_start()
+    {
+        Table("EquipAttr_equipattr", "Id  RandomNum  haveAttr  randomAttr\n113  3  HPAdd + 54  Attack% + 3,Attack + 5");
+        var piece = new LocalSave.EquipOne
+        {
+            UniqueID = "old",
+            EquipID = 113,
+            _addtionSkills = ["HPAdd% + 10", "Attack% + 2", "1021"],
+        };
+        Save.mEquip.list.Add(piece.UniqueID, piece);
+        Save.mEquip.Init();
+        Assert.Equal(["HPAdd + 54", "Attack% + 2", "1021"], piece.AtrSring);
+    }
+
     /// <summary>A merge raises the quality: its suit stays, and a piece without one draws again.</summary>
     [Theory]
     [InlineData(111, 0, 0, 0)]

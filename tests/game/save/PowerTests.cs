@@ -92,20 +92,18 @@ public sealed class PowerTests : Player
     }
 
     [Fact]
-    public void What_only_one_hero_can_use_adds_to_his_power_alone()
+    public void What_only_one_hero_can_use_adds_to_the_power_of_all()
     {
         Table(
             "MercenarySkill_MercenarySkill",
             "id  skillId  Level  ProptyAdds  isRole  isOnlyRole  powerNum\n1  1  1  empty  1002  1002  20"
         );
-        Table("Treasure_Treasure", "id  skillId  level  roleId  powerNum\n1  3  1  1002  300\n2  4  1  1003  4000");
+        Table("Treasure_Treasure", "id  skillId  level  roleId  powerNum\n1  3  1  1002  300");
         int[] before = Powers();
         Save.GetMercenarySkillInfo().mList[1] = 1;
         Save.GetTreasureInfo().mList[3] = 1;
-        Save.GetTreasureInfo().mList[4] = 1;
         Save.GetUserInfo().EquipTreasureLeft = 3;
-        // The mage would have his own in the place of the warrior's.
-        Assert.Equal([0, 320, 4000, 0], Powers().Zip(before, (now, then) => now - then));
+        Assert.Equal([320, 320, 320, 320], Powers().Zip(before, (now, then) => now - then));
 
         static int[] Powers() => [.. Heroes.All.Select(hero => Save.GetPowerByRoleId(hero))];
     }

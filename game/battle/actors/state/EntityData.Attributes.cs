@@ -52,23 +52,20 @@ public sealed partial class EntityData
 
     public void Modify_HP2Attack(float value) => mHP2AttackRatio += value;
 
-    /// <summary>What all skills deal shares of: "50% damage" is a half of it, whatever weapon the hero holds.</summary>
     /// <param name="attack">What a weapon adds.</param>
-    public long GetAttackBase(long attack = 0)
-    {
-        float rage = mHP2AttackRatio * (1 - GetHPPercent()) + 1;
-        return (long)(rage * attribute.AttackValue.ValueWith(attack) * (1 + attribute.Attack_Value.Value));
-    }
+    public long GetAttackBase(long attack = 0) =>
+        (long)(attribute.AttackValue.ValueWith(attack) * (1 + attribute.Attack_Value.Value));
 
-    /// <summary>What a shot of the actor's own weapon deals.</summary>
+    /// <summary>What a shot deals: the base attack with the rage of wounds, and the points of each kind of weapon.</summary>
     public long GetAttack(long attack)
     {
+        float rage = mHP2AttackRatio * (1 - GetHPPercent()) + 1;
         long flat =
             attribute.GJ_Damdge.Value
             + attribute.HFT_Damdge.Value
             + attribute.FZ_Damdge.Value
             + attribute.BS_Damdge.Value;
-        return (long)(attribute.AttackModify.Value * GetAttackBase(attack) + flat);
+        return (long)(rage * attribute.AttackModify.Value * GetAttackBase(attack) + flat);
     }
 
     public int GetBodyHit() => int.CreateSaturating(attribute.BodyHit.Value);
@@ -183,7 +180,7 @@ public sealed partial class EntityData
                 Recover(value);
                 break;
             case "HPRecoverFixed%":
-                Recover(MathQel.CeilToInt(ShareOfHP(value)));
+                Recover(MathQel.CeilToInt((float)(value * attribute.GetHPBase()) / Whole));
                 break;
             case "BabyArgs":
                 m_Entity.SetBabyArgs(value);
@@ -207,7 +204,7 @@ public sealed partial class EntityData
                 Modify_Invincible(value > 0);
                 break;
             case "BodyHitParentAttack%" when parent != null:
-                attribute.BodyHit.InitValueCount((long)((float)(value * parent.AttackValue.Value) / Whole));
+                attribute.BodyHit.InitValueCount((long)((float)(value * parent.AttackValue.ValueCount) / Whole));
                 break;
             case "AttackParentAttack%" when parent != null:
                 // Only the count is replaced: the percentages that skills have given the pet stay.

@@ -13,8 +13,8 @@ public sealed partial class EntityData
     /// <summary>A blow that overshoots by this share of the maximum HP is never survived.</summary>
     const float CertainOverkill = .3f;
 
-    /// <summary>Every heal by points adds this share of the maximum HP.</summary>
-    const float ShareOfEachHeal = .05f;
+    /// <summary>Every heal by points adds this share of the base HP.</summary>
+    const float BaseShareOfHeal = .05f;
 
     /// <summary>How often the hero may still be saved from its first death.</summary>
     int mDeadRecover = 1;
@@ -172,14 +172,15 @@ public sealed partial class EntityData
         m_Entity.OnMaxHpUpdate?.Invoke(beforemaxhp, MaxHP);
     }
 
-    void Attribute_HP(long value) => RecoverWithBonuses(value, extra: MathQel.CeilBig(MaxHP * ShareOfEachHeal));
+    void Attribute_HP(long value) =>
+        RecoverWithBonuses(value, extra: MathQel.CeilBig(attribute.GetHPBase() * BaseShareOfHeal));
 
-    void Attribute_HPPercent(long value) => RecoverWithBonuses(ShareOfHP(value));
+    /// <summary>A share of the whole health bar, with what was learnt in the run.</summary>
+    void Attribute_HPPercent(long value) => RecoverWithBonuses((float)(value * attribute.HPValue.Value) / Whole);
 
-    void Attribute_HPBasePercent(long value) => RecoverWithBonuses(ShareOfHP(value), growsWithWounds: false);
-
-    /// <summary>A share of the whole health bar, as the player sees it.</summary>
-    float ShareOfHP(long percent) => (float)(percent * MaxHP) / Whole;
+    /// <summary>A share of the health with which the run began.</summary>
+    void Attribute_HPBasePercent(long value) =>
+        RecoverWithBonuses((float)(value * attribute.GetHPBase()) / Whole, growsWithWounds: false);
 
     /// <summary>A heal with the room's and the actor's bonuses.</summary>
     /// <param name="extra">Comes on top, untouched by the room's bonus.</param>
@@ -187,7 +188,8 @@ public sealed partial class EntityData
     {
         float wounds = growsWithWounds ? GetHP2HPAddPercent() : 0;
         float inRoom = amount * (1 + GameConfig.MapGood.GetHPAddPercent());
-        Recover((long)((inRoom + attribute.HPAdd.Value + extra) * (1 + attribute.HPAddPercent.Value) * (1 + wounds)));
+        float all = (inRoom + attribute.HPAdd.Value + extra) * (1 + attribute.HPAddPercent.Value) * (1 + wounds);
+        Recover(all < 0 ? Math.Max((long)all, 1 - CurrentHP) : (long)all);
     }
 
     void Recover(long amount) => GameLogic.Send_Recover(m_Entity, amount + 3 * attribute.RE_Hp.Value);

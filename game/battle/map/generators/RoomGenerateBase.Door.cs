@@ -117,7 +117,9 @@ public abstract partial class RoomGenerateBase
         {
             var attribute = hero.attribute;
             hero.UpdateShieldValueChange(attribute.KillBossShield.Value);
-            hero.UpdateShieldValueChange((long)MathF.Ceiling(attribute.KillBossShieldPercent.Value * hero.MaxHP));
+            hero.UpdateShieldValueChange(
+                (long)MathF.Ceiling(attribute.KillBossShieldPercent.Value * attribute.GetHPBase())
+            );
         }
         int roll = GameLogic.Random(0, 100);
         int visitor =

@@ -17,9 +17,6 @@ public partial class BuffAloneBase
     double startTime;
     float seconds;
     bool holdsAttributes;
-
-    /// <summary>Frost takes as much more off its holder as its sender's ice is stronger.</summary>
-    float attributeFactor;
     bool stuns;
     bool removed;
     EElementType changeElement;
@@ -49,8 +46,6 @@ public partial class BuffAloneBase
         m_Entity = holder;
         m_Target = source;
         Strength = args.IsEmpty ? 1 : args[0];
-        float ice = rule.Element == EElementType.eIce ? source?.m_EntityData.attribute.Att_IceDamge_Add.Value ?? 0 : 0;
-        attributeFactor = 1 + ice;
         ResetBuffTime(force: true);
         InitEffects();
         OnStart();
@@ -96,8 +91,7 @@ public partial class BuffAloneBase
             m_Entity.m_Body.RemoveElement(changeElement);
         if (IsState(changeElement))
             state.RemoveElement(changeElement);
-        if (rule.Element == EElementType.eSilence)
-            state.EndSilence();
+        state.EndSilence(); // the end of any buff lifts it
         OnRemove();
     }
 
@@ -176,10 +170,7 @@ public partial class BuffAloneBase
     void ExcuteAttributes(int sign)
     {
         foreach (var attribute in rule.Attributes)
-            m_Entity.m_EntityData.ExcuteAttributes(
-                attribute.goodType,
-                sign * (long)(attribute.value * attributeFactor)
-            );
+            m_Entity.m_EntityData.ExcuteAttributes(attribute, sign);
     }
 
     /// <summary>What the number of a hit is multiplied by; 0 where the kind needs a source and there is none.</summary>
@@ -194,8 +185,9 @@ public partial class BuffAloneBase
             "BodyHit%" => source?.GetBodyHit() ?? 0,
             "SourceHPMax%" => source?.MaxHP ?? 0,
             "SourceHP%" => source?.CurrentHP ?? 0,
-            "TargetHPMax%" or "HPRecover%" or "HPRecoverBase%" => holder.MaxHP,
+            "TargetHPMax%" or "HPRecover%" => holder.MaxHP,
             "TargetHP%" => holder.CurrentHP,
+            "HPRecoverBase%" => holder.attribute.GetHPBase(),
             "HPRecover" or "FixedDamage" => 1,
             _ => 0,
         };

@@ -33,7 +33,7 @@ public class SkillAlone1016GoodCtrl01 : SkillAloneAttrGoodBase
 
     protected override void TriggerEnter(EntityBase entity)
     {
-        Attack(entity, args[0]);
+        AttackUnarmed(entity, args[0]);
         GameLogic.SendBuff(entity, m_Entity, (int)args[1]);
         entity.PlayHittedSound();
     }

@@ -5,5 +5,9 @@ public sealed class SkillAlone1023GoodCtrl : SkillAloneAttrGoodBase
 {
     protected override void OnInit() => GameLogic.PlayEffect("Effect/skill/blast", Node.Position);
 
-    protected override void TriggerEnter(EntityBase entity) => Attack(entity, args[0]);
+    protected override void TriggerEnter(EntityBase entity) =>
+        GameLogic.SendHit_Skill(
+            entity,
+            -MathQel.CeilToInt(args[0] * m_Entity.m_EntityData.attribute.AttackValue.Value)
+        );
 }

@@ -5,7 +5,7 @@ public sealed class SkillAlone1073Ctrl : SkillAloneAttrGoodBase
 {
     protected override void TriggerEnter(EntityBase entity)
     {
-        Attack(entity, args[0]);
+        AttackByArg(entity);
         if (args[1] != 0)
             GameLogic.SendBuff(entity, m_Entity, (int)args[1]);
     }

@@ -5,7 +5,7 @@ public sealed class SkillAlone1089Ctrl : SkillAloneAttrGoodBase
 {
     protected override void TriggerEnter(EntityBase entity)
     {
-        Attack(entity, args[0]);
+        AttackUnarmed(entity, args[0]);
         if (entity.GetIsDead())
             return;
         var push = new HittedData

@@ -41,7 +41,7 @@ public sealed class SkillAlone1090Ctrl : SkillAloneAttrGoodBase
             return;
         }
         ShowBurst(true);
-        Attack(entity, args[0]);
+        AttackUnarmed(entity, args[0]);
         entity.PlayHittedSound();
     }
 

@@ -36,7 +36,7 @@ public sealed class SkillAlone1094Ctrl : SkillAloneAttrGoodBase
         curTime = 0;
         stayTime = HitIntervalSeconds;
         Velocity = Vector3.Zero;
-        attackNum = (long)(args[1] * m_Entity.m_EntityData.GetAttackBase());
+        attackNum = (long)(args[1] * m_Entity.m_EntityData.GetAttack(0));
         SetHiddenOrShow(false);
         GameLogic.Skill_Obj = this;
     }

@@ -88,12 +88,18 @@ public class SkillAloneAttrGoodBase : Component
     /// <summary>An opponent has touched it, or one of its bullets has.</summary>
     protected virtual void TriggerEnter(EntityBase entity) => Attack(entity, 1);
 
-    /// <summary>Hits with a share of the owner's attack. That of a monster lies in its weapon.</summary>
+    /// <summary>Hits with a share of what a shot of the owner's weapon does.</summary>
     protected void Attack(EntityBase entity, float hitratio)
     {
-        long weapon = m_Entity.m_Weapon?.m_Data?.Attack ?? UnarmedAttack;
-        GameLogic.SendHit_Skill(entity, -(long)(hitratio * m_Entity.m_EntityData.GetAttackBase(weapon)));
+        long attack = m_Entity.m_EntityData.GetAttack(m_Entity.m_Weapon?.m_Data?.Attack ?? UnarmedAttack);
+        GameLogic.SendHit_Skill(entity, -(long)(attack * hitratio));
     }
+
+    protected void AttackByArg(EntityBase entity) => Attack(entity, args.Length > 0 ? args[0] : 1);
+
+    /// <summary>Hits with a share of the owner's attack, without what a weapon adds.</summary>
+    protected void AttackUnarmed(EntityBase entity, float hitratio) =>
+        GameLogic.SendHit_Skill(entity, -(long)(hitratio * m_Entity.m_EntityData.GetAttack(0)));
 
     protected void ReturnToPool() => Return(root);
 

@@ -64,7 +64,7 @@ public class RoomEventTests : RunPlayer
         Open(WindowID_EventAngel);
         Assert.Null(Finger.Find("buttonok1"));
         Tap("btn_sure");
-        Assert.Equal(.4 * Hero.m_EntityData.MaxHP, Hero.m_EntityData.CurrentHP, tolerance: 2);
+        Assert.Equal(.4 * Hero.m_EntityData.attribute.GetHPBase(), Hero.m_EntityData.CurrentHP, tolerance: 2);
     }
 
     [Fact]

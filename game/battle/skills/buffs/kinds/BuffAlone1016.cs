@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 /// <summary>
 /// A life line: each tick drains the nearest opponent, and heals the holder or, for a pet, its owner. Args: range,
-/// percent of health healed, percent of attack drained.
+/// percent of base health healed, percent of attack drained.
 /// </summary>
 public class BuffAlone1016 : BuffAloneBase
 {
@@ -19,8 +19,8 @@ public class BuffAlone1016 : BuffAloneBase
         float hprecoverratio = buff_data.Args[1] / 100;
         float attackratio = buff_data.Args[2] / 100;
         var healed = (m_Entity as EntityBabyBase)?.GetParent() ?? m_Entity;
-        Hit(target, m_Entity, -MathF.Ceiling(attackratio * m_Entity.m_EntityData.GetAttackBase()));
-        Hit(healed, m_Entity, MathF.Ceiling(hprecoverratio * healed.m_EntityData.MaxHP));
+        Hit(target, m_Entity, -MathF.Ceiling(attackratio * m_Entity.m_EntityData.attribute.AttackValue.ValueCount));
+        Hit(healed, m_Entity, MathF.Ceiling(hprecoverratio * healed.m_EntityData.attribute.GetHPBase()));
     }
 
     protected override void OnRemove() => RemoveLine();

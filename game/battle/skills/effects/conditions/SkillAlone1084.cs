@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// <summary>Early bird: a bonus at the start of each room. Args: seconds, the attribute.</summary>
+/// <summary>
+/// Early bird: a bonus at the start of each room. Of two rooms entered soon after each other the first one's time counts.
+/// Args: seconds, the attribute.
+/// </summary>
 public sealed class SkillAlone1084 : SkillAloneConditionBase
 {
     float time;
@@ -18,7 +21,6 @@ public sealed class SkillAlone1084 : SkillAloneConditionBase
     void OnGotoNextRoom(RoomGenerateBase.Room room)
     {
         Hold(true);
-        Tweens.Kill(this); // the last room's bonus may still be running
         After(time, () => Hold(false));
     }
 }

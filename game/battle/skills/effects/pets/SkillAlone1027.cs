@@ -40,8 +40,7 @@ public sealed class SkillAlone1027 : SkillAloneBabyBase
 
     static void Equip(EntityBabyBase pet, LocalSave.EquipOne worn)
     {
-        float up = GameLogic.SelfAttribute.GetUpPercent(worn.Position);
-        worn.GetBabyAttributes(up).ForEach(pet.m_EntityData.ExcuteAttributes);
+        worn.GetBabyAttributes().ForEach(pet.m_EntityData.ExcuteAttributes);
         foreach (int skillId in worn.GetBabySkills())
             pet.AddSkillBaby(skillId);
     }

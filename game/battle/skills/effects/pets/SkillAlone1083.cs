@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>A pet's attack may heal its owner. Args: chance in percent, percent of the owner's health.</summary>
+/// <summary>A pet's attack may heal its owner. Args: chance in percent, percent of the owner's base health.</summary>
 public sealed class SkillAlone1083 : SkillAloneAttackBase
 {
     float ratio;

@@ -1,19 +1,19 @@
 namespace Kilnheart;
 
-/// <summary>In each new room a pet may heal its owner. Args: chance in percent, percent of the owner's health.</summary>
+/// <summary>In each new room a pet may heal its owner. Args: chance in percent, points.</summary>
 public sealed class SkillAlone1085 : SkillAloneBase
 {
     const float DelaySeconds = 1;
 
     int percent;
-    float hppercent;
+    int addValue;
     EntityBase mParent = null!;
 
     protected override void OnInstall()
     {
         ExpectArgs(2);
         percent = IntArg(0);
-        hppercent = FloatArg(1);
+        addValue = IntArg(1);
         mParent = OwnerOfPet();
         AtEveryDoor(OnGotoNextRoom);
     }
@@ -27,6 +27,6 @@ public sealed class SkillAlone1085 : SkillAloneBase
     void Heal()
     {
         m_Entity.m_AniCtrl.SendEvent(AnimationCtrlBase.Skill, force: true);
-        mParent.m_EntityData.ExcuteAttributes("HPRecoverFixed%", (long)(hppercent * 100));
+        mParent.m_EntityData.ExcuteAttributes("HPRecoverFixed", addValue);
     }
 }
