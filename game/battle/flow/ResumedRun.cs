@@ -52,8 +52,10 @@ public static class ResumedRun
             foreach (var line in LocalModelManager.Instance.Shop_item.GetBeanById(potion)?.EffectArgs ?? [])
                 hero.m_EntityData.ExcuteAttributes(line);
         // The order counts: twins come for the pets that are there.
-        foreach (int skill in run.skillorder.Union(run.skillids).Union(run.learnskills))
-            if (run.learnskills.Contains(skill))
+        foreach (int skill in run.GetSkillOrder())
+            if (skill < 0)
+                hero.RemoveSkill(-skill);
+            else if (run.learnskills.Contains(skill))
                 hero.LearnSkill(skill);
             else
                 hero.BattleInInitSkill(skill);

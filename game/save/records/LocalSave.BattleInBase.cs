@@ -61,7 +61,10 @@ public sealed partial class LocalSave
         public List<int>? levelupskills;
         public List<int> learnskills = [];
 
-        /// <summary>Those and the ones of visitors, in the order in which they came. Older records lack it.</summary>
+        /// <summary>
+        /// Those and the ones of visitors, in the order in which they came; below 0 for one that the hero has given away. Older
+        /// records lack it.
+        /// </summary>
         public List<int> skillorder = [];
         public bool bGoldTurn;
         public int stage;
@@ -216,11 +219,16 @@ public sealed partial class LocalSave
             skillorder.Add(id);
         }
 
+        /// <summary>It stays in the lists: some skills leave something behind, which only a resumed hero who learns them has too.</summary>
         public void RemoveSkill(int id)
         {
-            foreach (var list in new[] { skillids, learnskills, skillorder })
-                list.RemoveAll(skill => skill == id);
+            skillorder = GetSkillOrder();
+            if (skillorder.Contains(id))
+                skillorder.Add(-id);
         }
+
+        /// <summary>All skills that came and went. Those of an older record follow behind.</summary>
+        public List<int> GetSkillOrder() => [.. skillorder, .. skillids.Concat(learnskills).Except(skillorder)];
 
         public bool GetHaveBattle() => bHaveBattle && serveruserid == Instance.GetServerUserID();
 

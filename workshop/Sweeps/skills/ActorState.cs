@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Reflection;
 using Engine.Objects;
 using Kilnheart;
+using Qel.Util;
 
 namespace Workshop;
 
@@ -32,6 +34,18 @@ public static class ActorState
             $"attached={Attached(actor.Node)}",
             $"special shots={GameLogic.canZhuiZong || GameLogic.RoleCanSpecial || GameLogic.PetCanSpecialBuff}",
         ];
+
+    /// <summary>What some skills grant for good: twins, lessons for pets, the chance of allies.</summary>
+    public static IEnumerable<string> GrantedForGood(EntityBase actor) =>
+        from field in typeof(EntityData).GetFields(AllFields)
+        let granted = field.GetValue(actor.m_EntityData) switch
+        {
+            ICollection all => all.Count,
+            WeightRandom<DeadCallData> allies => allies.GetAllWeight(),
+            _ => 0,
+        }
+        where granted > 0
+        select $"{field.Name}={granted}";
 
     static IEnumerable<string> Numbers(object owner, string prefix) =>
         from number in owner.GetType().GetFields(AllFields)

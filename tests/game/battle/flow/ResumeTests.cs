@@ -56,12 +56,20 @@ public sealed class ResumeTests : RunPlayer
             {
                 Hero.AddSkill(Knives);
                 Hero.AddSkill(FlyingSword);
-                Hero.RemoveSkill(FlyingSword);
-                Save.BattleIn_RemoveSkill(FlyingSword);
+                Trade(FlyingSword);
             },
             static () => Hero.m_Weapon!.m_Data.WeaponID
         ),
         ["every skill learnt"] = (LearnEverything, WhatSkillsChange),
+        ["every skill traded"] = (
+            static () =>
+            {
+                LearnEverything();
+                foreach (int skill in Hero.GetSkillList().ToList())
+                    Trade(skill);
+            },
+            static () => WhatSkillsChange().Replace("special shots=True", "special shots=False") // what pets have learnt comes and goes
+        ),
         ["wounds beside a lamb"] = (
             static () =>
             {
@@ -114,8 +122,20 @@ public sealed class ResumeTests : RunPlayer
             }
     }
 
+    static void Trade(int skill)
+    {
+        Hero.RemoveSkill(skill);
+        Save.BattleIn_RemoveSkill(skill);
+    }
+
     static string WhatSkillsChange() =>
-        string.Join('\n', ActorState.Of(Hero).Where(line => !line.StartsWith("attached="))); // some glow for a moment only
+        string.Join(
+            '\n',
+            ActorState
+                .Of(Hero)
+                .Where(line => !line.StartsWith("attached=")) // some glow for a moment only
+                .Concat(ActorState.GrantedForGood(Hero))
+        );
 
     public static TheoryData<string> Moments => [.. moments.Keys];
 
