@@ -138,10 +138,9 @@ public sealed class BalanceTests
     }
 
     [Fact]
-    public void The_guard_fight_is_as_hard_as_the_players_chapter()
+    public void The_guard_fight_is_as_hard_for_everybody_as_its_own_rows_say()
     {
-        var (beginner, veteran) = (HealthAtTheGate(chapter: 1), HealthAtTheGate(chapter: 7));
-        Assert.InRange(veteran, beginner * 20, beginner * 100);
+        Assert.Equal(HealthAtTheGate(chapter: 1), HealthAtTheGate(chapter: 7));
 
         static double HealthAtTheGate(int chapter)
         {
@@ -161,13 +160,24 @@ public sealed class BalanceTests
     }
 
     [Fact]
-    public void A_run_in_hero_difficulty_pays_more()
+    public void Hero_difficulty_has_no_pay_and_no_draw_of_its_own()
     {
         const int Sparks = 100;
-        using var arena = new Arena();
+        using var arena = new Arena(new() { Player = SamplePlayer.Mid });
         float normal = GameLogic.BattleData.GoldOfExp(Sparks);
         GameLauncher.Instance.curLevelModel = LevelModel.Hero;
-        Assert.Equal(normal * 1.5f, GameLogic.BattleData.GoldOfExp(Sparks), precision: 3);
+        Assert.True(BattleModuleData.IsHeroMode());
+        Assert.Equal(normal, GameLogic.BattleData.GoldOfExp(Sparks));
+
+        var boss = LocalModelManager.Instance.Soldier_soldier.GetBeanById(5001)!;
+        var finds = new HashSet<int>();
+        for (int death = 0; death < 50; death++)
+        {
+            List<BattleDropData> drops = [];
+            GameLogic.Hold.Drop.GetRandomEquip(drops, boss);
+            finds.Add(drops.Count(drop => drop.type != FoodType.eGold));
+        }
+        Assert.Equal([2, 3], finds.Order());
     }
 
     [Theory]

@@ -22,6 +22,9 @@ public sealed class Activities : Derivation
     /// <summary>In percent. Where monsters fall to one shot every hero kills equally fast, and a newcomer wins all trials.</summary>
     const int HomeStronger = 1200;
 
+    /// <summary>In percent. A newcomer holds four of the gate's six waves, and whoever has won the first chapter all.</summary>
+    const int GuardsStronger = 300;
+
     /// <summary>
     /// For each difficulty of the gold and chest activities: the player's level that opens it, the chapter whose place
     /// and prizes it has, and how much stronger its monsters are, in percent.
@@ -109,7 +112,7 @@ public sealed class Activities : Derivation
     static IEnumerable<Stage_Level_activitylevel> Rooms(Design design)
     {
         for (int room = 0; room <= 1; room++)
-            yield return Room("Guard", room, [$"Guard_0{room + 1}"], ["25", "6"], 60);
+            yield return Room("Guard", room, [$"Guard_0{room + 1}"], ["25", "6"], GuardsStronger);
         for (int room = 0; room <= 1; room++)
             yield return Room(
                 "Home",

@@ -129,7 +129,7 @@ public sealed class Income
     static void GuardTheGate()
     {
         var pay = new LocalSave.TreasureCurrencyOne { Id = GameOverChallengeCtrl.ContributionGood }.DropData!;
-        Rewards.Grant([new(pay.type, pay.id, pay.count * GuardWavesADay * ContributionPerWave * Chapter)]);
+        Rewards.Grant([new(pay.type, pay.id, pay.count * GuardWavesADay * ContributionPerWave)]);
     }
 
     static bool CanAccept(CampTask_camptask task) =>

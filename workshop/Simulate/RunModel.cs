@@ -68,8 +68,7 @@ public sealed class RunModel(Design design, IReadOnlyList<Sample> samples)
     public static double GoldPerSpark(int chapter)
     {
         var rules = Tables.Stage_Level_stagechapter.GetBeanByChapter(chapter)!;
-        double rate = rules.IntegralRate * (1 + GameLogic.SelfAttribute.InGameExp.Value);
-        return Kilnheart.Chapters.IsHeroDifficulty ? rate * Stage_Level_stagechapterModel.HeroModePay : rate;
+        return rules.IntegralRate * (1 + GameLogic.SelfAttribute.InGameExp.Value);
     }
 
     Sample? DrawSample(Design.Chapter chapter)

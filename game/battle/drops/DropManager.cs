@@ -65,8 +65,7 @@ public sealed class DropManager
         RaiseChance(row);
         if (TypeOf(row) == EntityType.Boss && GameLogic.BattleData.GetMode() == GameMode.eLevel)
         {
-            int more = BattleModuleData.IsHeroMode() ? 1 : 0;
-            for (int draws = GameLogic.Random(2, 4) + more; draws > 0; draws--)
+            for (int draws = GameLogic.Random(2, 4); draws > 0; draws--)
                 drops.AddRange(GetDropList());
         }
         else if (GameLogic.Random(0, percentnumber) < level_dropequip)

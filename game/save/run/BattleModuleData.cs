@@ -66,10 +66,7 @@ public sealed partial class BattleModuleData
     {
         mMode = mode;
         mEnterSource = source;
-        mModeData =
-            mode == GameMode.eLevel || isEnterSourceMain() ? new GameModeLevel()
-            : mode == GameMode.eChallenge103 ? new GameModeGuard()
-            : new GameModeGold1();
+        mModeData = mode == GameMode.eLevel || isEnterSourceMain() ? new GameModeLevel() : new GameModeGold1();
     }
 
     public GameMode GetMode() => mMode;

@@ -1,7 +1,7 @@
 namespace Kilnheart;
 
 /// <summary>Answers from the tables of the activity that is played.</summary>
-public class GameModeGold1 : GameModeBase
+public sealed class GameModeGold1 : GameModeBase
 {
     public override string[] GetMonsterTmxAttributes() => Run.ActiveLevelData?.Attributes ?? [];
 

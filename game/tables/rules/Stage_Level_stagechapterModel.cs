@@ -8,9 +8,6 @@ namespace TableTool;
 /// </summary>
 public sealed partial class Stage_Level_stagechapterModel
 {
-    /// <summary>A run in hero difficulty brings so many times the gold, also after its chests are taken.</summary>
-    public const float HeroModePay = 1.5f;
-
     const int Most = 7,
         MostBeforeHeroMode = 4,
         HeroModeFrom = 11;
@@ -88,8 +85,7 @@ public sealed partial class Stage_Level_stagechapterModel
     public int GetEquipDropRate(int chapterid) => Row(chapterid).EquipProb;
 
     /// <summary>The gold for each spark of experience.</summary>
-    public float GetScoreRate() =>
-        GetCurrentStageLevel().IntegralRate * (BattleModuleData.IsHeroMode() ? HeroModePay : 1);
+    public float GetScoreRate() => GetCurrentStageLevel().IntegralRate;
 
     public float GetGoldRate() => GetCurrentStageLevel().GoldRate;
 

@@ -59,15 +59,12 @@ public static class Deals
         }
     }
 
-    /// <summary>A run in hero difficulty at its very best, with the golden wheel. The wheel for a video spins five times a day only.</summary>
+    /// <summary>A run at its very best, with the golden wheel. The wheel for a video spins five times a day only.</summary>
     static Deal Run()
     {
         var design = new Derive.Design();
         var rules = Tables.Stage_Level_stagechapter.GetBeanByChapter(Chapter)!;
-        double gold =
-            Derive.Chapters.RunExperience(design, design.Chapters[Chapter - 1])
-            * rules.IntegralRate
-            * Stage_Level_stagechapterModel.HeroModePay;
+        double gold = Derive.Chapters.RunExperience(design, design.Chapters[Chapter - 1]) * rules.IntegralRate;
         var finds = Tables.Drop_FakeDrop.GetAllBeans().Where(step => step.ID / 100 == rules.EquipDropID / 100);
         return new(
             "a run",

@@ -7,8 +7,6 @@ namespace Kilnheart;
 public sealed class GameOverChallengeCtrl : GameOverModeCtrlBase
 {
     public const int ContributionGood = 16;
-
-    /// <summary>In the first chapter. The pay grows with the monsters.</summary>
     const int LeastContributionPerWave = 50;
     const int MostContributionPerWave = 99;
 
@@ -60,8 +58,7 @@ public sealed class GameOverChallengeCtrl : GameOverModeCtrlBase
             result.AddGold(Run.Challenge_GetRewardGold());
             Save.ChallengeSucceed();
         }
-        int contributionPerWave = GameLogic.Random(LeastContributionPerWave, MostContributionPerWave + 1);
-        int contribution = waves * contributionPerWave * Save.ChapterReached;
+        int contribution = waves * GameLogic.Random(LeastContributionPerWave, MostContributionPerWave + 1);
         if (contribution > 0)
             result.Rewards.Insert(result.Gold > 0 ? 1 : 0, new(PropType.eCamp, ContributionGood, contribution));
         result.SettleChallenge();

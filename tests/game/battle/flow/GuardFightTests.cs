@@ -33,7 +33,7 @@ public sealed class GuardFightTests : RunPlayer
         int shown = Shown<GameOverChallengeCtrl>()
             .Rewards.Rewards.Single(one => one is { type: PropType.eCamp, id: Contribution })
             .count;
-        Assert.InRange(shown, Save.ChapterReached * 6 * 50, Save.ChapterReached * 6 * 99);
+        Assert.InRange(shown, 6 * 50, 6 * 99);
 
         Start();
         Assert.False(IsOpen(WindowID.WindowID_CheckBattleIn));
