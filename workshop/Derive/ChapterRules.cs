@@ -20,7 +20,6 @@ public sealed class ChapterRules : Derivation
     {
         int number = chapter.Number;
         double gold = design.At("gold", number);
-        double monsters = chapter.Ordinary * chapter.Crowd;
         return new()
         {
             ID = 100 + number,
@@ -32,7 +31,7 @@ public sealed class ChapterRules : Derivation
             ArgsOpen = number == 1 ? 0 : design.Chapters[number - 2].Rooms,
             GoldRate = (float)Math.Round(design.Growth("gold", number), 1),
             EquipDropID = number * 100 + 1,
-            EquipProb = Prob(monsters / 4),
+            EquipProb = FindChance(design, chapter),
             IntegralRate = (float)Math.Round(gold / Chapters.RunExperience(design, chapter), 2),
             ExpBase = Tidy(design.Setting("account", "run") * Later(number)),
             ExpAdd = (int)Math.Round(design.Setting("account", "room") * Later(number) * 50 / chapter.Rooms),
@@ -53,8 +52,12 @@ public sealed class ChapterRules : Derivation
         };
     }
 
-    // The chance grows with every kill and starts anew with a find: this much a kill makes a find every so many kills.
-    static int Prob(double kills) => (int)Math.Round(Math.PI / 2 / (kills * kills) * 1_000_000);
+    /// <summary>The chance that a common monster adds, so that those of a run leave as many finds as a chapter promises.</summary>
+    public static int FindChance(Design design, Chapter chapter) =>
+        FindChance(chapter.Ordinary * chapter.Crowd / chapter.Finds);
+
+    /// <summary>The chance grows with every kill and starts anew with a find: this much a kill makes a find every so many kills.</summary>
+    public static int FindChance(double kills) => (int)Math.Round(Math.PI / 2 / (kills * kills) * 1_000_000);
 
     static double Later(int chapter) => 1 + .35 * (chapter - 1);
 

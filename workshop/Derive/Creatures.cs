@@ -20,12 +20,16 @@ public sealed class Creatures : Derivation
         bool Near,
         float Size,
         int[] Skills,
-        bool Splits
+        bool Splits,
+        int PiecesOfBoss
     )
     {
         public bool Boss => Id is >= 5000 and < 6000;
         public bool Monster => Id is >= 3000 and < 6000;
     }
+
+    /// <summary>What a boss leaves on average, alone or as the last of its pieces.</summary>
+    public static readonly (double Finds, double Hearts, double Experience) BossSpoils = (2.5, 1.9, 60);
 
     // Hit effects and hit sounds share their numbers.
     static readonly Dictionary<string, (int Hit, int Death)> Sounds = new()
@@ -90,7 +94,8 @@ public sealed class Creatures : Derivation
             cells[7] == "near",
             (float)Number(8),
             skills,
-            cells.ElementAtOrDefault(10) == "1"
+            cells.ElementAtOrDefault(10) == "1",
+            cells.ElementAtOrDefault(11) is { Length: > 0 } pieces ? int.Parse(pieces) : 0
         );
     }
 
@@ -152,10 +157,13 @@ public sealed class Creatures : Derivation
 
     static string Model(int id) => id < 1800 ? $"{id}_01" : $"{id}";
 
+    /// <summary>In the first room of all, where no chapter adds to it.</summary>
+    public static double ExperienceOf(Creature c, Design design) =>
+        c.Boss ? BossSpoils.Experience : design.Setting("monster", "experience") * Math.Pow(c.Tough, .7);
+
     static Soldier_soldier Spoils(Creature c, Design design)
     {
-        double experience = c.Boss ? 60 : design.Setting("monster", "experience") * Math.Pow(c.Tough, .7);
-        return new()
+        var row = new Soldier_soldier
         {
             CharID = c.Id,
             Name = $"monstername{c.Id}",
@@ -163,12 +171,25 @@ public sealed class Creatures : Derivation
             GoldDropGold1 = c.Boss ? 3 : 2,
             GoldDropGold2 = c.Boss ? 3 : 1,
             EquipRate = c.Boss ? 5 : (float)Math.Round(Math.Min(1.5, c.Tough), 1),
-            Exp = Math.Max(1, (int)Math.Round(experience)),
+            Exp = Math.Max(1, (int)Math.Round(ExperienceOf(c, design))),
             DropRadius = c.Boss ? 3 : 1,
             HPDrop1 = c.Boss ? 100 : 4,
             HPDrop2 = c.Boss ? 60 : 0,
             HPDrop3 = c.Boss ? 30 : 0,
             BodyHitSoundID = 4100001,
         };
+        if (c.PiecesOfBoss > 0)
+            ShareBossSpoils(row, c, design);
+        return row;
+    }
+
+    /// <summary>A body that splits leaves nothing, so the last pieces leave what their boss owes.</summary>
+    static void ShareBossSpoils(Soldier_soldier row, Creature piece, Design design)
+    {
+        double killsForOneFind = piece.PiecesOfBoss / BossSpoils.Finds;
+        int usual = ChapterRules.FindChance(design, design.Chapters[piece.Home - 1]);
+        row.EquipRate = (float)Math.Round((double)ChapterRules.FindChance(killsForOneFind) / usual);
+        row.HPDrop1 = (int)Math.Round(100 * BossSpoils.Hearts / piece.PiecesOfBoss);
+        row.Exp = (int)Math.Round(BossSpoils.Experience / piece.PiecesOfBoss);
     }
 }

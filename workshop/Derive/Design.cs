@@ -18,6 +18,7 @@ public sealed class Design
         double Danger,
         double Tough,
         double Ramp,
+        double Finds,
         int GoalHits,
         int GoalMinutes
     )
@@ -121,6 +122,7 @@ public sealed class Design
             e.Number("danger", 1),
             e.Number("tough", 1),
             e.Number("ramp", 1),
+            e.Number("finds", 4),
             goalHits,
             goalMinutes
         );
