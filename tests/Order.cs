@@ -1,20 +1,33 @@
 using Xunit.Abstractions;
+using Xunit.Sdk;
 
 [assembly: TestCollectionOrderer("Tests.Order", "Tests")]
+[assembly: TestCaseOrderer("Tests.Order", "Tests")]
 
 namespace Tests;
 
 /// <summary>
-/// Classes run in the order of their names, always the same. TEST_ORDER=7 shuffles them, to find tests that lean on
-/// others.
+/// Classes run in the order of their names, always the same. TEST_ORDER=7 shuffles them and the tests in each, to find
+/// tests that lean on others.
 /// </summary>
-public sealed class Order : ITestCollectionOrderer
+public sealed class Order(IMessageSink messages) : ITestCollectionOrderer, ITestCaseOrderer
 {
+    static readonly Random? shuffle = int.TryParse(Environment.GetEnvironmentVariable("TEST_ORDER"), out int seed)
+        ? new(seed)
+        : null;
+
     public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections)
     {
         var sorted = collections.OrderBy(c => c.DisplayName, StringComparer.Ordinal).ToArray();
-        if (int.TryParse(Environment.GetEnvironmentVariable("TEST_ORDER"), out int seed))
-            new Random(seed).Shuffle(sorted);
+        shuffle?.Shuffle(sorted);
         return sorted;
+    }
+
+    public IEnumerable<TTestCase> OrderTestCases<TTestCase>(IEnumerable<TTestCase> cases)
+        where TTestCase : ITestCase
+    {
+        var usual = new DefaultTestCaseOrderer(messages).OrderTestCases(cases).ToArray();
+        shuffle?.Shuffle(usual);
+        return usual;
     }
 }

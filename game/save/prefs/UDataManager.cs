@@ -19,7 +19,8 @@ public sealed class UDataManager : Toolkit.Singleton<UDataManager>
             Resources.Reader<Table>("toolkit", ".json", file => new(File.ReadAllText(file)), under: "CFG");
     }
 
-    static readonly Dictionary<string, List<UDataBase>> Datas = [];
+    static Dictionary<string, List<UDataBase>>? datas;
+    static Dictionary<string, List<UDataBase>> Datas => datas ??= Load();
     public static bool HasIntialized { get; private set; }
 
     static UDataManager() => Initialize();
@@ -32,12 +33,15 @@ public sealed class UDataManager : Toolkit.Singleton<UDataManager>
             return;
         }
         HasIntialized = true;
-        Load();
+        datas = Load();
     }
 
-    internal static void Load()
+    /// <summary>The tables are read anew by whoever asks next: the content may have changed.</summary>
+    internal static void Forget() => datas = null;
+
+    static Dictionary<string, List<UDataBase>> Load()
     {
-        Datas.Clear();
+        Dictionary<string, List<UDataBase>> all = [];
         foreach (var path in Resources.Paths<Table>())
             if (
                 Names.TypeOf(Path.GetFileName(path)) is { } row
@@ -46,13 +50,14 @@ public sealed class UDataManager : Toolkit.Singleton<UDataManager>
             )
                 try
                 {
-                    Datas[row.Name] = Parse(row, table.text);
+                    all[row.Name] = Parse(row, table.text);
                 }
                 catch (Exception e)
                 {
                     Debugger.LogError($"解析配置文件 {row.Name}出错 => {e.Message}");
                     Debugger.LogError($"解析配置文件 {row.Name}出错 => {e.StackTrace}");
                 }
+        return all;
     }
 
     /// <summary>With no field named: every row.</summary>

@@ -48,7 +48,7 @@ public sealed class ToolkitTests : Player
         );
         File.WriteAllText(Path.Combine(folder, "UDataSoundGroup.json"), "no table");
         Engine.Assets.Resources.Refresh();
-        UDataManager.Load();
+        UDataManager.Forget();
         try
         {
             var store = UDataSupport.Instance;
@@ -66,7 +66,7 @@ public sealed class ToolkitTests : Player
         {
             Directory.Delete(folder, true);
             Engine.Assets.Resources.Refresh();
-            UDataManager.Load();
+            UDataManager.Forget();
         }
     }
 

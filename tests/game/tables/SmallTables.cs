@@ -43,6 +43,7 @@ public sealed class SmallTables : IDisposable
         Resources.Refresh();
         LocalModelManager.Forget();
         GameConfig.Forget();
+        UDataManager.Forget();
         BattleModuleData.Level_CurrentStage = 1;
         GameLauncher.Instance.curLevelModel = LevelModel.Normal;
     }
