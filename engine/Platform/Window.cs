@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine.Steps;
 using Raylib_cs;
 
@@ -7,8 +9,12 @@ namespace Engine.Platform;
 /// <summary>
 /// The window: one at a time. Without a display nothing opens, and everything that draws does nothing.
 /// </summary>
-public static unsafe class Window
+public static unsafe partial class Window
 {
+    const string NoOpenGL =
+        "The game needs OpenGL 3.3, which the graphics driver here does not offer: install a newer driver for the "
+        + "graphics card. On Linux, Mesa's draws without a card too (Debian: libgl1-mesa-dri).";
+
     /// <summary>The share of the screen's width and height that the window takes at most: frames and bars need some.</summary>
     const float MostOfScreen = .9f;
 
@@ -84,13 +90,16 @@ public static unsafe class Window
         title = name;
         try
         {
-            Raylib.SetTraceLogLevel(TraceLogLevel.Error);
             // It comes into view once it has its size: a window that shrinks before the player's eyes jumps.
             Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
             int wide = width > 0 ? width : 720;
             int tall = height > 0 ? height : wide * 16 / 9;
             tall = Math.Max(tall, wide * 16 / 9);
+            Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+            Raylib.SetTraceLogCallback(&EndWithoutOpenGL);
             Raylib.InitWindow(wide, tall, name);
+            Raylib.SetTraceLogCallback(null);
+            Raylib.SetTraceLogLevel(TraceLogLevel.Error);
             Open = Raylib.IsWindowReady();
             if (!Open)
                 return false;
@@ -112,6 +121,26 @@ public static unsafe class Window
         }
         return Open;
     }
+
+    /// <summary>
+    /// Hears what the window library notes while a window opens. If the driver has refused it, the library goes on as if it
+    /// had not, and dies. So the program ends here, with a word.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void EndWithoutOpenGL(int level, sbyte* format, sbyte* arguments)
+    {
+        string message = Logging.GetLogMessage((nint)format, (nint)arguments);
+        bool isAboutOpenGL = message.Split("Description: ") is [_, var reason] && reason.Contains("GL");
+        if (!isAboutOpenGL)
+            return;
+        Console.Error.WriteLine(NoOpenGL);
+        if (OperatingSystem.IsWindows())
+            ShowMessage(0, NoOpenGL, title, 0); // the game has no console there
+        Environment.Exit(1);
+    }
+
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int ShowMessage(nint owner, string text, string caption, uint kind);
 
     static (int, int) Suit(int wide, int tall)
     {
