@@ -81,9 +81,9 @@ public sealed class BulletTransmit
     public void AddDebuffsToTarget(EntityBase target)
     {
         for (int i = 0; i < debuffs.Count; i++)
-            GameLogic.SendBuff(target, m_Entity, debuffs[i], mThunderRatio);
+            GameLogic.SendBuff(target, m_Entity, debuffs[i], [mThunderRatio]);
         if (petBuffId != 0)
-            GameLogic.SendBuff(target, m_Entity, petBuffId, mThunderRatio);
+            GameLogic.SendBuff(target, m_Entity, petBuffId, [mThunderRatio]);
     }
 
     /// <summary>Takes the snapshot anew: a pooled bullet uses the same object for every flight.</summary>

@@ -128,7 +128,7 @@ public sealed class BuffTests : IDisposable
         var far = arena.SpawnDummy(-4, 3);
         GameLogic.SendBuff(struck, arena.Hero, Thunder);
         long full = Loss(near);
-        GameLogic.SendBuff(struck, arena.Hero, Thunder, .5f);
+        GameLogic.SendBuff(struck, arena.Hero, Thunder, [.5f]);
         struck.Buffs!.RemoveBuff(Thunder);
         Assert.Equal(2, struck.Buffs.Count);
         Assert.True(Loss(struck) > 0);
