@@ -16,8 +16,16 @@ public sealed class FightRecord
 
     /// <param name="Percent">Of the hero's attack at that moment.</param>
     /// <param name="OfShot">In percent of what a shot of his deals at that moment, with all that his weapon makes of it.</param>
+    /// <param name="OfStart">In percent of the attack that he brought into the run.</param>
     /// <param name="Gain">How much more it is than the hero's own shot was at first, in percent.</param>
-    public readonly record struct Hit(EntityBase Victim, double Time, double Percent, double OfShot, double Gain);
+    public readonly record struct Hit(
+        EntityBase Victim,
+        double Time,
+        double Percent,
+        double OfShot,
+        double OfStart,
+        double Gain
+    );
 
     const long Probe = 1_000_000;
 
@@ -59,15 +67,17 @@ public sealed class FightRecord
         trial.Hero.OnChangeHPAction += (_, most, _, change) =>
         {
             if (change > 0)
-                Heals.Add((Updater.AliveTime, 100.0 * change / most));
+                Heals.Add(
+                    (Updater.AliveTime, 100.0 * change / most, 100.0 * change / trial.Data.attribute.GetHPBase())
+                );
         };
     }
 
     public List<Span> Spans { get; } = [];
     public List<Hit> Hits { get; } = [];
 
-    /// <summary>In percent of the whole health.</summary>
-    public List<(double Time, double Percent)> Heals { get; } = [];
+    /// <summary>In percent of the whole health, and of what the hero brought into the run.</summary>
+    public List<(double Time, double Percent, double OfStart)> Heals { get; } = [];
     public int Kills { get; set; }
     public int Attacks { get; private set; }
 
@@ -139,6 +149,7 @@ public sealed class FightRecord
                 Updater.AliveTime,
                 100.0 * damage / trial.Data.GetAttackBase(),
                 100.0 * damage / trial.Data.GetAttack(0),
+                100.0 * damage / trial.Data.attribute.AttackValue.ValueCount,
                 100.0 * damage / firstShot - 100
             )
         );

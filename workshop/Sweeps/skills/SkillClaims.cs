@@ -31,7 +31,7 @@ public static class SkillClaims
         ),
         (new("under fire", t => t.UnderFire()), "BulletReduce% 1015 1063 1091"),
         (new("warning", t => t.Warning()), "1031 1059"),
-        (new("healing", t => t.Healing()), "HPRecover% HPAdd% 1010 1011 1083 1085"),
+        (new("healing", t => t.Healing()), "HPRecover% HPRecoverBase% HPAdd% 1010 1011 1083 1085"),
         (new("hearts", t => t.Hearts()), "1100"),
         (new("surviving", t => t.Surviving()), "RebornCount RebornHP%"),
         (new("instant kills", t => t.InstantKills()), "HeadShot%"),

@@ -25,7 +25,7 @@ public static class SkillFigures
             "N% (of a shot) in all",
             (fight, what) => fight.Counts.SelectMany(count => Shares(fight, what).Select(share => count * share))
         ),
-        new("N% (damage|of a shot|of your (?:attack|strength))", Shares),
+        new("N% (damage|of a shot|of starting attack|of your (?:attack|strength))", Shares),
         new("(attack speed|attack|speed|dodge|damage taken) N%", (fight, what) => Levels(fight, what)),
         new("up to N%", (fight, _) => [fight.Hits.Max(hit => hit.Gain)], Band: .45),
         new(
@@ -35,9 +35,10 @@ public static class SkillFigures
         ),
         new("keeps N%", (fight, _) => Kept(fight)),
         new("every N s|needs N s|takes N s", (fight, _) => fight.Intervals, Band: .1),
-        new("(for|stays) N s", (fight, _) => fight.Durations, Band: .1),
+        new("(for|stays|up to) N s", (fight, _) => fight.Durations, Band: .1),
         new("[×–]N", (fight, _) => fight.Counts, Band: 0),
         new("for N damage", (fight, _) => Levels(fight, "shield")),
+        new("N% of starting health", (fight, _) => fight.Heals.Select(heal => heal.OfStart), Band: .1),
         new("N% (of your )?health", (fight, _) => fight.Heals.Select(heal => heal.Percent), Band: .1),
         new(
             "N%",
@@ -87,6 +88,7 @@ public static class SkillFigures
         {
             "damage" => [hit.Percent, hit.OfShot],
             "of a shot" => [hit.OfShot],
+            "of starting attack" => [hit.OfStart],
             _ => [hit.Percent],
         };
 

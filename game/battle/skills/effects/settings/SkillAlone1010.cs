@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Appetite: each kill heals. The row's Args: ten-thousandths of health.</summary>
+/// <summary>Appetite: each kill heals. The row's Args: ten-thousandths of base health.</summary>
 public sealed class SkillAlone1010 : SkillAloneCounterBase
 {
     protected override void Count(int change) =>
