@@ -15,6 +15,12 @@ static class Bodies
     const int MostIndices = 400000;
     const float OutlineDepth = .6f; // an outline lies behind its body, so that only what surrounds the whole is seen
     const float EdgeWidth = 1.25f;
+
+    /// <summary>
+    /// World units by which bodies lean towards the eye: who stands close to a wall reaches a little into it, and would
+    /// lose half of its face there.
+    /// </summary>
+    const float Lean = .35f;
     const float EdgeLift = .03f; // an edge lies a little nearer than its body, or slopes beside it would swallow it
 
     public static readonly List<Body> All = [];
@@ -128,6 +134,8 @@ static class Bodies
         Span<Matrix4x4> flat = stackalloc Matrix4x4[bones.Length];
         if (body.Order >= Body.Above)
             clip.M43 -= .4f;
+        else if (!large)
+            clip.M43 -= Lean / View.Reach;
         for (int i = 0; i < bones.Length; i++)
             flat[i] = bones[i] * clip;
         Bend(shape, bones, flat, sun, points.AsSpan(first, shape.Points.Length));

@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>A picture on the graphics card. Without a window it has its size and nothing else.</summary>
-public sealed class Texture
+public class Texture
 {
     /// <summary>About what it takes to read a picture and to put it on the card.</summary>
     const double LoadMillisecondsPerByte = 2e-6;
@@ -185,7 +185,16 @@ public sealed class Texture
             ? texture
             : white = Of(1, 1, [255, 255, 255, 255], false);
 
-    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    /// <summary>Makes some rows as clear as they were at first.</summary>
+    internal void ClearRows(int y, int count)
+    {
+        const int PortionRows = 64;
+        Span<byte> clear = new byte[PortionRows * Width * pixelBytes];
+        for (int end = y + count; y < end; y += PortionRows)
+            Update(0, y, Width, Math.Min(PortionRows, end - y), clear);
+    }
+
+    public virtual void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
         if (x < 0 || y < 0 || x + width > Width || y + height > Height || pixels.Length < width * height * pixelBytes)
             throw new ArgumentException($"{width} x {height} at {x}, {y} does not fit into {Width} x {Height}.");

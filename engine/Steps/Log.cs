@@ -15,6 +15,9 @@ public static class Log
 
     /// <summary>Whether notes are written; warnings and errors always are.</summary>
     public static bool Notes = true;
+
+    /// <summary>Off for a program that tells in its own words what it hears through <see cref="Written"/>.</summary>
+    public static bool ToConsole = true;
     public static event Action<string, string, LogKind>? Written;
 
     public static void Note(string text)
@@ -49,10 +52,16 @@ public static class Log
 
     static void Write(string text, string stack, LogKind kind)
     {
+        if (ToConsole)
+            Print(text, stack, kind);
+        Written?.Invoke(text, stack, kind);
+    }
+
+    static void Print(string text, string stack, LogKind kind)
+    {
         if (kind == LogKind.Note)
             Console.WriteLine(text);
         else
             Console.Error.WriteLine(kind == LogKind.Warning ? text : $"{text}\n{stack}");
-        Written?.Invoke(text, stack, kind);
     }
 }

@@ -13,6 +13,7 @@ sealed class Face
     static int count;
 
     readonly HarfBuzzSharp.Font font;
+    readonly Dictionary<ushort, (float Foot, float Top)> heights = [];
     readonly float[] figures = new float[128];
     readonly ushort[] figureGlyphs = new ushort[128];
 
@@ -42,6 +43,16 @@ sealed class Face
     }
 
     internal bool Has(int sign) => font.TryGetNominalGlyph(sign, out _);
+
+    /// <summary>From where to where a glyph reaches above its baseline, in shares of the style's size.</summary>
+    internal (float Foot, float Top) HeightsOf(ushort glyph)
+    {
+        if (heights.TryGetValue(glyph, out var known))
+            return known;
+        using var path = File.Outline(glyph, Size, Narrow, 0);
+        var box = path.TightBounds;
+        return heights[glyph] = path.IsEmpty ? default : (-box.Bottom - Fat / 2, -box.Top + Fat / 2);
+    }
 
     float Width(int advance) => advance * Size * Narrow / FontFile.Em + Fat * .5f;
 

@@ -23,7 +23,17 @@ sealed class Page(int number, Texture texture, int top, int height)
     /// <summary>How much of each pixel is covered in a part of a row, for glyphs. x and y count in the texture.</summary>
     internal ReadOnlySpan<byte> Cover(int x, int y, int width) => cover.AsSpan((y - top) * Size + x, width);
 
+    /// <summary>
+    /// Gives it up for new pictures. What is left of the old ones would show at the edges of the new: a texture mixes
+    /// neighbouring pixels.
+    /// </summary>
     internal void Empty()
+    {
+        GiveUp();
+        texture.ClearRows(top, height);
+    }
+
+    void GiveUp()
     {
         rows.Clear();
         Age++;
@@ -32,7 +42,7 @@ sealed class Page(int number, Texture texture, int top, int height)
     /// <summary>Hidden texts still point at a page that is gone, so it lets go of its pixels itself.</summary>
     internal void Release()
     {
-        Empty();
+        GiveUp();
         cover = [];
         texture.Release();
     }

@@ -39,6 +39,10 @@ static class Typesetter
     static readonly List<Line> lines = [];
     static byte[] levels = new byte[256];
     static float[] widths = new float[256];
+
+    /// <summary>From where to where the signs of a character reach above the baseline. Only texts of several lines need it.</summary>
+    static (float Foot, float Top)[] heights = [];
+    static bool knowsHeights;
     static Family family = null!;
     static bool leftward;
     static bool spacesCount;
@@ -58,6 +62,7 @@ static class Typesetter
         family = Fonts.Get(style.Font);
         spacesCount = style.Plain && !style.Wrap; // the caret of a text field follows them
         keepsPhrases = false;
+        knowsHeights = false;
         signs.Count = 0;
         runs.Clear();
         leftward = false;
@@ -311,7 +316,50 @@ static class Typesetter
     }
 
     internal static Vector2 Measure(in TextStyle style, float size) =>
-        new Vector2(widest, (1 + (lines.Count - 1) * style.LineSpacing) * family.Line) * size;
+        new Vector2(widest, family.Line + (lines.Count - 1) * LineDistance(style)) * size;
+
+    /// <summary>
+    /// From one baseline to the next, in shares of the size. The style's own, unless letters would then lie over those
+    /// beneath: some scripts reach far up and down.
+    /// </summary>
+    static float LineDistance(in TextStyle style)
+    {
+        const float LeastGap = .03f;
+        float distance = style.LineSpacing * family.Line;
+        if (lines.Count == 1)
+            return distance;
+        if (!knowsHeights)
+            FindHeights();
+        float footAbove = float.PositiveInfinity;
+        foreach (var line in lines)
+        {
+            float foot = 0;
+            float top = 0;
+            foreach (var sign in heights.AsSpan(line.Start, line.End - line.Start))
+            {
+                foot = Math.Min(foot, sign.Foot);
+                top = Math.Max(top, sign.Top);
+            }
+            distance = Math.Max(distance, top - footAbove + LeastGap);
+            footAbove = foot;
+        }
+        return distance;
+    }
+
+    static void FindHeights()
+    {
+        if (heights.Length < markup.Text.Length)
+            heights = new (float, float)[levels.Length];
+        Array.Clear(heights, 0, markup.Text.Length);
+        for (int i = 0; i < signs.Count; i++)
+        {
+            ref var sign = ref signs[i];
+            var (foot, top) = sign.Face.HeightsOf(sign.Glyph);
+            ref var height = ref heights[sign.At];
+            height = (Math.Min(height.Foot, sign.Y + foot), Math.Max(height.Top, sign.Y + top));
+        }
+        knowsHeights = true;
+    }
 
     /// <summary>The largest size between the style's two at which the text fits, in halves of a unit.</summary>
     internal static float FittingSize(in TextStyle style, Vector2 room)
@@ -344,7 +392,7 @@ static class Typesetter
         bool whole = Wrap(style.Wrap ? room.X / size - outline : float.PositiveInfinity);
         return whole
             && (widest + outline) * size <= room.X + .01f
-            && ((lines.Count - 1) * style.LineSpacing * family.Line + letters) * size <= room.Y + .01f;
+            && ((lines.Count - 1) * LineDistance(style) + letters) * size <= room.Y + .01f;
     }
 
     // ---- from lines to places
@@ -365,6 +413,7 @@ static class Typesetter
         float left = (room.X - block.X) * side / 2;
         float y = room.Y - (room.Y - block.Y) * level / 2 - family.Ascent * size;
         var start = new Vector2(left + (block.X - lines[0].Width * size) * sideOfLines / 2, y);
+        float toNext = LineDistance(style) * size;
         foreach (var line in lines)
         {
             float x = left + (block.X - line.Width * size) * sideOfLines / 2;
@@ -389,7 +438,7 @@ static class Typesetter
                     );
                     x += glyph.Advance * size;
                 }
-            y -= family.Line * style.LineSpacing * size;
+            y -= toNext;
         }
         return start;
     }

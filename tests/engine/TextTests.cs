@@ -302,6 +302,53 @@ public class TextTests : IDisposable
         Assert.True(Glyphs.Count > glyphs);
     }
 
+    /// <summary>What a graphics card would hold.</summary>
+    sealed class Canvas(int width, int height) : Texture(0, width, height)
+    {
+        public byte[] Pixels { get; } = new byte[width * height];
+
+        public override void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+        {
+            for (int row = 0; row < height; row++)
+                pixels.Slice(row * width, width).CopyTo(Pixels.AsSpan((y + row) * Width + x));
+        }
+    }
+
+    [Fact]
+    public void Nothing_is_left_of_old_letters_around_new_ones()
+    {
+        const int Side = 30;
+        const int Top = 100;
+        var canvas = new Canvas(Page.Size, Top * 3);
+        canvas.Pixels.AsSpan().Fill(1);
+        var page = new Page(0, canvas, Top, Top);
+        void Write(byte cover)
+        {
+            Assert.True(page.Take(Side, Side, out int x, out int y));
+            page.Put(x, y, new(0, 0, Side, Side, [.. Enumerable.Repeat(cover, Side * Side)]));
+        }
+        for (int i = 0; i < 50; i++)
+            Write(2);
+        page.Empty();
+        Write(3);
+        var rows = canvas.Pixels.Chunk(Page.Size * Top).ToList();
+        Assert.Equal(Side * Side * 3, rows[1].Sum(static pixel => pixel));
+        Assert.All(rows[0].Concat(rows[2]), static pixel => Assert.Equal(1, pixel)); // other pages lie there
+    }
+
+    /// <summary>However closely a panel sets them. Arabic letters reach farther down than others.</summary>
+    [Theory]
+    [InlineData("gjpqy\nABÅÉd")]
+    [InlineData("يجري\nلأَوَّل")]
+    public void Lines_keep_off_each_other(string text)
+    {
+        var p = new Paragraph();
+        p.Set(text, plain with { Size = 60, LineSpacing = .2f });
+        var picture = p.Render(out int width, out int height);
+        bool IsClear(int row) => !picture.AsSpan(row * width * 4, width * 4).ContainsAnyExcept((byte)0);
+        Assert.Contains(Enumerable.Range(height / 4, height / 2), IsClear);
+    }
+
     [Theory]
     [InlineData("style body size=2O", "size=2O is no number")]
     [InlineData("style body colr=#ffffff", "knows no colr=")]
