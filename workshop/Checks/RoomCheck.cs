@@ -66,6 +66,8 @@ public sealed class RoomCheck : Check
 
     public static IEnumerable<Flaw> In(RoomPlan plan, string path, Book book)
     {
+        if (plan.Height is not (11 or 15 or 21))
+            return [new(plan.File, 1, $"The room has {plan.Height} rows; rooms are built for 11, 15 and 21.")];
         var place = new Place(path, book);
         var ground = place.IsWave ? RoomPlan.Read(Path.Combine(Content.Folder, "rooms", Entry + ".room")) : plan;
         if (ground.Height != plan.Height)
@@ -86,8 +88,6 @@ public sealed class RoomCheck : Check
     {
         Flaw Here(string text) => new(plan.File, 1, text);
         var name = place.Name;
-        if (plan.Height is not (11 or 15 or 21))
-            yield return Here($"The room has {plan.Height} rows; rooms are built for 11, 15 and 21.");
         if (name.Any(c => !char.IsAsciiLetterOrDigit(c) && c != '_'))
             yield return Here($"\"{name}\": a room's name has letters, digits and \"_\" only.");
         if (name.Contains('H') != place.IsIdle || place.IsIdle && place.Kind != 'H')

@@ -45,8 +45,9 @@ static class Orchestra
     static SoundFont Load() =>
         new(
             Array.Find(places, File.Exists)
-                ?? throw new FileNotFoundException(
-                    "Music needs the sound font FluidR3_GM.sf2. Debian: sudo apt-get install fluid-soundfont-gm"
+                ?? throw new WrongArgument(
+                    "music",
+                    "It needs the sound font FluidR3_GM.sf2. Debian: sudo apt-get install fluid-soundfont-gm"
                 )
         );
 

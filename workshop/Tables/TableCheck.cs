@@ -178,7 +178,6 @@ public abstract class TableCheck
     static readonly HashSet<string> names =
     [
         .. typeof(ConstString.GoodsType).GetFields().Select(field => (string)field.GetValue(null)!),
-        .. EntityAttributeBase.Texts,
     ];
 
     /// <summary>

@@ -2,7 +2,7 @@ namespace Kilnheart;
 
 public static partial class ConstString
 {
-    /// <summary>Names of attributes as they stand in attribute texts; "%" marks a share.</summary>
+    /// <summary>The names of all attributes, as they stand in attribute texts; "%" marks a share.</summary>
     public static class GoodsType
     {
         public const string Bullet_Forward = "BulletForward";
@@ -137,5 +137,22 @@ public static partial class ConstString
         public const string Global_UP_Pet = "Global_UP_Pet%";
         public const string Global_UP_Ornament = "Global_UP_Ornament%";
         public const string Global_UP_EquipAll = "Global_UP_EquipAll%";
+        public const string RE_Hp = "RE_Hp";
+        public const string Max_MP = "Max_MP";
+        public const string GJ_Damdge = "GJ_Damdge";
+        public const string HFT_Damdge = "HFT_Damdge";
+        public const string FZ_Damdge = "FZ_Damdge";
+        public const string BS_Damdge = "BS_Damdge";
+        public const string BulletReduce = "BulletReduce";
+        public const string Att_FireDamge_AddPercent = "Att_FireDamge_Add%";
+        public const string Att_IceDamge_AddPercent = "Att_IceDamge_Add%";
+        public const string Att_PoisonDamge_AddPercent = "Att_PoisonDamge_Add%";
+        public const string Att_ThunderDamge_AddPercent = "Att_ThunderDamge_Add%";
+        public const string Fire_DamdgePercent = "Fire_Damdge%";
+        public const string Ice_DamdgePercent = "Ice_Damdge%";
+        public const string Poison_DamdgePercent = "Poison_Damdge%";
+        public const string Thunder_DamdgePercent = "Thunder_Damdge%";
+        public const string DZ_AttackSpeed_AddPercent = "DZ_AttackSpeed_AddPercent%";
+        public const string FS_Attack_AddPercent = "FS_Attack_AddPercent%";
     }
 }

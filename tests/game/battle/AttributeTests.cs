@@ -32,6 +32,13 @@ public sealed class AttributeTests
     }
 
     [Fact]
+    public void Every_attribute_has_its_name_where_authors_look_it_up()
+    {
+        var names = typeof(ConstString.GoodsType).GetFields().Select(static field => field.GetValue(null));
+        Assert.Empty(EntityAttributeBase.Texts.Except(names));
+    }
+
+    [Fact]
     public void Changes_of_size_and_speed_can_be_taken_back()
     {
         using var arena = new Arena();
