@@ -11,6 +11,18 @@ public sealed class WindowFindingsTests
     [InlineData("B at=middle size=99x99 +ButtonCtrl", "does nothing")]
     [InlineData("B at=right place=60,0 size=99x99 +ButtonCtrl", "leaves the screen")]
     [InlineData("A at=middle size=200x50 +Label text=One\n  B at=middle size=200x50 +Label text=Two", "lies over")]
+    [InlineData(
+        "A at=middle size=200x20 +Label text=One\n  B at=middle place=0,-20 size=200x20 +Label text=Two",
+        "touches"
+    )]
+    [InlineData(
+        "Bar at=middle size=200x40 +Progress fill=@Fill\n    Fill at=left size=200x40\n    T at=fill +Label text=Begun align=start",
+        "touches the dot"
+    )]
+    [InlineData(
+        "Buttons at=middle size=400x99\n    A at=left size=99x99 +ButtonCtrl\n    B at=right size=99x99 off +ButtonCtrl",
+        "alone at an edge"
+    )]
     [InlineData("A at=middle size=400x50 +Label text=popwindow_sure", "id of a text")]
     [InlineData("A at=middle size=400x50 +Label text=no_such_text", "id of a text")]
     [InlineData("A at=middle size=400x50 scale=0.5 +Label text=Tiny", "too small")]

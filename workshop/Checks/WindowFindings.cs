@@ -33,6 +33,14 @@ public static class WindowFindings
             return shared.X > Slack && shared.Y > Slack;
         }
 
+        /// <summary>One stands so closely above the other that its tails reach the other's outline.</summary>
+        public bool Touches(Box other)
+        {
+            const float LeastDistance = 5;
+            var shared = Vector2.Min(High, other.High) - Vector2.Max(Low, other.Low);
+            return shared.X > Slack && shared.Y > -LeastDistance;
+        }
+
         public bool IsOnScreen =>
             Low.X >= -Slack
             && Low.Y >= -Slack
@@ -47,7 +55,14 @@ public static class WindowFindings
         [
             .. labels.SelectMany(OfLabel),
             .. Overlaps(labels),
+            .. labels
+                .FindAll(HidesDot)
+                .Select(static label => $"{Name(label)} touches the dot of a bar that has just begun"),
             .. window.GetAllBelow<ButtonCtrl>().SelectMany(OfButton),
+            .. window
+                .GetAllBelow<ButtonCtrl>()
+                .FindAll(IsLeftAtEdge)
+                .Select(static button => $"The button {button.Node.Path} stands alone at an edge"),
             .. window
                 .GetAllBelow<ScrollView>()
                 .FindAll(IsStuck)
@@ -87,6 +102,8 @@ public static class WindowFindings
         for (int j = 0; j < i; j++)
             if (texts[i].Label.Text != texts[j].Label.Text && texts[i].Letters.Overlaps(texts[j].Letters))
                 yield return $"{Name(texts[i].Label)} lies over {Name(texts[j].Label)}";
+            else if (texts[i].Label.Text != texts[j].Label.Text && texts[i].Letters.Touches(texts[j].Letters))
+                yield return $"{Name(texts[i].Label)} touches {Name(texts[j].Label)}";
     }
 
     static IEnumerable<string> OfButton(ButtonCtrl button)
@@ -104,6 +121,36 @@ public static class WindowFindings
             && button.Node.GetAllBelow<GoldTextCtrl>().Exists(IsDiamonds)
         )
             yield return $"The button {button.Node.Path} costs diamonds, and isn't blue";
+    }
+
+    /// <summary>The others of its group are hidden, and it still stands where it made room for them.</summary>
+    static bool IsLeftAtEdge(ButtonCtrl button)
+    {
+        var group = button.Node.Parent!;
+        bool isPage = group.Get<MediatorCtrlBase>() != null;
+        bool hadNeighbours = group.Children.Count(static child => child.Get<ButtonCtrl>() != null) > 1;
+        if (
+            isPage
+            || !hadNeighbours
+            || !button.Running
+            || group.Children.Any(child => child != button.Node && child.Active)
+        )
+            return false;
+        var room = group.MakeRect();
+        var rect = button.Node.MakeRect();
+        var place = BoxOf(button.Node, rect.Low, rect.High);
+        var whole = BoxOf(group, room.Low, room.High);
+        return MathF.Abs(place.Low.X + place.High.X - whole.Low.X - whole.High.X) > Slack * 2;
+    }
+
+    /// <summary>Whether a text on a bar begins where the bar does: its fill begins there as a dot as wide as it is high.</summary>
+    static bool HidesDot(Label label)
+    {
+        if (label.Node.Parent?.Get<Progress>() is not { } bar)
+            return false;
+        var rect = bar.Node.MakeRect();
+        var start = BoxOf(bar.Node, rect.Low, rect.Low + new Vector2(rect.Height));
+        return LettersOf(label).Overlaps(start);
     }
 
     static bool IsDiamonds(GoldTextCtrl price) =>

@@ -192,7 +192,10 @@ public sealed class MatchTests : RunPlayer
         GainGold(leaves ? 1 : 1000);
         AwaitOpponentScore(peer, 100);
         if (leaves)
+        {
             peer.Dispose();
+            Await(game, static () => Strip.Text_Other_Score.Text == "has left");
+        }
         for (int step = 0; step < 1000 && !IsOpen(WindowID.WindowID_GameOver); step++)
             game.StepBy(.5f);
         Assert.True(IsOpen(WindowID.WindowID_GameOver));

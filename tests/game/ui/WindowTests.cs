@@ -37,7 +37,11 @@ public partial class WindowTests : IDisposable
 
     [Fact]
     public void Every_window_has_room_for_what_months_of_play_bring() =>
-        OpenAllWindows(Workshop.SamplePlayer.Old, ["DE", "RU", "AB", "JP"]);
+        OpenAllWindows(
+            Workshop.SamplePlayer.Old,
+            ["DE", "RU", "AB", "JP"],
+            static () => GameLauncher.Instance.curLevelModel = LevelModel.Hero
+        );
 
     [Fact]
     public void Every_window_has_room_to_say_that_nothing_is_left() =>

@@ -39,7 +39,7 @@ public sealed class ButtonLookTests : MenuPlayer
                     WindowUI.CloseWindow(window);
                     break;
                 }
-                if (LieOf(button) is { } lie)
+                if ((LieOf(button) ?? LieAfterUse(window, button)) is { } lie)
                     lies.Add($"{window} {button.Node.Path.Split("offset")[^1]} {lie}");
                 if (LeadsToRun())
                     Restart(player);
@@ -47,6 +47,15 @@ public sealed class ButtonLookTests : MenuPlayer
                     CloseWindows();
             }
         Assert.True(lies.Count == 0, string.Join("\n", lies.Distinct()));
+    }
+
+    /// <summary>The first click may have used up what it needs.</summary>
+    string? LieAfterUse(WindowID window, ButtonCtrl button)
+    {
+        if (LeadsToRun() || !IsOpen(window))
+            return null;
+        CloseWindows(except: window);
+        return button.Running ? LieOf(button) : null;
     }
 
     string? LieOf(ButtonCtrl button)
@@ -85,9 +94,9 @@ public sealed class ButtonLookTests : MenuPlayer
 
     static bool LeadsToRun() => IsOpen(WindowID.WindowID_BattleLoad) || !IsOpen(WindowID.WindowID_Main);
 
-    void CloseWindows()
+    void CloseWindows(WindowID except = WindowID.WindowID_Main)
     {
-        foreach (var window in Windows().Except([WindowID.WindowID_Main, WindowID.WindowID_Currency]))
+        foreach (var window in Windows().Except([WindowID.WindowID_Main, WindowID.WindowID_Currency, except]))
             WindowUI.CloseWindow(window);
         game.Play(.3f);
     }

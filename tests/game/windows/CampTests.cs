@@ -207,6 +207,7 @@ public sealed class CampTests : MenuPlayer
         Tap("CampFunGift");
         Assert.True(Finger.Find("Button_GiveAll")!.Node.GetBelow<Image>()!.Grey);
         Tap("Gift1");
+        Assert.True(Finger.Find("Button_GiveAll")!.Node.GetBelow<Image>()!.Grey);
         Refused(Finger.Find("Button_GiveAll"), "Count_NotEnough");
         Tap($"Gift{good - Flowers}");
         DoubleTap("Button_GiveAll");

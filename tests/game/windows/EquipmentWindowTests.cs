@@ -1,3 +1,4 @@
+using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
 using Qel.Util;
@@ -381,6 +382,21 @@ public class EquipmentWindowTests : MenuPlayer
 
         Assert.Equal(1, Save.GetTreasureCurrencyInfo().GetCurrencyNum(Pouch));
         Assert.Equal(2, Save.GetHaveGems(havewear: false).Count);
+    }
+
+    [Fact]
+    public void A_gem_of_the_highest_grade_offers_no_merge()
+    {
+        const int PerfectEmber = 7106;
+        foreach (var (gem, isPerfect) in new[] { (PerfectEmber, true), (Ember, false) })
+        {
+            EquipInfoUICtrl.Open(new() { gemOne = new() { GemID = gem } });
+            game.Play(.5f);
+            Assert.Equal(isPerfect, Finger.Find("Button_Upgrade")!.Get<Image>()!.Grey);
+            Tap("Button_Upgrade");
+            Assert.Equal(isPerfect, !IsOpen(WindowID.WindowID_EquipCombine));
+        }
+        AssertTip("Level_Full_Unable");
     }
 
     [Fact]

@@ -104,6 +104,8 @@ public sealed class ChallengeMode106 : TimedChallengeMode
         if (otherEnding != Ending.None)
             return;
         otherEnding = ending;
+        if (ending != Ending.TimeUp)
+            mCtrl?.ShowOtherGone(ending == Ending.Left ? "match_left" : "match_out_of_reach");
         if (isMeOver)
             ShowResult();
     }

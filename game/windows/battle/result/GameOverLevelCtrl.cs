@@ -151,7 +151,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
             reveal.Wait(SecondsBeforeClose - PopSeconds);
         }
         else
-            Button_Close.Node.MakeRect().Place = Vector2.Zero; // the middle, as it stands alone
+            CentreCloseButton();
         reveal.Call(() => Button_Hurry.Node.Active = false);
         Pop(reveal, Button_Close.Node, PopSeconds);
     }
@@ -179,6 +179,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         if (!Button_Ad.Node.Active)
             return;
         Button_Ad.Node.Active = false;
+        CentreCloseButton();
         VideoPlace.MoreGold.Play(() =>
         {
             result.MultiplyGold(adMultiple);
@@ -186,6 +187,9 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
             TipsUIManager.Instance.Show(Say("金币加倍"));
         });
     }
+
+    /// <summary>For when it stands alone.</summary>
+    void CentreCloseButton() => Button_Close.Node.MakeRect().Place = Vector2.Zero;
 
     void OnClickClose()
     {

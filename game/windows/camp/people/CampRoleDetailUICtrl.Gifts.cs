@@ -63,8 +63,12 @@ public sealed partial class CampRoleDetailUICtrl
     void Choose(int good)
     {
         chosenGood = good;
-        Button_GiveOne.SetEnable(good != 0);
-        Button_GiveAll.SetEnable(good != 0);
+        bool isOwned = Camps.Goods.GetCurrencyNum(good) > 0;
+        foreach (var button in (ButtonCtrl[])[Button_GiveOne, Button_GiveAll])
+        {
+            button.SetEnable(good != 0);
+            button.SetGray(isOwned);
+        }
     }
 
     void OnChooseGift(PropOneEquip chosen)
@@ -81,6 +85,8 @@ public sealed partial class CampRoleDetailUICtrl
             Camps.Tip("Camp_Gift_Enough");
             return;
         }
+        if (chosenGood == 0)
+            return;
         int owned = Camps.Goods.GetCurrencyNum(chosenGood);
         if (owned < 1)
         {
@@ -92,6 +98,7 @@ public sealed partial class CampRoleDetailUICtrl
             Host.Rejoice();
         else
             Host.Nod();
+        chosenGood = 0;
         string reward = GiveReward();
         Answer(new CampLine(Person, "", Say(Person.GiftTalk, Say(Person.Name), reward)));
         Facade.Instance.SendNotification(NotifyConst.CampUI.UpdateGiftBadge);

@@ -71,6 +71,8 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
         amount = Math.Clamp(wanted, 0, most);
         Button_Sub.SetGray(amount > 0);
         Button_AddOne.SetGray(amount < most);
+        Button_AddAll.SetGray(amount < most);
+        Button_Use.SetGray(amount > 0);
         Text_UseNum.Text = Digits.Grouped(amount);
         Text_Count.Text = SayValue("拥有数量", Held);
     }

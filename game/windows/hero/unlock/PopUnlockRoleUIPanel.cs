@@ -45,7 +45,12 @@ public sealed class PopUnlockRoleUIPanel : MediatorCtrlBase
     public static string HowToJoin(int hero)
     {
         string text = Save.GetUserInfo().UnLockStr[Heroes.IndexOf(hero)];
-        return hero == CorpsHero ? Say(text, CorpsLevels.Title(CorpsLevels.Row(CorpsLevels.OfThief))) : Say(text);
+        return hero switch
+        {
+            Heroes.Warrior => Say(text, MenuUnlocks.WarriorsRoom),
+            CorpsHero => Say(text, CorpsLevels.Title(CorpsLevels.Row(CorpsLevels.OfThief))),
+            _ => Say(text),
+        };
     }
 
     public override void OnInit()

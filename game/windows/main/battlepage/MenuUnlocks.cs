@@ -3,6 +3,10 @@ namespace Kilnheart;
 /// <summary>What the player's progress opens on coming back to the battle page: tutorials, heroes, the harvest.</summary>
 static class MenuUnlocks
 {
+    /// <summary>The warrior joins after this room of the first chapter.</summary>
+    public const int WarriorsRoom = 10;
+    const int MagesRoom = 50;
+    const int HarvestsRoom = 20;
     const int FirstHarvestLevel = 5;
 
     static LocalSave Save => LocalSave.Instance;
@@ -12,20 +16,20 @@ static class MenuUnlocks
     {
         StartCorpsTutorials();
         if (
-            HasPassed(room: 9, orReachedChapter: 2)
+            HasPassed(WarriorsRoom, orReachedChapter: 2)
             && Recruit(Heroes.Warrior, "战士职业", greet)
             && Save.GetHaveRole().Count == 2
         )
             GameLogic.Hold.Guide.mEquip.LeadToSecondHero();
-        if (HasPassed(room: 49, orReachedChapter: 3))
+        if (HasPassed(MagesRoom, orReachedChapter: 3))
             Recruit(Heroes.Mage, "法师职业", greet);
-        if (Save.Card_GetHarvestLevel() == 0 && HasPassed(room: 19, orReachedChapter: 2))
+        if (Save.Card_GetHarvestLevel() == 0 && HasPassed(HarvestsRoom, orReachedChapter: 2))
             Save.SetCard_GetHarvestLevel(FirstHarvestLevel);
         GiveFirstTreasures();
     }
 
     static bool HasPassed(int room, int orReachedChapter) =>
-        Save.mStage.GetCurrentMaxLevel() > room || Save.ChapterReached >= orReachedChapter;
+        Save.mStage.GetCurrentMaxLevel() >= room || Save.ChapterReached >= orReachedChapter;
 
     static void StartCorpsTutorials()
     {

@@ -50,6 +50,13 @@ public sealed class BattleMatchDefenceTime_ConditionCtrl : Component
         update_progress();
     }
 
+    /// <summary>Says why the other score won't change any more, and says it in its place.</summary>
+    public void ShowOtherGone(string reason)
+    {
+        Text_Other_Score.Text = Say(reason);
+        ShowInfo(NotifyConst.MatchDefenceTime.other_left, reason);
+    }
+
     public void ShowInfo(string eventname, object? body) => mInfoCtrl.ShowInfo(eventname, body);
 
     public void KillSeq() => seq_name?.Kill();

@@ -31,6 +31,9 @@ public sealed class BattleMatchDefenceTime_InfoCtrl : Component
             case (Match.other_reborn, _):
                 Write("复活了", icon: null);
                 break;
+            case (Match.other_left, string reason):
+                Write(reason, icon: null);
+                break;
         }
         show(true);
         KillSequence();
