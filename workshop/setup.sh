@@ -5,41 +5,55 @@ root=$(cd "$(dirname "$0")" && pwd)
 cd "$root"
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
+no_sdk="Kilnheart needs the .NET SDK 10: https://dotnet.microsoft.com/download (Ubuntu: sudo apt-get install dotnet-sdk-10.0, Fedora: sudo dnf install dotnet-sdk-10.0)."
 if ! command -v dotnet >/dev/null 2>&1; then
-  echo "Kilnheart needs the .NET SDK 10. Debian: sudo apt-get install dotnet-sdk-10.0; other systems: see the page of .NET." >&2
+  echo "$no_sdk" >&2
   exit 1
 fi
 
-# need COMMAND-OR-LIBRARY PACKAGE ... : Debian's packages for what is missing, installed at once where that is allowed.
+# need COMMAND-OR-LIBRARY PACKAGE ... : all that is missing, told or installed at once. PACKAGE is Debian's; with a bar in it,
+# the second name holds where the first is unknown.
 need() {
-  local missing="" libraries
+  local things="" packages="" libraries
   libraries=$(/sbin/ldconfig -p 2>/dev/null || true)
   while [ $# -gt 0 ]; do
     case "$1" in
-      *.so.*) [[ "$libraries" == *"$1"* ]] || missing="$missing $2" ;;
-      /*) [ -e "$1" ] || missing="$missing $2" ;;
-      *) command -v "$1" >/dev/null 2>&1 || missing="$missing $2" ;;
+      *.so.*) [[ -z "$libraries" || "$libraries" == *"$1"* ]] || { things="$things $1"; packages="$packages $2"; } ;;
+      *) command -v "$1" >/dev/null 2>&1 || { things="$things $1"; packages="$packages $2"; } ;;
     esac
     shift 2
   done
-  [ -n "$missing" ] || return 0
-  if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null 2>&1; then
-    printf "Installing$missing ..." >&2
-    with_dots install_packages $missing
-    echo >&2
-  else
-    echo "Please install these first: sudo apt-get install$missing" >&2
+  [ -n "$things" ] || return 0
+  if ! command -v apt-get >/dev/null 2>&1; then
+    echo "Please install the packages of your system that hold these first:$things" >&2
+    exit 1
+  elif [ "$(id -u)" != 0 ]; then
+    echo "Please install these first: sudo apt-get install$(names_of $packages)" >&2
     exit 1
   fi
+  printf "Installing$things ..." >&2
+  with_dots install_packages $packages || { echo >&2; echo "That failed. Try: apt-get install$(names_of $packages)" >&2; exit 1; }
+  echo >&2
 }
 
-install_packages() { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@" >/dev/null; }
+install_packages() { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq $(names_of "$@") >/dev/null; }
 
-# What a window takes on Linux.
+names_of() {
+  local package
+  for package in "$@"; do
+    if [[ "$package" == *"|"* ]] && ! apt-cache policy "${package%|*}" 2>/dev/null | grep -q "Candidate: [0-9]"; then
+      package=${package#*|}
+    fi
+    printf " %s" "${package%|*}"
+  done
+}
+
+# need_window : what a window takes on Linux. With the word "seen", also a virtual screen where there is no other.
 need_window() {
   [ "$(uname)" = Linux ] || return 0
+  if [ "${1:-}" = seen ] && ! has_display; then set -- Xvfb xvfb xauth xauth; else set --; fi
   need libGL.so.1 libgl1 libGLX_mesa.so.0 libglx-mesa0 libX11.so.6 libx11-6 libXrandr.so.2 libxrandr2 libXinerama.so.1 libxinerama1 \
-       libXcursor.so.1 libxcursor1 libXi.so.6 libxi6 libasound.so.2 libasound2
+       libXcursor.so.1 libxcursor1 libXi.so.6 libxi6 libasound.so.2 "libasound2|libasound2t64" "$@"
 }
 
 has_display() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ] || [ -n "${WAYLAND_DISPLAY:-}" ]; }
@@ -99,7 +113,9 @@ one_at_a_time() {
 # show_failure LOG : what the compiler said, and the way out where it is known.
 show_failure() {
   cat "$1" >&2
-  if grep -q "error NU1301" "$1"; then
+  if grep -qE "error NETSDK1045|No \.NET SDKs were found" "$1"; then
+    echo "$no_sdk" >&2
+  elif grep -q "error NU1301" "$1"; then
     echo "The first build fetches packages from nuget.org, which can't be reached. Connect to the internet, then start again." >&2
   fi
 }

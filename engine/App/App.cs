@@ -17,11 +17,6 @@ namespace Engine.App;
 /// </summary>
 public static class App
 {
-    /// <summary>What to tell whoever asked for a window where none can open.</summary>
-    public const string NoDisplay =
-        "There is no display to open a window on. Start from a desktop session, "
-        + "or on a virtual display: xvfb-run -a -s \"-screen 0 1080x2160x24\" followed by the same command.";
-
     /// <summary>What a program started with --first-picture writes when it is seen.</summary>
     public const string FirstPicture = "The first picture is there.";
 
@@ -64,7 +59,7 @@ public static class App
         var icon = Task.Run(PaintIcon);
         if (!Window.Show(title, options.Width, options.Height))
         {
-            Console.Error.WriteLine(NoDisplay);
+            Console.Error.WriteLine(Display.WhatIsMissing);
             return 1;
         }
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);

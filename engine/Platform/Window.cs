@@ -13,7 +13,7 @@ public static unsafe partial class Window
 {
     const string NoOpenGL =
         "The game needs OpenGL 3.3, which the graphics driver here does not offer: install a newer driver for the "
-        + "graphics card. On Linux, Mesa's draws without a card too (Debian: libgl1-mesa-dri).";
+        + "graphics card. On Linux, Mesa's draws without a card too (Debian: libgl1 and libglx-mesa0).";
 
     /// <summary>The share of the screen's width and height that the window takes at most: frames and bars need some.</summary>
     const float MostOfScreen = .9f;

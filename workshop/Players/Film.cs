@@ -21,7 +21,7 @@ public sealed class Film : IDisposable
         width = width > 0 ? width : GameLogic.DesignWidth;
         height = height > 0 ? height : GameLogic.DesignHeight;
         if (!Display.Present || !Window.Show(Game.Title, width, height))
-            throw new Flaw("film", 0, App.NoDisplay);
+            throw new Flaw("film", 0, Display.WhatIsMissing);
     }
 
     public int Count => pictures.Count;
