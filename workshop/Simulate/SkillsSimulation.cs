@@ -42,7 +42,7 @@ public sealed class SkillsSimulation : Simulation
     static void Shoot(int[] skills)
     {
         Console.WriteLine(
-            "Damage against dummies, in percent of the same hero without the skill: on average, the least, and where."
+            "Damage against dummies, in percent of the same hero without the skill: each hero's average, the least, and where."
         );
         var situations = (
             from hero in Heroes.All
@@ -56,15 +56,18 @@ public sealed class SkillsSimulation : Simulation
                 .Where(one => !one.build.Contains(skill))
                 .Select(one =>
                     (
+                        Hero: one.hero,
                         Share: Duel.Fight(one.hero, [.. one.build, skill], one.scene, DuelSeconds) / one.plain,
                         Where: $"hero {one.hero}, {one.scene.Length} dummies, after {string.Join(" ", one.build)}"
                     )
                 )
                 .ToList();
-            var (least, where) = shares.Min();
-            Console.WriteLine(
-                $"{skill}{100 * shares.Average(one => one.Share), 6:0}{100 * least, 6:0}{(least < Duel.LeastShare ? "  WEAKER" : "")}  {where}"
-            );
+            var averages = shares
+                .GroupBy(one => one.Hero, one => 100 * one.Share)
+                .Select(own => $"{own.Average(), 5:0}");
+            var (_, least, where) = shares.MinBy(one => one.Share);
+            string weaker = least < Duel.LeastShare ? "  WEAKER" : "";
+            Console.WriteLine($"{skill} {string.Concat(averages)} {100 * least, 5:0}{weaker}  {where}");
         }
     }
 }

@@ -105,6 +105,7 @@ public sealed class SkillTests : IDisposable
     [InlineData(1081, "args[1] is invalid", "30", "strong")]
     [InlineData(1087, "args[0] is not a float type", "soon", "MissRate% + 10")]
     [InlineData(1087, "args[0] is invalid", "0", "MissRate% + 10")]
+    [InlineData(1088, "SkillID:7 != 1", "1010815", "0.2")]
     [InlineData(1065, "m_SkillData.Args.Length = 2", "1", "5")]
     [InlineData(1083, "is not a baby", "10", "2")]
     [InlineData(1027, "baby is null", "0")]

@@ -1,13 +1,15 @@
 namespace Kilnheart;
 
-/// <summary>A strike that silences whomever it touches, also one whom it cannot hurt.</summary>
+/// <summary>
+/// A strike that silences whomever it touches, also one whom it cannot hurt. The end of the debuff that it carries lifts
+/// the silence again.
+/// </summary>
 public sealed class Bullet1010812 : BulletHitOnceBase
 {
-    const int SilenceBuffId = 2006;
-
     protected override void TriggerExtra(EntityBase entity)
     {
-        GameLogic.SendBuff(entity, m_Entity, SilenceBuffId);
+        entity.m_EntityData.SlienceAttack = true;
+        entity.m_EntityData.AddElement(EElementType.eSilence);
         base.TriggerExtra(entity);
     }
 }
