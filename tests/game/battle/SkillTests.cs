@@ -196,6 +196,22 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(lossOfSixHits, arena.DamageToHero);
     }
 
+    /// <summary>However small he is: they start a step to either side of the hero, and fly as he faces.</summary>
+    [Fact]
+    public void Two_swords_beside_the_hero_both_hit_who_stands_right_ahead()
+    {
+        var small = arena.SpawnDummy(z: 1);
+        int hits = 0;
+        small.OnChangeHPAction += (_, _, _, _) => hits++;
+        Hero.m_AttackCtrl.RotateHero(small);
+        arena.Play(.5f);
+        var guards = Install(1046);
+        Hero.Event_OnAttack!();
+        guards.Uninstall();
+        arena.Play(2);
+        Assert.Equal(2, hits);
+    }
+
     [Fact]
     public void Of_two_skills_that_pierce_the_first_one_rules()
     {
