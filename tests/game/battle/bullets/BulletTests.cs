@@ -87,7 +87,7 @@ public sealed class BulletTests : IDisposable
         var dummy = arena.SpawnDummy(z: 0);
         HeroFires(bulletId, heading: 180).SetRebounds(1);
         arena.Play(2);
-        Assert.Equal(500, Loss(dummy));
+        Assert.Equal(700, Loss(dummy));
     }
 
     [Fact]
