@@ -7,6 +7,7 @@ public sealed partial class EntityManager
 
     readonly List<EntityBase> candidates = [];
     readonly List<EntityBase> candidatesInLine = [];
+    readonly List<EntityBase> foundAround = [];
     readonly List<EntityBase> roundList = [];
     readonly List<EntityBase> sectorList = [];
 
@@ -116,11 +117,11 @@ public sealed partial class EntityManager
     /// <summary>The monsters around an actor, in a new list.</summary>
     public List<EntityBase> GetRoundEntities(EntityBase center, float range, bool haveself)
     {
-        var found = new List<EntityBase>();
+        foundAround.Clear();
         foreach (var entity in m_EntityList)
             if (IsAround(center, entity, range) || haveself && entity == center && IsInPlay(entity))
-                found.Add(entity);
-        return found;
+                foundAround.Add(entity);
+        return [.. foundAround]; // no larger than it has to be: lightning asks at every hit
     }
 
     /// <summary>The monsters around an actor that are, or are not, of its team. The next call reuses the list.</summary>
