@@ -389,6 +389,23 @@ public sealed class MenuTests : MenuPlayer
         Assert.True(BattleModuleData.IsHeroMode());
     }
 
+    [Fact]
+    public void The_warrior_joins_after_the_room_that_his_window_names()
+    {
+        StartNamed();
+        var numbers = PopUnlockRoleUIPanel
+            .HowToJoin(Heroes.Warrior)
+            .Split(' ')
+            .Where(static word => int.TryParse(word, out _));
+        int room = int.Parse(numbers.First());
+        foreach (int passed in new[] { room - 1, room })
+        {
+            Save.mStage.UpdateMaxLevel(passed);
+            MenuUnlocks.Grant(static _ => { });
+            Assert.Equal(passed == room, Save.GetHaveRole().Contains(Heroes.Warrior));
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

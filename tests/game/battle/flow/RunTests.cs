@@ -187,6 +187,8 @@ public class RunTests : RunPlayer
         long shown = Shown<GameOverLevelCtrl>().Rewards.Shown.First().data.count;
         Assert.InRange(shown, 2 * 70, 4 * 70);
         Assert.Equal(StartGold + shown, Save.GetGold());
+        game.Play(2);
+        Assert.Empty(WindowFindings.Of(WindowUI.PanelOf(WindowID_GameOver)!)); // its other button has the middle now
     }
 
     [Fact]
