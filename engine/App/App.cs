@@ -38,6 +38,12 @@ public static class App
     /// <summary>The end is near: the current frame is the last.</summary>
     public static bool Ending { get; private set; }
 
+    /// <summary>
+    /// The game plays in its window, in real time. Whoever steps it instead gets the same run every time: nothing there may
+    /// depend on how long a picture takes.
+    /// </summary>
+    internal static bool IsPlaying { get; private set; }
+
     /// <summary>Ends the game after the current frame. From any thread.</summary>
     public static void Quit() => Ending = true;
 
@@ -47,9 +53,10 @@ public static class App
     /// </summary>
     public static int Run(string title, Action start, params string[] arguments)
     {
+        WindowsConsole.Join();
         if (!RunOptions.TryRead(arguments, out var options, out var wrong))
         {
-            Console.Error.WriteLine(wrong);
+            WindowsConsole.Tell(wrong, title);
             return 2;
         }
         Prepare(title);
@@ -59,7 +66,7 @@ public static class App
         var icon = Task.Run(PaintIcon);
         if (!Window.Show(title, options.Width, options.Height))
         {
-            Console.Error.WriteLine(Display.WhatIsMissing);
+            WindowsConsole.Tell(Display.WhatIsMissing, title);
             return 1;
         }
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);
@@ -68,6 +75,7 @@ public static class App
         try
         {
             FrameBudget.IsInForce = true;
+            IsPlaying = true;
             Interface.Kit.StartAsPainted();
             start();
             SetIcon(icon.GetAwaiter().GetResult());
@@ -78,11 +86,12 @@ public static class App
         }
         catch (Flaw flaw)
         {
-            Console.Error.WriteLine(flaw.Message);
+            WindowsConsole.Tell(flaw.Message, title);
             return 1;
         }
         finally
         {
+            IsPlaying = false;
             ScreenSaver.Release();
             Window.Close();
         }

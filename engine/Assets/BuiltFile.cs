@@ -4,6 +4,7 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
+using Engine.Drawing;
 using Engine.Steps;
 
 namespace Engine.Assets;
@@ -16,6 +17,8 @@ public sealed class BuiltFile
 {
     const int PortionBytes = 64 << 10;
     static readonly TimeSpan ReadingTimesApart = TimeSpan.FromHours(1);
+
+    static readonly ConcurrentDictionary<string, Task> makingBesideGame = [];
 
     readonly string path;
     readonly Func<byte[]> make;
@@ -37,6 +40,10 @@ public sealed class BuiltFile
     public static ConcurrentDictionary<string, bool>? Asked { get; set; }
 
     public bool IsMade => File.Exists(path);
+
+    /// <summary>Whether it can be read at once. If not, it is made meanwhile, and the running game goes on without it.</summary>
+    internal bool IsAtHand =>
+        !FrameBudget.IsInForce || IsMade || makingBesideGame.GetOrAdd(path, _ => Task.Run(Prepare)).IsCompleted;
 
     /// <summary>Makes it now if it is not on the disk yet.</summary>
     public void Prepare()
@@ -123,12 +130,19 @@ public sealed class BuiltFile
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             var beside = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
             byte[] packed = PackedStream.Pack(bytes);
-            using (var stream = File.Create(beside))
+            try
             {
-                stream.Write(BitConverter.GetBytes(ChecksumOfRest(new MemoryStream(packed))));
-                stream.Write(packed);
+                using (var stream = File.Create(beside))
+                {
+                    stream.Write(BitConverter.GetBytes(ChecksumOfRest(new MemoryStream(packed))));
+                    stream.Write(packed);
+                }
+                File.Move(beside, path, true);
             }
-            File.Move(beside, path, true);
+            finally
+            {
+                File.Delete(beside); // Windows does not replace a file that somebody reads
+            }
             Asked?[path] = true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }

@@ -16,6 +16,8 @@ public sealed class Sound
     // An effect whose pitch differs by 5 % from play to play differs by 2 dB in loudness.
     const float StrengthPerPitch = 4;
 
+    const string Under = "Sound/";
+
     readonly Samples[] takes;
     readonly Lazy<BuiltFile>? music;
     readonly float[] sections = [];
@@ -45,6 +47,14 @@ public sealed class Sound
         Seconds = OggInfo.LengthOf(file);
         sections = OggInfo.SectionsOf(file);
     }
+
+    /// <summary>
+    /// Whether an effect can be loaded at once. If not, it is made meanwhile, and the running game goes on without it.
+    /// </summary>
+    public static bool IsAtHand(string path) =>
+        !path.StartsWith(Under)
+        || ContentFiles.Find("sounds", path[Under.Length..], ".sound") is not { } file
+        || Synth.IsAtHand(file);
 
     /// <summary>For each effect, work that puts it on the disk for whoever loads it later. From any thread.</summary>
     public static IEnumerable<Action> EffectsToPrepare() => Files("sounds", ".sound", file => Synth.Read(file));

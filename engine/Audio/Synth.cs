@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Engine.Assets;
+using Engine.Steps;
 
 namespace Engine.Audio;
 
@@ -11,14 +12,31 @@ public static class Synth
     /// <summary>The takes of one effect, and by how much its pitch may differ from play to play.</summary>
     internal static (short[][] Takes, float Vary) Read(string file)
     {
+        var (sound, built) = Open(file);
+        return (Unpack(built.ReadAll(), sound.Takes), sound.Vary);
+    }
+
+    /// <summary>True also for a broken one: whoever reads it is told what is wrong.</summary>
+    internal static bool IsAtHand(string file)
+    {
+        try
+        {
+            return Open(file).Built.IsAtHand;
+        }
+        catch (Flaw)
+        {
+            return true;
+        }
+    }
+
+    static (Recipe Sound, BuiltFile Built) Open(string file)
+    {
         var text = File.ReadAllText(file);
         var sound = Parse(text, file);
-        var bytes = Content.Built(
-            $"sound {Version} {sound.Loudness}",
-            System.Text.Encoding.UTF8.GetBytes(text),
-            () => Pack(sound)
+        return (
+            sound,
+            new($"sound {Version} {sound.Loudness}", System.Text.Encoding.UTF8.GetBytes(text), () => Pack(sound))
         );
-        return (Unpack(bytes, sound.Takes), sound.Vary);
     }
 
     sealed record Recipe(
@@ -144,12 +162,8 @@ public static class Synth
 
     static byte[] Pack(Recipe recipe)
     {
-        var takes = Enumerable
-            .Range(0, recipe.Takes)
-            .AsParallel()
-            .AsOrdered()
-            .Select(take => Render(recipe, take))
-            .ToList();
+        var takes = new float[recipe.Takes][];
+        Cores.Share(takes.Length, take => takes[take] = Render(recipe, take));
         var lengths = takes.Select(take => take.Length).ToArray();
         var samples = takes.SelectMany(take => take).Select(sample => (short)(sample * 32767)).ToArray();
         return [.. MemoryMarshal.AsBytes<int>(lengths), .. MemoryMarshal.AsBytes<short>(samples)];

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Objects;
+using Engine.Steps;
 
 namespace Engine.Clay;
 
@@ -138,8 +139,7 @@ public sealed class ClayRenderer(View view, int samples = 3)
     {
         var shading = new Shading(view, samples, corners, light, shadow, ground);
         var pixels = new byte[view.Width * view.Height * 4];
-        Parallel.For(
-            0,
+        Cores.Share(
             view.Height,
             y =>
             {

@@ -106,8 +106,8 @@ public sealed class Model
     /// <summary>
     /// Makes meshes ahead, on all cores: those of the next room, say, or of every model before the game is handed out.
     /// </summary>
-    public static void Prepare(IEnumerable<string> paths, Detail detail = Detail.Battle) =>
-        Parallel.ForEach(paths, path => Get(path).Mesh(detail));
+    public static void Prepare(IReadOnlyList<string> paths, Detail detail = Detail.Battle) =>
+        Cores.Share(paths.Count, number => Get(paths[number]).Mesh(detail));
 
     /// <summary>Models changed on disk are read anew when next asked for.</summary>
     public static void Forget()

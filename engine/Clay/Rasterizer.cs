@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Steps;
 
 namespace Engine.Clay;
 
@@ -20,8 +21,7 @@ sealed class Rasterizer(int width, int height)
         Array.Fill(depth, float.MinValue);
         Array.Fill(nearest, -1);
         var bands = TrianglesInBands(corners);
-        Parallel.For(
-            0,
+        Cores.Share(
             bands.Length,
             band =>
             {

@@ -25,6 +25,8 @@ static class Bodies
 
     public static readonly List<Body> All = [];
 
+    internal static bool LackClay => All.Count(static body => !body.Node.OnPage && !body.HasMesh) > 0;
+
     /// <summary>Makes sure that the clay is part of the picture.</summary>
     internal static void Join() { }
 
@@ -76,7 +78,9 @@ static class Bodies
         for (int i = 0; i < All.Count && shownCount < shown.Length; i++)
         {
             var body = All[i];
-            if ((mask >> body.Node.Layer & 1) == 0 || body.Opacity <= 0 || body.Node.OnPage || !body.Pose())
+            if ((mask >> body.Node.Layer & 1) == 0 || body.Opacity <= 0 || body.Node.OnPage)
+                continue;
+            if (!body.HasMesh || !body.Pose())
                 continue;
             var shape = body.Clay.Mesh(Detail.Battle);
             var at = Vector3.Transform((shape.Low + shape.High) / 2, body.Bones[AttachmentPoints.Root]) - view.Centre;

@@ -100,6 +100,9 @@ public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
     /// <summary>The node of a bone, or of a place to hang things.</summary>
     public Node? Bone(string name) => Clay.BoneNumber(name) is >= 0 and var i && i < nodes.Length ? nodes[i] : null;
 
+    /// <summary>False while it is made beside the running game: until then the body can't be seen.</summary>
+    internal bool HasMesh => !FrameBudget.IsInForce || Clay.HasMesh(Detail.Battle);
+
     internal bool Plain => Flash <= 0 && RimPower <= 0 && Colour is { R: 1, G: 1, B: 1 };
 
     protected internal override void Created()

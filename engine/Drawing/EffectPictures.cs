@@ -57,7 +57,8 @@ public static class EffectPictures
         var built = new BuiltFile("effect-pictures 4", File.ReadAllBytes(file), () => Draw(cells, shelves));
         texture = Texture.Cached(shelves.Width, shelves.Height, built);
         texture.Stays = true; // it is large, and the next sparkle is never far
-        return CutOut(cells, Platform.Gpu.Ready ? built.ReadAll() : []);
+        // While the texture is still made beside the running game, nobody knows what is empty in it: nothing is trimmed.
+        return CutOut(cells, Platform.Gpu.Ready && built.IsAtHand ? built.ReadAll() : []);
     }
 
     record struct Cell(Entry Entry, int Heading, int Size, int X = 0, int Y = 0);
@@ -103,23 +104,31 @@ public static class EffectPictures
     static byte[] Draw(List<Cell> cells, ShelfPacker shelves)
     {
         var sheet = new byte[shelves.Width * shelves.Height * 4];
+        Cores.Share(
+            cells.Count,
+            number =>
+            {
+                var cell = cells[number];
+                shelves.Copy(DrawSafely(cell), cell.Size, (cell.X, cell.Y), sheet);
+            }
+        );
+        return sheet;
+    }
+
+    /// <summary>A picture that can't be painted is told once and stays a white square.</summary>
+    static byte[] DrawSafely(Cell cell)
+    {
         try
         {
-            Parallel.ForEach(
-                cells,
-                cell =>
-                {
-                    byte[] one;
-                    lock (cell.Entry)
-                        one = EffectPainter.Draw(cell.Entry, cell.Size, cell.Heading * 360f / Headings);
-                    shelves.Copy(one, cell.Size, (cell.X, cell.Y), sheet);
-                }
-            );
+            lock (cell.Entry)
+                return EffectPainter.Draw(cell.Entry, cell.Size, cell.Heading * 360f / Headings);
         }
-        catch (AggregateException e) when (e.InnerException is Flaw flaw)
+        catch (Flaw flaw)
         {
-            throw flaw;
+            Log.Once(flaw.Message);
+            var white = new byte[cell.Size * cell.Size * 4];
+            Array.Fill(white, byte.MaxValue);
+            return white;
         }
-        return sheet;
     }
 }

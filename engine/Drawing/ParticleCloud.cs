@@ -177,7 +177,7 @@ public sealed class ParticleCloud
                 return ((new Vector3(Random(), Random(), Random()) - new Vector3(.5f)) * Layer.Box, Vector3.UnitY);
             case Source.Line:
                 return (new(0, 0, Random() * Layer.Box.Z), new(sin, cos, 0));
-            case Source.Body when body != null:
+            case Source.Body when body?.HasMesh == true:
                 return OnSkin(body);
             case Source.Body:
                 return (new(sin * .4f, .2f + Random() * .8f, cos * .4f), new(sin, 0, cos));
@@ -227,6 +227,8 @@ public sealed class ParticleCloud
         bool shadow
     )
     {
+        if (Layer.Pictures is [] or [[{ Sprite.Texture.IsAtHand: false }, ..], ..])
+            return;
         var dot = EffectPictures.Turned("glow")[0];
         Vector2 low = new(float.MaxValue);
         Vector2 high = new(float.MinValue);

@@ -26,8 +26,17 @@ public sealed class ParticleLayer
     float recentStarts;
     double lastStartTime;
 
+    /// <summary>The model that its particles show, if they are of clay.</summary>
+    string clay = "";
+
     public required string Name { get; init; }
-    internal TrimmedSprite[][] Pictures { get; private init; } = [];
+
+    /// <summary>None while those of clay are made beside the running game.</summary>
+    internal TrimmedSprite[][] Pictures
+    {
+        get => field.Length == 0 && clay != "" ? field = ClayPictures() : field;
+        private init;
+    } = [];
 
     // when
     public Range Burst { get; private init; }
@@ -93,7 +102,7 @@ public sealed class ParticleLayer
         {
             Name = entry.Name,
             Pictures =
-                entry.Text("clay") is { } clay ? [Clay(entry, clay)]
+                entry.Has("clay") ? []
                 : entry.Text("sprite") is { } path
                     ?
                     [
@@ -144,6 +153,11 @@ public sealed class ParticleLayer
             Ground = entry.Is("ground"),
             Shadow = entry.Is("shadow"),
         };
+        if (entry.Text("clay") is { } model)
+        {
+            layer.clay = Engine.Clay.Model.Has(model) ? model : throw entry.Wrong($"There is no model \"{model}\".");
+            _ = layer.Pictures; // so that they are made before they are seen
+        }
         entry.Finish();
         if (layer.Burst == default && layer.Rate <= 0)
             throw entry.Wrong($"\"{entry.Name}\" makes nothing: give it burst= or rate=.");
@@ -153,12 +167,13 @@ public sealed class ParticleLayer
     }
 
     // A model, seen from all sides while it spins.
-    static TrimmedSprite[] Clay(Entry entry, string model)
-    {
-        if (!Engine.Clay.Model.All.Contains(model, StringComparer.OrdinalIgnoreCase))
-            throw entry.Wrong($"There is no model \"{model}\".");
-        return [.. Stamps.Of(model, 24).Select(sprite => new TrimmedSprite(sprite) { Tumbles = true })];
-    }
+    TrimmedSprite[][] ClayPictures() =>
+        Stamps.IfMade(clay, 24) is { } sides
+            ?
+            [
+                [.. sides.Select(side => new TrimmedSprite(side) { Tumbles = true })],
+            ]
+            : [];
 
     static Range Span(Entry entry, string key, float otherwise = 0) =>
         entry.Numbers(key) switch

@@ -45,6 +45,13 @@ public static class Picture
     /// <summary>How many pixels the world is wide, whatever the window's size: 480, 720 or 1080.</summary>
     public static int WorldWidth { get; set; } = 720;
 
+    /// <summary>
+    /// Something in the world can't be seen yet: the room is still drawn, or clay is made beside the game, which takes
+    /// seconds the first time. A curtain had better stay shut meanwhile.
+    /// </summary>
+    public static bool IsWorldUnfinished =>
+        App.App.IsPlaying && (StillRoom.IsUnfinished || StillRoom.LacksClay || Drawing.Bodies.LackClay);
+
     /// <summary>Whether the last one did, and not only pages.</summary>
     internal static bool ShowsWorld { get; private set; }
 

@@ -24,7 +24,7 @@ static class Ribbon
     )
     {
         int count = Math.Min(points.Length, 1024);
-        if (count < 2)
+        if (count < 2 || !texture.IsAtHand)
             return;
         var to = surface.Take(count * 2, strip.AsSpan(0, (count - 1) * 6));
         Vector2 low = new(float.MaxValue);

@@ -49,7 +49,9 @@ public sealed class Stamp : Painter, IColoured
     {
         if (Model == "" || Colour.A <= 0)
             return;
-        pictures ??= Stamps.Of(Model, Headings);
+        pictures ??= Stamps.IfMade(Model, Headings);
+        if (pictures == null)
+            return;
         var world = Node.ToWorld;
         int heading = (int)MathF.Round(MathF.Atan2(world.M31, world.M33) / MathF.Tau * pictures.Length);
         var picture = pictures[(heading % pictures.Length + pictures.Length) % pictures.Length];

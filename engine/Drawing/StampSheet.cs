@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Assets;
 using Engine.Clay;
+using Engine.Steps;
 
 namespace Engine.Drawing;
 
@@ -21,7 +22,7 @@ static class StampSheet
 
     public static Sprite[] Of(Model clay, int headings)
     {
-        var file = new BuiltFile($"stamps {Version} {headings}", clay.Source, () => Make(clay, headings));
+        var file = FileOf(clay, headings);
         var sizes = ReadSizes(file, headings);
         var (shelves, corners) = Arrange(sizes);
         var texture = Texture.Cached(shelves.Width, shelves.Height, file);
@@ -34,6 +35,9 @@ static class StampSheet
                 new Vector2(size.Width, size.Height) / PixelsPerUnit * SpriteView.LayoutPerUnit
             );
     }
+
+    public static BuiltFile FileOf(Model clay, int headings) =>
+        new($"stamps {Version} {headings}", clay.Source, () => Make(clay, headings));
 
     static Size[] ReadSizes(BuiltFile file, int headings)
     {
@@ -55,7 +59,7 @@ static class StampSheet
     {
         var shape = clay.MeshForPicture(Detail.Still);
         var shots = new Shot[headings];
-        Parallel.For(0, headings, i => shots[i] = Shoot(shape, clay.ClayBones, i * MathF.Tau / headings));
+        Cores.Share(headings, i => shots[i] = Shoot(shape, clay.ClayBones, i * MathF.Tau / headings));
         var sizes = Array.ConvertAll(shots, shot => shot.Size);
         var (shelves, corners) = Arrange(sizes);
         var sheet = new byte[shelves.Width * shelves.Height * 4];

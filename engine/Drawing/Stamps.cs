@@ -31,6 +31,13 @@ public static class Stamps
         return taken[(model, headings)] = StampSheet.Of(Model.Get(model), headings);
     }
 
+    /// <summary>The same, or none while they are made beside the running game.</summary>
+    internal static Sprite[]? IfMade(string model, int headings)
+    {
+        bool isAtHand = taken.ContainsKey((model, headings)) || StampSheet.FileOf(Model.Get(model), headings).IsAtHand;
+        return isAtHand ? Of(model, headings) : null;
+    }
+
     /// <summary>Puts the same pictures on the disk, for when they are first asked for. From any thread.</summary>
     public static void Prepare(string model, int headings) => StampSheet.Of(Model.Get(model), headings);
 

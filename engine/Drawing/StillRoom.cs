@@ -14,6 +14,9 @@ public static class StillRoom
     /// <summary>What a picture gives to a room that is drawn gradually, beside the time of the driver's threads.</summary>
     static readonly TimeSpan GradualTime = TimeSpan.FromMilliseconds(2);
 
+    /// <summary>The same behind a curtain, where nobody plays and all wait for the room.</summary>
+    static readonly TimeSpan CurtainTime = TimeSpan.FromMilliseconds(40);
+
     static readonly List<Still> all = [];
 
     /// <summary>Where the picture no longer shows what stands there.</summary>
@@ -24,6 +27,7 @@ public static class StillRoom
     static IEnumerator? steps;
     static float lastScale;
     static int calm;
+    static bool isSingle;
     internal static bool Changed;
 
     static StillRoom() => Bodies.Join();
@@ -42,14 +46,30 @@ public static class StillRoom
 
     internal static RoomPicture? Picture { get; private set; }
 
-    /// <summary>The room is not to be seen yet: see <see cref="DrawGradually"/>.</summary>
+    /// <summary>
+    /// The room is not to be seen yet: see <see cref="DrawGradually"/> and <see cref="DrawBehindCurtain"/>.
+    /// </summary>
     public static bool IsUnfinished { get; private set; }
 
     /// <summary>
     /// For a single room that is set up behind a moving page: it is drawn bit by bit, over some twenty pictures. Only
     /// where pictures are short of time.
     /// </summary>
-    public static void DrawGradually() => IsUnfinished = Gpu.Ready && FrameBudget.IsInForce;
+    public static void DrawGradually() => IsUnfinished = isSingle = Gpu.Ready && FrameBudget.IsInForce;
+
+    /// <summary>
+    /// For rooms that take each other's place behind a curtain, which is to stay shut until the new one is finished: so no
+    /// single picture takes long, even on a slow machine.
+    /// </summary>
+    public static void DrawBehindCurtain()
+    {
+        IsUnfinished = App.App.IsPlaying;
+        isSingle = false;
+    }
+
+    /// <summary>Some of it is still made beside the running game.</summary>
+    internal static bool LacksClay =>
+        FrameBudget.IsInForce && all.Count(static one => !Model.Get(one.Model).HasMesh(Detail.Still)) > 0;
 
     internal static void Add(Still one)
     {
@@ -101,14 +121,21 @@ public static class StillRoom
             Forget();
             return;
         }
+        if (steps == null && Changed && LacksClay)
+            return; // the old picture stays until all is there
         steps ??= Plan(view);
         long start = Stopwatch.GetTimestamp();
         while (steps?.MoveNext() == true)
-            if (IsUnfinished && !FrameBudget.IsMachineSlow && Stopwatch.GetElapsedTime(start) > GradualTime)
+            if (IsUnfinished && Stopwatch.GetElapsedTime(start) > Portion)
                 return;
         steps = null;
         IsUnfinished = false;
     }
+
+    static TimeSpan Portion =>
+        !isSingle ? CurtainTime
+        : FrameBudget.IsMachineSlow ? TimeSpan.MaxValue
+        : GradualTime;
 
     /// <summary>None while the picture is up to date.</summary>
     static IEnumerator? Plan(in View view)
@@ -139,7 +166,7 @@ public static class StillRoom
         {
             room = room.With(
                 !anew ? Picture!.Room
-                : IsUnfinished ? Area.None
+                : IsUnfinished && isSingle ? Area.None
                 : ReservedArea(view)
             );
             Release();
@@ -156,7 +183,7 @@ public static class StillRoom
         baker ??= new(Picture);
         foreach (var step in baker.Bake(things, changes))
             yield return step;
-        if (!IsUnfinished)
+        if (!IsUnfinished || !isSingle)
             yield break;
         yield return null;
         ReleaseBaker(); // no other room follows a single one

@@ -125,7 +125,7 @@ public class Texture
     {
         if (Id == 0 && file != null)
         {
-            if (!IsAtHand(file.Value))
+            if (!IsAtHand)
             {
                 arrival.Wait();
                 return 0;
@@ -139,12 +139,15 @@ public class Texture
     }
 
     /// <summary>A file that is not on the disk yet is made beside the running game, which goes on without it meanwhile.</summary>
-    bool IsAtHand(BuiltFile from)
+    internal bool IsAtHand
     {
-        if (!FrameBudget.IsInForce || making == null && from.IsMade)
-            return true;
-        making ??= Task.Run(() => from.Open());
-        return making.IsCompleted;
+        get
+        {
+            if (Id != 0 || file == null || !FrameBudget.IsInForce || making == null && file.Value.IsMade)
+                return true;
+            making ??= Task.Run(() => file.Value.Open());
+            return making.IsCompleted;
+        }
     }
 
     /// <summary>Its id, for drawing it now.</summary>

@@ -9,7 +9,7 @@ namespace Engine.Platform;
 /// <summary>
 /// The window: one at a time. Without a display nothing opens, and everything that draws does nothing.
 /// </summary>
-public static unsafe partial class Window
+public static unsafe class Window
 {
     const string NoOpenGL =
         "The game needs OpenGL 3.3, which the graphics driver here does not offer: install a newer driver for the "
@@ -133,14 +133,9 @@ public static unsafe partial class Window
         bool isAboutOpenGL = message.Split("Description: ") is [_, var reason] && reason.Contains("GL");
         if (!isAboutOpenGL)
             return;
-        Console.Error.WriteLine(NoOpenGL);
-        if (OperatingSystem.IsWindows())
-            ShowMessage(0, NoOpenGL, title, 0); // the game has no console there
+        WindowsConsole.Tell(NoOpenGL, title);
         Environment.Exit(1);
     }
-
-    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
-    private static partial int ShowMessage(nint owner, string text, string caption, uint kind);
 
     static (int, int) Suit(int wide, int tall)
     {

@@ -60,7 +60,7 @@ static class Glyphs
         if (wanted.Count == 0)
             return;
         var painted = new GlyphBitmap[wanted.Count];
-        Parallel.For(0, painted.Length, i => painted[i] = GlyphPainter.Paint(wanted[i]));
+        Cores.Share(painted.Length, i => painted[i] = GlyphPainter.Paint(wanted[i]));
         for (int i = 0; i < painted.Length; i++)
             Keep(wanted[i].Key, painted[i]);
         wanted.Clear();

@@ -1,4 +1,5 @@
 using Engine.App;
+using Engine.Assets;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -9,7 +10,7 @@ namespace Workshop;
 /// The longest picture while a window or a page of the menu opens for the first time. The game is started as a player
 /// starts it, in a process that has done nothing else: once for the menu, once for the idle page and once for a run.
 /// --only EquipPage,Pause: each in a process of its own; Mail+MailInfo: one after the other.
-/// --language JP. --player new|mid|rich. --full-bag.
+/// --language JP. --player new|mid|rich. --full-bag. --empty-cache: no clay, picture or sound has been made yet.
 /// </summary>
 public sealed class FirstOpenings : Measurement
 {
@@ -20,6 +21,8 @@ public sealed class FirstOpenings : Measurement
     {
         if (Arguments.Option("data") is { } folder)
         {
+            if (Arguments.Has("empty-cache"))
+                Content.BuiltFolder = Path.Combine(folder, "built");
             Visit(folder, Arguments.Option("only", "").Split('+'));
             return;
         }
@@ -43,7 +46,8 @@ public sealed class FirstOpenings : Measurement
         try
         {
             SavePlayer(folder);
-            Program.Anew("bench", nameof(FirstOpenings), "--data", folder, "--only", names);
+            string[] cache = Arguments.Has("empty-cache") ? ["--empty-cache"] : [];
+            Program.Anew(["bench", nameof(FirstOpenings), "--data", folder, "--only", names, .. cache]);
             return [.. names.Split('+').Zip(File.ReadLines(TimesFile(folder)).Select(double.Parse))];
         }
         finally

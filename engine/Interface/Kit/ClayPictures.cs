@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Assets;
 using Engine.Clay;
 using Engine.Drawing;
+using Engine.Steps;
 using SkiaSharp;
 
 namespace Engine.Interface;
@@ -24,8 +25,9 @@ sealed class ClayPictures(bool later = false)
     /// <summary>False if nobody asked for any.</summary>
     public bool TakeAll()
     {
-        Parallel.ForEach(wanted.Values, take => take());
-        return wanted.Count > 0;
+        Func<byte[]>[] takes = [.. wanted.Values];
+        Cores.Share(takes.Length, number => takes[number]());
+        return takes.Length > 0;
     }
 
     /// <summary>tint: laid over it as strongly as it is opaque.</summary>

@@ -196,7 +196,9 @@ public sealed class SoundManager : Component
 
     Sound? ClipOf(string key, string path)
     {
-        if (!_soundDictionary.TryGetValue(key, out var clip) && ResourceManager.Load<Sound>(path) is { } loaded)
+        if (_soundDictionary.TryGetValue(key, out var clip) || !Sound.IsAtHand(path))
+            return clip;
+        if (ResourceManager.Load<Sound>(path) is { } loaded)
             _soundDictionary.Add(key, clip = loaded);
         return clip;
     }

@@ -65,7 +65,7 @@ public sealed class MatchTests : RunPlayer
         {
             BuildSettings.Override("MatchServer", server);
             Save.UserInfo_SetGold(StartGold);
-            SamplePlayer.SkipTutorial();
+            GameLogic.Hold.Guide.Init();
         });
         Tap("Button_Match");
     }

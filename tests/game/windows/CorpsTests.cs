@@ -239,9 +239,10 @@ public class CorpsTests : MenuPlayer
         StartNamed(() =>
         {
             Save.SetLevel(MainDownCtrl.CorpsLevel);
+            Save.UserInfo_SetGold(200);
             Skills.AddOne(ArmWrestling, 1);
             prepare?.Invoke();
-            SamplePlayer.SkipTutorial();
+            GameLogic.Hold.Guide.Init();
         });
 
     void OpenCorps(Action prepare)

@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.App;
+using Engine.Drawing;
 using Engine.Interface;
 
 namespace Kilnheart;
@@ -18,6 +19,9 @@ public sealed class BattleLoadUICtrl : MediatorCtrlBase
     /// <summary>Seconds that the curtain stays shut after the change, and that it waits after it has opened.</summary>
     const float ShutSeconds = .08f;
     const float SettleSeconds = .02f;
+
+    /// <summary>So long it waits for a world that is still made: rather a tree comes late than that nobody can play.</summary>
+    const float MostShutSeconds = 30;
 
     public ClipPlayer ani = null!;
     public Node loadingparent = null!;
@@ -45,8 +49,10 @@ public sealed class BattleLoadUICtrl : MediatorCtrlBase
             .Sequence(this)
             .Unscaled()
             .Wait(ani.LengthOf(ShowClip))
+            .Call(StillRoom.DrawBehindCurtain)
             .Call(() => data.LoadingDo?.Invoke())
             .Wait(ShutSeconds)
+            .Call(AwaitWorld)
             .Call(Lift)
             .Call(() => data.LoadEnd1Do?.Invoke())
             .Call(ResumePlay)
@@ -62,6 +68,22 @@ public sealed class BattleLoadUICtrl : MediatorCtrlBase
     }
 
     public override void OnLanguageChange() => Text_Content.Text = Say("battleloading_content") + "...";
+
+    /// <summary>The curtain stays shut until all that stands behind it can be seen.</summary>
+    void AwaitWorld()
+    {
+        if (!Picture.IsWorldUnfinished)
+            return;
+        steps!.Pause();
+        this.Run(GoOnWithWorld());
+    }
+
+    IEnumerator<Wait> GoOnWithWorld()
+    {
+        double deadline = Clock.UnscaledTime + MostShutSeconds;
+        yield return Wait.Until(() => !Picture.IsWorldUnfinished || Clock.UnscaledTime > deadline);
+        steps!.Resume();
+    }
 
     void Lift()
     {

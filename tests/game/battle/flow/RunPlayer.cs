@@ -20,7 +20,7 @@ public abstract class RunPlayer : MenuPlayer
         {
             Save.UserInfo_SetGold(StartGold);
             prepare?.Invoke();
-            SamplePlayer.SkipTutorial();
+            GameLogic.Hold.Guide.Init();
         });
         EnterRun();
     }

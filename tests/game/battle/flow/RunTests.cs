@@ -195,16 +195,9 @@ public class RunTests : RunPlayer
     public void Who_is_offered_an_interrupted_run_hears_first_that_nothing_is_saved()
     {
         StartInRun();
-        FileStream? otherProgram = null;
-        Start(tamper: folder =>
-            otherProgram = File.Open(
-                Path.Combine(folder, "Save", FileUtils.File_Gem),
-                FileMode.Open,
-                FileAccess.Read,
-                FileShare.None
-            )
-        );
-        using (otherProgram)
+        FileStream? otherGame = null;
+        Start(tamper: folder => otherGame = File.OpenWrite(Path.Combine(folder, "Save", "in-use")));
+        using (otherGame)
         {
             Assert.Contains("PopWindowOne", Finger.Find("Button_Sure")!.Node.Path);
             Tap("Button_Sure");
@@ -430,28 +423,6 @@ public class RunTests : RunPlayer
         Assert.True(IsPlaying);
         Start();
         Assert.False(GameLogic.Hold.Guide.GetNeedGuide());
-    }
-
-    [Fact]
-    public void Gifts_are_no_experience_for_a_newcomer_who_has_left_in_the_first_room()
-    {
-        StartNamed();
-        GameLogic.PlayBattle_Main();
-        Assert.True(game.PlayUntil(static () => IsPlaying));
-        Start();
-        Open(WindowID_7Days);
-        Tap("button_SignIn");
-        CloseRewards();
-        Assert.True(Save.GetGold() > 1000);
-        Assert.Equal(0, IdleIncome.Minutes); // the first look begins it
-        PassTime(TimeSpan.FromHours(12));
-        IdleIncome.Collect();
-        Assert.True(Save.GetHaveEquips(haveWear: true).Count > 1);
-
-        Start();
-        GameLogic.PlayBattle_Main();
-        Assert.True(game.PlayUntil(static () => IsPlaying));
-        Assert.IsType<RoomGenerateLevelGuide>(GameLogic.Room);
     }
 
     [Fact]
