@@ -8,6 +8,9 @@ namespace Tests;
 
 public class EffectTests
 {
+    /// <summary>Sparks of another test would be a crowd, which leaves no room for more.</summary>
+    public EffectTests() => Resources.Refresh();
+
     [Fact]
     public void Every_effect_file_reads_and_ends_unless_it_loops()
     {
