@@ -3,6 +3,11 @@ set -eu
 root=$(cd "$(dirname "$0")" && pwd)
 [ -f "$root/Kilnheart.csproj" ] || root=$(dirname "$root")
 cd "$root"
+if [ ! -w "${HOME:-}" ]; then
+  export HOME="$root/artifacts/home"
+  mkdir -p "$HOME"
+  echo "There is no home folder to write to: tools and progress are kept in artifacts/home." >&2
+fi
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
 no_sdk="Kilnheart needs the .NET SDK 10: https://dotnet.microsoft.com/download (Ubuntu: sudo apt-get install dotnet-sdk-10.0, Fedora: sudo dnf install dotnet-sdk-10.0)."
