@@ -6,7 +6,7 @@ namespace Workshop;
 
 /// <summary>
 /// Watches how the monsters of a running fight move, and notes who runs on the spot, who trembles, who stands inside
-/// another, who runs against the same thing again and again, and who presses on in a heap.
+/// another, who runs against the same thing again and again, and who stands about although it could go on.
 /// </summary>
 public sealed class MotionWatch
 {
@@ -28,16 +28,26 @@ public sealed class MotionWatch
     const float TriesRadius = 2;
     const float LongestBreak = 5;
 
-    /// <summary>Whoever touches three others is in a heap.</summary>
-    const float LongestHeap = 3;
-    const float HeapGap = .1f;
-    const int HeapNeighbours = 3;
+    /// <summary>In a whole fight.</summary>
+    const float LongestHeld = 8;
+
+    /// <summary>Whoever is this near to another one touches it.</summary>
+    const float TouchGap = .1f;
+
+    /// <summary>Longer than anybody rests between two steps or shots.</summary>
+    const float LongestRest = 6;
+
+    /// <summary>Longer than a boss who roams the room attacks from one spot.</summary>
+    const float LongestStay = 25;
+    const float RoamDistance = 3;
+    const float NewShotSeconds = .1f;
 
     /// <summary>Whoever is this near to the hero presses on it, and need not get any further.</summary>
-    const float HeroDistance = .2f;
+    const float HeroDistance = .4f;
 
     readonly Dictionary<EntityBase, Track> tracks = [];
     readonly HashSet<string> known = [];
+    readonly HashSet<EntityBase> shooters = [];
     float now;
 
     public List<Fault> Faults { get; } = [];
@@ -59,8 +69,13 @@ public sealed class MotionWatch
         public float LastTry;
         public int Tries;
         public bool Held;
+        public float HeldSeconds;
 
-        public float HeapSeconds;
+        public readonly Vector3 Start = monster.position;
+        public Vector3 StaySpot = monster.position;
+        public float StaySeconds;
+        public float RestSeconds;
+        public bool Roams;
     }
 
     /// <summary>Once after each step.</summary>
@@ -68,6 +83,10 @@ public sealed class MotionWatch
     {
         float delta = Clock.Delta;
         now += delta;
+        shooters.Clear();
+        foreach (var bullet in GameLogic.Release.Bullet.InUse)
+            if (bullet.Age < NewShotSeconds && bullet.m_Entity is { } shooter)
+                shooters.Add(shooter);
         foreach (var monster in GameLogic.Entities.GetEntities())
         {
             if (monster.GetIsDead() || GameLogic.IsHeroTeam(monster))
@@ -78,7 +97,7 @@ public sealed class MotionWatch
             WatchTurns(monster, track);
             WatchOverlap(monster, track, delta);
             WatchTries(monster, track);
-            WatchHeap(monster, track, delta);
+            WatchStay(monster, track, delta);
         }
     }
 
@@ -101,6 +120,7 @@ public sealed class MotionWatch
         && monster.m_MoveCtrl.MoveDirection != Vector3.Zero
         && !monster.GetFlying()
         && !monster.m_EntityData.IsDizzy()
+        && Neighbours(monster) == 0
         && monster.GapTo(GameLogic.Self!) > HeroDistance;
 
     void WatchTurns(EntityBase monster, Track track)
@@ -134,6 +154,10 @@ public sealed class MotionWatch
     void WatchTries(EntityBase monster, Track track)
     {
         bool held = monster.m_MoveCtrl.Obstacles.IsHeldUp && monster.GapTo(GameLogic.Self!) > TriesRadius;
+        if (held && Neighbours(monster) == 0)
+            track.HeldSeconds += Clock.Delta;
+        if (track.HeldSeconds > LongestHeld)
+            Note(monster, "often runs against something", LongestBreak);
         bool tries = held && !track.Held;
         track.Held = held;
         if (!tries || Neighbours(monster) > 0)
@@ -148,12 +172,26 @@ public sealed class MotionWatch
             Note(monster, "runs against the same thing again and again", LongestBreak);
     }
 
-    void WatchHeap(EntityBase monster, Track track, float delta)
+    /// <summary>Whoever has no speed or has reached the hero need not go anywhere.</summary>
+    void WatchStay(EntityBase monster, Track track, float delta)
     {
-        bool isInHeap = Neighbours(monster) >= HeapNeighbours;
-        track.HeapSeconds = Math.Max(0, track.HeapSeconds + (isInHeap ? delta : -delta));
-        if (track.HeapSeconds > LongestHeap)
-            Note(monster, "presses on in a heap", LongestHeap);
+        bool mayStay = monster.m_EntityData.GetSpeed() <= 0 || monster.GapTo(GameLogic.Self!) < TriesRadius;
+        bool leaves = Distance(monster, track.StaySpot) > SpotRadius;
+        bool rests = monster.mAniCtrlBase.IsCurrentState(AnimationCtrlBase.Idle) && !shooters.Contains(monster);
+        track.Roams |= Distance(monster, track.Start) > RoamDistance;
+        track.RestSeconds = rests && !leaves && !mayStay ? track.RestSeconds + delta : 0;
+        track.StaySeconds = leaves || mayStay ? 0 : track.StaySeconds + delta;
+        if (leaves)
+            track.StaySpot = monster.position;
+        if (track.RestSeconds > LongestRest)
+            Note(monster, "stands about", LongestRest);
+        if (
+            track.StaySeconds > LongestStay
+            && track.Roams
+            && monster.Type == EntityType.Boss
+            && Neighbours(monster) == 0
+        )
+            Note(monster, "no longer leaves its place", LongestStay);
     }
 
     static int Neighbours(EntityBase monster) =>
@@ -164,7 +202,7 @@ public sealed class MotionWatch
         && other.GetColliderEnable()
         && !monster.StandsFast
         && !other.StandsFast
-        && monster.GapTo(other) < HeapGap;
+        && monster.GapTo(other) < TouchGap;
 
     static float Distance(EntityBase monster, Vector3 point) => Ballistics.GroundDistance(monster.position, point);
 

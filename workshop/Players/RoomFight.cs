@@ -28,6 +28,13 @@ public sealed class RoomFight : IDisposable
     /// <summary>A pet, and two allies who come when monsters fall.</summary>
     static readonly int[] skillsOfCompany = [1060101, 1000081, 1000082];
 
+    /// <summary>
+    /// In frames: how often the boss is stunned in the first seconds. That cuts short what he does, and so may leave him
+    /// where he would never stop by himself.
+    /// </summary>
+    const int FramesBetweenStuns = 100;
+    const int FramesWithStuns = 600;
+
     readonly Pilot pilot = new() { Visits = false };
     int frames;
 
@@ -82,6 +89,10 @@ public sealed class RoomFight : IDisposable
         set => Arena.HeroShoots = value;
     }
 
+    public EntityBase? Boss => Arena.Monsters.Find(static one => one.Type == EntityType.Boss);
+
+    bool StunsBoss { get; set; }
+
     /// <summary>How many kinds of hero there are, see <see cref="OfRound"/>.</summary>
     public static int HeroPlans => Enum.GetValues<HeroPlan>().Length;
 
@@ -94,6 +105,7 @@ public sealed class RoomFight : IDisposable
         var plan = (HeroPlan)((round - 1) % HeroPlans);
         var fight = new RoomFight(map, seed: 1 + (round - 1) / HeroPlans, elites: plan == HeroPlan.FightElites);
         var hero = fight.Arena.Hero;
+        fight.StunsBoss = true;
         fight.HeroFights = plan is HeroPlan.Fight or HeroPlan.FightElites;
         if (plan == HeroPlan.HideInCorner)
             hero.SetPosition(HidingPlaces.Corner(hero));
@@ -108,8 +120,11 @@ public sealed class RoomFight : IDisposable
     {
         if (GameLogic.IsPauseHeld)
             CloseOffers();
-        if (HeroFights && frames++ % FramesBetweenGlances == 0)
+        if (HeroFights && frames % FramesBetweenGlances == 0)
             pilot.Steer(Arena.Hero);
+        if (StunsBoss && frames < FramesWithStuns && frames % FramesBetweenStuns == 0 && Boss is { } boss)
+            Stun(boss);
+        frames++;
         Arena.Game.Step();
     }
 
@@ -120,6 +135,12 @@ public sealed class RoomFight : IDisposable
     }
 
     public void Dispose() => Arena.Dispose();
+
+    static void Stun(EntityBase actor)
+    {
+        actor.m_EntityData.UpdateDizzy(1);
+        actor.m_EntityData.UpdateDizzy(-1);
+    }
 
     static void ChooseHeroDifficulty(int chapter)
     {

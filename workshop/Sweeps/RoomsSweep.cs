@@ -15,6 +15,9 @@ public sealed class RoomsSweep : Sweep
     /// <summary>Long enough for a second wave to come while the first one still lives.</summary>
     const int WatchSecondsOfWaves = 40;
 
+    /// <summary>A boss has many attacks, and where one of them ends he begins the next.</summary>
+    const int WatchSecondsOfBosses = 40;
+
     /// <summary>Such as eLevel/Main1/Level_M1_1_03.</summary>
     public override IEnumerable<string> Rows => RoomFight.Maps;
 
@@ -48,7 +51,10 @@ public sealed class RoomsSweep : Sweep
     {
         using var fight = RoomFight.OfRound(row, round);
         var watch = new MotionWatch();
-        int seconds = MapCreator.IsWaveRoom() ? WatchSecondsOfWaves : WatchSeconds;
+        int seconds =
+            fight.Boss != null ? WatchSecondsOfBosses
+            : MapCreator.IsWaveRoom() ? WatchSecondsOfWaves
+            : WatchSeconds;
         for (int frame = 0; frame < seconds * 60 && !GameLogic.Room!.IsDoorOpen(); frame++)
         {
             fight.Step();

@@ -452,13 +452,39 @@ public sealed class BehaviourTests
         Assert.Equal(2, Math.Max(Math.Abs(end.x - start.x), Math.Abs(end.y - start.y)));
     }
 
-    [Fact]
-    public void A_hunter_walks_around_who_stands_in_its_way()
+    [Theory]
+    [InlineData("AIMove1022 2")]
+    [InlineData("AIMove1043 5000")]
+    public void A_hunter_walks_around_who_stands_in_its_way(string move)
     {
         using var arena = new Arena();
         arena.Spawn(Toadstool, z: 0);
-        var hunter = RunStored(arena, "AIMove1022 2");
+        var hunter = RunStored(arena, move);
         Assert.True(arena.PlayUntil(() => Ballistics.GroundDistance(hunter.position, arena.Hero.position) < 2, 6));
+    }
+
+    [Theory]
+    [InlineData(3025)]
+    [InlineData(3075)]
+    [InlineData(3086)]
+    public void A_hunter_gets_at_a_hero_behind_a_turret(int id)
+    {
+        using var arena = new Arena();
+        arena.Spawn(Toadstool, z: Arena.HeroPlace.Z + 1.5f);
+        var hunter = arena.Spawn(id);
+        int blows = 0;
+        arena.Hero.OnHitted += (source, _) => blows += source == hunter ? 1 : 0;
+        arena.Play(20);
+        Assert.True(blows > 3);
+    }
+
+    [Fact]
+    public void A_boss_who_changes_places_also_leaves_the_middle_of_the_room()
+    {
+        const int DragonsMother = 5019;
+        using var arena = new Arena();
+        var boss = arena.Spawn(DragonsMother, z: 0);
+        Assert.True(arena.PlayUntil(() => Ballistics.GroundDistance(boss.position, default) > 3, 8));
     }
 
     [Theory]

@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// <summary>A dash that no hit stops. It lasts time milliseconds, and slides on for half a second.</summary>
+/// <summary>
+/// A dash that no hit stops. It lasts time milliseconds, and slides on for half a second. One that goes anywhere turns back
+/// where it gets nowhere.
+/// </summary>
 /// <param name="aimChance">The chance that it makes for its target, and not anywhere.</param>
 public class AIMove1008(EntityBase entity, float aimChance, int time, bool showEffect, int effectId)
     : AIMoveBase(entity)
@@ -9,6 +12,8 @@ public class AIMove1008(EntityBase entity, float aimChance, int time, bool showE
     const float SlideSeconds = .5f;
 
     Node? trail;
+    Vector3 heading;
+    bool aimed;
 
     protected virtual int MoveEffectID => effectId;
 
@@ -16,17 +21,26 @@ public class AIMove1008(EntityBase entity, float aimChance, int time, bool showE
     {
         SuperArmor = true;
         TimeLimit = time / 1000f + SlideSeconds;
-        var heading =
-            (Target ?? Hero) is { } target && GameLogic.Roll(aimChance)
-                ? HeadingToOrAny(Obstacles.FindNextPoint(target.position))
-                : Utils.GetDirection(GameLogic.Random(0f, 360f));
+        var target = Target ?? Hero;
+        aimed = target != null && GameLogic.Roll(aimChance);
+        heading = aimed
+            ? HeadingToOrAny(Obstacles.FindNextPoint(target!.position))
+            : Utils.GetDirection(GameLogic.Random(0f, 360f));
         UpdateMoveData(heading, SpeedFactor);
         StartMoving(Continuous);
         if (showEffect)
             trail = m_Entity.GetEffect(MoveEffectID);
     }
 
-    protected override void OnMoveUpdate() => KeepMoving();
+    protected override void OnMoveUpdate()
+    {
+        if (!aimed)
+        {
+            TurnBackIfHeldUp(ref heading);
+            UpdateMoveData(heading, SpeedFactor);
+        }
+        KeepMoving();
+    }
 
     protected override void OnMoveEnd()
     {
