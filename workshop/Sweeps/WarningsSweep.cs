@@ -9,12 +9,14 @@ namespace Workshop;
 /// <summary>
 /// Every monster and boss against the hero of its own chapter: what it fires off its body, and what can take a fifth of
 /// the health, is announced by a pose or by a mark on the ground, also when it has fallen. None of it leaves the room,
-/// although the hero stands in a corner.
+/// although the hero stands in a corner. And no aim line or glow announces a shot that doesn't come, also after a stun.
 /// </summary>
 public sealed class WarningsSweep : Sweep
 {
     const float WatchSeconds = 20;
     const float WatchFallenSeconds = 3;
+    const int Stuns = 4;
+    const float WatchStunnedSeconds = 4;
     const float LeastWarningSeconds = .4f;
     const float ShareOfHealth = .2f;
 
@@ -35,6 +37,9 @@ public sealed class WarningsSweep : Sweep
 
     /// <summary>Its shots answer hits, which the player brings about.</summary>
     const int Avenger = 3086;
+
+    /// <summary>No aim line and no glow shows for longer before its shot.</summary>
+    const float LongestWarningSeconds = 2;
 
     static readonly string[] groundMarks = ["RedLine", "BulletPrev", "ground/stir", "mark"];
 
@@ -74,7 +79,17 @@ public sealed class WarningsSweep : Sweep
         Queue<double> warnedAt = [];
         List<Vector3> olderShots = [];
         double lastShotAt = double.NegativeInfinity;
+        float unansweredSeconds = 0;
+        long lastDamage = 0;
+        var lastPlace = actor.position;
         arena.PlayUntil(Watch, WatchSeconds);
+        for (int i = 0; i < Stuns && !actor.LogicEnded; i++)
+        {
+            actor.m_EntityData.UpdateDizzy(1);
+            arena.PlayUntil(Watch, .5f);
+            actor.m_EntityData.UpdateDizzy(-1);
+            arena.PlayUntil(Watch, WatchStunnedSeconds + i * .3f);
+        }
         arena.Kill(actor);
         arena.PlayUntil(Watch, WatchFallenSeconds);
         return $"{seen.Count} shots";
@@ -93,6 +108,7 @@ public sealed class WarningsSweep : Sweep
             foreach (var bullet in GameLogic.Release.Bullet.InUse)
                 if (bullet.Age > LeastWarningSeconds / 2)
                     olderShots.Add(bullet.Node.Position);
+            CheckWarningIsTrue(now);
             if (!calmClips.Contains(clips.Current) || actor.position.Y > LeapHeight || IsGroundMarked(actor))
                 warnedAt.Enqueue(now);
             return actor.LogicEnded;
@@ -102,6 +118,25 @@ public sealed class WarningsSweep : Sweep
             bullet.mark == null
             && Ballistics.GroundDistance(bullet.Node.Position, actor.position) < BodyReach
             && !olderShots.Any(place => Ballistics.GroundDistance(bullet.Node.Position, place) < ShedReach);
+
+        void CheckWarningIsTrue(double now)
+        {
+            bool mayFire = actor.IsAlive() && !actor.m_EntityData.IsDizzy();
+            float speed = Ballistics.GroundDistance(actor.position, lastPlace) / Clock.Delta;
+            lastPlace = actor.position;
+            bool dashes = speed > 1.5f * actor.m_EntityData.GetSpeed();
+            // A shot from right beside the hero hits before anybody sees it.
+            bool hits = arena.DamageToHero > lastDamage;
+            lastDamage = arena.DamageToHero;
+            if (!mayFire || dashes || hits || now - lastShotAt < VolleySeconds)
+                unansweredSeconds = 0;
+            else if (unansweredSeconds > 0 || ShowsShotSign(actor))
+                unansweredSeconds += Clock.Delta;
+            Expect(
+                unansweredSeconds < LongestWarningSeconds,
+                $"shows an aim line or a glow, and neither fires nor dashes within {LongestWarningSeconds} s"
+            );
+        }
 
         void CheckShot(BulletBase bullet, double now)
         {
@@ -143,6 +178,16 @@ public sealed class WarningsSweep : Sweep
         tolerance += ThicknessOfWalls;
         return MathF.Abs(place.X) < -corner.X + tolerance && MathF.Abs(place.Z) < corner.Z + tolerance;
     }
+
+    static bool ShowsShotSign(EntityBase actor) =>
+        GameNode.m_PoolParent.Children.Any(node =>
+            node.Active
+            && node.Get<BulletRedLineCtrl>() != null
+            && Ballistics.GroundDistance(node.Position, actor.position) < BodyReach
+        )
+        || actor
+            .m_Body.LeftWeapon.Children.Concat(actor.m_Body.GetBullet(0).Children)
+            .Any(static node => node.Active && node.Name.EndsWith("Effect"));
 
     /// <summary>By an aim line, or by the spot where something will strike or come up.</summary>
     static bool IsGroundMarked(EntityBase actor) =>

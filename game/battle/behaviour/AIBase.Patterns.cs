@@ -28,7 +28,7 @@ public abstract partial class AIBase
     }
 
     /// <summary>For dashes, and for shots that no weapon fires.</summary>
-    protected ActionSequence GetActionWindUp() => Sequence(GetActionDelegate(ShowWindUp), GetActionWait(WindUpMs));
+    protected ActionBase GetActionWindUp() => new ActionWindUp(this);
 
     /// <summary>Waits, and fires without a weapon at the end of a wind-up that is part of the wait.</summary>
     protected ActionSequence GetActionWaitShot(int time, Action shoot) =>
@@ -73,4 +73,29 @@ public abstract partial class AIBase
             m_Entity.mAniCtrlBase.UpdateAnimationSpeed(AnimationCtrlBase.AttackPrev, windUp);
             m_Entity.mAniCtrlBase.UpdateAnimationSpeed(AnimationCtrlBase.AttackEnd, followThrough);
         });
+
+    /// <summary>A stun in the middle hides it, and so it begins anew afterwards.</summary>
+    sealed class ActionWindUp(AIBase script) : ActionBase
+    {
+        double startTime;
+        double lastTick;
+
+        protected override void OnInit() => Begin();
+
+        protected override void OnUpdate()
+        {
+            bool wasStunned = Updater.AliveTime - lastTick > 2 * Updater.delta;
+            lastTick = Updater.AliveTime;
+            if (wasStunned)
+                Begin();
+            else if (Clock.HasPassed(WindUpMs / 1000f, startTime, Updater.AliveTime))
+                End();
+        }
+
+        void Begin()
+        {
+            startTime = lastTick = Updater.AliveTime;
+            script.ShowWindUp();
+        }
+    }
 }

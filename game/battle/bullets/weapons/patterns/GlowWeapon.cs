@@ -4,12 +4,16 @@ namespace Kilnheart;
 public abstract class GlowWeapon(string glowTemplate = "Game/WeaponHand/WeaponHand1024Effect") : WeaponBase
 {
     Node? glow;
+    bool wasInstalled;
 
     protected virtual Node GlowParent => m_Entity.m_Body.LeftWeapon;
 
     protected override void OnInstall()
     {
-        ShowWarning();
+        // Whoever gets it back after a stun doesn't attack yet.
+        if (!wasInstalled)
+            ShowWarning();
+        wasInstalled = true;
         OnAttackStartStartAction += ShowWarning;
         OnAttackStartEndAction += HideWarning;
     }
