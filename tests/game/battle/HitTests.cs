@@ -132,6 +132,17 @@ public sealed class HitTests : IDisposable
         Assert.Equal(1 + gain, HeroState.CurrentHP);
     }
 
+    /// <summary>What would take the last point is cut first; the recovery of each heal then comes on top.</summary>
+    [Fact]
+    public void A_negative_heal_leaves_a_point()
+    {
+        HeroState.attribute.HPValue.InitValueCount(1000);
+        HeroState.CurrentHP = 300;
+        Give(Hero, "RE_Hp + 200");
+        HeroState.ExcuteAttributes("HPRecover", -1050); // and a twentieth of the base
+        Assert.Equal(300 - 299 + 3 * 200, HeroState.CurrentHP);
+    }
+
     [Fact]
     public void An_extra_life_is_used_once_and_its_slow_motion_respects_a_pause()
     {
