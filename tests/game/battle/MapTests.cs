@@ -257,6 +257,21 @@ public sealed class MapTests
         Assert.Empty(GameNode.m_HP.GetAllBelow<EquipNameCtrl>());
     }
 
+    sealed class Waves : RoomGenerateActivity
+    {
+        public string Next(params string[] maps) => FreshTmx(maps);
+    }
+
+    [Fact]
+    public void The_waves_of_an_activity_use_each_map_before_one_comes_again()
+    {
+        using var arena = new Arena();
+        string[] maps = ["Level_M1_1_01", "Level_M1_2_01"];
+        var waves = new Waves();
+        for (int round = 0; round < 5; round++)
+            Assert.Equal(maps, new[] { waves.Next(maps), waves.Next(maps) }.Order());
+    }
+
     [Fact]
     public void A_gold_monster_gives_up_all_its_gold_with_its_health_and_none_when_healed()
     {

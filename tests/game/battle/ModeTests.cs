@@ -31,7 +31,7 @@ public sealed class ModeTests
         string goal = "";
         run.Play(() => (goal = GameLogic.BattleData.Challenge_GetSuccessString()) != "");
         run.Play(IsOver);
-        Assert.Equal(goal, GameLogic.BattleData.Challenge_GetSuccessString());
+        Assert.Equal(goal, GameLogic.BattleData.Challenge_GetGoal());
         run.Play(() => Finger.Find("Button_Close") != null);
         long shown = ShownGold();
         run.Play();
@@ -109,6 +109,7 @@ public sealed class ModeTests
         GameLogic.SetPause(true);
         run.Game.Play(3);
         Assert.Equal(5, GameLogic.BattleData.Challenge_UseTime());
+        Assert.Equal(Wording.Say("生存{0}秒", 55), GameLogic.BattleData.Challenge_GetSuccessString());
         GameLogic.SetPause(false);
         run.Play(() => GameLogic.BattleData.Challenge_UseTime() == 59);
         run.Player.Safe = false;

@@ -9,7 +9,7 @@ public sealed class ChallengeMode101 : TimedChallengeMode
 
     protected override string Reporter => "ChallengeCondition101";
 
-    public override string GetSuccessString() => Say("{0}分钟内通关", alltime / 60);
+    public override string GetSuccessString() => Say("{0}分钟内通关", currenttime / 60);
 
     protected override void OnStart()
     {

@@ -9,7 +9,7 @@ public class ChallengeMode102 : TimedChallengeMode
 
     protected override string Reporter => "ChallengeCondition102";
 
-    public override string GetSuccessString() => Say("生存{0}秒", alltime);
+    public override string GetSuccessString() => Say("生存{0}秒", currenttime);
 
     protected override void OnStart()
     {

@@ -52,7 +52,7 @@ public sealed class ChallengeMode103 : TimedChallengeMode
 
     protected override void OnUpdate() => GameLogic.Map.waveroom_startcreatewave();
 
-    protected override void ShowTime() => Text_TimeValue?.Text = SayValue("Challenge_TimeLeft", currenttime);
+    protected override void ShowTime() => Text_TimeValue?.Text = SayValue("battle_level_nexttime", currenttime);
 
     protected override void OnTimeUp()
     {
@@ -63,7 +63,7 @@ public sealed class ChallengeMode103 : TimedChallengeMode
     void UpdateMonster()
     {
         if (currentwave <= allmonster)
-            Text_CountValue?.Text = SayValue("守卫波数", $"{currentwave}/{allmonster}");
+            Text_CountValue?.Text = SayValue("battle_level_wave", $"{currentwave}/{allmonster}");
         if (currentwave < allmonster || bSuccess)
             return;
         bSuccess = true;

@@ -31,7 +31,7 @@ public sealed class ChallengeMode106 : TimedChallengeMode
 
     protected override bool IgnoresPause => true;
 
-    public override string GetSuccessString() => Say("防守{0}秒", alltime);
+    public override string GetSuccessString() => Say("防守{0}秒", currenttime);
 
     public override void SendEvent(string eventname, object? body)
     {

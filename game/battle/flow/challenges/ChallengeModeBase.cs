@@ -33,6 +33,9 @@ public abstract class ChallengeModeBase
     /// <summary>The number in its class's name; 0 for the idle battle.</summary>
     public int ID { get; private set; }
 
+    /// <summary>The goal as it was agreed, for the result.</summary>
+    public string Goal { get; private set; } = "";
+
     /// <summary>The name under which it reports bad arguments and missing texts.</summary>
     protected virtual string Reporter => GetType().Name;
 
@@ -47,6 +50,7 @@ public abstract class ChallengeModeBase
         foreach (string argument in activity.Args.Skip(1))
             AddCondition(argument.Split(':'));
         OnInit();
+        Goal = GetSuccessString();
     }
 
     public void SetUIParent(Node parent) => mParent = parent;
@@ -66,7 +70,7 @@ public abstract class ChallengeModeBase
         timers.Clear();
     }
 
-    /// <summary>The goal, as the player reads it.</summary>
+    /// <summary>The goal as the player reads it. One of time names what is left of it.</summary>
     public abstract string GetSuccessString();
 
     /// <summary>The rules, as the player reads them.</summary>

@@ -75,6 +75,8 @@ public static class RunChallenge
 
         public string Challenge_GetSuccessString() => challenge?.GetSuccessString() ?? "";
 
+        public string Challenge_GetGoal() => challenge?.Goal ?? "";
+
         public List<string> Challenge_GetConditions() => challenge?.GetConditions() ?? [];
 
         public bool Challenge_RecoverHP() => challenge?.RecoverHP ?? true;

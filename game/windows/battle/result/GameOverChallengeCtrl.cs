@@ -46,7 +46,7 @@ public sealed class GameOverChallengeCtrl : GameOverModeCtrlBase
             : IsGuardFight ? "守卫成功"
             : "You win!"
         );
-        Text_Wave.Text = IsGuardFight ? SayValue("守卫波数", waves) : Run.Challenge_GetSuccessString();
+        Text_Wave.Text = IsGuardFight ? SayValue("守卫波数", waves) : Run.Challenge_GetGoal();
         Text_Time.Text = SayValue("消耗时间", Utils.GetSecond2String(seconds));
     }
 

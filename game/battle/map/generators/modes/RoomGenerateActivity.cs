@@ -35,10 +35,16 @@ public abstract class RoomGenerateActivity : RoomGenerateBase
     protected Stage_Level_activitylevel? RowOfWave(int wave) => Run.GetActiveLevelData(Math.Min(wave, maxRoomID));
 
     /// <summary>Any of these maps, also one that the run has seen.</summary>
-    protected string AnyTmx(string[]? tmxids, XRandom? random = null)
+    protected static string AnyTmx(string[]? tmxids) =>
+        tmxids is { Length: > 0 } ? tmxids[GameLogic.Random(0, tmxids.Length)] : "";
+
+    /// <summary>A map that the run has not seen. When it has seen all of these, they begin anew.</summary>
+    protected string FreshTmx(string[]? tmxids, XRandom? random = null)
     {
-        ForgetUsedMaps();
-        return RandomTmx(tmxids ?? [], random);
+        tmxids ??= [];
+        if (!Array.Exists(tmxids, CanRandomTmx))
+            ForgetUsedMaps();
+        return RandomTmx(tmxids, random);
     }
 
     /// <summary>Lays the monsters of a map over the room, after a warning.</summary>

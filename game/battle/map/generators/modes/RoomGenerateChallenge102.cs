@@ -24,7 +24,7 @@ public sealed class RoomGenerateChallenge102 : RoomGenerateActivity
 
     void CreateNextWave()
     {
-        CreateWave(AnyTmx(RowOfWave(++waveid)?.RoomIDs));
+        CreateWave(FreshTmx(RowOfWave(++waveid)?.RoomIDs));
         Schedule();
     }
 }

@@ -36,7 +36,7 @@ public sealed class RoomGenerateChest1 : RoomGenerateActivity
         mWave?.Stop();
         mWave = new(BossDelaySeconds, args: [])
         {
-            OnCreateWave = () => CreateWave(AnyTmx(Run.ActiveLevelData?.RoomIDs), RoomType.eBoss),
+            OnCreateWave = () => CreateWave(FreshTmx(Run.ActiveLevelData?.RoomIDs), RoomType.eBoss),
         };
         mWave.Start();
     }

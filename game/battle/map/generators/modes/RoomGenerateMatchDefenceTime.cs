@@ -39,7 +39,7 @@ public sealed class RoomGenerateMatchDefenceTime : RoomGenerateActivity
             _ => null,
         };
         if (maps != null)
-            CreateWave(AnyTmx(maps, Run.Challenge_GetEvent(NotifyConst.MatchDefenceTime.get_xrandom) as XRandom));
+            CreateWave(FreshTmx(maps, Run.Challenge_GetEvent(NotifyConst.MatchDefenceTime.get_xrandom) as XRandom));
         else
             SdkManager.Bugly_Report(
                 "RoomGenerateMatchDefenceTime.CreateWave",
