@@ -167,6 +167,20 @@ public sealed class SteeringTests : IDisposable
     }
 
     [Fact]
+    public void Taking_the_stick_away_ends_a_move_but_none_that_never_began()
+    {
+        int ends = 0;
+        Hero.OnMoveEvent += moving => ends += moving ? 0 : 1;
+        GameLogic.Release.Game.JoyEnable(false);
+        Assert.Equal(0, ends);
+
+        Hero.m_MoveCtrl.OnMoveStart(JoyData.Move); // the stick is held, and not pushed yet
+        GameLogic.Release.Game.JoyEnable(false);
+        Assert.Equal(1, ends);
+        Assert.False(Hero.m_MoveCtrl.GetMoving());
+    }
+
+    [Fact]
     public void A_delayed_listener_hears_nothing_once_it_is_removed()
     {
         int samples = 0;

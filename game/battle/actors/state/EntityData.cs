@@ -200,7 +200,13 @@ public sealed partial class EntityData
     public bool GetPlayHittedSound() => Gate(ref hittedSoundTime, HitSoundSeconds);
 
     /// <summary>True once the last stun lies far enough back.</summary>
-    public bool GetCanDizzy() => Gate(ref mDizzyTime, attribute.Monster_DizzyDelay.Value);
+    public bool GetCanDizzy()
+    {
+        if (!Clock.HasPassed(attribute.Monster_DizzyDelay.Value, mDizzyTime, Updater.AliveTime))
+            return false;
+        mDizzyTime = Updater.AliveTime;
+        return true;
+    }
 
     public bool IsDizzy() => DizzyCount > 0;
 

@@ -73,8 +73,8 @@ public sealed class AI5016 : AIBossBase
         Sequence(
             UseClip(Continuous, "Begin"),
             Reverse(true),
-            ChangeClipSpeed(Continuous, 1),
             Play(Continuous),
+            ChangeClipSpeed(Continuous, 1),
             GetActionWaitDelegate(850, () => GameLogic.SendBuff(m_Entity, m_Entity, HealBuff)),
             GetActionWait(2000),
             Reverse(false),

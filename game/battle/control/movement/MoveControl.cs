@@ -92,8 +92,12 @@ public class MoveControl
             Moving(data);
     }
 
-    /// <summary>Ends the move, whoever steers it.</summary>
-    public void OnMoveEnd() => OnMoveEnd(JoyData.Move);
+    /// <summary>Ends the move, whoever steers it. An actor that has never moved hears nothing.</summary>
+    public void OnMoveEnd()
+    {
+        if (bTouchMove || m_JoyData.name == JoyData.MoveJoy)
+            OnMoveEnd(JoyData.Move);
+    }
 
     public void OnMoveEnd(JoyData data)
     {

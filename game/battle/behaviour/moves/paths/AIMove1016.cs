@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Runs to the quarter of the room that is farthest from the hero.</summary>
+/// <summary>Runs to the quarter of the room that is farthest from the hero, and from there at the hero.</summary>
 public sealed class AIMove1016(EntityBase entity) : PathMove(entity)
 {
     readonly List<Vector2Int> freeCells = [];
@@ -20,7 +20,11 @@ public sealed class AIMove1016(EntityBase entity) : PathMove(entity)
         StartMoving();
     }
 
-    protected override void OnMoveUpdate() => WalkToEnd(reach: .2f);
+    protected override void OnMoveUpdate()
+    {
+        FollowPathToHero();
+        KeepMoving();
+    }
 
     static (int First, int Last) FarHalf(int cell, int size) =>
         cell <= size * .5f ? (size / 2 + 1, size - 1) : (0, size / 2 - 1);
