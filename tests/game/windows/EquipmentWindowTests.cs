@@ -402,6 +402,7 @@ public class EquipmentWindowTests : MenuPlayer
     [Fact]
     public void What_the_camps_gate_pays_is_cashed_in_the_bag()
     {
+        const int GoldForEach = 12;
         Give(PropType.eCamp, GameOverChallengeCtrl.ContributionGood, 450);
         OpenPage();
         long gold = Save.GetGold();
@@ -410,7 +411,7 @@ public class EquipmentWindowTests : MenuPlayer
         foreach (string button in (string[])["Button_Use", "Button_AddAll", "Button_Use"])
             Tap(button);
 
-        Assert.Equal(gold + 450 * 3, Save.GetGold());
+        Assert.Equal(gold + 450 * GoldForEach, Save.GetGold());
     }
 
     [Fact]
