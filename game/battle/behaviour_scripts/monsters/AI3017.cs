@@ -7,6 +7,7 @@ public sealed class AI3017 : AIScript
         Add(
             GetActionAttackSpecial(WeaponID),
             GetActionWaitRandom(2000, 2500),
+            GetActionRemoveAttack(),
             IsElite ? new AIMove1024(m_Entity, 4) : new AIMove1018(m_Entity, 500, 1500),
             GetActionWaitRandom(200, 400)
         );

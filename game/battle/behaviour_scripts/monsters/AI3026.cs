@@ -7,6 +7,7 @@ public sealed class AI3026 : AIScript
         Add(
             GetActionAttackSpecial(WeaponID),
             GetActionWaitRandom(1700, 3300),
+            GetActionRemoveAttack(),
             new AIMove1018(m_Entity, 700, 1700),
             GetActionWaitRandom(200, 400)
         );
