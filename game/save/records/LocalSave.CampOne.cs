@@ -60,7 +60,7 @@ public sealed partial class LocalSave
             Refresh();
         }
 
-        public List<string> learnSkill => _learnSkill;
+        public List<string> LearnSkill => _learnSkill;
 
         public void SkillLearn(string name)
         {
@@ -71,7 +71,7 @@ public sealed partial class LocalSave
         }
 
         /// <summary>The camp is open, and would teach something that the player hasn't learnt.</summary>
-        public bool HasLesson => isUnLock && learnSkill.Count <= NowPoisition;
+        public bool HasLesson => isUnLock && LearnSkill.Count <= NowPoisition;
 
         public int ContributionNum
         {

@@ -252,16 +252,6 @@ public sealed partial class LocalSave
             SendRed();
         }
 
-        public void SetAllSeen()
-        {
-            var unseen = list.Values.Where(one => one.bNew).ToList();
-            if (unseen.Count == 0)
-                return;
-            unseen.ForEach(one => one.bNew = false);
-            Refresh();
-            SendRed();
-        }
-
         public int GetNewCount() => list.Values.Count(one => one.bNew);
 
         // ---- wearing; hero 0 is the current one

@@ -99,18 +99,18 @@ public sealed partial class Equip_equipModel
         ];
     }
 
-    /// <summary>What one more level adds to each attribute; empty where it adds nothing.</summary>
+    /// <summary>What one more level adds to each attribute. The player's upgrades strengthen points, not shares.</summary>
     public List<string> GetEquipAttributesNext(LocalSave.EquipOne equip)
     {
         var row = Row(equip);
+        float[] shares = row.AttributesUp;
         float bonus = Bonus(equip);
-        return [.. At(row, equip.Level).Zip(At(row, equip.Level + 1), Gain)];
+        return [.. At(row, equip.Level).Zip(At(row, equip.Level + 1)).Select((step, i) => "+ " + Gain(step, i))];
 
-        string Gain(Goods_goods.GoodData now, Goods_goods.GoodData next)
-        {
-            long gain = Strengthened(next, bonus).value - Strengthened(now, bonus).value;
-            return gain == 0 ? "" : "+" + Goods_goods.GetGoodShowData(now with { value = gain }).value;
-        }
+        string Gain((Goods_goods.GoodData Now, Goods_goods.GoodData Next) step, int i) =>
+            step.Now.percent
+                ? Digits.Percent(shares.ElementAtOrDefault(i))
+                : Digits.Grouped(Strengthened(step.Next, bonus).value - Strengthened(step.Now, bonus).value);
     }
 
     // ---- what an item was given beyond its row

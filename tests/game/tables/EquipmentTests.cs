@@ -40,7 +40,7 @@ public sealed class EquipmentTests
     {
         using var tables = new SmallTables(("Equip_equip", Pieces));
         Assert.Equal(
-            ["+2", "+0.5%", "+1"],
+            ["+ 2", "+ 0.5%", "+ 1"],
             Tables.Equip_equip.GetEquipAttributesNext(new() { EquipID = 100, Level = 1 })
         );
         Assert.Equal(

@@ -382,21 +382,56 @@ public class EquipmentWindowTests : MenuPlayer
 
         Assert.Equal(1, Save.GetTreasureCurrencyInfo().GetCurrencyNum(Pouch));
         Assert.Equal(2, Save.GetHaveGems(havewear: false).Count);
+
+        Tap("Button_Close");
+        Tap("Button_Close");
+        Tap(Page.BagInfinity.Cells.Single().mButton);
+        Tap("Button_Use");
+        Assert.Equal("0", Shown<ItemUseUICtrl>().Text_UseNum.Text); // the amount stays as the last use has left it
     }
 
     [Fact]
-    public void A_gem_of_the_highest_grade_offers_no_merge()
+    public void The_smith_refuses_to_merge_a_gem_of_the_highest_grade()
     {
         const int PerfectEmber = 7106;
-        foreach (var (gem, isPerfect) in new[] { (PerfectEmber, true), (Ember, false) })
-        {
-            EquipInfoUICtrl.Open(new() { gemOne = new() { GemID = gem } });
-            game.Play(.5f);
-            Assert.Equal(isPerfect, Finger.Find("Button_Upgrade")!.Get<Image>()!.Grey);
-            Tap("Button_Upgrade");
-            Assert.Equal(isPerfect, !IsOpen(WindowID.WindowID_EquipCombine));
-        }
+        Give(PropType.eGem, PerfectEmber, 1);
+        var gem = Save.GetHaveGems(havewear: false)[0];
+        OpenPage();
+        TapCell(gem);
+        Tap("Button_Upgrade");
+        Assert.Equal(EquipUIType.Combine, Save.CurEquipUIType);
+        TapCell(gem);
+        Assert.Null(Forge.mCombineParent.Main);
         AssertTip("Level_Full_Unable");
+    }
+
+    [Fact]
+    public void A_piece_at_the_highest_level_leads_to_the_gems_where_the_player_still_chooses_one()
+    {
+        Give(PropType.eEquip, Hat, 1);
+        var hat = Pieces(Hat)[0];
+        foreach (var (level, isChosen) in new[] { (1, true), (60, false) })
+        {
+            hat.Level = level;
+            EquipInfoUICtrl.Open(new() { one = hat });
+            game.Play(.5f);
+            Tap("Button_Upgrade");
+            Assert.Equal(isChosen ? EquipUIType.UpLV : EquipUIType.Mosaic, Save.CurEquipUIType);
+            Assert.Equal(isChosen, Forge.Showpiece.Node.Active);
+        }
+    }
+
+    [Fact]
+    public void The_forges_badge_follows_only_while_the_bag_shows_equipment()
+    {
+        Give(PropType.eEquip, Hat, 3);
+        OpenPage();
+        Tap("Tab_Gem");
+        Pieces(Hat).ForEach(static hat => Save.Equip_Remove(hat.UniqueID));
+        Page.UpdateEquipsList();
+        Assert.NotNull(Page.mCombineRedCtrl.Node.GetBelow<RedNodeOneCtrl>());
+        Tap("Tab_Equip");
+        Assert.Null(Page.mCombineRedCtrl.Node.GetBelow<RedNodeOneCtrl>());
     }
 
     [Fact]
@@ -415,7 +450,7 @@ public class EquipmentWindowTests : MenuPlayer
     }
 
     [Fact]
-    public void The_smith_answers_taps_that_can_merge_nothing()
+    public void An_empty_slot_says_what_it_waits_for_and_what_does_not_fit_it_changes_nothing()
     {
         Give(PropType.eEquip, Hat, 1);
         Give(PropType.eEquip, MagesWeapon, 1);
@@ -425,8 +460,10 @@ public class EquipmentWindowTests : MenuPlayer
         AssertTip("combine_guide_0");
 
         TapCell(Pieces(Hat)[0]);
+        game.Play(5);
         TapCell(Pieces(MagesWeapon)[^1]);
-        AssertTip("combine_guide_1");
+        Assert.Single(Forge.mCombineParent.Things);
+        Assert.Empty(World.GetAll<TipsUICtrl>());
     }
 
     [Fact]

@@ -73,21 +73,25 @@ public sealed class UpToDateTests : MenuPlayer
     }
 
     [Fact]
-    public void A_find_that_lies_far_down_in_the_bag_is_announced_until_the_player_has_looked_into_it()
+    public void A_find_that_lies_far_down_in_the_bag_is_announced_until_the_player_has_seen_it()
     {
         const int PlainHat = 1030201;
         StartNamed(static () =>
         {
             SamplePlayer.Old.Become();
             Save.UserInfo_SetGold(0); // or the badge would tell of levels that can be paid
-            Save.mEquip.SetAllSeen();
+            foreach (var piece in Save.mEquip.list.Values)
+                piece.bNew = false;
         });
         Assert.Null(Badge(MainPage.Equip));
         Rewards.Grant([new(PropType.eEquip, PlainHat, 1)]);
         Assert.NotNull(Badge(MainPage.Equip));
 
         Tap(TabOf(MainPage.Equip));
-        Tap(TabOf(MainPage.Battle));
+        Tap("Tab_Equip");
+        Assert.NotNull(Badge(MainPage.Equip));
+        Shown<CharUICtrl>().BagInfinity.infinity.scrollRect!.Position = default; // the end of the list
+        game.Play(.5f);
         Assert.Null(Badge(MainPage.Equip));
     }
 

@@ -35,7 +35,7 @@ public sealed class CampSkillItem : Component
         Button_Learn.onClick = () => onLearn(this);
         Button_Detail.onClick = () => SkillDetailUICtrl.Open(SkillId);
 
-        Learnt.Active = camp.learnSkill.Contains(Key);
+        Learnt.Active = camp.LearnSkill.Contains(Key);
         Button_Learn.Node.Active = !Learnt.Active;
         Lock.Active = camp.NowPoisition < NeededPosition;
         Button_Learn.Get<Image>()!.Sprite = Resources.Load<Sprite>(Lock.Active ? "UI/button-dark" : "UI/button-green");

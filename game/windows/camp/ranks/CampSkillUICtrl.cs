@@ -17,7 +17,7 @@ public sealed class CampSkillUICtrl() : CampWindowCtrl(WindowID.WindowID_CampSki
     {
         Text_Title.Text = Say("阵营技能");
         Text_Position.Text = Camps.RankCaption(Camp);
-        Text_Learnt.Text = Camps.Caption("Camp_HaveLearn", $"{Camp.learnSkill.Count}/{Camp.Skill.Count}");
+        Text_Learnt.Text = Camps.Caption("Camp_HaveLearn", $"{Camp.LearnSkill.Count}/{Camp.Skill.Count}");
         foreach (var (index, row) in Skill.Index())
         {
             row.Node.Active = index < Camp.Skill.Count;
@@ -30,7 +30,7 @@ public sealed class CampSkillUICtrl() : CampWindowCtrl(WindowID.WindowID_CampSki
 
     void OnClickSkill(CampSkillItem skill)
     {
-        if (!Camp.learnSkill.Contains(skill.Key))
+        if (!Camp.LearnSkill.Contains(skill.Key))
         {
             if (Camp.NowPoisition < skill.NeededPosition)
             {

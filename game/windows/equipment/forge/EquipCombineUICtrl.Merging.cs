@@ -33,8 +33,6 @@ public sealed partial class EquipCombineUICtrl
             mInfinity.Refresh();
             Flying.Fly(entry, FlyingCell.MiddleOf(cell.Node), mCombineParent.PlaceOf(slot), () => OnLanded(slot));
         }
-        else
-            TipsUIManager.Instance.ShowText(GuideText());
     }
 
     void OnClickSlot(int slot)

@@ -70,10 +70,7 @@ public sealed class EquipAttrUICtrl : Component
     {
         var gains = piece.CanLevelUp ? Table.GetEquipAttributesNext(piece) : null;
         foreach (var (index, shown) in Table.GetEquipShowAttrs(piece).Index())
-        {
-            string gain = gains?[index] ?? "";
-            AddLine(gain == "" ? shown.ToString() : $"{shown} (<color=#8cf06a>{gain}</color>)");
-        }
+            AddLine(gains == null ? shown.ToString() : $"{shown} (<color=#8cf06a>{gains[index]}</color>)");
 
         if (piece.AddtionSkills is { Count: > 0 } extras)
         {

@@ -56,9 +56,6 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
 
     EquipInfoModuleProxy.Transfer mTransfer = new();
 
-    /// <summary>The forge merges gems of all grades but the highest.</summary>
-    bool IsPerfectGem => mTransfer.gemOne is { StageCanUp: false };
-
     public static void Open(EquipInfoModuleProxy.Transfer transfer) =>
         WindowUI.Reopen(WindowID.WindowID_EquipInfo, new EquipInfoModuleProxy(transfer));
 
@@ -66,7 +63,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
     {
         Button_Close.onClick = Button_Shadow.onClick = Leave;
         Button_Wear.onClick = OnClickWear;
-        Button_Upgrade.onClick = OnClickNext;
+        Button_Upgrade.onClick = () => LeaveTo(Upgrade);
     }
 
     public override void OnOpen()
@@ -170,25 +167,16 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         }
         Buttons.Active = !isOffer && mTransfer.one is not { PropType: EquipType.eMaterial };
         Button_Wear.Node.Active = mTransfer.one is not { IsWear: true, IsWeapon: true };
-        Button_Upgrade.SetGray(!IsPerfectGem);
         if (mTransfer.one is not { } piece)
         {
             Button_Wear.SetGray(true);
-            Text_Wear.Text = Say("gem_set");
+            Text_Wear.Text = Say("EquipUI_ButtonMosaic");
             Text_Upgrade.Text = Say("EquipUI_Combine");
             return;
         }
         Button_Wear.SetGray(mTransfer.refusal == null);
         Text_Wear.Text = Say(piece.IsWear ? "EquipUI_ButtonUnwear" : "EquipUI_ButtonWear");
         Text_Upgrade.Text = Say(piece.IsMaxLevel ? "EquipUI_ButtonMosaic" : "CardUI_Upgrade");
-    }
-
-    void OnClickNext()
-    {
-        if (IsPerfectGem)
-            TipsUIManager.Instance.ShowText("Level_Full_Unable");
-        else
-            LeaveTo(Upgrade);
     }
 
     void OnClickWear()

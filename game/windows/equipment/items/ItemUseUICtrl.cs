@@ -19,7 +19,7 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Shadow = null!;
 
     ItemInfoModuleProxy.Transfer? mTransfer;
-    int amount;
+    int amount = 1;
     bool hasUsedAny;
 
     int Held => mTransfer?.one.Count ?? 0;
@@ -43,8 +43,6 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        hasUsedAny = false;
-        amount = Math.Max(amount, 1);
         if (!WindowArguments.Take(nameof(ItemInfoModuleProxy), nameof(ItemUseUICtrl), ref mTransfer))
             Leave();
     }

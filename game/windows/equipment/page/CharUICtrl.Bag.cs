@@ -39,12 +39,12 @@ public sealed partial class CharUICtrl
         {
             entries.AddRange(GetEquipOnes().Select(static piece => (BagEntry)piece));
             Save.Equip_SetRefresh();
+            mCombineRedCtrl.Value = Save.Equip_can_combine_count() + Save.Gem_can_combine_count();
         }
         if (nowBagType is BagType.All or BagType.Gem)
             entries.AddRange(Save.GetHaveGems(havewear: false).Select(static gem => (BagEntry)gem));
         if (nowBagType is BagType.All or BagType.Material)
             entries.AddRange(Save.GetHaveTreasure(isShow: true).Select(static item => (BagEntry)item));
-        mCombineRedCtrl.Value = Save.Equip_can_combine_count() + Save.Gem_can_combine_count();
         BagEmpty.Active = entries.Count == 0;
         Beds.Show(entries.Count);
         BagInfinity.Show(entries.Count, fromTop);

@@ -81,7 +81,6 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
         if (!isOpen)
             return;
         isOpen = false;
-        Save.mEquip.SetAllSeen(); // what is new may lie far down, and the tab's badge would never go
         if (IsGuided)
             Guide.CurrentOver(LastStep); // who walks away from a tutorial has done with it
         OnClickScrollView();
