@@ -10,7 +10,10 @@ public sealed class ChooseSkillProxy(ChooseSkillProxy.Transfer data) : Proxy(nam
         /// <summary>At the start of a run.</summary>
         eFirst,
 
-        /// <summary>For a skill that the hero has thrown into the wishing pool.</summary>
+        /// <summary>
+        /// For a skill that the hero has thrown into the wishing pool. It is like a level-up's, but takes the place of none that
+        /// is still due.
+        /// </summary>
         eWish,
     }
 

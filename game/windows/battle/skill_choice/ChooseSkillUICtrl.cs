@@ -42,7 +42,6 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
     {
         foreach (var column in columns)
             column.button.onClick = () => Select(column);
-        columns[0].OnLanded = ShowContent;
         columns[^1].OnLanded = OnReelsLanded;
         cantclickObj.onClick = () => Array.ForEach(columns, static column => column.Land());
         btn_sure.onClick = Confirm;
@@ -51,6 +50,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
+        btn_refresh.Node.Active = RedrawsLeft > 0;
         if (!WindowArguments.Take(nameof(ChooseSkillProxy), nameof(ChooseSkillUICtrl), ref mTransfer))
         {
             Leave();
@@ -68,7 +68,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         mTransfer = null;
         GameLogic.Release.Game.JoyEnable(GameLogic.Self?.GetIsDead() == false);
         Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_TO_BATTLE_CLOSE);
-        if (closed.type != ChooseSkillType.eLevel || GameLogic.Self is not { } hero)
+        if (closed.type == ChooseSkillType.eFirst || GameLogic.Self is not { } hero)
             return;
         hero.OnLevelUp?.Invoke(hero.m_EntityData.GetLevel());
         GameLogic.Room?.EventClose(new() { windowid = WindowID.WindowID_ChooseSkill });
@@ -83,7 +83,6 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         Text_Level.Text = mTransfer.type switch
         {
             ChooseSkillType.eFirst => Say("LevelUpSkill_初始"),
-            ChooseSkillType.eWish => Say("许愿"),
             _ when GameLogic.Self?.m_EntityData.IsMaxLevel() == true => Say("LevelUpSkill_MaxLevel"),
             _ => Say("LevelUpSkill_升到了", LocalSave.Instance.nowLevel),
         };
@@ -158,18 +157,11 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         foreach (var column in columns)
             column.ShowSelected(column == chosen);
         currentSkillId = chosen.Offer;
-        ShowContent();
+        txt_Des.Text = Texts.GetSkillContent(currentSkillId);
         timeLimitObj.Active = false;
         Tweens.Kill(Notch);
         Notch.PlaceXTo(chosen.Node.LocalPosition.X, NotchSeconds).Unscaled();
         Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_SKILL_CHOOSE, currentSkillId);
-    }
-
-    /// <summary>A spinning reel runs through other skills' names: what its offer does is told when it stands.</summary>
-    void ShowContent()
-    {
-        bool isSpinning = Array.Exists(columns, column => column.Offer == currentSkillId && column.IsSpinning);
-        txt_Des.Text = isSpinning ? "" : Texts.GetSkillContent(currentSkillId);
     }
 
     void ShowRedraws()

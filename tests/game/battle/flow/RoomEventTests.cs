@@ -247,26 +247,25 @@ public class RoomEventTests : RunPlayer
         DoubleTap("buttonok1");
         Assert.Equal(StartGold - 500, Save.GetGold());
         Assert.Equal(0, Clock.Scale);
+        int levelUps = 0;
+        Hero.OnLevelUp += _ => levelUps++;
         int fresh = ChooseSkill();
         Assert.NotEqual(old, fresh);
+        Assert.Equal(1, levelUps);
 
         Resume();
         Assert.Equal([fresh], Hero.GetSkillList());
     }
 
     [Fact]
-    public void A_free_wish_asks_for_a_skill_too()
+    public void A_free_wish_may_be_made_without_giving_a_skill_up()
     {
         StartInRun();
         GainLevels(1);
         int old = ChooseSkill();
         Open(WindowID_EventPoorUI);
         Tap("buttonAd");
-        Assert.True(IsOpen(WindowID_EventPoorUI));
-
-        Tap(Shown<PauseUISkillIconCtrl>().btnSelect);
-        Tap("buttonAd");
-        Assert.Equal([ChooseSkill()], Hero.GetSkillList().Except([old]));
+        Assert.Equal([old, ChooseSkill()], Hero.GetSkillList());
     }
 
     [Fact]
@@ -284,7 +283,7 @@ public class RoomEventTests : RunPlayer
         Assert.True(IsOpen(WindowID_ChooseSkill));
 
         Resume();
-        Assert.Equal("Make a wish", Shown<ChooseSkillUICtrl>().Text_Level.Text);
+        Assert.Equal("Level 3!", Shown<ChooseSkillUICtrl>().Text_Level.Text);
         ChooseSkill();
         ChooseSkill();
         Assert.Equal(2, Hero.GetSkillList().Count);

@@ -27,7 +27,7 @@ public sealed class EventpoorUICtrl() : EventUICtrl(WindowID.WindowID_EventPoorU
     public override void OnInit()
     {
         buttonok1.onClick = WishForGold;
-        buttonAd.onClick = WishForFree;
+        buttonAd.onClick = () => VideoPlace.Wish.Play(Wish);
         btn_close.onClick = Leave;
     }
 
@@ -55,23 +55,13 @@ public sealed class EventpoorUICtrl() : EventUICtrl(WindowID.WindowID_EventPoorU
 
     void WishForGold()
     {
-        if (HasSelected() && TryPay(CurrencyType.Gold, WishGold, CoinExchangeSource.EBLACK_SHOP, WishForGold))
+        if (curSelectSkillId == NoSkill)
+            TipsUIManager.Instance.Show(Say("许愿池提示"));
+        else if (TryPay(CurrencyType.Gold, WishGold, CoinExchangeSource.EBLACK_SHOP, WishForGold))
             Wish();
     }
 
-    void WishForFree()
-    {
-        if (HasSelected())
-            VideoPlace.Wish.Play(Wish);
-    }
-
-    bool HasSelected()
-    {
-        if (curSelectSkillId == NoSkill)
-            TipsUIManager.Instance.Show(Say("许愿池提示"));
-        return curSelectSkillId != NoSkill;
-    }
-
+    /// <summary>Without a chosen skill, as a free wish may be, the hero keeps all that he has.</summary>
     void Wish()
     {
         if (!IsOpen)

@@ -19,12 +19,12 @@ public sealed class EventRewardTurnUICtrl() : WheelUICtrl(WindowID.WindowID_Even
 
     protected override List<TurnTableData> DrawPrizes(EntityHero hero) =>
         [
-            new(Reward_Gold2),
-            new(Reward_Gold3),
-            new(Reward_Item2),
-            new(Reward_Item3),
-            new(Reward_All2),
-            new(Reward_All3),
+            new(Reward_Gold2, quality: 1),
+            new(Reward_Gold3, quality: 1),
+            new(Reward_Item2, quality: 1),
+            new(Reward_Item3, quality: 2),
+            new(Reward_All2, quality: 2),
+            new(Reward_All3, quality: 3),
         ];
 
     protected override void ShowButtons(bool show)
