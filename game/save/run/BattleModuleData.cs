@@ -94,9 +94,6 @@ public sealed partial class BattleModuleData
     /// <summary>The last room whose door the hero has reached.</summary>
     public int GetLayer() => layer;
 
-    /// <summary>The room in which the run has ended.</summary>
-    public int GetLastRoom() => Win ? layer : layer + 1;
-
     public void SetLayer(int room)
     {
         layer = room;

@@ -227,7 +227,7 @@ public sealed class GiftTests : MenuPlayer
         BattleModuleData.Level_CurrentStage = 7;
         Open(WindowID.WindowID_WorldRank);
         Assert.True(Shown<LeaderboardUICtrl>().Empty.Active);
-        Assert.Equal("–", Shown<LeaderboardUICtrl>().selfInfo.Text_PassTime.Text);
+        Assert.Equal("7-0", Shown<LeaderboardUICtrl>().selfInfo.Text_PassTime.Text);
         Tap("Button_Close");
 
         BattleModuleData.Level_CurrentStage = 1;

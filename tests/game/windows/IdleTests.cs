@@ -38,7 +38,7 @@ public class IdleTests : MenuPlayer
     }
 
     [Fact]
-    public void Equal_rewards_are_shown_as_their_sum_and_pieces_each_alone()
+    public void Each_reward_is_shown_alone_and_in_its_order()
     {
         const int Hat = 1030201;
         StartNamed();
@@ -49,7 +49,7 @@ public class IdleTests : MenuPlayer
             new(PropType.eEquip, Hat, 1),
         ]);
         game.Play(1);
-        Assert.Equal([3, 1, 1], Shown<RewardGrid>().Rewards.Select(static reward => reward.count));
+        Assert.Equal([2, 1, 1, 1], Shown<RewardGrid>().Rewards.Select(static reward => reward.count));
     }
 
     [Theory]

@@ -130,7 +130,7 @@ public sealed class HpSlider : Component
         long perMark = HPPerMark;
         while (data.MaxHP * SmallestMarkGap > width * perMark)
             perMark *= CoarserBy;
-        long count = (data.MaxHP - 1) / perMark;
+        long count = data.MaxHP / perMark;
         while (marks.Count < count)
             marks.Add(Template.Make("Game/UI/HPLine", LineParent)!);
         for (int i = 0; i < marks.Count; i++)

@@ -86,7 +86,7 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         var activity = Run.mEnterSource == BattleSource.eActivity ? Run.ActiveData : null;
         Text_Stage.Text =
             activity == null ? Say("ChapterIndex_x", result.Chapter) : Say("难度:{0}", activity.Difficult);
-        Text_Layer.Text = Run.GetLastRoom().ToString();
+        Text_Layer.Text = result.Room.ToString();
         string bonus = RunResult.BonusOf(Run.GetRewardType());
         Text_Get.Text = bonus == "" ? Say("GameOver_Items") : SayValue("GameTurn_Title", bonus);
         foreach (var line in Line)

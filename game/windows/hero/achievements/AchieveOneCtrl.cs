@@ -8,8 +8,8 @@ public sealed class AchieveOneCtrl : Component
     public Label Text_Name = null!;
     public Label Text_Info = null!;
 
-    /// <summary>Tells that an ordinary run does not count.</summary>
-    public Label Text_OwnRun = null!;
+    /// <summary>What a challenge asks for, and that an ordinary run does not count.</summary>
+    public Label Text_Challenge = null!;
     public ButtonCtrl Button_Get = null!;
     public ProgressTextCtrl mProgressCtrl = null!;
     public Node rewardparent = null!;
@@ -19,8 +19,10 @@ public sealed class AchieveOneCtrl : Component
     {
         var row = record.mData!;
         Text_Name.Text = Say("成就{0}", row.Index);
-        Text_Info.Text = record.mCondition?.GetConditionString() ?? Say("完成挑战{0}", row.Index);
-        Text_OwnRun.Node.Active = !row.IsGlobal && !record.isfinish;
+        string? condition = record.mCondition?.GetConditionString();
+        Text_Info.Text = row.IsGlobal ? condition ?? "" : Say("完成挑战{0}", row.Index);
+        Text_Challenge.Node.Active = !row.IsGlobal;
+        Text_Challenge.Text = record.isfinish ? condition ?? "" : $"{condition}\n{Say("Achieve_OwnRun")}";
         gotparent.Active = record.isgot;
         Button_Get.Node.Active = record.isfinish && !record.isgot;
         Button_Get.onClick = () => Collect(record);

@@ -7,7 +7,6 @@ public sealed class WorldRankItem : Component
 {
     const int LastMedal = 3;
     const int LastListedRank = 9;
-    const string NoTime = "–";
 
     public Image Image_Rank = null!;
     public Image Icon_role = null!;
@@ -32,7 +31,18 @@ public sealed class WorldRankItem : Component
         Text_Lv.Text = SayLevel(isOwn ? user.Level : entry.roleLv);
         Text_Name.Text = isOwn ? user.UserName : entry.nickname;
         Text_Power.Text = Digits.Grouped(entry.power);
-        Text_PassTime.Text = entry.score > 0 ? SaySpan(Math.Min(entry.score, int.MaxValue)) : NoTime;
+        Text_PassTime.Text =
+            isOwn && entry.score <= 0 ? OwnProgress() : SaySpan(Math.Clamp(entry.score, 0, int.MaxValue));
+    }
+
+    /// <summary>How far the player has come in the chapter: "3-12".</summary>
+    static string OwnProgress()
+    {
+        int chapter = BattleModuleData.Level_CurrentStage;
+        var best = LocalSave.Instance.mStage;
+        return chapter < best.CurrentStage
+            ? $"{chapter}-{Chapters.Table.GetCurrentMaxLevel(chapter)}"
+            : $"{best.CurrentStage}-{best.GetCurrentMaxLevel()}";
     }
 
     static string KnownFace(string icon)

@@ -29,7 +29,7 @@ public sealed class RewardSimpleUICtrl : MediatorCtrlBase
             WindowUI.CloseWindow(WindowID.WindowID_RewardSimple);
             return;
         }
-        var rewards = AddUp(mTransfer.list);
+        var rewards = mTransfer.list;
         int count = rewards.Count;
         float rows = Math.Min((count + LineCount - 1) / LineCount, MostRowsInView + .5f);
         List.Rect!.Height = rows * OneHeight;
@@ -39,18 +39,6 @@ public sealed class RewardSimpleUICtrl : MediatorCtrlBase
         itemparent.Show(rewards, () => mTapCloseCtrl.Show(true));
         SoundUIType.eChestOpens.Play();
     }
-
-    /// <summary>Draws often hit the same thing: it gets one cell with their sum. Pieces of equipment stay apart.</summary>
-    static List<DropData> AddUp(List<DropData> rewards) =>
-        [
-            .. rewards
-                .GroupBy(static one => (one.type, one.id, Piece: one.type == PropType.eEquip ? one : null))
-                .Select(static same => new DropData(
-                    same.Key.type,
-                    same.Key.id,
-                    (int)Math.Min(same.Sum(static one => (long)one.count), int.MaxValue)
-                )),
-        ];
 
     public override void OnLanguageChange() => Text_Title.Text = Say("rewardsimple_title");
 }

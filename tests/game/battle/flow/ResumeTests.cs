@@ -281,7 +281,7 @@ public sealed class ResumeTests : RunPlayer
 
         Hero.Reborn_DeadEnd();
         WaitFor(WindowID_GameOver);
-        Assert.Equal("1", Shown<GameOverLevelCtrl>().Text_Layer.Text);
+        Assert.Equal("0", Shown<GameOverLevelCtrl>().Text_Layer.Text);
         Assert.Equal(0, Save.mStage.MaxLevel);
     }
 
