@@ -193,7 +193,8 @@ public static class Preferences
             home = DataFolder.Home;
             changed = false;
             damaged = false;
-            AtomicFiles.FinishInterruptedWrite();
+            if (!ReadOnly) // the other game may be writing just now
+                AtomicFiles.FinishInterruptedWrite();
             var text = DataFolder.ReadText(FileName);
             if (DataFolder.IsTooLarge(FileName))
                 text = ""; // read as damaged, and set aside
@@ -237,7 +238,8 @@ public static class Preferences
         var found = new Dictionary<string, object>();
         if (Read(text, found))
             return found;
-        AtomicFiles.SetAside(FileName, "damaged");
+        if (!ReadOnly)
+            AtomicFiles.SetAside(FileName, "damaged");
         damaged = true;
         changed = true; // or the next start would find no file at all
         bool older = DataFolder.ReadText(FileName + AtomicFiles.Backup) is { } before && Read(before, found);

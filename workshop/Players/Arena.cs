@@ -124,7 +124,7 @@ public sealed class Arena : IDisposable
     void Enter(ArenaSetup setup)
     {
         Game.Step();
-        LocalSave.Instance.Modify_Gold(1, updateui: true); // whoever has earned gold needs no tutorial
+        SamplePlayer.SkipTutorial();
         setup.Player.Become(setup.Hero, setup.Chapter);
         if (setup.Weapon != 0)
             Arm(setup.Weapon);

@@ -96,6 +96,13 @@ public sealed record SamplePlayer(
         GameLogic.Hold.Guide.Init();
     }
 
+    /// <summary>The next run begins in the first room of its chapter, as for somebody who has played before.</summary>
+    public static void SkipTutorial()
+    {
+        Save.SaveExtra.SetGuideBattleProcess(2);
+        GameLogic.Hold.Guide.Init();
+    }
+
     void GrowUp()
     {
         Save.SetUserName("Clayton");

@@ -130,10 +130,11 @@ public static partial class FileUtils
             older == null && trouble is (SaveTrouble.Damaged or SaveTrouble.Missing) ? SaveTrouble.Lost : trouble,
             path
         );
-        // Written at once, as perhaps nothing changes the record before the next start.
-        if (older != null && LocalSave.Instance.canWrite && DataFolder.Read(before) is { } bytes)
-            AtomicFiles.Write((path, bytes));
-        return older ?? new();
+        // Written at once, as perhaps nothing changes the record before the next start, which would miss the file.
+        older ??= new();
+        if (LocalSave.Instance.canWrite)
+            AtomicFiles.Write((path, DataFolder.Read(before) ?? Encipher(Text(older)!)));
+        return older;
     }
 
     /// <summary>
@@ -187,6 +188,11 @@ public static partial class FileUtils
 
     static bool HasFinishedRun() =>
         Read<LocalSave.SaveData>(GetFullPath(File_LocalSave)).Record?.mExtra.overopencount > 0;
+
+    /// <summary>Whether a piece in the bag holds a gem.</summary>
+    internal static bool HasInlaidGems() =>
+        Read<LocalSave.EquipData>(GetFullPath(File_Equip))
+            .Record?.list.Values.Any(static piece => piece.mosaicaGem.Count > 0) == true;
 
     static string NameOf(SaveTrouble trouble) => trouble.ToString().ToLowerInvariant();
 

@@ -37,9 +37,13 @@ public sealed partial class LocalSave
     SaveTimer? timer;
 
     /// <summary>
-    /// False while another running game holds these files, or one of them can't be opened: they then stay as they are.
+    /// False while another running game holds these files, or one of them is missing or can't be opened: they then stay as
+    /// they are.
     /// </summary>
     internal bool canWrite { get; private set; }
+
+    /// <summary>Another running game has this player's folder. This one has read nothing, and ends.</summary>
+    public bool IsOpenElsewhere { get; private set; }
     IDisposable? owned;
     double textDue;
     double runDue = Never;
@@ -48,11 +52,22 @@ public sealed partial class LocalSave
     /// <summary>Reads the main file and starts the writer.</summary>
     void CreateThread()
     {
+        canWrite = AtomicFiles.TryLock(FileUtils.GetFullPath("in-use"), out owned); // before anything is read
+        IsOpenElsewhere = !canWrite;
+        Preferences.ReadOnly = IsOpenElsewhere;
         _ = FileUtils.EncryptKey; // drawn here and not by the writer
-        canWrite = AtomicFiles.TryLock(FileUtils.GetFullPath("in-use"), out owned);
-        Preferences.ReadOnly = !canWrite;
-        if (!canWrite)
-            SaveTroubles.Add(SaveTrouble.InUse, home);
+        if (IsOpenElsewhere)
+            mSaveData = new();
+        else
+            ReadMainFile();
+        Preferences.Carried = true;
+        App.Paused += Leave;
+        App.Quitting += Close;
+        Watch();
+    }
+
+    void ReadMainFile()
+    {
         if (Preferences.IsLocked)
             LeaveFilesAlone(Preferences.FileName);
         else if (Preferences.WasDamaged)
@@ -61,10 +76,8 @@ public sealed partial class LocalSave
             FileUtils.TakeBackUnreadable();
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);
         TakeOverWallClock(mSaveData);
-        Preferences.Carried = true;
-        App.Paused += Leave;
-        App.Quitting += Close;
-        Watch();
+        if (canWrite)
+            LookForMissingFiles();
     }
 
     /// <summary>
@@ -138,6 +151,7 @@ public sealed partial class LocalSave
             return;
         textDue = Clock.UnscaledTime + TextEvery;
         runDue = Never;
+        NoteNewFiles();
         var files = new List<(string, byte[], bool)>();
         var taken = new List<EThreadWriteType>();
         foreach (var type in order)
@@ -164,7 +178,7 @@ public sealed partial class LocalSave
             writer.Take(new(files, good => Written(good, taken, preferences != null)));
     }
 
-    (string, object?) FileOf(EThreadWriteType type) =>
+    (string Name, object? Record) FileOf(EThreadWriteType type) =>
         type switch
         {
             EThreadWriteType.eBattle => (BattleInBase.GetFileName(GetServerUserID()), mBattleIn),

@@ -18,9 +18,6 @@ public enum SaveTrouble
     /// <summary>The file was gone. Its backup was read instead.</summary>
     Missing,
 
-    /// <summary>The game runs twice; only the first one writes.</summary>
-    InUse,
-
     /// <summary>The disk is full, or the folder is locked: progress lives in memory until that ends.</summary>
     NotWritten,
 }

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Kilnheart;
 
 public sealed partial class LocalSave
@@ -251,66 +253,37 @@ public sealed partial class LocalSave
             potions ??= [];
         }
 
+        /// <summary>What stays when a run is over: its result still asks for some, and the next run sets all of them first.</summary>
+        static readonly string[] lasting =
+        [
+            nameof(serveruserid),
+            nameof(gold),
+            nameof(WaveId),
+            nameof(useTime),
+            nameof(leveluptype),
+            nameof(stage),
+        ];
+
+        static readonly FieldInfo[] passing =
+        [
+            .. typeof(BattleInBase)
+                .GetFields(BindingFlags.Public | BindingFlags.Instance)
+                .Where(static field => !lasting.Contains(field.Name)),
+        ];
+
         /// <summary>Clears the record when a run is over.</summary>
         public void DeInit()
         {
-            bHaveBattle = false;
-            fallen = false;
-            activeid = 0;
-            hits = [];
-            playedseconds = 0;
-            superrecharge = 0;
-            bGoldTurn = false;
-            layer = 0;
-            layout = 0;
-            pickups = [];
-            coins = [];
-            goldbesidefallen = 0;
-            monstersbesidefallen = [];
-            bossesbesidefallen = [];
-            findsroom = 0;
-            looted = [];
-            findscount = 0;
-            hearts = [];
-            weapon = 0;
-            usedmaps = [];
-            nextmap = null;
-            rewardtype = 0;
-            kills = 0;
-            monsterkills.Clear();
-            bosskills.Clear();
-            energy = 0;
-            shieldcount = null;
-            shieldvalue = null;
-            rescued = false;
-            merchantcame = false;
-            firstskilloffered = false;
-            events = [];
-            answeredevents = [];
-            eventseed = GameLogic.Random(0, int.MaxValue);
-            openoffers = [];
-            roomsleft = 0;
-            treasureready = [];
-            demonroom = 0;
-            demonratio = 0;
-            hp = 0;
-            reborn_ui_count = 0;
-            reborn_skill_count = 0;
-            level = 1;
-            exp = 0;
-            RoomID = 0;
-            ResourcesID = 1;
-            levelupskills = null;
-            levelupstaken = 0;
-            TmxID = "";
-            equips.Clear();
-            treasures.Clear();
-            learnskills.Clear();
-            skillorder.Clear();
-            skillids.Clear();
-            goodids.Clear();
-            firstshopbuy = [false, false];
-            potions = [];
+            var empty = new BattleInBase
+            {
+                level = 1,
+                ResourcesID = 1,
+                TmxID = "",
+                eventseed = GameLogic.Random(0, int.MaxValue),
+            };
+            empty.LevelInit();
+            foreach (var field in passing)
+                field.SetValue(this, field.GetValue(empty));
             OnDeInit();
             Refresh();
         }

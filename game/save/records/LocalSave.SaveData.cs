@@ -9,6 +9,9 @@ public sealed partial class LocalSave
 
         /// <summary>Whether the moments in this file are in UTC. Older games kept the wall clock's.</summary>
         public bool hasUtcTimes;
+
+        /// <summary>The files that have been written for this player. Older games did not note them.</summary>
+        public HashSet<string> files = [];
         public UserInfo userInfo = new();
         public MercenarySkillData mMercenarySkillData = new();
         public TreasureData mTreasureData = new();

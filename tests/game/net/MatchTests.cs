@@ -65,7 +65,7 @@ public sealed class MatchTests : RunPlayer
         {
             BuildSettings.Override("MatchServer", server);
             Save.UserInfo_SetGold(StartGold);
-            GameLogic.Hold.Guide.Init();
+            SamplePlayer.SkipTutorial();
         });
         Tap("Button_Match");
     }

@@ -8,7 +8,8 @@ namespace Tests;
 /// <summary>
 /// Players whose folders earlier builds have written. "earlier-player" is from a build that stored moments as the wall
 /// clock showed them, two hours east of Greenwich: it has spent all energy, and closed the game in the seventh room of a
-/// run. "grown-player" has played for months, and is in the ninth room.
+/// run. "grown-player" has played for months, and is in the ninth room. "busy-player" has just served camps, collected at
+/// home and opened mail, and then beaten the boss of a tenth room.
 /// </summary>
 public sealed class EarlierPlayerTests : RunPlayer
 {
@@ -60,10 +61,44 @@ public sealed class EarlierPlayerTests : RunPlayer
         Assert.True(Task.isFinish);
     }
 
+    [Fact]
+    public void Goes_on_in_the_middle_of_everything()
+    {
+        date = new(2030, 1, 29, 19, 0, 0, TimeSpan.FromHours(2));
+        Start(tamper: folder => CopyPlayer("busy-player", folder));
+        for (int start = 0; start < 2; start++)
+        {
+            Assert.True(IsOpen(WindowID_CheckBattleIn));
+            Assert.Null(SaveTroubles.Next());
+            Assert.Equal(25040, Save.GetGold());
+            Assert.Equal(241, Save.GetDiamond());
+            Assert.Equal((43, 216), (Save.GetLevel(), (int)Save.GetExp()));
+            Assert.Equal(4, Save.ChapterReached);
+            Assert.Equal(44, Save.mEquip.list.Count);
+            Assert.Equal(26, Save.mGem.list.Count);
+            Assert.Equal(["7", "9"], Save.Mail.list.Select(static mail => mail.m_nMailID).Order());
+            Assert.Equal(2, Save.GetTreasureInfo().GetLevel(3));
+            Assert.Equal(35, Save.GetUserInfo().MercenaryLevel);
+            Assert.Equal([1, 2, 3], Save.mCampData.GetCampOne(1)!.campTaskOnes.Keys.Order());
+            Assert.Equal(55, Save.mCampData.GetCampOne(1)!.ContributionNum);
+            Assert.Equal(31, Save.mCampRoleData.mList[0].Favorability);
+            Assert.InRange(IdleIncome.Minutes, 120, 121);
+            Start();
+        }
+
+        Resume();
+        Assert.Equal(10, GameLogic.Room!.GetCurrentRoomID());
+        Assert.Equal(6085, (int)Run.GetGold());
+        Assert.Equal([1000011, 1000022, 1000067, 1000023, 1000069, 1000066], Hero.GetSkillList());
+        Assert.Equal([1020201, 1051301], Run.GetEquips().Select(static find => find.EquipID));
+        Assert.Equal(2, Run.GetTreasures().Single().num);
+    }
+
     /// <summary>A renamed field compiles, and takes what it held from every player.</summary>
     [Theory]
     [InlineData("earlier-player")]
     [InlineData("grown-player")]
+    [InlineData("busy-player")]
     public void Every_saved_field_is_read_and_written_again(string player)
     {
         Start(tamper: folder => CopyPlayer(player, folder));

@@ -392,7 +392,7 @@ public sealed class SaveFileTests : Player
     }
 
     [Fact]
-    public void A_second_game_on_the_same_saves_plays_and_writes_nothing()
+    public void A_second_game_on_the_same_saves_reads_and_writes_nothing()
     {
         Start();
         Save.SetExp(5);
@@ -400,9 +400,10 @@ public sealed class SaveFileTests : Player
         LocalSave.Kill();
         Assert.True(AtomicFiles.TryLock("Save/in-use", out var first));
         Start();
+        Assert.True(Save.IsOpenElsewhere);
+        Assert.Equal(0, Save.GetExp());
         Save.SetExp(99);
         Assert.False(Save.SaveNow());
-        Assert.Equal(SaveTrouble.InUse, SaveTroubles.Next()!.Value.Trouble);
         first!.Dispose();
         Assert.Equal(5, Start(killed: true).GetExp());
     }

@@ -239,10 +239,9 @@ public class CorpsTests : MenuPlayer
         StartNamed(() =>
         {
             Save.SetLevel(MainDownCtrl.CorpsLevel);
-            Save.UserInfo_SetGold(200);
             Skills.AddOne(ArmWrestling, 1);
             prepare?.Invoke();
-            GameLogic.Hold.Guide.Init();
+            SamplePlayer.SkipTutorial();
         });
 
     void OpenCorps(Action prepare)

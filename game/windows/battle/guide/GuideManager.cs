@@ -8,7 +8,6 @@ public sealed partial class GuideManager
 {
     const string PlayedKey = "guide_battle";
     const int HintCount = 3;
-    const int MostGoldOfNewcomer = 100;
     const int LastPeacefulRoom = 2;
 
     /// <summary>How the first-battle tutorial ended, as the save keeps it.</summary>
@@ -89,13 +88,16 @@ public sealed partial class GuideManager
         return hint;
     }
 
+    /// <summary>
+    /// Goes by what somebody has played, not by what he owns: gifts and the income at home reach newcomers too, before they
+    /// have learnt to walk. Only talents come from nowhere but play.
+    /// </summary>
     static bool HasPlayedBefore()
     {
         var save = LocalSave.Instance;
         return save.SaveExtra.guidebattleProcess > 0
+            || save.mStage.MaxLevel > 0
             || !save.GetNoCard()
-            || OwnsSecondEquip()
-            || save.GetGold() > MostGoldOfNewcomer
             || PlayerPrefsEncrypt.GetBool(PlayedKey);
     }
 

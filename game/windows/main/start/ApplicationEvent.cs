@@ -123,11 +123,14 @@ public sealed class ApplicationEvent : Component
             );
     }
 
-    // Only on the open menu, where it disturbs nothing, and one at a time. It covers the offer of an interrupted run: who
-    // goes on should know first.
+    // Where it disturbs no fight, and one at a time. It covers the offer of an interrupted run, and the result of a run: who
+    // goes on, or thinks that all is kept and leaves, should know first.
     static bool CanTellTrouble =>
-        (WindowUI.GetOnlyMain() || WindowUI.IsWindowOpened(WindowID.WindowID_CheckBattleIn))
-        && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
+        (
+            WindowUI.GetOnlyMain()
+            || WindowUI.IsWindowOpened(WindowID.WindowID_CheckBattleIn)
+            || WindowUI.IsWindowOpened(WindowID.WindowID_GameOver)
+        ) && !WindowUI.IsWindowOpened(WindowID.WindowID_PopWindowOne);
 
     protected override void LateFrame()
     {

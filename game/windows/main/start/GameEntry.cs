@@ -21,7 +21,7 @@ public static class GameEntry
         public static void MakeScene()
         {
             PhysicsRules.Apply();
-            ((Template)Resources.Need(typeof(Template), "Scene")).Make();
+            ((Template)Resources.Need(typeof(Template), StartNotice.IsDue ? "StartNotice" : "Scene")).Make();
         }
     }
 }

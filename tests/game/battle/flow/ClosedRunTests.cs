@@ -13,11 +13,7 @@ public sealed class ClosedRunTests : RunPlayer
 
     static readonly Dictionary<string, (Action Prepare, Action Begin, Func<int> Left)> entrances = new()
     {
-        ["a chapter"] = (
-            static () => GameLogic.Hold.Guide.Init(),
-            GameLogic.PlayBattle_Main,
-            static () => Save.GetKey()
-        ),
+        ["a chapter"] = (SamplePlayer.SkipTutorial, GameLogic.PlayBattle_Main, static () => Save.GetKey()),
         ["the tutorial"] = (static () => { }, GameLogic.PlayBattle_Main, static () => Save.GetKey()),
         ["a chapter in hero difficulty"] = (
             static () =>

@@ -20,7 +20,7 @@ public abstract class RunPlayer : MenuPlayer
         {
             Save.UserInfo_SetGold(StartGold);
             prepare?.Invoke();
-            GameLogic.Hold.Guide.Init();
+            SamplePlayer.SkipTutorial();
         });
         EnterRun();
     }

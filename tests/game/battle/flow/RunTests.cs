@@ -429,6 +429,28 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void Gifts_are_no_experience_for_a_newcomer_who_has_left_in_the_first_room()
+    {
+        StartNamed();
+        GameLogic.PlayBattle_Main();
+        Assert.True(game.PlayUntil(static () => IsPlaying));
+        Start();
+        Open(WindowID_7Days);
+        Tap("button_SignIn");
+        CloseRewards();
+        Assert.True(Save.GetGold() > 1000);
+        Assert.Equal(0, IdleIncome.Minutes); // the first look begins it
+        PassTime(TimeSpan.FromHours(12));
+        IdleIncome.Collect();
+        Assert.True(Save.GetHaveEquips(haveWear: true).Count > 1);
+
+        Start();
+        GameLogic.PlayBattle_Main();
+        Assert.True(game.PlayUntil(static () => IsPlaying));
+        Assert.IsType<RoomGenerateLevelGuide>(GameLogic.Room);
+    }
+
+    [Fact]
     public void What_was_learnt_in_a_room_is_not_told_in_the_next()
     {
         StartInRun();

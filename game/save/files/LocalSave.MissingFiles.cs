@@ -1,0 +1,78 @@
+using Engine.Files;
+
+namespace Kilnheart;
+
+// A file that this player has had, and that is gone together with its backup, is no new one: a folder that was synchronised
+// or restored in part may get it back. Until the player says otherwise nothing is written over it.
+public sealed partial class LocalSave
+{
+    static readonly string[] records = [FileUtils.File_LocalSave, FileUtils.File_Equip, FileUtils.File_Gem];
+
+    /// <summary>The full path of a file that should be here; null if none is missing.</summary>
+    public string? MissingFile { get; private set; }
+
+    static string PathOf(string name) =>
+        name == Preferences.FileName ? DataFolder.Full(name) : FileUtils.GetFullPath(name);
+
+    static bool IsThere(string name) => File.Exists(PathOf(name)) || File.Exists(PathOf(name) + AtomicFiles.Backup);
+
+    void LookForMissingFiles()
+    {
+        if (FilesToExpect().FirstOrDefault(static name => !IsThere(name)) is { } gone)
+        {
+            MissingFile = PathOf(gone);
+            LeaveFilesAlone(MissingFile);
+        }
+        else
+            NoteFilesThere();
+    }
+
+    IEnumerable<string> FilesToExpect()
+    {
+        if (!IsThere(FileUtils.File_LocalSave))
+            return HasTraces() ? [FileUtils.File_LocalSave] : [];
+        if (mSaveData.files.Count > 0)
+            return mSaveData.files;
+        // An older game has not noted them. Every player had the first two as soon as he had played; gems may be new to him.
+        bool hasPlayed = mSaveData.mStage.MaxLevel > 0 || mSaveData.userInfo.Level > 1;
+        string[] all = [FileUtils.File_Equip, Preferences.FileName, FileUtils.File_Gem];
+        return hasPlayed ? all[..(FileUtils.HasInlaidGems() ? 3 : 2)] : [];
+    }
+
+    /// <summary>Whether somebody has played here whose main file is gone.</summary>
+    static bool HasTraces() =>
+        records.Any(IsThere) || UPlayerUtils.HasKey(UDataSupportImpl.CountKey + UConstants.COIN_ID);
+
+    void NoteFilesThere()
+    {
+        string[] all = [.. records, BattleInBase.GetFileName(GetServerUserID()), Preferences.FileName];
+        mSaveData.files = [.. all.Where(IsThere)];
+    }
+
+    /// <summary>The main file tells of each file that is written with it for the first time.</summary>
+    void NoteNewFiles()
+    {
+        foreach (var type in order)
+            if (type != EThreadWriteType.eNet && IsMarked(type) && mSaveData.files.Add(FileOf(type).Name))
+                DoThreadSave(EThreadWriteType.eLocal);
+        if (Preferences.Changed && mSaveData.files.Add(Preferences.FileName))
+            DoThreadSave(EThreadWriteType.eLocal);
+    }
+
+    bool IsMarked(EThreadWriteType type)
+    {
+        lock (mThreadDoing)
+            return mThreadList[type];
+    }
+
+    /// <summary>The player doesn't wait for the missing file: what it held begins anew, and is written again.</summary>
+    public void GoOnWithoutMissingFile()
+    {
+        MissingFile = null;
+        Preferences.ReadOnly = false;
+        canWrite = true;
+        SaveTroubles.Over(SaveTrouble.Unreadable);
+        NoteFilesThere();
+        DoThreadSave(EThreadWriteType.eLocal);
+    }
+}

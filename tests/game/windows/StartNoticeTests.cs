@@ -1,0 +1,69 @@
+using Engine.App;
+using Engine.Files;
+using Engine.Objects;
+using Kilnheart;
+using Workshop;
+
+namespace Tests;
+
+/// <summary>What stands in place of the game when nothing that is played could be kept.</summary>
+public sealed class StartNoticeTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("notice").FullName;
+    Rehearsal? game;
+
+    public void Dispose()
+    {
+        game?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    Rehearsal Start()
+    {
+        game?.Dispose();
+        game = App.Headless(Game.MakeScene, new() { Data = folder });
+        game.Play(1);
+        return game;
+    }
+
+    static string Told => World.GetAll<StartNotice>().Single().Text_Content.Text;
+
+    static bool IsMenuOpen() => WindowUI.IsWindowOpened(WindowID.WindowID_Main);
+
+    [Fact]
+    public void A_second_window_says_in_the_players_language_that_the_game_is_open_and_ends()
+    {
+        Start().PlayUntil(IsMenuOpen);
+        GameLogic.Hold.Language.ChangeLanguage("DE");
+        game!.Close();
+        string save = Path.Combine(folder, "Save");
+        using (File.Open(Path.Combine(save, "in-use"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Start();
+            Assert.StartsWith("Das Spiel ist schon offen", Told);
+            Assert.Equal("Button_Quit", Assert.Single(Finger.Reachable()).Node.Name);
+            Finger.Tap(Finger.Find("Button_Quit"));
+            game!.Play(.5f);
+            Assert.True(App.Ending);
+        }
+        Assert.True(Start().PlayUntil(IsMenuOpen));
+    }
+
+    [Fact]
+    public void A_missing_file_is_waited_for_until_the_player_goes_on_without_it()
+    {
+        Start().PlayUntil(IsMenuOpen);
+        game!.Close();
+        string bag = Path.Combine(folder, "Save", FileUtils.File_Equip);
+        File.Delete(bag);
+        File.Delete(bag + AtomicFiles.Backup);
+        Start();
+        Assert.Contains(bag, Told);
+        Finger.Tap(Finger.Find("Button_GoOn"));
+        Assert.True(game!.PlayUntil(IsMenuOpen));
+        Assert.Empty(World.GetAll<StartNotice>());
+        game.Close();
+        Assert.True(File.Exists(bag));
+        Assert.True(Start().PlayUntil(IsMenuOpen));
+    }
+}
