@@ -46,7 +46,8 @@ public sealed partial class LocalSave
     void NoteFilesThere()
     {
         string[] all = [.. records, BattleInBase.GetFileName(GetServerUserID()), Preferences.FileName];
-        mSaveData.files = [.. all.Where(IsThere)];
+        mSaveData.files.Clear();
+        mSaveData.files.UnionWith(all.Where(IsThere));
     }
 
     /// <summary>The main file tells of each file that is written with it for the first time.</summary>

@@ -9,6 +9,8 @@ public sealed partial class LocalSave
         mGem = FileUtils.GetXml<GemData>(FileUtils.File_Gem);
         mGem.init_gemone_uniqueid();
         mGem.Init();
+        if (!mSaveData.files.Contains(FileUtils.File_Gem))
+            mGem.Refresh(); // an empty file tells of later ones that they are missing
     }
 
     public void AddGemProp(CGemmentItem item) =>

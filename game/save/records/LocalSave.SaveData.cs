@@ -11,7 +11,7 @@ public sealed partial class LocalSave
         public bool hasUtcTimes;
 
         /// <summary>The files that have been written for this player. Older games did not note them.</summary>
-        public HashSet<string> files = [];
+        public SortedSet<string> files = [];
         public UserInfo userInfo = new();
         public MercenarySkillData mMercenarySkillData = new();
         public TreasureData mTreasureData = new();

@@ -110,6 +110,35 @@ public sealed class EarlierPlayerTests : RunPlayer
     }
 
     [Fact]
+    public void The_record_of_a_run_that_is_over_keeps_only_what_its_result_asks_for()
+    {
+        Start();
+        var run = FileUtils.DeserializeObject<LocalSave.BattleInBase>(
+            FileUtils.GetXmlFileString(Path.Combine(FolderOf("busy-player"), "Save", "0-battle.txt"))
+        )!;
+        run.level = 9;
+        run.levelmodel = 1;
+        run.openoffers["angel"] = new();
+        run.DeInit();
+        var empty = new LocalSave.BattleInBase { eventseed = run.eventseed };
+        Assert.Equal(
+            ["level", "gold", "ResourcesID", "TmxID", "firstshopbuy", "potions", "useTime"],
+            Different(run, empty)
+        );
+        Assert.Equal((1, 1, ""), (run.level, run.ResourcesID, run.TmxID));
+        Assert.Equal((6085, 242), ((int)run.gold, run.useTime));
+    }
+
+    static IEnumerable<string> Different(object one, object other)
+    {
+        var fields = JsonNode.Parse(FileUtils.SerializeObject(one))!.AsObject();
+        var others = JsonNode.Parse(FileUtils.SerializeObject(other))!.AsObject();
+        return fields
+            .Where(field => !JsonNode.DeepEquals(field.Value, others[field.Key]))
+            .Select(static field => field.Key);
+    }
+
+    [Fact]
     public void Every_record_hangs_in_a_file()
     {
         var saved = new HashSet<Type>();

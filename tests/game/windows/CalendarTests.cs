@@ -95,6 +95,7 @@ public sealed class CalendarTests : MenuPlayer
     [InlineData(5)]
     [InlineData(10)]
     [InlineData(27)]
+    [InlineData(40)] // 13 minutes and a half each
     public void Nine_hours_at_home_bring_the_same_in_however_many_visits(int visits)
     {
         StartNamed(static () => Save.SetLevel(LocalModelManager.Instance.Character_Level.GetMaxLevel()));

@@ -141,6 +141,53 @@ public sealed class CampTests : MenuPlayer
     }
 
     [Fact]
+    public void Another_task_is_of_the_same_kind_and_changes_no_other()
+    {
+        StartInCamp();
+        Offer(110, 120, 130);
+        for (int round = 0; round < 10; round++)
+            foreach (int kind in (int[])[1, 2, 3])
+            {
+                int[] before = [.. Knights.campTaskID];
+                Knights.ChangeTask(kind);
+                Assert.Equal([1, 2, 3], Knights.campTaskLst.Select(static task => task.TaskIndex));
+                before[kind - 1] = Knights.campTaskID[kind - 1];
+                Assert.Equal(before, Knights.campTaskID);
+            }
+    }
+
+    [Fact]
+    public void The_last_foe_of_a_hunt_ends_it()
+    {
+        StartInCamp();
+        Offer(110, 120, 130);
+        Tap("CampFunMission");
+        Tap(Tasks[Hunt].Button_Task);
+        var task = Knights.campTaskOnes[Hunt + 1];
+        task.EnemyItem!.KillCount = task.EnemyItem.Count - 1;
+        Assert.False(task.isFinish);
+        task.EnemyItem.KillCount++;
+        Assert.True(task.isFinish);
+    }
+
+    [Fact]
+    public void Talks_win_favour_up_to_the_limit_of_a_day()
+    {
+        StartInCamp();
+        int talks = 0;
+        for (; CampFavour.TalkRefusal(Agatha) == null && talks < 100; talks++)
+        {
+            Agatha.RandTalkTime = 1; // each goes especially well, and begins the day's talks anew
+            CampFavour.Talk(Agatha);
+            Agatha.lastTalkTime = default;
+        }
+        Assert.Equal("Today_Filling_Enough", CampFavour.TalkRefusal(Agatha));
+        Assert.Equal((3, 3 * 40), (talks, Agatha.TodayGet));
+        PassTime(TimeSpan.FromHours(24));
+        Assert.Null(CampFavour.TalkRefusal(Agatha));
+    }
+
+    [Fact]
     public void Only_the_first_talk_of_a_day_pays_and_the_log_outlives_a_restart()
     {
         StartInCamp();

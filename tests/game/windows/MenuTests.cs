@@ -184,6 +184,18 @@ public sealed class MenuTests : MenuPlayer
         }
     }
 
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(-1, 1)]
+    public void Exactly_enough_experience_brings_a_level(int more, int level)
+    {
+        StartNamed();
+        var bar = Template.Make("UIPanel/MainUI/LevelBar", GameNode.m_UIMain)!.Get<MainUIBattleLevelCtrl>()!;
+        bar.AddExpAnimation(Save.GetExpByLevel(1) + more, seqparent: null);
+        Assert.Equal(level, Save.GetLevel());
+        Assert.Equal(level == 1 ? Save.GetExpByLevel(1) - 1 : 0, Save.GetExp());
+    }
+
     [Fact]
     public void Two_levels_are_paid_at_once_and_celebrated_one_after_the_other()
     {

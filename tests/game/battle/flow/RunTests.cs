@@ -198,9 +198,16 @@ public class RunTests : RunPlayer
     public void Who_is_offered_an_interrupted_run_hears_first_that_nothing_is_saved()
     {
         StartInRun();
-        FileStream? otherGame = null;
-        Start(tamper: folder => otherGame = File.OpenWrite(Path.Combine(folder, "Save", "in-use")));
-        using (otherGame)
+        FileStream? otherProgram = null;
+        Start(tamper: folder =>
+            otherProgram = File.Open(
+                Path.Combine(folder, "Save", FileUtils.File_Gem),
+                FileMode.Open,
+                FileAccess.Read,
+                FileShare.None
+            )
+        );
+        using (otherProgram)
         {
             Assert.Contains("PopWindowOne", Finger.Find("Button_Sure")!.Node.Path);
             Tap("Button_Sure");
