@@ -188,6 +188,17 @@ public sealed class CampTests : MenuPlayer
     }
 
     [Fact]
+    public void Gifts_are_counted_anew_on_each_day()
+    {
+        StartInCamp();
+        Camps.Goods.AddNum(Flowers, 2);
+        CampFavour.Give(Agatha, Flowers, 2);
+        Assert.Equal(1, Agatha.TodayGiftTime);
+        PassTime(TimeSpan.FromHours(24));
+        Assert.Equal(0, Agatha.TodayGiftTime);
+    }
+
+    [Fact]
     public void Only_the_first_talk_of_a_day_pays_and_the_log_outlives_a_restart()
     {
         StartInCamp();

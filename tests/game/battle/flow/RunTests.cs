@@ -216,6 +216,19 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void A_disk_that_fills_up_during_a_run_is_told_at_its_result()
+    {
+        StartInRun();
+        Save.SaveNow(); // the next good write would end the trouble
+        SaveTroubles.Add(SaveTrouble.NotWritten, FileUtils.GetPath());
+        game.Step(2);
+        Assert.False(IsOpen(WindowID_PopWindowOne)); // it would stop a fight
+        WindowUI.ShowWindow(WindowID_GameOver);
+        game.Step(2);
+        Assert.StartsWith("Your progress can't be saved", Shown<PopWindowOneUICtrl>().Text_Content.Text);
+    }
+
+    [Fact]
     public void A_revive_costs_its_price_and_waiting_too_long_loses_the_run()
     {
         StartInRun();
