@@ -236,6 +236,17 @@ public sealed class SaveTimeTests : Player
     }
 
     [Fact]
+    public void Many_refills_bank_one_free_chest()
+    {
+        Start();
+        Save.Modify_TimeBoxCount(BoxChoose_DiamondNormal, -1, over: false);
+        Save.Modify_TimeBoxCount(BoxChoose_DiamondNormal, 5, over: false);
+        Assert.Equal(1, Save.GetTimeBoxCount(BoxChoose_DiamondNormal));
+        Save.Modify_TimeBoxCount(BoxChoose_DiamondNormal, 5, over: true);
+        Assert.Equal(6, Save.GetTimeBoxCount(BoxChoose_DiamondNormal));
+    }
+
+    [Fact]
     public void The_harvest_counts_whole_minutes_up_to_its_window_and_once_each()
     {
         Table("Config_config", "ID  Value\n140  2");
@@ -300,5 +311,14 @@ public sealed class SaveTimeTests : Player
         Assert.Equal([120, 240], Save.Mail.list.Select(static mail => (int)mail.m_nDiamond).Order());
         At("2030-05-31 00:00");
         Assert.False(Save.isVip);
+    }
+
+    [Fact]
+    public void A_month_card_without_any_gift_yet_pays_a_month_at_most()
+    {
+        Start();
+        Save.GetBuyVipTime = new(2030, 5, 1);
+        Save.Mail.CheckLocalMail();
+        Assert.Equal(30 * 120, Assert.Single(Save.Mail.list).m_nDiamond);
     }
 }
