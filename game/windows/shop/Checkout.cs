@@ -10,15 +10,14 @@ public static class Checkout
         return USDKUtils.UCommon.IsHaveInternet;
     }
 
-    /// <summary>Who is short in the menu is offered the day's free diamonds, while there are any, in place of the tip.</summary>
+    /// <summary>Who is short in the menu is also offered the day's free diamonds, while there are any.</summary>
     public static bool HasDiamonds(long price, ETips tip = ETips.Tips_DiamondNotEnough)
     {
         if (LocalSave.Instance.GetDiamond() >= price)
             return true;
         if (DiamondLackedUICtrl.HasOffer)
             WindowUI.ShowWindow(WindowID.WindowID_DiamondLacked);
-        else
-            TipsUIManager.Instance.Show(tip);
+        TipsUIManager.Instance.Show(tip);
         return false;
     }
 

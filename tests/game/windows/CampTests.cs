@@ -303,7 +303,8 @@ public sealed class CampTests : MenuPlayer
         Assert.Equal("price", price.Style);
         Save.Modify_Gold(-Save.GetGold(), updateui: true);
         Assert.Equal("lack", price.Style);
-        Donate(offer: 0, times: 1);
+        Knights.ChangeDonateNum(0, -Knights.DonateNum[0]);
+        Donate(offer: 0, times: 1); // who has no gold is led to some first, even when no donation is left
         Assert.True(IsOpen(WindowID.WindowID_ShopSingle));
         Assert.Equal(4 * 30, Camps.Prestige);
     }
@@ -449,13 +450,6 @@ public sealed class CampTests : MenuPlayer
         PassTime(TimeSpan.FromMinutes(30));
         Tap("CampFunTalk");
     }
-
-    static IEnumerable<string> Tips() =>
-        World
-            .GetAll<TipsUICtrl>()
-            .Where(static tip => tip.Running)
-            .SelectMany(static tip => tip.Node.GetAllBelow<Label>())
-            .Select(static label => label.Text);
 
     void Refused(ButtonCtrl? button, string tip)
     {

@@ -1,5 +1,6 @@
 using Engine.App;
 using Engine.Input;
+using Engine.Interface;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -29,6 +30,13 @@ public abstract class MenuPlayer : IDisposable
     }
 
     protected static bool IsOpen(WindowID window) => WindowUI.IsWindowOpened(window);
+
+    protected static IEnumerable<string> Tips() =>
+        World
+            .GetAll<TipsUICtrl>()
+            .Where(static tip => tip.Running)
+            .SelectMany(static tip => tip.Node.GetAllBelow<Label>())
+            .Select(static label => label.Text);
 
     protected static T Shown<T>()
         where T : Component => World.GetAll<T>().First(static one => one.Running);

@@ -71,6 +71,7 @@ public sealed class ShopWindowTests : MenuPlayer
         Tap(Button(button));
         Assert.False(IsOpen(WindowID_BoxOpenSingle));
         Assert.True(IsOpen(WindowID_DiamondLacked));
+        Assert.Contains(Wording.Say(nameof(ETips.Tips_DiamondNotEnough)), Tips());
         Assert.Equal(price - 1, Save.GetDiamond());
         Assert.Equal(belongings, Belongings);
         Tap("Button_Close");
@@ -227,6 +228,18 @@ public sealed class ShopWindowTests : MenuPlayer
                 }
             }
         }
+    }
+
+    [Fact]
+    public void A_list_that_is_built_anew_begins_at_its_top()
+    {
+        EnterShop();
+        ScrollTo(ShopUICtrl.String_ShopOneGold);
+        var list = Shown<ShopUICtrl>().Content.Rect!;
+        Assert.NotEqual(0, list.Place.Y);
+        Facade.Instance.SendNotification(NotifyConst.ShopUI.UpdateUI);
+        game.Play(.5f);
+        Assert.Equal(0, list.Place.Y);
     }
 
     [Fact]

@@ -64,11 +64,8 @@ public sealed partial class CampRoleDetailUICtrl
     {
         chosenGood = good;
         bool isOwned = Camps.Goods.GetCurrencyNum(good) > 0;
-        foreach (var button in (ButtonCtrl[])[Button_GiveOne, Button_GiveAll])
-        {
-            button.SetEnable(good != 0);
-            button.SetGray(isOwned);
-        }
+        Button_GiveOne.SetGray(isOwned);
+        Button_GiveAll.SetGray(isOwned);
     }
 
     void OnChooseGift(PropOneEquip chosen)

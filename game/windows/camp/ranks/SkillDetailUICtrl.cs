@@ -4,11 +4,11 @@ namespace Kilnheart;
 
 public sealed class SkillDetailMediator() : MediatorBase("SkillDetailPanel");
 
-public sealed class SkillProxy(SkillProxy.Transfer data) : Proxy(NAME, data)
+public sealed class SkillProxy(SkillProxy.Transfe data) : Proxy(NAME, data)
 {
     public const string NAME = "SkillProxy";
 
-    public sealed class Transfer
+    public sealed class Transfe
     {
         public int SkillId;
     }
@@ -24,7 +24,7 @@ public sealed class SkillDetailUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
 
-    SkillProxy.Transfer? transfer;
+    SkillProxy.Transfe? transfer;
 
     static MercenarySkill_MercenarySkillModel Skills => LocalModelManager.Instance.MercenarySkill_MercenarySkillModel;
 
@@ -51,6 +51,6 @@ public sealed class SkillDetailUICtrl : MediatorCtrlBase
         Text_Title.Text = Say("技能详情");
         Text_Name.Text = Say(skill.Name);
         Image_Skill.Sprite = SpriteManager.GetCharUI(skill.Name);
-        Text_Content.Text = MercenarySkillItem.BonusOf(skill);
+        Text_Content.Text = MercenarySkillItem.BonusOf(skill) + ",";
     }
 }

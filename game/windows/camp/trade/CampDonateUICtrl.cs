@@ -31,13 +31,13 @@ public sealed class CampDonateUICtrl() : CampWindowCtrl(WindowID.WindowID_CampDo
     {
         var offer = Offer[index];
         string? currency = Camp.DonateLst[index].goodType;
+        if (!CanPay(currency, offer.Price))
+            return;
         if (Camp.DonateNum[index] < offer.Count)
         {
             Camps.Tip("Camp_DonateMax");
             return;
         }
-        if (!CanPay(currency, offer.Price))
-            return;
         if (currency == Gold)
             Save.Modify_Gold(-offer.Price, updateui: true);
         else

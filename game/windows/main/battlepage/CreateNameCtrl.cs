@@ -17,7 +17,7 @@ public sealed partial class CreateNameCtrl : Component
     public static string? ObjectionTo(string name)
     {
         if (name == "")
-            return "Name_Missing";
+            return "请输入昵称";
         if (Encoding.UTF8.GetByteCount(name) > MostBytes)
             return "输入的名字太长";
         return ForbiddenSign().IsMatch(name) ? "不合法" : null;

@@ -38,7 +38,7 @@ public sealed class ExChangeUICtrl : MediatorCtrlBase
             return;
         if (InputField.Text == "")
         {
-            TipsUIManager.Instance.Show(Say("Code_Missing"));
+            TipsUIManager.Instance.Show(Say("请输入兑换码"));
             return;
         }
         Leave(); // first, so that a second click finds the window closed

@@ -51,8 +51,8 @@ public sealed class ShopUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         bOpened = true;
-        Rebuild();
-        Goto(0, animate: false);
+        BuildList();
+        OnLanguageChange();
     }
 
     public override void OnClose()
@@ -78,7 +78,7 @@ public sealed class ShopUICtrl : MediatorCtrlBase
                 Goto(section, animate: true);
                 break;
             case NotifyConst.ShopUI.UpdateUI or NotifyConst.ShopUI.GiftChange when bOpened:
-                Rebuild();
+                OnOpen();
                 break;
         }
     }
@@ -95,12 +95,6 @@ public sealed class ShopUICtrl : MediatorCtrlBase
 
     /// <summary>Scrolls to the first section that exists, from this place in the list on.</summary>
     public bool Goto(int start, bool animate) => openlist.Skip(start).Any(name => Goto(name, animate));
-
-    void Rebuild()
-    {
-        BuildList();
-        OnLanguageChange();
-    }
 
     void BuildList()
     {
@@ -123,6 +117,7 @@ public sealed class ShopUICtrl : MediatorCtrlBase
         }
         UpdateNet();
         Content.Rect!.Height = height;
+        Goto(0, animate: false);
     }
 
     void UpdateNet()

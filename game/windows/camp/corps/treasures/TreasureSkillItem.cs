@@ -22,25 +22,22 @@ public sealed class TreasureSkillItem : Component
     static LocalSave Save => LocalSave.Instance;
     static LocalSave.UserInfo User => Save.GetUserInfo();
 
-    bool IsHeros => curData.roleId > 0;
+    static bool ArePocketsFull => User.EquipTreasureLeft > 0 && User.EquipTreasureRight > 0;
 
-    MercenarySkill_MercenarySkill HeroSkill => SkillOf(curData.roleId);
+    bool IsHeros => curData.roleId > 0;
+    bool IsOfAnotherHero => Save.IsOfAnotherHero(curData, Save.CurRole);
+
+    /// <summary>A hero's treasure grows with that hero's corps skill. An empty row until the skill is learned.</summary>
+    MercenarySkill_MercenarySkill HeroSkill =>
+        LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetCurRoleSkill(
+            curData.roleId,
+            Save.GetMercenarySkillInfo().GetMDataLevelByRoleId(curData.roleId)
+        );
 
     (int Level, int MaxLevel, int Price) Growth =>
         IsHeros
             ? (HeroSkill.Level, HeroSkill.MaxLevel, HeroSkill.costNum)
             : (curData.level, curData.maxLevel, curData.costUpNum);
-
-    /// <summary>0 for a hero's treasure whose skill no camp has taught yet.</summary>
-    public static int LevelOf(Treasure_Treasure treasure) =>
-        treasure.roleId > 0 ? SkillOf(treasure.roleId).Level : treasure.level;
-
-    /// <summary>A hero's treasure grows with that hero's corps skill. An empty row until the skill is learned.</summary>
-    static MercenarySkill_MercenarySkill SkillOf(int hero) =>
-        LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetCurRoleSkill(
-            hero,
-            Save.GetMercenarySkillInfo().GetMDataLevelByRoleId(hero)
-        );
 
     public static bool CheckIsEnquip(Treasure_Treasure treasure) =>
         treasure.skillId == User.EquipTreasureLeft || treasure.skillId == User.EquipTreasureRight;
@@ -88,9 +85,7 @@ public sealed class TreasureSkillItem : Component
         Full.Active = canGrow && level >= maxLevel;
         Cost.Show(curData.upCurrency, price);
         Button_Equip.Node.Active = !CheckIsEnquip(curData);
-        string refusal = WhyNotEquip();
-        Button_Equip.SetEnable(refusal == "");
-        Button_Equip.SetDisableTips(refusal);
+        Button_Equip.SetGray(!IsOfAnotherHero && !ArePocketsFull); // grey only warns: a tap says why
         Button_UnEquip.Node.Active = CheckIsEnquip(curData);
     }
 
@@ -114,22 +109,20 @@ public sealed class TreasureSkillItem : Component
     void OnclickEnquip()
     {
         CorpsTutorial.End();
-        if (CheckIsEnquip(curData) || WhyNotEquip() != "")
+        if (CheckIsEnquip(curData))
             return;
-        if (User.EquipTreasureLeft < 1)
+        if (IsOfAnotherHero)
+        {
+            TipsUIManager.Instance.ShowText("职业不符,请重新选择");
+            return;
+        }
+        if (ArePocketsFull)
+            TipsUIManager.Instance.ShowText("Unistall_Equip_Tips");
+        else if (User.EquipTreasureLeft < 1)
             Save.SetUserTreasureLeft(curData.skillId);
         else
             Save.SetUserTreasureRight(curData.skillId);
         OnclickClose();
-    }
-
-    /// <summary>Empty when it can be taken along.</summary>
-    string WhyNotEquip()
-    {
-        if (Save.IsOfAnotherHero(curData, Save.CurRole))
-            return Say("职业不符,请重新选择");
-        bool hasFreePocket = User.EquipTreasureLeft < 1 || User.EquipTreasureRight < 1;
-        return hasFreePocket ? "" : Say("Corps_PocketsFull");
     }
 
     void OnclickUnEnquip()
