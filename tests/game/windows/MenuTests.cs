@@ -14,7 +14,7 @@ namespace Tests;
 public sealed class MenuTests : MenuPlayer
 {
     [Theory]
-    [InlineData("", "Name_Missing")]
+    [InlineData("", "请输入昵称")]
     [InlineData("一二三四五", null)]
     [InlineData("一二三四五六", "输入的名字太长")]
     [InlineData("a,b7", null)]
@@ -317,15 +317,17 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
-    public void The_button_on_the_map_starts_the_chapter_above_it()
+    public void Every_button_on_the_map_names_and_starts_the_chosen_chapter()
     {
         StartNamed(static () => SamplePlayer.Mid.Become());
         BattleModuleData.Level_CurrentStage = SamplePlayer.Mid.Chapter;
         Tap("Button_Layer");
         game.Play(2);
-        Tap("btn_start"); // the map has glided to the first chest that waits
+        string chosen = Chapters.Table.GetChapterFullName(SamplePlayer.Mid.Chapter);
+        Assert.All(World.GetAll<ChapterPageItem>(), page => Assert.Equal(chosen, page.txt_Chosen.Text));
+        Tap("btn_start"); // that of the first chapter: the map has glided to the first chest that waits
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Battle)));
-        Assert.Equal(1, BattleModuleData.Level_CurrentStage);
+        Assert.Equal(SamplePlayer.Mid.Chapter, BattleModuleData.Level_CurrentStage);
     }
 
     [Theory]

@@ -9,8 +9,8 @@ public sealed class ChapterBoxRow : Component
 
     // Heights above the row's foot.
     const float TrailStart = -190;
-    const float FirstBox = 160;
-    const float LastBox = 960;
+    const float FirstBox = 145;
+    const float LastBox = 885;
 
     /// <summary>The trail ends behind the saying under the next island.</summary>
     const float TrailEnd = 1640;
