@@ -294,7 +294,7 @@ public class IdleTests : MenuPlayer
         Assert.Equal(ClaimState.Claimed, Idle.GetHangUpRewardStateById(0));
         Assert.Equal(ClaimState.Claimable, Idle.GetHangUpRewardStateById(23));
         Assert.False(Preferences.Has("HangUpRewardState24"));
-        Assert.False(Shown<FirstHangUpRewardUICtrl>().Timer.Active); // none is on its way
+        Assert.Equal("00:00", Shown<FirstHangUpRewardUICtrl>().text_Time.Text);
     }
 
     [Fact]
@@ -309,8 +309,6 @@ public class IdleTests : MenuPlayer
 
         ComeHome();
         Assert.Equal(ChallengeLevelState.Open, Idle.GetChallengeLevelState(1, 1));
-        Tap("Button_Close");
-        game.Play(1);
         Assert.True(Shown<HangUpUICtrl>().Button_Challenge.Node.Find("child")!.Active); // its reward would be forgotten
         long gold = Save.GetGold();
         Tap("Button_Challenge");
@@ -327,6 +325,7 @@ public class IdleTests : MenuPlayer
         GameLogic.Self!.CloseAttack = true;
         GameLogic.Self!.m_AttackCtrl.DeInit();
         ComeHome();
+        Tap("Button_Challenge");
         Tap("btn_Challenge");
         Tap("Button_GiveUp");
         ComeHome();
@@ -335,7 +334,7 @@ public class IdleTests : MenuPlayer
     }
 
     [Fact]
-    public void What_falls_in_a_trials_last_second_counts()
+    public void What_falls_after_a_trials_clock_shows_zero_no_longer_wins()
     {
         GoHome();
         Tap("Button_Challenge");
@@ -348,7 +347,7 @@ public class IdleTests : MenuPlayer
             GameLogic.BattleData.AddKillMonsters(3001);
 
         ComeHome();
-        Assert.Equal(ChallengeLevelState.Won, Idle.GetChallengeLevelState(1, 0));
+        Assert.Equal(ChallengeLevelState.Open, Idle.GetChallengeLevelState(1, 0));
     }
 
     [Theory]
@@ -409,13 +408,13 @@ public class IdleTests : MenuPlayer
     }
 
     [Fact]
-    public void A_harvest_says_for_how_long_it_has_grown_not_how_long_it_has_waited()
+    public void A_harvest_says_how_long_ago_the_last_one_was()
     {
         StartNamed(static () => Save.SetCard_GetHarvestLevel(5));
-        PassTime(TimeSpan.FromDays(GameConfig.GetHarvestMaxDay() + 365));
+        int days = GameConfig.GetHarvestMaxDay() + 365; // it has long stopped growing
+        PassTime(TimeSpan.FromDays(days));
         Tap("Button_Harvest");
-        string longest = Utils.GetSecond3String(GameConfig.GetHarvestMaxDay() * 86400);
-        Assert.EndsWith(longest, Shown<AdHarvestUICtrl>().Text_Time.Text);
+        Assert.Contains($" {24 * days}:00:", Shown<AdHarvestUICtrl>().Text_Time.Text);
     }
 
     static int CountNodes() => World.RootNodes.Sum(Count);
@@ -441,7 +440,7 @@ public class IdleTests : MenuPlayer
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_HangUp), seconds: 70));
         Assert.False(Idle.isHangUpChallengeModel);
         game.Play(3);
-        Assert.True(IsOpen(WindowID.WindowID_HangUpChallenge)); // for the prize, or another try
+        Assert.False(IsOpen(WindowID.WindowID_HangUpChallenge));
         Assert.False(IsOpen(WindowID.WindowID_FirstHangUp)); // the player has declined it today
     }
 

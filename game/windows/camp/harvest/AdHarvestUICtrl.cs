@@ -53,7 +53,7 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (Harvest.growing_time == shownSeconds)
+        if (Harvest.harvest_time == shownSeconds)
             return;
         ShowTime();
         if (Harvest.refresh_rewards())
@@ -119,7 +119,7 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
 
     void ShowTime()
     {
-        shownSeconds = Harvest.growing_time;
+        shownSeconds = Harvest.harvest_time;
         bool isRipe = Harvest.can_reward;
         Text_Time.Text = $"{Say("adharvest_time")} {Utils.GetSecond3String(Math.Max(0, shownSeconds))}";
         Button_Harvest.SetEnable(isRipe);

@@ -60,17 +60,18 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
     {
         if (isGameOver || IdleBattle.IsSettingUp || !ticker.IsDue())
             return;
-        bool isTimeUp = secondsLeft == 0;
-        secondsLeft = Math.Max(0, secondsLeft - 1);
+        if (secondsLeft == 0)
+        {
+            ShowResult(obj_Fail, SoundUIType.eRunLost);
+            return;
+        }
+        secondsLeft--;
         Idle.hangUpChallengeKillCount = GameLogic.BattleData.GetKillMonsters();
         ShowCounters();
-        if (KillCount >= target)
-        {
-            Idle.WinChallengeLevel();
-            ShowResult(obj_Success, SoundUIType.eRunWon);
-        }
-        else if (isTimeUp)
-            ShowResult(obj_Fail, SoundUIType.eRunLost);
+        if (KillCount < target)
+            return;
+        Idle.WinChallengeLevel();
+        ShowResult(obj_Success, SoundUIType.eRunWon);
     }
 
     static void Uncover(Node cover)
@@ -79,12 +80,11 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
         cover.Get<FrontEventCtrl>()!.Play(show: true);
     }
 
-    static void ReturnToTrials()
+    static void ReturnToIdlePage()
     {
         WindowUI.CloseWindow(WindowID.WindowID_HangUpChallengeBattle);
         WindowUI.ShowWindow(WindowID.WindowID_Main);
         Facade.Instance.SendNotification(NotifyConst.MainUI.GotoHangUp);
-        WindowUI.ShowWindow(WindowID.WindowID_HangUpChallenge);
     }
 
     void ShowCounters()
@@ -118,6 +118,6 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
         obj_Load.Active = true;
         GameLogic.ClearPause();
         IdleBattle.End();
-        ending = Tweens.Sequence(this).Unscaled().Wait(LoadingSeconds).Call(ReturnToTrials);
+        ending = Tweens.Sequence(this).Unscaled().Wait(LoadingSeconds).Call(ReturnToIdlePage);
     }
 }

@@ -13,7 +13,6 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
     public Label Text_Next = null!;
-    public Node Timer = null!;
     public Label text_Time = null!;
     public Node Steps = null!;
 
@@ -85,9 +84,10 @@ public sealed class FirstHangUpRewardUICtrl : MediatorCtrlBase
         nowIndex = Math.Min(step, Ladder.Length - 1);
         bool isWaiting = step < Ladder.Length;
         Text_Next.Text = Say(isWaiting ? "HangUpReward_Next" : "rewardsimple_title");
-        Timer.Active = isWaiting;
         if (isWaiting)
             HangUpManager.RefreshText_HMS(SecondsUntil(step), text_Time);
+        else
+            text_Time.Text = "00:00";
         foreach (var (index, item) in rewardItems.Index())
             item.RefreshItem(isNext: index == step);
     }
