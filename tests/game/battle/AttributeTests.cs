@@ -1,3 +1,5 @@
+using Engine.Objects;
+using Engine.Steps;
 using Kilnheart;
 using Qel.Util;
 using TableTool;
@@ -73,6 +75,28 @@ public sealed class AttributeTests
             arena.Play(20);
             return (times[^1] - times[1]) / (times.Count - 2);
         }
+    }
+
+    [Fact]
+    public void Attack_speed_without_a_body_or_without_its_machine_is_only_noted()
+    {
+        using var arena = new Arena();
+        var dummy = arena.SpawnDummy();
+        var bodiless = new Node("bodiless").Add<EntityMonsterBase>();
+        bodiless.m_EntityData.Init(bodiless, dummy.ClassID);
+        var machine = dummy.mAniCtrlBase;
+        var notes = new List<string>();
+        Debugger.enable = Log.Notes = true;
+        Log.Written += Listen;
+        bodiless.m_EntityData.ExcuteAttributes("AttackSpeed%", 1000);
+        dummy.mAniCtrlBase = null!;
+        dummy.m_EntityData.ExcuteAttributes("AttackSpeed%", 1000);
+        dummy.mAniCtrlBase = machine;
+        dummy.m_EntityData.ExcuteAttributes("AttackSpeed%", 1000);
+        Log.Written -= Listen;
+        Assert.Equal(["Tolvane:m_Entity.m_AniCtrl is null", "Tolvane:m_Entity.m_AniCtrl。mAniCtrlBase is null"], notes);
+
+        void Listen(string text, string stack, LogKind kind) => notes.Add(text);
     }
 
     [Fact]

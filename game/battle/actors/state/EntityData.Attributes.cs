@@ -111,6 +111,7 @@ public sealed partial class EntityData
     /// <summary>Hands the level's model to the HUD.</summary>
     public void UpdateExp()
     {
+        Debugger.Log($"level {Level}, experience {Exp}");
         exp_data!.Init(Level, Exp, explist);
         Facade.Instance.SendNotification("BATTLE_EXP_UP", exp_data);
     }
@@ -146,8 +147,7 @@ public sealed partial class EntityData
                 UpdateBodyScale();
                 break;
             case "AttackSpeed%":
-                m_Entity.mAniCtrlBase?.UpdateAnimationSpeed(AnimationCtrlBase.AttackPrev, (float)value / Whole);
-                m_Entity.mAniCtrlBase?.UpdateAnimationSpeed(AnimationCtrlBase.AttackEnd, (float)value / Whole);
+                UpdateAttackSpeed((float)value / Whole);
                 break;
             case "AttackSpeed%_Buff":
                 m_Entity.mAniCtrlBase?.UpdateWeaponSpeed((float)value / Whole);
@@ -159,6 +159,20 @@ public sealed partial class EntityData
                 ExcuteAttributes("AttackSpeed%", value * mBabies.Count);
                 break;
         }
+    }
+
+    /// <summary>An actor gets what plays its clips with its body, and the machine that steers them right after that.</summary>
+    void UpdateAttackSpeed(float change)
+    {
+        if (m_Entity.mAniCtrlBase is { } machine)
+        {
+            machine.UpdateAnimationSpeed(AnimationCtrlBase.AttackPrev, change);
+            machine.UpdateAnimationSpeed(AnimationCtrlBase.AttackEnd, change);
+        }
+        else
+            Debugger.Log(
+                m_Entity.m_Body.Exists() ? "m_Entity.m_AniCtrl。mAniCtrlBase is null" : "m_Entity.m_AniCtrl is null"
+            );
     }
 
     /// <summary>The names that are no cell.</summary>

@@ -183,7 +183,16 @@ public sealed partial class EntityData
             SlienceAttack = false;
     }
 
-    public void EndSilence() => SlienceAttack = false;
+    /// <summary>Its shots lose the look of silence too, however many strikes have silenced it.</summary>
+    public void EndSilence()
+    {
+        if (!SlienceAttack)
+            return;
+        Debugger.Log("OutSlience");
+        SlienceAttack = false;
+        while (IsDebuff(EElementType.eSilence))
+            RemoveElement(EElementType.eSilence);
+    }
 
     public bool IsDebuff(EElementType type) => mBuffAttrList[(int)type] > 0;
 

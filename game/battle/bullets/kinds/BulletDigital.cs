@@ -137,7 +137,12 @@ public sealed class BulletDigital : Bullet8001
     {
         float bonus = m_Entity.Exists() ? m_Entity.m_EntityData.attribute.FS_Attack_AddPercent.Value : 0;
         for (int i = 0; i < i_CreateBulletCount; i++)
-            Spawn(i_createBulletId, Node.Position, f_bulletStartAngle + i * f_bulletOffsetAngle)
-                ?.mBulletTransmit.AddAttackRatio(f_attackRatio * (1 + bonus));
+        {
+            float heading = f_bulletStartAngle + i * f_bulletOffsetAngle;
+            if (Spawn(i_createBulletId, Node.Position, heading) is { } bullet)
+                bullet.mBulletTransmit.AddAttackRatio(f_attackRatio * (1 + bonus));
+            else
+                Debugger.Log("butr is null ");
+        }
     }
 }

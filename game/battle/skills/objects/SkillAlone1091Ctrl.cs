@@ -17,8 +17,12 @@ public sealed class SkillAlone1091Ctrl : SkillAloneAttrGoodBase
 
     protected override void TriggerEnter(EntityBase entity)
     {
-        if (attackNum-- >= 1)
+        if (attackNum >= 1)
+        {
+            Debugger.Log("attackNum" + attackNum);
+            attackNum--;
             return;
+        }
         obj_Invincible.Active = false;
         entity.PlayHittedSound();
     }

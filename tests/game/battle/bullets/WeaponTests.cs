@@ -160,11 +160,14 @@ public sealed class WeaponTests : IDisposable
     public void A_silenced_owner_fires_nothing_until_the_silence_wears_off()
     {
         GameLogic.Release.Bullet.CreateBullet(arena.Hero, 1010812, monster.position, 0);
+        arena.Play(.5f);
+        GameLogic.Release.Bullet.CreateBullet(arena.Hero, 1010812, monster.position, 0);
         arena.Play(2);
         Assert.Empty(Volley(monster, 1004));
         Assert.Empty(Volley(monster, 1201));
         arena.Play(10);
         Assert.Single(Volley(monster, 1201));
+        Assert.Equal(EElementType.eNone, monster.m_EntityData.ArrowHeadType);
     }
 
     [Fact]

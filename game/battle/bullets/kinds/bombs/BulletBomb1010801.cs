@@ -15,6 +15,7 @@ public sealed class BulletBomb1010801 : Bullet1003
     {
         const float ShortestFlight = 3;
         base.SetTarget(entity, size);
+        Debugger.Log("targetdis  " + PosFromStart2Target);
         if (PosFromStart2Target >= ShortestFlight)
             return;
         Parabola_MaxHeight = PosFromStart2Target < DropWithin ? DropArcHeight : FlatArcHeight;

@@ -39,7 +39,11 @@ public abstract class SkillAloneDefenceBase : SkillAloneBase
             stands = false;
             RemoveDefence();
         }
-        else if (!stands && --curCd <= 0)
-            Renew();
+        else if (!stands)
+        {
+            Debugger.Log($"{curCd}");
+            if (--curCd <= 0)
+                Renew();
+        }
     }
 }

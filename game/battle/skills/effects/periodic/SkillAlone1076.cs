@@ -13,6 +13,7 @@ public sealed class SkillAlone1076 : SkillAloneBase
         bulletid = IntArg(0);
         hitratio = FloatArg(2);
         Every(IntervalArg(1), OnAttack);
+        Debugger.Log("1076 create");
     }
 
     void OnAttack()

@@ -19,6 +19,8 @@ public sealed class SkillAlone1102 : SkillAloneBase
     void ReadShot(int role)
     {
         int index = Heroes.IndexOf(role);
+        if (role == Heroes.Archer)
+            Debugger.Log("m_SkillData" + TextArg(index));
         int[] numbers = Array.ConvertAll(TextArg(index).Split(','), int.Parse);
         if (role != Heroes.Warrior && numbers.Length < 2)
             throw BadArgument($"args[{index}] is invalid.");
