@@ -88,7 +88,7 @@ public sealed class Income
         Save.Modify_Key(GameConfig.GetMaxKeyCount(), over: true);
         IdleIncome.Grant(Math.Min(hoursAway * 60, IdleIncome.MostSeconds / 60));
         Save.Modify_Gold(
-            LocalSave.HarvestData.WithCorpsBonus(hoursAway * 60 * Save.Card_GetHarvestGold()),
+            hoursAway * 60 * LocalSave.HarvestData.WithCorpsBonus(Save.Card_GetHarvestGold()),
             updateui: true
         );
         var harvest = Tables.Drop_harvest.GetBeanById(Chapter)!;

@@ -116,7 +116,7 @@ public sealed partial class LocalSave
                 );
                 return false;
             }
-            gold += WithCorpsBonus(minutes * row.GoldDrop);
+            gold += minutes * WithCorpsBonus(row.GoldDrop);
             for (int i = 0; i < minutes && mEquipExpWeight.GetAllWeight() > 0; i++)
                 if (GameLogic.Random(0, 10000) < row.EquipExp)
                 {
@@ -127,6 +127,7 @@ public sealed partial class LocalSave
             return true;
         }
 
+        /// <param name="gold">Of one minute, as the window promises it.</param>
         public static int WithCorpsBonus(int gold)
         {
             int level = Instance.GetMercenarySkillInfo().GetOneLevel(GoldSkill);

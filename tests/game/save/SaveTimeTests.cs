@@ -274,7 +274,7 @@ public sealed class SaveTimeTests : Player
         Save.GetMercenarySkillInfo().AddOne(14, 5);
         At("2030-05-07 10:07");
         harvest.refresh_rewards();
-        Assert.Equal(81, harvest.gold); // 1.15 times 70, rounded up once
+        Assert.Equal(84, harvest.gold); // 1.15 times 10 in each minute, rounded up as the window shows it
     }
 
     [Fact]

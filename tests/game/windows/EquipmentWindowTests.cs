@@ -391,17 +391,17 @@ public class EquipmentWindowTests : MenuPlayer
     }
 
     [Fact]
-    public void The_smith_refuses_to_merge_a_gem_of_the_highest_grade()
+    public void A_gem_of_the_highest_grade_offers_no_merge()
     {
         const int PerfectEmber = 7106;
-        Give(PropType.eGem, PerfectEmber, 1);
-        var gem = Save.GetHaveGems(havewear: false)[0];
-        OpenPage();
-        TapCell(gem);
-        Tap("Button_Upgrade");
-        Assert.Equal(EquipUIType.Combine, Save.CurEquipUIType);
-        TapCell(gem);
-        Assert.Null(Forge.mCombineParent.Main);
+        foreach (var (gem, isPerfect) in new[] { (PerfectEmber, true), (Ember, false) })
+        {
+            EquipInfoUICtrl.Open(new() { gemOne = new() { GemID = gem } });
+            game.Play(.5f);
+            Assert.Equal(isPerfect, Finger.Find("Button_Upgrade")!.Get<Image>()!.Grey);
+            Tap("Button_Upgrade");
+            Assert.Equal(isPerfect, !IsOpen(WindowID.WindowID_EquipCombine));
+        }
         AssertTip("Level_Full_Unable");
     }
 

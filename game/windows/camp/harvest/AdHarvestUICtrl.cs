@@ -47,7 +47,8 @@ public sealed class AdHarvestUICtrl : MediatorCtrlBase
 
     public override void OnLanguageChange()
     {
-        Text_Gold.Text = $"+{Save.Card_GetHarvestGold()}/{Say("adharvest_minute")}";
+        Text_Gold.Text =
+            $"+{LocalSave.HarvestData.WithCorpsBonus(Save.Card_GetHarvestGold())}/{Say("adharvest_minute")}";
         ShowTime();
     }
 

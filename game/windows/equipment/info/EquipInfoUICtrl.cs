@@ -56,6 +56,9 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
 
     EquipInfoModuleProxy.Transfer mTransfer = new();
 
+    /// <summary>The forge merges gems of all grades but the highest.</summary>
+    bool IsPerfectGem => mTransfer.gemOne is { StageCanUp: false };
+
     public static void Open(EquipInfoModuleProxy.Transfer transfer) =>
         WindowUI.Reopen(WindowID.WindowID_EquipInfo, new EquipInfoModuleProxy(transfer));
 
@@ -63,7 +66,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
     {
         Button_Close.onClick = Button_Shadow.onClick = Leave;
         Button_Wear.onClick = OnClickWear;
-        Button_Upgrade.onClick = () => LeaveTo(Upgrade);
+        Button_Upgrade.onClick = OnClickNext;
     }
 
     public override void OnOpen()
@@ -167,6 +170,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         }
         Buttons.Active = !isOffer && mTransfer.one is not { PropType: EquipType.eMaterial };
         Button_Wear.Node.Active = mTransfer.one is not { IsWear: true, IsWeapon: true };
+        Button_Upgrade.SetGray(!IsPerfectGem);
         if (mTransfer.one is not { } piece)
         {
             Button_Wear.SetGray(true);
@@ -177,6 +181,14 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
         Button_Wear.SetGray(mTransfer.refusal == null);
         Text_Wear.Text = Say(piece.IsWear ? "EquipUI_ButtonUnwear" : "EquipUI_ButtonWear");
         Text_Upgrade.Text = Say(piece.IsMaxLevel ? "EquipUI_ButtonMosaic" : "CardUI_Upgrade");
+    }
+
+    void OnClickNext()
+    {
+        if (IsPerfectGem)
+            TipsUIManager.Instance.ShowText("Level_Full_Unable");
+        else
+            LeaveTo(Upgrade);
     }
 
     void OnClickWear()
