@@ -303,6 +303,7 @@ public sealed class SaveFileTests : Player
         Directory.Move(save, save + "d");
         File.WriteAllText(save, "no folder can be here");
         Save.Modify_Exp(5, false);
+        Preferences.Set("step", 7);
         Assert.False(Save.SaveNow());
         Assert.Equal(SaveTrouble.NotWritten, SaveTroubles.Next()!.Value.Trouble);
 
@@ -310,6 +311,7 @@ public sealed class SaveFileTests : Player
         Directory.Move(save + "d", save);
         Settle();
         Assert.Equal(5, Start(killed: true).GetExp());
+        Assert.Equal(7, Preferences.Get("step", 0));
     }
 
     [Fact]
