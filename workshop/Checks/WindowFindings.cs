@@ -80,7 +80,7 @@ public static class WindowFindings
             yield return $"{Name(label)} leaves the screen";
         if (label.Node.Parent?.Get<Engine.Interface.Column>() is { } column && !Holds(column.Node, label))
             yield return $"{Name(label)} stands out of {column.Node.Path}";
-        if (text.LetterSize * label.Node.WorldScale.Y < SmallestLetters)
+        if (text.LetterSize * label.Node.WorldScale.Y < SmallestLetters && !IsCutOff(label))
             yield return $"{Name(label)} is too small to read: {text.LetterSize * label.Node.WorldScale.Y:0}";
         if (IsTextId(label.Text))
             yield return $"{Name(label)} is the id of a text, not the text";
@@ -185,6 +185,15 @@ public static class WindowFindings
                 or Engine.App.SystemLanguage.Japanese;
 
     static bool Scrolls(Node node) => node.GetAbove<Mask>() != null;
+
+    /// <summary>Its mask leaves nothing of it, as of the small page beside the open one of a carousel.</summary>
+    static bool IsCutOff(Label label)
+    {
+        if (label.Node.GetAbove<Mask>() is not { } mask)
+            return false;
+        var rect = mask.Node.MakeRect();
+        return !LettersOf(label).Overlaps(BoxOf(mask.Node, rect.Low, rect.High));
+    }
 
     /// <summary>Whether a text stays between the head and the foot of its column. Beyond them it lies on the neighbours.</summary>
     static bool Holds(Node column, Label label)

@@ -26,9 +26,7 @@ public class VessaObjectPool<T>(Func<T> actionCreate, Action<T>? actionOnGet = n
     {
         if (m_Stack.TryPeek(out var top) && ReferenceEquals(top, element))
         {
-            Log.Error(
-                $"Internal error. Trying to destroy object that is already released to pool. It is {element}, and its user has to let go of it after the first release."
-            );
+            Log.Error("Internal error. Trying to destroy object that is already released to pool.");
             return; // it must never reach two users
         }
         actionOnRelease?.Invoke(element);

@@ -69,6 +69,6 @@ public sealed partial class LanguageManager
         ["ID"] = "Bahasa Indonesia",
         ["RU"] = "русский",
         ["CN_t"] = "繁體中文",
-        ["AB"] = "العربية",
+        ["AB"] = "عربى",
     };
 }

@@ -257,9 +257,11 @@ public sealed class SoundManager : Component
     // ---- music
     public void PlayBackgroundMusic(BackgroundMusicType type) => PlayMusic(mBGList[(int)type]);
 
-    /// <summary>When the hero enters a room, its music may begin. Also unheard, or it would be missing later.</summary>
+    /// <summary>When the hero enters a room, its music may begin. Music that is off stays as it was.</summary>
     public void PlayBattleMusicSound(int roomId)
     {
+        if (!bMusic)
+            return;
         foreach (var music in listBattleMusic)
             if (music.stage == BattleModuleData.Level_CurrentStage && music.startLevel.Contains(roomId))
                 PlayMusic(music.path);

@@ -6,7 +6,6 @@ namespace Kilnheart;
 public sealed class TapToCloseCtrl : Component
 {
     const float BlinkTime = 1;
-    const float FaintestText = .35f;
 
     /// <summary>The hint.</summary>
     public Node child = null!;
@@ -33,7 +32,7 @@ public sealed class TapToCloseCtrl : Component
     public void Play()
     {
         Tweens.Kill(Text_Content.Node);
-        Text_Content.Colour = Text_Content.Colour.WithAlpha(FaintestText);
+        Text_Content.Colour = Text_Content.Colour.WithAlpha(0);
         Text_Content.Node.FadeTo(1, BlinkTime).Ease(Ease.InOut).ThereAndBack().Unscaled();
         Text_Content.Text = Say("TapToClose");
     }

@@ -88,7 +88,10 @@ public sealed class LanguageTests : IDisposable
         sound.PlayBackgroundMusic(BackgroundMusicType.eBattle);
         game.Play(20);
 
-        sound.SetMusic(false); // unheard, the boss's music begins all the same
+        sound.SetMusic(false);
+        sound.PlayBattleMusicSound(BossRoom);
+        Assert.Equal("battlebg", music.Current!.Name);
+        sound.SetMusic(true);
         sound.PlayBattleMusicSound(BossRoom);
         Assert.Equal("bossbg", music.Current!.Name);
         game.Play(5);

@@ -319,14 +319,33 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_tip_is_solid_while_it_is_read_and_pales_before_it_goes()
+    public void A_tip_pales_slowly_and_is_gone_after_a_second_and_a_half()
     {
         var tip = TipsUIManager.Instance.Show("a")!;
         float Opacity() => tip.Node.Get<Group>()!.Opacity;
-        game.Play(1.5f);
-        Assert.Equal(1, Opacity());
-        game.Play(.3f);
-        Assert.InRange(Opacity(), .01f, .9f);
+        game.Play(.9f);
+        Assert.Equal(.6f, Opacity(), .02f);
+        game.Play(.5f);
+        Assert.InRange(Opacity(), .001f, .3f);
+        Assert.True(tip.Node.Active);
+        game.Play(.15f);
+        Assert.False(tip.Node.Active);
+    }
+
+    [Fact]
+    public void The_hint_to_close_blinks_in_a_pause_and_begins_anew_from_nothing()
+    {
+        Clock.Scale = 0;
+        var hint = Template.Make("UIPanel/ACommon/TapToClose", GameNode.m_UIMain)!.Get<TapToCloseCtrl>()!;
+        float Opacity() => hint.Text_Content.Colour.A;
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal(0, Opacity());
+            game.Play(1);
+            Assert.Equal(1, Opacity(), .05f);
+            hint.Show(false);
+            hint.Show(true);
+        }
     }
 
     [

@@ -215,7 +215,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             ComeBack();
             if (bEnable && !e.IsDrag)
             {
-                if (HasAction && Button_ClickSound != SoundButtonType.eNone)
+                if (Button_ClickSound != SoundButtonType.eNone)
                     GameLogic.Sound?.PlayUI((int)Button_ClickSound);
                 if (onClick != null)
                     this.Run(Click(e.IsByCode));

@@ -33,7 +33,7 @@ public sealed class AchieveUICtrl : MediatorCtrlBase
         Button_Close.onClick = Button_Shadow.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Achieve);
         Button_Pre.onClick = () => mScrollInt.GotoInt(page - 1, playanimation: true);
         Button_Next.onClick = () => mScrollInt.GotoInt(page + 1, playanimation: true);
-        mScrollInt.SetScale(.95f, 1);
+        mScrollInt.SetScale(1, 1.25f);
         mScrollInt.OnUpdateOne = (index, item) => item.Init(index + 1, mScrollInt);
         mScrollInt.OnUpdateSize = (index, _) => ShowHead(index);
     }

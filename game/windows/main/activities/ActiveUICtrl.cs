@@ -10,8 +10,6 @@ public sealed class ScrollIntActiveCtrl : ScrollIntCtrl<ActiveOneCtrl>;
 /// <summary>The activities: a carousel of their kinds, and under the chosen one a button for each difficulty.</summary>
 public sealed class ActiveUICtrl : MediatorCtrlBase
 {
-    const float SideScale = .75f;
-
     public ButtonCtrl Button_Close = null!;
     public ScrollIntActiveCtrl mScrollInt = null!;
 
@@ -32,7 +30,6 @@ public sealed class ActiveUICtrl : MediatorCtrlBase
     public override void OnInit()
     {
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_Active);
-        mScrollInt.SetScale(SideScale, 1);
         mScrollInt.OnUpdateOne = static (index, item) => item.Init(Kinds[index]);
         mScrollInt.OnBeginDragEvent = () => mInfoCtrl.Show(false);
         mScrollInt.OnScrollEnd = (index, _) => mInfoCtrl.Init(Kinds[index]);

@@ -13,7 +13,8 @@ public sealed class GameStart : Component
     const float ExitTime = 2,
         HintHeight = .12f;
 
-    double touchtime = double.NegativeInfinity;
+    /// <summary>When the hint was last shown. It begins at 0: in the first two seconds one press is enough.</summary>
+    double touchtime;
 
     protected override void Created()
     {

@@ -22,7 +22,7 @@ public sealed class LayerBoxUICtrl : MediatorCtrlBase
     {
         Button_Close.onClick = static () => WindowUI.CloseWindow(WindowID.WindowID_LayerBox);
         Button_Get.onClick = () => SendLayer(ChapterBoxes.FirstUntaken);
-        mScrollInt.UseDrag = false;
+        mScrollInt.DragDisableForce = true;
         mScrollInt.OnUpdateOne = static (index, card) => card.Init(index);
     }
 
