@@ -10,6 +10,8 @@ public static partial class Utils
     /// <summary>How much deeper than wide a cell of a room is.</summary>
     internal const float DepthStretch = GameLogic.RoomScaleZ;
 
+    static readonly List<Hit> hits = [];
+
     /// <summary>0 up to, but not including, 360, cut to two decimals.</summary>
     public static float getAngle(float x, float y)
     {
@@ -47,4 +49,26 @@ public static partial class Utils
         var against = GetDirection(angle) * wall.Normal;
         return against.Z < against.X ? 180 - angle : -angle;
     }
+
+    /// <summary>The same for who only knows the wall. One that is out of reach counts as met from the side.</summary>
+    /// <param name="offsetdir">Where to look from, along the heading: below 0 for who may stand in the wall.</param>
+    public static float ExcuteReboundWall(Vector3 position, float angle, Collider o, float offsetdir)
+    {
+        const float Reach = 100;
+        var way = GetDirection(angle);
+        hits.Clear();
+        Space.CastAll(Form.Point(position + way * offsetdir), way, Reach, 1 << o.Node.Layer, hits);
+        foreach (var hit in hits)
+            if (hit.Collider.Node == o.Node)
+                return ExcuteReboundWall(angle, hit);
+        return -angle;
+    }
+
+    /// <summary>For bullets and bouncing movers.</summary>
+    public static float ExcuteReboundWallSkill(float angle, Vector3 position, SphereCollider? s, Collider o) =>
+        ExcuteReboundWall(position, angle, o, -3);
+
+    /// <summary>For a line that begins at the transform, and points where that looks.</summary>
+    public static float ExcuteReboundWallRedLine(Node transform, Collider o) =>
+        ExcuteReboundWall(transform.Position, transform.Angles.Y, o, 0);
 }

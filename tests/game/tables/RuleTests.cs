@@ -159,6 +159,12 @@ public sealed class RuleTests
             int walls = 1 << LayerManager.MapOutWall;
             Assert.True(Space.Ray(new(x, 0, z), Utils.GetDirection(heading), 9, walls, out var wall));
             Assert.Equal(expected, Utils.ExcuteReboundWall(heading, wall));
+
+            Assert.Equal(expected, Utils.ExcuteReboundWallSkill(heading, wall.Point, null, wall.Collider));
+            var line = new Node("line") { Position = new(x, 0, z), Angles = new(0, heading, 0) };
+            Assert.Equal(expected, Utils.ExcuteReboundWallRedLine(line, wall.Collider), .01f);
+            line.Position = new(9, 0, 9); // it points past the wall
+            Assert.Equal(-heading, Utils.ExcuteReboundWallRedLine(line, wall.Collider), .01f);
         }
         finally
         {
