@@ -3,6 +3,9 @@ namespace Kilnheart;
 /// <summary>What is asked before a purchase. Each question that fails tells the player why.</summary>
 public static class Checkout
 {
+    /// <summary>From the foot of the screen, as a share of its height.</summary>
+    const float BelowOffer = .2f;
+
     public static bool IsOnline()
     {
         if (!USDKUtils.UCommon.IsHaveInternet)
@@ -16,8 +19,12 @@ public static class Checkout
         if (LocalSave.Instance.GetDiamond() >= price)
             return true;
         if (DiamondLackedUICtrl.HasOffer)
+        {
             WindowUI.ShowWindow(WindowID.WindowID_DiamondLacked);
-        TipsUIManager.Instance.Show(tip);
+            TipsUIManager.Instance.Show(Say(tip.ToString()), GameLogic.Height * BelowOffer);
+        }
+        else
+            TipsUIManager.Instance.Show(tip);
         return false;
     }
 

@@ -33,7 +33,7 @@ public sealed class MercenarySkillItem : Component
         Text_Name.Text = Say(row.Name);
         Text_Level.Text = $"{Say("CardUI_Level")} {row.Level}";
         string bonus = BonusOf(row);
-        Text_Effect.Text = row.isRole == 0 ? bonus + "," : WithValue(Heroes.NameOf(row.isRole), bonus);
+        Text_Effect.Text = row.isRole == 0 ? bonus : WithValue(Heroes.NameOf(row.isRole), bonus);
         Gold.Active = row.CostsGold;
         Merit.Active = !row.CostsGold;
         string price = Digits.Grouped(row.costNum);
