@@ -4,6 +4,7 @@ using Engine.Objects;
 using Engine.Physics;
 using Engine.Steps;
 using Kilnheart;
+using Qel.Util;
 using Workshop;
 using static Kilnheart.ActionBasic;
 
@@ -478,13 +479,33 @@ public sealed class BehaviourTests
         Assert.True(blows > 3);
     }
 
-    [Fact]
-    public void A_boss_who_changes_places_also_leaves_the_middle_of_the_room()
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(0, false)] // no cell of the bare room is eight cells from its middle
+    public void A_boss_who_runs_eight_cells_stays_where_none_is_so_far_away(float z, bool leaves)
     {
         const int DragonsMother = 5019;
         using var arena = new Arena();
-        var boss = arena.Spawn(DragonsMother, z: 0);
-        Assert.True(arena.PlayUntil(() => Ballistics.GroundDistance(boss.position, default) > 3, 8));
+        var boss = arena.Spawn(DragonsMother, z: z);
+        var start = boss.position;
+        Assert.Equal(leaves, arena.PlayUntil(() => Ballistics.GroundDistance(boss.position, start) > 3, 8));
+    }
+
+    [Fact]
+    public void A_hop_of_three_cells_takes_its_time_also_against_a_wall()
+    {
+        using var arena = new Arena();
+        Wall(LayerManager.Stone, x: -1, wide: .5f, deep: 1);
+        Wall(LayerManager.Stone, x: 1, wide: .5f, deep: 1);
+        var hopper = RunStored(arena, "AIMove1034");
+        for (int hop = 0; hop < 6; hop++)
+        {
+            hopper.SetPosition(default);
+            Assert.True(arena.PlayUntil(hopper.m_MoveCtrl.GetMoving, 2));
+            double start = Updater.AliveTime;
+            Assert.True(arena.PlayUntil(() => !hopper.m_MoveCtrl.GetMoving(), 8));
+            Assert.InRange((Updater.AliveTime - start) * hopper.m_EntityData.GetSpeed(), 2.9, 4.9);
+        }
     }
 
     [Theory]

@@ -15,10 +15,10 @@ public sealed class AIMove1034(EntityBase entity) : AIMoveBase(entity)
     protected override void OnInitBase()
     {
         var own = Map.GetRoomXY(Position);
-        var cell = (GameLogic.Roll(TowardHeroChance) ? NeighbourTowardHero(own) : null) ?? AnyNeighbour();
+        var cell = (GameLogic.Roll(TowardHeroChance) ? NeighbourTowardHero(own) : null) ?? Map.RandomItemSide(m_Entity);
         int stepX = cell.x - own.x;
         int stepY = cell.y - own.y;
-        for (int i = 0; i < MostFurtherCells && HasRoomIn(new(cell.x + stepX, cell.y + stepY)); i++)
+        for (int i = 0; i < MostFurtherCells && Map.IsEmpty(cell.x + stepX, cell.y + stepY); i++)
             cell = new(cell.x + stepX, cell.y + stepY);
         var endpos = Map.GetWorldPosition(cell);
         distanceLeft = DistanceTo(endpos);
@@ -35,17 +35,6 @@ public sealed class AIMove1034(EntityBase entity) : AIMoveBase(entity)
             End();
     }
 
-    /// <summary>A large actor needs more than an empty cell.</summary>
-    bool HasRoomIn(Vector2Int cell) => Map.IsEmpty(cell) && Obstacles.IsWayClear(Map.GetWorldPosition(cell));
-
-    Vector2Int AnyNeighbour()
-    {
-        var cell = Map.RandomItemSide(m_Entity);
-        for (int i = 1; i < steps.Length && !HasRoomIn(cell); i++)
-            cell = Map.RandomItemSide(m_Entity);
-        return cell;
-    }
-
     Vector2Int? NeighbourTowardHero(Vector2Int own)
     {
         if (Hero is not { } hero)
@@ -54,7 +43,7 @@ public sealed class AIMove1034(EntityBase entity) : AIMoveBase(entity)
         for (int i = 0; i < steps.Length; i++)
         {
             var cell = new Vector2Int(own.x + steps[i].X, own.y + steps[i].Y);
-            if (Ballistics.AngleBetween(bearing, i * SectorDegrees) <= SectorDegrees / 2 && HasRoomIn(cell))
+            if (Ballistics.AngleBetween(bearing, i * SectorDegrees) <= SectorDegrees / 2 && Map.IsEmpty(cell))
                 return cell;
         }
         return null;

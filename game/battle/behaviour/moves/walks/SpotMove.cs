@@ -10,9 +10,6 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
     /// </summary>
     const float Patience = 2;
 
-    /// <summary>So many spots it looks at, in order to find one with a clear way.</summary>
-    const int MostChoices = 4;
-
     Vector3 endpos;
 
     protected abstract Vector3 ChooseSpot();
@@ -27,8 +24,6 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
     protected override void OnInitBase()
     {
         endpos = ChooseSpot();
-        for (int i = 1; i < MostChoices && !Obstacles.IsWayClear(endpos); i++)
-            endpos = ChooseSpot();
         float speed = m_Entity.m_EntityData.GetSpeed();
         TimeLimit = speed > 0 ? 1 + Patience * DistanceTo(endpos) / speed : 0;
         StartMoving();
