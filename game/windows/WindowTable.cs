@@ -19,7 +19,7 @@ static class WindowTable
             [WindowID.WindowID_Main] = Row<MainModuleMediator>(eRoot, Menu),
             [WindowID.WindowID_Battle] = Row<BattleModuleMediator>(eInGame, Run, fight: FightBeneath.GoesOn),
             [WindowID.WindowID_HangUp] = Row<HangUpMediator>(eRoot, Run, fight: FightBeneath.GoesOn),
-            [WindowID.WindowID_FirstHangUp] = Row<FirstHangUpMediator>(eFront3, Run),
+            [WindowID.WindowID_FirstHangUp] = Row<FirstHangUpMediator>(eFront3, Menu, fight: FightBeneath.Stands),
             [WindowID.WindowID_HangUpAssist] = Row<HangUpAssistMediator>(eRoot, Run),
             [WindowID.WindowID_FirstHangUpReward] = Row<FirstHangUpRewardMediator>(
                 eRoot,
@@ -142,12 +142,20 @@ static class WindowTable
         };
 #pragma warning restore CA2255
 
+    /// <param name="fight">If it isn't said, a window of a run holds the fight, and one of the menu leaves it alone.</param>
     static WindowData Row<TMediator>(
         WindowMediator.LayerType layer,
         WindowState state,
         bool isPop = false,
-        FightBeneath fight = FightBeneath.Stands
+        FightBeneath? fight = null
     )
         where TMediator : WindowMediator, new() =>
-        new(typeof(TMediator).Name, static () => new TMediator(), layer, state, isPop, fight);
+        new(
+            typeof(TMediator).Name,
+            static () => new TMediator(),
+            layer,
+            state,
+            isPop,
+            fight ?? (state == Menu ? FightBeneath.GoesOn : FightBeneath.Stands)
+        );
 }

@@ -34,18 +34,18 @@ public static class UIResourceDefine
 
     /// <summary>
     /// Make: a new mediator, for one opening. LayerType: on which layer its panel stands. isPop: it pops up in a frame
-    /// of its own. Fight: counts for windows that open in runs.
+    /// of its own.
     /// </summary>
     public sealed record WindowData(
         string ClassName,
         Func<WindowMediator> Make,
         WindowMediator.LayerType LayerType,
         WindowState State,
-        bool isPop = false,
-        FightBeneath Fight = FightBeneath.Stands
+        bool isPop,
+        FightBeneath Fight
     )
     {
-        public bool HoldsFight => State != WindowState.Menu && Fight == FightBeneath.Stands;
+        public bool HoldsFight => Fight == FightBeneath.Stands;
     }
 
     /// <summary>The storey above fills it at its start.</summary>

@@ -106,7 +106,6 @@ public sealed class ClosedOfferTests : RunPlayer
         WindowID_HangUpAssist,
         WindowID_HangUpFast,
         WindowID_HangUpChallenge,
-        WindowID_FirstHangUp,
         WindowID_FirstHangUpReward,
     ];
 
