@@ -180,7 +180,7 @@ public class CorpsTests : MenuPlayer
         Assert.Equal(2, Skills.GetOneLevel(ArchersSkill));
         Tap("Button_Equip");
         Assert.Equal((Medicine, ArchersTreasure), (User.EquipTreasureLeft, User.EquipTreasureRight));
-        Assert.EndsWith(" 1", TileOf(ArchersTreasure).Text_Level.Text); // it is the hero's skill that grows
+        Assert.EndsWith(" 2", TileOf(ArchersTreasure).Text_Level.Text);
 
         const int Another = 9;
         Save.UserInfo_SetDiamond(688);

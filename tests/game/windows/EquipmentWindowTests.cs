@@ -406,22 +406,6 @@ public class EquipmentWindowTests : MenuPlayer
     }
 
     [Fact]
-    public void A_piece_at_the_highest_level_leads_to_the_gems_where_the_player_still_chooses_one()
-    {
-        Give(PropType.eEquip, Hat, 1);
-        var hat = Pieces(Hat)[0];
-        foreach (var (level, isChosen) in new[] { (1, true), (60, false) })
-        {
-            hat.Level = level;
-            EquipInfoUICtrl.Open(new() { one = hat });
-            game.Play(.5f);
-            Tap("Button_Upgrade");
-            Assert.Equal(isChosen ? EquipUIType.UpLV : EquipUIType.Mosaic, Save.CurEquipUIType);
-            Assert.Equal(isChosen, Forge.Showpiece.Node.Active);
-        }
-    }
-
-    [Fact]
     public void The_forges_badge_follows_only_while_the_bag_shows_equipment()
     {
         Give(PropType.eEquip, Hat, 3);

@@ -309,6 +309,8 @@ public class IdleTests : MenuPlayer
 
         ComeHome();
         Assert.Equal(ChallengeLevelState.Open, Idle.GetChallengeLevelState(1, 1));
+        Tap("Button_Close");
+        game.Play(1);
         Assert.True(Shown<HangUpUICtrl>().Button_Challenge.Node.Find("child")!.Active); // its reward would be forgotten
         long gold = Save.GetGold();
         Tap("Button_Challenge");
@@ -325,7 +327,6 @@ public class IdleTests : MenuPlayer
         GameLogic.Self!.CloseAttack = true;
         GameLogic.Self!.m_AttackCtrl.DeInit();
         ComeHome();
-        Tap("Button_Challenge");
         Tap("btn_Challenge");
         Tap("Button_GiveUp");
         ComeHome();
@@ -440,7 +441,7 @@ public class IdleTests : MenuPlayer
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_HangUp), seconds: 70));
         Assert.False(Idle.isHangUpChallengeModel);
         game.Play(3);
-        Assert.False(IsOpen(WindowID.WindowID_HangUpChallenge));
+        Assert.True(IsOpen(WindowID.WindowID_HangUpChallenge)); // for the prize, or another try
         Assert.False(IsOpen(WindowID.WindowID_FirstHangUp)); // the player has declined it today
     }
 

@@ -38,6 +38,14 @@ public abstract class InfinityBase<T> : Component
         infinity.SetItemCount(itemcount, callUpdate: true);
     }
 
+    /// <summary>Brings an entry into view, in the second row: the first shows that there is more above.</summary>
+    public void ScrollTo(int entry)
+    {
+        int above = entry - infinity.constraintCount;
+        if (above >= infinity.constraintCount)
+            infinity.ScrollToItem(above);
+    }
+
     public void Refresh() => infinity.RefreshAll();
 
     void UpdateChildCallbak(int index, T one) => updatecallback?.Invoke(index, one);

@@ -7,13 +7,19 @@ public sealed class GameOverModuleMediator() : ModePanelMediator("GameOverUI")
 
     static BattleModuleData Run => GameLogic.BattleData;
 
-    public static void ReturnToMenu() =>
-        WindowUI.ShowLoading(
-            static () => WindowUI.ShowWindow(WindowID.WindowID_Main),
-            end1: null,
-            end2: null,
-            BattleLoadProxy.LoadingType.eMiss
-        );
+    /// <summary>From a guard fight to the camp in which it was begun.</summary>
+    public static void ReturnToMenu()
+    {
+        bool wasGuardFight = Run.GetMode() == GameMode.eChallenge103;
+        WindowUI.ShowLoading(OpenMenu, end1: null, end2: null, BattleLoadProxy.LoadingType.eMiss);
+
+        void OpenMenu()
+        {
+            WindowUI.ShowWindow(WindowID.WindowID_Main);
+            if (wasGuardFight)
+                Kilnheart.Facade.Instance.SendNotification(NotifyConst.MainUI.GotoCamp);
+        }
+    }
 
     protected override void OnRegisterEvery()
     {

@@ -10,7 +10,6 @@ public sealed class ChooseSkillColumnCtrl : Component
     const float BounceSlots = .16f;
     const float BounceSeconds = .22f;
     const float ScaleLossPerSlot = .23f;
-    const int FramesPerName = 3;
     const float SwollenName = 1.25f;
     const float NameSeconds = .3f;
 
@@ -29,21 +28,21 @@ public sealed class ChooseSkillColumnCtrl : Component
     int mCount;
     int slotsPassed;
     float seconds;
+    int[] skills = [];
 
     /// <summary>The skill on which the reel stops.</summary>
-    public int Offer { get; private set; }
-    bool IsSpinning => slotsPassed < mCount;
+    public int Offer => SkillInMiddle(mCount);
+    public bool IsSpinning => slotsPassed < mCount;
 
     /// <summary>skills: from top to bottom. The reel stops after so many slots.</summary>
     public void Spin(int[] skills, int slots)
     {
+        this.skills = skills;
         foreach (var (image, skill) in list.Zip(skills))
             image.Sprite = SpriteManager.GetSkillIconByID(skill);
-        Offer = skills.Where((_, i) => (slots + i) % list.Length == 1).FirstOrDefault();
         mCount = slots;
         slotsPassed = 0;
         seconds = 0;
-        Text_Name.Text = "";
         Landing.Active = false;
         PlaceIcons(0);
     }
@@ -70,26 +69,19 @@ public sealed class ChooseSkillColumnCtrl : Component
     {
         float slots = Math.Min(seconds / SecondsPerSlot, mCount);
         PlaceIcons(slots);
-        if (Clock.Frame % FramesPerName == 0 && GameLogic.Self is { } hero)
-            ShowAnyName(hero);
+        Text_Name.Text = Texts.GetSkillName(SkillInMiddle((int)MathF.Round(slots)));
         if ((int)slots == slotsPassed)
             return;
         slotsPassed = (int)slots;
         UISounds.Play(IsSpinning ? SoundUIType.eTick : SoundUIType.eSettle);
         if (IsSpinning)
             return;
-        Text_Name.Text = Texts.GetSkillName(Offer);
         Text_Name.Node.ScaleTo(1, NameSeconds).From(new Vector3(SwollenName)).Ease(Ease.BackOut).Unscaled();
         Landing.Active = true;
         OnLanded?.Invoke();
     }
 
-    /// <summary>These draws are for the eye alone, and must not change the course of the run.</summary>
-    void ShowAnyName(EntityHero hero)
-    {
-        int skill = Chance.Replay(Random.Shared.Next(), hero.GetRandomSkill);
-        Text_Name.Text = skill > 0 ? Texts.GetSkillName(skill) : "";
-    }
+    int SkillInMiddle(int slotsRun) => skills.Where((_, i) => (slotsRun + i) % list.Length == 1).FirstOrDefault();
 
     void Bounce()
     {

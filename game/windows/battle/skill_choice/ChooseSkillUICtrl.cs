@@ -42,6 +42,7 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
     {
         foreach (var column in columns)
             column.button.onClick = () => Select(column);
+        columns[0].OnLanded = ShowContent;
         columns[^1].OnLanded = OnReelsLanded;
         cantclickObj.onClick = () => Array.ForEach(columns, static column => column.Land());
         btn_sure.onClick = Confirm;
@@ -50,7 +51,6 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     public override void OnOpen()
     {
-        btn_refresh.Node.Active = RedrawsLeft > 0;
         if (!WindowArguments.Take(nameof(ChooseSkillProxy), nameof(ChooseSkillUICtrl), ref mTransfer))
         {
             Leave();
@@ -157,11 +157,18 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
         foreach (var column in columns)
             column.ShowSelected(column == chosen);
         currentSkillId = chosen.Offer;
-        txt_Des.Text = Texts.GetSkillContent(currentSkillId);
+        ShowContent();
         timeLimitObj.Active = false;
         Tweens.Kill(Notch);
         Notch.PlaceXTo(chosen.Node.LocalPosition.X, NotchSeconds).Unscaled();
         Facade.Instance.SendNotification(NotifyConst.BATTLE_CHOOSESKILL_SKILL_CHOOSE, currentSkillId);
+    }
+
+    /// <summary>A spinning reel runs through other skills' names: what its offer does is told when it stands.</summary>
+    void ShowContent()
+    {
+        bool isSpinning = Array.Exists(columns, column => column.Offer == currentSkillId && column.IsSpinning);
+        txt_Des.Text = isSpinning ? "" : Texts.GetSkillContent(currentSkillId);
     }
 
     void ShowRedraws()

@@ -64,8 +64,11 @@ public sealed partial class CampRoleDetailUICtrl
     {
         chosenGood = good;
         bool isOwned = Camps.Goods.GetCurrencyNum(good) > 0;
-        Button_GiveOne.SetGray(isOwned);
-        Button_GiveAll.SetGray(isOwned);
+        foreach (var button in (ButtonCtrl[])[Button_GiveOne, Button_GiveAll])
+        {
+            button.SetEnable(good != 0);
+            button.SetGray(isOwned);
+        }
     }
 
     void OnChooseGift(PropOneEquip chosen)

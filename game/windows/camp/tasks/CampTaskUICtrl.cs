@@ -23,7 +23,8 @@ public sealed class CampTaskUICtrl() : CampWindowCtrl(WindowID.WindowID_CampMiss
         RefreshTaskInfo();
     }
 
-    void RefreshTaskInfo() => Text_TaskInfo.Text = Camps.Caption("每日任务", $"{Save.GetAccTaskNum()}/{TasksPerDay}");
+    void RefreshTaskInfo() =>
+        Text_TaskInfo.Text = Camps.Caption("Task_AcceptedToday", $"{Save.GetAccTaskNum()}/{TasksPerDay}");
 
     void OnClickTask(CampTaskItem row)
     {

@@ -10,7 +10,7 @@ public sealed class EquipCombineProxy(EquipCombineProxy.Transfer data) : Proxy(n
     {
         public Action? onClose;
 
-        /// <summary>Lies on the anvil from the start, if the forge opens for levels.</summary>
+        /// <summary>Lies on the anvil from the start, unless the forge opens to merge.</summary>
         public LocalSave.EquipOne? equipOne;
     }
 }
@@ -65,7 +65,7 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
     {
         WindowUI.CloseWindow(WindowID.WindowID_Power);
         WindowArguments.Take(nameof(EquipCombineProxy), nameof(EquipCombineUICtrl), ref mTransfer);
-        InitUI(Mode == EquipUIType.UpLV ? mTransfer?.equipOne : null);
+        InitUI(Mode == EquipUIType.Combine ? null : mTransfer?.equipOne);
     }
 
     public override void OnClose()
@@ -97,6 +97,8 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
         entries.Clear();
         entries.AddRange(Mode == EquipUIType.Combine ? ForgeOrder.ToMerge() : ForgeOrder.Pieces());
         mInfinity.Show(entries.Count, fromTop: true);
+        if (chosen != null)
+            mInfinity.ScrollTo(entries.IndexOf(chosen));
         Beds.Show(entries.Count);
         ShowAnvil();
     }

@@ -103,13 +103,13 @@ public sealed class GuardFightTests : RunPlayer
     }
 
     [Fact]
-    public void The_menu_opens_on_its_battle_page_after_a_guard_fight_too()
+    public void A_guard_fight_leads_back_to_the_camp()
     {
         StartGuardFight();
         Assert.True(game.PlayUntil(() => IsPlaying, 10));
         GameOverModuleMediator.ReturnToMenu();
         WaitFor(WindowID.WindowID_Main);
-        Assert.Equal(MainPage.Battle, Shown<MainUICtrl>().CurrentPage);
+        Assert.Equal(MainPage.Camp, Shown<MainUICtrl>().CurrentPage);
     }
 
     static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;

@@ -19,7 +19,7 @@ public sealed class TreasureItemChild : Component
         curData = row;
         Icon.Sprite = SpriteManager.GetCharUI(row.icon_Name);
         Text_Name.Text = Say(row.name);
-        int level = LocalSave.Instance.GetTreasureInfo().GetLevel(row.skillId);
+        int level = TreasureSkillItem.LevelOf(row);
         Text_Level.Text = $"{Say("CardUI_Level")} {level}";
         Text_Level.Node.Active = level > 0;
         bool isLocked = row.level == 0;

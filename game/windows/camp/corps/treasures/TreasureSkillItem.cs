@@ -27,17 +27,23 @@ public sealed class TreasureSkillItem : Component
     bool IsHeros => curData.roleId > 0;
     bool IsOfAnotherHero => Save.IsOfAnotherHero(curData, Save.CurRole);
 
-    /// <summary>A hero's treasure grows with that hero's corps skill. An empty row until the skill is learned.</summary>
-    MercenarySkill_MercenarySkill HeroSkill =>
-        LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetCurRoleSkill(
-            curData.roleId,
-            Save.GetMercenarySkillInfo().GetMDataLevelByRoleId(curData.roleId)
-        );
+    MercenarySkill_MercenarySkill HeroSkill => SkillOf(curData.roleId);
 
     (int Level, int MaxLevel, int Price) Growth =>
         IsHeros
             ? (HeroSkill.Level, HeroSkill.MaxLevel, HeroSkill.costNum)
             : (curData.level, curData.maxLevel, curData.costUpNum);
+
+    /// <summary>0 for a hero's treasure whose skill no camp has taught yet.</summary>
+    public static int LevelOf(Treasure_Treasure treasure) =>
+        treasure.roleId > 0 ? SkillOf(treasure.roleId).Level : treasure.level;
+
+    /// <summary>A hero's treasure grows with that hero's corps skill. An empty row until the skill is learned.</summary>
+    static MercenarySkill_MercenarySkill SkillOf(int hero) =>
+        LocalModelManager.Instance.MercenarySkill_MercenarySkillModel.GetCurRoleSkill(
+            hero,
+            Save.GetMercenarySkillInfo().GetMDataLevelByRoleId(hero)
+        );
 
     public static bool CheckIsEnquip(Treasure_Treasure treasure) =>
         treasure.skillId == User.EquipTreasureLeft || treasure.skillId == User.EquipTreasureRight;

@@ -80,11 +80,12 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
         cover.Get<FrontEventCtrl>()!.Play(show: true);
     }
 
-    static void ReturnToIdlePage()
+    static void ReturnToTrials()
     {
         WindowUI.CloseWindow(WindowID.WindowID_HangUpChallengeBattle);
         WindowUI.ShowWindow(WindowID.WindowID_Main);
         Facade.Instance.SendNotification(NotifyConst.MainUI.GotoHangUp);
+        WindowUI.ShowWindow(WindowID.WindowID_HangUpChallenge);
     }
 
     void ShowCounters()
@@ -118,6 +119,6 @@ public sealed class HangUpBattleUICtrl : MediatorCtrlBase
         obj_Load.Active = true;
         GameLogic.ClearPause();
         IdleBattle.End();
-        ending = Tweens.Sequence(this).Unscaled().Wait(LoadingSeconds).Call(ReturnToIdlePage);
+        ending = Tweens.Sequence(this).Unscaled().Wait(LoadingSeconds).Call(ReturnToTrials);
     }
 }

@@ -10,18 +10,22 @@ public sealed class ChapterPageItem : Component
     public Node tran_parent02 = null!;
     public Label txt_Name = null!;
     public Label txt_Info = null!;
-    public Label txt_Chosen = null!;
     public ButtonCtrl btn_start = null!;
 
     public void Init(int chapter)
     {
-        obj_lock.Active = Chapters.Progress.CurrentStage < chapter;
+        bool isOpen = chapter <= Chapters.Progress.CurrentStage;
+        obj_lock.Active = !isOpen;
         stageparent.Show(chapter, withHero: chapter == Chapters.Chosen);
         txt_Name.Text = Chapters.Table.GetChapterFullName(chapter);
         txt_Info.Text = Say($"ChapterInfo_{chapter}");
-        // Every page's button starts the chapter that is chosen for play, so it says which that is.
-        txt_Chosen.Text = Chapters.Table.GetChapterFullName(Chapters.Chosen);
-        btn_start.onClick = Chapters.OnClickPlay;
+        btn_start.SetEnable(isOpen);
+        btn_start.SetDisableTips(Say("Chapter_UnlockGoal", chapter - 1));
+        btn_start.onClick = () =>
+        {
+            Chapters.Chosen = chapter;
+            Chapters.OnClickPlay();
+        };
         ShowDrops(LocalModelManager.Instance.StageDrop_StageDropModel.GetBeanById(chapter));
     }
 

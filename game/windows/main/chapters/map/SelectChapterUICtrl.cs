@@ -14,7 +14,7 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
     /// <summary>The lowest entry ends early: there is only sky under the first chapter.</summary>
     const float FootCut = 320;
 
-    const float GlideSeconds = 1.5f;
+    const float GlideSeconds = .5f;
 
     /// <summary>All entries are drawn this much higher, so that half of one shows a chapter down to its button.</summary>
     const float EntryLift = 140;
@@ -128,13 +128,13 @@ public sealed class SelectChapterUICtrl : MediatorCtrlBase
         int current = Chapters.Clamp(progress.CurrentStage);
         int currentRow = RowOf(current);
         if (Chapters.IsHeroDifficulty)
-            return (currentRow + 1, currentRow);
+            return (currentRow + 1, currentRow + .5f); // the island that can be played is in view
 
         int ready = Enumerable.Range(0, ChapterBoxes.Count).FirstOrDefault(ChapterBoxes.IsReady, -1);
         if (ready < 0)
         {
-            bool isPastHalfway = progress.GetCurrentMaxLevel() > Chapters.Table.GetCurrentMaxLevel(current) / 2;
-            return (currentRow + 1, currentRow + (isPastHalfway ? 0 : .5f));
+            bool isHighUp = progress.GetCurrentMaxLevel() > Chapters.Table.GetCurrentMaxLevel(current) * .4f;
+            return (currentRow + 1, currentRow + (isHighUp ? 0 : .5f));
         }
 
         int chapter = ChapterBoxes.PlaceOf(ready).Chapter;
