@@ -111,17 +111,12 @@ public sealed class StartTests : IDisposable
     public void The_back_key_leaves_when_it_is_pressed_twice_in_a_row()
     {
         var run = Start();
-        run.Play(2.5f);
         Back();
         Assert.False(App.Ending);
         run.Play(2.5f);
         Back();
         run.Play(1.5f);
         Assert.False(App.Ending);
-        Back();
-        Assert.True(App.Ending);
-
-        run = Start(); // nobody has begun anything yet
         Back();
         Assert.True(App.Ending);
 

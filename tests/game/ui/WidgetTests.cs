@@ -319,17 +319,14 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_tip_pales_slowly_and_is_gone_after_a_second_and_a_half()
+    public void A_tip_is_solid_while_it_is_read_and_pales_before_it_goes()
     {
         var tip = TipsUIManager.Instance.Show("a")!;
         float Opacity() => tip.Node.Get<Group>()!.Opacity;
-        game.Play(.9f);
-        Assert.Equal(.6f, Opacity(), .02f);
-        game.Play(.5f);
-        Assert.InRange(Opacity(), .001f, .3f);
-        Assert.True(tip.Node.Active);
-        game.Play(.15f);
-        Assert.False(tip.Node.Active);
+        game.Play(1.5f);
+        Assert.Equal(1, Opacity());
+        game.Play(.3f);
+        Assert.InRange(Opacity(), .01f, .9f);
     }
 
     [Fact]

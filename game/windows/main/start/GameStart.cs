@@ -13,8 +13,7 @@ public sealed class GameStart : Component
     const float ExitTime = 2,
         HintHeight = .12f;
 
-    /// <summary>When the hint was last shown. It begins at 0: in the first two seconds one press is enough.</summary>
-    double touchtime;
+    double touchtime = double.NegativeInfinity;
 
     protected override void Created()
     {
