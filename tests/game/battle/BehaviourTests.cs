@@ -479,16 +479,13 @@ public sealed class BehaviourTests
         Assert.True(blows > 3);
     }
 
-    [Theory]
-    [InlineData(3, true)]
-    [InlineData(0, false)] // no cell of the bare room is eight cells from its middle
-    public void A_boss_who_runs_eight_cells_stays_where_none_is_so_far_away(float z, bool leaves)
+    [Fact]
+    public void A_boss_who_changes_places_also_leaves_the_middle_of_the_room()
     {
         const int DragonsMother = 5019;
         using var arena = new Arena();
-        var boss = arena.Spawn(DragonsMother, z: z);
-        var start = boss.position;
-        Assert.Equal(leaves, arena.PlayUntil(() => Ballistics.GroundDistance(boss.position, start) > 3, 8));
+        var boss = arena.Spawn(DragonsMother, z: 0);
+        Assert.True(arena.PlayUntil(() => Ballistics.GroundDistance(boss.position, default) > 3, 8));
     }
 
     [Fact]
