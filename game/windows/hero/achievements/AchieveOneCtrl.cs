@@ -8,8 +8,14 @@ public sealed class AchieveOneCtrl : Component
     public Label Text_Name = null!;
     public Label Text_Info = null!;
 
-    /// <summary>What a challenge asks for, and that an ordinary run does not count.</summary>
+    /// <summary>What a challenge asks for.</summary>
     public Label Text_Challenge = null!;
+
+    /// <summary>Along the row's foot: an ordinary run does not count.</summary>
+    public Label Text_OwnRun = null!;
+
+    /// <summary>Holds the other texts above that foot.</summary>
+    public Node Above = null!;
     public ButtonCtrl Button_Get = null!;
     public ProgressTextCtrl mProgressCtrl = null!;
     public Node rewardparent = null!;
@@ -22,7 +28,8 @@ public sealed class AchieveOneCtrl : Component
         string? condition = record.mCondition?.GetConditionString();
         Text_Info.Text = row.IsGlobal ? condition ?? "" : Say("完成挑战{0}", row.Index);
         Text_Challenge.Node.Active = !row.IsGlobal;
-        Text_Challenge.Text = record.isfinish ? condition ?? "" : $"{condition}\n{Say("Achieve_OwnRun")}";
+        Text_Challenge.Text = condition ?? "";
+        Text_OwnRun.Node.Active = Above.Active = !row.IsGlobal && !record.isfinish;
         gotparent.Active = record.isgot;
         Button_Get.Node.Active = record.isfinish && !record.isgot;
         Button_Get.onClick = () => Collect(record);
