@@ -52,27 +52,26 @@ public static partial class ServerRequests
         }
     }
 
-    /// <summary>What stacks enters the bag as one entry, all else piece by piece.</summary>
+    /// <summary>
+    /// What stacks enters the bag as one entry. Of all else the first piece is the request's own entry, with its count,
+    /// and every other one is new.
+    /// </summary>
     static void GiveEquipment(CEquipmentItem item)
     {
         int id = (int)item.m_nEquipID;
         if (item.m_nFragment < 1)
             return;
+        LocalSave.Instance.AddProp(item);
         if (LocalModelManager.Instance.Equip_equip.GetBeanById(id) is { Overlying: not 0 })
-        {
-            LocalSave.Instance.AddProp(item);
             return;
-        }
-        var first = Equip(id, count: 1, item.m_nUniqueID); // the request tells of this one
-        LocalSave.Instance.AddProp(first);
         for (int copy = 1; copy < item.m_nFragment; copy++)
             LocalSave.Instance.AddProp(Equip(id, count: 1));
     }
 
-    static CEquipmentItem Equip(int id, int count, string? uniqueId = null) =>
+    static CEquipmentItem Equip(int id, int count) =>
         new()
         {
-            m_nUniqueID = uniqueId ?? Utils.GenerateUUID(),
+            m_nUniqueID = Utils.GenerateUUID(),
             m_nEquipID = (uint)id,
             m_nLevel = 1,
             m_nFragment = (uint)Math.Max(0, count),

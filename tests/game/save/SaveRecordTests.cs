@@ -334,8 +334,8 @@ public sealed class SaveRecordTests : Player
         packet.AddCurrency(true);
         Assert.Equal(250, Save.GetGold());
         Assert.Equal(105, Save.GetDiamond());
-        Assert.Equal([1, 1, 1], Save.mEquip.list.Values.Where(one => one.EquipID == 1020101).Select(one => one.Count));
-        Assert.NotNull(Save.GetEquipByUniqueID(packet.arrayEquipItems[0].m_nUniqueID)); // for who answers the request
+        Assert.Equal([3, 1, 1], Save.mEquip.list.Values.Where(one => one.EquipID == 1020101).Select(one => one.Count));
+        Assert.Equal(3, Save.GetEquipByUniqueID(packet.arrayEquipItems[0].m_nUniqueID)?.Count); // the request's own
         Assert.Equal(4, Save.GetPropByID(30101)!.Count);
         Assert.Equal(2, Save.mGem.list.Count);
         Assert.Equal(7, Save.GetTreasureCurrencyInfo().GetCurrencyNum(10));
