@@ -121,7 +121,7 @@ show_failure() {
   if grep -qE "error NETSDK1045|No \.NET SDKs were found" "$1"; then
     echo "$no_sdk" >&2
   elif grep -q "error NU1301" "$1"; then
-    echo "The first build fetches packages from nuget.org, which can't be reached. Connect to the internet, then start again." >&2
+    echo "The first build fetches packages from NuGet, which can't be reached. Connect to the internet, then start again." >&2
   fi
 }
 
