@@ -125,7 +125,7 @@ public sealed class TableCheckTests
 
     [Theory]
     [InlineData("curves.txt", "danger=", "dangr=", "\"chapter\" knows no dangr=")]
-    [InlineData("equipment.txt", "Attack 30 5", "Attack 30 4,5", "\"4,5\" is no number")]
+    [InlineData("equipment.txt", "Attack 10 1.6", "Attack 10 1,6", "\"1,6\" is no number")]
     [InlineData("weapons.txt", "weapon 1000,1001 hero ", "weapon 1000,1001 ", "\"weapon\" needs 2 words behind it")]
     [InlineData("weapons.txt", "weapon 1000,1001 ", "weapon 1000,1oo1 ", "\"1oo1\" is no id of a weapon")]
     [InlineData("economy.txt", "odds normal 2 ", "odds normal ", "The line \"odds normal 2 ...\" is missing")]

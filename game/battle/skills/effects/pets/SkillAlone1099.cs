@@ -15,6 +15,8 @@ public sealed class SkillAlone1099 : SkillAloneBase
             Every(IntervalArg(1), Charge);
     }
 
+    protected override void OnUninstall() => GameLogic.PetCanSpecialBuff = false;
+
     void Charge()
     {
         GameLogic.PetCanSpecialBuff = true;
