@@ -96,7 +96,7 @@ public class IdleTests : MenuPlayer
         GoHome();
         var map = GameLogic.Map;
         int lastRow = map.height - 1;
-        const int FramesAtTurns = 20;
+        const int FramesAtTurns = 40;
         int framesInLastRow = 0;
         for (int walk = 0; walk < 50; walk++)
         {
