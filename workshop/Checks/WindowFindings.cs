@@ -128,9 +128,11 @@ public static class WindowFindings
     {
         var group = button.Node.Parent!;
         bool isPage = group.Get<MediatorCtrlBase>() != null;
+        bool isCell = button.Node.GetAbove<ScrollRectBase>() != null; // a list begins at its edge
         bool hadNeighbours = group.Children.Count(static child => child.Get<ButtonCtrl>() != null) > 1;
         if (
             isPage
+            || isCell
             || !hadNeighbours
             || !button.Running
             || group.Children.Any(child => child != button.Node && child.Active)
