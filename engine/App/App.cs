@@ -26,8 +26,11 @@ public static class App
     /// </summary>
     public static event Action<bool>? Paused;
 
-    /// <summary>Before the end, however it came about: time to write files.</summary>
+    /// <summary>Before the end, however it came about.</summary>
     public static event Action? Quitting;
+
+    /// <summary>After <see cref="Quitting"/>: nothing changes any more, and who owns files writes and closes them.</summary>
+    public static event Action? Ended;
 
     /// <summary>A picture has reached the window. Told how long it took, with the frames that led to it.</summary>
     public static event Action<TimeSpan>? PictureShown;
@@ -150,6 +153,7 @@ public static class App
     {
         Ending = true;
         Call(() => Quitting?.Invoke());
+        Call(() => Ended?.Invoke());
         Preferences.Flush();
     }
 

@@ -44,7 +44,10 @@ public sealed class Rehearsal : IDisposable
         this.conditions = conditions;
         var (layout, folder, calendar, stopwatch) = (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch);
         putBack = () =>
+        {
             (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
+            DataFolder.Refuses = null;
+        };
         App.Prepare(DataFolder.GameName);
         Clock.Reset(conditions.Uptime);
         Log.Reset();

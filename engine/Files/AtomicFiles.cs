@@ -30,17 +30,16 @@ public static class AtomicFiles
                 .Select(file => (Path: DataFolder.Full(file.Path), file.Bytes))
                 .Where(file => !untouchable.Contains(file.Path))
                 .ToList();
-            foreach (var (path, bytes) in mine)
-                if (!DataFolder.Write(path + Beside, bytes))
-                    return false;
-            if (
-                mine.Count > 1
-                && !DataFolder.Write(
-                    Mark,
-                    string.Join('\n', mine.Select(file => Path.GetRelativePath(DataFolder.Home, file.Path)))
-                )
-            )
+            string names = string.Join('\n', mine.Select(file => Path.GetRelativePath(DataFolder.Home, file.Path)));
+            bool isComplete =
+                mine.TrueForAll(file => DataFolder.Write(file.Path + Beside, file.Bytes))
+                && (mine.Count <= 1 || DataFolder.Write(Mark, names));
+            if (!isComplete)
+            {
+                foreach (var file in mine)
+                    DataFolder.Delete(file.Path + Beside); // a full disk has no room for halves
                 return false;
+            }
             return mine.TrueForAll(file => TakePlace(file.Path)) && DataFolder.Delete(Mark);
         }
     }
@@ -126,6 +125,7 @@ public static class AtomicFiles
     {
         try
         {
+            DataFolder.AskForChange(path);
             act();
             return true;
         }

@@ -11,6 +11,12 @@ public static class DataFolder
 {
     const long LargestFile = 64 << 20;
 
+    /// <summary>
+    /// For tests and tools: asked before each change of a file or folder, with its full path. True makes it fail, as a full
+    /// disk or a locked folder does.
+    /// </summary>
+    public static Func<string, bool>? Refuses { get; set; }
+
     static string? folder;
 
     /// <summary>
@@ -181,6 +187,12 @@ public static class DataFolder
             0
         ) ?? [];
 
+    internal static void AskForChange(string path)
+    {
+        if (Refuses?.Invoke(path) == true)
+            throw new IOException("A disk that is full for a test");
+    }
+
     static TResult? Try<TArgument, TResult>(
         string path,
         string what,
@@ -191,6 +203,8 @@ public static class DataFolder
         var full = Full(path);
         try
         {
+            if (what != "read")
+                AskForChange(full);
             return act(full, argument);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -23,12 +23,18 @@ public static class Preferences
     static bool damaged;
 
     /// <summary>
-    /// While this is set the game writes the values of this folder, with Take, and Flush writes nothing.
+    /// While this is set the game writes the values of this folder, with Take, and Flush writes nothing. What could not be
+    /// written with the game's other files is given up with them at the end.
     /// </summary>
     public static bool Carried
     {
         get => carried == DataFolder.Home;
-        set => carried = value ? DataFolder.Home : null;
+        set
+        {
+            if (Carried && !value)
+                Forget();
+            carried = value ? DataFolder.Home : null;
+        }
     }
     static string? carried;
 

@@ -62,7 +62,7 @@ public sealed partial class LocalSave
             ReadMainFile();
         Preferences.Carried = true;
         App.Paused += Leave;
-        App.Quitting += Close;
+        App.Ended += Close;
         Watch();
     }
 
@@ -236,7 +236,7 @@ public sealed partial class LocalSave
         writer.End();
         Preferences.Carried = false;
         App.Paused -= Leave;
-        App.Quitting -= Close;
+        App.Ended -= Close;
         owned?.Dispose();
         if (instance == this)
             instance = null;

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Engine.Files;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -10,8 +11,8 @@ using static Kilnheart.WindowID;
 namespace Tests;
 
 /// <summary>
-/// Whoever pays, sells or collects, and ends the program at any moment, has the whole of it or nothing: what is saved
-/// changes in one step.
+/// Whoever pays, sells or collects, and ends the program at any moment and in any way, has the whole of it or nothing: what
+/// is saved changes in one step, and is written in one.
 /// </summary>
 public sealed class ClosedDealTests : RunPlayer
 {
@@ -142,6 +143,8 @@ public sealed class ClosedDealTests : RunPlayer
     void AssertDoneInOneStep(Action deal, Func<string>? see = null)
     {
         see ??= Possessions;
+        Assert.True(Save.SaveNow());
+        var filesBefore = new SavedFiles();
         var witness = new Node("Witness").Add<Witness>(one => one.See = see);
         game.Step(2);
         deal();
@@ -151,9 +154,55 @@ public sealed class ClosedDealTests : RunPlayer
         Assert.NotEqual(before, after);
         Assert.Equal(witness.States[1], after);
 
+        var filesAfter = AssertWrittenTogether(filesBefore);
+        AssertGivenUpTogetherAtTheEnd(filesBefore);
+        filesAfter.PutBack();
         date = Clock.Calendar();
         Start();
         Assert.Equal(after, see());
+    }
+
+    /// <summary>
+    /// Whichever change of a file is the first to fail, and though the game is killed then: a start finds the files of one
+    /// moment.
+    /// </summary>
+    static SavedFiles AssertWrittenTogether(SavedFiles before)
+    {
+        List<SavedFiles> found = [];
+        bool isWritten;
+        MarkAllAsChanged();
+        do
+        {
+            before.PutBack();
+            int changesLeft = found.Count;
+            DataFolder.Refuses = _ => changesLeft-- <= 0;
+            isWritten = Save.SaveNow();
+            DataFolder.Refuses = null;
+            AtomicFiles.FinishInterruptedWrite();
+            found.Add(new());
+        } while (!isWritten);
+        var after = found[^1];
+        Assert.NotEqual(before.Texts, after.Texts);
+        Assert.All(found, files => Assert.Contains(files.Texts, (IEnumerable<object>)[before.Texts, after.Texts]));
+        return after;
+    }
+
+    /// <summary>As on an almost full disk, or with a folder inside the player's that is closed: a small file finds room.</summary>
+    void AssertGivenUpTogetherAtTheEnd(SavedFiles before)
+    {
+        before.PutBack();
+        MarkAllAsChanged();
+        DataFolder.Refuses = static path => path.StartsWith(FileUtils.GetPath());
+        game.Close();
+        DataFolder.Refuses = null;
+        Assert.Equal(before.Texts, new SavedFiles().Texts);
+    }
+
+    static void MarkAllAsChanged()
+    {
+        foreach (var file in Enum.GetValues<LocalSave.EThreadWriteType>())
+            Save.DoThreadSave(file);
+        Preferences.Return();
     }
 
     /// <summary>Of equal cells it takes the first that was not taken before.</summary>
