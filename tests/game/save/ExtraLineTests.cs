@@ -118,7 +118,10 @@ public sealed class ExtraLineTests : Player
     [Fact]
     public void A_share_that_pieces_now_give_as_points_becomes_points_at_the_next_start()
     {
-        Table("EquipAttr_equipattr", "Id  RandomNum  haveAttr  randomAttr\n113  3  HPAdd + 54  Attack% + 3,Attack + 5");
+        Table(
+            "EquipAttr_equipattr",
+            "Id  RandomNum  haveAttr  randomAttr\n113  3  Defence + 7  Attack% + 3,Attack + 5,HPAdd + 54"
+        );
         var piece = new LocalSave.EquipOne
         {
             UniqueID = "old",

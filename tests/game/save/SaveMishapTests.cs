@@ -45,6 +45,16 @@ public sealed class SaveMishapTests : IDisposable
     }
 
     [Fact]
+    public void What_was_earned_before_the_player_went_elsewhere_survives_a_kill()
+    {
+        Start();
+        Save.Modify_Gold(260, true);
+        game!.Leave();
+        Start();
+        Assert.Equal(360, Save.GetGold());
+    }
+
+    [Fact]
     public void A_second_game_never_writes_its_old_values()
     {
         EarnAndClose(gold: 260);

@@ -33,6 +33,18 @@ public sealed class SaveRecordTests : Player
         Start();
     }
 
+    [Theory]
+    [InlineData(2, 99, false)] // its chapter is still being played
+    [InlineData(3, 5, false)]
+    [InlineData(3, 6, true)]
+    public void A_camp_opens_behind_its_chapter_and_from_its_level_on(int chapterReached, int level, bool open)
+    {
+        Table("Camp_camp", "Id  UnLock\n1  2_6");
+        Save.mStage.CurrentStage = chapterReached;
+        Save.SetLevel(level);
+        Assert.Equal(open, new LocalSave.CampOne { Id = 1 }.isUnLock);
+    }
+
     // ---- gold and diamonds
 
     [Fact]

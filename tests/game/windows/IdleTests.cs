@@ -20,6 +20,7 @@ public class IdleTests : MenuPlayer
     static ButtonCtrl BattleTab => TabOf(MainPage.Battle);
     static HangUpManager Idle => HangUpManager.Instance;
     static IdleSettings Settings => IdleSettings.Instance;
+    static int LastStep => Settings.Ladder.Length - 1;
     static int GemCount => Save.mGem.list.Count;
     static int BagSize => Save.GetHaveEquips(haveWear: true).Count;
 
@@ -277,6 +278,21 @@ public class IdleTests : MenuPlayer
     }
 
     [Fact]
+    public void The_last_step_of_the_ladder_pays_once()
+    {
+        GoHome();
+        Tap("Button_First");
+        PassTime(TimeSpan.FromDays(30));
+        game.Play(1);
+        World.GetAll<RewardItem>()[LastStep].btn_Get.onClick!();
+        Assert.Equal(ClaimState.Claimed, Idle.GetHangUpRewardStateById(LastStep));
+        WindowUI.CloseWindow(WindowID.WindowID_RewardSimple);
+        PassTime(TimeSpan.FromSeconds(5));
+        game.Play(5);
+        Assert.Equal(ClaimState.Claimed, Idle.GetHangUpRewardStateById(LastStep));
+    }
+
+    [Fact]
     public void The_ladder_catches_up_pays_each_step_once_and_stops_at_its_last()
     {
         GoHome();
@@ -292,8 +308,8 @@ public class IdleTests : MenuPlayer
         PassTime(TimeSpan.FromDays(30));
         game.Play(3);
         Assert.Equal(ClaimState.Claimed, Idle.GetHangUpRewardStateById(0));
-        Assert.Equal(ClaimState.Claimable, Idle.GetHangUpRewardStateById(23));
-        Assert.False(Preferences.Has("HangUpRewardState24"));
+        Assert.Equal(ClaimState.Claimable, Idle.GetHangUpRewardStateById(LastStep));
+        Assert.False(Preferences.Has($"HangUpRewardState{LastStep + 1}"));
         Assert.Equal("00:00", Shown<FirstHangUpRewardUICtrl>().text_Time.Text);
     }
 

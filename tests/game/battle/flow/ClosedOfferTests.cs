@@ -248,7 +248,7 @@ public sealed class ClosedOfferTests : RunPlayer
         Hero.AddSkill(OneMoreTurnOfTheWheel);
     }
 
-    static void GoTo(int room) => GameLogic.Room!.GoToSelectDoor(room, "Level_M1_1_03");
+    static void GoTo(int room) => GameLogic.Room!.GoToSelectDoor(room, OwnRooms.Guarded);
 
     void ClearRoom()
     {

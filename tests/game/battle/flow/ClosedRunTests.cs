@@ -237,6 +237,24 @@ public sealed class ClosedRunTests : RunPlayer
     }
 
     [Fact]
+    public void A_revive_that_was_declined_is_not_offered_again()
+    {
+        StartInRun();
+        Fall();
+        game.Play(.2f);
+        Start();
+        WaitFor(WindowID_CheckBattleIn);
+        Finger.Tap(Finger.Find("Button_Refuse"));
+        game.PlayUntil(static () => !IsOpen(WindowID_CheckBattleIn), 5);
+
+        Start(); // closed before the result is there
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        game.PlayUntil(static () => IsOpen(WindowID_GameOver) || IsOpen(WindowID_BattleReborn), 15);
+        Assert.True(IsOpen(WindowID_GameOver));
+    }
+
+    [Fact]
     public void What_lay_beside_a_hero_who_got_up_is_not_paid_when_he_falls_as_he_lands_after_a_restart()
     {
         StartInRun(static () => Save.SaveExtra.SetGuideDeadProcess(1)); // the first result's gift would count too
@@ -257,6 +275,31 @@ public sealed class ClosedRunTests : RunPlayer
         Tap("Button_Close");
         WaitFor(WindowID_GameOver);
         Assert.Equal(0, Run.GetEarnedGold());
+    }
+
+    [Fact]
+    public void Coins_beside_who_falls_in_a_cleared_room_are_paid_once()
+    {
+        StartInRun(static () =>
+        {
+            SamplePlayer.Mid.Become(chapter: 1);
+            Save.SaveExtra.SetGuideDeadProcess(1);
+        });
+        GameLogic.Room!.GoToSelectDoor(9, "emptyroom");
+        game.Play(2);
+        long before = Save.GetGold();
+        GameLogic.Release.Mode.CreateGoods(new(5, 0, 8), [new(FoodType.eGold, 700)], radius: 1);
+        int earned = (int)Run.GetEarnedGold();
+        Assert.True(earned >= 700);
+        Fall();
+        game.Play(.2f);
+        Start();
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        WaitFor(WindowID_BattleReborn);
+        Tap("Button_Close");
+        WaitFor(WindowID_GameOver);
+        Assert.Equal(earned, Save.GetGold() - before);
     }
 
     [Fact]

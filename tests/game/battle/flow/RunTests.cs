@@ -327,6 +327,22 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void The_best_room_counts_through_all_chapters()
+    {
+        int passed = 0;
+        StartInRun(() =>
+        {
+            passed = Chapters.Table.GetAllMaxLevel(1);
+            Save.mStage.InitMaxLevel(passed);
+        });
+        Assert.Equal(2, BattleModuleData.HardLevel_CurrentStage);
+        Run.SetLayer(7);
+        Hero.Reborn_DeadEnd();
+        WaitFor(WindowID_GameOver);
+        Assert.Equal(passed + 7, Save.mStage.MaxLevel);
+    }
+
+    [Fact]
     public void A_revive_waits_for_who_gets_its_diamonds_from_the_shop()
     {
         StartInRun(static () => Save.UserInfo_SetDiamond(0));

@@ -53,6 +53,17 @@ public class TreasureButtonTests : RunPlayer
     }
 
     [Fact]
+    public void The_thiefs_treasure_pierces_for_half_a_minute()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(hero: Heroes.Thief, chapter: 1));
+        int before = Hero.m_EntityData.ThroughEnemy;
+        new HeroTreasureSkill().Give(Hero);
+        Assert.Equal(before + 1, Hero.m_EntityData.ThroughEnemy);
+        game.Play(31);
+        Assert.Equal(before, Hero.m_EntityData.ThroughEnemy);
+    }
+
+    [Fact]
     public void Treasures_that_shoot_nothing_are_heard()
     {
         using var arena = new Arena(new());
