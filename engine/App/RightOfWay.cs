@@ -3,8 +3,8 @@ using Engine.Steps;
 namespace Engine.App;
 
 /// <summary>
-/// A program that makes things ahead works beside the game, and rests while pictures of play take long: without a graphics
-/// card both want the same processors.
+/// A program that makes things ahead works beside a game that needs them, and rests while its pictures of play take long:
+/// without a graphics card both want the same processors.
 /// </summary>
 public static class RightOfWay
 {
@@ -14,18 +14,32 @@ public static class RightOfWay
     /// <summary>How much the last picture counts in their average.</summary>
     const double LastPicture = .1;
 
-    /// <summary>Programs with the same name here share one way. Set before the first use.</summary>
-    internal static string Name { get; set; } = "The game goes first";
+    /// <summary>The process of the game that goes first. The other program sets it before the first use.</summary>
+    public static int Game { get; set; } = Environment.ProcessId;
 
-    /// <summary>A busy game has it, and all that make things ahead wait. Several games never wait for each other.</summary>
+    /// <summary>The game has it while it is busy.</summary>
     static readonly Lazy<Mutex?> way = new(Open);
     static bool isTaken;
     static double averageMilliseconds;
+    static int waiting;
 
-    /// <summary>For the other program, before each piece of work: returns once the game has time to spare, or has ended.</summary>
-    public static void Await()
+    /// <summary>Whether a piece of work waits for the game.</summary>
+    public static bool IsAwaited => waiting > 0;
+
+    /// <summary>
+    /// For the other program, before each piece of work: returns once the game has time to spare, or has ended, or after so
+    /// long. A game that is always busy needs the things all the more.
+    /// </summary>
+    public static void Await(TimeSpan patience)
     {
-        TryTake(Timeout.InfiniteTimeSpan);
+        if (!TryTake(TimeSpan.Zero))
+        {
+            Interlocked.Increment(ref waiting);
+            bool isFree = TryTake(patience);
+            Interlocked.Decrement(ref waiting);
+            if (!isFree)
+                return;
+        }
         way.Value?.ReleaseMutex();
     }
 
@@ -46,7 +60,7 @@ public static class RightOfWay
     {
         try
         {
-            return new(false, Name, new NamedWaitHandleOptions { CurrentSessionOnly = false });
+            return new(false, $"The game goes first {Game}", new NamedWaitHandleOptions { CurrentSessionOnly = false });
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

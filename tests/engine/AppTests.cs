@@ -11,9 +11,6 @@ namespace Tests;
 
 public class AppTests
 {
-    /// <summary>Games and tests that run beside this one have their own way.</summary>
-    static AppTests() => RightOfWay.Name = $"Tests {Environment.ProcessId}";
-
     public class Walker : Component
     {
         public readonly List<string> Heard = [];
@@ -148,11 +145,15 @@ public class AppTests
     public void Who_makes_things_beside_the_game_waits_while_its_pictures_take_long()
     {
         Show(20);
-        var maker = new Thread(RightOfWay.Await);
+        var maker = new Thread(() => RightOfWay.Await(Timeout.InfiniteTimeSpan));
         maker.Start();
         try
         {
             Assert.False(maker.Join(TimeSpan.FromSeconds(.3)));
+            Assert.True(RightOfWay.IsAwaited);
+            var impatient = new Thread(static () => RightOfWay.Await(TimeSpan.FromSeconds(.1)));
+            impatient.Start();
+            Assert.True(impatient.Join(TimeSpan.FromSeconds(30)));
         }
         finally
         {

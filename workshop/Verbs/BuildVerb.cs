@@ -21,12 +21,21 @@ public sealed partial class BuildVerb : Verb
 {
     public override string Help =>
         "makes ahead all that the game loads, as far as it has changed: meshes, pictures, sounds, tables. "
-        + "--beside PROCESS: ends with that process";
+        + "--beside PROCESS: gives way to that game, and ends with it";
+
+    /// <summary>How long a piece of work gives way to the game that is played beside it.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+
+    bool isBesideGame;
 
     public override int Run(Arguments arguments)
     {
         if (arguments.Option("beside") is { } id)
-            EndWith(int.Parse(id));
+        {
+            isBesideGame = true;
+            RightOfWay.Game = int.Parse(id);
+            EndWith(RightOfWay.Game);
+        }
         BuiltFile.Asked = new();
         MakeAll();
         return 0;
@@ -57,7 +66,7 @@ public sealed partial class BuildVerb : Verb
     private static partial void ExitAtOnce(int status);
 
     /// <summary>In the order in which a newcomer may come across it, who plays meanwhile.</summary>
-    static void MakeAll()
+    void MakeAll()
     {
         // Pictures are painted for the size that the game's window will have.
         bool hasWindow = Display.Present && Window.Show(Game.Title, hidden: true);
@@ -90,17 +99,17 @@ public sealed partial class BuildVerb : Verb
         BuiltFolder.ClearUnread();
     }
 
-    /// <summary>Each waits until the game has time to spare. The first chapter can't: the game would have to make it itself.</summary>
-    static IEnumerable<Action> Yielding(IEnumerable<Action> jobs) =>
-        jobs.Select(job =>
-            (Action)(
-                () =>
-                {
-                    RightOfWay.Await();
-                    job();
-                }
-            )
-        );
+    /// <summary>
+    /// Each gives way to the game that is played beside it. The first chapter can't: the game would have to make it itself.
+    /// </summary>
+    IEnumerable<Action> Yielding(IEnumerable<Action> jobs) =>
+        isBesideGame ? jobs.Select(static job => (Action)(() => GiveWay(job))) : jobs;
+
+    static void GiveWay(Action job)
+    {
+        RightOfWay.Await(patience);
+        job();
+    }
 
     /// <summary>A broken one ends the making, as it has to.</summary>
     static void ReadTables()

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Engine.App;
 using Engine.Assets;
 
 namespace Workshop;
@@ -63,6 +64,10 @@ public sealed class Making : IDisposable
     void SayHowFar()
     {
         while (!isOver.Wait(second))
+        {
             Console.Write(count == 0 ? " ..." : $" {done * 100 / count}%");
+            if (RightOfWay.IsAwaited)
+                Console.Write(" (waits for the busy game)");
+        }
     }
 }

@@ -5,6 +5,10 @@ public static partial class BattleLogic
 {
     extension(GameLogic)
     {
+        public static Node? EntityGet(string path) => GameLogic.Release?.EntityCache.Get(path);
+
+        public static void EntityCache(Node obj, int maxCount) => GameLogic.Release?.EntityCache.Cache(obj, maxCount);
+
         public static Node? BulletGet(int id) => GameLogic.Release?.Bullet.Get(id);
 
         public static void BulletCache(Node obj) => GameLogic.Release?.Bullet.Cache(obj);

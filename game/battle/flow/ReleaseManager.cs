@@ -6,6 +6,7 @@ public sealed class ReleaseManager : Component
     EntityManager? entity;
     BulletManager? bullet;
     BulletManager? playerBullet;
+    EntityCacheManager? entityCache;
     GameFormManager? form;
     MapCreator? mapCreator;
     FindPath? path;
@@ -20,6 +21,7 @@ public sealed class ReleaseManager : Component
     public BulletManager PlayerBullet => playerBullet ??= new(BulletManager.PlayerPool);
     public EffectManager Effect => GameLogic.Effects;
     public MapEffectManager MapEffect => GameLogic.MapEffects;
+    public EntityCacheManager EntityCache => entityCache ??= new();
     public GameFormManager Form => form ??= new();
     public MapCreator MapCreatorCtrl => mapCreator ??= new();
     public FindPath Path => path ??= new();
@@ -35,6 +37,7 @@ public sealed class ReleaseManager : Component
         GameLogic.ClearPause();
         bullet?.Release();
         playerBullet?.Release();
+        entityCache?.Release();
         goodsCreate?.Release();
         path?.DeInit();
         mapCreator?.Deinit();
@@ -68,6 +71,7 @@ public sealed class ReleaseManager : Component
         entity = null;
         bullet = null;
         playerBullet = null;
+        entityCache = null;
         form = null;
         mapCreator = null;
         path = null;

@@ -52,6 +52,14 @@ public static partial class GameLogic
 
     public static void ResetMaxResolution() => SetResolution(MostPixels);
 
+    /// <summary>Fills the parent's rectangle.</summary>
+    public static void ResetRectTransform(Node node)
+    {
+        node.MakeRect().OffsetMin = node.MakeRect().OffsetMax = default;
+        node.LocalPosition = default;
+        node.LocalScale = Vector3.One;
+    }
+
     /// <summary>A smaller screen keeps its own size.</summary>
     static void SetResolution(int width)
     {

@@ -19,6 +19,6 @@ public abstract class ResourceCreator<T> : CInstance<T>
         return made;
     }
 
-    protected C? Make<C>(string path, Node? parent)
+    protected internal C? Make<C>(string path, Node? parent)
         where C : class => Make(path, parent)?.Get<C>();
 }

@@ -1,4 +1,7 @@
+using Engine.Animation;
 using Engine.Assets;
+using Engine.Audio;
+using Engine.Drawing;
 using Engine.Files;
 using Qel;
 
@@ -10,6 +13,18 @@ public static class ResourceManager
     const string ATLAS_PATH = "Atlas";
     const float remove_time = 300,
         sweep_time = 33;
+
+    static readonly Type[] kinds =
+    [
+        typeof(Template),
+        typeof(Sprite),
+        typeof(Texture),
+        typeof(Sound),
+        typeof(Clip),
+        typeof(ClipSet),
+        typeof(QelSpriteAtlas),
+        typeof(TableFile),
+    ];
 
     sealed class ResourceData
     {
@@ -34,8 +49,8 @@ public static class ResourceManager
         return IsSafe(path) && Resources.TryLoad(path, out t);
     }
 
-    /// <summary>Whether there is a template at this path.</summary>
-    public static bool TryLoad(string path) => IsSafe(path) && Resources.Has(typeof(Template), path);
+    /// <summary>Whether there is an asset of any kind at this path.</summary>
+    public static bool TryLoad(string path) => IsSafe(path) && Array.Exists(kinds, kind => Resources.Has(kind, path));
 
     static bool IsSafe(string path) => !Path.IsPathRooted(path) && !path.Split('/', '\\').Contains("..");
 
@@ -60,7 +75,7 @@ public static class ResourceManager
         return bundle;
     }
 
-    public static Engine.Drawing.Sprite? GetSprite(string atlasName, string? spriteName)
+    public static Sprite? GetSprite(string atlasName, string? spriteName)
     {
         if (!atlasPaths.TryGetValue(atlasName, out string? path))
             atlasPaths[atlasName] = path = $"{ATLAS_PATH}/{atlasName.ToLowerInvariant()}";

@@ -227,9 +227,9 @@ public sealed class SoundManager : Component
         return idle;
     }
 
-    void Despawn(string key, SoundData player)
+    void Despawn(string key, SoundData? player)
     {
-        if (!player.obj.Exists())
+        if (player == null || !player.obj.Exists())
             return;
         IdleOf(key).Enqueue(player);
         player.obj.Active = false;

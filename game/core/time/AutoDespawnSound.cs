@@ -5,7 +5,7 @@ public sealed class AutoDespawnSound : DespawnTimer
 {
     public float DespawnTime = 1;
     public SoundManager.SoundData? sounddata;
-    public Action<string, SoundManager.SoundData>? callback;
+    public Action<string, SoundManager.SoundData?>? callback;
     protected override float Length
     {
         get => DespawnTime;
@@ -17,9 +17,9 @@ public sealed class AutoDespawnSound : DespawnTimer
 
     protected override void Over()
     {
-        if (callback != null && sounddata != null)
-            callback(Node.Name, sounddata);
-        else
+        if (callback == null)
             Node.Destroy();
+        else
+            callback(Node.Name, sounddata);
     }
 }

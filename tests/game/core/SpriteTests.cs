@@ -28,6 +28,16 @@ public sealed class SpriteTests : IDisposable
         Assert.Null(SpriteManager.GetCharUI("nothing"));
         Assert.Null(ResourceManager.GetSprite("nowhere", "x"));
         Assert.Null(ResourceManager.Load<Template>("../templates/Scene"));
+        string[] anything =
+        [
+            "Game/Player/PlayerNode",
+            "Sound/ui/button1001",
+            "ExcelData/Equip_equip",
+            "Atlas/uicommon",
+            "x",
+            "../x",
+        ];
+        Assert.Equal([true, true, true, true, false, false], anything.Select(ResourceManager.TryLoad));
         Assert.Equal(
             ["GetUICommonCurrency[Beer]", "GetAtlas[Atlas/charui]", "GetAtlas[Atlas/nowhere]"],
             errors.Select(e => e.Split(' ')[3])

@@ -406,6 +406,18 @@ public sealed class MenuTests : MenuPlayer
         }
     }
 
+    [Fact]
+    public void A_hero_who_comes_with_a_lesson_joins_the_next_time()
+    {
+        StartNamed();
+        Save.SetLevel(MainDownCtrl.CorpsLevel);
+        Save.mStage.UpdateMaxLevel(MenuUnlocks.WarriorsRoom);
+        MenuUnlocks.Grant(static _ => { });
+        Assert.DoesNotContain(Heroes.Warrior, Save.GetHaveRole());
+        MenuUnlocks.Grant(static _ => { });
+        Assert.Contains(Heroes.Warrior, Save.GetHaveRole());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

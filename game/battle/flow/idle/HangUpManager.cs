@@ -57,6 +57,14 @@ public sealed class HangUpManager : CInstance<HangUpManager>
             Save.BattleIn_DeInit();
     }
 
+    // ---- fast idle
+
+    internal const string FastDayKey = "HangUpFastDay";
+
+    /// <summary>Whether a day has begun since the uses of fast idle were last renewed.</summary>
+    public bool IsNewDay() =>
+        LocalSave.DateOf(UPlayerUtils.GetString(FastDayKey, LocalSave.TextOf(Clock.Now))).Date < Clock.Now.Date;
+
     // ---- the assist hero
 
     public bool HaveAssistHero() => chooseAssistRoleId != 0;

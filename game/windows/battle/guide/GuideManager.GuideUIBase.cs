@@ -16,6 +16,7 @@ public sealed partial class GuideManager
         readonly Dictionary<int, Node> mGuideList = [];
         GuideOneCtrl? pointer;
         bool waitsForMenu;
+        bool hasRestarted;
 
         public virtual int process { get; set; }
 
@@ -56,12 +57,16 @@ public sealed partial class GuideManager
         /// <summary>
         /// Starts it anew and shows it, now or with <see cref="ShowIfWaiting"/>: after a run the menu opens behind the curtain.
         /// </summary>
-        public void Restart()
+        /// <returns>Whether it does so for the first time since the game's start.</returns>
+        public bool Restart()
         {
             process = NotStarted;
             StartGuide();
+            bool isFirst = process == Started && !hasRestarted;
+            hasRestarted |= isFirst;
             waitsForMenu = true;
             ShowIfWaiting();
+            return isFirst;
         }
 
         public virtual void ShowIfWaiting()

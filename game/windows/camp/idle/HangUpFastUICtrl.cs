@@ -11,7 +11,6 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 {
     const string HANGUPFASTFREE_KEY = "HangUpFastFree";
     const string HANGUPFASTAD_KEY = "HangUpFastAd";
-    const string DayKey = "HangUpFastDay";
     public const int KeyPrice = 10;
     const int DailyFreeUses = 1;
     const int DailyVideoUses = 2;
@@ -118,7 +117,7 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
 
     static void RenewUses()
     {
-        if (!Save.NewDay(DayKey))
+        if (!Save.NewDay(HangUpManager.FastDayKey))
             return;
         FreeUses = DailyFreeUses;
         VideoUses = DailyVideoUses;

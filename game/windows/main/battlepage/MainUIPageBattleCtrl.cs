@@ -190,6 +190,9 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
 
     public static void OnclickSettting() => WindowUI.ShowWindow(WindowID.WindowID_MainSetting);
 
+    /// <summary>Calendar days since the first sign-in; 0 before it.</summary>
+    public static int GetNowSignDay() => SignInWeek.Today;
+
     static void TryActivity(int id)
     {
         GameLogic.BattleData.Challenge_UpdateMode(id);

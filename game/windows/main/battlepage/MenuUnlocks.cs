@@ -14,9 +14,10 @@ static class MenuUnlocks
     /// <param name="greet">Gets the words that welcome a hero who has just joined.</param>
     public static void Grant(Action<string> greet)
     {
-        StartCorpsTutorials();
+        bool isLessonBegun = StartCorpsTutorials();
         if (
-            HasPassed(WarriorsRoom, orReachedChapter: 2)
+            !isLessonBegun
+            && HasPassed(WarriorsRoom, orReachedChapter: 2)
             && Recruit(Heroes.Warrior, "战士职业", greet)
             && Save.GetHaveRole().Count == 2
         )
@@ -31,18 +32,18 @@ static class MenuUnlocks
     static bool HasPassed(int room, int orReachedChapter) =>
         Save.mStage.GetCurrentMaxLevel() >= room || Save.ChapterReached >= orReachedChapter;
 
-    static void StartCorpsTutorials()
+    /// <summary>True if one begins for the first time since the start: a new hero then waits for the next opening.</summary>
+    static bool StartCorpsTutorials()
     {
         if (Save.GetLevel() < MainDownCtrl.CorpsLevel)
-            return;
+            return false;
         var guides = GameLogic.Hold.Guide;
         var user = Save.GetUserInfo();
         // Who ended the game right after the founding has not been shown the treasures.
         bool isCorpsNew = user.MercenaryName == "" || user.MercenaryLevel == 1 && guides.bSkillNeedGuide;
         if (Save.GetMercenarySkillInfo().mList.Count == 0)
-            guides.mCamps.Restart();
-        else if (isCorpsNew)
-            guides.mMercenary.Restart();
+            return guides.mCamps.Restart();
+        return isCorpsNew && guides.mMercenary.Restart();
     }
 
     /// <summary>False if the hero has joined before.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Objects;
 using Engine.Steps;
@@ -230,6 +231,10 @@ public class RoomEventTests : RunPlayer
         Open(WindowID_EventFirstShop);
         Assert.Equal(after, Hero.m_EntityData.MaxHP);
         Assert.False(Shown<EventFirstShopUICtrl>().Offer[0].Button_Buy.Running);
+        game.Step(60);
+        Controls.Tap(new(20, 640)); // beside the bottles
+        game.Step(10);
+        Assert.False(IsOpen(WindowID_EventFirstShop));
     }
 
     [Fact]

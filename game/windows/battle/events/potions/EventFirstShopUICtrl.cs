@@ -14,12 +14,13 @@ public sealed class EventFirstShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
 
     public FirstItemOnectrl[] Offer = null!;
     public ButtonCtrl Button_Close = null!;
+    public ButtonCtrl Button_Shadow = null!;
 
     public override void OnInit()
     {
         foreach (var (index, offer) in Offer.Index())
             offer.Button_Buy.onClick = () => Buy(index);
-        Button_Close.onClick = Leave;
+        Button_Close.onClick = Button_Shadow.onClick = Leave;
     }
 
     public override void OnHandleNotification(INotification notification)

@@ -34,9 +34,9 @@ public sealed class TreasureSkillItem : Component
             ? (HeroSkill.Level, HeroSkill.MaxLevel, HeroSkill.costNum)
             : (curData.level, curData.maxLevel, curData.costUpNum);
 
-    /// <summary>0 for a hero's treasure whose skill no camp has taught yet.</summary>
+    /// <summary>0 for a treasure that is locked. A hero's is never locked, even while no camp has taught its skill.</summary>
     public static int LevelOf(Treasure_Treasure treasure) =>
-        treasure.roleId > 0 ? SkillOf(treasure.roleId).Level : treasure.level;
+        treasure.roleId > 0 ? Math.Max(1, SkillOf(treasure.roleId).Level) : treasure.level;
 
     /// <summary>A hero's treasure grows with that hero's corps skill. An empty row until the skill is learned.</summary>
     static MercenarySkill_MercenarySkill SkillOf(int hero) =>
