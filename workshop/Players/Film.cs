@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.App;
 using Engine.Assets;
@@ -33,6 +34,20 @@ public sealed class Film : IDisposable
         var picture = new SKBitmap(Window.Frame.Width, Window.Frame.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         Marshal.Copy(rgba, 0, picture.GetPixels(), rgba.Length);
         pictures.Add(picture);
+    }
+
+    /// <summary>Keeps only what the window would show around a point. Point and size are those of the layout.</summary>
+    public void Shoot(Vector3 middle, Vector2 size)
+    {
+        Shoot();
+        using var whole = SKImage.FromBitmap(pictures[^1]);
+        pictures[^1].Dispose();
+        float scale = Window.Frame.Width / (float)GameLogic.DesignWidth;
+        var corner = new Vector2(middle.X - size.X / 2, whole.Height / scale - middle.Y - size.Y / 2) * scale;
+        var part = new SKBitmap((int)(size.X * scale), (int)(size.Y * scale));
+        using var canvas = new SKCanvas(part);
+        canvas.DrawImage(whole, -corner.X, -corner.Y, SKSamplingOptions.Default);
+        pictures[^1] = part;
     }
 
     /// <summary>Writes the moments so far, each shrunk to a width, and starts a new sheet.</summary>

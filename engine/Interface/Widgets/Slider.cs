@@ -3,9 +3,15 @@ using Engine.Objects;
 
 namespace Engine.Interface;
 
-/// <summary>Shows a share of a whole by how far its fill reaches. The fill keeps its round ends.</summary>
+/// <summary>
+/// Shows a share of a whole by how far its fill reaches. The fill keeps its round ends; what is too short for both is cut
+/// off straight.
+/// </summary>
 public class Progress : Component
 {
+    /// <summary>So much shows of even the smallest share, in units of the layout.</summary>
+    const float LeastReach = 3;
+
     float value;
     float least;
     float most = 1;
@@ -86,9 +92,13 @@ public class Progress : Component
             return;
         var rect = Fill.MakeRect();
         float track = Fill.Parent?.Rect?.Width ?? 0;
-        float roundEnds = track > 0 ? Math.Min(1, rect.Height / track) : 0;
+        float roundEnds = Math.Min(track, rect.Height);
+        float reach = Math.Min(track, Math.Max(Share * track, LeastReach));
+        float width = Math.Max(reach, roundEnds);
         rect.AnchorMin = new(0, rect.AnchorMin.Y);
-        rect.AnchorMax = new(Math.Max(Share, roundEnds), rect.AnchorMax.Y);
+        rect.AnchorMax = new(track > 0 ? width / track : Share, rect.AnchorMax.Y);
+        if (Fill.Get<Image>() is { } image)
+            image.Amount = width > 0 ? reach / width : 1;
         Fill.Active = Share > 0;
     }
 }

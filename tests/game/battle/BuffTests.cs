@@ -51,6 +51,34 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_shows_a_shield_cannot_be_hurt_until_it_is_gone()
+    {
+        const int Bump = 100;
+        var tables = LocalModelManager.Instance;
+        var shielding = tables
+            .Buff_alone.GetAllBeans()
+            .Where(buff => tables.Fx_fx.GetBeanById(buff.FxId)?.Path == "Effect/lasting/shield");
+        var attacker = arena.SpawnDummy();
+        foreach (var buff in shielding)
+        {
+            GameLogic.SendBuff(arena.Hero, null, buff.BuffID);
+            long before = arena.DamageToHero;
+            arena.PlayUntil(
+                () =>
+                {
+                    if (arena.Hero.Buffs!.Count > 0)
+                        GameLogic.SendHit_Body(arena.Hero, attacker, -Bump);
+                    return arena.Hero.Buffs.Count == 0;
+                },
+                seconds: 10
+            );
+            Assert.True(arena.DamageToHero == before, $"Buff {buff.BuffID} shows a shield that lets hits through.");
+            GameLogic.SendHit_Body(arena.Hero, attacker, -Bump);
+            Assert.True(arena.DamageToHero > before, $"Buff {buff.BuffID} protects longer than its shield shows.");
+        }
+    }
+
+    [Fact]
     public void A_refresh_draws_a_buff_out_and_keeps_its_beat()
     {
         var dummy = arena.SpawnDummy();

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Objects;
 using Engine.Text;
 using Kilnheart;
@@ -43,6 +44,30 @@ public sealed class LooksTests
             Assert.True(boss.m_Body.LeftBullet.Position.Y - boss.position.Y < 1.1f, $"{row.Id} shoots too high");
             Assert.True(boss.GetCollidersSize() < 1, $"{row.Id} is too wide");
             boss.DeInit();
+        }
+    }
+
+    [Theory]
+    [InlineData(.02f)]
+    [InlineData(.1f)]
+    [InlineData(.5f)]
+    [InlineData(1)]
+    public void Health_bars_reach_as_far_as_there_is_health(float share)
+    {
+        using var arena = new Arena();
+        EntityBase[] wounded = [arena.Hero, arena.Spawn(3001), arena.Spawn(3002, elite: true), arena.Spawn(5002)];
+        foreach (var actor in wounded)
+            actor.ChangeHP(null, (long)(actor.m_EntityData.MaxHP * (share - 1)));
+        arena.Game.Step();
+        Progress[] bars =
+        [
+            .. wounded.SkipLast(1).Select(static actor => actor.m_HPSlider!.HP_FG),
+            World.GetAll<BattleBossHPCtrl>().Single().BossHP_FG,
+        ];
+        foreach (var bar in bars)
+        {
+            float seen = bar.Fill!.Rect!.Width * bar.Fill.Get<Image>()!.Amount / bar.Node.Rect!.Width;
+            Assert.InRange(seen, share - .01f, share + .05f);
         }
     }
 

@@ -319,6 +319,22 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_last_shots_of_a_beaten_boss_hurt_nobody()
+    {
+        const int Shot = 1201;
+        using var arena = new Arena(new() { Room = "Level_B1_10" });
+        arena.PlayUntil(static () => GameLogic.Release.Bullet.InUse.Count > 0, seconds: 20);
+        var boss = arena.Monsters.Single(static one => one.Type == EntityType.Boss);
+        for (int i = 1; i < 6; i++)
+            GameLogic.Release.Bullet.CreateBullet(boss, Shot, arena.Hero.position + new Vector3(0, 1, 2 * i), 180);
+        long before = arena.DamageToHero;
+        while (arena.Monsters.Count > 0)
+            arena.Kill(arena.Monsters[0]);
+        Assert.True(arena.PlayUntil(static () => GameLogic.Release.Bullet.InUse.Count == 0, seconds: 3));
+        Assert.Equal(before, arena.DamageToHero);
+    }
+
+    [Fact]
     public void A_beaten_boss_leaves_its_shields_behind()
     {
         using var arena = new Arena(new() { Room = "Level_B1_10" });
