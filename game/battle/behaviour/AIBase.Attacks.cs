@@ -48,27 +48,37 @@ public abstract partial class AIBase
         {
             hasAttacked = false;
             script.RemoveAttack();
+            Aim();
         }
 
         protected override void OnUpdate()
         {
             if (!hasAttacked)
-                AttackWhenReady(script.m_Entity);
+                AttackWhenReady();
             else if (script.GetAttackEnd())
                 End();
         }
 
-        void AttackWhenReady(EntityBase actor)
+        /// <summary>
+        /// Facing where the target was a frame ago is enough: one that runs past close by is always a little ahead.
+        /// </summary>
+        void AttackWhenReady()
         {
-            if (rotate)
-                actor.m_AttackCtrl.RotateUpdate(actor.m_HatredTarget);
-            if (rotate && !actor.m_AttackCtrl.RotateOver() || IsBusy(actor.mAniCtrlBase))
+            bool hasTurned = !rotate || script.m_Entity.m_AttackCtrl.RotateOver();
+            Aim();
+            if (!hasTurned || IsBusy(script.m_Entity.mAniCtrlBase))
                 return;
             hasAttacked = true;
             if (special)
                 script.AttackSpecial(attackId, rotate);
             else
                 script.Attack(attackId, rotate);
+        }
+
+        void Aim()
+        {
+            if (rotate)
+                script.m_Entity.m_AttackCtrl.RotateUpdate(script.m_Entity.m_HatredTarget);
         }
 
         /// <summary>These clips end by themselves, and would swallow the wind-up until then.</summary>

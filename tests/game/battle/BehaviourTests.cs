@@ -169,6 +169,28 @@ public sealed class BehaviourTests
         Assert.Equal(180, Bullets[0].Angle, tolerance: 2f);
     }
 
+    [Theory]
+    [InlineData(Toadstool, 2.5f, 1)]
+    [InlineData(Toadstool, 3.5f, -1)]
+    [InlineData(3037, 2.5f, 1)]
+    [InlineData(5001, 2.5f, -1)]
+    [InlineData(5010, 3.5f, 1)]
+    public void Who_runs_circles_around_a_shooter_is_shot_at(int id, float distance, int side)
+    {
+        using var arena = new Arena();
+        var shooter = arena.Spawn(id, z: 0);
+        var circler = new Circler(distance, side);
+        bool shot = arena.PlayUntil(
+            () =>
+            {
+                circler.Run(arena.Hero, shooter.position);
+                return Bullets.Any(bullet => bullet.m_Entity == shooter);
+            },
+            seconds: 10
+        );
+        Assert.True(shot);
+    }
+
     [Fact]
     public void A_push_moves_a_rooted_monster_too_but_no_shot_pushes_it()
     {
