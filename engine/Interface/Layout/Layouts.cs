@@ -14,8 +14,24 @@ public static class Layouts
 
     internal static void Run()
     {
+        // A list that is scrolled as it opens has no rows yet, and would be pulled back to its beginning.
+        if (IsAnyScrolledTooFar())
+            Arrange();
         for (int i = 0; i < Scrolls.Count; i++)
             Scrolls[i].RunStep();
+        Arrange();
+    }
+
+    static bool IsAnyScrolledTooFar()
+    {
+        for (int i = 0; i < Scrolls.Count; i++)
+            if (Scrolls[i].IsTooFar)
+                return true;
+        return false;
+    }
+
+    static void Arrange()
+    {
         // One layout can change the room of another that hangs on it by its anchors alone, hence the repetition.
         for (int pass = 0; pass < 4 && FindChanged(); pass++)
         for (int i = 0; i < changed.Count; i++)

@@ -187,6 +187,9 @@ public class ScrollView : Component, IBeforeDrag, IBeginDrag, IDrag, IEndDrag, I
 
     // ---- each frame
 
+    /// <summary>Its content would be pulled back now, as nobody holds it.</summary>
+    internal bool IsTooFar => !Dragging && Ends != Ends.Free && Content.Exists() && Overshoot() != default;
+
     internal void RunStep()
     {
         if (!Content.Exists())

@@ -47,6 +47,40 @@ public partial class WindowTests : IDisposable
     public void Every_window_has_room_to_say_that_nothing_is_left() =>
         OpenAllWindows(Workshop.SamplePlayer.Old, ["EN", "ID", "RU"], Workshop.SamplePlayer.FinishAll);
 
+    [Fact]
+    public void Lists_begin_at_the_same_row_however_often_a_window_has_opened()
+    {
+        LocalSave.Instance.InitData();
+        Workshop.SamplePlayer.Old.Become();
+        for (int level = 0; level < HangUpManager.LevelsPerChapter - 1; level++)
+            HangUpManager.Instance.SetChallengeLevelState(1, level, ChallengeLevelState.Rewarded);
+        foreach (int step in FirstHangUpRewardUICtrl.Unclaimed.SkipLast(1).ToList())
+            HangUpManager.Instance.SetHangUpRewardStateById(step, ClaimState.Claimed);
+        foreach (var id in WindowExample.All)
+            Assert.Equal(FirstRows(id), FirstRows(id));
+
+        string FirstRows(WindowID id)
+        {
+            WindowExample.Open(id);
+            var lists = WindowUI.PanelOf(id)!.GetAllBelow<ScrollView>();
+            game.Step(60);
+            string places = string.Join(
+                "\n",
+                lists.FindAll(static list => list.Running).Select(static list => $"{list.Node.Path} {Place(list)}")
+            );
+            WindowUI.CloseWindow(id);
+            WindowUI.CloseAllWindows();
+            game.Step(12);
+            return places;
+        }
+
+        static (int, int) Place(ScrollView list)
+        {
+            var place = list.Content!.Rect!.Place;
+            return ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+        }
+    }
+
     void OpenAllWindows(Workshop.SamplePlayer player, IEnumerable<string> languages, Action? prepare = null)
     {
         LocalSave.Instance.InitData();

@@ -406,6 +406,20 @@ public class EquipmentWindowTests : MenuPlayer
     }
 
     [Fact]
+    public void A_piece_in_the_bag_tells_how_much_of_its_set_is_worn()
+    {
+        SamplePlayer.Mid.Become();
+        var worn = Save.mEquip.Worn(Save.CurRole).First(static piece => piece.IsHaveSuit);
+        var spare = new LocalSave.EquipOne { EquipID = worn.EquipID, SuitId = worn.SuitId };
+        int pieces = Save.GetNowSuitNum(worn.SuitId);
+        EquipInfoUICtrl.Open(new() { one = spare });
+        game.Play(.5f);
+        var bonus = Shown<EquipAttrUICtrl>().Node.GetAllBelow<Label>().Find(static one => one.Text.Contains("/2  "))!;
+        Assert.StartsWith($"{Math.Min(pieces, 2)}/2", bonus.Text);
+        Assert.True(pieces > 0);
+    }
+
+    [Fact]
     public void The_forges_badge_follows_only_while_the_bag_shows_equipment()
     {
         Give(PropType.eEquip, Hat, 3);

@@ -90,10 +90,11 @@ public sealed class EquipAttrUICtrl : Component
         if (piece.SuitAttr is not { } bonuses)
             return;
         AddTitle(piece.suitName!, suitColour);
+        int worn = LocalSave.Instance.GetNowSuitNum(piece.SuitId);
         foreach (var (index, bonus) in bonuses.Index())
         {
             int needed = piece.GetSuitNeedNum(index);
-            AddLine($"{Math.Min(piece.suitNum, needed)}/{needed}  {bonus}", isUnlocked: piece.suitNum >= needed);
+            AddLine($"{Math.Min(worn, needed)}/{needed}  {bonus}", isUnlocked: piece.suitNum >= needed);
         }
     }
 
