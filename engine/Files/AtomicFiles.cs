@@ -16,9 +16,6 @@ public static class AtomicFiles
     const string Mark = "together.txt";
     static readonly Lock door = new();
 
-    /// <summary>Files that could neither be read nor set aside: nobody may write over them.</summary>
-    static readonly HashSet<string> untouchable = [];
-
     /// <summary>False if not all could be written; the old ones count then.</summary>
     public static bool Write(params IReadOnlyList<(string Path, byte[] Bytes)> files)
     {
@@ -26,10 +23,7 @@ public static class AtomicFiles
         {
             if (!Finish())
                 return false;
-            var mine = files
-                .Select(file => (Path: DataFolder.Full(file.Path), file.Bytes))
-                .Where(file => !untouchable.Contains(file.Path))
-                .ToList();
+            var mine = files.Select(file => (Path: DataFolder.Full(file.Path), file.Bytes)).ToList();
             string names = string.Join('\n', mine.Select(file => Path.GetRelativePath(DataFolder.Home, file.Path)));
             bool isComplete =
                 mine.TrueForAll(file => DataFolder.Write(file.Path + Beside, file.Bytes))
@@ -44,11 +38,14 @@ public static class AtomicFiles
         }
     }
 
-    /// <summary>Finishes what a crash has interrupted. Whoever reads such a file calls it first.</summary>
-    public static void FinishInterruptedWrite()
+    /// <summary>
+    /// Finishes what a crash has interrupted. Whoever reads such a file calls it first. False if that is impossible now: some
+    /// files may be new and others old.
+    /// </summary>
+    public static bool FinishInterruptedWrite()
     {
         lock (door)
-            Finish();
+            return Finish();
     }
 
     static bool Finish()
@@ -107,18 +104,48 @@ public static class AtomicFiles
     const int MacTaken = 35;
 
     /// <summary>
-    /// Gives a file that can't be used another name, so that it is never written over. why: becomes part of the name.
+    /// Puts new bytes in the place of a file that can't be used, and keeps that one: see SetAside. Where there is no room for
+    /// them it stays in its place.
     /// </summary>
-    public static void SetAside(string path, string why)
+    public static bool Replace(string path, byte[] bytes, string why)
     {
         path = DataFolder.Full(path);
+        lock (door)
+        {
+            bool isComplete =
+                DataFolder.Write(path + Beside, bytes)
+                && DataFolder.Write(Mark, Path.GetRelativePath(DataFolder.Home, path));
+            if (isComplete)
+                return SetAside(path, why) && TakePlace(path) && DataFolder.Delete(Mark);
+            DataFolder.Delete(path + Beside);
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Gives a file that can't be used another name, so that it is never written over. why: becomes part of the name.
+    /// False if that is impossible.
+    /// </summary>
+    public static bool SetAside(string path, string why)
+    {
+        path = DataFolder.Full(path);
+        return Try("rename", path, () => File.Move(path, FreeName(path, why)));
+    }
+
+    /// <summary>Keeps a second one of a file under another name, before something else takes its place.</summary>
+    public static bool KeepCopy(string path, string why)
+    {
+        path = DataFolder.Full(path);
+        return DataFolder.Read(path) is { } bytes && DataFolder.Write(FreeName(path, why), bytes);
+    }
+
+    static string FreeName(string path, string why)
+    {
         string start = $"{path}.{why}-{Clock.Now:yyyyMMdd-HHmmss}";
         string name = start;
         for (int i = 2; File.Exists(name); i++)
             name = $"{start}-{i}";
-        if (!Try("rename", path, () => File.Move(path, name)))
-            lock (door)
-                untouchable.Add(path);
+        return name;
     }
 
     static bool Try(string what, string path, Action act)

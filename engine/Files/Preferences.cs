@@ -20,7 +20,7 @@ public static class Preferences
     static string home = "";
     static bool changed;
     static bool locked;
-    static bool damaged;
+    static FileState state;
 
     /// <summary>
     /// While this is set the game writes the values of this folder, with Take, and Flush writes nothing. What could not be
@@ -60,15 +60,15 @@ public static class Preferences
         }
     }
 
-    /// <summary>The file was damaged or gone when it was read: some values may be those of the state before it.</summary>
-    public static bool WasDamaged
+    /// <summary>Unless it was whole some values may be those of the state before it, or gone.</summary>
+    public static FileState FoundState
     {
         get
         {
             lock (door)
             {
                 _ = Values;
-                return damaged;
+                return state;
             }
         }
     }
@@ -198,14 +198,15 @@ public static class Preferences
                 return values;
             home = DataFolder.Home;
             changed = false;
-            damaged = false;
+            state = FileState.Whole;
             if (!ReadOnly) // the other game may be writing just now
                 AtomicFiles.FinishInterruptedWrite();
             var text = DataFolder.ReadText(FileName);
             if (DataFolder.IsTooLarge(FileName))
                 text = ""; // read as damaged, and set aside
             locked = text == null && (DataFolder.Has(FileName) || DataFolder.IsLocked(FileName));
-            return values = text == null ? ReadBackup() : Read(text);
+            values = text == null ? ReadBackup() : Read(text);
+            return values;
         }
     }
 
@@ -234,7 +235,11 @@ public static class Preferences
         if (DataFolder.ReadText(FileName + AtomicFiles.Backup) is not { } before)
             return found;
         Read(before, found);
-        damaged = changed = !locked;
+        if (!locked)
+        {
+            state = FileState.Gone;
+            changed = true;
+        }
         return found;
     }
 
@@ -244,14 +249,14 @@ public static class Preferences
         var found = new Dictionary<string, object>();
         if (Read(text, found))
             return found;
+        bool hasOlder = DataFolder.ReadText(FileName + AtomicFiles.Backup) is { } before && Read(before, found);
+        state = hasOlder ? FileState.Damaged : FileState.DamagedWithoutBackup;
+        changed = true;
         if (!ReadOnly)
-            AtomicFiles.SetAside(FileName, "damaged");
-        damaged = true;
-        changed = true; // or the next start would find no file at all
-        bool older = DataFolder.ReadText(FileName + AtomicFiles.Backup) is { } before && Read(before, found);
+            AtomicFiles.Replace(FileName, Encoding.UTF8.GetBytes(Write(found)), "damaged");
         Log.Warning(
             $"{FileName} is damaged. "
-                + (older ? "What it lacks comes from the state before it." : "Some values begin anew.")
+                + (hasOlder ? "What it lacks comes from the state before it." : "What can't be read begins anew.")
         );
         return found;
     }

@@ -200,9 +200,10 @@ public static partial class FileUtils
         where T : class
     {
         var (record, trouble) = Read<T>(path);
-        if (record == null && trouble is SaveTrouble.Damaged or SaveTrouble.Newer)
-            AtomicFiles.SetAside(path, NameOf(trouble));
-        return (record, trouble);
+        bool hasToGo = record == null && trouble is SaveTrouble.Damaged or SaveTrouble.Newer;
+        return hasToGo && !AtomicFiles.SetAside(path, NameOf(trouble))
+            ? (null, SaveTrouble.Unreadable)
+            : (record, trouble);
     }
 
     static (T? Record, SaveTrouble Trouble) Read<T>(string path)

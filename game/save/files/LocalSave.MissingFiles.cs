@@ -8,8 +8,10 @@ public sealed partial class LocalSave
 {
     static readonly string[] records = [FileUtils.File_LocalSave, FileUtils.File_Equip, FileUtils.File_Gem];
 
+    readonly Queue<string> missing = [];
+
     /// <summary>The full path of a file that should be here; null if none is missing.</summary>
-    public string? MissingFile { get; private set; }
+    public string? MissingFile => missing.TryPeek(out string? path) ? path : null;
 
     static string PathOf(string name) =>
         name == Preferences.FileName ? DataFolder.Full(name) : FileUtils.GetFullPath(name);
@@ -18,25 +20,26 @@ public sealed partial class LocalSave
 
     void LookForMissingFiles()
     {
-        if (FilesToExpect().FirstOrDefault(static name => !IsThere(name)) is { } gone)
-        {
-            MissingFile = PathOf(gone);
-            LeaveFilesAlone(MissingFile);
-        }
+        foreach (string name in FilesToExpect().Where(static name => !IsThere(name)))
+            missing.Enqueue(PathOf(name));
+        if (MissingFile is { } first)
+            LeaveFilesAlone(first);
         else
             NoteFilesThere();
     }
 
     IEnumerable<string> FilesToExpect()
     {
-        if (!IsThere(FileUtils.File_LocalSave))
-            return HasTraces() ? [FileUtils.File_LocalSave] : [];
-        if (mSaveData.files.Count > 0)
+        if (IsThere(FileUtils.File_LocalSave) && mSaveData.files.Count > 0)
             return mSaveData.files;
-        // An older game has not noted them. Every player had the first two as soon as he had played; gems may be new to him.
-        bool hasPlayed = mSaveData.mStage.MaxLevel > 0 || mSaveData.userInfo.Level > 1;
-        string[] all = [FileUtils.File_Equip, Preferences.FileName, FileUtils.File_Gem];
-        return hasPlayed ? all[..(FileUtils.HasInlaidGems() ? 3 : 2)] : [];
+        // Nobody has noted them: the main file is gone, or from an older game.
+        bool hasPlayed = IsThere(FileUtils.File_LocalSave)
+            ? mSaveData.mStage.MaxLevel > 0 || mSaveData.userInfo.Level > 1
+            : HasTraces();
+        if (!hasPlayed)
+            return [];
+        string[] ofEveryPlayer = [FileUtils.File_LocalSave, FileUtils.File_Equip, Preferences.FileName];
+        return FileUtils.HasInlaidGems() ? [.. ofEveryPlayer, FileUtils.File_Gem] : ofEveryPlayer;
     }
 
     /// <summary>Whether somebody has played here whose main file is gone.</summary>
@@ -66,10 +69,15 @@ public sealed partial class LocalSave
             return mThreadList[type];
     }
 
-    /// <summary>The player doesn't wait for the missing file: what it held begins anew, and is written again.</summary>
+    /// <summary>
+    /// The player doesn't wait for the missing file. Once that is said of each, what they held begins anew, and all is written
+    /// again.
+    /// </summary>
     public void GoOnWithoutMissingFile()
     {
-        MissingFile = null;
+        missing.Dequeue();
+        if (missing.Count > 0)
+            return;
         Preferences.ReadOnly = false;
         canWrite = true;
         SaveTroubles.Over(SaveTrouble.Unreadable);

@@ -68,10 +68,20 @@ public sealed partial class LocalSave
 
     void ReadMainFile()
     {
+        string preferences = DataFolder.Full(Preferences.FileName);
+        SaveTrouble? found = Preferences.FoundState switch
+        {
+            FileState.Gone => SaveTrouble.Missing,
+            FileState.Damaged => SaveTrouble.Damaged,
+            FileState.DamagedWithoutBackup => SaveTrouble.Lost,
+            _ => null,
+        };
+        if (found is { } trouble)
+            SaveTroubles.Add(trouble, preferences);
         if (Preferences.IsLocked)
-            LeaveFilesAlone(Preferences.FileName);
-        else if (Preferences.WasDamaged)
-            SaveTroubles.Add(SaveTrouble.Damaged, Preferences.FileName);
+            LeaveFilesAlone(preferences);
+        else if (!AtomicFiles.FinishInterruptedWrite())
+            LeaveFilesAlone(FileUtils.GetFullPath(FileUtils.File_LocalSave));
         if (canWrite)
             FileUtils.TakeBackUnreadable();
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);

@@ -22,22 +22,24 @@ public enum SaveTrouble
     NotWritten,
 }
 
-/// <summary>Problems with saves that the player has to be told of. Each is told once.</summary>
+/// <summary>Problems with saves that the player has to be told of. Each is told once for a folder.</summary>
 public static class SaveTroubles
 {
-    static readonly List<(SaveTrouble Trouble, string File)> waiting = [];
-    static readonly HashSet<SaveTrouble> said = [];
+    static readonly List<(SaveTrouble Trouble, string Folder)> waiting = [];
+    static readonly HashSet<(SaveTrouble Trouble, string Folder)> said = [];
 
+    /// <param name="file">Its full path.</param>
     public static void Add(SaveTrouble trouble, string file)
     {
+        var one = (trouble, Path.GetDirectoryName(file)!);
         lock (waiting)
-            if (said.Add(trouble))
-                waiting.Add((trouble, file));
+            if (said.Add(one))
+                waiting.Add(one);
         Log.Warning($"{file}: {trouble}.");
     }
 
     /// <summary>Takes the oldest problem that hasn't been told yet.</summary>
-    public static (SaveTrouble Trouble, string File)? Next()
+    public static (SaveTrouble Trouble, string Folder)? Next()
     {
         lock (waiting)
         {
@@ -53,7 +55,7 @@ public static class SaveTroubles
     public static void Over(SaveTrouble trouble)
     {
         lock (waiting)
-            if (said.Remove(trouble))
+            if (said.RemoveWhere(one => one.Trouble == trouble) > 0)
                 waiting.RemoveAll(one => one.Trouble == trouble);
     }
 

@@ -67,9 +67,9 @@ public sealed partial class LocalSave
     {
         int count = UDataSupport.Instance.GetItemCount(item);
         bool full = count == int.MaxValue && saved > count;
-        bool forgotten =
-            userInfo.isInit && (Preferences.WasDamaged || !UPlayerUtils.HasKey(UDataSupportImpl.CountKey + item));
-        return full || forgotten ? saved : count;
+        bool isForgotten =
+            Preferences.FoundState != FileState.Whole || !UPlayerUtils.HasKey(UDataSupportImpl.CountKey + item);
+        return full || userInfo.isInit && isForgotten ? saved : count;
     }
 
     public void SetUserInfoInit()

@@ -192,7 +192,7 @@ public sealed class SaveFileTests : Player
             foreach (string file in files)
             {
                 bool isRecord = file != Preferences.FileName;
-                all.Add(file, "gone", isRecord ? SaveTrouble.Missing : SaveTrouble.Damaged);
+                all.Add(file, "gone", SaveTrouble.Missing);
                 all.Add(file, "empty", SaveTrouble.Damaged);
                 all.Add(file, "cut", SaveTrouble.Damaged);
                 all.Add(file, "huge", SaveTrouble.Damaged);
@@ -248,6 +248,31 @@ public sealed class SaveFileTests : Player
         Assert.Equal(newest, Preferences.Get("step", 0));
         Assert.Equal(held == null && file != FileUtils.File_Equip ? 3 : 2, Steps[FileUtils.File_Equip]);
         Assert.Null(SaveTroubles.Next());
+    }
+
+    /// <param name="isFull">The disk, at the first start after it.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_can_be_read_of_torn_preferences_is_kept_also_without_a_backup(bool isFull)
+    {
+        Start();
+        Preferences.Set("first", 7);
+        Play(1);
+        LocalSave.Kill();
+        string path = Path.Combine(Folder, Preferences.FileName);
+        File.Delete(path + AtomicFiles.Backup);
+        using (var file = File.OpenWrite(path))
+            file.SetLength(file.Length - 5);
+        DataFolder.Refuses = _ => isFull;
+
+        Start(killed: true);
+        DataFolder.Refuses = null;
+        Assert.Equal((SaveTrouble.Lost, Folder), SaveTroubles.Next());
+        Start(killed: true);
+        Assert.Null(Save.MissingFile);
+        Assert.Equal((7, 0), (Preferences.Get("first", 0), Preferences.Get("step", 0)));
+        Assert.Single(Directory.GetFiles(Folder, $"{Preferences.FileName}.damaged-*"));
     }
 
     [Fact]

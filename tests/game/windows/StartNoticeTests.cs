@@ -66,4 +66,47 @@ public sealed class StartNoticeTests : IDisposable
         Assert.True(File.Exists(bag));
         Assert.True(Start().PlayUntil(IsMenuOpen));
     }
+
+    [Fact]
+    public void A_damaged_file_without_a_backup_is_told_once_and_not_missed_later()
+    {
+        Start().PlayUntil(IsMenuOpen);
+        game!.Close();
+        string gems = Path.Combine(folder, "Save", FileUtils.File_Gem);
+        File.WriteAllText(gems, "nonsense");
+        File.Delete(gems + AtomicFiles.Backup);
+        game.Dispose();
+        game = App.Headless(Game.MakeScene, new() { Data = folder });
+        game.ExpectError(nameof(FileUtils));
+        Assert.True(game.PlayUntil(IsMenuOpen));
+        game.Close();
+        Assert.True(Start().PlayUntil(IsMenuOpen));
+    }
+
+    [Fact]
+    public void Of_several_missing_files_each_is_told_before_any_is_given_up()
+    {
+        Start().PlayUntil(IsMenuOpen);
+        game!.Close();
+        string[] gone =
+        [
+            Path.Combine(folder, "Save", FileUtils.File_LocalSave),
+            Path.Combine(folder, "Save", FileUtils.File_Equip),
+            Path.Combine(folder, Preferences.FileName),
+        ];
+        foreach (string file in gone)
+        {
+            File.Delete(file);
+            File.Delete(file + AtomicFiles.Backup);
+        }
+        Start();
+        foreach (string file in gone)
+        {
+            Assert.Contains(file, Told);
+            Assert.DoesNotContain(gone, File.Exists);
+            Finger.Tap(Finger.Find("Button_GoOn"));
+            game!.Play(1);
+        }
+        Assert.True(game!.PlayUntil(IsMenuOpen));
+    }
 }

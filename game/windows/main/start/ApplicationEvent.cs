@@ -113,10 +113,10 @@ public sealed class ApplicationEvent : Component
 
     protected override void Frame()
     {
-        if (CanTellTrouble && SaveTroubles.Next() is var (trouble, _))
+        if (CanTellTrouble && SaveTroubles.Next() is var (trouble, folder))
             WindowUI.ShowPopWindowOneUI(
                 Say("Save_Trouble"),
-                Say("Save_" + trouble, FileUtils.GetPath()),
+                Say("Save_" + trouble, folder),
                 Say("Save_Understood"),
                 closebuttonshow: false,
                 callback: null
