@@ -46,6 +46,7 @@ public sealed class FightRecord
         ("health", true, one => (double)one.m_EntityData.MaxHP / one.m_EntityData.attribute.GetHPBase()),
         ("learning", true, one => one.m_EntityData.attribute.ExpGet.Value),
         ("hearts", true, one => one.m_EntityData.attribute.HPAddPercent.Value),
+        ("blades on the way back", true, one => one.m_EntityData.attribute.WeaponRoundBackAttackPercent.Value),
         ("stunned", true, one => one.m_EntityData.IsDizzy() ? 1 : 0),
         ("silent", true, one => one.m_EntityData.SlienceAttack ? 1 : 0),
         ("safe", true, one => one.GetHittedData(false, 0).GetCanHitted() ? 0 : 1),

@@ -17,6 +17,7 @@ public static class SkillClaims
         ),
         (new("lucky shots", t => t.LuckyShots()), "CritRate% CritValue% 3005"),
         (new("shooting far", t => t.ShootingFar()), "1092"),
+        (new("throwing blades", t => t.ThrowingBlades()), "WeaponRoundBackAttack%"),
         (new("shooting at a wall", t => t.ShootingAtWall()), "ReboundWall ReboundWallMin ReboundWallMax"),
         (new("pushing", t => t.Pushing()), "1094"),
         (new("standing", t => t.Standing()), "1016 1042 1043 1044 1065 1067 1071 1073 1076 1079 1089"),

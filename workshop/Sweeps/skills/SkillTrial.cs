@@ -15,6 +15,7 @@ public sealed class SkillTrial : IDisposable
     const int PlainPetSkill = 1060101;
     const int Victim = 3001;
     const int FoeBullet = 1201;
+    const int BladeThatReturns = 8001;
     const int Blow = 40;
 
     /// <summary>To look at everything in every frame would take as long as the fight.</summary>
@@ -113,6 +114,12 @@ public sealed class SkillTrial : IDisposable
     }
 
     public double ShootingFar() => ShootAt(new Vector2(0, 10));
+
+    public double ThrowingBlades()
+    {
+        Hero.ChangeWeapon(BladeThatReturns);
+        return ShootAt(crowd);
+    }
 
     /// <summary>Nothing but a shot that comes back off the far wall can hit the one behind.</summary>
     public double ShootingAtWall()

@@ -6,8 +6,8 @@ namespace Workshop;
 
 /// <summary>
 /// Every skill makes good on each of its claims, against a hero without it, and deals the damage that its text promises.
-/// Taking it off restores its holder. Of one that is offered it tells whom it makes weaker; "./kiln simulate skills" tries
-/// that in more situations.
+/// Taking it off restores its holder. Of one that is offered it tells whom it makes weaker, and fails if it does nothing for
+/// one hero while the others hit harder; "./kiln simulate skills" tries that in more situations.
 /// </summary>
 public sealed class SkillsSweep : Sweep
 {
@@ -17,10 +17,21 @@ public sealed class SkillsSweep : Sweep
     /// <summary>A new weapon has to be worth taking.</summary>
     const double LeastShareWithAnotherWeapon = 1.1;
 
+    /// <summary>Who gets less of a skill's damage, while somebody else gets the other share, was offered nothing.</summary>
+    const double LeastGain = 1.03;
+    const double ClearGain = 1.08;
+
     const float DuelSeconds = 10;
 
+    /// <summary>Who stands there, by the order of <see cref="Duel.Scenes"/>.</summary>
+    enum Scene
+    {
+        One,
+        Row,
+    }
+
     readonly Dictionary<(string Claim, bool WithPet), double> withoutSkill = [];
-    readonly Dictionary<(int Hero, int[] Build), double> duelsWithoutSkill = [];
+    readonly Dictionary<(int Hero, int[] Build, Scene Scene), double> duelsWithoutSkill = [];
 
     public override IEnumerable<string> Rows => Skills.GetAllBeans().Select(row => $"{row.SkillID}");
 
@@ -57,17 +68,25 @@ public sealed class SkillsSweep : Sweep
 
     IEnumerable<string> WhoIsWeaker(int skill, bool handsWeapon)
     {
-        var row = Duel.Scenes[1];
         int[] build = handsWeapon ? Duel.Builds[0] : Duel.Builds[1];
-        foreach (int hero in Heroes.All)
-        {
-            if (!duelsWithoutSkill.TryGetValue((hero, build), out double without))
-                duelsWithoutSkill[(hero, build)] = without = Duel.Fight(hero, build, row, DuelSeconds);
-            double share = Duel.Fight(hero, [.. build, skill], row, DuelSeconds) / without;
-            double least = handsWeapon ? LeastShareWithAnotherWeapon : Duel.LeastShare;
-            if (share < least)
-                yield return $"WEAK: with it hero {hero} deals {share:0%} of the damage";
-        }
+        double least = handsWeapon ? LeastShareWithAnotherWeapon : Duel.LeastShare;
+        var shares = Heroes
+            .All.Select(hero => (Hero: hero, Share: ShareOfDamage(hero, build, Scene.Row, skill)))
+            .ToList();
+        foreach (var (hero, share) in shares.Where(one => one.Share < least))
+            yield return $"WEAK: with it hero {hero} deals {share:0%} of the damage";
+        if (shares.Max(one => one.Share) < ClearGain)
+            yield break;
+        foreach (var (hero, _) in shares.Where(one => one.Share < LeastGain))
+            Expect(ShareOfDamage(hero, build, Scene.One, skill) > LeastGain, $"it gives nothing to hero {hero}");
+    }
+
+    double ShareOfDamage(int hero, int[] build, Scene scene, int skill)
+    {
+        var dummies = Duel.Scenes[(int)scene];
+        if (!duelsWithoutSkill.TryGetValue((hero, build, scene), out double without))
+            duelsWithoutSkill[(hero, build, scene)] = without = Duel.Fight(hero, build, dummies, DuelSeconds);
+        return Duel.Fight(hero, [.. build, skill], dummies, DuelSeconds) / without;
     }
 
     static (double Outcome, FightRecord Record) Fight(
