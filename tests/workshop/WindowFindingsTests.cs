@@ -1,5 +1,7 @@
 using Engine.App;
 using Engine.Assets;
+using Engine.Files;
+using Engine.Objects;
 using Kilnheart;
 using Workshop;
 
@@ -45,11 +47,37 @@ public sealed class WindowFindingsTests
             + "    P use=UIPanel/ACommon/GoldText\n      .Image sprite=uicommon/Currency_Diamond",
         "isn't blue"
     )]
+    [InlineData(
+        "Button_Refuse at=top size=200x99 +ButtonCtrl\n    T at=fill +Label text=Yes\n"
+            + "  Button_Sure at=bottom size=200x99 +ButtonCtrl\n    T at=fill +Label text=Cancel",
+        "are swapped"
+    )]
     public void Each_fault_is_found(string nodes, string finding)
     {
         using var game = App.Headless(WindowTests.MakeScene);
         var panel = Template.Parse("Panel at=fill\n  " + nodes).Make(GameNode.m_UIMain);
         game.Step();
         Assert.Contains(WindowFindings.Of(panel), found => found.Contains(finding));
+    }
+
+    /// <summary>It stands in place of the game, so it is in no list of windows.</summary>
+    [Fact]
+    public void The_notice_of_a_missing_file_has_no_fault()
+    {
+        string folder = Directory.CreateTempSubdirectory("findings").FullName;
+        string bag = Path.Combine(folder, "Save", FileUtils.File_Equip);
+        using (var first = App.Headless(Game.MakeScene, new() { Data = folder }))
+        {
+            first.PlayUntil(static () => WindowUI.IsWindowOpened(WindowID.WindowID_Main));
+            first.Close();
+        }
+        File.Delete(bag);
+        File.Delete(bag + AtomicFiles.Backup);
+        using (var game = App.Headless(Game.MakeScene, new() { Data = folder }))
+        {
+            game.Play(1);
+            Assert.Empty(WindowFindings.Of(World.GetAll<StartNotice>().Single().Node));
+        }
+        Directory.Delete(folder, recursive: true);
     }
 }

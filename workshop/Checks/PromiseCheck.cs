@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO.Enumeration;
 using Engine.Assets;
 using Workshop.Derive;
 
@@ -132,9 +133,7 @@ public sealed class PromiseCheck : Check
         words.Length <= row.Words.Length
         && words
             .Zip(row.Words)
-            .All(pair =>
-                pair.First.EndsWith('*') ? pair.Second.StartsWith(pair.First[..^1]) : pair.First == pair.Second
-            );
+            .All(pair => FileSystemName.MatchesSimpleExpression(pair.First, pair.Second, ignoreCase: false));
 
     /// <summary>All numbers of a cell, or only those right behind a text such as "Attack% + ".</summary>
     static IEnumerable<double> NumbersIn(string text, string? behind)

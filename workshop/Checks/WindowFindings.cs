@@ -25,6 +25,20 @@ public static class WindowFindings
         ),
     ];
 
+    static readonly string[] namesThatDecline = ["Refuse", "Cancel", "Quit", "Close"];
+
+    /// <summary>Texts of buttons by which a player declines.</summary>
+    static readonly string[] wordsThatDecline =
+    [
+        "恢复战斗取消",
+        "popwindow_cancel",
+        "拒绝",
+        "返回",
+        "点赞拒绝",
+        "神秘商店关闭",
+        "Save_Quit",
+    ];
+
     readonly record struct Box(Vector2 Low, Vector2 High)
     {
         public bool Overlaps(Box other)
@@ -63,6 +77,7 @@ public static class WindowFindings
                 .GetAllBelow<ButtonCtrl>()
                 .FindAll(IsLeftAtEdge)
                 .Select(static button => $"The button {button.Node.Path} stands alone at an edge"),
+            .. SwappedWords(window.GetAllBelow<ButtonCtrl>().FindAll(static button => button.Running)),
             .. window
                 .GetAllBelow<ScrollView>()
                 .FindAll(IsStuck)
@@ -122,6 +137,22 @@ public static class WindowFindings
         )
             yield return $"The button {button.Node.Path} costs diamonds, and isn't blue";
     }
+
+    /// <summary>One button declines, and another one says so.</summary>
+    static IEnumerable<string> SwappedWords(List<ButtonCtrl> buttons)
+    {
+        var liars = buttons.FindAll(static button =>
+            button.Node.GetBelow<Label>() is { Text.Length: > 0 } words && Declines(button) != SaysNo(words)
+        );
+        if (liars.Exists(Declines) && !liars.TrueForAll(Declines))
+            yield return $"The words of {string.Join(" and ", liars.Select(static button => button.Node.Path))} are swapped";
+    }
+
+    static bool Declines(ButtonCtrl button) =>
+        namesThatDecline.Any(name => button.Node.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    static bool SaysNo(Label words) =>
+        wordsThatDecline.Any(id => GameLogic.Hold!.Language.GetLanguageByTID(id) == words.Text);
 
     /// <summary>The others of its group are hidden, and it still stands where it made room for them.</summary>
     static bool IsLeftAtEdge(ButtonCtrl button)
