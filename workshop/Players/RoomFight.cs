@@ -38,8 +38,9 @@ public sealed class RoomFight : IDisposable
     readonly Pilot pilot = new() { Visits = false };
     int frames;
 
+    /// <param name="layout">The index of one of the room's layouts; beyond the last one it begins anew.</param>
     /// <param name="elites">Some monsters of a chapter's room are elites, as in hero difficulty.</param>
-    public RoomFight(string map, int seed = 1, bool elites = false)
+    public RoomFight(string map, int layout = 0, int seed = 1, bool elites = false)
     {
         string[] parts = map.Split('/');
         var mode = Enum.Parse<GameMode>(parts[0]);
@@ -64,6 +65,9 @@ public sealed class RoomFight : IDisposable
         GameLogic.Room!.GoToSelectDoor(1, parts[2]);
         if (GameLogic.Map.GetTmxPath(GameLogic.Map.MapID) != Folder + map)
             throw new InvalidOperationException($"{GameLogic.Map.MapID} was built in place of {map}.");
+        Layouts = MapCreator.IsWaveRoom() ? 1 : TileMap.Parse(GameLogic.Map.GetTmxString(parts[2]))!.Layers.Count;
+        while (GameLogic.Map.Layout != layout % Layouts)
+            GameLogic.Room!.GoToSelectDoor(1, parts[2]);
         GameLogic.Map.waveroom_startcreatewave();
     }
 
@@ -82,6 +86,9 @@ public sealed class RoomFight : IDisposable
     public Arena Arena { get; }
     public bool HasDoor { get; }
 
+    /// <summary>How many layouts the room has; the game draws one of them.</summary>
+    public int Layouts { get; }
+
     /// <summary>The hero walks and shoots. Otherwise it stands where it came in, and holds fire.</summary>
     public bool HeroFights
     {
@@ -98,12 +105,14 @@ public sealed class RoomFight : IDisposable
 
     /// <summary>
     /// The fights in which monsters are watched: against a hero who stands, who fights, who hides in a corner, who hides
-    /// behind obstacles, and who fights elites with his pet and allies. The next ones are the same with another seed, and so on.
+    /// behind obstacles, and who fights elites with his pet and allies. The next ones are the same in the next layout, and
+    /// with another seed once each layout has been seen.
     /// </summary>
     public static RoomFight OfRound(string map, int round)
     {
         var plan = (HeroPlan)((round - 1) % HeroPlans);
-        var fight = new RoomFight(map, seed: 1 + (round - 1) / HeroPlans, elites: plan == HeroPlan.FightElites);
+        int layout = (round - 1) / HeroPlans;
+        var fight = new RoomFight(map, layout, seed: 1 + layout, elites: plan == HeroPlan.FightElites);
         var hero = fight.Arena.Hero;
         fight.StunsBoss = true;
         fight.HeroFights = plan is HeroPlan.Fight or HeroPlan.FightElites;

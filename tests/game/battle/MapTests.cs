@@ -101,6 +101,21 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_boss_walks_and_lands_only_where_it_has_room()
+    {
+        const int LobsterEmperor = 5021;
+        using var arena = Enter("oooo.ooo..o");
+        arena.Hero.SetPosition(Map.GetWorldPosition(4, 9));
+        var above = Map.GetWorldPosition(4, 1);
+        var boss = arena.Spawn(LobsterEmperor, above.X, above.Z);
+        Assert.True(arena.PlayUntil(() => Map.GetRoomXY(boss.position).y > 5, seconds: 40));
+
+        var inNarrowGap = Map.GetWorldPosition(4, 4);
+        var landing = GameLogic.Release.Path.FindRoomFor(boss, inNarrowGap);
+        Assert.InRange(Vector3.Distance(landing, inNarrowGap), 1, 2);
+    }
+
+    [Fact]
     public void A_summons_cell_is_not_offered_twice_until_it_is_given_back()
     {
         using var arena = Enter("....ooo....", "....o.o....", "....o.o....");

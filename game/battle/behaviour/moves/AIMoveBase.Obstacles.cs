@@ -17,6 +17,12 @@ public abstract partial class AIMoveBase
     /// <summary>It runs and gets nowhere, although it hasn't reached its target.</summary>
     protected bool IsHeldUp => Obstacles.IsHeldUp && !(Target is { } target && Touches(target));
 
+    /// <summary>The place itself, or the nearest one where the actor has room between the obstacles.</summary>
+    protected Vector3 FindRoomAt(Vector3 place) => GameLogic.Release.Path.FindRoomFor(m_Entity, place);
+
+    /// <summary>Where the actor may appear: there, or near it where nobody stands.</summary>
+    protected Vector3 FindFreeRoomAt(Vector3 place) => FindRoomAt(Map.FindRoomFor(place));
+
     /// <summary>
     /// Turns a heading off what the next step would meet; true if it did. The way to go is the heading, but in a narrow gap
     /// straight along it.

@@ -75,7 +75,7 @@ public sealed class ObstacleSensor(EntityBase actor)
         if (needsWayRound && Updater.AliveTime >= nextLookTime)
         {
             nextLookTime = Updater.AliveTime + LookSeconds;
-            needsWayRound = !IsWayClear(goal);
+            needsWayRound = !IsWayClear(goal, reach: actor.GetBodyRadius());
             nextPoint = needsWayRound ? FindCorner(goal) : goal;
         }
         return needsWayRound ? nextPoint : goal;
@@ -83,17 +83,19 @@ public sealed class ObstacleSensor(EntityBase actor)
 
     Vector3 FindCorner(Vector3 goal)
     {
-        var path = GameLogic
-            .Release.Path.FindingPath(actor.position, goal)
-            .ConvertAll(static cell => GameLogic.Map.GetWorldPosition(cell.x, cell.y));
-        return path.Count == 0 ? goal : path[Math.Max(0, path.FindLastIndex(IsWayClear))];
+        var path = GameLogic.Release.Path.FindWay(actor, goal);
+        return path.Count == 0 ? goal : path[Math.Max(0, path.FindLastIndex(corner => IsWayClear(corner, reach: 0)))];
     }
 
-    /// <summary>Nothing that stands fast is between here and there.</summary>
-    public bool IsWayClear(Vector3 point)
+    /// <summary>
+    /// Nothing that stands fast is between here and there, or as far from there as the actor reaches. The room's walls never
+    /// are: it slides along them.
+    /// </summary>
+    bool IsWayClear(Vector3 point, float reach)
     {
         var way = (point - actor.position).AtHeight(0);
-        return !Space.Cast(Body, way, way.Length(), Walls, out _)
+        int obstacles = actor.GetFlying() ? LayerManager.Move_Fly : LayerManager.Move_Ground;
+        return !Space.Cast(Body, way, Math.Max(0, way.Length() - reach), obstacles, out _)
             && !GameLogic.Entities.GetEntities().Exists(other => other.StandsFast && WouldMeet(other, way));
     }
 

@@ -5,7 +5,14 @@ public sealed class FindPath
 {
     const int StepCost = 10;
 
+    /// <summary>Whoever has no larger radius passes between two stones that are a cell apart; nobody needs more than two.</summary>
+    const float WidestInOneCell = .5f;
+
+    /// <summary>A walker of this radius passes beside somebody who stands fast.</summary>
+    const float NarrowestWalker = .35f;
+
     readonly PathGrid grid = new();
+    readonly PathGrid wideGrid = new(cellsWide: 2);
     readonly List<PathGrid.NodeItem> open = [];
     readonly HashSet<PathGrid.NodeItem> closed = [];
     readonly ReleaseModeManager run = GameLogic.Release.Mode;
@@ -19,7 +26,11 @@ public sealed class FindPath
     public void InitData() => Init(GameLogic.Map.GetFindPathRect());
 
     /// <summary>Cells above 0 are walls.</summary>
-    public void Init(int[,] rects) => grid.Init(rects);
+    public void Init(int[,] rects)
+    {
+        grid.Init(rects);
+        wideGrid.Init(rects);
+    }
 
     public void DeInit() => run.OnGotoNextRoom -= OnGotoNextRoom;
 
@@ -29,16 +40,45 @@ public sealed class FindPath
     /// </summary>
     public List<PathGrid.NodeItem> FindingPath(Vector3 s, Vector3 e)
     {
-        var start = grid.getItem(s);
-        var goal = grid.getItem(e);
-        bool isAnyTaken = grid.MarkTaken(GameLogic.Entities.GetEntities());
-        var way = Search(start, goal, throughTaken: false);
-        if (way == null && isAnyTaken)
-            way = Search(start, goal, throughTaken: true);
-        return way ?? [];
+        bool isAnyTaken = grid.MarkTaken(GameLogic.Entities.GetEntities(), NarrowestWalker);
+        return Search(grid, grid.getItem(s), grid.getItem(e), isAnyTaken) ?? [];
     }
 
-    List<PathGrid.NodeItem>? Search(PathGrid.NodeItem start, PathGrid.NodeItem goal, bool throughTaken)
+    /// <summary>
+    /// The way of this actor to a place, through gaps that it fits into. Who is wider than a cell goes as near as it gets.
+    /// </summary>
+    public List<Vector3> FindWay(EntityBase walker, Vector3 place)
+    {
+        if (FitsInOneCell(walker))
+            return FindingPath(walker.position, place).ConvertAll(grid.PositionOf);
+        bool isAnyTaken = wideGrid.MarkTaken(GameLogic.Entities.GetEntities(), walker.GetBodyRadius(), walker);
+        var start = wideGrid.getItem(walker.position);
+        var way = Search(wideGrid, start, wideGrid.getItem(place), isAnyTaken);
+        way ??= WayBack(closed.MinBy(node => Ballistics.GroundDistance(place, wideGrid.PositionOf(node)))!, start);
+        return way.ConvertAll(wideGrid.PositionOf);
+    }
+
+    /// <summary>The place itself, or the nearest one where an actor has room between the obstacles that it can't cross.</summary>
+    public Vector3 FindRoomFor(EntityBase actor, Vector3 place) =>
+        FitsInOneCell(actor) || !wideGrid.getItem(place).isWall || wideGrid.NearestOpen(place) is not { } node
+            ? place
+            : wideGrid.PositionOf(node);
+
+    static bool FitsInOneCell(EntityBase actor) => actor.GetFlying() || actor.GetCollidersSize() <= WidestInOneCell;
+
+    /// <summary>Around the taken nodes, if that is possible. None where the goal can't be reached.</summary>
+    List<PathGrid.NodeItem>? Search(PathGrid grid, PathGrid.NodeItem start, PathGrid.NodeItem goal, bool isAnyTaken)
+    {
+        var way = SearchOnce(grid, start, goal, throughTaken: false);
+        return way == null && isAnyTaken ? SearchOnce(grid, start, goal, throughTaken: true) : way;
+    }
+
+    List<PathGrid.NodeItem>? SearchOnce(
+        PathGrid grid,
+        PathGrid.NodeItem start,
+        PathGrid.NodeItem goal,
+        bool throughTaken
+    )
     {
         open.Clear();
         closed.Clear();
@@ -51,7 +91,7 @@ public sealed class FindPath
             closed.Add(current);
             if (current == goal)
                 return WayBack(goal, start);
-            Expand(current, goal, throughTaken);
+            Expand(grid, current, goal, throughTaken);
         }
         return null;
     }
@@ -66,7 +106,7 @@ public sealed class FindPath
         return choice;
     }
 
-    void Expand(PathGrid.NodeItem current, PathGrid.NodeItem goal, bool throughTaken)
+    void Expand(PathGrid grid, PathGrid.NodeItem current, PathGrid.NodeItem goal, bool throughTaken)
     {
         int cost = current.gCost + StepCost;
         foreach (var next in grid.getNeibourhood(current))

@@ -36,12 +36,12 @@ public sealed class AIMove1033(EntityBase entity, float maxdis, int range, bool 
             Vanish(true);
         if (Reached(WarningTime))
         {
-            endpos = Map.FindRoomFor(move2target && Hero is { } hero ? SpotOnRing(hero, range) : Map.RandomPosition());
+            endpos = FindFreeRoomAt(move2target && Hero is { } hero ? SpotOnRing(hero, range) : Map.RandomPosition());
             GameLogic.PlayEffect(MapCreator.SpawnWarningEffect, endpos);
         }
         if (!Reached(ReappearTime))
             return;
-        Place(Map.FindRoomFor(endpos));
+        Place(FindFreeRoomAt(endpos));
         Vanish(false);
         PlaySkill("MoveShow");
         m_Entity.PlayEffect(PuffEffect);

@@ -31,7 +31,7 @@ public sealed class AIMove1050(EntityBase entity) : AIMoveBase(entity)
     {
         if (Reached(SurfaceTime - GroundBreak.StirSeconds))
         {
-            endpos = Map.FindRoomFor(Map.RandomPosition());
+            endpos = FindFreeRoomAt(Map.RandomPosition());
             GroundBreak.Stir(m_Entity, endpos);
         }
         if (Reached(sinkSeconds))
@@ -41,7 +41,7 @@ public sealed class AIMove1050(EntityBase entity) : AIMoveBase(entity)
         }
         if (Reached(SurfaceTime))
         {
-            Place(Map.FindRoomFor(endpos));
+            Place(FindFreeRoomAt(endpos));
             BodyHidden = false;
             SkillReversed = false;
             UseClip(SkillEnd, "SpinAttack");

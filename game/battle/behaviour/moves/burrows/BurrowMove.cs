@@ -56,7 +56,7 @@ public abstract class BurrowMove(EntityBase entity, float settleSeconds) : AIMov
         }
         if (Reached(SurfaceTime - GroundBreak.StirSeconds))
         {
-            endpos = Map.FindRoomFor(Destination());
+            endpos = FindFreeRoomAt(Destination());
             GroundBreak.Stir(m_Entity, endpos);
         }
         if (Reached(SurfaceTime))
@@ -69,7 +69,7 @@ public abstract class BurrowMove(EntityBase entity, float settleSeconds) : AIMov
 
     void Surface()
     {
-        Place(Map.FindRoomFor(endpos));
+        Place(FindFreeRoomAt(endpos));
         OpenGround();
         SkillReversed = false;
         BarHidden = false;

@@ -7,8 +7,8 @@ public sealed class AIMove1015(EntityBase entity) : JumpMove(entity)
 
     protected override void OnInitBase()
     {
-        var path = GameLogic.Release.Path.FindingPath(Position, Hero?.position ?? Position);
-        var spot = path.Count > 0 ? Map.GetWorldPosition(path[0].x, path[0].y) : FreeNeighbour();
+        var path = GameLogic.Release.Path.FindWay(m_Entity, Hero?.position ?? Position);
+        var spot = path.Count > 0 ? path[0] : FreeNeighbour();
         Jump(spot, height: 3, crouch: .15f, flight: .6f);
         TurnTo(spot);
         PlaySkill();

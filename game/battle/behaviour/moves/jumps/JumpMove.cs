@@ -22,7 +22,7 @@ public abstract class JumpMove(EntityBase entity) : AIMoveBase(entity)
     protected void Jump(Vector3 to, float height, float crouch, float flight, float rest = 0)
     {
         startpos = Position;
-        endpos = to.AtHeight(0);
+        endpos = FindRoomAt(to).AtHeight(0);
         this.height = height;
         takeOffTime = crouch;
         flightSeconds = flight;

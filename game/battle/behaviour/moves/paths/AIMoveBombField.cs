@@ -23,7 +23,10 @@ public sealed class AIMoveBombField(EntityBase entity, int range) : PathMove(ent
     {
         Find(Map.GetWorldPosition(Map.BombField_get_safe_near(Position)));
         if (!HasPath)
-            Take(Map.BombField_find_path(Position, SpotOnRing(m_Entity, range)));
+            Take(
+                Map.BombField_find_path(Position, SpotOnRing(m_Entity, range))
+                    .ConvertAll(static cell => Map.GetWorldPosition(cell.x, cell.y))
+            );
         if (HasPath)
             firstCell = NextCell;
     }

@@ -1,24 +1,24 @@
 namespace Kilnheart;
 
-/// <summary>A move that walks from cell to cell along a path.</summary>
+/// <summary>A move that walks along a path, from cell to cell, or between them if the actor is wider.</summary>
 public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
 {
-    readonly Queue<Vector2Int> findpath = [];
+    readonly Queue<Vector3> findpath = [];
 
     protected bool HasPath => findpath.Count > 0;
-    protected Vector2Int NextCell => findpath.Peek();
-    protected Vector3 NextPoint => Map.GetWorldPosition(NextCell);
+    protected Vector3 NextPoint => findpath.Peek();
+    protected Vector2Int NextCell => Map.GetRoomXY(NextPoint);
 
     /// <summary>The path is empty where the point lies in the actor's own cell, or can't be reached.</summary>
-    protected void Find(Vector3 point) => Take(GameLogic.Release.Path.FindingPath(Position, point));
+    protected void Find(Vector3 point) => Take(GameLogic.Release.Path.FindWay(m_Entity, point));
 
     protected void FindHero() => Find(Hero?.position ?? Position);
 
-    protected void Take(List<PathGrid.NodeItem> path)
+    protected void Take(List<Vector3> path)
     {
         findpath.Clear();
-        foreach (var node in path)
-            findpath.Enqueue(new(node.x, node.y));
+        foreach (var point in path)
+            findpath.Enqueue(point);
     }
 
     /// <summary>Steers at the next cell, which counts as reached within this distance. False once the path is used up.</summary>

@@ -23,7 +23,7 @@ public abstract class SpotMove(EntityBase entity) : AIMoveBase(entity)
 
     protected override void OnInitBase()
     {
-        endpos = ChooseSpot();
+        endpos = FindRoomAt(ChooseSpot());
         float speed = m_Entity.m_EntityData.GetSpeed();
         TimeLimit = speed > 0 ? 1 + Patience * DistanceTo(endpos) / speed : 0;
         StartMoving();
