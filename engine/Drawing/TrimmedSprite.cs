@@ -44,24 +44,9 @@ sealed class TrimmedSprite(Sprite sprite, TrimmedSprite? smaller = null)
         for (int top = 0; top < size; top += high)
         {
             int end = Math.Min(size, top + high);
-            int from = -1;
-            int gap = 0;
-            for (int column = 0; column <= size; column++)
-            {
-                bool full = column < size && Any(pixels, width, x + column, y + top, end - top);
-                if (full)
-                {
-                    if (from < 0)
-                        from = column;
-                    gap = 0;
-                    continue;
-                }
-                if (from < 0 || ++gap < high && column < size)
-                    continue;
-                strips.Add(new(Share(from), -Share(end), Share(column - gap + 1), -Share(top)));
-                from = -1;
-                gap = 0;
-            }
+            var strip = pixels[(((y + top) * width + x) * 4)..];
+            foreach (var (from, to) in FullParts(strip, width, size, end - top, leastGap: high))
+                strips.Add(new(Share(from), -Share(end), Share(to), -Share(top)));
         }
         if (strips.Count == 0)
             return new(sprite, smaller);
@@ -78,10 +63,26 @@ sealed class TrimmedSprite(Sprite sprite, TrimmedSprite? smaller = null)
         float Share(int pixel) => pixel * 2f / size - 1;
     }
 
-    static bool Any(ReadOnlySpan<byte> pixels, int width, int x, int y, int rows)
+    /// <summary>From where to where there is something to be seen, in columns. Narrow gaps belong to it.</summary>
+    static List<(int From, int To)> FullParts(ReadOnlySpan<byte> pixels, int width, int columns, int rows, int leastGap)
+    {
+        var parts = new List<(int From, int To)>();
+        for (int column = 0; column < columns; column++)
+        {
+            if (!Any(pixels, width, column, rows))
+                continue;
+            if (parts.Count > 0 && column - parts[^1].To < leastGap)
+                parts[^1] = (parts[^1].From, column + 1);
+            else
+                parts.Add((column, column + 1));
+        }
+        return parts;
+    }
+
+    static bool Any(ReadOnlySpan<byte> pixels, int width, int column, int rows)
     {
         for (int i = 0; i < rows; i++)
-            if (pixels[((y + i) * width + x) * 4 + 3] > 3)
+            if (pixels[(i * width + column) * 4 + 3] > 3)
                 return true;
         return false;
     }

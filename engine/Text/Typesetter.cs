@@ -200,68 +200,46 @@ static class Typesetter
     /// </summary>
     internal static bool Wrap(float room)
     {
-        var text = markup.Text;
         lines.Clear();
         widest = 0;
         torn = false;
-        int start = 0;
-        int cut = -1;
-        int inkEnd = 0;
-        int cutEnd = 0;
-        float width = 0;
-        float ink = 0;
-        float cutInk = 0;
-        for (int i = 0; i <= text.Length; i++)
-        {
-            bool over = i == text.Length || text[i] == '\n';
-            if (over)
-            {
-                Close(start, inkEnd, ink);
-                start = i + 1;
-            }
-            else
-            {
-                if (i > start && LineBreaks.Before(text, i) && (!keepsPhrases || IsBeforePhrase(text, i)))
-                {
-                    cut = i;
-                    cutEnd = inkEnd;
-                    cutInk = ink;
-                }
-                bool space = LineBreaks.IsSpace(text[i]) && !spacesCount;
-                if (
-                    space
-                    || width + widths[i] <= room + 1e-4f
-                    || i == start
-                    || cut <= start && !LineBreaks.Splits(text, i)
-                )
-                {
-                    width += widths[i];
-                    if (!space)
-                    {
-                        inkEnd = i + 1;
-                        ink = width;
-                    }
-                    continue;
-                }
-                if (cut > start)
-                {
-                    Close(start, cutEnd, cutInk);
-                    start = cut;
-                }
-                else
-                {
-                    Close(start, inkEnd, ink);
-                    start = i;
-                    torn = true;
-                }
-                i = start - 1;
-            }
-            cut = -1;
-            inkEnd = start;
-            width = 0;
-            ink = 0;
-        }
+        for (int start = 0; start <= markup.Text.Length; )
+            start = FillLine(start, room);
         return !torn;
+    }
+
+    /// <summary>Adds the line that begins there, and answers where the next one does.</summary>
+    static int FillLine(int start, float room)
+    {
+        const int Nowhere = -1;
+        const float Rounding = 1e-4f;
+        var text = markup.Text;
+        float width = 0;
+        var line = new Line(start, start, 0); // without the spaces at its end
+        var untilBreak = line;
+        int lastBreak = Nowhere;
+        int i = start;
+        for (; i < text.Length && text[i] != '\n'; i++)
+        {
+            if (i > start && LineBreaks.Before(text, i) && (!keepsPhrases || IsBeforePhrase(text, i)))
+            {
+                lastBreak = i;
+                untilBreak = line;
+            }
+            bool isSpace = LineBreaks.IsSpace(text[i]) && !spacesCount;
+            bool mustStay = i == start || lastBreak == Nowhere && !LineBreaks.Splits(text, i);
+            if (!isSpace && !mustStay && width + widths[i] > room + Rounding)
+            {
+                torn |= lastBreak == Nowhere;
+                Close(lastBreak == Nowhere ? line : untilBreak);
+                return lastBreak == Nowhere ? i : lastBreak;
+            }
+            width += widths[i];
+            if (!isSpace)
+                line = new(start, i + 1, width);
+        }
+        Close(line);
+        return i + 1;
     }
 
     /// <summary>
@@ -309,10 +287,10 @@ static class Typesetter
         Wrap(enough);
     }
 
-    static void Close(int start, int end, float width)
+    static void Close(in Line line)
     {
-        lines.Add(new(start, Math.Max(start, end), width));
-        widest = Math.Max(widest, width);
+        lines.Add(line);
+        widest = Math.Max(widest, line.Width);
     }
 
     internal static Vector2 Measure(in TextStyle style, float size) =>

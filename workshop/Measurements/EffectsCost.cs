@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Platform;
@@ -12,62 +13,76 @@ public sealed class EffectsCost : Measurement
 {
     static readonly string[] kinds = ["hit/spark", "life/death", "hit/wall", "goods/coins", "magic/fire"];
 
+    const int Sprites = 100;
+    const int Trails = 20;
+    const int Effects = 45;
+    const int Steps = 200;
+
+    readonly Random chance = new(3);
+    readonly List<Node> movers = [];
+    readonly List<Particles> effects = [];
+    readonly List<double> steps = new(capacity: 1000); // its growth would count as garbage
+    long alive;
+    int frames;
+
     public override void Run()
     {
         bool seen = Window.Show("Effects", 720, 1280);
         new Node("camera").Add<Camera>(c => c.Size = 11.5f);
         double empty = seen ? Draw(() => { }) : 0;
-        var chance = new Random(3);
-        Node At(string name) =>
-            new(name) { Position = new(chance.NextSingle() * 12 - 6, 0, chance.NextSingle() * 26 - 13) };
-        for (int i = 0; i < 100; i++)
+        Build();
+        Loop.Step();
+        StepOften();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        StepOften();
+        long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+        Say("effects-alive", alive / (double)frames, "particles");
+        Say("effects-move-ms", Median(steps.Skip(Steps)), "ms");
+        Say("effects-allocated-bytes", garbage / (double)Steps, "bytes");
+        if (seen)
+            Say("effects-draw-ms", Draw(Step) - empty, "ms");
+        World.Clear();
+    }
+
+    void Build()
+    {
+        for (int i = 0; i < Sprites; i++)
             At("sprite")
                 .Add<SpriteView>(s =>
                 {
                     s.Sprite = EffectPictures.Get(i % 2 == 0 ? "ball" : "star");
                     s.Size = new(.4f);
                 });
-        var movers = Enumerable.Range(0, 20).Select(_ => At("trail")).ToList();
+        for (int i = 0; i < Trails; i++)
+            movers.Add(At("trail"));
         foreach (var mover in movers)
             mover.Add<Trail>();
-        var effects = Enumerable
-            .Range(0, 45)
-            .Select(i => At("effect").Add<Particles>(p => p.Effect = kinds[i % kinds.Length]))
-            .ToList();
-        long alive = 0;
-        int frames = 0;
+        for (int i = 0; i < Effects; i++)
+            effects.Add(At("effect").Add<Particles>(p => p.Effect = kinds[i % kinds.Length]));
+    }
 
-        var steps = new List<double>(capacity: 1000); // its growth would count as garbage
-        void Step()
+    Node At(string name) =>
+        new(name) { Position = new(chance.NextSingle() * 12 - 6, 0, chance.NextSingle() * 26 - 13) };
+
+    void StepOften()
+    {
+        for (int i = 0; i < Steps; i++)
+            Step();
+    }
+
+    void Step()
+    {
+        var (sin, cos) = MathF.SinCos(frames * .05f);
+        foreach (var mover in movers)
+            mover.LocalPosition += new Vector3(sin * .15f, 0, cos * .1f);
+        foreach (var effect in effects)
         {
-            foreach (var mover in movers)
-                mover.LocalPosition += new System.Numerics.Vector3(
-                    MathF.Sin(frames * .05f) * .15f,
-                    0,
-                    .1f * MathF.Cos(frames * .05f)
-                );
-            foreach (var effect in effects)
-            {
-                if (effect.Ended)
-                    effect.Play();
-                alive += effect.Count;
-            }
-            frames++;
-            steps.Add(Stopwatches.Milliseconds(static () => Loop.Step()));
+            if (effect.Ended)
+                effect.Play();
+            alive += effect.Count;
         }
-        Loop.Step();
-        for (int i = 0; i < 200; i++)
-            Step();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 200; i++)
-            Step();
-        long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-        Say("effects-alive", alive / (double)frames, "particles");
-        Say("effects-move-ms", Median(steps.Skip(200)), "ms");
-        Say("effects-allocated-bytes", garbage / 200.0, "bytes");
-        if (seen)
-            Say("effects-draw-ms", Draw(Step) - empty, "ms");
-        World.Clear();
+        frames++;
+        steps.Add(Stopwatches.Milliseconds(static () => Loop.Step()));
     }
 
     static double Draw(Action step)

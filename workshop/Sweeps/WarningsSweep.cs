@@ -73,43 +73,60 @@ public sealed class WarningsSweep : Sweep
             }
         );
         arena.Hero.SetPosition(HidingPlaces.Corner(arena.Hero));
-        var actor = arena.Spawn(id);
-        var clips = actor.m_Body.AnimatorBodyObj.Get<ClipPlayer>()!;
-        HashSet<(BulletBase Bullet, int Flight)> seen = [];
-        Queue<double> warnedAt = [];
-        List<Vector3> olderShots = [];
+        return new Trial(arena, arena.Spawn(id)).Run();
+    }
+
+    static bool IsInRoom(Vector3 place, float tolerance)
+    {
+        var corner = GameLogic.Map.GetWorldPosition(0, 0);
+        tolerance += ThicknessOfWalls;
+        return MathF.Abs(place.X) < -corner.X + tolerance && MathF.Abs(place.Z) < corner.Z + tolerance;
+    }
+
+    sealed class Trial(Arena arena, EntityBase actor)
+    {
+        readonly ClipPlayer clips = actor.m_Body.AnimatorBodyObj.Get<ClipPlayer>()!;
+        readonly HashSet<(BulletBase Bullet, int Flight)> seen = [];
+        readonly Queue<double> warnedAt = [];
+        readonly List<Vector3> olderShots = [];
         double lastShotAt = double.NegativeInfinity;
-        float unansweredSeconds = 0;
-        long lastDamage = 0;
-        var lastPlace = actor.position;
-        arena.PlayUntil(Watch, WatchSeconds);
-        for (int i = 0; i < Stuns && !actor.LogicEnded; i++)
+        float unansweredSeconds;
+        long lastDamage;
+        Vector3 lastPlace = actor.position;
+
+        static IReadOnlyList<BulletBase> Bullets => GameLogic.Release.Bullet.InUse;
+
+        public string Run()
         {
-            actor.m_EntityData.UpdateDizzy(1);
-            arena.PlayUntil(Watch, .5f);
-            actor.m_EntityData.UpdateDizzy(-1);
-            arena.PlayUntil(Watch, WatchStunnedSeconds + i * .3f);
+            arena.PlayUntil(Watch, WatchSeconds);
+            for (int i = 0; i < Stuns && !actor.LogicEnded; i++)
+            {
+                actor.m_EntityData.UpdateDizzy(1);
+                arena.PlayUntil(Watch, .5f);
+                actor.m_EntityData.UpdateDizzy(-1);
+                arena.PlayUntil(Watch, WatchStunnedSeconds + i * .3f);
+            }
+            arena.Kill(actor);
+            arena.PlayUntil(Watch, WatchFallenSeconds);
+            return $"{seen.Count} shots";
         }
-        arena.Kill(actor);
-        arena.PlayUntil(Watch, WatchFallenSeconds);
-        return $"{seen.Count} shots";
 
         bool Watch()
         {
             double now = Clock.Time;
             while (warnedAt.TryPeek(out double oldest) && oldest < now - MemorySeconds)
                 warnedAt.Dequeue();
-            foreach (var bullet in GameLogic.Release.Bullet.InUse)
+            foreach (var bullet in Bullets)
                 if (bullet.m_Entity == actor && seen.Add((bullet, bullet.FlightNumber)))
                     CheckShot(bullet, now);
-            foreach (var bullet in GameLogic.Release.Bullet.InUse)
+            foreach (var bullet in Bullets)
                 CheckWalls(bullet);
             olderShots.Clear();
-            foreach (var bullet in GameLogic.Release.Bullet.InUse)
+            foreach (var bullet in Bullets)
                 if (bullet.Age > LeastWarningSeconds / 2)
                     olderShots.Add(bullet.Node.Position);
             CheckWarningIsTrue(now);
-            if (!calmClips.Contains(clips.Current) || actor.position.Y > LeapHeight || IsGroundMarked(actor))
+            if (!calmClips.Contains(clips.Current) || actor.position.Y > LeapHeight || IsGroundMarked())
                 warnedAt.Enqueue(now);
             return actor.LogicEnded;
         }
@@ -130,7 +147,7 @@ public sealed class WarningsSweep : Sweep
             lastDamage = arena.DamageToHero;
             if (!mayFire || dashes || hits || now - lastShotAt < VolleySeconds)
                 unansweredSeconds = 0;
-            else if (unansweredSeconds > 0 || ShowsShotSign(actor))
+            else if (unansweredSeconds > 0 || ShowsShotSign())
                 unansweredSeconds += Clock.Delta;
             Expect(
                 unansweredSeconds < LongestWarningSeconds,
@@ -151,48 +168,41 @@ public sealed class WarningsSweep : Sweep
                 $"bullet {bullet.BulletID} takes {share:P0} of the health after a warning of {warning:0.00} s"
             );
         }
-    }
 
-    static void CheckWalls(BulletBase bullet)
-    {
-        // The models, since some run ahead of their bullets.
-        foreach (var place in bullet.Node.Children.Select(static model => model.Position))
-            Expect(
-                IsInRoom(place, 0) || !bullet.bBoxEnable,
-                $"bullet {bullet.BulletID} gets beyond the walls, to {place:0.0}"
-            );
-        foreach (var line in bullet.Node.GetAllBelow<SpriteView>().Where(static line => line.Pose == Pose.Flat))
+        static void CheckWalls(BulletBase bullet)
         {
-            var length = line.Node.Forward * line.RealSize.Y * line.Node.WorldScale.Z;
-            var start = line.Node.Position - length * line.Pivot.Y;
-            Expect(
-                IsInRoom(start, LongestCover) && IsInRoom(start + length, LongestCover),
-                $"what bullet {bullet.BulletID} shows on the ground goes beyond the walls, from {start:0.0} by {length:0.0}"
-            );
+            // The models, since some run ahead of their bullets.
+            foreach (var place in bullet.Node.Children.Select(static model => model.Position))
+                Expect(
+                    IsInRoom(place, 0) || !bullet.bBoxEnable,
+                    $"bullet {bullet.BulletID} gets beyond the walls, to {place:0.0}"
+                );
+            foreach (var line in bullet.Node.GetAllBelow<SpriteView>().Where(static line => line.Pose == Pose.Flat))
+            {
+                var length = line.Node.Forward * line.RealSize.Y * line.Node.WorldScale.Z;
+                var start = line.Node.Position - length * line.Pivot.Y;
+                Expect(
+                    IsInRoom(start, LongestCover) && IsInRoom(start + length, LongestCover),
+                    $"what bullet {bullet.BulletID} shows on the ground goes beyond the walls, from {start:0.0} by {length:0.0}"
+                );
+            }
         }
+
+        bool ShowsShotSign() =>
+            GameNode.m_PoolParent.Children.Any(node =>
+                node.Active
+                && node.Get<BulletRedLineCtrl>() != null
+                && Ballistics.GroundDistance(node.Position, actor.position) < BodyReach
+            )
+            || actor
+                .m_Body.LeftWeapon.Children.Concat(actor.m_Body.GetBullet(0).Children)
+                .Any(static node => node.Active && node.Name.EndsWith("Effect"));
+
+        /// <summary>By an aim line, or by the spot where something will strike or come up.</summary>
+        bool IsGroundMarked() =>
+            GameNode
+                .m_PoolParent.Children.Concat(GameNode.m_PoolMapParent.Children)
+                .Concat(actor.Node.Children)
+                .Any(static node => node.Active && groundMarks.Any(node.Name.Contains));
     }
-
-    static bool IsInRoom(Vector3 place, float tolerance)
-    {
-        var corner = GameLogic.Map.GetWorldPosition(0, 0);
-        tolerance += ThicknessOfWalls;
-        return MathF.Abs(place.X) < -corner.X + tolerance && MathF.Abs(place.Z) < corner.Z + tolerance;
-    }
-
-    static bool ShowsShotSign(EntityBase actor) =>
-        GameNode.m_PoolParent.Children.Any(node =>
-            node.Active
-            && node.Get<BulletRedLineCtrl>() != null
-            && Ballistics.GroundDistance(node.Position, actor.position) < BodyReach
-        )
-        || actor
-            .m_Body.LeftWeapon.Children.Concat(actor.m_Body.GetBullet(0).Children)
-            .Any(static node => node.Active && node.Name.EndsWith("Effect"));
-
-    /// <summary>By an aim line, or by the spot where something will strike or come up.</summary>
-    static bool IsGroundMarked(EntityBase actor) =>
-        GameNode
-            .m_PoolParent.Children.Concat(GameNode.m_PoolMapParent.Children)
-            .Concat(actor.Node.Children)
-            .Any(static node => node.Active && groundMarks.Any(node.Name.Contains));
 }
