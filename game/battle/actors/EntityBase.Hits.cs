@@ -68,12 +68,7 @@ public partial class EntityBase
     public void ChangeHPMust(EntityBase? entity, long HP)
     {
         bool wasDead = GetIsDead();
-        if (Type is EntityType.Soldier or EntityType.Boss && GameLogic.Self is { } hero)
-        {
-            float factor = GameLogic.GetDamageFixed(hero, this);
-            if (factor != 1)
-                HP = (long)(HP * factor);
-        }
+        HP = AtHerosDistance(HP);
         long change = m_EntityData.ChangeHP(entity, HP);
         if (Type == EntityType.Boss)
             GameLogic.BattleData.BossChangeHP(change);
@@ -89,6 +84,15 @@ public partial class EntityBase
         SetCollider(false);
         if (entity.Exists())
             entity.m_EntityData.ExcuteKillAdd();
+    }
+
+    /// <summary>What two skills of the hero's make of a monster's loss: it depends on how far away from him that is.</summary>
+    public long AtHerosDistance(long HP)
+    {
+        if (Type is not (EntityType.Soldier or EntityType.Boss) || GameLogic.Self is not { } hero)
+            return HP;
+        float factor = GameLogic.GetDamageFixed(hero, this);
+        return factor == 1 ? HP : (long)(HP * factor);
     }
 
     /// <summary>May weaken a hit that comes in.</summary>

@@ -1,4 +1,7 @@
+using Engine.Drawing;
+using Engine.Objects;
 using Engine.Steps;
+using Engine.Text;
 using Kilnheart;
 using Workshop;
 using static Tests.Wounds;
@@ -8,6 +11,8 @@ namespace Tests;
 /// <summary>The way of a hit through its target, on real actors.</summary>
 public sealed class HitTests : IDisposable
 {
+    const int PlainPetSkill = 1060101;
+
     readonly Arena arena = new() { HeroSurvives = false };
 
     EntityHero Hero => arena.Hero;
@@ -48,6 +53,31 @@ public sealed class HitTests : IDisposable
             LossOf(Hero, () => GameLogic.SendHit_Buff(Hero, monster, -5, EElementType.eFire, buffid: 2001))
         );
         Assert.True(LossOf(Hero, () => GameLogic.SendHit_Body(Hero, monster, -50)) > 0);
+    }
+
+    [Fact]
+    public void The_number_of_a_hit_is_what_it_takes()
+    {
+        GameLogic.SetMeleeDamageFixed(far: 4, near: 1, bonus: 1);
+        GameLogic.SetDamageFixed(far: 10, near: 2, bonus: .5f);
+        Hero.AddSkill(PlainPetSkill);
+        var near = arena.SpawnDummy(x: 1, z: -3);
+        var far = arena.SpawnDummy(z: 5);
+        Dictionary<string, (EntityBase Target, Action Hit)> hits = new()
+        {
+            ["the hero's"] = (far, () => GameLogic.SendHit_Body(far, Hero, -1000)),
+            ["a pet's"] = (far, () => GameLogic.SendHit_Body(far, HeroState.mBabies[0], -1000)),
+            ["a trap's"] = (near, () => GameLogic.SendHit_Trap(near, -1000)),
+            ["a burn's"] = (near, () => GameLogic.SendHit_Buff(near, null, -1000, EElementType.eFire, buffid: 2001)),
+            ["a monster's"] = (Hero, () => GameLogic.SendHit_Body(Hero, near, -100)),
+        };
+        foreach (var (whose, (target, hit)) in hits)
+        {
+            var before = World.GetAll<HPChanger>();
+            long loss = LossOf(target, hit);
+            string number = Assert.Single(World.GetAll<HPChanger>().Except(before)).Get<TextView>()!.Text;
+            Assert.True(loss > 0 && number.TrimEnd('!') == Digits.Grouped(-loss), $"{whose}: {number}, not {loss}");
+        }
     }
 
     [Theory]

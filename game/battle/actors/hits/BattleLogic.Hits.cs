@@ -151,8 +151,8 @@ public static partial class BattleLogic
         /// <summary>Shows a change of HP as a number that rises from an actor.</summary>
         public static void CreateHPChanger(EntityBase? from, EntityBase to, HitStruct hs)
         {
-            if (hs.real_hit < 0 && from.Exists())
-                hs.real_hit = (long)(hs.real_hit * GameLogic.GetDamageFixed(from, to));
+            if (hs.type != HitType.HPMaxChange)
+                hs.real_hit = to.AtHerosDistance(hs.real_hit);
             GameLogic.EffectGet("Game/UI/HPChanger")?.Get<HPChanger>()!.Init(to, hs);
             if (hs.type == HitType.Crit && hs.IsBlow && from is { IsSelf: true })
                 GameNode.CameraShake(CameraShakeType.Crit);
