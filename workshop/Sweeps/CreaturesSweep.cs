@@ -16,6 +16,10 @@ public sealed class CreaturesSweep : Sweep
     const float SettleSeconds = 15;
     const int Stuns = 4;
     const int MostGenerations = 6;
+    const float LeapHeight = .3f;
+
+    /// <summary>In seconds: who comes up out of the ground is seen for so long before it can be hit.</summary>
+    const float LongestRise = .7f;
 
     public override IEnumerable<string> Rows =>
         Derive.Creatures.Read().Where(creature => creature.Monster).Select(creature => $"{creature.Id}");
@@ -33,6 +37,7 @@ public sealed class CreaturesSweep : Sweep
         readonly HashSet<(BulletBase Bullet, int Flight)> shots = [];
         EntityBase actor = null!;
         float walked;
+        float secondsOutOfReach;
         int mostMonsters;
 
         static IReadOnlyList<BulletBase> Bullets => GameLogic.Release.Bullet.InUse;
@@ -92,6 +97,11 @@ public sealed class CreaturesSweep : Sweep
             var (x, z) = (actor.position.X, actor.position.Z);
             bool inRoom = Math.Abs(x) < GameLogic.Map.width / 2f + 1 && Math.Abs(z) < GameLogic.Map.height * .62f + 1;
             Need(inRoom, $"leaves the room, at {actor.position}");
+            bool isSeen = actor.GetMeshShow() && !actor.IsBurrowed;
+            Need(isSeen || !actor.GetColliderEnable(), "can be hit where nobody sees it");
+            bool isOutOfReach = isSeen && !actor.GetColliderEnable() && actor.position.Y < LeapHeight;
+            secondsOutOfReach = isOutOfReach ? secondsOutOfReach + Clock.Delta : 0;
+            Need(secondsOutOfReach < LongestRise, "stands there for all to see, and nothing hits it");
         }
 
         /// <summary>A hero whom nothing has hit yet walks into the creature's bullets, or else into the creature.</summary>

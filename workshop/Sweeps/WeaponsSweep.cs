@@ -5,7 +5,10 @@ using TableTool;
 
 namespace Workshop;
 
-/// <summary>Every weapon fires; its shots are seen while they hurt, hit whoever is in their way, end even if they miss, and return to their pool.</summary>
+/// <summary>
+/// Every weapon fires; its shots are seen while they hurt, and what they mark on the ground is as wide as what hurts there.
+/// They hit whoever is in their way, end even if they miss, and return to their pool.
+/// </summary>
 public sealed class WeaponsSweep : Sweep
 {
     const float SecondsToHit = 6;
@@ -60,6 +63,7 @@ public sealed class WeaponsSweep : Sweep
                 $"bullet {bullet.BulletID} is one of the other side's"
             );
             Expect(!bullet.bBoxEnable || IsSeen(bullet), $"bullet {bullet.BulletID} hurts unseen");
+            CheckMark(bullet);
         }
         return bullets.Count;
     }
@@ -68,6 +72,23 @@ public sealed class WeaponsSweep : Sweep
     static bool IsSeen(BulletBase bullet) =>
         bullet.Node.GetAllBelow<Painter>().Any(painter => painter.On)
         || !bullet.bMoveEnable && bullet.m_Data.DeadEffectID != 0;
+
+    /// <summary>Whoever is hit touches what hurts with his whole body, so the mark is a little wider, and never narrower.</summary>
+    static void CheckMark(BulletBase bullet)
+    {
+        const float WidestMargin = .3f;
+        if (bullet.mark == null)
+            return;
+        float shown = bullet.mark.Node.LocalScale.X;
+        foreach (var collider in bullet.Node.Components.OfType<Collider>())
+        {
+            float harmful = collider is BoxCollider box ? box.Size.X / 2 : ((SphereCollider)collider).Radius;
+            Expect(
+                shown >= harmful && shown < harmful + WidestMargin,
+                $"bullet {bullet.BulletID} marks {shown:0.00} to each side, and hurts {harmful:0.00}"
+            );
+        }
+    }
 
     /// <summary>Puts the victim beneath a bullet that hurts now.</summary>
     static bool StepIntoHarm(Shooter shooter)
