@@ -34,6 +34,14 @@ public abstract class Collider : Component, IFollower
         set => Change(ref field, value);
     }
 
+    /// <summary>In world units: so much wider is it for casts that ask for margins. Contacts never feel it.</summary>
+    [Stored]
+    public float CastMargin
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     /// <summary>Its shape in the world, as it stands now.</summary>
     public Form Shape
     {
@@ -88,6 +96,7 @@ public abstract class Collider : Component, IFollower
         Form = InWorld();
         Body = PhysicalBody.Of(Node);
         group.Bounds[Place] = new(Form);
+        group.WidestMargin = MathF.Max(group.WidestMargin, CastMargin);
     }
 
     /// <summary>

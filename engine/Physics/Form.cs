@@ -99,6 +99,13 @@ public struct Form
         return (at, kind);
     }
 
+    internal readonly Form Wider(float by)
+    {
+        var wider = this;
+        wider.Radius += by;
+        return wider;
+    }
+
     /// <summary>Stretched up and down without end: what is left of it when heights don't count.</summary>
     internal readonly Form Column
     {

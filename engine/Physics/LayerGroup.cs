@@ -40,6 +40,9 @@ sealed class LayerGroup
     public Bounds[] Bounds = new Bounds[16];
     public int Count;
 
+    /// <summary>Of all colliders that have ever been here.</summary>
+    public float WidestMargin;
+
     public void Add(Collider collider)
     {
         if (Count == Items.Length)

@@ -39,7 +39,7 @@ public static partial class Space
             var group = Groups[layer];
             for (int i = 0; i < group.Count; i++)
             {
-                if (!cast.Bounds.Meets(group.Bounds[i]) || !cast.Meets(group.Items[i], true, out var one))
+                if (!cast.Bounds.Meets(group.Bounds[i]) || !cast.Meets(group.Items[i], 0, true, out var one))
                     continue;
                 if (found && nearestFirst(one, hit) > 0)
                     continue;
@@ -55,7 +55,8 @@ public static partial class Space
     /// Adds all that the form meets to the list, nearest first, older colliders first among equals; says how many.
     /// What it overlaps at its start comes with distance 0, also if it doesn't move at all.
     /// </summary>
-    public static int CastAll(in Form form, Vector3 way, float distance, int mask, List<Hit> hits)
+    /// <param name="margins">It also meets the <see cref="Collider.CastMargin"/> around colliders, times this factor.</param>
+    public static int CastAll(in Form form, Vector3 way, float distance, int mask, List<Hit> hits, float margins = 0)
     {
         var cast = new Sweep(form, way, distance);
         int before = hits.Count;
@@ -64,8 +65,12 @@ public static partial class Space
             if ((mask & 1 << layer) == 0)
                 continue;
             var group = Groups[layer];
+            var bounds = cast.Bounds.Wider(group.WidestMargin * margins);
             for (int i = 0; i < group.Count; i++)
-                if (cast.Bounds.Meets(group.Bounds[i]) && cast.Meets(group.Items[i], false, out var one))
+                if (
+                    bounds.Meets(group.Bounds[i])
+                    && cast.Meets(group.Items[i], group.Items[i].CastMargin * margins, false, out var one)
+                )
                     hits.Add(one);
         }
         if (hits.Count > before + 1)
@@ -101,10 +106,10 @@ public static partial class Space
             Bounds = new Bounds(form, 0).Swept(way * length);
         }
 
-        public readonly bool Meets(Collider other, bool nearestOnly, out Hit hit)
+        public readonly bool Meets(Collider other, float margin, bool nearestOnly, out Hit hit)
         {
             hit = default;
-            var still = other.Form;
+            var still = other.Form.Wider(margin);
             var grown = new MinkowskiSum(still, form);
             var apart = form.Centre - still.Centre;
             if (grown.Holds(apart))

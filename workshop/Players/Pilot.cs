@@ -16,7 +16,6 @@ public sealed class Pilot
     const float ForesightSeconds = .64f;
     const float StepAsideSeconds = .35f;
     const float HeroRadius = .28f;
-    const float ShotRadius = .2f;
     const float SearchSeconds = .5f;
 
     /// <summary>What its plan is worth, against the danger of one sure hit.</summary>
@@ -182,11 +181,9 @@ public sealed class Pilot
     {
         var target = GameLogic.Entities.FindTargetInCamera(hero);
         float range = hero.m_Weapon?.m_Data.Distance ?? 0;
-        if (target == null || !GameLogic.GetCanHit(hero, target))
-            return false;
-        var way = (target.position - hero.position) with { Y = 0 };
-        var shot = Form.Ball(hero.position with { Y = 0 }, ShotRadius);
-        return way.Length() < range && !Space.Cast(shot, way, way.Length(), 1 << LayerManager.Bullet2Map, out _);
+        return target != null
+            && GameLogic.GetCanHit(hero, target)
+            && Ballistics.GroundDistance(target.position, hero.position) < range;
     }
 
     void SearchRoom()

@@ -40,7 +40,7 @@ public sealed class RoomFight : IDisposable
 
     /// <param name="layout">The index of one of the room's layouts; beyond the last one it begins anew.</param>
     /// <param name="elites">Some monsters of a chapter's room are elites, as in hero difficulty.</param>
-    public RoomFight(string map, int layout = 0, int seed = 1, bool elites = false)
+    public RoomFight(string map, int layout = 0, int seed = 1, bool elites = false, int hero = 1001)
     {
         string[] parts = map.Split('/');
         var mode = Enum.Parse<GameMode>(parts[0]);
@@ -49,6 +49,7 @@ public sealed class RoomFight : IDisposable
         Arena = new(
             new()
             {
+                Hero = hero,
                 Chapter = chapter,
                 Room = HasDoor ? RoomGenerateBase.EmptyRoomTmx : ArenaSetup.BareRoom,
                 Seed = seed,

@@ -5,7 +5,7 @@ namespace Workshop;
 public sealed class SweepVerb : Verb
 {
     public override string Help =>
-        "[creatures|spoils|weapons|skills|powers|rooms [ID ...]] [--rounds 5]: tries every row in the real game, without a window. Rooms are watched for so many rounds, in each with another kind of hero";
+        "[creatures|spoils|weapons|marks|skills|powers|rooms [ID ...]] [--rounds 5]: tries every row in the real game, without a window. Rooms are watched for so many rounds, in each with another kind of hero";
 
     public override int Run(Arguments arguments)
     {

@@ -22,6 +22,9 @@ public partial class BulletBase
     protected readonly List<EntityBase> mHitList = [];
     protected BoxCollider[] boxList = [];
 
+    /// <summary>How far the bullet has jumped ahead of its muzzle. Its first sweep covers that way too.</summary>
+    protected float headStart;
+
     /// <summary>How far a box that slides has come.</summary>
     protected float slidDistance;
 
@@ -37,6 +40,12 @@ public partial class BulletBase
     float currentHitRatio;
     bool bGetTrackTarget;
     EntityBase? mTrackTarget;
+
+    /// <summary>
+    /// Balls that fly level pass all corners that the line of fire passes, since they are slimmer than they look. Bodies make
+    /// up for it: for these shots alone they have a margin.
+    /// </summary>
+    bool IsSlim => Ballistic == BallisticType.Straight && m_Data.Speed > 0 && boxList.Length == 0;
 
     /// <summary>Its colliders are on: it hurts what it touches.</summary>
     public bool bBoxEnable { get; private set; }
@@ -114,6 +123,7 @@ public partial class BulletBase
         mHitList.Clear();
         mTriggerList?.Clear();
         slidDistance = 0;
+        headStart = 0;
         framesUntilSweep = 0;
         justTurned = true;
         currentHitRatio = 1;
@@ -143,8 +153,9 @@ public partial class BulletBase
     /// <summary>Handles the contacts in the order of the flight. True if one of them turned the bullet.</summary>
     bool Sweep(float step)
     {
-        float back = justTurned ? 0 : step;
+        float back = justTurned ? headStart : step;
         justTurned = false;
+        headStart = 0;
         TriggerTest_Hits.Clear();
         int mask = m_Data.GetLayer();
         if (mBulletTransmit.PassesInnerWalls)
@@ -161,12 +172,16 @@ public partial class BulletBase
             );
         }
         else
+        {
+            // A bullet that has grown finds bodies from farther away, and still passes corners.
+            float margins = IsSlim ? Node.LocalScale.X : 0;
             foreach (var collider in colliders)
             {
                 var form = collider.Shape;
                 form.Centre -= moveDirection * back;
-                Space.CastAll(form, moveDirection, step + back, mask, TriggerTest_Hits);
+                Space.CastAll(form, moveDirection, step + back, mask, TriggerTest_Hits, margins);
             }
+        }
         int flight = FlightNumber;
         for (int i = 0; i < TriggerTest_Hits.Count && !justTurned && !IsOver(flight); i++)
             if (!TriggerTest_Hits[i].Collider.Doomed)

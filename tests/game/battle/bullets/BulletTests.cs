@@ -96,7 +96,7 @@ public sealed class BulletTests : IDisposable
         EntityBase[] beside = [arena.SpawnDummy(x: .85f, z: -6), arena.SpawnDummy(x: .85f, z: -1)];
         HeroState.Modify_BulletScale(1);
         var bullet = HeroFires();
-        bullet.SetRadius(.35f);
+        bullet.SetRadius(.15f);
         arena.Play(1);
         Assert.InRange(Loss(beside[0]), 1300, 1500);
         Assert.Equal(0, Loss(beside[1]));

@@ -3,8 +3,8 @@ namespace Kilnheart;
 /// <summary>A disc that passes walls, stops at the first enemy and grinds everything around it there.</summary>
 public sealed class Bullet1010814 : BulletBase
 {
-    const float FlyingRadius = .5f;
-    const float GrindingRadius = 3;
+    const float FlyingRadius = .3f;
+    const float GrindingRadius = 2.8f;
     const float GrindSeconds = 3;
 
     /// <summary>The size of the grinding disc's picture, as a factor on the flying one's.</summary>
