@@ -170,7 +170,8 @@ public sealed partial class LocalSave
         {
             get
             {
-                if (_sendtime != 0)
+                bool isFromClockAhead = _sendtime > Utils.CurrentTime + Day;
+                if (_sendtime != 0 && !isFromClockAhead)
                     return _sendtime;
                 _sendtime = Utils.CurrentTime + SecondsToMidnight - Day + (5 + GameLogic.Random(5, 12)) * 3600;
                 Refresh();

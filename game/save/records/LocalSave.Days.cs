@@ -38,7 +38,9 @@ public sealed partial class LocalSave
     /// False while the calendar can't be right: without a battery it begins in a year long gone, until the network tells it
     /// the date. What was stored is then no mistake of an earlier day.
     /// </summary>
-    internal static bool IsCalendarSet => Clock.UtcNow.Year >= FirstYear;
+    internal static bool IsCalendarSet => IsPossible(Clock.UtcNow);
+
+    internal static bool IsPossible(DateTime date) => date.Year >= FirstYear;
 
     public void SetNetTime() => NetManager.SetNetTime(Utils.GetLocalTime(false));
 

@@ -109,25 +109,34 @@ public sealed partial class LocalSave
 
     public DateTime GetBuyVipTime
     {
-        get => StoredMoment("BuyVipTime");
+        get
+        {
+            var bought = StoredMoment("BuyVipTime");
+            bool wasCalendarSet = bought == default || IsPossible(bought);
+            if (!wasCalendarSet && IsCalendarSet)
+                GetBuyVipTime = Clock.UtcNow;
+            return wasCalendarSet ? NoLaterThanNow(bought) : Clock.UtcNow;
+        }
         set => StoreMoment("BuyVipTime", value);
     }
     public DateTime lastGetGiftTime
     {
-        get => StoredMoment("lastGetGiftTime");
+        get
+        {
+            var last = StoredMoment("lastGetGiftTime");
+            if (last > Clock.UtcNow && IsCalendarSet)
+                lastGetGiftTime = Clock.UtcNow; // from a clock that was ahead
+            return NoLaterThanNow(last);
+        }
         set => StoreMoment("lastGetGiftTime", value);
     }
     public bool isVip => GetSeverTime() is var now && now != default && (now - GetBuyVipTime).TotalDays < VipDays;
 
-    /// <summary>In UTC. A moment from a clock that was ahead comes back to now.</summary>
+    /// <summary>In UTC.</summary>
     static DateTime StoredMoment(string key)
     {
         long moment = Utils.MomentOf(UPlayerUtils.GetString(key, ""));
-        if (moment == 0)
-            return default;
-        if (moment > Utils.CurrentTime && IsCalendarSet)
-            StoreMoment(key, Clock.UtcNow);
-        return NoLaterThanNow(DateTime.UnixEpoch.AddSeconds(moment));
+        return moment == 0 ? default : DateTime.UnixEpoch.AddSeconds(moment);
     }
 
     static void StoreMoment(string key, DateTime moment) =>

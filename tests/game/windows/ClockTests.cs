@@ -62,5 +62,92 @@ public sealed class ClockTests : MenuPlayer
         Assert.Equal(1, Save.GetKey());
     }
 
+    /// <summary>
+    /// Somebody looks into every window, sees that the date is wrong, and puts it right for the next start. Or everything
+    /// began with a wrong date.
+    /// </summary>
+    [Theory]
+    [InlineData(0, -20_000)]
+    [InlineData(0, -400)]
+    [InlineData(0, -30)]
+    [InlineData(0, -2)]
+    [InlineData(0, 2)]
+    [InlineData(0, 30)]
+    [InlineData(0, 400)]
+    [InlineData(-20_000, 0)]
+    [InlineData(30, 0)]
+    [InlineData(400, 0)]
+    public void One_start_with_a_wrong_date_takes_and_closes_nothing(int daysWrongAtFirst, int daysWrongLater)
+    {
+        Dictionary<string, long> usual = WhatWaitsTomorrow(0, 0);
+        Dictionary<string, long> found = WhatWaitsTomorrow(daysWrongAtFirst, daysWrongLater);
+        Assert.Empty(usual.Where(one => found[one.Key] < one.Value).Select(one => $"{one}, found {found[one.Key]}"));
+    }
+
+    Dictionary<string, long> WhatWaitsTomorrow(int daysWrongAtFirst, int daysWrongLater)
+    {
+        var rightDate = date;
+        date = rightDate.AddDays(daysWrongAtFirst);
+        Start(tamper: static folder =>
+        {
+            Directory.Delete(folder, recursive: true);
+            Directory.CreateDirectory(folder);
+        });
+        Save.SetUserName("Clayton");
+        SamplePlayer.Mid.Become();
+        SignInWeek.Sign(0);
+        Save.GetBuyVipTime = Save.GetSeverTime();
+        Save.lastGetGiftTime = Save.GetSeverTime();
+        IdleIncome.Collect();
+        HangUpManager.Instance.SetHangUpRewardTime();
+        Save.mHarvest.Clear();
+        SpendAllEnergy();
+        var friend = Save.mCampRoleData.mList[0];
+        _ = friend.sendMailtime;
+
+        date = rightDate.AddDays(daysWrongLater);
+        Start();
+        LookIntoAllWindows();
+        date = rightDate.AddDays(1).AddHours(8);
+        Start();
+        LookIntoAllWindows();
+        friend = Save.mCampRoleData.mList[0];
+        Dictionary<string, long> waiting = new()
+        {
+            ["days of gifts"] = SignInWeek.LastDay - SignInWeek.Today,
+            ["gifts not missed"] = SignInWeek.FirstMissed == -1 ? 1 : 0,
+            ["month card"] = Save.isVip ? 1 : 0,
+            ["letters"] = Save.Mail.list.Count,
+            ["energy"] = Save.GetKey(),
+            ["idle minutes"] = IdleIncome.Minutes,
+            ["steps of the ladder"] = FirstHangUpRewardUICtrl.Unclaimed.Count(),
+            ["harvest"] = Save.mHarvest.can_reward ? Save.mHarvest.gold : 0,
+            ["small chests"] = Save.GetTimeBoxCount(LocalSave.TimeBoxType.BoxChoose_DiamondNormal),
+            ["large chests"] = Save.GetTimeBoxCount(LocalSave.TimeBoxType.BoxChoose_DiamondLarge),
+            ["free gold"] = DailyGift.Gold.Left,
+            ["free diamonds"] = DailyGift.Diamonds.Left,
+            ["diamonds for videos"] = Save.diamondVideoCount,
+            ["energy for videos"] = Save.UserInfo_GetAdKeyCount(),
+            ["spins for videos"] = Save.BattleAd_Get(),
+            ["guard fights"] = Save.GetUserInfo().CampGuardCount,
+            ["exchanges"] = Save.GetCampExchangeNumLst().Sum(),
+            ["donations"] = Save.mCampData.mList[0].DonateNum.Sum(),
+            ["talks"] = -friend.TodayTalkTime,
+            ["a friend's letter"] = friend.isSendMail ? 1 : 0,
+        };
+        date = rightDate;
+        return waiting;
+    }
+
+    void LookIntoAllWindows()
+    {
+        foreach (var window in WindowExample.OfMenu)
+        {
+            WindowExample.Open(window);
+            game.Play(.2f);
+            WindowUI.CloseWindow(window);
+        }
+    }
+
     static void SpendAllEnergy() => Save.Modify_Key(-Save.GetKey(), over: true);
 }

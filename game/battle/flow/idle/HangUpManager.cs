@@ -50,9 +50,14 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     static LocalSave Save => LocalSave.Instance;
 
-    /// <summary>At the game's start: forgets an interrupted idle battle.</summary>
+    /// <summary>
+    /// At the game's start: forgets an interrupted idle battle, and puts starts right that a clock which was ahead had set.
+    /// </summary>
     public void Init()
     {
+        foreach (string start in (string[])[HANGUPCHAPTERTIME_KEY, LadderStartKey])
+            if (Preferences.Has(start))
+                GetOrSetStart(start);
         if (Save.BattleIn_GetTmxID().Contains('H'))
             Save.BattleIn_DeInit();
     }

@@ -7,6 +7,7 @@ public static class SignInWeek
 
     const string SIGNINDAYKEY = "SignInDay";
     const string SIGNINFIRSTDAYKEY = "SignInFirstDay";
+    const string LaterFirstDayKey = "SignInLaterFirstDay";
     const string RepairCountKey = "RepairSignInCount";
     const int DiamondsPerRepair = 50;
 
@@ -15,12 +16,9 @@ public static class SignInWeek
     {
         get
         {
-            if (FirstDay is not { } first)
-                return 0;
-            bool isBeyondAnyFlight = first.Date > Clock.Now.Date.AddDays(1);
-            if (isBeyondAnyFlight && LocalSave.IsCalendarSet)
-                Begin(); // the clock was ahead and has come back
-            return Math.Max(0, (Clock.Now.Date - first.Date).Days);
+            if (LocalSave.IsCalendarSet)
+                Correct();
+            return FirstDay is { } first ? Math.Max(0, (Clock.Now.Date - first.Date).Days) : 0;
         }
     }
 
@@ -35,10 +33,30 @@ public static class SignInWeek
     /// <summary>Which repair the next one is, from 1.</summary>
     static int Repairs => Math.Max(1, UPlayerUtils.GetInt(RepairCountKey, 1));
 
-    static DateTime? FirstDay =>
-        LocalSave.DateOf(UPlayerUtils.GetString(SIGNINFIRSTDAYKEY, "Once")) is var date && date != default
-            ? date
-            : null;
+    static DateTime? FirstDay => Stored(SIGNINFIRSTDAYKEY);
+
+    static DateTime? Stored(string key) =>
+        LocalSave.DateOf(UPlayerUtils.GetString(key, "Once")) is var date && date != default ? date : null;
+
+    /// <summary>
+    /// A first day that lies ahead is from a clock that was wrong, or the clock is wrong now. So today takes its place, until
+    /// the calendar has reached it.
+    /// </summary>
+    static void Correct()
+    {
+        if (Stored(LaterFirstDayKey) is { } later && later.Date <= Clock.Now.Date)
+        {
+            UPlayerUtils.Save(SIGNINFIRSTDAYKEY, LocalSave.TextOf(later));
+            UPlayerUtils.DeleteKey(LaterFirstDayKey);
+        }
+        if (FirstDay is not { } first)
+            return;
+        bool isBeyondAnyFlight = first.Date > Clock.Now.Date.AddDays(1);
+        if (isBeyondAnyFlight && Stored(LaterFirstDayKey) == null)
+            UPlayerUtils.Save(LaterFirstDayKey, LocalSave.TextOf(first));
+        if (isBeyondAnyFlight || !LocalSave.IsPossible(first))
+            Begin();
+    }
 
     public static bool IsSigned(int day) => UPlayerUtils.GetInt(SIGNINDAYKEY + day, 0) == 1;
 
