@@ -69,7 +69,7 @@ public class TutorialAfterRunTests : RunPlayer
     }
 
     [Fact]
-    public void Of_two_tutorials_the_camps_come_first_and_the_hero_joins_all_the_same()
+    public void Of_two_tutorials_the_camps_come_first_and_the_hero_joins_the_next_time()
     {
         StartInRun();
         Save.GetUserInfo().Level = MainDownCtrl.CorpsLevel;
@@ -77,6 +77,8 @@ public class TutorialAfterRunTests : RunPlayer
 
         Assert.Equal(GuideManager.GuideUIBase.Showing, Guide.mCamps.process);
         Assert.Equal(GuideManager.GuideUIBase.Started, Guide.mEquip.process);
+        Assert.DoesNotContain(Heroes.Warrior, Save.GetHaveRole());
+        MenuUnlocks.Grant(static _ => { });
         Assert.Contains(Heroes.Warrior, Save.GetHaveRole());
     }
 
