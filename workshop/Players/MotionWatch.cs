@@ -10,6 +10,8 @@ namespace Workshop;
 /// </summary>
 public sealed class MotionWatch
 {
+    public const string Trembles = "trembles";
+
     public readonly record struct Fault(string Text, float Second);
 
     const float LongestRunOnTheSpot = 4;
@@ -59,6 +61,7 @@ public sealed class MotionWatch
         public float StandSeconds;
 
         public float Facing = monster.eulerAngles.Y;
+        public float Aim = monster.m_AttackCtrl.GetHeroRotate();
         public Vector3 TurnSpot = monster.position;
         public float TurnsSince;
         public int Turns;
@@ -125,11 +128,16 @@ public sealed class MotionWatch
 
     void WatchTurns(EntityBase monster, Track track)
     {
-        if (Ballistics.AngleBetween(monster.eulerAngles.Y, track.Facing) > TurnDegrees)
+        float aim = monster.m_AttackCtrl.GetHeroRotate();
+        if (
+            Ballistics.AngleBetween(monster.eulerAngles.Y, track.Facing) > TurnDegrees
+            || Ballistics.AngleBetween(aim, track.Aim) > TurnDegrees
+        )
             track.Turns++;
         track.Facing = monster.eulerAngles.Y;
+        track.Aim = aim;
         if (track.Turns > MostTurns)
-            Note(monster, "trembles", now - track.TurnsSince);
+            Note(monster, Trembles, now - track.TurnsSince);
         if (now - track.TurnsSince < 1 && Distance(monster, track.TurnSpot) < 1)
             return;
         track.TurnSpot = monster.position;

@@ -14,6 +14,8 @@ public static class ActorState
     /// <summary>What play itself changes, and the share of side shots, which counts only while there are any.</summary>
     static readonly string[] changedByPlay = ["CurrentHP", "DizzyTime", "TrapHitTime", "HitCreate2Percent"];
 
+    static readonly string[] requestCounts = ["collidercount", "mSuperArmor", "showhpcount", "showmeshcount"];
+
     public static List<string> Of(EntityBase actor) =>
         [
             .. Numbers(actor.m_EntityData, ""),
@@ -25,6 +27,11 @@ public static class ActorState
                 .GetFields()
                 .Where(hook => typeof(Delegate).IsAssignableFrom(hook.FieldType))
                 .Select(hook => $"{hook.Name}={(hook.GetValue(actor) as Delegate)?.GetInvocationList().Length ?? 0}"),
+            .. typeof(EntityBase)
+                .GetFields(AllFields)
+                .Where(field => requestCounts.Contains(field.Name))
+                .Select(field => $"{field.Name}={field.GetValue(actor)}"),
+            $"turns={actor.m_AttackCtrl.CanRotate}",
             $"dodge={actor.m_EntityData.attribute.MissRate.Value:0.###}",
             $"debuffs={actor.DebuffList.Count}",
             $"buffs={actor.Buffs!.Count}",

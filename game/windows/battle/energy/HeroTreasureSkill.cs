@@ -52,8 +52,8 @@ public sealed class HeroTreasureSkill
                 RaiseShield();
                 break;
             case (Heroes.Mage, RoleIds.role03_Transfer01):
-                SilenceMonsters(true);
-                takeBack = static () => SilenceMonsters(false);
+                SilenceMonsters();
+                takeBack = EndSilence;
                 break;
             case (Heroes.Mage, RoleIds.role03_Transfer02):
                 hero.SummonFighters(Seconds);
@@ -110,10 +110,16 @@ public sealed class HeroTreasureSkill
             data.ExcuteAttributes("AddShieldValue", Math.Min(room, (long)(health * ShieldShareOfHP)));
     }
 
-    static void SilenceMonsters(bool silent)
+    static void SilenceMonsters()
     {
         foreach (var monster in GameLogic.Entities.GetEntities())
-            monster.m_EntityData.SlienceAttack = silent;
+            monster.m_EntityData.SlienceAttack = true;
+    }
+
+    static void EndSilence()
+    {
+        foreach (var monster in GameLogic.Entities.GetEntities())
+            monster.m_EntityData.EndSilence();
     }
 
     void AddOrb(string path, int debuff)

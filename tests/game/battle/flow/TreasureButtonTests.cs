@@ -157,13 +157,18 @@ public class TreasureButtonTests : RunPlayer
     public void The_mages_first_class_silences_the_room_for_half_a_minute()
     {
         const int Spitter = 3004;
+        const int PetsStrike = 1010812;
         using var arena = new Arena(new() { Hero = Heroes.Mage });
         Save.SetRoleTransfer(RoleIds.role03, flag: 0);
-        arena.Spawn(Spitter);
+        var spitter = arena.Spawn(Spitter);
         new HeroTreasureSkill().Give(Hero);
-        arena.Play(29);
+        arena.Play(27);
+        GameLogic.Release.Bullet.CreateBullet(Hero, PetsStrike, spitter.position, 0);
+        arena.Play(2);
         Assert.Equal(0, arena.DamageToHero);
         Assert.True(arena.PlayUntil(() => arena.DamageToHero > 0, 15));
+        arena.Play(3);
+        Assert.Equal(EElementType.eNone, spitter.m_EntityData.ArrowHeadType);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class AIMove1044(EntityBase entity) : PathMove(entity)
     protected override void OnInitBase()
     {
         sprintStep = null;
-        Find(Map.RandomPosition());
+        Wander();
         StartMoving();
     }
 
@@ -28,7 +28,14 @@ public sealed class AIMove1044(EntityBase entity) : PathMove(entity)
         else if (FollowPath(reach: .2f) && !IsHeldUp)
             KeepMoving();
         else
-            Find(Map.RandomPosition());
+            Wander();
+    }
+
+    /// <summary>Whoever is held up gets time for the new way, before that is given up as well.</summary>
+    void Wander()
+    {
+        Find(Map.RandomPosition());
+        Obstacles.Reset();
     }
 
     void StartSprint(Vector2Int step)
