@@ -145,6 +145,32 @@ public sealed class HitTests : IDisposable
     }
 
     [Theory]
+    [InlineData(100 + 299, true)]
+    [InlineData(100 + 300, false)] // three tenths of the bar too much
+    public void Only_a_narrow_first_death_may_be_forgiven(long damage, bool isForgiven)
+    {
+        const int ChanceOfRescue = 20;
+        using var rows = new ChangedRows();
+        TableTool.LocalModelManager.Instance.Config_config.GetBeanById(ChanceOfRescue)!.Value = 100;
+        HeroState.MaxHP = 1000;
+        HeroState.CurrentHP = 100;
+        HeroState.ChangeHP(null, -damage);
+        Assert.Equal(isForgiven, HeroState.CurrentHP > 0);
+    }
+
+    [Fact]
+    public void What_grows_with_wounds_goes_as_they_heal()
+    {
+        HeroState.MaxHP = HeroState.CurrentHP = 1000;
+        Give(Hero, "HP2Miss% + 40");
+        foreach (var (change, chance) in new[] { (-500, .2), (-250, .3), (250, .2), (500, 0) })
+        {
+            HeroState.ChangeHP(null, change);
+            Assert.Equal(chance, HeroState.attribute.MissRate.Value, tolerance: .001);
+        }
+    }
+
+    [Theory]
     [InlineData("HPRecover + 10", 10 + 50)] // and a twentieth of the base
     [InlineData("HPRecover% + 10", 200)] // of the bar, with what was learnt
     [InlineData("HPRecoverBase% + 10", 100)] // hearts

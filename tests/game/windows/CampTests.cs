@@ -318,6 +318,7 @@ public sealed class CampTests : MenuPlayer
         var shop = Shown<CampExchangeUICtrl>();
         var goods = shop.mInfinity.Cells;
         Assert.Equal([22, 60, 220], goods.Take(3).Select(static good => good.Price));
+        Assert.Equal(["6/6", "3/3", "2/2"], goods.Take(3).Select(static good => good.Text_Count.Text));
         int Owned() => Save.GetHaveEquips(true).Count(piece => piece.EquipID == goods[2].Id);
         int before = Owned();
         for (int i = 0; i < 2; i++)

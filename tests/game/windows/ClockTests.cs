@@ -149,5 +149,23 @@ public sealed class ClockTests : MenuPlayer
         }
     }
 
+    [Theory]
+    [InlineData(4, 1)]
+    [InlineData(5, 0)]
+    public void A_small_chest_opens_freely_five_times_a_day_at_most(int opened, int banked)
+    {
+        const int Hour = 60;
+        using var rows = new ChangedRows();
+        foreach (var row in LocalModelManager.Instance.Box_SilverNormalBox.GetAllBeans())
+            row.Time = Hour;
+        StartNamed();
+        var chest = DiamondChest.Normal;
+        Save.Modify_TimeBoxCount(chest.Type, -chest.BankedOpens, over: true);
+        Save.SetWatchTime(opened);
+        PassTime(TimeSpan.FromMinutes(1.5 * Hour));
+        ChestTimer.Advance(chest);
+        Assert.Equal(banked, chest.BankedOpens);
+    }
+
     static void SpendAllEnergy() => Save.Modify_Key(-Save.GetKey(), over: true);
 }

@@ -91,6 +91,21 @@ public sealed class BulletTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_first_wall_slows_a_shot()
+    {
+        var bullet = HeroFires(heading: 90);
+        bullet.SetRebounds(3);
+        float start = bullet.Speed;
+        List<double> speeds = [];
+        for (int step = 0; step < 180; step++)
+        {
+            arena.Game.Step();
+            speeds.Add(Math.Round(bullet.Speed / start, 2));
+        }
+        Assert.Equal([1, .9], speeds.Distinct());
+    }
+
+    [Fact]
     public void With_the_skill_for_it_a_shot_is_broader_and_stronger_near_its_start()
     {
         EntityBase[] beside = [arena.SpawnDummy(x: .85f, z: -6), arena.SpawnDummy(x: .85f, z: -1)];

@@ -58,4 +58,27 @@ public sealed class FindTests()
             return found.ConvertAll(static find => ((LocalSave.EquipOne)find.data!).EquipID);
         }
     }
+
+    [Fact]
+    public void The_chance_of_a_find_has_a_ceiling()
+    {
+        const int Certain = 100_000_000;
+        const int Kills = 400;
+        Table("Config_config", "ID  Value\n130  .25");
+        new Node("run").Add<ReleaseManager>();
+        Chance.Seed = 5;
+        GameLogic.SetInGame(true);
+        Save.mGuideData.SetEquipProcess(1);
+        var drops = new DropManager();
+        int finds = 0;
+        for (int kill = 0; kill < Kills; kill++)
+        {
+            List<BattleDropData> found = [];
+            Save.SaveExtra.SetEquipDropRate(Certain);
+            drops.Reset();
+            drops.GetRandomEquip(found, new() { CharID = 3001, EquipRate = .5f });
+            finds += found.Count;
+        }
+        Assert.Equal(.25, (double)finds / Kills, tolerance: .06);
+    }
 }

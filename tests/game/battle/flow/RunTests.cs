@@ -396,9 +396,12 @@ public class RunTests : RunPlayer
     public void A_camps_hunt_adds_up_the_kills_of_all_runs()
     {
         const int Hunt = 120;
+        const int HuntInTheSecondChapter = 220;
         StartInRun(static () =>
-            Save.mCampData.GetCampOne(1)!.campTaskOnes[Hunt] = new() { ID = Hunt, isAccept = true }
-        );
+        {
+            Save.mCampData.GetCampOne(1)!.campTaskOnes[Hunt] = new() { ID = Hunt, isAccept = true };
+            Save.mCampData.GetCampOne(2)!.campTaskOnes[Hunt] = new() { ID = HuntInTheSecondChapter, isAccept = true };
+        });
         Run.AddKillMonsters(3001);
         Run.AddKillMonsters(3002);
         Hero.Reborn_DeadEnd();
@@ -408,7 +411,7 @@ public class RunTests : RunPlayer
         Run.AddKillMonsters(3001);
         Hero.Reborn_DeadEnd();
         WaitFor(WindowID_GameOver);
-        Assert.Equal(3, Save.GetCampTasks().Single().EnemyItem!.KillCount);
+        Assert.Equal([3, 0], Save.GetCampTasks().Select(static task => task.EnemyItem!.KillCount));
     }
 
     [Fact]
