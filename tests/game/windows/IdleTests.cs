@@ -270,6 +270,20 @@ public class IdleTests : MenuPlayer
     }
 
     [Fact]
+    public void A_minute_that_has_begun_goes_on_when_its_income_is_collected()
+    {
+        StartNamed();
+        int minutes = 0;
+        for (int collection = 0; collection < 10; collection++)
+        {
+            IdleIncome.Collect();
+            PassTime(TimeSpan.FromSeconds(90));
+            minutes += IdleIncome.Minutes;
+        }
+        Assert.Equal(15, minutes);
+    }
+
+    [Fact]
     public void Experience_ends_with_the_last_level()
     {
         StartNamed(static () => Save.SetLevel(LocalModelManager.Instance.Character_Level.GetMaxLevel()));
