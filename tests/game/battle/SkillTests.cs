@@ -77,6 +77,28 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void The_longer_safety_after_a_hit_goes_with_its_skill()
+    {
+        const int TimeOut = 1053;
+        float usual = Data.HittedInterval;
+        var skill = Install(TimeOut, "0.5");
+        Assert.Equal(usual + .5f, Data.HittedInterval, tolerance: .001f);
+        skill.Uninstall();
+        Assert.Equal(usual, Data.HittedInterval, tolerance: .001f);
+    }
+
+    [Fact]
+    public void A_flash_hurts_those_beside_its_victim_and_not_the_victim()
+    {
+        const int SayCheese = 1072;
+        EntityBase[] pair = [arena.SpawnDummy(), arena.SpawnDummy(x: 1)];
+        Install(SayCheese, "0.5");
+        Hero.OnLight45!(pair[0]);
+        arena.Play(.5f);
+        Assert.Equal([false, true], pair.Select(static one => one.m_EntityData.CurrentHP < one.m_EntityData.MaxHP));
+    }
+
+    [Fact]
     public void Every_fourth_attack_is_special_and_no_other()
     {
         const int AndFour = 1000070;

@@ -240,6 +240,8 @@ public sealed class MatchTests : RunPlayer
         )
             server.Socket.Send(text);
         server.Say(eScoreUpdate, 2, name: new string('x', 100_000));
+        string sound = new MatchMessage { msgtype = eScoreUpdate, argint = 3 }.ToJson();
+        server.Socket.Send(sound + new string(' ', 100_000)); // its beginning alone would count
         server.Say(eScoreUpdate, -3);
         server.Say(eScoreUpdate, 4, user: "stranger");
         server.Say(eLearnSkill, 987654321);

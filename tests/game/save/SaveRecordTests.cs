@@ -45,6 +45,42 @@ public sealed class SaveRecordTests : Player
         Assert.Equal(open, new LocalSave.CampOne { Id = 1 }.isUnLock);
     }
 
+    [Fact]
+    public void A_pack_of_gold_is_worth_its_idle_hours_and_half_as_much_again()
+    {
+        Table("Drop_harvest", "ID  GoldDrop\n1  10");
+        Assert.Equal([7_200, 21_600, 64_800, 0], Enumerable.Range(0, 4).Select(Save.mShop.get_buy_golds));
+    }
+
+    [Fact]
+    public void Each_chapter_begins_its_script_of_finds_anew()
+    {
+        Table("Stage_Level_stagechapter", "ID  EquipDropID\n101  1\n102  11");
+        Table("Drop_FakeDrop", "ID  DropID  RandNum  JumpDrop\n1  1  3  1\n11  11  2  12\n12  12  9  12");
+        Table("Drop_Drop", "DropID  DropType  Fixed\n1  2  3,1,1\n11  2  3,11,1\n12  2  3,12,1");
+        Assert.Equal([1, 11, 11, 12], new[] { 1, 2, 2, 2 }.Select(Find));
+
+        static int Find(int chapter)
+        {
+            Save.mStage.CurrentStage = chapter;
+            BattleModuleData.Level_CurrentStage = chapter;
+            return Save.mFakeStageDrop.GetDropList()!.Single().id;
+        }
+    }
+
+    [Fact]
+    public void What_a_hero_has_turned_into_shares_his_treasure()
+    {
+        const int Own = Heroes.Archer;
+        Save.SetRoleTransfer((RoleIds)Own, 1);
+        Assert.Equal(
+            [false, false, false, true],
+            new[] { 0, Own, Save.GetRoleTransfer(Own), Heroes.Mage }.Select(hero =>
+                Save.IsOfAnotherHero(new() { roleId = hero }, Own)
+            )
+        );
+    }
+
     // ---- gold and diamonds
 
     [Fact]

@@ -36,6 +36,26 @@ public sealed class EquipmentTests
     }
 
     [Fact]
+    public void The_corps_strengthens_what_a_pet_gives_its_owner_and_not_the_pet()
+    {
+        using var tables = new SmallTables(
+            (
+                "Equip_equip",
+                "Id  Position  MaxLevel  attributes  attributesUp\n100  6  5  EquipBaby:Attack + 100,Attack + 100  1,1"
+            ),
+            (
+                "MercenarySkill_MercenarySkill",
+                "id  skillId  Level  ProptyAdds  isOnlyRole\n1  16  1  Global_UP_EquipAll% + 50  empty"
+            )
+        );
+        LocalSave.Instance.GetMercenarySkillInfo().AddOne(16, 1);
+        Assert.Equal(
+            ["100", "150"],
+            Tables.Equip_equip.GetEquipShowAttrs(new() { EquipID = 100, Level = 1 }).Select(shown => shown.value)
+        );
+    }
+
+    [Fact]
     public void The_forge_shows_what_a_level_adds()
     {
         using var tables = new SmallTables(("Equip_equip", Pieces));

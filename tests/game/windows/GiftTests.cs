@@ -138,6 +138,17 @@ public sealed class GiftTests : MenuPlayer
     }
 
     [Fact]
+    public void The_last_day_of_gifts_can_still_be_had_when_the_week_is_over()
+    {
+        StartNamed();
+        for (int day = 0; day < SignInWeek.LastDay; day++)
+            SignInWeek.Sign(day);
+        PassTime(TimeSpan.FromDays(SignInWeek.LastDay + 1));
+        Assert.True(SignInWeek.IsOver);
+        Assert.Equal(SignInWeek.LastDay, SignInWeek.FirstMissed);
+    }
+
+    [Fact]
     public void Free_rewards_come_in_their_order_and_anew_at_five()
     {
         StartNamed();
@@ -195,6 +206,7 @@ public sealed class GiftTests : MenuPlayer
         Start();
         Assert.Equal(diamonds + Save.Achieve_Get(Id).mData!.GetRewards()[0].count, Save.GetDiamond());
         Assert.True(Save.Achieve_Isgot(Id));
+        Assert.Equal(0, Save.Achieve_get_finish_notgot_count());
         Tap("Button_Achieve");
         Assert.Null(Finger.Find("Button_Get"));
     }
