@@ -315,6 +315,8 @@ public sealed class DamageTests : IDisposable
     [InlineData("Attack% + 100", 2 * (100 + PuddleAttack), Puddle)] // what the weapon adds is
     public void A_shot_carries(string attributes, long attack, int bullet = Arrow)
     {
+        using var rows = new ChangedRows();
+        LocalModelManager.Instance.Weapon_weapon.GetBeanById(Puddle)!.Attack = PuddleAttack;
         var shooter = Make("Attack + 100, " + attributes, 0);
         Assert.Equal(attack, new BulletTransmit(shooter, bullet, clear: false).GetAttack());
         Assert.Equal(attack, new BulletTransmit(shooter, bullet, clear: true).GetAttack());

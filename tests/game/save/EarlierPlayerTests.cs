@@ -21,6 +21,8 @@ public sealed class EarlierPlayerTests : RunPlayer
     [Fact]
     public void Opens_with_all_that_the_player_had_and_gives_nothing_twice()
     {
+        const int SecondsPerKey = 1002;
+        ChangeRows(static tables => tables.Config_config.GetBeanById(SecondsPerKey)!.Value = 720);
         date = new(2030, 1, 31, 14, 0, 0, TimeSpan.FromHours(2));
         Start(tamper: folder => CopyPlayer("earlier-player", folder));
         for (int start = 0; start < 2; start++)

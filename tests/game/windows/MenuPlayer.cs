@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
+using TableTool;
 using Workshop;
 
 namespace Tests;
@@ -20,13 +21,24 @@ public abstract class MenuPlayer : IDisposable
     protected bool isOnline = true;
 
     protected Rehearsal game = null!;
+    ChangedRows? changedRows;
 
     protected static LocalSave Save => LocalSave.Instance;
 
     public void Dispose()
     {
         End();
+        changedRows?.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>
+    /// Until the test ends, rows of the shared tables have figures of its own: those of the game are balanced anew now and then.
+    /// </summary>
+    protected void ChangeRows(Action<LocalModelManager> change)
+    {
+        changedRows ??= new();
+        change(LocalModelManager.Instance);
     }
 
     protected static bool IsOpen(WindowID window) => WindowUI.IsWindowOpened(window);

@@ -219,6 +219,20 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
+    public void A_level_pays_once_however_often_its_window_opens()
+    {
+        StartNamed();
+        LevelUpUICtrl.Announce(level: 2, onClose: null);
+        game.Play(3);
+        Tap("Button_Close");
+        long paid = Save.GetGold();
+        game.ExpectError("LevelUpProxy");
+        WindowUI.ShowWindow(WindowID.WindowID_LevelUp);
+        game.Play(1);
+        Assert.Equal(paid, Save.GetGold());
+    }
+
+    [Fact]
     public void The_strip_hands_out_every_chest_and_then_none()
     {
         StartNamed(static () => Save.mStage.InitMaxLevel(ChapterBoxes.LevelOf(ChapterBoxes.Count - 1)));

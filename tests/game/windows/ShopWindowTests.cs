@@ -13,6 +13,7 @@ public sealed class ShopWindowTests : MenuPlayer
     /// <summary>A player whose chests have been opened up, and who has used their free opens unless told otherwise.</summary>
     void EnterShop(long diamonds = 0, bool withFreeOpens = false)
     {
+        ChangeRows(SetChestPrices);
         StartNamed(() =>
         {
             Save.CheckTime();
@@ -26,6 +27,20 @@ public sealed class ShopWindowTests : MenuPlayer
         });
         Tap("Button_Diamond");
         ScrollTo(ShopUICtrl.String_ShopOneDiamondBox);
+    }
+
+    static void SetChestPrices(LocalModelManager tables)
+    {
+        foreach (var chest in tables.Box_SilverNormalBox.GetAllBeans())
+        {
+            chest.Price1 = [40, 40, 36];
+            chest.Price2 = [360];
+        }
+        foreach (var chest in tables.Box_SilverBox.GetAllBeans())
+        {
+            chest.Price1 = [250];
+            chest.Price10 = 2250;
+        }
     }
 
     void ScrollTo(string section)
