@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Engine.Assets;
+using Engine.Files;
 using Engine.Objects;
 
 namespace Workshop;
@@ -27,6 +28,9 @@ public static class Program
             Console.WriteLine($"./kiln {Word(verb)} {verb.Help}");
             return 0;
         }
+        string own = Path.Combine(Path.GetTempPath(), $"workshop-{Environment.ProcessId}");
+        if (!verb.ReadsPlayer)
+            DataFolder.Home = own;
         try
         {
             return verb.Run(new(args[1..]));
@@ -35,6 +39,11 @@ public static class Program
         {
             Console.Error.WriteLine(e.Message);
             return 1;
+        }
+        finally
+        {
+            if (Directory.Exists(own))
+                Directory.Delete(own, recursive: true);
         }
     }
 

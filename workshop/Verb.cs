@@ -14,6 +14,9 @@ public abstract class Verb
     /// <summary>What it takes and does, in one line.</summary>
     public abstract string Help { get; }
 
+    /// <summary>Works in the player's own folder. All others get an empty one, and leave nothing behind.</summary>
+    public virtual bool ReadsPlayer => false;
+
     /// <summary>The answer is the exit status.</summary>
     public abstract int Run(Arguments arguments);
 }

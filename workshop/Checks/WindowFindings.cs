@@ -17,6 +17,12 @@ public static class WindowFindings
     /// <summary>Layout units by which things may touch or stand out.</summary>
     const float Slack = 4;
 
+    /// <summary>Layout units that a text keeps from the sides of the screen.</summary>
+    const float LeastMargin = 16;
+
+    /// <summary>Layout units that a text keeps from the ends of the plate it lies on.</summary>
+    const float LeastRim = 7;
+
     /// <summary>The faces of buttons that don't cost diamonds.</summary>
     static readonly List<Sprite?> otherPlates =
     [
@@ -93,6 +99,10 @@ public static class WindowFindings
             yield return $"{Name(label)} takes {text.Size}, and has {room}";
         if (!Scrolls(label.Node) && !LettersOf(label).IsOnScreen)
             yield return $"{Name(label)} leaves the screen";
+        if (!Scrolls(label.Node) && MarginOf(label) < LeastMargin)
+            yield return $"{Name(label)} stands {MarginOf(label):0} from the side of the screen";
+        if (RimOf(label) < LeastRim)
+            yield return $"{Name(label)} stands {RimOf(label):0} from the end of its plate";
         if (label.Node.Parent?.Get<Engine.Interface.Column>() is { } column && !Holds(column.Node, label))
             yield return $"{Name(label)} stands out of {column.Node.Path}";
         if (text.LetterSize * label.Node.WorldScale.Y < SmallestLetters && !IsCutOff(label))
@@ -226,6 +236,31 @@ public static class WindowFindings
             return false;
         var rect = mask.Node.MakeRect();
         return !LettersOf(label).Overlaps(BoxOf(mask.Node, rect.Low, rect.High));
+    }
+
+    /// <summary>What is left of the screen beside the text, at the narrower side.</summary>
+    static float MarginOf(Label label)
+    {
+        var letters = LettersOf(label);
+        return MathF.Min(letters.Low.X, Canvas.Screen.X - letters.High.X);
+    }
+
+    /// <summary>What is left of the plate beside the text, at the narrower end.</summary>
+    static float RimOf(Label label)
+    {
+        if (label.Node.GetAbove<RedNodeOneCtrl>() != null) // a badge has a dot of its own, and lies over an edge
+            return float.MaxValue;
+        var plate = label.Node;
+        while (plate != null && plate.Get<Image>() is not { Running: true, Sprite: not null })
+            plate = plate.Parent;
+        if (plate == null)
+            return float.MaxValue;
+        var rect = plate.MakeRect();
+        var room = BoxOf(plate, rect.Low, rect.High);
+        var letters = LettersOf(label);
+        return room.Overlaps(letters)
+            ? MathF.Min(letters.Low.X - room.Low.X, room.High.X - letters.High.X)
+            : float.MaxValue;
     }
 
     /// <summary>Whether a text stays between the head and the foot of its column. Beyond them it lies on the neighbours.</summary>

@@ -210,6 +210,26 @@ public sealed record SamplePlayer(
         Save.SetMercenaryLevel(Save.maxMercenaryLevel);
         foreach (var piece in Save.GetHaveEquips(haveWear: true))
             piece.Level = piece.CurrentMaxLevel;
+        UseUpDay();
+    }
+
+    /// <summary>Takes all that a day gives for nothing.</summary>
+    static void UseUpDay()
+    {
+        Save.CheckTime();
+        foreach (var (type, chest) in Save.GetTimeBoxData()!.list)
+        {
+            Save.Modify_TimeBoxCount(type, -1, over: false);
+            chest.extraAdCount = 0;
+        }
+        foreach (var gift in (DailyGift[])[DailyGift.Gold, DailyGift.Diamonds])
+            gift.Take(gift.Left, updateui: false);
+        foreach (int mission in Save.GetUserInfo().videoCount.Keys)
+            Save.GetUserInfo().videoCount[mission] = 0;
+        Save.GetUserInfo().CampGuardCount = 0;
+        Save.diamondVideoCount = 0;
+        Save.UserInfo_SetAdKeyCount(0);
+        Save.BattleAd_Set(0);
     }
 
     public static void OpenChapter(int chapter)

@@ -9,6 +9,8 @@ public sealed class SaveVerb : Verb
     public override string Help =>
         "[FOLDER OF A PLAYER]: prints the player's saves as readable text, and changes nothing";
 
+    public override bool ReadsPlayer => true;
+
     public override int Run(Arguments arguments)
     {
         DataFolder.GameName = Game.Title;

@@ -96,9 +96,13 @@ public partial class WindowTests : IDisposable
                 Assert.True(WindowUI.IsWindowOpened(id), $"{id} did not open.");
                 game.Step(20);
                 var panel = WindowUI.PanelOf(id)!;
-                bool IsFaultless() => Workshop.WindowFindings.Of(panel).Count == 0;
-                if (!IsFaultless() && !game.PlayUntil(IsFaultless, seconds: 2)) // things may still be popping in
-                    findings.AddRange(Workshop.WindowFindings.Of(panel).Select(one => $"{id} in {language}: {one}"));
+                Judge(panel, $"{id} in {language}");
+                foreach (var tab in TabsOf(panel))
+                {
+                    Pointers.Click(tab);
+                    game.Step(40);
+                    Judge(panel, $"{id} in {language}, {tab.Name}");
+                }
                 WindowUI.CloseWindow(id);
                 Assert.False(WindowUI.IsWindowOpened(id));
                 WindowUI.CloseAllWindows(); // the login leaves the menu open
@@ -106,7 +110,25 @@ public partial class WindowTests : IDisposable
                 Assert.Null(Pointers.At(new(360, 640)));
             }
         }
-        Assert.True(findings.Count == 0, string.Join("\n", findings));
+        Assert.True(findings.Count == 0, string.Join("\n", findings.Distinct()));
+
+        void Judge(Node panel, string place)
+        {
+            bool IsFaultless() => Workshop.WindowFindings.Of(panel).Count == 0;
+            if (!IsFaultless() && !game.PlayUntil(IsFaultless, seconds: 2)) // things may still be popping in
+                findings.AddRange(Workshop.WindowFindings.Of(panel).Select(one => $"{place}: {one}"));
+        }
+
+        // The page at home needs a fight.
+        static List<Node> TabsOf(Node panel) =>
+            [
+                .. panel.GetAllBelow<TabRowCtrl>().SelectMany(static row => row.Node.Children),
+                .. panel
+                    .GetAllBelow<MainDownCtrl>()
+                    .SelectMany(static bar => bar.Button_.Except([bar[MainPage.Idle]]))
+                    .Where(static tab => !tab.Locked)
+                    .Select(static tab => tab.Button.Node),
+            ];
     }
 
     [Theory]

@@ -21,6 +21,7 @@ public sealed class UpToDateTests : MenuPlayer
     [InlineData(WindowID_CampDonate, "Button_Donate")]
     [InlineData(WindowID_CampExchange, "Button_Exchange")]
     [InlineData(WindowID_KeyBuy, "Button_Ad")]
+    [InlineData(WindowID_DiamondLacked, "Button_Get")]
     public void A_window_that_is_open_when_a_day_begins_shows_what_the_day_brings(WindowID window, string button)
     {
         StartNamed(static () => SamplePlayer.Rich.Become());

@@ -3,12 +3,15 @@ using Engine.Interface;
 
 namespace Kilnheart;
 
-/// <summary>The name over a find that lies in the room. Where a boss has left several, each stands above those before it.</summary>
+/// <summary>
+/// The name over a find that lies in the room. It keeps clear of the hero's health bar, and where a boss has left several,
+/// each stands above those before it.
+/// </summary>
 public class EquipNameCtrl : Component
 {
     const float Lift = 70;
     const float Padding = 20;
-    const float LineHeight = 34;
+    const float Gap = 2;
 
     /// <summary>In the order in which they landed.</summary>
     static readonly List<EquipNameCtrl> shown = [];
@@ -35,21 +38,25 @@ public class EquipNameCtrl : Component
         if (!pickup.Exists())
             return;
         var place = Utils.World2Screen(pickup.Position) + new Vector3(0, Lift * GameLogic.HeightScale, 0);
-        for (int i = 0; i < shown.Count && shown[i] != this; i++)
+        var heroBar = GameLogic.Self?.m_HPSlider?.HPSlider;
+        for (int i = -1; i < shown.Count && (i < 0 || shown[i] != this); i++)
         {
-            if (!IsCoveredBy(shown[i], place))
+            var other = i < 0 ? heroBar : shown[i].Image_BG;
+            if (other is not { ActiveInTree: true } || !Covers(other, place))
                 continue;
-            place.Y = shown[i].Node.Position.Y + LineHeight * GameLogic.HeightScale;
-            i = -1; // it may cover one now that it was clear of
+            place.Y = other.Position.Y + DistanceTo(other) * GameLogic.HeightScale;
+            i = -2; // it may cover one now that it was clear of
         }
         Node.Position = place;
     }
 
-    bool IsCoveredBy(EquipNameCtrl other, Vector3 place)
+    bool Covers(Node other, Vector3 place)
     {
         const float Rounding = 1;
-        var away = (place - other.Node.Position) / GameLogic.HeightScale;
-        float width = (Image_BG.Rect!.Width + other.Image_BG.Rect!.Width) / 2;
-        return Math.Abs(away.X) < width && Math.Abs(away.Y) < LineHeight - Rounding;
+        var away = (place - other.Position) / GameLogic.HeightScale;
+        float width = (Image_BG.Rect!.Width + other.Rect!.Width) / 2;
+        return Math.Abs(away.X) < width && Math.Abs(away.Y) < DistanceTo(other) - Rounding;
     }
+
+    float DistanceTo(Node other) => (Image_BG.Rect!.Height + other.Rect!.Height) / 2 + Gap;
 }

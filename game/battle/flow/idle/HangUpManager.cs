@@ -171,16 +171,15 @@ public sealed class HangUpManager : CInstance<HangUpManager>
 
     public void SetUnLockChallengeChapter(int chapter) => Preferences.Set(CompletedChapterKey, chapter);
 
-    /// <summary>Whether the reward of a level that was won, or of a whole chapter, has not been taken yet.</summary>
     public bool HasChallengeReward() =>
-        Enumerable
-            .Range(1, Math.Min(GetUnLockChallengeChapter() + 1, IdleSettings.Instance.Challenges.Length))
-            .Any(chapter =>
-                GetChallengeChapterState(chapter) == ClaimState.Claimable
-                || Enumerable
-                    .Range(0, GetChapterLevelCount(chapter))
-                    .Any(level => GetChallengeLevelState(chapter, level) == ChallengeLevelState.Won)
-            );
+        Enumerable.Range(1, IdleSettings.Instance.Challenges.Length).Any(HasChallengeReward);
+
+    /// <summary>Whether the reward of a level that was won, or of the whole chapter, has not been taken yet.</summary>
+    public bool HasChallengeReward(int chapter) =>
+        GetChallengeChapterState(chapter) == ClaimState.Claimable
+        || Enumerable
+            .Range(0, GetChapterLevelCount(chapter))
+            .Any(level => GetChallengeLevelState(chapter, level) == ChallengeLevelState.Won);
 
     /// <summary>Marks the level that is being played as won, and opens the next one.</summary>
     public void WinChallengeLevel()

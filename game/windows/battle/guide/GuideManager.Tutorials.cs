@@ -32,7 +32,7 @@ public sealed partial class GuideManager
         public override void OnInit()
         {
             if (process == Showing)
-                process = Started;
+                process = isRoleGuide && PlaysNewHero ? Over : Started;
             else if (process == NotStarted && HasPlayedWithEquipment())
                 process = Over;
         }
@@ -58,10 +58,12 @@ public sealed partial class GuideManager
 
         bool IsFirstFindDue => process == Started && !isRoleGuide;
 
+        static bool PlaysNewHero => LocalSave.Instance.CurRole != Heroes.Archer;
+
         public void LeadToSecondHero()
         {
             isHeroDue = IsFirstFindDue && HasPieceToWear();
-            if (isHeroDue)
+            if (isHeroDue || PlaysNewHero)
                 return;
             isRoleGuide = true;
             Restart();

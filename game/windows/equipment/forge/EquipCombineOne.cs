@@ -12,11 +12,15 @@ public sealed class EquipCombineOne : BagOneCtrl
         /// <summary>It could fill an empty slot of the merge, and breathes.</summary>
         Fitting,
         Locked,
+
+        /// <summary>Another one is worked on. A click takes this one instead.</summary>
+        Other,
         Main,
         Material,
     }
 
     const float LockedOpacity = .4f;
+    const float OtherOpacity = .85f;
     const float BreathsPerSecond = 1.2f;
     const float BreathScale = .04f;
 
@@ -28,7 +32,12 @@ public sealed class EquipCombineOne : BagOneCtrl
     public void Show(State state)
     {
         Shown = state;
-        equipparent.Get<Group>()!.Opacity = state == State.Locked ? LockedOpacity : 1;
+        equipparent.Get<Group>()!.Opacity = state switch
+        {
+            State.Locked => LockedOpacity,
+            State.Other => OtherOpacity,
+            _ => 1,
+        };
         equipparent.LocalScale = Vector3.One;
         mChoose_First.Active = state == State.Main;
         Tick.Active = state is State.Main or State.Material && Entry.Piece is not { IsWear: true };

@@ -113,7 +113,7 @@ public sealed partial class EquipCombineUICtrl : MediatorCtrlBase
         else if (chosen == null)
             cell.Show(EquipCombineOne.State.Free);
         else
-            cell.Show(entry.Piece == chosen ? EquipCombineOne.State.Main : EquipCombineOne.State.Locked);
+            cell.Show(entry.Piece == chosen ? EquipCombineOne.State.Main : EquipCombineOne.State.Other);
     }
 
     void OnClickOne(BagOneCtrl cell)

@@ -38,16 +38,19 @@ public sealed class DiamondLackedUICtrl : MediatorCtrlBase
         Text_Title.Text = Say("Tips_DiamondNotEnough");
         Text_Content.Text = Say("钻石视频内容");
         Text_Button.Text = Say("观看视频");
+        Button_Get.SetDisableTips(Say("次数不足"));
         ShowVideosLeft();
     }
 
-    void ShowVideosLeft() => Text_Time.Text = SayValue("剩余次数", $"{Save.diamondVideoCount}/{LocalSave.VideosADay}");
+    void ShowVideosLeft()
+    {
+        Text_Time.Text = SayValue("剩余次数", $"{Save.diamondVideoCount}/{LocalSave.VideosADay}");
+        Button_Get.SetEnable(Save.diamondVideoCount > 0);
+    }
 
     void Watch()
     {
-        if (Save.diamondVideoCount < 1)
-            TipsUIManager.Instance.Show(Say("次数不足"));
-        else
+        if (Save.diamondVideoCount > 0)
             VideoPlace.DiamondsShort.Play(Grant);
     }
 

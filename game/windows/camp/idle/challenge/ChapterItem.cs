@@ -11,11 +11,15 @@ public sealed class ChapterItem : Component
 
     int chapter;
 
+    /// <summary>Tells of a reward that waits in the chapter.</summary>
+    RedNodeCtrl Badge => Get<RedNodeCtrl>()!;
+
     bool IsOpen => HangUpManager.Instance.GetChallengeLevelState(chapter, 0) != ChallengeLevelState.Locked;
 
     public void Init(int chapter, Action<int> onChosen)
     {
         this.chapter = chapter;
+        Badge.SetType(RedNodeType.eWarning);
         Get<ButtonCtrl>()!.onClick = () =>
         {
             if (IsOpen)
@@ -30,5 +34,6 @@ public sealed class ChapterItem : Component
         img_ChapterBg.Sprite = SpriteManager.GetMain((IsOpen ? "MainUI_Chapter0" : "MainUI_ChapterBg0") + chapter);
         text_Title.Text = Say($"第{chapter}章");
         obj_Choose.Active = chapter == HangUpManager.Instance.hangUpChallengeChapter;
+        Badge.Value = HangUpManager.Instance.HasChallengeReward(chapter) ? 1 : 0;
     }
 }

@@ -35,6 +35,7 @@ public sealed class ChapterLevelItem : Component
 
     int chapter;
     int level;
+    Action? onRewarded;
 
     public ChallengeLevelState State => HangUpManager.Instance.GetChallengeLevelState(chapter, level);
 
@@ -51,10 +52,11 @@ public sealed class ChapterLevelItem : Component
         ];
     }
 
-    public void Init(int chapter, int level)
+    public void Init(int chapter, int level, Action onRewarded)
     {
         this.chapter = chapter;
         this.level = level;
+        this.onRewarded = onRewarded;
         var goal = HangUpManager.GetChallengeLevelInfosByLevel(chapter, level);
         text_Level.Text = Say("第{0}关", level + 1);
         text_Kills.Text = goal.Kills.ToString();
@@ -87,5 +89,6 @@ public sealed class ChapterLevelItem : Component
         HangUpManager.Instance.SetChallengeLevelState(chapter, level, ChallengeLevelState.Rewarded);
         Rewards.GrantAndShow(RollRewards(chapter, level));
         RefreshByState();
+        onRewarded?.Invoke();
     }
 }

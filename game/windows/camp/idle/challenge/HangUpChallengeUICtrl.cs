@@ -48,7 +48,10 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
         if (Idle.GetChallengeLevelState(1, 0) == ChallengeLevelState.Locked)
             Idle.SetChallengeLevelState(1, 0, ChallengeLevelState.Open);
         Idle.hangUpChallengeChapter = Math.Clamp(Idle.GetUnLockChallengeChapter() + 1, 1, chapterItems.Length);
-        CentreChosenTab();
+        int shown = Enumerable
+            .Range(1, chapterItems.Length)
+            .FirstOrDefault(Idle.HasChallengeReward, defaultValue: Chapter);
+        CentreTab(shown);
     }
 
     public override void OnLanguageChange() => ShowChapter();
@@ -64,20 +67,25 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
     void ShowChapter()
     {
         Sky.Show(Chapter);
-        foreach (var tab in chapterItems)
-            tab.Refresh();
+        RefreshTabs();
         var rows = Rows.Fill<ChapterLevelItem>("UIPanel/HangUpUI/ChapterLevelItem", HangUpManager.LevelsPerChapter);
         foreach (var (level, row) in rows.Index())
-            row.Init(Chapter, level);
+            row.Init(Chapter, level, RefreshTabs);
         ScrollTo(Math.Max(0, rows.FindIndex(static row => row.State != ChallengeLevelState.Rewarded)));
         ChapterRewards.Show(RewardsOfChapter);
         RefreshBtnChapterReward();
     }
 
-    void CentreChosenTab()
+    void RefreshTabs()
+    {
+        foreach (var tab in chapterItems)
+            tab.Refresh();
+    }
+
+    void CentreTab(int chapter)
     {
         var view = Strip.Parent!.Rect!;
-        float centred = (Chapter - .5f) * Strip.Rect!.Width / chapterItems.Length - view.Width / 2;
+        float centred = (chapter - .5f) * Strip.Rect!.Width / chapterItems.Length - view.Width / 2;
         Strip.Rect.Place = new Vector2(-Math.Clamp(centred, 0, Strip.Rect.Width - view.Width), 0);
     }
 
@@ -102,5 +110,6 @@ public sealed class HangUpChallengeUICtrl : MediatorCtrlBase
         Idle.SetChallengeChapterState(Chapter, ClaimState.Claimed);
         Rewards.GrantAndShow(RewardsOfChapter);
         RefreshBtnChapterReward();
+        RefreshTabs();
     }
 }
