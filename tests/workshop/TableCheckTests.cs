@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine.Assets;
 using Workshop;
 using Workshop.Derive;
@@ -125,7 +126,7 @@ public sealed class TableCheckTests
 
     [Theory]
     [InlineData("curves.txt", "danger=", "dangr=", "\"chapter\" knows no dangr=")]
-    [InlineData("equipment.txt", "Attack 10 1.6", "Attack 10 1,6", "\"1,6\" is no number")]
+    [InlineData("equipment.txt", @"  Attack \d+ \d+\.\d+", "  Attack 10 1,6", "\"1,6\" is no number")]
     [InlineData("weapons.txt", "weapon 1000,1001 hero ", "weapon 1000,1001 ", "\"weapon\" needs 2 words behind it")]
     [InlineData("weapons.txt", "weapon 1000,1001 ", "weapon 1000,1oo1 ", "\"1oo1\" is no id of a weapon")]
     [InlineData("economy.txt", "odds normal 2 ", "odds normal ", "The line \"odds normal 2 ...\" is missing")]
@@ -137,7 +138,7 @@ public sealed class TableCheckTests
         foreach (var file in written)
             File.Copy(file, Path.Combine(Design.Folder, Path.GetFileName(file)));
         var wrong = Path.Combine(Design.Folder, name);
-        File.WriteAllText(wrong, File.ReadAllText(wrong).Replace(right, slip));
+        File.WriteAllText(wrong, Regex.Replace(File.ReadAllText(wrong), right, slip));
         Assert.Contains(expected, Assert.Throws<Flaw>(() => DerivedTables.Make().Count()).Message);
     }
 

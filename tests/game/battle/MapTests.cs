@@ -299,6 +299,24 @@ public sealed class MapTests
         Assert.DoesNotContain(drop.GetDropDead(), piece => piece.type == FoodType.eGold);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_place_in_an_actors_row_or_column_keeps_its_distance(bool row)
+    {
+        using var arena = new Arena();
+        var own = Map.GetRoomXY(arena.Hero.position);
+        var found = new HashSet<int>();
+        for (int draw = 0; draw < 100; draw++)
+        {
+            Assert.True(Map.RandomItemLine(arena.Hero, row, 2, 3, out float x, out float z));
+            var cell = Map.GetRoomXY(x, z);
+            Assert.Equal(0, row ? cell.y - own.y : cell.x - own.x);
+            found.Add(row ? cell.x - own.x : cell.y - own.y);
+        }
+        Assert.Equal([-3, -2, 2, 3], found.Order());
+    }
+
     [Fact]
     public void No_stone_fence_or_water_holds_a_pet_back()
     {

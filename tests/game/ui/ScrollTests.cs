@@ -49,6 +49,23 @@ public class ScrollTests : IDisposable
         return (group, view.Get<ScrollView>()!, Seen);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void The_wheel_stops_at_the_ends_of_a_list(int direction)
+    {
+        var view = Make("V at=middle size=400x500 +Image +ScrollView content=@C\n  C at=top size=400x2000")
+            .Get<ScrollView>()!;
+        Controls.Move(new Vector2(360, 640));
+        for (int turn = 0; turn < 30; turn++)
+        {
+            Controls.Turn(new Vector2(0, direction));
+            game.Step(2);
+            Assert.InRange(view.Position.Y, -.001f, 1.001f);
+        }
+        Assert.Equal(direction < 0 ? 0 : 1, view.Position.Y, tolerance: .001f);
+    }
+
     [Fact]
     public void A_list_shows_the_right_entries_wherever_it_stands()
     {

@@ -69,6 +69,21 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void Only_who_has_been_heard_stays_away_when_the_room_is_played_again()
+    {
+        const int Room = 7;
+        StartInRun();
+        GameLogic.Room!.GoToSelectDoor(Room, "emptyroom");
+        GameLogic.Map.ExpectEvent(GoodsId.Angel, 2, 3);
+        GameLogic.Map.ExpectEvent(GoodsId.MysticShop, 8, 3);
+        GameLogic.Map.BringExpectedEvents();
+        Open(WindowID_EventAngel);
+        Tap("btn_sure");
+        Assert.True(Save.BattleIn_IsAnswered(Room, GoodsId.Angel));
+        Assert.False(Save.BattleIn_IsAnswered(Room, GoodsId.MysticShop));
+    }
+
+    [Fact]
     public void A_level_up_at_the_angel_waits_for_its_turn()
     {
         StartInRun();
