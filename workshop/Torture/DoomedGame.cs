@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine.App;
+using Engine.Files;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -9,7 +10,8 @@ namespace Workshop.Torture;
 
 /// <summary>
 /// The real game in a process of its own. It says what it finds, runs an errand by tapping, says every state that it passes,
-/// and is killed shortly after a change, whatever the writer of the saves is doing then.
+/// and is killed shortly after a change, whatever the writer of the saves is doing then. Or it is closed, on a disk that is
+/// getting full.
 /// </summary>
 sealed class DoomedGame(Errand errand, int seed)
 {
@@ -57,6 +59,8 @@ sealed class DoomedGame(Errand errand, int seed)
             if (--changesLeft == 0)
                 lastFrame = Clock.Frame + (long)(MostFramesAfterChange * Math.Pow(chance.NextDouble(), 2));
         }
+        if (chance.Next(3) == 0)
+            CloseOnFullDisk(game);
         Die();
         return 1;
     }
@@ -114,6 +118,14 @@ sealed class DoomedGame(Errand errand, int seed)
         buttons
             .Where(button => button.Get<BagOneCtrl>()?.Entry is { Piece.EquipID: PlainHat })
             .MinBy(_ => chance.Next());
+
+    void CloseOnFullDisk(Rehearsal game)
+    {
+        const int MostChangesOfFiles = 20;
+        int changesLeft = chance.Next(MostChangesOfFiles);
+        DataFolder.Refuses = _ => Interlocked.Decrement(ref changesLeft) < 0;
+        game.Close();
+    }
 
     /// <summary>The writer gets up to two milliseconds more, so that the end finds it at any step.</summary>
     void Die()

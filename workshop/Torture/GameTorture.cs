@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Workshop.Torture;
 
 /// <summary>
-/// Kills the real game during merges, purchases and runs. Every start must find a state that the last game had at the end
+/// Kills or closes the real game during merges, purchases and runs. Every start must find a state that the last game had at the end
 /// of a frame, none older than what was known to be written; and no such state may hold half a deal.
 /// </summary>
 public sealed class GameTorture(string folder, int seed)

@@ -1,4 +1,4 @@
-using Engine.Files;
+using Engine.App;
 using Engine.Steps;
 using GameProtocol;
 using Kilnheart;
@@ -6,7 +6,8 @@ using Kilnheart;
 namespace Workshop.Torture;
 
 /// <summary>
-/// Plays the part of the game: says what it finds, then changes every record again and again until somebody kills it.
+/// Plays the part of the game: says what it finds, then changes every record again and again until somebody kills it, or
+/// until it closes right after a change.
 /// All records always hold the same number, so that a mixture of two states shows.
 /// </summary>
 static class SavePlayer
@@ -14,11 +15,12 @@ static class SavePlayer
     const int Pieces = 40;
     const string Id = "torture";
 
-    public static int Play(string folder)
+    /// <param name="changes">After so many it closes.</param>
+    public static int Play(string folder, int changes)
     {
-        DataFolder.Home = folder;
         Log.Notes = false;
         Console.SetError(TextWriter.Null);
+        using var game = App.Headless(static () => { }, new() { Data = folder, Forgiving = true });
         var save = LocalSave.Instance;
         save.InitData();
         save.BattleIn_CheckInit();
@@ -29,6 +31,11 @@ static class SavePlayer
         {
             Change(save, number);
             Say("begun " + number);
+            if (--changes == 0)
+            {
+                game.Close();
+                return 0;
+            }
             if (save.SaveNow())
                 Say("done " + number);
             else

@@ -4,7 +4,7 @@ using System.Text;
 namespace Workshop.Torture;
 
 /// <summary>
-/// Kills a game at any moment while it writes, and starts it again. Every start must find the last complete state, or
+/// Kills a game at any moment while it writes, or closes it, and starts it again. Every start must find the last complete state, or
 /// one that was being written; after damage from outside, the damaged file may be one state older, and is kept.
 /// </summary>
 public sealed class SaveTorture(string folder, int seed)
@@ -43,7 +43,9 @@ public sealed class SaveTorture(string folder, int seed)
 
     void Round()
     {
-        using var game = Process.Start(Program.Command("torture", "player", folder))!;
+        const int Never = -1;
+        int changesUntilClosed = chance.Next(3) == 0 ? 1 + chance.Next(4) : Never;
+        using var game = Process.Start(Program.Command("torture", "player", folder, $"{changesUntilClosed}"))!;
         Starts++;
         if (chance.Next(10) == 0)
             KillIn(game, chance.Next(300)); // before it has looked around

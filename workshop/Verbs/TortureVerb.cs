@@ -6,7 +6,7 @@ namespace Workshop;
 public sealed class TortureVerb : Verb
 {
     public override string Help =>
-        "saves [--rounds 1000] [--games 60] [--seed N]: kills the game while it writes, and during runs, merges and purchases, fills its disk, ruins its files, and looks what the next start finds | edits [--rounds 100] [--seed N]: plays with saves in which one value makes no sense";
+        "saves [--rounds 1000] [--games 60] [--seed N]: kills or closes the game while it writes, and during runs, merges and purchases, fills its disk, ruins its files, and looks what the next start finds | edits [--rounds 100] [--seed N]: plays with saves in which one value makes no sense";
 
     public override int Run(Arguments arguments)
     {
@@ -19,7 +19,7 @@ public sealed class TortureVerb : Verb
         EndWithStarter();
         return arguments.Words switch
         {
-            ["player", var folder] => SavePlayer.Play(folder),
+            ["player", var folder, var changes] => SavePlayer.Play(folder, int.Parse(changes)),
             ["game", var folder, var errand, var seed] => new DoomedGame(
                 Enum.Parse<Errand>(errand),
                 int.Parse(seed)
