@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Objects;
+using Engine.Steps;
 using Kilnheart;
 using Qel.Util;
 using TableTool;
@@ -7,8 +8,8 @@ using TableTool;
 namespace Workshop;
 
 /// <summary>
-/// Every pet and helper, got as a player gets it: it hurts a monster, never the hero, keeps to the room, and its shots
-/// end. A pet also comes along through the door.
+/// Every pet and helper, got as a player gets it: it attacks a monster, also one that runs circles around it, never hurts
+/// the hero, keeps to the room, and its shots end. A pet also comes along through the door.
 /// </summary>
 public sealed class AlliesSweep : Sweep
 {
@@ -17,6 +18,11 @@ public sealed class AlliesSweep : Sweep
     const int MostKills = 60;
     const float FightSeconds = 9;
     const float FollowDistance = 8;
+    const float CirclingDistance = 2.5f;
+    const float CirclingDegreesPerSecond = 110;
+
+    /// <summary>Of the time for which it attacks a monster that stands.</summary>
+    const float FairShare = .5f;
 
     public override IEnumerable<string> Rows =>
         Derive.Creatures.Read().Where(creature => creature.Stuff is "ally" or "pet").Select(ally => $"{ally.Id}");
@@ -24,6 +30,17 @@ public sealed class AlliesSweep : Sweep
     protected override string Try(string row)
     {
         int id = int.Parse(row);
+        string seen = FightWhoStands(id, out float standing);
+        float circling = FightWhoCircles(id);
+        Expect(
+            circling >= standing * FairShare,
+            $"it attacks who stands for {standing:0.0} s, and who circles for {circling:0.0} s"
+        );
+        return seen;
+    }
+
+    static string FightWhoStands(int id, out float attackSeconds)
+    {
         using var arena = new Arena(new ArenaSetup { Seed = id });
         var dummy = arena.SpawnDummy(z: 1);
         bool isPet = Derive.Creatures.Read().First(ally => ally.Id == id).Stuff == "pet";
@@ -31,8 +48,7 @@ public sealed class AlliesSweep : Sweep
             arena.Hero.SetPosition(HidingPlaces.Corner(arena.Hero));
         var ally = Bring(arena, id);
         Expect(!isPet || GameLogic.Map.IsInRoom(ally.position), $"it comes beyond the wall, at {ally.position}");
-        arena.PlayUntil(() => !IsInRoom(ally), FightSeconds);
-        Expect(IsInRoom(ally), $"it leaves the room, at {ally.position}");
+        attackSeconds = Watch(arena, ally, static () => { });
         long damage = dummy.m_EntityData.MaxHP - dummy.m_EntityData.CurrentHP;
         Expect(damage > 0, "it never hurts");
         Expect(arena.DamageToHero == 0, "it hurts the hero");
@@ -50,6 +66,38 @@ public sealed class AlliesSweep : Sweep
             );
         }
         return $"{damage} damage in {FightSeconds} s, the hero's attack being {arena.Hero.m_EntityData.GetAttack(0)}";
+    }
+
+    static float FightWhoCircles(int id)
+    {
+        using var arena = new Arena(new ArenaSetup { Seed = id });
+        var dummy = arena.SpawnDummy(z: 1);
+        var ally = Bring(arena, id);
+        float heading = 0;
+        return Watch(arena, ally, Circle);
+
+        void Circle()
+        {
+            heading += CirclingDegreesPerSecond * Clock.Delta;
+            dummy.SetPosition(ally.position.AtHeight(0) + Utils.GetDirection(heading) * CirclingDistance);
+        }
+    }
+
+    /// <summary>Answers for how long it attacks.</summary>
+    static float Watch(Arena arena, EntityBase ally, Action moveVictim)
+    {
+        var attacks = new AttackWatch(ally);
+        arena.PlayUntil(
+            () =>
+            {
+                moveVictim();
+                attacks.Look();
+                return !IsInRoom(ally);
+            },
+            FightSeconds
+        );
+        Expect(IsInRoom(ally), $"it leaves the room, at {ally.position}");
+        return attacks.Seconds;
     }
 
     static EntityBase Bring(Arena arena, int id)

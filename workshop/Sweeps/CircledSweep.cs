@@ -1,4 +1,3 @@
-using Engine.Steps;
 using Kilnheart;
 
 namespace Workshop;
@@ -11,9 +10,6 @@ public sealed class CircledSweep : Sweep
 {
     const float WatchSeconds = 20;
 
-    /// <summary>A shot counts as so much time, as its clip may have ended.</summary>
-    const float ShotSeconds = .3f;
-
     /// <summary>Of the time for which it attacks a hero who stands.</summary>
     const float FairShare = .5f;
 
@@ -21,13 +17,6 @@ public sealed class CircledSweep : Sweep
     const float LeastSeconds = 1.5f;
 
     static readonly (float Distance, int Side)[] circles = [(2.5f, 1), (3.5f, -1), (2.5f, -1), (3.5f, 1)];
-
-    static readonly string[] attackStates =
-    [
-        AnimationCtrlBase.AttackPrev,
-        AnimationCtrlBase.Skill,
-        AnimationCtrlBase.Continuous,
-    ];
 
     public override IEnumerable<string> Rows =>
         Derive.Creatures.Read().Where(creature => creature.Monster).Select(creature => $"{creature.Id}");
@@ -53,22 +42,16 @@ public sealed class CircledSweep : Sweep
     {
         using var arena = new Arena(new() { Seed = id });
         var actor = arena.Spawn(id, z: 0);
-        HashSet<(BulletBase Bullet, int Flight)> shots = [];
-        double lastShotAt = double.NegativeInfinity;
-        int frames = 0;
+        var attacks = new AttackWatch(actor);
         arena.PlayUntil(
             () =>
             {
                 circler?.Run(arena.Hero, actor.position);
-                foreach (var bullet in GameLogic.Release.Bullet.InUse)
-                    if (bullet.m_Entity == actor && shots.Add((bullet, bullet.FlightNumber)))
-                        lastShotAt = Clock.Time;
-                if (Clock.Time - lastShotAt < ShotSeconds || attackStates.Any(actor.mAniCtrlBase.IsCurrentState))
-                    frames++;
+                attacks.Look();
                 return actor.LogicEnded;
             },
             WatchSeconds
         );
-        return frames * Clock.Delta;
+        return attacks.Seconds;
     }
 }

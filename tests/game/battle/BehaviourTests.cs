@@ -606,6 +606,17 @@ public sealed class BehaviourTests
         int shots = 0;
         rival.Event_OnAttack += () => shots++;
         Assert.True(arena.PlayUntil(() => shots == 5, 6));
+        var circler = new Circler(distance: 2.5f, side: 1);
+        Assert.True(
+            arena.PlayUntil(
+                () =>
+                {
+                    circler.Run(arena.Hero, rival.position);
+                    return shots == 10;
+                },
+                12
+            )
+        );
 
         arena.Kill(rival);
         arena.Play(4);
