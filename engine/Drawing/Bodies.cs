@@ -25,6 +25,7 @@ static class Bodies
 
     public static readonly List<Body> All = [];
 
+    /// <summary>Counts them all: each question has the clay of that body made. Any would ask only the first.</summary>
     internal static bool LackClay => All.Count(static body => !body.Node.OnPage && !body.HasMesh) > 0;
 
     /// <summary>Makes sure that the clay is part of the picture.</summary>

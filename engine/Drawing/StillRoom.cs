@@ -67,7 +67,10 @@ public static class StillRoom
         isSingle = false;
     }
 
-    /// <summary>Some of it is still made beside the running game.</summary>
+    /// <summary>
+    /// Some of it is still made beside the running game. Counts it all: each question has that clay made, and Any would ask
+    /// only for the first.
+    /// </summary>
     internal static bool LacksClay =>
         FrameBudget.IsInForce && all.Count(static one => !Model.Get(one.Model).HasMesh(Detail.Still)) > 0;
 

@@ -86,7 +86,10 @@ public partial class EntityBase
             entity.m_EntityData.ExcuteKillAdd();
     }
 
-    /// <summary>What two skills of the hero's make of a monster's loss: it depends on how far away from him that is.</summary>
+    /// <summary>
+    /// What two skills of the hero's make of a monster's loss: it depends on how far away from him that is. Meant so: it counts
+    /// after the damage formula, and for whatever else hurts or heals the monster.
+    /// </summary>
     public long AtHerosDistance(long HP)
     {
         if (Type is not (EntityType.Soldier or EntityType.Boss) || GameLogic.Self is not { } hero)

@@ -311,7 +311,7 @@ public partial class BulletBase
         if (IsOver(flight))
             return;
         if (shot.GetThroughEnemy())
-            currentHitRatio *= shot.mThroughRatio;
+            currentHitRatio *= shot.mThroughRatio; // also after a bounce, meant so: it pays for both
         else if (!bounced)
             HitHero(entity);
     }
@@ -361,7 +361,7 @@ public partial class BulletBase
     {
         mBulletTransmit.mHitSputter = 0;
         PlaceEffect("Effect/Attributes/Bullet_Crescent", hit.position, Ballistics.Yaw(angle));
-        long damage = (long)(SplashDamageShare * mBulletTransmit.Damage);
+        long damage = (long)(SplashDamageShare * mBulletTransmit.Damage); // as it was fired, meant so
         var victims = GameLogic.Entities.GetSectorEntities(hit, SplashRange, angle, SplashHalfAngle, sameteam: true);
         for (int i = 0; i < victims.Count; i++)
             GameLogic.SendHit_Skill(victims[i], -damage);

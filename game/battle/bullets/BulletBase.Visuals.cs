@@ -108,7 +108,7 @@ public partial class BulletBase
         Node.SetLayerOfAll(visible ? LayerManager.Bullet : LayerManager.Hide);
     }
 
-    /// <summary>With the skill for it, a bullet is larger and hits harder close to its start.</summary>
+    /// <summary>With the skill for it, a bullet is larger and hits harder close to its start. So is what it touches.</summary>
     void UpdateScale()
     {
         bool enlarged = bulletscale > 1 || CurrentDistance < EnlargedWithin;

@@ -118,7 +118,8 @@ public sealed partial class LocalSave
     public int GetPowerByRoleId(int role) => GetPowerByRoleId((RoleIds)role);
 
     /// <summary>
-    /// The terms are added in this order, with single precision: other sums would show other numbers.
+    /// The terms are added in this order, with single precision: other sums would show other numbers. One kind of weapon
+    /// counts twice and another not at all, meant so.
     /// </summary>
     public int GetPowerByRoleId(RoleIds role)
     {

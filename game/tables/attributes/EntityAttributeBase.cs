@@ -180,7 +180,10 @@ public sealed partial class EntityAttributeBase(EntityAttributeBase.CellList all
 
     public void Reborn_Refresh_Count(int usecount) => RebornCount.UpdateValueCount(-usecount);
 
-    /// <summary>Makes this set's values the base values of another. No hook is told.</summary>
+    /// <summary>
+    /// Makes this set's values the base values of another. No hook is told. The shares by which heals and life steal grow
+    /// become points, meant so.
+    /// </summary>
     public void AttributeTo(EntityAttributeBase target)
     {
         target.cells.BeginWith(cells);
@@ -190,6 +193,7 @@ public sealed partial class EntityAttributeBase(EntityAttributeBase.CellList all
         target.CritAddHP.InitValue(CritAddHP.ValueLong, CritAddHP.ValuePercent);
     }
 
+    // Of the base HP, meant so: what was learnt in the run steals no more.
     long LifeSteal(ValueBase flat, ValueFloatBase share, ValueFloatBase bonus) =>
         MathQel.FloorToInt((share.Value * GetHPBase() + flat.Value) * (bonus.Value + 1));
 }

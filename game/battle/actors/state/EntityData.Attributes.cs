@@ -52,6 +52,7 @@ public sealed partial class EntityData
 
     public void Modify_HP2Attack(float value) => mHP2AttackRatio += value;
 
+    /// <summary>Without the rage of wounds, meant so: only shots have it.</summary>
     /// <param name="attack">What a weapon adds.</param>
     public long GetAttackBase(long attack = 0) =>
         (long)(attribute.AttackValue.ValueWith(attack) * (1 + attribute.Attack_Value.Value));
@@ -218,6 +219,7 @@ public sealed partial class EntityData
                 Modify_Invincible(value > 0);
                 break;
             case "BodyHitParentAttack%" when parent != null:
+                // Of the parent's count, without its percentages: meant so.
                 attribute.BodyHit.InitValueCount((long)((float)(value * parent.AttackValue.ValueCount) / Whole));
                 break;
             case "AttackParentAttack%" when parent != null:

@@ -13,7 +13,7 @@ public sealed partial class EntityData
     /// <summary>A blow that overshoots by this share of the maximum HP is never survived.</summary>
     const float CertainOverkill = .3f;
 
-    /// <summary>Every heal by points adds this share of the base HP.</summary>
+    /// <summary>Every heal by points adds this share of the base HP: meant so.</summary>
     const float BaseShareOfHeal = .05f;
 
     /// <summary>How often the hero may still be saved from its first death.</summary>

@@ -106,7 +106,7 @@ public sealed partial class EntityData
 
     public void Modify_BulletThroughCount(int count) => BulletThroughCount += count;
 
-    /// <summary>The first request sets the ratio.</summary>
+    /// <summary>The first request sets the ratio, and later ones leave it: meant so.</summary>
     public void Modify_ThroughEnemy(int count, float ratio)
     {
         ThroughEnemy += count;

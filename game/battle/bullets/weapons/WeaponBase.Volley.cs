@@ -48,7 +48,9 @@ public partial class WeaponBase
         return true;
     }
 
-    /// <summary>One row, whatever the normal volley looks like. Its first bullet alone takes the hero's bonus.</summary>
+    /// <summary>
+    /// One row, whatever the normal volley looks like. Its first bullet alone takes the hero's bonus, meant so.
+    /// </summary>
     void FireSpecialVolley()
     {
         int count = GameLogic.SpecialBulletNum;

@@ -91,7 +91,7 @@ public partial class BuffAloneBase
             m_Entity.m_Body.RemoveElement(changeElement);
         if (IsState(changeElement))
             state.RemoveElement(changeElement);
-        state.EndSilence(); // the end of any buff lifts it
+        state.EndSilence(); // the end of any buff lifts it, meant so
         OnRemove();
     }
 

@@ -88,7 +88,7 @@ public sealed class ItemUseUICtrl : MediatorCtrlBase
         NetManager.GetItemPacket(rewards, addequipmust: true).AddCurrency(isShow: true);
         WindowUI.ShowRewardSimple(rewards);
         hasUsedAny = true;
-        SetAmount(0);
+        SetAmount(0); // meant so: the window opens with it the next time
         if (Held == 0)
             Leave();
     }

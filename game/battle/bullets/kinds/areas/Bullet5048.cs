@@ -1,6 +1,9 @@
 namespace Kilnheart;
 
-/// <summary>The Lobster Emperor: a blow that notes in the log when it begins and ceases to hurt, and when it ends.</summary>
+/// <summary>
+/// The Lobster Emperor: a blow that notes in the log when it begins and ceases to hurt, and when it ends. Meant so: the notes
+/// are all that it adds.
+/// </summary>
 public class Bullet5048 : BulletHitOnceBase
 {
     public override void BoxEnable(bool enable)

@@ -1,7 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// Early bird: a bonus at the start of each room. Of two rooms entered soon after each other the first one's time counts.
+/// Early bird: a bonus at the start of each room. Of two rooms entered soon after each other the first one's time counts,
+/// meant so.
 /// Args: seconds, the attribute.
 /// </summary>
 public sealed class SkillAlone1084 : SkillAloneConditionBase
