@@ -91,14 +91,18 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
     {
         var walked = From(id => id is < 1001 or > 1999);
         var shot = From(id => !GoodsId.Blocks(id) || id == GoodsId.Water);
+        var wide = Squares();
+        bool HasRoom(int x, int y) => SquaresOver(x, y).Any(corner => wide[corner.X, corner.Y]);
         if (!wave && !walked[Middle, 0])
             yield return At(0, "There is no way from the entry to the door.");
-        else if (!wave && !IsWide())
+        else if (!wave && !HasRoom(Middle, 0))
             yield return At(0, "The way to the door gets as narrow as one cell; leave two.");
         foreach (var (x, y, id) in layer.All())
         {
             if (id is >= 3000 and < 6000 && !shot[x, y])
                 yield return At(y, $"{id} is walled in; nobody can get at it.");
+            else if (id is >= 5000 and < 6000 && !HasRoom(x, y))
+                yield return At(y, $"{id} is too wide for its way to the hero; leave two cells all along.");
             if (id > 9000 && !walked[x, y])
                 yield return At(y, $"{id} can't be reached.");
             if (!wave && id is >= 3000 and < 6000 && Math.Abs(x - Middle) + Height - 1 - y < Breath)
@@ -115,16 +119,21 @@ sealed class RoomRules(RoomPlan plan, RoomPlan.Layer layer, RoomPlan.Layer groun
             }
     }
 
-    // Whether a square of two by two cells gets from the entry to the door.
-    bool IsWide()
+    // The upper left cells of the four squares of two by two that cover a cell.
+    static IEnumerable<(int X, int Y)> SquaresOver(int x, int y) =>
+        from left in Enumerable.Range(Math.Max(0, x - 1), x == 0 ? 1 : 2)
+        from top in Enumerable.Range(Math.Max(0, y - 1), y == 0 ? 1 : 2)
+        select (left, top);
+
+    // The upper left cells of those that a boss, who needs so much room, reaches from the entry.
+    bool[,] Squares()
     {
         bool Free(int x, int y) => x < RoomPlan.Width && y < Height && !GoodsId.Blocks(ground.Things[x, y]);
-        var seen = Spread(
+        return Spread(
             (x, y) => Free(x, y) && Free(x + 1, y) && Free(x, y + 1) && Free(x + 1, y + 1),
             (Middle - 1, Height - 2),
             (Middle, Height - 2)
         );
-        return seen[Middle - 1, 0] || seen[Middle, 0];
     }
 
     bool[,] From(Func<int, bool> open) => Spread((x, y) => open(ground.Things[x, y]), (Middle, Height - 1));

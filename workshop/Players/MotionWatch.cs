@@ -12,13 +12,14 @@ public sealed class MotionWatch
 {
     public const string Trembles = "trembles";
 
+    /// <param name="Second">When it began.</param>
     public readonly record struct Fault(string Text, float Second);
 
     const float LongestRunOnTheSpot = 4;
     const float SpotRadius = .4f;
 
     /// <summary>Whoever has stood for so long begins a new run.</summary>
-    const float PauseSeconds = .5f;
+    const float PauseSeconds = .35f;
 
     /// <summary>In one second, around one spot.</summary>
     const int MostTurns = 6;
@@ -29,6 +30,9 @@ public sealed class MotionWatch
     const int MostTries = 4;
     const float TriesRadius = 2;
     const float LongestBreak = 5;
+
+    /// <summary>Nobody walks at more than twice its speed.</summary>
+    const float LeastCharge = 2.1f;
 
     /// <summary>In a whole fight.</summary>
     const float LongestHeld = 8;
@@ -161,7 +165,11 @@ public sealed class MotionWatch
 
     void WatchTries(EntityBase monster, Track track)
     {
-        bool held = monster.m_MoveCtrl.Obstacles.IsHeldUp && monster.GapTo(GameLogic.Self!) > TriesRadius;
+        bool held =
+            monster.m_MoveCtrl.GetMoving()
+            && monster.m_MoveCtrl.Obstacles.IsHeldUp
+            && !Charges(monster)
+            && monster.GapTo(GameLogic.Self!) > HeroDistance;
         if (held && Neighbours(monster) == 0)
             track.HeldSeconds += Clock.Delta;
         if (track.HeldSeconds > LongestHeld)
@@ -179,6 +187,10 @@ public sealed class MotionWatch
         if (++track.Tries > MostTries)
             Note(monster, "runs against the same thing again and again", LongestBreak);
     }
+
+    /// <summary>Whoever charges may run into things: that is when one can hit it.</summary>
+    static bool Charges(EntityBase monster) =>
+        monster.m_MoveCtrl.MoveDirection.Length() > LeastCharge * monster.m_EntityData.GetSpeed();
 
     /// <summary>Whoever has no speed or has reached the hero need not go anywhere.</summary>
     void WatchStay(EntityBase monster, Track track, float delta)

@@ -24,15 +24,20 @@ public sealed class RoomsSweep : Sweep
     protected override string Try(string row)
     {
         Expect(RoomFight.Maps.Contains(row), "no room or folder below content/rooms has this name");
-        string won = Win(row);
-        var faults = Enumerable.Range(1, Rounds).SelectMany(round => Watch(row, round)).ToList();
+        string won = Win(row, layout: 0, out int layouts);
+        if (Rounds == 1) // a quick look
+            layouts = 1;
+        for (int layout = 1; layout < layouts; layout++)
+            Win(row, layout, out _);
+        var faults = Enumerable.Range(1, Rounds * layouts).SelectMany(round => Watch(row, round)).ToList();
         Expect(faults.Count == 0, string.Join("\n  ", faults));
         return won;
     }
 
-    static string Win(string row)
+    static string Win(string row, int layout, out int layouts)
     {
-        using var fight = new RoomFight(row) { HeroFights = true };
+        using var fight = new RoomFight(row, layout) { HeroFights = true };
+        layouts = fight.Layouts;
         var arena = fight.Arena;
         arena.Hero.m_EntityData.ExcuteAttributes("Attack%", ThousandTimes);
         int frames = fight.HasDoor ? Play(fight, GameLogic.Room!.IsDoorOpen) : FightEveryWave(fight);
@@ -42,7 +47,7 @@ public sealed class RoomsSweep : Sweep
         );
         Expect(
             fight.HasDoor ? GameLogic.Room!.IsDoorOpen() : IsWaveBeaten(),
-            $"the room is not won; left: {left}; hero at {arena.Hero.position:0.0}"
+            $"layout {layout + 1} is not won; left: {left}; hero at {arena.Hero.position:0.0}"
         );
         return $"{GameLogic.BattleData.GetKillMonsters() + GameLogic.BattleData.GetKillBoss()} beaten in {frames / 60} s";
     }
@@ -62,7 +67,7 @@ public sealed class RoomsSweep : Sweep
         }
         string room = row.Split('/')[^1];
         return watch.Faults.ConvertAll(fault =>
-            $"{fault.Text}: ./kiln show {RoomFights.Word} --room {room} --round {round} --from {fault.Second:0}"
+            $"{fault.Text} from second {fault.Second:0} on: ./kiln show {RoomFights.Word} --room {room} --round {round} --from {fault.Second:0}"
         );
     }
 

@@ -5,7 +5,14 @@ namespace Workshop;
 public sealed class SweepVerb : Verb
 {
     public override string Help =>
-        "[creatures|spoils|weapons|marks|skills|powers|rooms [ID ...]] [--rounds 5]: tries every row in the real game, without a window. Rooms are watched for so many rounds, in each with another kind of hero";
+        "[creatures|spoils|weapons|marks|skills|powers|rooms [ID ...]] [--rounds 5] [--cores N]: tries every row in the real game, without a window. Each layout of a room is watched for so many rounds, in each with another kind of hero; --rounds 1 is a quick look at one";
+
+    /// <summary>
+    /// A process holds one game at a time, so many rows are dealt to several. The number is the same on all machines: so is
+    /// then what each process does.
+    /// </summary>
+    const int RowsPerProcess = 12;
+    const string Failed = "FAILED";
 
     public override int Run(Arguments arguments)
     {
@@ -20,7 +27,12 @@ public sealed class SweepVerb : Verb
         return sweeps.Max(sweep =>
         {
             sweep.Rounds = arguments.Whole("rounds", RoomFight.HeroPlans);
-            return Print(sweep, ids.Length > 0 ? [.. ids.SelectMany(id => Named(sweep, id))] : [.. sweep.Rows]);
+            string[] rows = ids.Length > 0 ? [.. ids.SelectMany(id => Named(sweep, id))] : [.. sweep.Rows];
+            int cores = arguments.Whole("cores", Environment.ProcessorCount);
+            var clock = Stopwatch.StartNew();
+            int failed = cores > 1 && rows.Length > RowsPerProcess ? Deal(sweep, rows, cores) : Try(sweep, rows);
+            Console.WriteLine($"{sweep.Word}: {rows.Length} tried, {failed} failed, {clock.Elapsed.TotalSeconds:0} s");
+            return failed == 0 && rows.Length > 0 ? 0 : 1;
         });
     }
 
@@ -31,17 +43,36 @@ public sealed class SweepVerb : Verb
         return found.Length > 0 ? found : [id];
     }
 
-    static int Print(Sweep sweep, string[] rows)
+    /// <summary>Answers how many have failed.</summary>
+    static int Try(Sweep sweep, string[] rows)
     {
-        var clock = Stopwatch.StartNew();
         int failed = 0;
         foreach (var result in rows.Select(sweep.Run))
         {
-            Console.WriteLine($"{result.Row, -10} {(result.Passed ? "ok    " : "FAILED")} {result.Text}");
+            Console.WriteLine($"{result.Row, -10} {(result.Passed ? "ok    " : Failed)} {result.Text}");
             if (!result.Passed)
                 failed++;
         }
-        Console.WriteLine($"{sweep.Word}: {rows.Length} tried, {failed} failed, {clock.Elapsed.TotalSeconds:0} s");
-        return failed == 0 && rows.Length > 0 ? 0 : 1;
+        return failed;
+    }
+
+    static int Deal(Sweep sweep, string[] rows, int cores)
+    {
+        int failed = 0;
+        var options = new ParallelOptions { MaxDegreeOfParallelism = cores };
+        Parallel.ForEach(
+            rows.Chunk(RowsPerProcess),
+            options,
+            part =>
+            {
+                string[] words = ["sweep", sweep.Word, .. part, "--rounds", $"{sweep.Rounds}", "--cores", "1"];
+                using var process = Process.Start(Program.Command(words))!;
+                string[] lines = process.StandardOutput.ReadToEnd().TrimEnd().Split('\n');
+                process.WaitForExit();
+                Console.WriteLine(string.Join('\n', lines[..^1]));
+                Interlocked.Add(ref failed, lines.Count(line => line.Contains($" {Failed} ")));
+            }
+        );
+        return failed;
     }
 }

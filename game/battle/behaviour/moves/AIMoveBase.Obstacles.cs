@@ -14,11 +14,21 @@ public abstract partial class AIMoveBase
 
     protected ObstacleSensor Obstacles => m_Entity.m_MoveCtrl.Obstacles;
 
-    /// <summary>It runs and gets nowhere, although it hasn't reached its target.</summary>
-    protected bool IsHeldUp => Obstacles.IsHeldUp && !(Target is { } target && Touches(target));
+    /// <summary>It runs and gets nowhere, or has nowhere to run, although it hasn't reached its target.</summary>
+    protected bool IsHeldUp => (Obstacles.IsHeldUp || Obstacles.HasNoWay) && !(Target is { } target && Touches(target));
 
-    /// <summary>The place itself, or the nearest one where the actor has room between the obstacles.</summary>
-    protected Vector3 FindRoomAt(Vector3 place) => GameLogic.Release.Path.FindRoomFor(m_Entity, place);
+    /// <summary>The place itself, or the nearest one where the actor has room, also beside those who stand fast.</summary>
+    protected Vector3 FindRoomAt(Vector3 place)
+    {
+        bool isTaken = GameLogic
+            .Entities.GetEntities()
+            .Exists(other =>
+                other != m_Entity
+                && other.StandsFast
+                && Ballistics.GroundDistance(other.position, place) < m_Entity.GetBodyRadius() + other.GetBodyRadius()
+            );
+        return GameLogic.Release.Path.FindRoomFor(m_Entity, isTaken ? Map.FindRoomFor(place) : place);
+    }
 
     /// <summary>Where the actor may appear: there, or near it where nobody stands.</summary>
     protected Vector3 FindFreeRoomAt(Vector3 place) => FindRoomAt(Map.FindRoomFor(place));

@@ -37,6 +37,9 @@ public sealed class ObstacleSensor(EntityBase actor)
     /// <summary>For how long it has been running without getting anywhere.</summary>
     public float HeldSeconds { get; private set; }
 
+    /// <summary>It can't get any nearer to where it was asked to go in this run.</summary>
+    public bool HasNoWay { get; private set; }
+
     /// <summary>It has been running for a moment, and stays where it is.</summary>
     public bool IsHeldUp => HeldSeconds >= HeldUpSeconds;
 
@@ -63,6 +66,8 @@ public sealed class ObstacleSensor(EntityBase actor)
     public void Reset()
     {
         HeldSeconds = 0;
+        HasNoWay = false;
+        nextLookTime = 0;
         lastStep = Vector3.Zero;
     }
 
@@ -76,22 +81,20 @@ public sealed class ObstacleSensor(EntityBase actor)
         {
             nextLookTime = Updater.AliveTime + LookSeconds;
             needsWayRound = !IsWayClear(goal, reach: actor.GetBodyRadius());
-            nextPoint = needsWayRound ? FindCorner(goal) : goal;
+            var path = needsWayRound ? GameLogic.Release.Path.FindWay(actor, goal) : [];
+            HasNoWay = needsWayRound && path.Count == 0;
+            nextPoint = path.Count == 0 ? goal : FarthestInView(path);
         }
         return needsWayRound ? nextPoint : goal;
     }
 
-    Vector3 FindCorner(Vector3 goal)
-    {
-        var path = GameLogic.Release.Path.FindWay(actor, goal);
-        return path.Count == 0 ? goal : path[Math.Max(0, path.FindLastIndex(corner => IsWayClear(corner, reach: 0)))];
-    }
+    Vector3 FarthestInView(List<Vector3> path) => path[Math.Max(0, path.FindLastIndex(corner => IsWayClear(corner)))];
 
     /// <summary>
     /// Nothing that stands fast is between here and there, or as far from there as the actor reaches. The room's walls never
     /// are: it slides along them.
     /// </summary>
-    bool IsWayClear(Vector3 point, float reach)
+    bool IsWayClear(Vector3 point, float reach = 0)
     {
         var way = (point - actor.position).AtHeight(0);
         int obstacles = actor.GetFlying() ? LayerManager.Move_Fly : LayerManager.Move_Ground;

@@ -51,6 +51,16 @@ public sealed partial class MapCreator
     /// <summary>The place itself, or the middle of the nearest cell if it lies beyond the walls.</summary>
     public Vector3 KeepInRoom(Vector3 place) => IsInRoom(place) ? place : GetWorldPosition(GetRoomXY(place));
 
+    /// <summary>The place itself, or the nearest one that is at least so far from each wall.</summary>
+    public Vector3 KeepOffWalls(Vector3 place, float distance)
+    {
+        var cell = new Vector3(1, 0, GameLogic.RoomScaleZ);
+        var margin = new Vector3(distance, 0, distance) - cell / 2;
+        var least = GetWorldPosition(0, height - 1) + margin;
+        var most = GetWorldPosition(width - 1, 0) - margin;
+        return new(Math.Clamp(place.X, least.X, most.X), place.Y, Math.Clamp(place.Z, least.Z, most.Z));
+    }
+
     /// <summary>The nearest cell that is in neither the first column nor the first row.</summary>
     public Vector2Int GetRoomXYInside(Vector3 position)
     {

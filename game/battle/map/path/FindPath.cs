@@ -49,7 +49,7 @@ public sealed class FindPath
     /// </summary>
     public List<Vector3> FindWay(EntityBase walker, Vector3 place)
     {
-        if (FitsInOneCell(walker))
+        if (walker.GetFlying() || !IsWide(walker))
             return FindingPath(walker.position, place).ConvertAll(grid.PositionOf);
         bool isAnyTaken = wideGrid.MarkTaken(GameLogic.Entities.GetEntities(), walker.GetBodyRadius(), walker);
         var start = wideGrid.getItem(walker.position);
@@ -58,13 +58,17 @@ public sealed class FindPath
         return way.ConvertAll(wideGrid.PositionOf);
     }
 
-    /// <summary>The place itself, or the nearest one where an actor has room between the obstacles that it can't cross.</summary>
-    public Vector3 FindRoomFor(EntityBase actor, Vector3 place) =>
-        FitsInOneCell(actor) || !wideGrid.getItem(place).isWall || wideGrid.NearestOpen(place) is not { } node
-            ? place
-            : wideGrid.PositionOf(node);
+    /// <summary>The place itself, or the nearest one where an actor has room between walls and what it can't cross.</summary>
+    public Vector3 FindRoomFor(EntityBase actor, Vector3 place)
+    {
+        if (!IsWide(actor))
+            return place;
+        if (!actor.GetFlying() && wideGrid.getItem(place).isWall && wideGrid.NearestOpen(place) is { } node)
+            return wideGrid.PositionOf(node);
+        return GameLogic.Map.KeepOffWalls(place, actor.GetCollidersSize());
+    }
 
-    static bool FitsInOneCell(EntityBase actor) => actor.GetFlying() || actor.GetCollidersSize() <= WidestInOneCell;
+    static bool IsWide(EntityBase actor) => actor.GetCollidersSize() > WidestInOneCell;
 
     /// <summary>Around the taken nodes, if that is possible. None where the goal can't be reached.</summary>
     List<PathGrid.NodeItem>? Search(PathGrid grid, PathGrid.NodeItem start, PathGrid.NodeItem goal, bool isAnyTaken)

@@ -1,8 +1,8 @@
 namespace Kilnheart;
 
 /// <summary>
-/// A dash that no hit stops. It lasts time milliseconds, and slides on for half a second. One that goes anywhere turns back
-/// where it gets nowhere.
+/// A dash that no hit stops. It lasts time milliseconds, and slides on for half a second. Where it gets nowhere, one that is
+/// aimed ends, and one that goes anywhere turns back.
 /// </summary>
 /// <param name="aimChance">The chance that it makes for its target, and not anywhere.</param>
 public class AIMove1008(EntityBase entity, float aimChance, int time, bool showEffect, int effectId)
@@ -34,6 +34,11 @@ public class AIMove1008(EntityBase entity, float aimChance, int time, bool showE
 
     protected override void OnMoveUpdate()
     {
+        if (aimed && IsHeldUp)
+        {
+            GiveUp();
+            return;
+        }
         if (!aimed)
         {
             TurnBackIfHeldUp(ref heading);

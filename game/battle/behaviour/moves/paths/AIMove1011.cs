@@ -6,9 +6,6 @@ namespace Kilnheart;
 /// </summary>
 public sealed class AIMove1011(EntityBase entity, int min, int max) : PathMove(entity)
 {
-    /// <summary>In a pack they hold each other up for moments.</summary>
-    const float PatienceSeconds = 1;
-
     readonly float seconds = min > 0 ? GameLogic.Random(min, Math.Max(min, max)) / 1000f : float.PositiveInfinity;
     float findDelay;
 
@@ -22,7 +19,7 @@ public sealed class AIMove1011(EntityBase entity, int min, int max) : PathMove(e
 
     protected override void OnMoveUpdate()
     {
-        if (IsHeldUp && Obstacles.HeldSeconds > PatienceSeconds)
+        if (GetsNowhere)
         {
             GiveUp();
             return;

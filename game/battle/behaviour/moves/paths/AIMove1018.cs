@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>Stalks the hero for min to max milliseconds, and changes its heading only now and then.</summary>
+/// <summary>Stalks the hero for min to max milliseconds, and changes its heading only now and then. It gives up where something holds it.</summary>
 public sealed class AIMove1018(EntityBase entity, int min, int max) : PathMove(entity)
 {
     const float FindSeconds = .4f;
@@ -10,12 +10,17 @@ public sealed class AIMove1018(EntityBase entity, int min, int max) : PathMove(e
         if (min > 0)
             TimeLimit = RandomSeconds(min, max == 0 ? min : max);
         FindHero();
-        FollowPathToHero();
         StartMoving();
+        FollowPathToHero();
     }
 
     protected override void OnMoveUpdate()
     {
+        if (GetsNowhere)
+        {
+            GiveUp();
+            return;
+        }
         if (Every(FindSeconds))
         {
             FindHero();

@@ -3,11 +3,16 @@ namespace Kilnheart;
 /// <summary>A move that walks along a path, from cell to cell, or between them if the actor is wider.</summary>
 public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
 {
+    /// <summary>In a pack they hold each other up for moments.</summary>
+    const float PatienceSeconds = 1;
+
     readonly Queue<Vector3> findpath = [];
 
     protected bool HasPath => findpath.Count > 0;
     protected Vector3 NextPoint => findpath.Peek();
     protected Vector2Int NextCell => Map.GetRoomXY(NextPoint);
+
+    protected bool GetsNowhere => IsHeldUp && (Obstacles.HasNoWay || Obstacles.HeldSeconds > PatienceSeconds);
 
     /// <summary>The path is empty where the point lies in the actor's own cell, or can't be reached.</summary>
     protected void Find(Vector3 point) => Take(GameLogic.Release.Path.FindWay(m_Entity, point));
@@ -38,7 +43,7 @@ public abstract class PathMove(EntityBase entity) : AIMoveBase(entity)
     protected void FollowPathToHero(float reach = .2f, float speedFactor = 1)
     {
         if (!FollowPath(reach, speedFactor) && Hero is { } hero)
-            UpdateMoveData(HeadingTo(hero.position), speedFactor);
+            UpdateMoveData(HeadingTo(Obstacles.FindNextPoint(hero.position)), speedFactor);
     }
 
     /// <summary>One frame of a walk that ends with its path.</summary>

@@ -18,9 +18,9 @@ public sealed class AIMove1034(EntityBase entity) : AIMoveBase(entity)
         var cell = (GameLogic.Roll(TowardHeroChance) ? NeighbourTowardHero(own) : null) ?? Map.RandomItemSide(m_Entity);
         int stepX = cell.x - own.x;
         int stepY = cell.y - own.y;
-        for (int i = 0; i < MostFurtherCells && Map.IsEmpty(cell.x + stepX, cell.y + stepY); i++)
+        for (int i = 0; i < MostFurtherCells && CanHopTo(new(cell.x + stepX, cell.y + stepY)); i++)
             cell = new(cell.x + stepX, cell.y + stepY);
-        var endpos = Map.GetWorldPosition(cell);
+        var endpos = FindRoomAt(Map.GetWorldPosition(cell));
         distanceLeft = DistanceTo(endpos);
         UpdateMoveData(HeadingTo(endpos));
         StartMoving();
@@ -35,6 +35,13 @@ public sealed class AIMove1034(EntityBase entity) : AIMoveBase(entity)
             End();
     }
 
+    /// <summary>The cell is free, and so are enough of those around it for the actor's width.</summary>
+    bool CanHopTo(Vector2Int cell)
+    {
+        var centre = Map.GetWorldPosition(cell);
+        return Map.IsEmpty(cell) && Ballistics.GroundDistance(FindRoomAt(centre), centre) < 1;
+    }
+
     Vector2Int? NeighbourTowardHero(Vector2Int own)
     {
         if (Hero is not { } hero)
@@ -43,7 +50,7 @@ public sealed class AIMove1034(EntityBase entity) : AIMoveBase(entity)
         for (int i = 0; i < steps.Length; i++)
         {
             var cell = new Vector2Int(own.x + steps[i].X, own.y + steps[i].Y);
-            if (Ballistics.AngleBetween(bearing, i * SectorDegrees) <= SectorDegrees / 2 && Map.IsEmpty(cell))
+            if (Ballistics.AngleBetween(bearing, i * SectorDegrees) <= SectorDegrees / 2 && CanHopTo(cell))
                 return cell;
         }
         return null;
