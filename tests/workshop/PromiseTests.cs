@@ -51,6 +51,7 @@ public sealed class PromiseTests
     [InlineData("b  5", "b  6", "Shop_Gold.tsv:4: 3 Price: 6 lies outside")]
     [InlineData("1,1,60", "1,1,600", "Shop_Gold.tsv:3: Rewards: 600 lies outside")]
     [InlineData("chapter danger", "chapter dangr", "promises.txt:3: There is no such figure")]
+    [InlineData("Shop_Gold Price", "Shop_Golt Price", "promises.txt:6: There is no such figure")]
     [InlineData("curve gold 100", "curve silver 100", "curves.txt:1: Nothing is promised of \"curve silver\"")]
     public void A_figure_that_breaks_a_promise_is_named(string right, string slip, string? expected)
     {

@@ -99,12 +99,16 @@ public sealed class PromiseCheck : Check
             yield return flaw;
     }
 
-    static Flaw Breaks(Entry promise, Figure figure, string how) =>
-        new(
-            figure.Row.File,
+    static Flaw Breaks(Entry promise, Figure figure, string how)
+    {
+        string file = figure.Row.File;
+        bool isDerived = File.ReadLines(file).First().StartsWith("// Derived");
+        return new(
+            file,
             figure.Row.Line,
-            $"{string.Join(' ', promise.Words.Skip(1))}: {Text(figure.Value)} {how}. Mend it here (a derived table: in content/design), or line {promise.Line} of design/{PromiseFile}."
+            $"{string.Join(' ', promise.Words.Skip(1))}: {Text(figure.Value)} {how}. Change it {(isDerived ? "in content/design" : "here")}, or the promise in line {promise.Line} of design/{PromiseFile}."
         );
+    }
 
     // ---- finding figures
 
@@ -152,16 +156,24 @@ public sealed class PromiseCheck : Check
 
     List<Row> RowsOf(string name)
     {
-        if (!files.TryGetValue(name, out var rows))
-            files.Add(name, rows = name.EndsWith(".txt") ? ReadDesign(name) : ReadTable(name));
+        if (files.TryGetValue(name, out var rows))
+            return rows;
+        string file = name.Contains('.')
+            ? Path.Combine(Design.Folder, name)
+            : Path.Combine(Content.Folder, "tables", name + ".tsv");
+        rows =
+            !File.Exists(file) ? []
+            : file.EndsWith(".txt") ? ReadDesign(file)
+            : ReadTable(file);
+        files.Add(name, rows);
         return rows;
     }
 
     /// <summary>A line that stands beneath another one begins with that one's name.</summary>
-    static List<Row> ReadDesign(string name)
+    static List<Row> ReadDesign(string file)
     {
         var rows = new List<Row>();
-        foreach (var entry in Entry.Read(Path.Combine(Design.Folder, name)))
+        foreach (var entry in Entry.Read(file))
         {
             rows.Add(new(entry.File, entry.Line, [.. entry.Words], entry.Values));
             foreach (var child in entry.Children)
@@ -170,11 +182,8 @@ public sealed class PromiseCheck : Check
         return rows;
     }
 
-    static List<Row> ReadTable(string name)
+    static List<Row> ReadTable(string file)
     {
-        string file = name.EndsWith(".tsv")
-            ? Path.Combine(Design.Folder, name)
-            : Path.Combine(Content.Folder, "tables", name + ".tsv");
         var rows = new List<Row>();
         string[]? columns = null;
         foreach (var (index, line) in File.ReadLines(file).Index())
