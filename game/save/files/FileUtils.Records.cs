@@ -112,7 +112,6 @@ public static partial class FileUtils
         where T : class, new()
     {
         AtomicFiles.FinishInterruptedWrite();
-        TakeBack<T>(path);
         var before = path + AtomicFiles.Backup;
         var (record, trouble) = ReadOrSetAside<T>(path);
         if (record != null)
@@ -138,53 +137,70 @@ public static partial class FileUtils
     }
 
     /// <summary>
-    /// After an update: the save that an older game could not read, and had to set aside, takes its place again. What was
-    /// begun instead is set aside in turn.
-    /// </summary>
-    static void TakeBack<T>(string path)
-        where T : class
-    {
-        var start = $"{path}.{NameOf(SaveTrouble.Newer)}-";
-        var kept = DataFolder
-            .List(GetPath())
-            .Where(file => file.StartsWith(start) && !file[start.Length..].Contains('.'))
-            .ToList();
-        if (kept.Count == 0 || !LocalSave.Instance.canWrite)
-            return;
-        bool isStillNewer = Read<T>(kept[^1]).Record == null;
-        if (isStillNewer || Read<T>(path) is (null, SaveTrouble.Newer or SaveTrouble.Unreadable))
-            return;
-        if (File.Exists(path))
-            AtomicFiles.SetAside(path, "replaced");
-        if (DataFolder.Read(kept[^1]) is not { } bytes || !AtomicFiles.Write((path, bytes)))
-            return; // the next start tries again
-        DataFolder.Delete(kept[^1]);
-        foreach (var older in kept.SkipLast(1))
-            AtomicFiles.SetAside(older, "replaced");
-    }
-
-    /// <summary>
     /// Older games renamed the files that they could not open, and began anew. As soon as all can be read they take their
-    /// places again, together, unless a run has been finished since.
+    /// places again, unless a run has been finished since.
     /// </summary>
     internal static void TakeBackUnreadable()
     {
-        const string Renamed = ".unreadable-";
-        Dictionary<string, string> newest = [];
-        foreach (string file in DataFolder.List(GetPath()))
-            if (file.IndexOf(Renamed) is > 0 and var end && file[..end].EndsWith(".txt"))
-                newest[file[..end]] = file;
-        if (newest.Count == 0 || HasFinishedRun())
-            return;
-        var files = newest.Select(static one => (Path: one.Key, Bytes: DataFolder.Read(one.Value)!)).ToList();
-        if (files.Exists(static file => file.Bytes == null || DataFolder.IsLocked(file.Path)))
-            return;
-        foreach (string path in newest.Keys.Where(File.Exists))
-            AtomicFiles.SetAside(path, "replaced");
-        if (AtomicFiles.Write(files))
-            foreach (string file in newest.Values)
-                DataFolder.Delete(file);
+        if (!HasFinishedRun())
+            TakeBack(SaveTrouble.Unreadable);
     }
+
+    /// <summary>After an update: what an older game could not read, and had to set aside, takes its place again.</summary>
+    internal static void TakeBackNewer() => TakeBack(SaveTrouble.Newer);
+
+    /// <summary>All files were of one moment, so they come back together. What was begun instead is kept, too.</summary>
+    static void TakeBack(SaveTrouble trouble)
+    {
+        string renamed = $".{NameOf(trouble)}-";
+        var kept = DataFolder
+            .List(GetPath())
+            .Concat(DataFolder.List())
+            .Where(file =>
+                file.LastIndexOf(renamed) is > 0 and var end
+                && file[..end].EndsWith(".txt")
+                && !file[(end + renamed.Length)..].Contains('.')
+            )
+            .GroupBy(file => file[..file.LastIndexOf(renamed)])
+            .ToList();
+        var newest = kept.Select(static files => (Path: files.Key, Bytes: DataFolder.Read(files.Last())!)).ToList();
+        bool canComeBack = newest.TrueForAll(static file =>
+            file.Bytes != null && !IsNewer(file.Bytes) && !DataFolder.IsLocked(file.Path) && !IsNewer(file.Path)
+        );
+        if (newest.Count == 0 || !canComeBack)
+            return;
+        bool isReplacedKept = newest.TrueForAll(static file =>
+            !File.Exists(file.Path) || AtomicFiles.KeepCopy(file.Path, "replaced")
+        );
+        if (!isReplacedKept || !AtomicFiles.Write(newest))
+            return; // the next start tries again
+        Preferences.Forget();
+        foreach (var files in kept)
+        {
+            DataFolder.Delete(files.Last());
+            foreach (string older in files.SkipLast(1))
+                AtomicFiles.SetAside(older, "replaced");
+        }
+    }
+
+    /// <summary>
+    /// Before this game sets a newer one's file aside: all others are kept as they are, so that they can come back with it.
+    /// </summary>
+    internal static void KeepMomentOfNewer()
+    {
+        string[] all =
+        [
+            .. DataFolder.List(GetPath()).Where(static file => file.EndsWith(".txt")),
+            DataFolder.Full(Preferences.FileName),
+        ];
+        if (all.Any(IsNewer))
+            foreach (string file in all.Where(static file => !IsNewer(file)))
+                AtomicFiles.KeepCopy(file, NameOf(SaveTrouble.Newer));
+    }
+
+    static bool IsNewer(string path) => DataFolder.Read(path) is { } bytes && IsNewer(bytes);
+
+    static bool IsNewer(byte[] bytes) => VersionOf(Decipher(bytes) ?? bytes) > Version;
 
     static bool HasFinishedRun() =>
         Read<LocalSave.SaveData>(GetFullPath(File_LocalSave)).Record?.mExtra.overopencount > 0;

@@ -68,7 +68,6 @@ public sealed partial class LocalSave
 
     void ReadMainFile()
     {
-        string preferences = DataFolder.Full(Preferences.FileName);
         SaveTrouble? found = Preferences.FoundState switch
         {
             FileState.Gone => SaveTrouble.Missing,
@@ -77,13 +76,17 @@ public sealed partial class LocalSave
             _ => null,
         };
         if (found is { } trouble)
-            SaveTroubles.Add(trouble, preferences);
+            SaveTroubles.Add(trouble, DataFolder.Full(Preferences.FileName));
         if (Preferences.IsLocked)
-            LeaveFilesAlone(preferences);
+            LeaveFilesAlone(DataFolder.Full(Preferences.FileName));
         else if (!AtomicFiles.FinishInterruptedWrite())
             LeaveFilesAlone(FileUtils.GetFullPath(FileUtils.File_LocalSave));
         if (canWrite)
+        {
             FileUtils.TakeBackUnreadable();
+            FileUtils.TakeBackNewer();
+            FileUtils.KeepMomentOfNewer();
+        }
         mSaveData = FileUtils.GetXml<SaveData>(FileUtils.File_LocalSave);
         TakeOverWallClock(mSaveData);
         if (canWrite)

@@ -119,6 +119,28 @@ public sealed class SaveFileTests : Player
         }
     }
 
+    [Fact]
+    public void All_that_a_player_had_comes_back_with_the_file_that_an_older_game_could_not_read()
+    {
+        Start();
+        Save.UserInfo_SetGold(5000);
+        Settle();
+        LocalSave.Kill();
+        string text = FileUtils.GetXmlFileString(MainFile);
+        LocalSave.Kill();
+        File.Delete(MainFile + AtomicFiles.Backup);
+        File.WriteAllBytes(MainFile, FileUtils.Encipher(Encoding.UTF8.GetBytes(text), FileUtils.Version + 1));
+        Assert.True(Start(killed: true).Use_Gold(4000));
+        Save.mEquip.AddEquipInternal(new() { UniqueID = "bought meanwhile", EquipID = 5 });
+        Settle();
+        LocalSave.Kill();
+
+        string kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(MainFile)!, "localsave.txt.newer-*"));
+        File.WriteAllBytes(kept, FileUtils.Encipher(Encoding.UTF8.GetBytes(text)));
+        Assert.Equal(5000, Start(killed: true).GetGold());
+        Assert.Null(Save.GetEquipByUniqueID("bought meanwhile"));
+    }
+
     [Theory, MemberData(nameof(Damage))]
     public void A_file_that_cannot_be_used_is_set_aside_and_the_state_before_it_counts(string damage, string why)
     {
