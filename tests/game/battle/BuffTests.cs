@@ -1,3 +1,5 @@
+using Engine.Drawing;
+using Engine.Objects;
 using Kilnheart;
 using TableTool;
 using Workshop;
@@ -179,8 +181,13 @@ public sealed class BuffTests : IDisposable
         GameLogic.SendBuff(dummy, arena.Hero, Chill);
         arena.Play(1.9f);
         Assert.Null(Shoot());
+        Assert.True(LooksSilenced());
         arena.Play(.2f);
         Assert.NotNull(Shoot());
+        Assert.False(LooksSilenced());
+
+        static bool LooksSilenced() =>
+            World.GetAll<Particles>().Exists(static one => one.Effect == "life/curse" && one.Node.ActiveInTree);
 
         BulletBase? Shoot() => GameLogic.Release.Bullet.CreateBullet(dummy, 1201, dummy.position, 0);
     }

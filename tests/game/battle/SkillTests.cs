@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
 using Kilnheart;
@@ -282,6 +283,32 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(plain + 2000, Data.attribute.AttackSpeed.ValuePercent);
         arena.Play(.2f);
         Assert.Equal(plain, Data.attribute.AttackSpeed.ValuePercent);
+    }
+
+    [Fact]
+    public void Twinkles_after_a_hit_show_exactly_while_nothing_can_hurt()
+    {
+        const int Burn = 2001;
+        var dummy = arena.SpawnDummy();
+        Install(1053, "1.5");
+        GameLogic.SendHit_Buff(Hero, dummy, -5, EElementType.eFire, Burn);
+        arena.Play(.1f);
+        Assert.False(Twinkles());
+        Data.UpdateShieldValueChange(1000);
+        GameLogic.SendHit_Body(Hero, dummy, -50);
+        arena.Play(.1f);
+        Assert.False(Twinkles());
+        Data.UpdateShieldValueChange(-Data.Shield_CurrentHitValue);
+        GameLogic.SendHit_Body(Hero, dummy, -50);
+        foreach (float seconds in (float[])[.1f, 1.8f, .2f])
+        {
+            arena.Play(seconds);
+            Assert.Equal(!Hero.GetCanHitted(), Twinkles());
+        }
+        Assert.True(Hero.GetCanHitted());
+
+        static bool Twinkles() =>
+            World.GetAll<Particles>().Exists(static one => one.Effect == "skill/safe" && one.Node.ActiveInTree);
     }
 
     [Fact]

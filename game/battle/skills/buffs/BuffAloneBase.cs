@@ -65,6 +65,8 @@ public partial class BuffAloneBase
     /// <summary>Each effect ticks at most once a frame; a late one catches up over the next frames.</summary>
     public void OnUpdate()
     {
+        if (rule.Element == EElementType.eSilence && !m_Entity.m_EntityData.SlienceAttack)
+            HideSigns(); // the end of another buff has lifted it
         if (Updater.AliveTime < startTime)
             return;
         for (int i = 0; i < lastTicks.Length && !removed; i++)
@@ -86,11 +88,9 @@ public partial class BuffAloneBase
             ExcuteAttributes(-1);
         if (stuns)
             state.UpdateDizzy(-1);
-        GameLogic.EffectCache(ref effect);
-        if (changeElement != EElementType.eNone)
-            m_Entity.m_Body.RemoveElement(changeElement);
         if (IsState(changeElement))
             state.RemoveElement(changeElement);
+        HideSigns();
         state.EndSilence(); // the end of any buff lifts it, meant so
         OnRemove();
     }
@@ -165,6 +165,14 @@ public partial class BuffAloneBase
         m_Entity.m_Body.AddElement(changeElement);
         if (IsState(changeElement))
             m_Entity.m_EntityData.AddElement(changeElement);
+    }
+
+    void HideSigns()
+    {
+        GameLogic.EffectCache(ref effect);
+        if (changeElement != EElementType.eNone)
+            m_Entity.m_Body.RemoveElement(changeElement);
+        changeElement = EElementType.eNone;
     }
 
     void ExcuteAttributes(int sign)

@@ -18,9 +18,13 @@ public sealed class SkillAlone1053 : SkillAloneHittedBase
         base.OnUninstall();
     }
 
-    protected override void OnHitted(EntityBase? source, long change) =>
-        GameLogic
-            .PlayEffect(ObjectPath, m_Entity.m_Body.EffectMask)
-            ?.Get<AutoDespawn>()!
-            .SetDespawnTime(Data.HittedInterval);
+    // Neither a burn nor what a shield takes makes it safe, which shows only once the hit is through.
+    protected override void OnHitted(EntityBase? source, long change) => After(0, ShowSafety);
+
+    void ShowSafety()
+    {
+        float left = Data.HittedInterval - Clock.Since(m_Entity.HittedLastTime);
+        if (left > 0)
+            GameLogic.PlayEffect(ObjectPath, m_Entity.m_Body.EffectMask)?.Get<AutoDespawn>()!.SetDespawnTime(left);
+    }
 }
