@@ -29,6 +29,12 @@ public sealed class WindowFindingsTests
     [InlineData("A at=middle size=400x50 +Label text=no_such_text", "id of a text")]
     [InlineData("A at=middle size=400x50 scale=0.5 +Label text=Tiny", "too small")]
     [InlineData("A at=middle size=20x50 +Label text=Longword wrap=no", "takes")]
+    [InlineData("A at=middle size=60x90 +Label text=Longword wrap=yes", "within a word")]
+    [InlineData("A at=left place=8,0 size=200x50 +Label text=One align=start", "from the side")]
+    [InlineData(
+        "A at=middle size=120x50 +Image sprite=UI/pill\n    T at=fill +Label text=One align=start",
+        "of its plate"
+    )]
     [InlineData(
         "L at=middle size=200x200 +Image +ScrollView content=@C\n    C at=top size=200x900\n  Cover at=fill +Blocker",
         "can't be scrolled"

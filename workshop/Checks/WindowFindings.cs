@@ -1,15 +1,17 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Objects;
+using Engine.Text;
 using Kilnheart;
 using TableTool;
 
 namespace Workshop;
 
 /// <summary>What a player would find wrong with an open window. The tests fail on it, and "./kiln show" prints it.</summary>
-public static class WindowFindings
+public static partial class WindowFindings
 {
     /// <summary>Letters that have shrunk below this size, in layout units, can't be read on a small window.</summary>
     const float SmallestLetters = 16;
@@ -107,6 +109,8 @@ public static class WindowFindings
             yield return $"{Name(label)} stands out of {column.Node.Path}";
         if (text.LetterSize * label.Node.WorldScale.Y < SmallestLetters && !IsCutOff(label))
             yield return $"{Name(label)} is too small to read: {text.LetterSize * label.Node.WorldScale.Y:0}";
+        if (BreaksWord(label))
+            yield return $"{Name(label)} is broken within a word";
         if (IsTextId(label.Text))
             yield return $"{Name(label)} is the id of a text, not the text";
         if (!label.Plain)
@@ -238,6 +242,29 @@ public static class WindowFindings
         return !LettersOf(label).Overlaps(BoxOf(mask.Node, rect.Low, rect.High));
     }
 
+    /// <summary>A word is wider than its label. Languages without blanks break anywhere.</summary>
+    static bool BreaksWord(Label label)
+    {
+        const char FirstAsianLetter = '\u2e80';
+        if (label.Laid.Lines < 2 || !label.Look.Wrap)
+            return false;
+        float shrunk = label.Laid.LetterSize / label.Look.Size;
+        return Tag()
+            .Replace(label.Text, "")
+            .Split(' ', '\n', '-', '/', '\u00ad')
+            .Any(word => !word.Any(static letter => letter >= FirstAsianLetter) && WidthOf(word) > label.Rect.Width);
+
+        float WidthOf(string word)
+        {
+            var alone = new Paragraph();
+            alone.Set(word, label.Look);
+            return alone.PreferredWidth * shrunk;
+        }
+    }
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tag();
+
     /// <summary>What is left of the screen beside the text, at the narrower side.</summary>
     static float MarginOf(Label label)
     {
@@ -277,7 +304,7 @@ public static class WindowFindings
         if (node.WorldScale.Y == 0) // about to pop in
             return false;
         for (var above = node; above != null; above = above.Parent)
-            if (above.Get<Group>() is { Opacity: < .1f })
+            if (above.Get<Engine.Interface.Group>() is { Opacity: < .1f })
                 return false;
         return true;
     }
