@@ -63,11 +63,13 @@ public sealed class Making : IDisposable
     /// <summary>On a thread of its own: the jobs keep those of the pool busy.</summary>
     void SayHowFar()
     {
+        bool hasSaidWhy = false;
         while (!isOver.Wait(second))
         {
             Console.Write(count == 0 ? " ..." : $" {done * 100 / count}%");
-            if (RightOfWay.IsAwaited)
+            if (RightOfWay.IsAwaited && !hasSaidWhy)
                 Console.Write(" (waits for the busy game)");
+            hasSaidWhy = RightOfWay.IsAwaited;
         }
     }
 }
