@@ -374,6 +374,21 @@ public class PhysicsTests : IDisposable
         Assert.False(Space.Ray(default, Vector3.UnitZ, 50, both, out _));
     }
 
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "body@4.2")]
+    [InlineData(2, "body@3.63")]
+    public void Only_casts_that_ask_for_margins_meet_them(float margins, string met)
+    {
+        Actor("body", new(5, 0, 0)).Get<SphereCollider>()!.CastMargin = .5f;
+        Actor("neighbour", new(5, 0, 1.2f), radius: .6f);
+        var from = new Vector3(0, 0, -.6f);
+        var hits = new List<Hit>();
+        Space.CastAll(Form.Point(from), Vector3.UnitX, 50, Layers.Mask("Player"), hits, margins);
+        Assert.Equal(met, Names(hits));
+        Assert.Equal("", Step());
+    }
+
     public static TheoryData<string, Form, Vector3, float, string, string> Starts =>
         new()
         {

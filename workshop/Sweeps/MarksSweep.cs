@@ -27,7 +27,7 @@ public sealed class MarksSweep : Sweep
     protected override string Try(string row)
     {
         int number = Rows.ToList().IndexOf(row);
-        using var fight = new RoomFight(row, hero: heroes[number % heroes.Length]);
+        using var fight = new RoomFight(row, layout: number, hero: heroes[number % heroes.Length]);
         var arena = fight.Arena;
         int[] weapons = HeroWeapons();
         int weapon = weapons[number % weapons.Length];

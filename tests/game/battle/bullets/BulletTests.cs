@@ -126,6 +126,42 @@ public sealed class BulletTests : IDisposable
         Assert.True(GameLogic.Map.IsInRoom(bullet.Node.Position), $"{bullet.Node.Position}");
     }
 
+    [Theory]
+    [InlineData(1001)]
+    [InlineData(8001)]
+    [InlineData(8002)]
+    [InlineData(8003)]
+    public void The_heros_shot_passes_a_corner_that_the_line_of_fire_passes(int bulletId)
+    {
+        var dummy = arena.SpawnDummy(z: 0);
+        PutCornerBeside(x: 0, z: -4);
+        Assert.True(GameLogic.GetCanHit(arena.Hero, dummy));
+        HeroFires(bulletId);
+        arena.Play(1);
+        Assert.Equal(1000, Loss(dummy));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(.45f, true)] // the hero is hit as far beside the way as a shot looks wide
+    [InlineData(.55f, false)]
+    public void So_does_a_foes_shot_at_the_hero(float besideTheWay, bool hits)
+    {
+        PutCornerBeside(x: 0, z: -3);
+        arena.Hero.SetPosition(new(-besideTheWay, 0, -7));
+        FoeFires(Orb, Vector3.UnitY, heading: 180);
+        arena.Play(2);
+        Assert.Equal(hits, arena.DamageToHero > 0);
+    }
+
+    static void PutCornerBeside(float x, float z)
+    {
+        const float Gap = .03f;
+        new Node("stone") { Layer = LayerManager.Bullet2Map, Position = new(x + .5f + Gap, 0, z) }.Add<BoxCollider>(
+            static box => box.Size = new(1, 6, 1)
+        );
+    }
+
     [Fact]
     public void A_hit_splits_to_both_sides_and_splashes_only_onto_those_behind()
     {
