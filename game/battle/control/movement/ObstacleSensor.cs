@@ -28,6 +28,7 @@ public sealed class ObstacleSensor(EntityBase actor)
 
     Vector3 lastPosition;
     Vector3 lastStep;
+    float runSeconds;
 
     /// <summary>Something has held it up, and it has seen no clear way since.</summary>
     bool needsWayRound;
@@ -55,7 +56,9 @@ public sealed class ObstacleSensor(EntityBase actor)
             // A wall may let it in and push it back by turns: only the sum tells.
             float progress = Vector3.Dot(actor.position - lastPosition, lastStep) / wanted;
             HeldSeconds += Updater.delta * Math.Max(-1, 1 - progress / LeastProgress);
-            HeldSeconds = Math.Max(0, HeldSeconds);
+            // Whoever is pushed back loses much at once, but has not been running for any longer.
+            runSeconds += Updater.delta;
+            HeldSeconds = Math.Clamp(HeldSeconds, 0, runSeconds);
             needsWayRound |= IsHeldUp;
         }
         lastPosition = actor.position;
@@ -66,6 +69,7 @@ public sealed class ObstacleSensor(EntityBase actor)
     public void Reset()
     {
         HeldSeconds = 0;
+        runSeconds = 0;
         HasNoWay = false;
         nextLookTime = 0;
         lastStep = Vector3.Zero;
