@@ -112,6 +112,8 @@ public static class AtomicFiles
         path = DataFolder.Full(path);
         lock (door)
         {
+            if (!Finish())
+                return false;
             bool isComplete =
                 DataFolder.Write(path + Beside, bytes)
                 && DataFolder.Write(Mark, Path.GetRelativePath(DataFolder.Home, path));
