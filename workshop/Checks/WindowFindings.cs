@@ -280,7 +280,7 @@ public static partial class WindowFindings
         var plate = label.Node;
         while (plate != null && plate.Get<Image>() is not { Running: true, Sprite: not null })
             plate = plate.Parent;
-        if (plate == null)
+        if (plate == null || plate.Get<Mask>() != null) // a list slides past its ends
             return float.MaxValue;
         var rect = plate.MakeRect();
         var room = BoxOf(plate, rect.Low, rect.High);
