@@ -82,6 +82,32 @@ public sealed partial class SkillTextTests
         Assert.Equal("", string.Join("\n", wrong));
     }
 
+    [Fact]
+    public void So_does_that_of_a_thing_that_holds_others()
+    {
+        using var arena = new Arena();
+        var wrong =
+            from row in Tables.TreasureCurrency_TreasureCurrencyModel.GetAllBeans()
+            let held = new LocalSave.TreasureCurrencyOne { Id = row.Id }.DropData
+            where held != null
+            from fault in Faults($"物品描述{row.Id}", [held.count])
+            select fault;
+        Assert.Equal("", string.Join("\n", wrong));
+    }
+
+    [Fact]
+    public void The_energy_for_one_run_among_the_daily_rewards_pays_one()
+    {
+        using var arena = new Arena();
+        const int Energy = 3;
+        Assert.Equal(
+            GameConfig.GetModeLevelKey(),
+            new LocalSave.VideoMissinOne { Id = Energy }
+                .DropData
+                .count
+        );
+    }
+
     static IEnumerable<string> Faults(string tid, List<double> known)
     {
         if (Languages(tid) is not [var english, .. var others])
@@ -97,8 +123,9 @@ public sealed partial class SkillTextTests
         Directory
             .EnumerateFiles(Path.Combine(Content.Folder, "texts"), "*.tsv")
             .SelectMany(File.ReadLines)
-            .FirstOrDefault(line => line.StartsWith(tid + "\t", StringComparison.Ordinal))
-            ?.Split('\t')[2..]
+            .Select(static line => line.Split('\t'))
+            .FirstOrDefault(cells => cells[0].Split(" | ").Contains(tid))
+            ?[2..]
         ?? [];
 
     static List<double> FiguresOf(Skill_skill skill)

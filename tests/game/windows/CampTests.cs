@@ -181,7 +181,7 @@ public sealed class CampTests : MenuPlayer
             CampFavour.Talk(Agatha);
             Agatha.lastTalkTime = default;
         }
-        Assert.Equal("Today_Filling_Enough", CampFavour.TalkRefusal(Agatha));
+        Assert.Equal(Wording.Say("Today_Filling_Enough"), CampFavour.TalkRefusal(Agatha));
         Assert.Equal((3, 3 * 40), (talks, Agatha.TodayGet));
         PassTime(TimeSpan.FromHours(24));
         Assert.Null(CampFavour.TalkRefusal(Agatha));
@@ -208,16 +208,24 @@ public sealed class CampTests : MenuPlayer
         long gold = Save.GetGold();
         long diamonds = Save.GetDiamond();
         Tap("Role0");
+        Assert.Equal(Wording.Say("Camp_SayHello"), Silence);
         Tap("CampFunTalk");
         CloseRewards();
-        Refused(Finger.Find("CampFunTalk"), "Talk_CD_tips");
+        Refused(Finger.Find("CampFunTalk"), "Talk_CD_tips", Agatha.TalkCD);
+        Tap("Button_Close");
+        Tap("Role0");
+        Assert.Equal(Wording.Say("Talk_CD_tips", Agatha.TalkCD), Silence);
+        PassTime(TimeSpan.FromHours(1));
+        Tap("Button_Close");
+        Tap("Role0");
+        Assert.Equal(Wording.Say("Camp_SayMore"), Silence);
         TalkLater();
         TalkLater();
         PassTime(TimeSpan.FromHours(1));
         Refused(Finger.Find("CampFunTalk"), "Camp_Talk_Enough");
         Tap("Button_Close");
         Tap("Role0");
-        Assert.Equal(Wording.Say("Camp_Talk_Enough"), Shown<CampRoleDetailUICtrl>().Text_Silence.Text);
+        Assert.Equal(Wording.Say("Camp_Talk_Enough"), Silence);
         Assert.Contains((Save.GetGold() - gold, Save.GetDiamond() - diamonds), ((long, long)[])[(100, 0), (0, 5)]);
 
         Agatha.TodayTalkTime = 1;
@@ -452,11 +460,13 @@ public sealed class CampTests : MenuPlayer
         Tap("CampFunTalk");
     }
 
-    void Refused(ButtonCtrl? button, string tip)
+    static string Silence => Shown<CampRoleDetailUICtrl>().Text_Silence.Text;
+
+    void Refused(ButtonCtrl? button, string tip, params object[] args)
     {
         int prestige = Camps.Prestige;
         Tap(button);
-        Assert.Contains(Wording.Say(tip), Tips());
+        Assert.Contains(Wording.Say(tip, args), Tips());
         Assert.Equal(prestige, Camps.Prestige);
     }
 

@@ -17,16 +17,18 @@ public static class CampFavour
     static readonly int[] firstTalkGold = [100, 200, 300, 400, 600, 800];
     static readonly int[] firstTalkDiamonds = [5, 10, 20, 30, 30, 30];
 
-    /// <summary>The id of the tip that says why the person won't talk now; null if they will.</summary>
+    /// <summary>Says why the person won't talk now; null if they will.</summary>
     public static string? TalkRefusal(LocalSave.CampRoleOne person)
     {
         if (person.isFavorMax)
-            return "Filling_Enough";
+            return Say("Filling_Enough");
         if (person.TodayGet >= person.FavDayAddValue)
-            return "Today_Filling_Enough";
+            return Say("Today_Filling_Enough");
         if (person.TodayTalkTime >= person.TalkLimit)
-            return "Camp_Talk_Enough";
-        return (Clock.UtcNow - person.lastTalkTime).TotalMinutes < person.TalkCD ? "Talk_CD_tips" : null;
+            return Say("Camp_Talk_Enough");
+        return (Clock.UtcNow - person.lastTalkTime).TotalMinutes < person.TalkCD
+            ? Say("Talk_CD_tips", person.TalkCD)
+            : null;
     }
 
     /// <summary>A talk that goes especially well gives more favour, and the day's talks begin anew.</summary>

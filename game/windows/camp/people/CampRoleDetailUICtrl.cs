@@ -69,7 +69,8 @@ public sealed partial class CampRoleDetailUICtrl() : CampWindowCtrl(WindowID.Win
         Text_FavourValue.Text = Person.isFavorMax
             ? Say("Filling_Enough")
             : $"{Person.Favorability}/{Person.FavoriteUpValue}";
-        Text_Silence.Text = Say(CampFavour.TalkRefusal(Person) ?? "Camp_SayHello");
+        bool paysTalk = Person.TodayTalkTime == 0;
+        Text_Silence.Text = CampFavour.TalkRefusal(Person) ?? Say(paysTalk ? "Camp_SayHello" : "Camp_SayMore");
         Text_GiveOne.Text = Say("赠送{0}个", 1);
         CampFunctionCtrl.Fill(Function, Person.haveFunction, OnClickFunction);
         update_redcount();
@@ -101,7 +102,7 @@ public sealed partial class CampRoleDetailUICtrl() : CampWindowCtrl(WindowID.Win
     {
         if (CampFavour.TalkRefusal(Person) is { } refusal)
         {
-            Camps.Tip(refusal);
+            TipsUIManager.Instance.Show(refusal);
             return false;
         }
         CampFavour.Talk(Person);
