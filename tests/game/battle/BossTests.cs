@@ -60,6 +60,23 @@ public sealed class BossTests : IDisposable
         Assert.Equal(Enumerable.Repeat(piece, count), arena.Monsters.Select(one => one.ClassID));
     }
 
+    /// <summary>The pieces of a boss count as bosses too, but are small.</summary>
+    [Theory]
+    [InlineData(3001, EntityType.Soldier)]
+    [InlineData(3074, EntityType.Boss)]
+    [InlineData(5027, EntityType.Boss)]
+    public void The_ring_under_the_target_fits_it(int id, EntityType type)
+    {
+        var target = arena.Spawn(id);
+        target.SetEntityType(type);
+        var mark = TargetMark.Create()!;
+        mark.Show(target);
+        arena.Play(2);
+        var ring = (type == EntityType.Boss ? mark.RingBoss : mark.Ring).Get<SpriteView>()!;
+        float radius = ring.RealSize.X / 2 * ring.Node.WorldScale.X;
+        Assert.InRange(radius / Math.Max(.5f, target.m_Body.Radius), 1, 2.5f);
+    }
+
     [Theory]
     [InlineData(5003, 3021, 2)]
     [InlineData(5010, 3044, 3)]

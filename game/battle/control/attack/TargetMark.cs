@@ -52,7 +52,8 @@ public sealed class TargetMark : Component
         if (marked == null)
             return;
         Node.Position = marked.position with { Y = 0 };
-        Node.LocalScale = new Vector3(Math.Max(1, marked.m_Body.Radius / (isBoss ? BossRingFits : RingFits)));
+        float radius = Math.Max(RingFits, marked.m_Body.Radius); // what a boss splits into is small, and a boss too
+        Node.LocalScale = new Vector3(radius / (isBoss ? BossRingFits : RingFits));
         if (pointer.Active)
             pointer.Position = bar!.Node.Position;
     }
