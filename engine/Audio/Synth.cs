@@ -72,11 +72,20 @@ public static class Synth
     }
 
     /// <summary>How loud each kind of effect is, so that all of a kind are equally loud.</summary>
-    public static IReadOnlyDictionary<string, float> Kinds =>
-        kinds ??= Entry
-            .Read(Path.Combine(Content.Folder, "sounds", "kinds.txt"))
-            .ToDictionary(entry => entry.Name, entry => entry.Number("loudness", -24));
+    public static IReadOnlyDictionary<string, float> Kinds => kinds ??= ReadKinds();
     static Dictionary<string, float>? kinds;
+
+    static Dictionary<string, float> ReadKinds()
+    {
+        var read = new Dictionary<string, float>();
+        foreach (var entry in Entry.Read(Path.Combine(Content.Folder, "sounds", "kinds.txt")))
+        {
+            if (!read.TryAdd(entry.Name, entry.Number("loudness", -24)))
+                throw entry.Wrong($"There are two kinds \"{entry.Name}\".");
+            entry.Finish();
+        }
+        return read;
+    }
 
     static float[] Render(Recipe recipe, int take)
     {

@@ -100,8 +100,9 @@ public sealed class Model
     /// <summary>The paths of all .colours files: that of their model, an underscore and a name.</summary>
     public static IEnumerable<string> AllColours => ColourFiles.Keys;
 
-    /// <summary>Reads the model anew and throws a Flaw where it is wrong.</summary>
-    public static Model Read(string path) => ModelReader.Read(Files[path]);
+    /// <summary>Reads the model anew, in its own colours or those of a .colours file. Throws a Flaw where it is wrong.</summary>
+    public static Model Read(string path, string colours = "") =>
+        ModelReader.Read(Files[path], ColourFiles.GetValueOrDefault(colours));
 
     /// <summary>
     /// Makes meshes ahead, on all cores: those of the next room, say, or of every model before the game is handed out.

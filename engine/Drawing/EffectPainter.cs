@@ -37,7 +37,11 @@ static class EffectPainter
     {
         var colours = (part.Text("colours") ?? "#ffffff")
             .Split(',')
-            .Select(colour => Colour.Parse(colour).ToSkia())
+            .Select(text =>
+                Colour.TryParse(text, out var colour)
+                    ? colour.ToSkia()
+                    : throw part.Wrong($"\"{text}\" is no colour; write #rrggbb or #rrggbbaa.")
+            )
             .ToArray();
         using var paint = new SKPaint { IsAntialias = true, Color = colours.Length == 1 ? colours[0] : SKColors.White };
         float radius = part.Number("radius", .9f);

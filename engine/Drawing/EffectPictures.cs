@@ -49,12 +49,20 @@ public static class EffectPictures
         }
     }
 
+    static string Source => Path.Combine(Content.Folder, "effects", "pictures.txt");
+
+    /// <summary>Paints each picture anew, and throws a Flaw where one is wrong.</summary>
+    public static void Check()
+    {
+        foreach (var cell in Entry.Read(Source).SelectMany(entry => CellsOf(entry).Take(1)))
+            EffectPainter.Draw(cell.Entry, cell.Size, heading: 0);
+    }
+
     static Dictionary<string, TrimmedSprite[]> Read()
     {
-        var file = Path.Combine(Content.Folder, "effects", "pictures.txt");
         var shelves = new ShelfPacker(WidestPixels);
-        var cells = Place(Entry.Read(file), shelves);
-        var built = new BuiltFile("effect-pictures 4", File.ReadAllBytes(file), () => Draw(cells, shelves));
+        var cells = Place(Entry.Read(Source), shelves);
+        var built = new BuiltFile("effect-pictures 4", File.ReadAllBytes(Source), () => Draw(cells, shelves));
         texture = Texture.Cached(shelves.Width, shelves.Height, built);
         texture.Stays = true; // it is large, and the next sparkle is never far
         // While the texture is still made beside the running game, nobody knows what is empty in it: nothing is trimmed.

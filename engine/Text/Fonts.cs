@@ -52,12 +52,23 @@ public static class Fonts
         return families["text"];
     }
 
+    internal static bool Has(string name) => (families ??= Read()).ContainsKey(name);
+
+    /// <summary>Reads the families anew, and throws a Flaw where one is wrong.</summary>
+    public static void Check() => Read();
+
     static Dictionary<string, Family> Read()
     {
         var folder = Path.Combine(Content.Folder, "fonts");
-        return Entry
-            .Read(Path.Combine(folder, "fonts.txt"))
-            .ToDictionary(entry => entry.Words[1], entry => new Family(folder, entry));
+        var read = new Dictionary<string, Family>();
+        foreach (var entry in Entry.Read(Path.Combine(folder, "fonts.txt")))
+        {
+            if (entry.Name != "family")
+                throw entry.Wrong("Each family begins with a line such as: family text ascent=.93 line=1.2");
+            if (!read.TryAdd(entry.Words[1], new(folder, entry)))
+                throw entry.Wrong($"There are two families \"{entry.Words[1]}\".");
+        }
+        return read;
     }
 }
 

@@ -7,17 +7,28 @@ namespace Engine.Text;
 /// <summary>
 /// The named styles of content/styles.txt. A style may start from another one: style price from=number size=30
 /// </summary>
-static class Styles
+public static class Styles
 {
     static Dictionary<string, TextStyle>? styles;
+    static string File => Path.Combine(Content.Folder, "styles.txt");
 
     internal static TextStyle Get(string name)
     {
-        styles ??= Read(Entry.Read(Path.Combine(Content.Folder, "styles.txt")));
+        styles ??= Read(Entry.Read(File));
         if (styles.TryGetValue(name, out var style))
             return style;
         Log.Once($"There is no text style \"{name}\". content/styles.txt has: {string.Join(", ", styles.Keys)}.");
         return styles["body"];
+    }
+
+    /// <summary>Reads them anew, and throws a Flaw where one is wrong or names a font that isn't there.</summary>
+    public static void Check()
+    {
+        var entries = Entry.Read(File);
+        Read(entries);
+        foreach (var entry in entries)
+            if (entry.Text("font") is { } font && !Fonts.Has(font))
+                throw entry.Wrong($"There is no font \"{font}\" in content/fonts/fonts.txt.");
     }
 
     internal static Dictionary<string, TextStyle> Read(List<Entry> entries)
