@@ -286,9 +286,12 @@ public class IdleTests : MenuPlayer
     [Fact]
     public void Experience_ends_with_the_last_level()
     {
-        StartNamed(static () => Save.SetLevel(LocalModelManager.Instance.Character_Level.GetMaxLevel()));
+        GoHome();
+        Save.SetLevel(LocalModelManager.Instance.Character_Level.GetMaxLevel());
         IdleIncome.Grant(minutes: 600);
         Assert.Equal(0, Save.GetExp());
+        game.Play(2);
+        Assert.Equal(Wording.Say("EquipUI_MaxLevel"), Shown<HangUpUICtrl>().text_Exp.Text);
     }
 
     [Fact]

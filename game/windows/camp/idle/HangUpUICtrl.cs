@@ -92,7 +92,9 @@ public sealed class HangUpUICtrl : MediatorCtrlBase
     {
         int exp = IdleIncome.ExpPerMinute;
         HangUpManager.RefreshText_HMS(IdleIncome.Seconds, text_Time, Say("挂机时间:"));
-        text_Exp.Text = $"{Rate("经验:{0}", exp)}  <color=#9fe4ff>+{Digits.Grouped(IdleIncome.Minutes * exp)}</color>";
+        text_Exp.Text = IdleIncome.IsAtLastLevel
+            ? Say("EquipUI_MaxLevel")
+            : $"{Rate("经验:{0}", exp)}  <color=#9fe4ff>+{Digits.Grouped(IdleIncome.Minutes * exp)}</color>";
         // Grey only warns: the button tells how long it takes.
         Button_Reward.SetGray(IdleIncome.Minutes >= IdleIncome.LeastMinutes);
         Filled.Value = IdleIncome.Seconds / (float)IdleIncome.MostSeconds;

@@ -36,6 +36,9 @@ public static class IdleIncome
     public static int ExpPerMinute => Rates.Exp + (Save.ChapterReached - 1);
     public static int GoldPerMinute => Rates.Gold + GoldPerChapter * (Save.ChapterReached - 1);
 
+    /// <summary>Experience is worth nothing any more.</summary>
+    public static bool IsAtLastLevel => Save.GetLevel() >= LocalModelManager.Instance.Character_Level.GetMaxLevel();
+
     static IdleSettings.Rates Rates => IdleSettings.Instance.Income;
     static LocalSave Save => LocalSave.Instance;
 
