@@ -188,7 +188,8 @@ public sealed partial class LocalSave
             || exp is not (>= 0 and < int.MaxValue)
             || gold is not (>= 0 and < int.MaxValue);
 
-        public bool HasFinds => gold > 0 || equips.Count > 0 || treasures.Count > 0;
+        /// <summary>Its result would bring the player something: finds, or rooms and their experience.</summary>
+        public bool HasGains => layer > 0 || gold > 0 || equips.Count > 0 || treasures.Count > 0;
 
         /// <summary>The coins beside the finds of each dead monster of this kind in the room.</summary>
         public List<int> CoinsOf(int monster, int room)

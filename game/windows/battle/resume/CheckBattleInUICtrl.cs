@@ -20,7 +20,7 @@ public sealed class CheckBattleInUICtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         var save = LocalSave.Instance;
-        Text_Loss.Active = save.BattleIn is { HasFinds: true } && !save.BattleIn_IsFallen();
+        Text_Loss.Active = save.BattleIn is { HasGains: true } && !save.BattleIn_IsFallen();
     }
 
     public override void OnLanguageChange() { }

@@ -223,15 +223,17 @@ public sealed class ResumeTests : RunPlayer
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(70)]
-    public void Refusing_a_run_warns_of_a_loss_only_where_there_is_one(int gold)
+    [InlineData(0, 0)]
+    [InlineData(70, 0)]
+    [InlineData(0, 1)]
+    public void Refusing_a_run_warns_of_a_loss_only_where_there_is_one(int gold, int rooms)
     {
         StartInRun();
         Run.AddGold(gold);
+        Run.SetLayer(rooms);
         Start();
         WaitFor(WindowID_CheckBattleIn);
-        Assert.Equal(gold > 0, Shown<CheckBattleInUICtrl>().Text_Loss.Active);
+        Assert.Equal(gold + rooms > 0, Shown<CheckBattleInUICtrl>().Text_Loss.Active);
     }
 
     [Fact]
