@@ -20,6 +20,9 @@ public static class DeviceQualitySettings
 {
     const string Remembered = "systemQualityLevel";
     const float Tall = 16 / 9f;
+
+    /// <summary>What weak phones draw of their width and height.</summary>
+    const float ShareOfPixels = .6f;
     static readonly string[] notched =
     [
         "iPhone10,3",
@@ -101,7 +104,7 @@ public static class DeviceQualitySettings
             found = QualityLevel.Low;
         if (found > QualityLevel.Low)
             return found;
-        Picture.WorldWidth = 480;
+        Picture.WorldWidth = (int)(Picture.WorldWidth * ShareOfPixels);
         return QualityLevel.Low;
     }
 }

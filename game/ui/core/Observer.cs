@@ -12,13 +12,10 @@ public sealed class Observer(string method, object context) : IObserver
 
     public void NotifyObserver(INotification notification)
     {
-        if (NotifyContext is Mediator mediator)
-        {
-            if (NotifyMethod == Public)
-                mediator.PublicNotification(notification);
-            else
-                mediator.HandleNotification(notification);
-        }
+        if (NotifyContext is Mediator window && NotifyMethod == Public)
+            window.PublicNotification(notification);
+        else if (NotifyContext is IMediator mediator && NotifyMethod != Public)
+            mediator.HandleNotification(notification);
         else if (NotifyContext is IController controller)
             controller.ExecuteCommand(notification);
     }
