@@ -81,7 +81,6 @@ public class ScrollTests : IDisposable
         list.ScrollToItem(5001);
         game.Step();
         Assert.StartsWith("5000 5001 5002", seen());
-        Assert.Equal("Item_(5000)", list.Node.Children[0].Name);
         list.RefreshAll();
         Assert.StartsWith("5000 5001 5002", seen());
         list.ScrollToItem(9999); // beyond the end: the view brings it back

@@ -1,5 +1,4 @@
 using Engine.Interface;
-using Kilnheart;
 
 namespace Qel.UI;
 
@@ -37,8 +36,6 @@ public sealed class InfinityScrollGroup : Component, ISized
 
         public override void Invoke(int index, Component component) => callBack?.Invoke(index, (T)component);
     }
-
-    static readonly List<string> names = [];
 
     public Node? copyItemChild;
     public int itemCount;
@@ -131,7 +128,6 @@ public sealed class InfinityScrollGroup : Component, ISized
     {
         bool shorter = newCount < itemCount;
         itemCount = newCount;
-        _ = NameOf(newCount + displayItemCount); // made ahead: scrolling makes no garbage
         if (shorter)
             KeepInView();
         lastRowIndex = RowInView();
@@ -185,7 +181,6 @@ public sealed class InfinityScrollGroup : Component, ISized
             int entry = i + constraintCount * lastRowIndex;
             int row = entry / constraintCount;
             int place = entry % constraintCount;
-            cell.Node.Name = NameOf(entry);
             var rect = cell.Node.Rect!;
             rect.Size = cellSize;
             rect.Place =
@@ -200,14 +195,6 @@ public sealed class InfinityScrollGroup : Component, ISized
                 UpdateChildListCallback(entry, cell);
         }
         UpdateLayoutContent();
-    }
-
-    /// <summary>A cell bears the number of its entry, for whoever looks for that one.</summary>
-    static string NameOf(int entry)
-    {
-        while (names.Count <= entry)
-            names.Add(Utils.FormatString("Item_({0})", names.Count));
-        return names[entry];
     }
 
     Vector2 SizeOfAll()
