@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Input;
+using Engine.Interface;
 using Engine.Objects;
 using Engine.Steps;
 using Kilnheart;
@@ -43,6 +45,18 @@ public class RunTests : RunPlayer
         Assert.True(GameLogic.Self!.position.Z > landed.Z);
         Controls.ReleaseKey(Keys.W);
         Controls.ReleaseKey(Keys.Space);
+    }
+
+    [Fact]
+    public void The_sign_of_the_super_skill_lets_the_health_bar_beneath_it_be_read()
+    {
+        StartInRun();
+        var sign = World.GetAll<BattleSuperSkillCtrl>().Single();
+        game.Play(1);
+        Assert.Equal(1, sign.Get<Group>()!.Opacity);
+        sign.Node.MakeRect().Place += (Hero.m_HPSlider!.Node.Position - sign.Key.Position).AsVector2();
+        game.Play(1);
+        Assert.InRange(sign.Get<Group>()!.Opacity, 0, .4f);
     }
 
     [Fact]
