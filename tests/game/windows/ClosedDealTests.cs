@@ -170,6 +170,7 @@ public sealed class ClosedDealTests : RunPlayer
     {
         List<SavedFiles> found = [];
         bool isWritten;
+        Assert.True(Save.WaitForWriter()); // the deal itself may still be on its way to the disk
         MarkAllAsChanged();
         do
         {
