@@ -6,13 +6,17 @@ namespace Tests;
 
 public sealed class SweepTests
 {
-    /// <summary>One process holds one game at a time, so each sweep gets a process of its own.</summary>
+    /// <summary>One after the other: each already gives every core a game.</summary>
     [Fact]
     public async Task Every_row_of_every_sweep_holds_in_the_real_game()
     {
-        string[] failures = await Task.WhenAll(Workshop.Program.All<Sweep>().Select(FailuresOf));
-        string all = string.Concat(failures);
-        Assert.True(all == "", all);
+        using var process = Process.Start(Workshop.Program.Command("sweep", "--rounds", "1"))!;
+        string table = await process.StandardOutput.ReadToEndAsync();
+        await process.WaitForExitAsync();
+        var unusual = table
+            .Split('\n')
+            .Where(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [_, "ok", ..]);
+        Assert.True(process.ExitCode == 0, "./kiln sweep\n" + string.Join("\n", unusual));
     }
 
     [Fact]
@@ -35,16 +39,5 @@ public sealed class SweepTests
             new EntityAttack().Init(arena.SpawnDummy(), AttackID: 99999);
             return "fine";
         }
-    }
-
-    static async Task<string> FailuresOf(Sweep sweep)
-    {
-        using var process = Process.Start(Workshop.Program.Command("sweep", sweep.Word, "--rounds", "1"))!;
-        string table = await process.StandardOutput.ReadToEndAsync();
-        await process.WaitForExitAsync();
-        var unusual = table
-            .Split('\n')
-            .Where(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [_, "ok", ..]);
-        return process.ExitCode == 0 ? "" : $"./kiln sweep {sweep.Word}\n{string.Join("\n", unusual)}\n";
     }
 }
