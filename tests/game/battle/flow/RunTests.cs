@@ -384,7 +384,7 @@ public class RunTests : RunPlayer
         Run.SetRewardType(TurnTableType.Reward_All2);
         Hero.Reborn_DeadEnd();
         WaitFor(WindowID_GameOver);
-        Assert.Equal("Wheel of fortune: Gold and finds x2", Shown<GameOverLevelCtrl>().Text_Get.Text);
+        Assert.Equal("Wheel of fortune: Gold and gear x2", Shown<GameOverLevelCtrl>().Text_Get.Text);
         TapWhenThere("Button_Ad");
         long gold = Save.GetGold();
         Assert.Contains(gold - StartGold, (long[])[200, 300, 400]);
