@@ -185,6 +185,9 @@ public sealed class BuffTests : IDisposable
         arena.Play(.2f);
         Assert.NotNull(Shoot());
         Assert.False(LooksSilenced());
+        dummy.m_EntityData.SlienceAttack = true; // struck again
+        arena.Play(.1f);
+        Assert.True(LooksSilenced());
 
         static bool LooksSilenced() =>
             World.GetAll<Particles>().Exists(static one => one.Effect == "life/curse" && one.Node.ActiveInTree);

@@ -65,8 +65,8 @@ public partial class BuffAloneBase
     /// <summary>Each effect ticks at most once a frame; a late one catches up over the next frames.</summary>
     public void OnUpdate()
     {
-        if (rule.Element == EElementType.eSilence && !m_Entity.m_EntityData.SlienceAttack)
-            HideSigns(); // the end of another buff has lifted it
+        if (rule.Element == EElementType.eSilence)
+            FollowSilence();
         if (Updater.AliveTime < startTime)
             return;
         for (int i = 0; i < lastTicks.Length && !removed; i++)
@@ -165,6 +165,19 @@ public partial class BuffAloneBase
         m_Entity.m_Body.AddElement(changeElement);
         if (IsState(changeElement))
             m_Entity.m_EntityData.AddElement(changeElement);
+    }
+
+    /// <summary>The end of another buff lifts it, and another strike brings it back.</summary>
+    void FollowSilence()
+    {
+        bool isSilent = m_Entity.m_EntityData.SlienceAttack;
+        if (isSilent == (changeElement != EElementType.eNone))
+            return;
+        HideSigns();
+        if (!isSilent)
+            return;
+        effect = m_Entity.GetEffect(buff_data.FxId);
+        Tint();
     }
 
     void HideSigns()
