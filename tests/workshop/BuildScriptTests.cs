@@ -47,7 +47,7 @@ public sealed class BuildScriptTests : IDisposable
     {
         if (!OperatingSystem.IsLinux())
             return; // elsewhere the scripts always call the compiler
-        Run("touch artifacts/ready");
+        Run("touch artifacts/ready; sleep .05"); // the clock of files ticks a few milliseconds at a time
         Run(change);
         Run(
             ". workshop/setup.sh; has_changed_since artifacts/ready artifacts/bin/Toy/release && touch artifacts/changed"
