@@ -17,7 +17,10 @@ public sealed class SkillsSweep : Sweep
     /// <summary>A new weapon has to be worth taking.</summary>
     const double LeastShareWithAnotherWeapon = 1.1;
 
-    /// <summary>Who gets less of a skill's damage, while somebody else gets the other share, was offered nothing.</summary>
+    /// <summary>
+    /// Who gets less than this, also against one monster and with nothing else learnt, while somebody else has a clear gain, was
+    /// offered nothing.
+    /// </summary>
     const double LeastGain = 1.03;
     const double ClearGain = 1.08;
 
@@ -78,7 +81,10 @@ public sealed class SkillsSweep : Sweep
         if (shares.Max(one => one.Share) < ClearGain)
             yield break;
         foreach (var (hero, _) in shares.Where(one => one.Share < LeastGain))
-            Expect(ShareOfDamage(hero, build, Scene.One, skill) > LeastGain, $"it gives nothing to hero {hero}");
+            Expect(
+                ShareOfDamage(hero, Duel.Builds[0], Scene.One, skill) > LeastGain,
+                $"it gives nothing to hero {hero}"
+            );
     }
 
     double ShareOfDamage(int hero, int[] build, Scene scene, int skill)
