@@ -5,7 +5,7 @@ namespace Workshop;
 public sealed class SweepVerb : Verb
 {
     public override string Help =>
-        "[creatures|spoils|weapons|marks|skills|powers|rooms [ID ...]] [--rounds 5] [--cores N]: tries every row in the real game, without a window. Each layout of a room is watched for so many rounds, in each with another kind of hero; --rounds 1 is a quick look at one";
+        $"[{string.Join('|', Program.All<Sweep>().Select(sweep => sweep.Word))} [ID ...]] [--rounds 5] [--cores N]: tries every row in the real game, without a window. Each layout of a room is watched for so many rounds, in each with another kind of hero; --rounds 1 is a quick look at one";
 
     /// <summary>
     /// A process holds one game at a time, so many rows are dealt to several. The number is the same on all machines: so is
