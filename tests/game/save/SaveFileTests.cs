@@ -99,12 +99,7 @@ public sealed class SaveFileTests : Player
         {
             Save.SetExp(exp);
             Save.SaveUserInfo(updateui: false);
-            Settle();
-            LocalSave.Kill();
-            string text = FileUtils.GetXmlFileString(MainFile);
-            LocalSave.Kill();
-            File.Delete(MainFile + AtomicFiles.Backup);
-            File.WriteAllBytes(MainFile, FileUtils.Encipher(Encoding.UTF8.GetBytes(text), FileUtils.Version + 1));
+            string text = MakeMainFileNewer();
             Assert.Equal(0, Start(killed: true).GetExp()); // the older game begins anew, and says so
             Settle();
             LocalSave.Kill();
@@ -119,17 +114,24 @@ public sealed class SaveFileTests : Player
         }
     }
 
-    [Fact]
-    public void All_that_a_player_had_comes_back_with_the_file_that_an_older_game_could_not_read()
+    /// <summary>Ends the game, and leaves its main file as a later version would write it. Answers its text.</summary>
+    string MakeMainFileNewer()
     {
-        Start();
-        Save.UserInfo_SetGold(5000);
         Settle();
         LocalSave.Kill();
         string text = FileUtils.GetXmlFileString(MainFile);
         LocalSave.Kill();
         File.Delete(MainFile + AtomicFiles.Backup);
         File.WriteAllBytes(MainFile, FileUtils.Encipher(Encoding.UTF8.GetBytes(text), FileUtils.Version + 1));
+        return text;
+    }
+
+    [Fact]
+    public void All_that_a_player_had_comes_back_with_the_file_that_an_older_game_could_not_read()
+    {
+        Start();
+        Save.UserInfo_SetGold(5000);
+        string text = MakeMainFileNewer();
         Assert.True(Start(killed: true).Use_Gold(4000));
         Save.mEquip.AddEquipInternal(new() { UniqueID = "bought meanwhile", EquipID = 5 });
         Settle();
