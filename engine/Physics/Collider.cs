@@ -42,6 +42,14 @@ public abstract class Collider : Component, IFollower
         set => Change(ref field, value);
     }
 
+    /// <summary>In world units: so much wider is it for contacts in which one side or both is a trigger. Casts never feel it.</summary>
+    [Stored]
+    public float ContactMargin
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     /// <summary>Its shape in the world, as it stands now.</summary>
     public Form Shape
     {
@@ -95,7 +103,7 @@ public abstract class Collider : Component, IFollower
             return;
         Form = InWorld();
         Body = PhysicalBody.Of(Node);
-        group.Bounds[Place] = new(Form);
+        group.Bounds[Place] = new(Form, Space.LastingGap / 2 + ContactMargin);
         group.WidestMargin = MathF.Max(group.WidestMargin, CastMargin);
     }
 

@@ -58,7 +58,9 @@ static class Contacts
             (a, b) = (b, a);
         if (solid)
             Touch(a, b);
-        else if (new MinkowskiSum(a.Form, b.Form).Holds(b.Form.Centre - a.Form.Centre))
+        else if (
+            new MinkowskiSum(a.Form, b.Form, a.ContactMargin + b.ContactMargin).Holds(b.Form.Centre - a.Form.Centre)
+        )
             now.Add(new(a, b, false, false, default));
     }
 

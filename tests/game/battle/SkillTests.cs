@@ -2,9 +2,11 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
+using Engine.Physics;
 using Kilnheart;
 using TableTool;
 using Workshop;
+using static Tests.Wounds;
 
 namespace Tests;
 
@@ -183,6 +185,59 @@ public sealed class SkillTests : IDisposable
         arena.Play(1.5f);
         Assert.Equal(0, arena.DamageToHero);
         Assert.True(shooter.Buffs!.Has(1017));
+    }
+
+    /// <summary>Shots are slimmer than they look, but not for what may catch them.</summary>
+    [Theory]
+    [InlineData("1016_01", .42f, 1201, .18f)]
+    [InlineData("1016_02", .42f, 5016, .4f)]
+    [InlineData("1016_03", .42f, 1013, .18f)] // a ray
+    [InlineData("1016_04", .42f, 1023, .25f)]
+    [InlineData("1073_01", .75f, 1201, .18f)]
+    [InlineData("1073_01", .75f, 5062, .33f)]
+    public void What_circles_the_hero_catches_the_shots_that_it_seems_to_touch_and_strikes_monsters_by_itself_alone(
+        string name,
+        float reach,
+        int bulletId,
+        float shotRadius
+    )
+    {
+        const float Hair = .01f;
+        var foe = arena.SpawnDummy(-5, 8);
+        var circling = SkillObjects.Take(name);
+        circling.Position = new(0, 0, 3);
+        var parts = SkillAloneAttrGoodBase.Add(Hero, circling, false, .2f, 1002)!;
+        circling.GetAllBelow<SkillAlone1016GoodCtrl01>().ForEach(static ball => ball.IsUpdateDis = false);
+        arena.Game.Step(2);
+        var middle = parts[0].Get<Collider>()!.Shape.Centre;
+        var outward = Vector3.UnitX * MathF.Sign(middle.X);
+
+        Assert.True(IsCaught(reach + shotRadius - Hair));
+        Assert.False(IsCaught(reach + shotRadius + Hair));
+        float body = foe.GetBodyRadius();
+        Assert.False(IsStruck(reach + body + Hair));
+        Assert.True(IsStruck(reach + body - Hair));
+
+        bool IsCaught(float beside)
+        {
+            const float Way = 2;
+            var start = middle + outward * beside - Vector3.UnitZ * Way;
+            var shot = GameLogic.Release.Bullet.CreateBullet(foe, bulletId, start, 0)!;
+            arena.PlayUntil(() => shot.Ended || shot.CurrentDistance > Way * 2, seconds: 3);
+            bool caught = shot.Ended;
+            GameLogic.Release.Bullet.CacheAll();
+            return caught;
+        }
+
+        bool IsStruck(float beside) =>
+            LossOf(
+                foe,
+                () =>
+                {
+                    foe.SetPosition((middle + outward * beside) with { Y = 0 });
+                    arena.Game.Step(3);
+                }
+            ) > 0;
     }
 
     [Fact]
