@@ -392,12 +392,12 @@ public class PhysicsTests : IDisposable
     [Fact]
     public void Only_triggers_feel_the_margin_for_contacts()
     {
-        Actor("shot", default).Get<SphereCollider>()!.ContactMargin = .2f;
+        Actor("shot", default, layer: "Bullet").Get<SphereCollider>()!.ContactMargin = .2f;
         Actor("solid", new(1.1f, 0, 0));
         Actor("near", new(-1.1f, 0, 0), trigger: true);
         Actor("far", new(0, 0, 1.3f), trigger: true);
         Assert.Equal("shot meets near, near meets shot", Step());
-        Assert.False(Space.Ray(new(.6f, 0, -5), Vector3.UnitZ, 4.9f, Layers.Mask("Player"), out _));
+        Assert.False(Space.Ray(new(.6f, 0, -5), Vector3.UnitZ, 50, Layers.Mask("Bullet"), out _));
     }
 
     public static TheoryData<string, Form, Vector3, float, string, string> Starts =>
