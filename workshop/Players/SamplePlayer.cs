@@ -266,7 +266,11 @@ public sealed record SamplePlayer(
             foreach (var lesson in camp.Skill.Take(CampRank + 1))
             {
                 camp.SkillLearn(lesson.goodType!);
-                Save.GetMercenarySkillInfo().AddOne(Column.Whole(lesson.value4), SkillLevel);
+                int skill = Column.Whole(lesson.value4);
+                int highest = Tables
+                    .MercenarySkill_MercenarySkillModel.GetMercenarySkillByskillIdAndLevel(skill, 1)
+                    .MaxLevel;
+                Save.GetMercenarySkillInfo().AddOne(skill, Math.Min(SkillLevel, highest));
             }
         }
         Camps.Goods.AddNum(Camps.PrestigeId, Level * PrestigePerLevel);

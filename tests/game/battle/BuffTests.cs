@@ -15,9 +15,19 @@ public sealed class BuffTests : IDisposable
     const int Silence = 2006;
     const int Stun = 2007;
 
+    readonly ChangedRows rows = new(
+        ("Buff_alone", $"BuffID  Effects  Time\n{Burn}  Attack% - 500/15  2000\n{Chill}  Attack% - 1000/5  2000"),
+        ("Buff_alone", $"BuffID  Attributes\n{Chill}  MoveSpeed% - 35 | AttackSpeed% - 15"),
+        ("Buff_alone", $"BuffID  FirstEffects\n{Thunder}  SelfAttack% - 10 | OtherAttack% - 25 | Range + 3.5"),
+        ("Buff_alone", $"BuffID  Time\n{Silence}  3000\n{Stun}  1500")
+    );
     readonly Arena arena = new();
 
-    public void Dispose() => arena.Dispose();
+    public void Dispose()
+    {
+        arena.Dispose();
+        rows.Dispose();
+    }
 
     /// <summary>A running buff of a row that no table has.</summary>
     BuffAloneBase Start(EntityBase holder, EntityBase? source, Buff_alone row)

@@ -203,9 +203,10 @@ public sealed class HitTests : IDisposable
     public void An_extra_life_is_used_once_and_its_slow_motion_respects_a_pause()
     {
         var dummy = arena.SpawnDummy();
+        HeroState.ExcuteAttributes("HPMax", 1000 - HeroState.MaxHP);
         Give(Hero, "RebornCount + 1, RebornHP + 77, RebornHP% + 50");
         Bump(dummy, 50000);
-        Assert.Equal(77 + HeroState.MaxHP / 2, HeroState.CurrentHP);
+        Assert.Equal(77 + 500, HeroState.CurrentHP);
 
         GameLogic.SetPause(true);
         arena.Play(2);

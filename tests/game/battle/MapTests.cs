@@ -7,13 +7,20 @@ using Workshop;
 
 namespace Tests;
 
-public sealed class MapTests
+public sealed class MapTests : IDisposable
 {
     const string Downloads = "data/tiledmap/eLevel/Main1";
     const string Bare = "...........";
 
+    readonly ChangedRows rows = new(
+        ("Character_Char", "CharID  Speed\n1001  480"),
+        ("Exp_exp", "LevelID  Exp\n1  20\n2  42")
+    );
+
     static MapCreator Map => GameLogic.Map;
     static RoomGenerateBase Rooms => GameLogic.Room!;
+
+    public void Dispose() => rows.Dispose();
 
     [Theory]
     [InlineData("<map width='3' height='1'><layer><data>\r\n1, 0,5,\r\n</data></layer></map>", true)]

@@ -441,6 +441,7 @@ public sealed class SkillTests : IDisposable
     [Fact]
     public void A_worn_pet_gets_its_attack_and_its_skills_and_so_does_its_twin()
     {
+        using var rows = new ChangedRows(("Equip_equip", "Id  attributes\n1060103  EquipBaby:Attack + 144"));
         var worn = SamplePiece(1060103, "1500011");
         Hero.AddSkillBaby(worn.data!.EquipIcon, worn);
         Hero.AddSkill(1100211); // a lamb, and twins for all
@@ -608,6 +609,22 @@ public sealed class SkillTests : IDisposable
     [Fact]
     public void Every_super_skill_can_be_used()
     {
+        const int Heal = 1005;
+        using var rows = new ChangedRows(
+            ("Skill_super", $"SkillID  Args\n{Heal}  30"),
+            (
+                "Buff_alone",
+                """
+                BuffID  Time
+                1001  8000
+                1024  8000
+                1025  8000
+                1026  8000
+                1027  8000
+                1028  8000
+                """
+            )
+        );
         var dummy = arena.SpawnDummy();
         Data.CurrentHP = 1;
         foreach (var row in Tables.Skill_super.GetAllBeans())

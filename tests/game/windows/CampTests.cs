@@ -19,6 +19,31 @@ public sealed class CampTests : MenuPlayer
     static CampUICtrl Page => Shown<CampUICtrl>();
     static CampTaskItem[] Tasks => Shown<CampTaskUICtrl>().Task;
 
+    public CampTests()
+    {
+        ChangeRows(
+            "Camp_camp",
+            """
+            Id  UnLock  Donate
+            1  0_4  金币_500_10_3,钻石_20_30_3
+            2  1_6  金币_500_10_3,钻石_20_30_3
+            3  2_10  金币_500_10_3,钻石_20_30_3
+            4  3_15  金币_500_10_3,钻石_20_30_3
+            5  4_20  金币_500_10_3,钻石_20_30_3
+            """
+        );
+        ChangeRows("Camp_camp", "Id  Position\n1  Camp1Rank1_300_1,Camp1Rank2_900_2,Camp1Rank3_2000_3");
+        ChangeRows(
+            "CampTask_camptask",
+            """
+            ID  Aims  Rewards
+            110  2  9_10_20,1_1_300
+            120  1_60  9_10_30,1_1_500
+            130  1  9_10_60,1_2_10
+            """
+        );
+    }
+
     [Fact]
     public void The_tutorial_leaves_one_button_at_a_time_and_ends_with_the_first_lesson()
     {
@@ -42,6 +67,7 @@ public sealed class CampTests : MenuPlayer
     [Fact]
     public void A_week_of_talks_donations_and_tasks_ends_in_a_rank_and_a_skill_that_counts_in_the_next_run()
     {
+        ChangeRows("MercenarySkill_MercenarySkill", "id  ProptyAdds\n201  HPMax + 50");
         StartInCamp();
         for (int day = 0; day < 7; day++)
         {

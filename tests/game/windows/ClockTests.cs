@@ -10,6 +10,8 @@ public sealed class ClockTests : MenuPlayer
     /// <summary>More than the seconds for which a test's game runs.</summary>
     static readonly TimeSpan Loading = TimeSpan.FromSeconds(20);
 
+    const int SecondsPerKey = 1002;
+
     static TimeSpan PerKey => TimeSpan.FromSeconds(GameConfig.GetKeyRecoverTime());
 
     [Fact]
@@ -31,6 +33,7 @@ public sealed class ClockTests : MenuPlayer
     [InlineData(9)]
     public void Hours_asleep_count_in_every_time_zone(int flight)
     {
+        ChangeRows("Config_config", $"ID  Value\n{SecondsPerKey}  720"); // whole minutes, as they are counted
         StartNamed(static () => SamplePlayer.Mid.Become());
         IdleIncome.Collect();
         SpendAllEnergy();

@@ -147,6 +147,7 @@ public class CorpsTests : MenuPlayer
     [Fact]
     public void Treasures_are_unlocked_raised_and_fill_two_pockets_but_not_with_another_heros()
     {
+        ChangeRows("Treasure_Treasure", "id  proptyNum  costUpNum\n102  .12  3\n103  .13  6"); // medicine at levels 1 and 2
         OpenCorps(static () =>
         {
             Save.SetUserHaveRole(Heroes.Warrior.ToString());
@@ -202,7 +203,13 @@ public class CorpsTests : MenuPlayer
     [Fact]
     public void Every_tab_fits_in_every_language()
     {
-        OpenCorps(static () => Enumerable.Range(2, 19).ToList().ForEach(static skill => Skills.AddOne(skill, 9)));
+        OpenCorps(static () =>
+        {
+            foreach (int skill in Enumerable.Range(2, 19))
+                Skills.AddOne(skill, 1);
+            foreach (var skill in Skills.GetAllUnlockSkill())
+                Skills.SetOne(skill.skillId, skill.MaxLevel - 1);
+        });
         var page = Shown<MercenaryUICtrl>();
         var strongest = LocalModelManager
             .Instance.Treasure_TreasureModel.GetAllBeans()

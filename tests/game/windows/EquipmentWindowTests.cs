@@ -16,8 +16,22 @@ public class EquipmentWindowTests : MenuPlayer
     const int Ember = 7101;
     const int Pouch = 9;
     const int Gold = 10_000;
+    const int WarriorsFirstWeapon = 1010401;
+    const int HatLevel = 12;
 
-    public EquipmentWindowTests() => StartNamed(static () => Save.UserInfo_SetGold(Gold));
+    public EquipmentWindowTests()
+    {
+        ChangeRows(
+            "Equip_equip",
+            $"""
+            Id  NeedLevel  BreakNeed
+            {Hat}  1  3
+            {Hat + 3}  {HatLevel}  3
+            {WarriorsFirstWeapon}  1  3
+            """
+        );
+        StartNamed(static () => Save.UserInfo_SetGold(Gold));
+    }
 
     [Fact]
     public void The_selling_list_stays_where_it_is_after_a_sale()
@@ -436,6 +450,7 @@ public class EquipmentWindowTests : MenuPlayer
     public void What_the_camps_gate_pays_is_cashed_in_the_bag()
     {
         const int GoldForEach = 12;
+        ChangeRows("TreasureCurrency_TreasureCurrency", $"Id  UseGive\n16  1_1_{GoldForEach}");
         Give(PropType.eCamp, GameOverChallengeCtrl.ContributionGood, 450);
         OpenPage();
         long gold = Save.GetGold();
@@ -484,8 +499,6 @@ public class EquipmentWindowTests : MenuPlayer
     [Fact]
     public void Badges_count_what_the_forge_and_the_hero_accept()
     {
-        const int WarriorsFirstWeapon = 1010401;
-        const int HatLevel = 12;
         StartNamed();
         Give(PropType.eEquip, WarriorsFirstWeapon, 2); // a third one waits with the hero
         Give(PropType.eEquip, Hat + 3, 1);

@@ -41,6 +41,9 @@ public abstract class MenuPlayer : IDisposable
         change(LocalModelManager.Instance);
     }
 
+    /// <summary>The same, with the cells written out.</summary>
+    protected void ChangeRows(string table, string cells) => ChangeRows(_ => ChangedRows.Change(table, cells));
+
     protected static bool IsOpen(WindowID window) => WindowUI.IsWindowOpened(window);
 
     protected static IEnumerable<string> Tips() =>

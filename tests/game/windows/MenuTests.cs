@@ -455,6 +455,7 @@ public sealed class MenuTests : MenuPlayer
     [Fact]
     public void Settings_and_profile_act_at_once_and_survive_a_restart()
     {
+        ChangeRows("RoleIcon_RoleIcon", "id  unlockLevel\n7005  3");
         StartNamed(static () => Save.SetLevel(3));
         Tap("Button_Role");
         var profile = Shown<RoleSettingPageCtrl>();

@@ -260,6 +260,7 @@ public sealed class ShopWindowTests : MenuPlayer
     [Fact]
     public void A_pack_of_gold_is_confirmed_and_paid_once()
     {
+        ChangeRows("Shop_Shop", "ID  Price\n101  120");
         EnterShop(39);
         long gold = Save.GetGold();
         foreach (var (diamonds, left, packs) in ((int, int, int)[])[(119, 119, 0), (240, 120, 1), (120, 0, 2)])

@@ -107,6 +107,7 @@ public sealed class UpToDateTests : MenuPlayer
                 skills.SetOne(skill.skillId, skill.MaxLevel);
             var latest = skills.GetAllUnlockSkill()[^1];
             skills.SetOne(latest.skillId, latest.MaxLevel - 1);
+            Save.AddContribution(10_000);
         });
         Assert.NotNull(Badge(MainPage.Mercenary));
 

@@ -13,6 +13,24 @@ public sealed class BulletTests : IDisposable
     const int Pellet = 1211;
     const int Orb = 1201;
 
+    readonly ChangedRows rows = new(
+        ("Config_config", "ID  Value\n30  .7\n40  .7\n41  .9"), // what a bounce and a wall leave of damage and speed
+        (
+            "Weapon_weapon",
+            """
+            WeaponID  Speed  Distance
+            1002  6  30
+            1006  5  18
+            1007  15  40
+            1032  6  26
+            1063  3.5  24
+            1201  6  24
+            1202  4.2  24
+            5050  6  8
+            """
+        ),
+        ("Weapon_weapon", "WeaponID  AliveTime\n1021  1600\n1037  1250\n5114  450")
+    );
     readonly Arena arena = new();
 
     public BulletTests() => arena.Hero.SetPosition(new(0, 0, -7));
@@ -20,7 +38,11 @@ public sealed class BulletTests : IDisposable
     static BulletManager Pool => GameLogic.Release.Bullet;
     EntityData HeroState => arena.Hero.m_EntityData;
 
-    public void Dispose() => arena.Dispose();
+    public void Dispose()
+    {
+        arena.Dispose();
+        rows.Dispose();
+    }
 
     static int Count(int bulletId) => Pool.InUse.Count(bullet => bullet.BulletID == bulletId);
 

@@ -43,6 +43,7 @@ public sealed class GuardFightTests : RunPlayer
     [Fact]
     public void A_heart_that_was_eaten_in_a_wave_heals_once_also_when_the_wave_is_played_again()
     {
+        KeepLevel();
         StartGuardFight();
         BeatWave(1);
         WaitForEnemies();
@@ -61,6 +62,7 @@ public sealed class GuardFightTests : RunPlayer
     [Fact]
     public void Coins_that_are_still_on_their_way_when_the_next_wave_comes_count_once()
     {
+        KeepLevel();
         StartGuardFight();
         BeatWave(1);
         Run.Drop([new(FoodType.eGold, 700)]);
@@ -113,6 +115,10 @@ public sealed class GuardFightTests : RunPlayer
     }
 
     static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;
+
+    /// <summary>No choice of a skill comes between two waves.</summary>
+    void KeepLevel() =>
+        ChangeRows(static tables => tables.Exp_exp.GetAllBeans().ForEach(static row => row.Exp = 10_000));
 
     void StartGuardFight()
     {

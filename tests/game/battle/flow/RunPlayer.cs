@@ -14,6 +14,9 @@ public abstract class RunPlayer : MenuPlayer
     protected static BattleModuleData Run => GameLogic.BattleData;
     protected static bool IsPlaying => GameLogic.Release.Game.RoomState == RoomState.Runing;
 
+    /// <summary>Levels are as far apart as these tests take them to be.</summary>
+    protected RunPlayer() => ChangeRows("Exp_exp", "LevelID  Exp\n1  20\n2  42\n3  65\n4  91\n5  120");
+
     protected void StartInRun(Action? prepare = null)
     {
         StartNamed(() =>
