@@ -428,6 +428,21 @@ public class RunTests : RunPlayer
         Assert.Equal([3, 0], Save.GetCampTasks().Select(static task => task.EnemyItem!.KillCount));
     }
 
+    [Theory]
+    [InlineData("FR", "Effets activés", "Effets désactivés")]
+    [InlineData("ES_ES", "Efectos activados", "Efectos desactivados")]
+    [InlineData("PT_BR", "Efeitos ligados", "Efeitos desligados")]
+    [InlineData("AB", "المؤثرات مفعّلة", "المؤثرات متوقفة")]
+    public void On_and_off_agree_with_what_is_switched_in_a_pause(string language, string on, string off)
+    {
+        StartInRun();
+        GameLogic.Hold.Language.ChangeLanguage(language);
+        Tap("Button_Pause");
+        Assert.Equal(on, Shown<PauseUICtrl>().Txt_Music.Text);
+        Tap("Button_Sound");
+        Assert.Equal(off, Shown<PauseUICtrl>().Txt_Music.Text);
+    }
+
     [Fact]
     public void Giving_up_grants_nothing_and_leaves_nothing_to_resume()
     {
