@@ -52,9 +52,13 @@ public static class DataFolder
     public static bool Has(string path) => File.Exists(Full(path));
 
     /// <summary>Whether a file is far larger than anything that a game writes. Reading it could take the game down.</summary>
-    public static bool IsTooLarge(string path) => LengthOf(Full(path)) > LargestFile;
+    public static bool IsTooLarge(string path) =>
+        Try(path, "read", static (file, _) => LengthOf(file) > LargestFile, 0);
 
-    /// <summary>0 also for a pipe or a device, of which opening one could wait for ever, and for what is not there.</summary>
+    /// <summary>
+    /// 0 also for a pipe or a device, of which opening one could wait for ever, and for what is not there. Throws for a link
+    /// that leads nowhere.
+    /// </summary>
     static long LengthOf(string file)
     {
         if (!File.Exists(file))

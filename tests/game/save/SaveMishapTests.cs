@@ -148,6 +148,25 @@ public sealed class SaveMishapTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("on-a-disk-that-is-not-there.txt")]
+    [InlineData(Preferences.FileName)]
+    public void Preferences_whose_link_leads_nowhere_are_told_and_stay(string target)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        EarnAndClose(gold: 260);
+        string kept = Path.Combine(folder, "kept");
+        File.Move(PreferencesFile, kept);
+        File.CreateSymbolicLink(PreferencesFile, Path.Combine(folder, target));
+        EarnAndClose(gold: 1000);
+        Assert.Equal(SaveTrouble.Unreadable, SaveTroubles.Next()?.Trouble);
+
+        File.Move(kept, PreferencesFile, overwrite: true);
+        Start();
+        Assert.Equal(360, Save.GetGold());
+    }
+
     [Fact]
     public void A_bag_with_a_hole_counts_as_damaged()
     {
