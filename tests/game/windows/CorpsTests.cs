@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Objects;
 using Kilnheart;
 using TableTool;
@@ -31,10 +32,11 @@ public class CorpsTests : MenuPlayer
         name.Text = "Mudlarks";
         Tap("btn_sure");
         Tap("4");
-        name.Text = "Mud larks";
+        name.Text = "Mudlarks!";
         Tap("btn_sure");
         Assert.Equal("", User.MercenaryName);
-        name.Text = "Mudlarks";
+        Controls.TapKey(Keys.Backspace); // a refused name can be mended
+        game.Play(.2f);
         Tap("btn_sure");
         Assert.Equal(("Mudlarks", "4"), (User.MercenaryName, User.MercenaryIcon));
 

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Objects;
 using Kilnheart;
 using Qel.Util;
@@ -425,7 +426,8 @@ public sealed class ShopWindowTests : MenuPlayer
             Open(WindowID_ExChangeUI);
             Tap("Button_Exchange");
             Assert.True(IsOpen(WindowID_ExChangeUI));
-            Shown<ExChangeUICtrl>().InputField.Text = "1_2_100";
+            Controls.Type("1_2_100");
+            game.Play(.2f);
             DoubleTap("Button_Exchange");
             Assert.Equal(diamonds, Save.GetDiamond());
         }

@@ -40,10 +40,11 @@ public sealed class CorpsFounding : Component
         if (objection != null)
         {
             TipsUIManager.Instance.ShowText(objection);
+            input_string.Focused = true;
             return;
         }
         string name = input_string.Text;
-        CreateNameCtrl.WhenApproved(name, this, () => Found(name));
+        CreateNameCtrl.WhenApproved(name, input_string, () => Found(name));
     }
 
     void Found(string name)

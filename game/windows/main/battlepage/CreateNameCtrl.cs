@@ -24,7 +24,7 @@ public sealed partial class CreateNameCtrl : Component
     }
 
     /// <summary>On a phone the publisher has to agree to a name too; the player is told of a refusal.</summary>
-    public static void WhenApproved(string name, Component asker, Action take)
+    public static void WhenApproved(string name, TextField field, Action take)
     {
         if (!JavaBridge.HasLibrary)
         {
@@ -36,12 +36,15 @@ public sealed partial class CreateNameCtrl : Component
             phoneNum: "",
             (approved, _) =>
             {
-                if (!asker.Running)
+                if (!field.Running)
                     return;
                 if (approved)
+                {
                     take();
-                else
-                    TipsUIManager.Instance.ShowText("不合法");
+                    return;
+                }
+                TipsUIManager.Instance.ShowText("不合法");
+                field.Focused = true;
             }
         );
     }
@@ -63,7 +66,7 @@ public sealed partial class CreateNameCtrl : Component
             return;
         }
         string name = input_string.Text;
-        WhenApproved(name, this, () => Take(name));
+        WhenApproved(name, input_string, () => Take(name));
     }
 
     void Take(string name)

@@ -39,6 +39,7 @@ public sealed class ExChangeUICtrl : MediatorCtrlBase
         if (InputField.Text == "")
         {
             TipsUIManager.Instance.Show(Say("请输入兑换码"));
+            InputField.Focused = true;
             return;
         }
         Leave(); // first, so that a second click finds the window closed
