@@ -172,7 +172,9 @@ public class CorpsTests : MenuPlayer
         Assert.Contains(" 13% ", Shown<TreasureCard>().Text_Info.Text);
         Tap("Button_Equip");
 
-        Inspect(WarriorsTreasure);
+        Inspect(WarriorsTreasure); // whose skill nobody has learnt
+        var level = Shown<MercenaryUICtrl>().Treasures.upTreasureItem.Text_Level;
+        Assert.Equal((true, TileOf(WarriorsTreasure).Text_Level.Text), (level.Running, level.Text));
         Tap("Button_Equip");
         Assert.Equal(0, User.EquipTreasureRight);
         Tap("Button_Close");

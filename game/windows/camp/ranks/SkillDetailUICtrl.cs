@@ -51,6 +51,6 @@ public sealed class SkillDetailUICtrl : MediatorCtrlBase
         Text_Title.Text = Say("技能详情");
         Text_Name.Text = Say(skill.Name);
         Image_Skill.Sprite = SpriteManager.GetCharUI(skill.Name);
-        Text_Content.Text = MercenarySkillItem.BonusOf(skill) + ",";
+        Text_Content.Text = MercenarySkillItem.BonusOf(skill) + ","; // meant so: the last bonus ends like the others
     }
 }

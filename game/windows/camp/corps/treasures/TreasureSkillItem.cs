@@ -31,7 +31,7 @@ public sealed class TreasureSkillItem : Component
 
     (int Level, int MaxLevel, int Price) Growth =>
         IsHeros
-            ? (HeroSkill.Level, HeroSkill.MaxLevel, HeroSkill.costNum)
+            ? (LevelOf(curData), HeroSkill.MaxLevel, HeroSkill.costNum)
             : (curData.level, curData.maxLevel, curData.costUpNum);
 
     /// <summary>0 for a treasure that is locked. A hero's is never locked, even while no camp has taught its skill.</summary>
@@ -79,8 +79,7 @@ public sealed class TreasureSkillItem : Component
         var (level, maxLevel, price) = Growth;
         bool canGrow = maxLevel > 0; // a hero's treasure can't until a camp has taught the hero's skill
         Card.Show(curData);
-        Text_Level.Text = $"{Say("CardUI_Level")} {level}/{maxLevel}";
-        Text_Level.Node.Active = canGrow;
+        Text_Level.Text = $"{Say("CardUI_Level")} {level}{(canGrow ? $"/{maxLevel}" : "")}";
         Text_Bonus.Node.Active = IsHeros;
         if (IsHeros)
             Text_Bonus.Text = canGrow ? MercenarySkillItem.BonusOf(HeroSkill) : Say("Corps_NoSkills");
