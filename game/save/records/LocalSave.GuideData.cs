@@ -26,6 +26,9 @@ public sealed partial class LocalSave
         /// <summary>It leads to him as soon as the first find has been put on.</summary>
         public bool mEquipHeroDue;
 
+        /// <summary>Heroes who have joined, and of whom the player has not been told yet.</summary>
+        public List<int> mHeroesToGreet = [];
+
         /// <summary>The equipment page and the chests are open from the first find on, whatever becomes of the find.</summary>
         [JsonIgnore]
         public bool HasFoundEquipment => mEquipProcess > 0;

@@ -415,7 +415,7 @@ public sealed class MenuTests : MenuPlayer
         foreach (int passed in new[] { room - 1, room })
         {
             Save.mStage.UpdateMaxLevel(passed);
-            MenuUnlocks.Grant(static _ => { });
+            MenuUnlocks.Grant();
             Assert.Equal(passed == room, Save.GetHaveRole().Contains(Heroes.Warrior));
         }
     }
@@ -426,9 +426,9 @@ public sealed class MenuTests : MenuPlayer
         StartNamed();
         Save.SetLevel(MainDownCtrl.CorpsLevel);
         Save.mStage.UpdateMaxLevel(MenuUnlocks.WarriorsRoom);
-        MenuUnlocks.Grant(static _ => { });
+        MenuUnlocks.Grant();
         Assert.DoesNotContain(Heroes.Warrior, Save.GetHaveRole());
-        MenuUnlocks.Grant(static _ => { });
+        MenuUnlocks.Grant();
         Assert.Contains(Heroes.Warrior, Save.GetHaveRole());
     }
 

@@ -58,9 +58,6 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     ActiveUICtrl? activeui;
     MatchDefenceTimeUICtrl? matchui;
 
-    /// <summary>For heroes who have just joined.</summary>
-    readonly Queue<string> greetings = [];
-
     /// <summary>False while it slides away, when no tutorial may begin on it any more.</summary>
     bool isOpen;
     bool isHarvestRipe;
@@ -106,7 +103,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     public override void OnOpen()
     {
         isOpen = true;
-        MenuUnlocks.Grant(greetings.Enqueue);
+        MenuUnlocks.Grant();
         if (!Save.isVip)
             Save.ShowThirdVideo(MenuAdPosition);
         Save.OnMaxLevelUpdate += UpdateBest;
@@ -136,8 +133,8 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
             return;
 
         // Behind the curtain, or over the picture of a new chapter, nobody would read them.
-        if (greetings.Count > 0 && !WindowUI.IsOtherWindowOpened())
-            TipsManager.Instance.Show(greetings.Dequeue(), "");
+        if (!WindowUI.IsOtherWindowOpened())
+            MenuUnlocks.Greet();
         if (!obj_creatName.Node.Active)
             GameLogic.Hold.Guide.ShowWaiting();
     }
@@ -226,11 +223,13 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     /// <summary>Chooses and announces a chapter that the last run has opened.</summary>
     static void CheckUnlockStage()
     {
+        // The game begins in normal difficulty, also after a run in the other one.
+        if (!Save.Stage_GetFirstIn() && Save.mHardStage.FirstIn)
+            GameLauncher.Instance.curLevelModel = LevelModel.Hero;
         if (!Save.Stage_GetFirstIn())
             return;
         int chapter = Chapters.Clamp(Save.Stage_GetStage());
         Chapters.Chosen = chapter;
-        Save.Stage_SetFirstIn();
         UnlockStageUICtrl.Announce(chapter);
     }
 

@@ -11,19 +11,18 @@ static class MenuUnlocks
 
     static LocalSave Save => LocalSave.Instance;
 
-    /// <param name="greet">Gets the words that welcome a hero who has just joined.</param>
-    public static void Grant(Action<string> greet)
+    public static void Grant()
     {
         bool isLessonBegun = StartCorpsTutorials();
         if (
             !isLessonBegun
             && HasPassed(WarriorsRoom, orReachedChapter: 2)
-            && Recruit(Heroes.Warrior, "战士职业", greet)
+            && Recruit(Heroes.Warrior)
             && Save.GetHaveRole().Count == 2
         )
             GameLogic.Hold.Guide.mEquip.LeadToSecondHero();
         if (HasPassed(MagesRoom, orReachedChapter: 3))
-            Recruit(Heroes.Mage, "法师职业", greet);
+            Recruit(Heroes.Mage);
         if (Save.Card_GetHarvestLevel() == 0 && HasPassed(HarvestsRoom, orReachedChapter: 2))
             Save.SetCard_GetHarvestLevel(FirstHarvestLevel);
         GiveFirstTreasures();
@@ -47,13 +46,26 @@ static class MenuUnlocks
     }
 
     /// <summary>False if the hero has joined before.</summary>
-    static bool Recruit(int hero, string nameId, Action<string> greet)
+    static bool Recruit(int hero)
     {
         if (Save.GetHaveRole().Contains(hero))
             return false;
         Save.SetUserHaveRole(hero.ToString());
-        greet(Say("恭喜获得", Say(nameId)));
+        Save.mGuideData.mHeroesToGreet.Add(hero);
+        Save.mGuideData.Refresh();
         return true;
+    }
+
+    /// <summary>Welcomes the heroes who have joined since the last time.</summary>
+    public static void Greet()
+    {
+        var heroes = Save.mGuideData.mHeroesToGreet;
+        if (heroes.Count == 0)
+            return;
+        foreach (int hero in heroes)
+            TipsManager.Instance.Show(Say("恭喜获得", Say(hero == Heroes.Warrior ? "战士职业" : "法师职业")), "");
+        heroes.Clear();
+        Save.mGuideData.Refresh();
     }
 
     public static void GiveFirstTreasures()

@@ -89,6 +89,13 @@ public sealed class UnlockStageUICtrl : MediatorCtrlBase
         Text_Info.Text = Say($"ChapterInfo_{mTransfer.StageID}");
     }
 
+    /// <summary>Whoever ends the game while the curtain still hides this window finds it at the next start.</summary>
+    protected override void Frame()
+    {
+        if (LocalSave.Instance.Stage_GetFirstIn() && !WindowUI.IsCovered(Node))
+            LocalSave.Instance.Stage_SetFirstIn();
+    }
+
     static void CloseWindow() => WindowUI.CloseWindow(WindowID.WindowID_UnlockStage);
 
     static Tween Rise(Group part)

@@ -340,6 +340,35 @@ public class RunTests : RunPlayer
         Assert.Equal(2, Chapters.Chosen);
     }
 
+    /// <param name="closing">How far the player comes before the game is closed.</param>
+    [Theory]
+    [InlineData(LevelModel.Normal, WindowID_GameOver)]
+    [InlineData(LevelModel.Normal, WindowID_UnlockStage)]
+    [InlineData(LevelModel.Hero, WindowID_GameOver)]
+    [InlineData(LevelModel.Hero, WindowID_UnlockStage)]
+    public void A_chapter_that_was_opened_before_the_game_was_closed_is_announced_at_the_next_start(
+        LevelModel difficulty,
+        WindowID closing
+    )
+    {
+        StartInRun(() => GameLauncher.Instance.curLevelModel = difficulty);
+        Run.SetLayer(Chapters.Table.GetCurrentMaxLevel(1));
+        Hero.Reborn_DeadEnd();
+        WaitFor(WindowID_GameOver);
+        for (int i = 0; i < 1000 && !IsOpen(closing); i++)
+        {
+            Finger.Tap(Finger.Find("Button_Close"));
+            game.Step(5); // so that the curtain still hides the menu
+        }
+
+        Start();
+        Assert.True(IsOpen(WindowID_UnlockStage));
+        Assert.Equal((difficulty, 2), (GameLauncher.Instance.curLevelModel, Chapters.Chosen));
+        Assert.Equal(difficulty == LevelModel.Hero, Shown<MainUIPageBattleCtrl>().txt_HeraModel.Node.Active);
+        Start();
+        Assert.False(IsOpen(WindowID_UnlockStage));
+    }
+
     [Fact]
     public void The_best_room_counts_through_all_chapters()
     {

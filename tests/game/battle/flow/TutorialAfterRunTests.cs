@@ -78,7 +78,7 @@ public class TutorialAfterRunTests : RunPlayer
         Assert.Equal(GuideManager.GuideUIBase.Showing, Guide.mCamps.process);
         Assert.Equal(GuideManager.GuideUIBase.Started, Guide.mEquip.process);
         Assert.DoesNotContain(Heroes.Warrior, Save.GetHaveRole());
-        MenuUnlocks.Grant(static _ => { });
+        MenuUnlocks.Grant();
         Assert.Contains(Heroes.Warrior, Save.GetHaveRole());
     }
 
@@ -108,6 +108,19 @@ public class TutorialAfterRunTests : RunPlayer
         WindowUI.CloseWindow(WindowID.WindowID_UnlockStage);
         game.Play(1);
         Assert.Single(World.GetAll<TipsCtrl>(), tip => tip.Running);
+    }
+
+    [Fact]
+    public void A_welcome_that_nobody_has_seen_comes_at_the_next_start()
+    {
+        StartInRun();
+        ComeHome(room: 50);
+        WaitFor(WindowID.WindowID_UnlockStage);
+        foreach (int welcomes in (int[])[1, 0])
+        {
+            Start();
+            Assert.Equal(welcomes, World.GetAll<TipsCtrl>().Count(static tip => tip.Running));
+        }
     }
 
     static bool PointsAtShop(GuideNoMaskCtrl pointer) => pointer.Running && pointer.Node.GetAbove<MainTab>() != null;
