@@ -33,17 +33,32 @@ public sealed class TextView : Painter
     [Stored]
     public Pose Pose { get; set; } = Pose.Facing;
 
+    /// <summary>In layout units, when the battle is seen as usual.</summary>
+    public float Width
+    {
+        get
+        {
+            LayOut();
+            return paragraph.PreferredWidth;
+        }
+    }
+
     protected internal override void Paint(Surface surface, in View view)
     {
         if (Text.Length == 0)
             return;
+        LayOut();
+        var place = Matrix4x4.CreateScale(1 / SpriteView.LayoutPerUnit) * Pose.Place(Node, view);
+        paragraph.Draw(surface, place, 1, view.PixelsPerUnit * new Vector3(place.M11, place.M12, place.M13).Length());
+    }
+
+    void LayOut()
+    {
         var style = TextStyle.Named(Style);
         if (Size > 0)
             style = style.Scaled(Size / style.Size);
         if (Colour is { } colour)
             style = style with { Colour = colour, Foot = null };
         paragraph.Set(Text, style);
-        var place = Matrix4x4.CreateScale(1 / SpriteView.LayoutPerUnit) * Pose.Place(Node, view);
-        paragraph.Draw(surface, place, 1, view.PixelsPerUnit * new Vector3(place.M11, place.M12, place.M13).Length());
     }
 }

@@ -27,6 +27,9 @@ public sealed record ArenaSetup
 
     /// <summary>For how many seconds the game has been open before.</summary>
     public double Uptime { get; init; }
+
+    /// <summary>Of a screen that is 720 wide.</summary>
+    public int ScreenHeight { get; init; } = GameLogic.DesignHeight;
 }
 
 /// <summary>
@@ -44,7 +47,15 @@ public sealed class Arena : IDisposable
     {
         setup ??= new();
         Log.Notes = false;
-        Game = App.Headless(Kilnheart.Game.MakeScene, new() { Seed = setup.Seed, Uptime = setup.Uptime });
+        Game = App.Headless(
+            Kilnheart.Game.MakeScene,
+            new()
+            {
+                Seed = setup.Seed,
+                Uptime = setup.Uptime,
+                Height = setup.ScreenHeight,
+            }
+        );
         try
         {
             Enter(setup);
@@ -118,6 +129,7 @@ public sealed class Arena : IDisposable
     public void Dispose()
     {
         Game.Dispose();
+        GameLogic.SetScreen(GameLogic.DesignWidth, GameLogic.DesignHeight);
         Log.Notes = true;
     }
 

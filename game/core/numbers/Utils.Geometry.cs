@@ -35,6 +35,15 @@ public static partial class Utils
         return new(share.X * GameLogic.Width, share.Y * GameLogic.Height, 0);
     }
 
+    /// <summary>Shifts the place of something so wide as far sideways as it would leave the screen.</summary>
+    public static Vector3 KeepOnScreen(Vector3 place, float width)
+    {
+        const float Margin = 8;
+        float mostAway = Math.Max(0, (GameLogic.Width - width) / 2 - Margin);
+        float middle = GameLogic.Width / 2f;
+        return place with { X = Math.Clamp(place.X, middle - mostAway, middle + mostAway) };
+    }
+
     /// <summary>The heading of one shot among count (2 or more) spread over allangle degrees around 0.</summary>
     public static float GetBulletAngle(int current, int count, float allangle)
     {

@@ -4,6 +4,7 @@ using Engine.Objects;
 using Engine.Text;
 using Kilnheart;
 using Qel.Util;
+using TableTool;
 using Workshop;
 using Workshop.Derive;
 
@@ -86,6 +87,56 @@ public sealed class LooksTests
         ];
         Assert.Equal(3, heights.Length);
         Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > 20));
+    }
+
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(1600)]
+    [InlineData(960)]
+    public void What_stands_over_a_place_beside_a_wall_stays_on_the_screen(int screenHeight)
+    {
+        const float Wall = 5;
+        using var arena = new Arena(new() { ScreenHeight = screenHeight });
+        GameLogic.Hold.Language.ChangeLanguage("RU");
+        arena.SpawnDummy(); // or the hero would take the finds along
+        var longest = LocalModelManager
+            .Instance.Equip_equip.GetAllBeans()
+            .Select(static row => new LocalSave.EquipOne { EquipID = row.Id, Count = 1 })
+            .MaxBy(static piece => piece.NameString.Length)!;
+        var hero = arena.Hero;
+        foreach (float side in (float[])[-Wall, Wall])
+        {
+            GameLogic.Release.Mode.CreateGoods(new(side, 0, 0), [new(FoodType.eEquip, longest)], radius: 0);
+            arena.Play(3);
+            hero.SetPosition(new(side, 0, 2));
+            hero.m_EntityData.ExcuteAttributes($"HPMax + {hero.m_EntityData.MaxHP}");
+            GameLogic.CreateHPChanger(null, hero, new() { real_hit = -1234567 });
+            for (int frame = 0; frame < 30; frame++)
+            {
+                arena.Game.Step();
+                Assert.All(Signs(), static sign => Assert.InRange(sign.Left, 0, Canvas.Width - sign.Width));
+            }
+        }
+        Assert.Equal(2, World.GetAll<EquipNameCtrl>().Count);
+
+        static IEnumerable<(string Name, float Left, float Width)> Signs() =>
+            [
+                .. GameNode
+                    .m_HP.GetAllBelow<Image>()
+                    .Select(static image =>
+                        (
+                            image.Node.Path,
+                            image.Node.ToWorldPoint(new(image.Rect.Low, 0)).X,
+                            image.Rect.Width * image.Node.WorldScale.X
+                        )
+                    ),
+                .. World
+                    .GetAll<TextView>()
+                    .Where(static text => text.Get<HPChanger>() != null)
+                    .Select(static text =>
+                        (text.Text, Utils.World2Screen(text.Node.Position).X - text.Width / 2, text.Width)
+                    ),
+            ];
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public sealed class HPChanger : Component
     double starttime;
     float lifetime;
     int frames;
+    float width;
 
     /// <summary>Where it stands in the picture, and how far newer numbers have pushed it up, in layout units.</summary>
     Vector2 place;
@@ -76,6 +77,7 @@ public sealed class HPChanger : Component
         drift = new Vector2(GameLogic.Random(-50f, 50f), GameLogic.Random(0f, 30f));
         text.Style = StyleOf(hs, entity);
         text.Text = TextOf(hs);
+        width = text.Width;
         LateFrame();
     }
 
@@ -98,7 +100,9 @@ public sealed class HPChanger : Component
         if (Updater.delta > 0 && frames < DriftFrames)
             frames++;
         var offset = drift * frames / DriftFrames + new Vector2(0, rise.At(share) + pushed);
-        place = Utils.World2Screen(anchor).AsVector2() + offset;
+        var wanted = Utils.World2Screen(anchor) + new Vector3(offset, 0);
+        place = Utils.KeepOnScreen(wanted, width).AsVector2();
+        offset.X += place.X - wanted.X;
         MakeWay();
         offset /= SpriteView.LayoutPerUnit;
         Node.Position = anchor + new Vector3(offset.X, 0, offset.Y * Utils.DepthStretch);

@@ -95,7 +95,8 @@ public sealed class HpSlider : Component
     {
         if (!entity.IsAlive())
             return;
-        Node.Position = Utils.World2Screen(entity.position with { Y = entity.BarPosition.Y });
+        var place = Utils.World2Screen(entity.position with { Y = entity.BarPosition.Y });
+        Node.Position = entity.IsSelf ? Utils.KeepOnScreen(place, HPSlider.MakeRect().Width) : place;
     }
 
     void MarkLoss(float share)

@@ -4,8 +4,8 @@ using Engine.Interface;
 namespace Kilnheart;
 
 /// <summary>
-/// The name over a find that lies in the room. It keeps clear of the hero's health bar, and where a boss has left several,
-/// each stands above those before it.
+/// The name over a find that lies in the room. It stays on the screen and clear of the hero's health bar, and where a boss
+/// has left several, each stands above those before it.
 /// </summary>
 public class EquipNameCtrl : Component
 {
@@ -38,6 +38,7 @@ public class EquipNameCtrl : Component
         if (!pickup.Exists())
             return;
         var place = Utils.World2Screen(pickup.Position) + new Vector3(0, Lift * GameLogic.HeightScale, 0);
+        place = Utils.KeepOnScreen(place, Image_BG.Rect!.Width);
         var heroBar = GameLogic.Self?.m_HPSlider?.HPSlider;
         for (int i = -1; i < shown.Count && (i < 0 || shown[i] != this); i++)
         {
