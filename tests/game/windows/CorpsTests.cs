@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
 using TableTool;
@@ -236,6 +237,30 @@ public class CorpsTests : MenuPlayer
                 findings.AddRange(WindowFindings.Of(sheet));
             }
             Tap("Button_Close");
+        }
+        Assert.True(findings.Count == 0, string.Join("\n", findings));
+    }
+
+    [Fact]
+    public void A_rank_takes_as_many_lines_ahead_of_its_time_as_once_it_is_reached()
+    {
+        OpenCorps(static () => { });
+        var bonuses = Shown<CorpsBonuses>();
+        var reached = bonuses.Node.Find("Rank/Text_Now")!.Get<Label>()!;
+        var ahead = bonuses.Node.Find("Rank/Text_Next")!.Get<Label>()!;
+        var findings = new List<string>();
+        foreach (string language in LanguageManager.languagedic.Keys)
+        {
+            GameLogic.Hold.Language.ChangeLanguage(language);
+            int lines = 1;
+            for (int level = 1; level < Save.maxMercenaryLevel; level++)
+            {
+                bonuses.Show(CorpsLevels.Row(level), CorpsLevels.Row(level + 1));
+                if (reached.Laid.Lines != lines && level > 1)
+                    findings.Add($"{language}: {reached.Text} takes {reached.Laid.Lines} lines, and before {lines}");
+                lines = ahead.Laid.Lines;
+                findings.AddRange(WindowFindings.Of(bonuses.Node));
+            }
         }
         Assert.True(findings.Count == 0, string.Join("\n", findings));
     }

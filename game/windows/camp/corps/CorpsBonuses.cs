@@ -16,8 +16,12 @@ public sealed class CorpsBonuses : Component
             string raised = after.ElementAtOrDefault(index) ?? "";
             bool isRaised = raised != "" && raised != current;
             line.Active = index < before.Count;
-            line.Find("Text_Now")!.Get<Label>()!.Text = current;
-            line.Find("Text_Next")!.Get<Label>()!.Text = isRaised ? raised : "";
+            var reached = line.Find("Text_Now")!.Get<Label>()!;
+            var ahead = line.Find("Text_Next")!.Get<Label>()!;
+            reached.Text = current;
+            ahead.Text = isRaised ? raised : "";
+            // Its column is narrower. A rank shrinks a little there, rather than take a line more than once it is reached.
+            ahead.Wrap = reached.Wrap == true && ahead.PreferredWidth > reached.Rect.Width;
             line.Find("Arrow")!.Active = isRaised;
         }
     }
