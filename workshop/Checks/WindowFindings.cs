@@ -63,6 +63,9 @@ public static partial class WindowFindings
             return shared.X > Slack && shared.Y > -LeastDistance;
         }
 
+        public bool Holds(Box other) =>
+            Low.X <= other.Low.X && Low.Y <= other.Low.Y && High.X >= other.High.X && High.Y >= other.High.Y;
+
         public bool IsOnScreen =>
             Low.X >= -Slack
             && Low.Y >= -Slack
@@ -77,6 +80,7 @@ public static partial class WindowFindings
         [
             .. labels.SelectMany(OfLabel),
             .. Overlaps(labels),
+            .. window.GetAllBelow<TapToCloseCtrl>().SelectMany(hint => UnderHint(hint, labels)),
             .. labels
                 .FindAll(HidesDot)
                 .Select(static label => $"{Name(label)} touches the dot of a bar that has just begun"),
@@ -133,6 +137,23 @@ public static partial class WindowFindings
                 yield return $"{Name(texts[i].Label)} lies over {Name(texts[j].Label)}";
             else if (texts[i].Label.Text != texts[j].Label.Text && texts[i].Letters.Touches(texts[j].Letters))
                 yield return $"{Name(texts[i].Label)} touches {Name(texts[j].Label)}";
+    }
+
+    /// <summary>The hint that closes a window stands free of what the window shows.</summary>
+    static IEnumerable<string> UnderHint(TapToCloseCtrl closing, List<Label> labels)
+    {
+        if (!closing.child.ActiveInTree)
+            yield break;
+        var rect = closing.child.MakeRect();
+        var hint = BoxOf(closing.child, rect.Low, rect.High);
+        foreach (var label in labels)
+            if (
+                label != closing.Text_Content
+                && PlateOf(label) is { } plate
+                && plate.Overlaps(hint)
+                && !plate.Holds(hint)
+            )
+                yield return $"{Name(label)} reaches under the hint that closes the window";
     }
 
     static IEnumerable<string> OfButton(ButtonCtrl button)
@@ -277,17 +298,22 @@ public static partial class WindowFindings
     {
         if (label.Node.GetAbove<RedNodeOneCtrl>() != null) // a badge has a dot of its own, and lies over an edge
             return float.MaxValue;
+        var letters = LettersOf(label);
+        return PlateOf(label) is { } plate && plate.Overlaps(letters)
+            ? MathF.Min(letters.Low.X - plate.Low.X, plate.High.X - letters.High.X)
+            : float.MaxValue;
+    }
+
+    /// <summary>The nearest picture on which a text lies.</summary>
+    static Box? PlateOf(Label label)
+    {
         var plate = label.Node;
         while (plate != null && plate.Get<Image>() is not { Running: true, Sprite: not null })
             plate = plate.Parent;
         if (plate == null || plate.Get<Mask>() != null) // a list slides past its ends
-            return float.MaxValue;
+            return null;
         var rect = plate.MakeRect();
-        var room = BoxOf(plate, rect.Low, rect.High);
-        var letters = LettersOf(label);
-        return room.Overlaps(letters)
-            ? MathF.Min(letters.Low.X - room.Low.X, room.High.X - letters.High.X)
-            : float.MaxValue;
+        return BoxOf(plate, rect.Low, rect.High);
     }
 
     /// <summary>Whether a text stays between the head and the foot of its column. Beyond them it lies on the neighbours.</summary>

@@ -62,6 +62,8 @@ public sealed class GameOverExample() : RunExample(WindowID.WindowID_GameOver)
         GameLogic.BattleData.SetLayer(23);
         GameLogic.BattleData.AddGold(1280);
         GameLogic.BattleData.SetRewardType(TurnTableType.Reward_All3);
-        GameLogic.BattleData.AddEquip(new() { EquipID = 1010201, Count = 1 });
+        // More than the list shows at once: the bonus triples every piece of a long run.
+        foreach (int piece in (int[])[1010201, 1030201, 1051201, 1060501])
+            GameLogic.BattleData.AddEquip(new() { EquipID = piece, Count = 1 });
     }
 }

@@ -59,7 +59,15 @@ public sealed class AchivementUICtrl : MediatorCtrlBase
     }
 }
 
+/// <summary>The first of the fullest chests, in either difficulty.</summary>
 public sealed class AchivementUIExample : WindowExample
 {
-    public override void Open() => AchivementUICtrl.Offer(ChapterBoxes.RewardsOf(0), null);
+    public override void Open()
+    {
+        var chests = LocalModelManager.Instance.Box_ChapterBox.GetAllBeans();
+        string[] fullest = chests
+            .SelectMany(static row => new[] { row.Reward, row.RewardHard })
+            .MaxBy(static rewards => rewards.Length)!;
+        AchivementUICtrl.Offer(GetDropDatas(fullest), null);
+    }
 }

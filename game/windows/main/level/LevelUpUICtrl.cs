@@ -35,6 +35,7 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
     public UILineCtrl mLineCtrl = null!;
     public TapToCloseCtrl mCloseCtrl = null!;
 
+    float hintHeight;
     LocalVessaObjctPool mPool = null!;
     LevelUpProxy.Transfer? mTransfer;
     Tween? reveal;
@@ -74,6 +75,7 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
         mPool = LocalVessaObjctPool.Create(Node);
         mPool.CreateCache<GoldTextCtrl>(copyreward);
         mCloseCtrl.OnClose = CloseWindow;
+        hintHeight = mCloseCtrl.child.Rect!.Place.Y;
     }
 
     public override void OnOpen()
@@ -125,7 +127,17 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
             line.Node.Rect!.Place = new Vector2(0, -LineHeight * lines.Count);
             lines.Add(line.Node);
         }
+        LowerHintBelow(lines.Count);
         return lines;
+    }
+
+    /// <summary>On a short screen a third reward reaches down to the hint.</summary>
+    void LowerHintBelow(int lines)
+    {
+        const float Gap = 8;
+        var hint = mCloseCtrl.child.Rect!;
+        float lastFoot = Node.Rect!.Height / 2 + rewardparent.Rect!.Place.Y - LineHeight * (lines - .5f);
+        hint.Place = new Vector2(0, Math.Min(hintHeight, lastFoot - Gap - hint.Height));
     }
 
     void Reveal(Node[] parts)
@@ -144,7 +156,15 @@ public sealed class LevelUpUICtrl : MediatorCtrlBase
     }
 }
 
+/// <summary>The player's next level of those that pay the most.</summary>
 public sealed class LevelUpExample : WindowExample
 {
-    public override void Open() => LevelUpUICtrl.Announce(LocalSave.Instance.GetLevel() + 1, null);
+    public override void Open()
+    {
+        var levels = LocalModelManager.Instance.Character_Level.GetAllBeans();
+        int most = levels.Max(static row => row.Rewards.Length);
+        int[] richest = [.. levels.Where(row => row.Rewards.Length == most).Select(static row => row.ID)];
+        int reached = LocalSave.Instance.GetLevel();
+        LevelUpUICtrl.Announce(richest.FirstOrDefault(level => level > reached, richest[^1]), null);
+    }
 }

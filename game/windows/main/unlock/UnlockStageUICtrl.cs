@@ -106,7 +106,13 @@ public sealed class UnlockStageUICtrl : MediatorCtrlBase
     }
 }
 
+/// <summary>The chapter that adds the most skills. The first one is never announced.</summary>
 public sealed class UnlockStageExample : WindowExample
 {
-    public override void Open() => UnlockStageUICtrl.Announce(Math.Max(2, LocalSave.Instance.mStage.CurrentStage));
+    public override void Open() =>
+        UnlockStageUICtrl.Announce(
+            Enumerable
+                .Range(2, Chapters.Count - 1)
+                .MaxBy(static chapter => LocalModelManager.Instance.Skill_slotin.GetSkillsByStage(chapter).Count)
+        );
 }
