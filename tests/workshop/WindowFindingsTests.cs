@@ -32,6 +32,11 @@ public sealed class WindowFindingsTests
     [InlineData("A at=middle size=60x90 +Label text=Longword wrap=yes", "within a word")]
     [InlineData("A at=left place=8,0 size=200x50 +Label text=One align=start", "from the side")]
     [InlineData(
+        "Cell at=middle size=200x99\n    T at=fill +Label text=Word align=start\n"
+            + "    Mark at=fill off +Image sprite=menu/chosen",
+        "covers"
+    )]
+    [InlineData(
         "A at=bottom place=0,160 size=200x80 +Image sprite=UI/panel\n    T at=top size=99x30 +Label text=Word\n"
             + "  C use=UIPanel/ACommon/TapToClose",
         "under the hint"

@@ -80,6 +80,7 @@ public static partial class WindowFindings
         [
             .. labels.SelectMany(OfLabel),
             .. Overlaps(labels),
+            .. CoveredByMarks(window),
             .. window.GetAllBelow<TapToCloseCtrl>().SelectMany(hint => UnderHint(hint, labels)),
             .. labels
                 .FindAll(HidesDot)

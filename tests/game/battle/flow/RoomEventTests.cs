@@ -544,9 +544,17 @@ public class RoomEventTests : RunPlayer
             demon.txt_Des,
             tables.Room_eventdemontext2skill.GetAllBeans().Select(row => row.GetID)
         );
+        Hero.AddSkill(tables.Skill_slotin.GetAllBeans()[0].SkillID);
+        Open(WindowID_EventPoorUI);
+        Read(
+            WindowID_EventPoorUI,
+            Shown<PauseUISkillIconCtrl>().Text_SkillID,
+            description: null,
+            tables.Skill_slotin.GetAllBeans().Select(row => row.SkillID)
+        );
     }
 
-    void Read(WindowID window, Label name, Label description, IEnumerable<int> skills)
+    void Read(WindowID window, Label name, Label? description, IEnumerable<int> skills)
     {
         game.Play(1);
         var texts = GameLogic.Hold.Language;
@@ -557,7 +565,7 @@ public class RoomEventTests : RunPlayer
             foreach (int skill in skills)
             {
                 name.Text = texts.GetSkillName(skill);
-                description.Text = texts.GetSkillContent(skill);
+                description?.Text = texts.GetSkillContent(skill);
                 game.Step();
                 findings.UnionWith(WindowFindings.Of(WindowUI.PanelOf(window)!));
             }
