@@ -117,7 +117,7 @@ public sealed class LooksTests
                 Assert.All(Signs(), static sign => Assert.InRange(sign.Left, 0, Canvas.Width - sign.Width));
             }
         }
-        Assert.Equal(2, World.GetAll<EquipNameCtrl>().Count);
+        Assert.Equal([1, 1], World.GetAll<EquipNameCtrl>().Select(static name => name.Text_Name.Laid.Lines));
 
         static IEnumerable<(string Name, float Left, float Width)> Signs() =>
             [
@@ -134,7 +134,11 @@ public sealed class LooksTests
                     .GetAll<TextView>()
                     .Where(static text => text.Get<HPChanger>() != null)
                     .Select(static text =>
-                        (text.Text, Utils.World2Screen(text.Node.Position).X - text.Width / 2, text.Width)
+                        (
+                            text.Text,
+                            Utils.World2Screen(text.Node.Position).X - text.Width * text.Node.LocalScale.X / 2,
+                            text.Width * text.Node.LocalScale.X
+                        )
                     ),
             ];
     }

@@ -21,6 +21,9 @@ public sealed class HPChanger : Component
     /// <summary>A giant's numbers start at its chest: over its head they would be out of sight.</summary>
     const float HighestStart = 3.2f;
 
+    /// <summary>The size to which a number pops before it settles.</summary>
+    const float PoppedScale = 1.3f;
+
     // In layout units.
     const float LineHeight = 29;
     const float LetterWidth = 17;
@@ -77,7 +80,7 @@ public sealed class HPChanger : Component
         drift = new Vector2(GameLogic.Random(-50f, 50f), GameLogic.Random(0f, 30f));
         text.Style = StyleOf(hs, entity);
         text.Text = TextOf(hs);
-        width = text.Width;
+        width = text.Width * PoppedScale;
         LateFrame();
     }
 
