@@ -96,6 +96,8 @@ public partial class WindowTests : IDisposable
                 Assert.True(WindowUI.IsWindowOpened(id), $"{id} did not open.");
                 game.Step(20);
                 var panel = WindowUI.PanelOf(id)!;
+                var hints = panel.GetAllBelow<TapToCloseCtrl>();
+                game.PlayUntil(() => hints.TrueForAll(static hint => hint.child.Active), seconds: 6); // all is there then
                 Judge(panel, $"{id} in {language}");
                 foreach (var tab in TabsOf(panel))
                 {
