@@ -7,6 +7,9 @@ public partial class BulletBase
 {
     /// <summary>A slow bullet skips sweeps until it has come about this far.</summary>
     const float SweepSpacing = .1f;
+
+    /// <summary>So far to the side of the last sweep may a level ball be at the next one.</summary>
+    const float SidewaysSpacing = .05f;
     const float LongestRayBackReach = .8f;
     const int SplitBulletId = 3001;
     const float SplashRange = 4;
@@ -35,6 +38,9 @@ public partial class BulletBase
 
     /// <summary>The bullet has not come along its present heading, so there is nothing behind it to sweep.</summary>
     bool justTurned;
+
+    /// <summary>Where the last sweep ended, or the bullet has turned since. None before the first sweep.</summary>
+    Vector3? sweptTo;
     int mReboundWallCount;
     int mArrowEjectCount;
     float currentHitRatio;
@@ -61,6 +67,7 @@ public partial class BulletBase
     public virtual void BoxEnable(bool enable)
     {
         bBoxEnable = enable;
+        sweptTo = null;
         foreach (var collider in colliders)
             collider.On = enable;
     }
@@ -137,7 +144,8 @@ public partial class BulletBase
     {
         int flight = FlightNumber;
         bool turned = false;
-        if (--framesUntilSweep < 0 && bBoxEnable)
+        bool isQuick = IsSlim && sweptTo is { } end && Ballistics.GroundDistance(Node.Position, end) > SweepSpacing;
+        if ((--framesUntilSweep < 0 || isQuick) && bBoxEnable)
         {
             float step = bMoveEnable ? FrameDistance : 0;
             framesUntilSweep = step > 0 && !m_Data.bMoreHit ? (int)(SweepSpacing / step) : 0;
@@ -160,6 +168,12 @@ public partial class BulletBase
         int mask = m_Data.GetLayer();
         if (mBulletTransmit.PassesInnerWalls)
             mask &= LayerManager.GetBullet(LayerManager.BulletLayer.eOnlyOut);
+        int flight = FlightNumber;
+        if (IsSlim && sweptTo is { } end && !ContinuesFrom(end, step))
+            SweepGap(end, mask);
+        if (justTurned || IsOver(flight))
+            return justTurned;
+        sweptTo = Node.Position + moveDirection * step;
         if (Ballistic == BallisticType.Ray)
         {
             back = MathF.Min(back, LongestRayBackReach);
@@ -172,37 +186,72 @@ public partial class BulletBase
             );
         }
         else
-        {
-            // A bullet that has grown finds bodies from farther away, and still passes corners.
-            float margins = IsSlim ? Node.LocalScale.X : 0;
-            foreach (var collider in colliders)
-            {
-                var form = collider.Shape;
-                form.Centre -= moveDirection * back;
-                Space.CastAll(form, moveDirection, step + back, mask, TriggerTest_Hits, margins);
-            }
-        }
-        int flight = FlightNumber;
+            CastColliders(moveDirection * back, moveDirection, step + back, mask);
         for (int i = 0; i < TriggerTest_Hits.Count && !justTurned && !IsOver(flight); i++)
             if (!TriggerTest_Hits[i].Collider.Doomed)
-                TriggerEnter1(TriggerTest_Hits[i]);
+                TriggerEnter1(TriggerTest_Hits[i], moveDirection);
         return justTurned;
     }
 
-    void TriggerEnter1(in Hit contact)
+    void CastColliders(Vector3 behind, Vector3 way, float length, int mask)
+    {
+        // A bullet that has grown finds bodies from farther away, and still passes corners.
+        float margins = IsSlim ? Node.LocalScale.X : 0;
+        foreach (var collider in colliders)
+        {
+            var form = collider.Shape;
+            form.Centre -= behind;
+            Space.CastAll(form, way, length, mask, TriggerTest_Hits, margins);
+        }
+    }
+
+    /// <summary>Whether the bullet has flown straight on from the end of the last sweep, and no farther than a slow one.</summary>
+    bool ContinuesFrom(Vector3 end, float step)
+    {
+        var apart = (end - Node.Position).AtHeight(0);
+        float along = Math.Clamp(Vector3.Dot(apart, moveDirection), -SweepSpacing, step);
+        return Vector3.Distance(apart, moveDirection * along) < SidewaysSpacing;
+    }
+
+    /// <summary>
+    /// Sweeps the way from the end of the last sweep to here, for bullets that brake, weave or drift. Each contact finds the
+    /// bullet where it touched.
+    /// </summary>
+    void SweepGap(Vector3 from, int mask)
+    {
+        var now = Node.Position;
+        var way = (now - from).AtHeight(0);
+        float length = way.Length();
+        CastColliders(way, way, length, mask);
+        int flight = FlightNumber;
+        for (int i = 0; i < TriggerTest_Hits.Count; i++)
+        {
+            var contact = TriggerTest_Hits[i];
+            if (contact.Collider.Doomed)
+                continue;
+            Node.Position = now + way * (contact.Distance / length - 1);
+            TriggerEnter1(contact, way);
+            if (justTurned || IsOver(flight))
+                return;
+        }
+        Node.Position = now;
+        TriggerTest_Hits.Clear();
+    }
+
+    void TriggerEnter1(in Hit contact, Vector3 way)
     {
         int layer = contact.Node.Layer;
         if (layer == LayerManager.Bullet2Map || layer == LayerManager.MapOutWall)
-            MeetWall(contact);
+            MeetWall(contact, way);
         else if (layer == LayerManager.BulletResist)
             MeetShield(contact.Node);
         else if (EntityManager.GetEntityByChild(contact.Node) is { } entity)
             MeetActor(entity);
     }
 
-    void MeetWall(in Hit wall)
+    void MeetWall(in Hit wall, Vector3 way)
     {
-        bool runsIntoIt = bMoveEnable && Speed > 0 && Vector3.Dot(moveDirection, wall.Normal) < 0;
+        bool runsIntoIt = bMoveEnable && Speed > 0 && Vector3.Dot(way, wall.Normal) < 0;
         if (!runsIntoIt)
             return;
         if (mReboundWallCount > 0)
@@ -283,8 +332,14 @@ public partial class BulletBase
         mHitList.Clear();
         if (Ballistic == BallisticType.Ray)
             Node.Position = wall.Point;
-        Head(Utils.ExcuteReboundWall(bulletAngle, wall));
+        Turn(Utils.ExcuteReboundWall(bulletAngle, wall));
+    }
+
+    void Turn(float heading)
+    {
+        Head(heading);
         justTurned = true;
+        sweptTo = Node.Position;
     }
 
     /// <summary>The bullet touches an actor of the other side.</summary>
@@ -332,8 +387,7 @@ public partial class BulletBase
         mBulletTransmit.ArrowEjectAction(factor);
         mArrowEjectCount--;
         Node.Position = hit.position.AtHeight(Node.Position.Y);
-        Head(HeadingTo(next.position));
-        justTurned = true;
+        Turn(HeadingTo(next.position));
         return true;
     }
 

@@ -176,13 +176,46 @@ public sealed class BulletTests : IDisposable
         Assert.Equal(hits, arena.DamageToHero > 0);
     }
 
+    [Theory]
+    [InlineData(1028)]
+    [InlineData(1094)]
+    [InlineData(5083)]
+    public void No_braking_shot_gets_behind_a_stone(int bulletId)
+    {
+        const int Shots = 50;
+        PutStone(new(0, 0, -4), new(1, 6, 1));
+        var foe = arena.SpawnDummy(-5, 8);
+        var shots = Enumerable.Range(0, Shots).Select(i => Fire(-2.5f + i * .03f)).ToList();
+        arena.Play(1.5f);
+        Assert.All(shots, static shot => Assert.True(shot.Ended));
+        Assert.All(shots, static shot => Assert.Equal(-3.5f, shot.Node.Position.Z, tolerance: .1f));
+        Assert.Equal(0, arena.DamageToHero);
+
+        BulletBase Fire(float z) => Pool.CreateBullet(foe, bulletId, new(0, 1, z), 180)!;
+    }
+
+    [Theory]
+    [InlineData(5046, .75f)]
+    [InlineData(5046, -.75f)]
+    [InlineData(5122, -.75f)]
+    public void A_shot_that_moves_sideways_into_a_stone_ends_there(int bulletId, float x)
+    {
+        PutStone(new(x, 0, 0), new(1, 6, 18));
+        var bullet = FoeFires(bulletId, new(0, 1, -5));
+        arena.PlayUntil(() => bullet.Ended, 1.5f);
+        Assert.Equal(MathF.CopySign(.25f, x), bullet.Node.Position.X, tolerance: .01f);
+    }
+
     static void PutCornerBeside(float x, float z)
     {
         const float Gap = .03f;
-        new Node("stone") { Layer = LayerManager.Bullet2Map, Position = new(x + .5f + Gap, 0, z) }.Add<BoxCollider>(
-            static box => box.Size = new(1, 6, 1)
-        );
+        PutStone(new(x + .5f + Gap, 0, z), new(1, 6, 1));
     }
+
+    static void PutStone(Vector3 place, Vector3 size) =>
+        new Node("stone") { Layer = LayerManager.Bullet2Map, Position = place }.Add<BoxCollider>(box =>
+            box.Size = size
+        );
 
     [Fact]
     public void A_hit_splits_to_both_sides_and_splashes_only_onto_those_behind()
