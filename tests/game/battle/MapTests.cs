@@ -3,6 +3,7 @@ using System.Text;
 using Engine.Input;
 using Engine.Objects;
 using Kilnheart;
+using Qel.Util;
 using Workshop;
 
 namespace Tests;
@@ -446,6 +447,24 @@ public sealed class MapTests : IDisposable
     }
 
     /// <summary>A downloaded room of 11 rows, with these from its fifth on. b is a boar.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(180)]
+    [InlineData(270)]
+    public void No_shot_slips_between_two_stones(float heading)
+    {
+        const int Orb = 1201;
+        using var arena = Enter("....oo.....", "....oo.....");
+        arena.Hero.SetPosition(Map.GetWorldPosition(0, 0));
+        var middle = (Map.GetWorldPosition(4, 4) + Map.GetWorldPosition(5, 5)) / 2;
+        var way = Utils.GetDirection(heading);
+        var foe = arena.SpawnDummy(x: 5, z: 5);
+        var shot = GameLogic.Release.Bullet.CreateBullet(foe, Orb, middle - way * 3 + Vector3.UnitY, heading)!;
+        arena.PlayUntil(() => shot.Ended, 2);
+        Assert.InRange(Vector3.Dot(shot.Node.Position - middle, way), -1.5f, -.9f);
+    }
+
     static Arena Enter(params string[] rows)
     {
         var arena = new Arena(new() { Room = RoomGenerateBase.EmptyRoomTmx });

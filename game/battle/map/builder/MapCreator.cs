@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Physics;
 
 namespace Kilnheart;
 
@@ -139,8 +140,20 @@ public sealed partial class MapCreator
             return null;
         var good = template!.Make(mRoomCtrl.GoodsParent);
         good.LocalPosition = GetWorldPositionUnscale(x, y);
+        if (good.Find("Cover")?.Get<BoxCollider>() is { } cover)
+            CloseSeams(cover, x, y);
         mGoodsList.Add(good);
         return good;
+    }
+
+    /// <summary>Lets a stone reach into those on its left and above it: a shot exactly between two would meet neither.</summary>
+    void CloseSeams(BoxCollider cover, int x, int y)
+    {
+        const float Overlap = .01f;
+        float left = IsEmpty(flystone: false, flywater: true, x - 1, y) ? 0 : Overlap;
+        float up = IsEmpty(flystone: false, flywater: true, x, y - 1) ? 0 : Overlap;
+        cover.Size += new Vector3(left, 0, up);
+        cover.Centre += new Vector3(-left, 0, up) / 2;
     }
 
     public void ClearGoods()
