@@ -17,10 +17,13 @@ static class HidingPlaces
     }
 
     /// <summary>The place that is seen from the fewest others.</summary>
-    public static Vector3 OutOfSight(EntityBase hero)
+    public static Vector3 OutOfSight(EntityBase hero) => OutOfSight(hero, 1)[0];
+
+    /// <summary>So many places, the one that is seen from the fewest others first.</summary>
+    public static List<Vector3> OutOfSight(EntityBase hero, int count)
     {
         var places = Reachable(hero);
-        return places.MinBy(place => places.Count(other => Sees(place, other)));
+        return [.. places.OrderBy(place => places.Count(other => Sees(place, other))).Take(count)];
     }
 
     static bool Sees(Vector3 from, Vector3 to) =>

@@ -4,7 +4,8 @@ namespace Workshop;
 
 /// <summary>
 /// A very strong hero fights through every map, which proves that all in it can be hit and its door opens. Then the
-/// monsters are watched, see <see cref="MotionWatch"/>.
+/// monsters are watched, see <see cref="MotionWatch"/>, and nobody may be safe from a boss for ever, see
+/// <see cref="Refuges"/>.
 /// </summary>
 public sealed class RoomsSweep : Sweep
 {
@@ -30,6 +31,8 @@ public sealed class RoomsSweep : Sweep
         for (int layout = 1; layout < layouts; layout++)
             Win(row, layout, out _);
         var faults = Enumerable.Range(1, Rounds * layouts).SelectMany(round => Watch(row, round)).ToList();
+        for (int layout = 0; layout < layouts; layout++)
+            faults.AddRange(Refuges.Find(row, layout));
         Expect(faults.Count == 0, string.Join("\n  ", faults));
         return won;
     }

@@ -123,6 +123,16 @@ public sealed class MapTests : IDisposable
         Assert.InRange(Vector3.Distance(landing, inNarrowGap), 1, 2);
     }
 
+    /// <summary>The layouts in which they had stood on two sides of something for ever.</summary>
+    [Theory]
+    [InlineData("eLevel/Main1/Level_B1_10", 1)]
+    [InlineData("eLevel/Main3/Level_B3_05", 1)]
+    [InlineData("eLevel/Main4/Level_B4_30", 0)]
+    [InlineData("eLevel/Main4/Level_B4_30", 1)]
+    [InlineData("eLevel/Main6/Level_B6_05", 0)]
+    [InlineData("eLevel/Main6/Level_B6_05", 1)]
+    public void Nobody_is_safe_from_a_boss_for_ever(string map, int layout) => Assert.Empty(Refuges.Find(map, layout));
+
     [Fact]
     public void A_summons_cell_is_not_offered_twice_until_it_is_given_back()
     {
