@@ -3,6 +3,9 @@ namespace Kilnheart;
 // Who waits for the hero in a room: a resumed run has the same figures again, without those whose offer was answered.
 public sealed partial class MapCreator
 {
+    /// <summary>A hero who is nearer to the middle of a figure touches it.</summary>
+    const float EventReach = 1.5f;
+
     /// <summary>With the window that each opens once; none for those who stay.</summary>
     readonly List<(WindowID? OpensOnce, LocalSave.RoomEventOne Record)> mEventList = [];
 
@@ -11,6 +14,12 @@ public sealed partial class MapCreator
 
     public List<LocalSave.RoomEventOne> GetWaitingEvents() =>
         [.. mEventList.Select(static one => one.Record), .. expectedEvents];
+
+    /// <summary>Whether a hero at this place would touch somebody who waits.</summary>
+    public bool IsEventAt(Vector3 place) =>
+        mEventList.Exists(one =>
+            Ballistics.GroundDistance(GetWorldPosition(one.Record.x, one.Record.y), place) < EventReach
+        );
 
     /// <summary>Whoever has opened this window does not come into the room again, also when it is played again.</summary>
     public void AnswerEvent(WindowID window)

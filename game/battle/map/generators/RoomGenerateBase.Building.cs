@@ -92,9 +92,15 @@ public abstract partial class RoomGenerateBase
         GameConfig.MapGood.Init(GameLogic.Self!.m_EntityData.MaxHP);
         if (room.IsBossRoom)
             hero.OnInBossRoom?.Invoke();
-        // A saved run goes on in a room that is done, so its hero stands at the door. In the entry room the wheel stands there.
-        bool atDoor = LocalSave.Instance.BattleIn_GetIn() && room.RoomID > 0 && Mode != GameMode.eChallenge103;
-        hero.SetPosition(new(0, 0, atDoor ? -room.playery : room.playery));
+        // A saved run goes on in a room that is done, so its hero stands at the door, unless somebody waits there. In the entry
+        // room the wheel does, which comes later.
+        var door = new Vector3(0, 0, -room.playery);
+        bool atDoor =
+            LocalSave.Instance.BattleIn_GetIn()
+            && room.RoomID > 0
+            && Mode != GameMode.eChallenge103
+            && !Map.IsEventAt(door);
+        hero.SetPosition(atDoor ? door : -door);
     }
 
     static void AnnounceRoom(Room room)

@@ -190,6 +190,21 @@ public sealed class ResumeTests : RunPlayer
         }
     }
 
+    [Fact]
+    public void A_hero_who_comes_back_does_not_stand_in_the_merchant()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        GoTo(7, "Level_M1_3_07"); // in a long room he stands nearest to the door
+        GameLogic.Map.ExpectEvent(GoodsId.MysticShop, x: 5, y: 1);
+        BeatMonsters();
+        game.Play(4);
+
+        Resume();
+        var merchant = World.GetAll<EventWindowCtrl>().Single(static one => one.windowID == WindowID_EventBlackShop);
+        float touch = merchant.mSphere.Radius + Hero.GetBodyRadius();
+        Assert.True(Ballistics.GroundDistance(merchant.Node.Position, Hero.position) > touch);
+    }
+
     [Theory]
     [InlineData(9001, WindowID_EventAngel)]
     [InlineData(9004, WindowID_EventBlackShop)]
