@@ -213,6 +213,7 @@ public sealed class BehaviourTests
     public void Hunters_press_on_the_hero_together()
     {
         const int GingerbreadMan = 3011;
+        using var rows = new ChangedRows(("Character_Char", $"CharID  Speed\n{GingerbreadMan}  170"));
         using var arena = new Arena();
         var pack = Enumerable.Range(-2, 5).Select(x => arena.Spawn(GingerbreadMan, x, z: 2)).ToList();
         arena.Play(7);
@@ -492,6 +493,7 @@ public sealed class BehaviourTests
     [InlineData(3086)]
     public void A_hunter_gets_at_a_hero_behind_a_turret(int id)
     {
+        using var rows = new ChangedRows(("Character_Char", $"CharID  Speed\n{id}  200"));
         using var arena = new Arena();
         arena.Spawn(Toadstool, z: Arena.HeroPlace.Z + 1.5f);
         var hunter = arena.Spawn(id);

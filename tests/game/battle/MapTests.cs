@@ -15,7 +15,7 @@ public sealed class MapTests : IDisposable
 
     readonly ChangedRows rows = new(
         ("Character_Char", "CharID  Speed\n1001  480"),
-        ("Exp_exp", "LevelID  Exp\n1  20\n2  42")
+        ("Exp_exp", "LevelID  Exp\n1  1000") // no choice of a skill stands in the way
     );
 
     static MapCreator Map => GameLogic.Map;

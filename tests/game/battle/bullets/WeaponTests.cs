@@ -10,6 +10,8 @@ public sealed class WeaponTests : IDisposable
     readonly Arena arena = new();
     readonly EntityBase monster;
 
+    readonly ChangedRows rows = new(("Weapon_weapon", "WeaponID  Speed\n5040  6")); // or its first fires burn too soon
+
     public WeaponTests()
     {
         monster = arena.SpawnDummy(z: 0);
@@ -17,7 +19,11 @@ public sealed class WeaponTests : IDisposable
         arena.Play(.1f);
     }
 
-    public void Dispose() => arena.Dispose();
+    public void Dispose()
+    {
+        arena.Dispose();
+        rows.Dispose();
+    }
 
     static float Signed(float degrees) => MathF.Round(MathF.IEEERemainder(degrees - .001f, 360), 1) + 0;
 

@@ -73,7 +73,7 @@ public sealed class ClosedOfferTests : RunPlayer
             "Button_Sure",
             "btn_sure"
         ),
-        ["a free revive"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_AdReborn"),
+        ["a free revive"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_AdReborn", "btn_sure"),
         ["a revive that the player has"] = new(
             WindowID_BattleReborn,
             Bring: null,
@@ -82,12 +82,16 @@ public sealed class ClosedOfferTests : RunPlayer
                 Save.Modify_RebornCount(1);
                 Fall();
             },
-            "Button_Buy"
+            "Button_Buy",
+            "btn_sure"
         )
         {
             IsPaid = true,
         },
-        ["a revive for diamonds"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_Buy") { IsPaid = true },
+        ["a revive for diamonds"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_Buy", "btn_sure")
+        {
+            IsPaid = true,
+        },
     };
 
     /// <summary>Windows that open in runs, and offer nothing there.</summary>

@@ -179,7 +179,7 @@ public sealed class ClosedRunTests : RunPlayer
             {
                 case "fight":
                     GoTo(10, "Level_M1_1_02");
-                    Hero.CloseAttack = true; // or it might kill somebody, too
+                    GameLogic.Entities.GetEntities().ForEach(Arena.Toughen); // nobody else kills one
                     Beat(Arena.SpawnAt(Boss, 0, 5, elite: false));
                     Beat(GameLogic.Entities.GetEntities()[0]);
                     given ??= Given();

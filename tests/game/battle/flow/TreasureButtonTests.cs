@@ -121,6 +121,7 @@ public class TreasureButtonTests : RunPlayer
         }
 
         arena.Play(5);
+        arena.PlayUntil(() => dummy.Buffs!.Count == 0, 15);
         long atEnd = dummy.m_EntityData.CurrentHP;
         arena.Play(5);
         Assert.Equal(atEnd, dummy.m_EntityData.CurrentHP);
@@ -161,6 +162,7 @@ public class TreasureButtonTests : RunPlayer
         using var arena = new Arena(new() { Hero = Heroes.Mage });
         Save.SetRoleTransfer(RoleIds.role03, flag: 0);
         var spitter = arena.Spawn(Spitter);
+        Arena.Toughen(spitter);
         new HeroTreasureSkill().Give(Hero);
         arena.Play(27);
         GameLogic.Release.Bullet.CreateBullet(Hero, PetsStrike, spitter.position, 0);
