@@ -32,14 +32,23 @@ public sealed class BulletSizeCheck : Check
             if (BallOf(row, shelf) is not { } ball || SeenOf(row, shelf) is not (> 0 and var seen))
                 continue;
             bool isFriend = row.Attack == 0;
-            float margin = isFriend ? monsterMargin : heroMargin;
-            float slimmest = MathF.Max(0, seen * (isFriend ? LeastOfFriends : LeastOfFoes) - margin);
-            float widest = MathF.Max(0, seen - margin);
-            if (ball.Radius < slimmest || ball.Radius > widest)
+            float least = seen * (isFriend ? LeastOfFriends : LeastOfFoes);
+            float bodyMargin = isFriend ? monsterMargin : heroMargin;
+            float hurts = ball.Radius + bodyMargin;
+            float isCaught = ball.Radius + ball.ContactMargin;
+            string size = $"to each side, and its model reaches {Text(seen)}. Write";
+            if (hurts < least || ball.Radius > 0 && hurts > seen)
+                Add($"hurts {Text(hurts)} {size} Radius={Range(least - bodyMargin, seen - bodyMargin)}");
+            else if (isCaught < least || isCaught > seen)
+                Add(
+                    $"is caught {Text(isCaught)} {size} contactMargin={Range(least - ball.Radius, seen - ball.Radius)}"
+                );
+
+            void Add(string trouble) =>
                 flaws.Add(
                     TreeOf(row, trees)
                         .Wrong(
-                            $"Bullet {row.WeaponID} hurts {Text(ball.Radius + margin)} to each side, and its model reaches {Text(seen)}. Write Radius={Text(slimmest)} to {Text(widest)}, in a tree of its own if others share this one, or change its ModelScale in design/weapons.txt."
+                            $"Bullet {row.WeaponID} {trouble}, in a tree of its own if others share this one, or change its ModelScale in design/weapons.txt."
                         )
                 );
         }
@@ -67,6 +76,8 @@ public sealed class BulletSizeCheck : Check
 
     static Entry TreeOf(Weapon_weapon row, List<Entry> trees) =>
         trees.First(tree => !tree.Has("numbers") || Rows.Items(tree, "numbers").Contains(row.WeaponID.ToString()));
+
+    static string Range(float from, float to) => $"{Text(MathF.Max(0, from))} to {Text(MathF.Max(0, to))}";
 
     static string Text(float size) => size.ToString("0.##", CultureInfo.InvariantCulture);
 }

@@ -73,7 +73,7 @@ public sealed class ClosedOfferTests : RunPlayer
             "Button_Sure",
             "btn_sure"
         ),
-        ["a free revive"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_AdReborn", "btn_sure"),
+        ["a free revive"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_AdReborn"),
         ["a revive that the player has"] = new(
             WindowID_BattleReborn,
             Bring: null,
@@ -82,16 +82,12 @@ public sealed class ClosedOfferTests : RunPlayer
                 Save.Modify_RebornCount(1);
                 Fall();
             },
-            "Button_Buy",
-            "btn_sure"
+            "Button_Buy"
         )
         {
             IsPaid = true,
         },
-        ["a revive for diamonds"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_Buy", "btn_sure")
-        {
-            IsPaid = true,
-        },
+        ["a revive for diamonds"] = new(WindowID_BattleReborn, Bring: null, Fall, "Button_Buy") { IsPaid = true },
     };
 
     /// <summary>Windows that open in runs, and offer nothing there.</summary>
@@ -138,6 +134,8 @@ public sealed class ClosedOfferTests : RunPlayer
     public void An_offer_takes_and_gives_once_whenever_the_game_is_closed(string name)
     {
         var offer = offers[name];
+        if (offer.Window == WindowID_BattleReborn)
+            KeepLevel();
         EnterWealthyRun();
         GoTo(7);
         offer.Bring?.Invoke();

@@ -116,10 +116,6 @@ public sealed class GuardFightTests : RunPlayer
 
     static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;
 
-    /// <summary>No choice of a skill comes between two waves.</summary>
-    void KeepLevel() =>
-        ChangeRows(static tables => tables.Exp_exp.GetAllBeans().ForEach(static row => row.Exp = 10_000));
-
     void StartGuardFight()
     {
         StartNamed(static () => Workshop.SamplePlayer.Mid.Become());

@@ -17,6 +17,10 @@ public abstract class RunPlayer : MenuPlayer
     /// <summary>Levels are as far apart as these tests take them to be.</summary>
     protected RunPlayer() => ChangeRows("Exp_exp", "LevelID  Exp\n1  20\n2  42\n3  65\n4  91\n5  120");
 
+    /// <summary>For runs in which no choice of a skill comes in between.</summary>
+    protected void KeepLevel() =>
+        ChangeRows(static tables => tables.Exp_exp.GetAllBeans().ForEach(static row => row.Exp = 10_000));
+
     protected void StartInRun(Action? prepare = null)
     {
         StartNamed(() =>
