@@ -4,12 +4,15 @@ using Workshop.Derive;
 namespace Workshop.Simulate;
 
 /// <summary>
-/// Whole careers side by side: on which days chapters fall, what the players have by then, and what piles up. A few real
-/// runs through every chapter stand in for all others, unless "--real" plays each one.
+/// Whole careers side by side: on which days chapters fall, what the players have by then, and what piles up. One real run
+/// of each player through every chapter stands in for all others, unless "--real" plays each one.
 /// </summary>
 public sealed class CareersSimulation : Simulation
 {
-    static string SamplesFile => Path.Combine(Path.GetTempPath(), "kilnheart-sample-runs.json");
+    const string SamplesFile = "artifacts/sample-runs.json";
+
+    /// <summary>With fewer, one lucky run would decide on which day a chapter falls.</summary>
+    const int FewestSamples = 8;
 
     public override string Options =>
         "[--runs 2,6] [--players 6] [--days 60] [--seed 1] [--real | --on-time | --same-samples] [--cores N]";
@@ -26,7 +29,7 @@ public sealed class CareersSimulation : Simulation
             : arguments.Has("on-time") ? ["--on-time"]
             : ["--samples", SamplesFile];
         if (manner.Length == 2 && !arguments.Has("same-samples"))
-            PlaySamples(cores);
+            PlaySamples(Enumerable.Range(firstSeed, Math.Max(players, FewestSamples)), cores);
         var errands =
             from runs in runsADay
             from seed in Enumerable.Range(firstSeed, players)
@@ -35,10 +38,9 @@ public sealed class CareersSimulation : Simulation
             Tell([.. careers]);
     }
 
-    static void PlaySamples(int cores)
+    static void PlaySamples(IEnumerable<int> seeds, int cores)
     {
-        const int Players = 8;
-        var errands = Enumerable.Range(1, Players).Select(seed => (string[])["sample", "--seed", $"{seed}"]);
+        var errands = seeds.Select(seed => (string[])["sample", "--seed", $"{seed}"]);
         var samples = Crew.Send<List<Sample>>(errands, cores).SelectMany(all => all);
         File.WriteAllText(SamplesFile, JsonSerializer.Serialize(samples));
     }
@@ -48,7 +50,7 @@ public sealed class CareersSimulation : Simulation
         var design = new Design();
         Console.WriteLine($"{careers[0].RunsADay} runs a day, {careers.Count} players. The middle one:");
         Console.WriteLine(
-            "chapter  won on day (first-last)  hero difficulty (first-last)  runs  attack   curve  health   curve  level  gold earned      left  quality  piece  gems  corps  skills  trials"
+            "chapter  won on day (middle half)  hero difficulty (middle half)  runs  attack   curve  health   curve  level  gold earned      left  quality  piece  gems  corps  skills  trials"
         );
         foreach (var chapter in design.Chapters)
         {
@@ -57,7 +59,7 @@ public sealed class CareersSimulation : Simulation
             var days = careers.Select(one => one.Victories.ElementAtOrDefault(index)?.Day);
             var heroDays = careers.Select(one => one.HeroDays.Cast<int?>().ElementAtOrDefault(index));
             Console.WriteLine(
-                $"{chapter.Number, 7}{Span(days), 25}{Span(heroDays), 30}"
+                $"{chapter.Number, 7}{Span(days), 26}{Span(heroDays), 31}"
                     + (winners.Count > 0 ? Possessions(design, chapter.Number, winners) : "")
             );
         }
@@ -77,12 +79,13 @@ public sealed class CareersSimulation : Simulation
         );
     }
 
-    /// <summary>The middle day, the first and the last; none is later than all.</summary>
+    /// <summary>The middle day, and between which days half of all lie; none is later than all.</summary>
     static string Span(IEnumerable<int?> days)
     {
         int?[] sorted = [.. days.OrderBy(day => day ?? int.MaxValue)];
         static string Say(int? day) => day?.ToString() ?? "-";
-        return $"{Say(sorted[sorted.Length / 2])} ({Say(sorted[0])} to {Say(sorted[^1])})";
+        int quarter = sorted.Length / 4;
+        return $"{Say(sorted[sorted.Length / 2])} ({Say(sorted[quarter])} to {Say(sorted[^(quarter + 1)])})";
     }
 
     static string Possessions(Design design, int chapter, List<Milestone> all)

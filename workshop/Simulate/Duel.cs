@@ -41,9 +41,9 @@ public static class Duel
     static LocalModelManager Tables => LocalModelManager.Instance;
 
     /// <summary>The damage in a second, in percent of the attack that the hero came with.</summary>
-    public static double Fight(int hero, IEnumerable<int> skills, Vector2[] scene, float seconds)
+    public static double Fight(int hero, IEnumerable<int> skills, Vector2[] scene, float seconds, int seed = 1)
     {
-        using var arena = new Arena(new ArenaSetup { Hero = hero });
+        using var arena = new Arena(new ArenaSetup { Hero = hero, Seed = seed });
         var state = arena.Hero.m_EntityData;
         long attack = state.GetAttackBase();
         foreach (int skill in skills)

@@ -29,10 +29,13 @@ public static class Gauntlet
     /// <param name="Healed">The same. The hero never has full health, so that all healing counts.</param>
     public readonly record struct Result(double Seconds, double Harm, double Healed);
 
-    /// <summary>The mean of several passes.</summary>
+    /// <summary>The mean of several passes, the first with the setup's own seed.</summary>
     public static Result Play(ArenaSetup setup, int passes, Action<EntityHero>? prepare = null)
     {
-        var all = Enumerable.Range(1, passes).Select(seed => Pass(setup with { Seed = seed }, prepare)).ToList();
+        var all = Enumerable
+            .Range(setup.Seed, passes)
+            .Select(seed => Pass(setup with { Seed = seed }, prepare))
+            .ToList();
         return new(all.Average(one => one.Seconds), all.Average(one => one.Harm), all.Average(one => one.Healed));
     }
 

@@ -9,7 +9,7 @@ public sealed class GoalsSimulation : Simulation
     /// <param name="Hits">All that a run took, and its seconds.</param>
     public sealed record Attempt(int Goal, bool IsMet, int Hits, int Seconds);
 
-    public override string Options => "[--runs 10] [--ids ID,ID] [--cores N]";
+    public override string Options => "[--runs 10] [--seed 1] [--ids ID,ID] [--cores N]";
 
     public override void Run(Arguments arguments)
     {
@@ -18,10 +18,11 @@ public sealed class GoalsSimulation : Simulation
             Crew.Report(Try(arguments.Whole("goal", 1), arguments.Whole("seed", 1)));
             return;
         }
+        int firstSeed = arguments.Whole("seed", 1);
         var rows = LocalModelManager.Instance.Achieve_Achieve.GetAllBeans().FindAll(row => !row.IsGlobal);
         var errands =
             from id in arguments.WholeNumbers("ids", rows.Select(row => row.ID))
-            from seed in Enumerable.Range(1, arguments.Whole("runs", 10))
+            from seed in Enumerable.Range(firstSeed, arguments.Whole("runs", 10))
             select (string[])["goals", "--goal", $"{id}", "--seed", $"{seed}"];
         int cores = arguments.Whole("cores", Environment.ProcessorCount);
         foreach (var attempts in Crew.Send<Attempt>(errands, cores).GroupBy(one => one.Goal))

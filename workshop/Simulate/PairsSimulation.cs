@@ -21,13 +21,15 @@ public sealed class PairsSimulation : Simulation
 
     readonly record struct Outcome(double Damage, string Trouble);
 
-    public override string Options => "[--hero 1001] [--ids ID,ID: pairs with one of these] [--part 0 --parts 1]";
+    public override string Options =>
+        "[--hero 1001] [--ids ID,ID: pairs with one of these] [--part 0 --parts 1] [--seed 1]";
 
     public override void Run(Arguments arguments)
     {
         int hero = arguments.Whole("hero", Heroes.Archer);
         int part = arguments.Whole("part", 0);
         int parts = arguments.Whole("parts", 1);
+        int seed = arguments.Whole("seed", 1);
         int[] skills = [.. Duel.OfferedSkills.Except([InstantFalls])];
         int[] wanted = arguments.WholeNumbers("ids", skills);
         var pairs =
@@ -38,12 +40,12 @@ public sealed class PairsSimulation : Simulation
         var alone = new Dictionary<(int Skill, bool IsAverage), double>();
         foreach (var (one, other) in pairs.Where((_, index) => index % parts == part))
         {
-            var both = Fight(hero, seed: 1, one, other);
+            var both = Fight(hero, seed, one, other);
             double better = Math.Max(Alone(one, false), Alone(other, false));
             if (both.Damage < LeastShare * better)
             {
                 better = Math.Max(Alone(one, true), Alone(other, true));
-                both = both with { Damage = Average(hero, one, other) };
+                both = both with { Damage = Average(hero, seed + 1, one, other) };
             }
             if (both.Damage < LeastShare * better || both.Trouble != "")
                 Console.WriteLine(
@@ -55,14 +57,14 @@ public sealed class PairsSimulation : Simulation
         {
             if (!alone.TryGetValue((skill, isAverage), out double damage))
                 alone[(skill, isAverage)] = damage = isAverage
-                    ? Average(hero, skill)
-                    : Fight(hero, seed: 1, skill).Damage;
+                    ? Average(hero, seed + 1, skill)
+                    : Fight(hero, seed, skill).Damage;
             return damage;
         }
     }
 
-    static double Average(int hero, params int[] skills) =>
-        Enumerable.Range(2, SecondLooks).Average(seed => Fight(hero, seed, skills).Damage);
+    static double Average(int hero, int firstSeed, params int[] skills) =>
+        Enumerable.Range(firstSeed, SecondLooks).Average(seed => Fight(hero, seed, skills).Damage);
 
     /// <summary>The hero shoots into a crowd, is hit and kills now and then. Then he walks away from it.</summary>
     static Outcome Fight(int hero, int seed, params int[] skills)

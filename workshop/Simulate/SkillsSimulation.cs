@@ -11,20 +11,20 @@ public sealed class SkillsSimulation : Simulation
     const int PassesWithoutSkill = 12;
     const float DuelSeconds = 20;
 
-    public override string Options => "[--ids ID,ID] [--passes 1, 0 for the duels alone] [--hero 1001]";
+    public override string Options => "[--ids ID,ID] [--passes 1, 0 for the duels alone] [--hero 1001] [--seed 1]";
 
     public override void Run(Arguments arguments)
     {
         int[] skills = arguments.WholeNumbers("ids", Duel.OfferedSkills);
         int passes = arguments.Whole("passes", 1);
+        int seed = arguments.Whole("seed", 1);
         if (passes > 0)
-            PlayRooms(skills, passes, arguments.Whole("hero", 1001));
-        Shoot(skills);
+            PlayRooms(skills, passes, new() { Hero = arguments.Whole("hero", 1001), Seed = seed });
+        Shoot(skills, seed);
     }
 
-    static void PlayRooms(int[] skills, int passes, int hero)
+    static void PlayRooms(int[] skills, int passes, ArenaSetup setup)
     {
-        var setup = new ArenaSetup { Hero = hero };
         var plain = Gauntlet.Play(setup, PassesWithoutSkill);
         Console.WriteLine(
             $"Without a skill: {plain.Seconds:0} s, {plain.Harm:0.0} health bars lost, {plain.Healed:0.0} healed."
@@ -39,7 +39,7 @@ public sealed class SkillsSimulation : Simulation
         }
     }
 
-    static void Shoot(int[] skills)
+    static void Shoot(int[] skills, int seed)
     {
         Console.WriteLine(
             "Damage against dummies, in percent of the same hero without the skill: each hero's average, the least, and where."
@@ -48,7 +48,7 @@ public sealed class SkillsSimulation : Simulation
             from hero in Heroes.All
             from build in Duel.Builds
             from scene in Duel.Scenes
-            select (hero, build, scene, plain: Duel.Fight(hero, build, scene, DuelSeconds))
+            select (hero, build, scene, plain: Duel.Fight(hero, build, scene, DuelSeconds, seed))
         ).ToList();
         foreach (int skill in skills)
         {
@@ -57,7 +57,7 @@ public sealed class SkillsSimulation : Simulation
                 .Select(one =>
                     (
                         Hero: one.hero,
-                        Share: Duel.Fight(one.hero, [.. one.build, skill], one.scene, DuelSeconds) / one.plain,
+                        Share: Duel.Fight(one.hero, [.. one.build, skill], one.scene, DuelSeconds, seed) / one.plain,
                         Where: $"hero {one.hero}, {one.scene.Length} dummies, after {string.Join(" ", one.build)}"
                     )
                 )
