@@ -71,6 +71,8 @@ public sealed record SamplePlayer(
         Diamonds = 1234567,
     };
 
+    const string UsualName = "Clayton";
+
     /// <summary>The last step of the way to the first chest.</summary>
     const int FirstChestOpened = 2;
 
@@ -92,6 +94,8 @@ public sealed record SamplePlayer(
         {
             OpenChapter(chosen);
             BattleModuleData.Level_CurrentStage = chosen;
+            if (chosen > 1 && Save.GetUserName() == "")
+                Save.SetUserName(UsualName); // the game asks for it before the first run
         }
         GameLogic.Hold.Guide.Init();
     }
@@ -105,7 +109,7 @@ public sealed record SamplePlayer(
 
     void GrowUp()
     {
-        Save.SetUserName("Clayton");
+        Save.SetUserName(UsualName);
         Save.SetLevel(Level);
         Save.UserInfo_SetGold(Gold);
         Save.UserInfo_SetDiamond(Diamonds);

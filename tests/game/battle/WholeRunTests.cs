@@ -20,6 +20,9 @@ public sealed class WholeRunTests
     public void A_newcomer_plays_the_same_run_from_the_same_seed() =>
         Assert.Equal(Play(new RunSetup { Seed = 7 }), Play(new RunSetup { Seed = 7 }));
 
+    [Fact]
+    public void A_newcomer_who_is_sent_into_a_later_chapter_plays_it() => Play(new RunSetup { Chapter = 2 });
+
     [Theory]
     [InlineData(1, 1001)]
     [InlineData(2, 1002)]
