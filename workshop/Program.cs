@@ -28,9 +28,9 @@ public static class Program
             Console.WriteLine($"./kiln {Word(verb)} {verb.Help}");
             return 0;
         }
-        string own = Path.Combine(Path.GetTempPath(), $"workshop-{Environment.ProcessId}");
+        string folder = TemporaryFolder.Make();
         if (!verb.ReadsPlayer)
-            DataFolder.Home = own;
+            DataFolder.Home = Path.Combine(folder, "player");
         try
         {
             return verb.Run(new(args[1..]));
@@ -39,11 +39,6 @@ public static class Program
         {
             Console.Error.WriteLine(e.Message);
             return 1;
-        }
-        finally
-        {
-            if (Directory.Exists(own))
-                Directory.Delete(own, recursive: true);
         }
     }
 

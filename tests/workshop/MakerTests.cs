@@ -12,11 +12,12 @@ public sealed class MakerTests : IDisposable
     readonly string root = Directory.CreateTempSubdirectory("maker").FullName;
 
     string Built => Path.Combine(root, "artifacts", "built");
+    string Temporary => Path.Combine(root, "temporary");
 
     public void Dispose() => Directory.Delete(root, true);
 
     [Fact]
-    public void Makers_side_by_side_leave_whole_files_when_one_is_killed_and_the_other_ends_with_the_game()
+    public void Makers_side_by_side_leave_whole_files_and_no_others_when_one_is_killed_and_the_other_ends_with_the_game()
     {
         if (OperatingSystem.IsWindows())
             return; // links need rights there
@@ -31,6 +32,11 @@ public sealed class MakerTests : IDisposable
             game.Kill();
             Assert.True(other.WaitForExit(patience));
             Assert.Equal(1, other.ExitCode);
+            killed.WaitForExit();
+            Assert.Equal([Path.Combine(Temporary, $"workshop-{killed.Id}")], Directory.GetDirectories(Temporary));
+            using var next = StartMaker(game);
+            Assert.True(next.WaitForExit(patience));
+            Assert.Empty(Directory.GetDirectories(Temporary));
         }
         finally
         {
@@ -77,6 +83,8 @@ public sealed class MakerTests : IDisposable
         {
             RedirectStandardOutput = true,
         };
+        Directory.CreateDirectory(Temporary);
+        start.Environment["TMPDIR"] = Temporary;
         start.Environment.Remove("DISPLAY");
         start.Environment["DOTNET_PROCESSOR_COUNT"] = "2";
         return Process.Start(start)!;

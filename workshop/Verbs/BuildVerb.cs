@@ -54,6 +54,8 @@ public sealed partial class BuildVerb : Verb
             catch (ArgumentException) { } // it has ended already
             if (OperatingSystem.IsWindows())
                 Environment.Exit(1);
+            Log.ToConsole = false; // a save that finds its folder gone is no trouble any more
+            TemporaryFolder.Delete();
             ExitAtOnce(1); // an orderly end takes the driver away from those who still draw, and crashes
         })
         {
