@@ -6,7 +6,7 @@ namespace Workshop;
 /// Holds all that this program, and those that it starts, write in passing. It goes with the program. What one that was
 /// killed has left goes when the next one starts.
 /// </summary>
-static class TemporaryFolder
+public static class TemporaryFolder
 {
     const string Prefix = "workshop-";
 
