@@ -11,8 +11,8 @@ public sealed class CareersSimulation : Simulation
 {
     const string SamplesFile = "artifacts/sample-runs.json";
 
-    /// <summary>With fewer, one lucky run would decide on which day a chapter falls.</summary>
-    const int FewestSamples = 8;
+    /// <summary>Four of each hero: with fewer, one lucky run would decide on which day a chapter falls.</summary>
+    const int FewestSamples = 16;
 
     public override string Options =>
         "[--runs 2,6] [--players 6] [--days 60] [--seed 1] [--real | --on-time | --same-samples] [--cores N]";

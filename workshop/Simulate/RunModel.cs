@@ -6,7 +6,7 @@ using Workshop.Derive;
 namespace Workshop.Simulate;
 
 /// <summary>
-/// Stands in for a run where there is no time to play it. How far the hero comes is that of one of the samples, and
+/// Stands in for a run where there is no time to play it. How far the hero comes is that of one of its samples, and
 /// without any it is fitted to real runs ("model" in curves.txt). What the monsters leave is drawn by the game's rules.
 /// </summary>
 public sealed class RunModel(Design design, IReadOnlyList<Sample> samples)
@@ -74,7 +74,9 @@ public sealed class RunModel(Design design, IReadOnlyList<Sample> samples)
     Sample? DrawSample(Design.Chapter chapter)
     {
         bool isHeroDifficulty = Kilnheart.Chapters.IsHeroDifficulty;
-        var alike = samples.Where(one => one.Chapter == chapter.Number && one.IsHeroDifficulty == isHeroDifficulty);
+        var alike = samples.Where(one =>
+            one.Hero == Save.CurRole && one.Chapter == chapter.Number && one.IsHeroDifficulty == isHeroDifficulty
+        );
         return alike.ToList() is { Count: > 0 } runs ? runs[GameLogic.Random(0, runs.Count)] : null;
     }
 

@@ -6,6 +6,7 @@ namespace Workshop.Simulate;
 /// <param name="Healed">The same, of all that a hurt hero could have got.</param>
 /// <param name="Finds">All that it brought besides gold.</param>
 public sealed record Sample(
+    int Hero,
     int Chapter,
     bool IsHeroDifficulty,
     Strength Strength,
@@ -25,6 +26,7 @@ public sealed record Sample(
     {
         var rooms = run.Rooms.FindAll(room => room.Number >= FirstRoom);
         return new(
+            run.HeroId,
             chapter,
             isHeroDifficulty,
             run.Strength,
