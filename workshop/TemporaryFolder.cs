@@ -16,6 +16,7 @@ public static class TemporaryFolder
     public static string Make()
     {
         string home = Path.GetTempPath();
+        Directory.CreateDirectory(home); // TMPDIR may name one that isn't there yet
         foreach (string left in Directory.GetDirectories(home, Prefix + "*").Where(IsLeft))
             Delete(left);
         folder = Path.Combine(home, Prefix + Environment.ProcessId);

@@ -456,7 +456,6 @@ public sealed class MapTests : IDisposable
         Assert.False(Map.BombField_is_danger(3, 5));
     }
 
-    /// <summary>A downloaded room of 11 rows, with these from its fifth on. b is a boar.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(90)]
@@ -475,6 +474,7 @@ public sealed class MapTests : IDisposable
         Assert.InRange(Vector3.Dot(shot.Node.Position - middle, way), -1.5f, -.9f);
     }
 
+    /// <summary>A downloaded room of 11 rows, with these from its fifth on. b is a boar.</summary>
     static Arena Enter(params string[] rows)
     {
         var arena = new Arena(new() { Room = RoomGenerateBase.EmptyRoomTmx });
