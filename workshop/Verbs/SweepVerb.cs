@@ -12,7 +12,10 @@ public sealed class SweepVerb : Verb
     /// then what each process does.
     /// </summary>
     const int RowsPerProcess = 12;
-    const string Failed = "FAILED";
+    const string AnswerOption = "answer";
+
+    /// <summary>Far more than any row takes, also on a busy machine.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(30);
 
     public override int Run(Arguments arguments)
     {
@@ -27,6 +30,8 @@ public sealed class SweepVerb : Verb
         return sweeps.Max(sweep =>
         {
             sweep.Rounds = arguments.Whole("rounds", RoomFight.HeroPlans);
+            if (arguments.Has(AnswerOption))
+                return SweepProcess.Answer(sweep);
             string[] rows = ids.Length > 0 ? [.. ids.SelectMany(id => Named(sweep, id))] : [.. sweep.Rows];
             int cores = arguments.Whole("cores", Environment.ProcessorCount);
             var clock = Stopwatch.StartNew();
@@ -44,16 +49,12 @@ public sealed class SweepVerb : Verb
     }
 
     /// <summary>Answers how many have failed.</summary>
-    static int Try(Sweep sweep, string[] rows)
+    static int Try(Sweep sweep, string[] rows) => rows.Select(sweep.Run).Count(HasFailed);
+
+    static bool HasFailed(Sweep.Result result)
     {
-        int failed = 0;
-        foreach (var result in rows.Select(sweep.Run))
-        {
-            Console.WriteLine($"{result.Row, -10} {(result.Passed ? "ok    " : Failed)} {result.Text}");
-            if (!result.Passed)
-                failed++;
-        }
-        return failed;
+        Console.WriteLine($"{result.Row, -10} {(result.Passed ? "ok    " : "FAILED")} {result.Text}");
+        return !result.Passed;
     }
 
     static int Deal(Sweep sweep, string[] rows, int cores)
@@ -63,16 +64,25 @@ public sealed class SweepVerb : Verb
         Parallel.ForEach(
             rows.Chunk(RowsPerProcess),
             options,
-            part =>
-            {
-                string[] words = ["sweep", sweep.Word, .. part, "--rounds", $"{sweep.Rounds}", "--cores", "1"];
-                using var process = Process.Start(Program.Command(words))!;
-                string[] lines = process.StandardOutput.ReadToEnd().TrimEnd().Split('\n');
-                process.WaitForExit();
-                Console.WriteLine(string.Join('\n', lines[..^1]));
-                Interlocked.Add(ref failed, lines.Count(line => line.Contains($" {Failed} ")));
-            }
+            part => Interlocked.Add(ref failed, TryBeside(sweep, part))
         );
+        return failed;
+    }
+
+    /// <summary>Whoever ends a process fails alone: another one tries the rows that are left.</summary>
+    static int TryBeside(Sweep sweep, string[] rows)
+    {
+        int failed = 0;
+        for (int tried = 0; tried < rows.Length; )
+        {
+            var command = Program.Command("sweep", sweep.Word, $"--{AnswerOption}", "--rounds", $"{sweep.Rounds}");
+            using var process = new SweepProcess(command, patience);
+            while (tried < rows.Length && !process.HasEnded)
+                if (HasFailed(process.Try(rows[tried++])))
+                    failed++;
+            if (!process.HasEnded && process.Finish() is { } trouble)
+                failed += HasFailed(new(rows[^1], Passed: false, trouble)) ? 1 : 0;
+        }
         return failed;
     }
 }
