@@ -68,7 +68,7 @@ public sealed class SweepTests
             RedirectStandardOutput = true,
         };
         using var process = new SweepProcess(start, patience: TimeSpan.FromSeconds(.3));
-        var result = process.Try("3001");
+        var result = process.Try(new MissingWeapon(), "first");
         Assert.False(result.Passed);
         Assert.Contains("stuck", result.Text);
         Assert.True(process.HasEnded);

@@ -21,19 +21,22 @@ public sealed class SweepProcess(ProcessStartInfo command, TimeSpan patience) : 
         isStuck ? $"got stuck for {patience.TotalMinutes:0.##} minutes" : $"ended with status {process.ExitCode}";
 
     /// <summary>What the process does: it answers each row that it reads, until there are no more.</summary>
-    public static int Answer(Sweep sweep)
+    public static int Answer(List<Sweep> sweeps)
     {
-        while (Console.ReadLine() is { } row)
-            Console.WriteLine(Mark + JsonSerializer.Serialize(sweep.Run(row)));
+        while (Console.ReadLine()?.Split(' ') is [var word, var row])
+        {
+            var result = sweeps.Find(sweep => sweep.Word == word)!.Run(row);
+            Console.WriteLine(Mark + JsonSerializer.Serialize(result));
+        }
         return 0;
     }
 
-    public Sweep.Result Try(string row)
+    public Sweep.Result Try(Sweep sweep, string row)
     {
         using var limit = LimitTime();
         try
         {
-            process.StandardInput.WriteLine(row);
+            process.StandardInput.WriteLine($"{sweep.Word} {row}");
         }
         catch (IOException) { } // it has ended since its last row
         while (process.StandardOutput.ReadLine() is { } line)

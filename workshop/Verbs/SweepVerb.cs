@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Workshop;
@@ -7,15 +8,17 @@ public sealed class SweepVerb : Verb
     public override string Help =>
         $"[{string.Join('|', Program.All<Sweep>().Select(sweep => sweep.Word))} [ID ...]] [--rounds 5] [--cores N]: tries every row in the real game, without a window. Each layout of a room is watched for so many rounds, in each with another kind of hero; --rounds 1 is a quick look at one";
 
-    /// <summary>
-    /// A process holds one game at a time, so many rows are dealt to several. The number is the same on all machines: so is
-    /// then what each process does.
-    /// </summary>
-    const int RowsPerProcess = 12;
     const string AnswerOption = "answer";
+
+    /// <summary>A few rows are tried sooner than another process has started.</summary>
+    const int FewRows = 3;
 
     /// <summary>Far more than any row takes, also on a busy machine.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(30);
+
+    /// <summary>A process holds one game at a time, so many rows are dealt to several. These wait for their next one.</summary>
+    readonly ConcurrentBag<SweepProcess> idle = [];
+    int rounds;
 
     public override int Run(Arguments arguments)
     {
@@ -27,18 +30,22 @@ public sealed class SweepVerb : Verb
             Console.Error.WriteLine($"Take one of {string.Join(", ", Program.All<Sweep>().Select(one => one.Word))}.");
             return 1;
         }
-        return sweeps.Max(sweep =>
+        rounds = arguments.Whole("rounds", RoomFight.HeroPlans);
+        sweeps.ForEach(sweep => sweep.Rounds = rounds);
+        if (arguments.Has(AnswerOption))
+            return SweepProcess.Answer(sweeps);
+        int cores = arguments.Whole("cores", Environment.ProcessorCount);
+        bool hasPassed = true;
+        foreach (var sweep in sweeps)
         {
-            sweep.Rounds = arguments.Whole("rounds", RoomFight.HeroPlans);
-            if (arguments.Has(AnswerOption))
-                return SweepProcess.Answer(sweep);
             string[] rows = ids.Length > 0 ? [.. ids.SelectMany(id => Named(sweep, id))] : [.. sweep.Rows];
-            int cores = arguments.Whole("cores", Environment.ProcessorCount);
             var clock = Stopwatch.StartNew();
-            int failed = cores > 1 && rows.Length > RowsPerProcess ? Deal(sweep, rows, cores) : Try(sweep, rows);
+            int failed =
+                cores > 1 && rows.Length > FewRows ? Deal(sweep, rows, cores) : rows.Select(sweep.Run).Count(HasFailed);
             Console.WriteLine($"{sweep.Word}: {rows.Length} tried, {failed} failed, {clock.Elapsed.TotalSeconds:0} s");
-            return failed == 0 && rows.Length > 0 ? 0 : 1;
-        });
+            hasPassed &= failed == 0 && rows.Length > 0;
+        }
+        return EndAll() && hasPassed ? 0 : 1;
     }
 
     /// <summary>A room is found by its name alone, or all of a folder by that. Other rows may be tried unlisted.</summary>
@@ -48,41 +55,45 @@ public sealed class SweepVerb : Verb
         return found.Length > 0 ? found : [id];
     }
 
-    /// <summary>Answers how many have failed.</summary>
-    static int Try(Sweep sweep, string[] rows) => rows.Select(sweep.Run).Count(HasFailed);
-
     static bool HasFailed(Sweep.Result result)
     {
         Console.WriteLine($"{result.Row, -10} {(result.Passed ? "ok    " : "FAILED")} {result.Text}");
         return !result.Passed;
     }
 
-    static int Deal(Sweep sweep, string[] rows, int cores)
+    /// <summary>Answers how many have failed.</summary>
+    int Deal(Sweep sweep, string[] rows, int cores)
     {
         int failed = 0;
-        var options = new ParallelOptions { MaxDegreeOfParallelism = cores };
         Parallel.ForEach(
-            rows.Chunk(RowsPerProcess),
-            options,
-            part => Interlocked.Add(ref failed, TryBeside(sweep, part))
+            Partitioner.Create(rows, EnumerablePartitionerOptions.NoBuffering),
+            new() { MaxDegreeOfParallelism = cores },
+            row =>
+            {
+                if (HasFailed(TryBeside(sweep, row)))
+                    Interlocked.Increment(ref failed);
+            }
         );
         return failed;
     }
 
-    /// <summary>Whoever ends a process fails alone: another one tries the rows that are left.</summary>
-    static int TryBeside(Sweep sweep, string[] rows)
+    Sweep.Result TryBeside(Sweep sweep, string row)
     {
-        int failed = 0;
-        for (int tried = 0; tried < rows.Length; )
-        {
-            var command = Program.Command("sweep", sweep.Word, $"--{AnswerOption}", "--rounds", $"{sweep.Rounds}");
-            using var process = new SweepProcess(command, patience);
-            while (tried < rows.Length && !process.HasEnded)
-                if (HasFailed(process.Try(rows[tried++])))
-                    failed++;
-            if (!process.HasEnded && process.Finish() is { } trouble)
-                failed += HasFailed(new(rows[^1], Passed: false, trouble)) ? 1 : 0;
-        }
-        return failed;
+        if (!idle.TryTake(out var process))
+            process = new(Program.Command("sweep", $"--{AnswerOption}", "--rounds", $"{rounds}"), patience);
+        var result = process.Try(sweep, row);
+        if (process.HasEnded)
+            process.Dispose();
+        else
+            idle.Add(process);
+        return result;
+    }
+
+    /// <summary>Answers whether nothing went wrong even then.</summary>
+    bool EndAll()
+    {
+        string[] troubles = [.. idle.Select(process => process.Finish()).OfType<string>()];
+        Array.ForEach(troubles, Console.WriteLine);
+        return troubles.Length == 0;
     }
 }
