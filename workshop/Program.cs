@@ -42,12 +42,15 @@ public static class Program
         }
     }
 
-    /// <summary>The same program in a process of its own; the answer is its exit status.</summary>
+    /// <summary>The status with which a process ends that is killed.</summary>
+    public static int KilledStatus => OperatingSystem.IsWindows() ? -1 : 137;
+
+    /// <summary>The same program in a process of its own. The answer is 0 if it ended well, or else 1.</summary>
     public static int Anew(params string[] arguments)
     {
         using var process = Process.Start(Path.Combine(AppContext.BaseDirectory, "Workshop"), arguments);
         process.WaitForExit();
-        return process.ExitCode;
+        return process.ExitCode == 0 ? 0 : 1; // on Windows the status of a crash is less than 0
     }
 
     /// <summary>Starts the same program for a caller that talks to it, or reads what it prints.</summary>

@@ -29,6 +29,7 @@ public sealed class MakerTests : IDisposable
         {
             Assert.True(SpinWait.SpinUntil(() => WholeFiles().Length >= FewestFiles, patience));
             killed.Kill();
+            Assert.False(other.HasExited);
             game.Kill();
             Assert.True(other.WaitForExit(patience));
             Assert.Equal(1, other.ExitCode);

@@ -12,7 +12,11 @@ public sealed class Tables : Measurement
     {
         // In a process of its own: this one must not have read a table yet.
         using (var ahead = Process.Start(Program.Command("build"))!)
+        {
             ahead.WaitForExit();
+            if (ahead.ExitCode != 0)
+                throw new InvalidOperationException("The tables could not be made ahead.");
+        }
         long before = GC.GetTotalMemory(true);
         Say("tables-load-ms", Stopwatches.Milliseconds(static () => _ = LocalModelManager.Instance.All.ToList()), "ms");
         Say("tables-memory-mb", (GC.GetTotalMemory(true) - before) / 1048576.0, "MB");

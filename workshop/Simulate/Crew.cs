@@ -26,8 +26,11 @@ static class Crew
         while (process.StandardOutput.ReadLine() is { } line)
             if (line.StartsWith(Mark))
                 answer = line[Mark.Length..];
-        return answer == null
-            ? throw new InvalidOperationException($"\"{string.Join(' ', errand)}\" has found nothing.")
+        process.WaitForExit();
+        return answer == null || process.ExitCode != 0
+            ? throw new InvalidOperationException(
+                $"\"{string.Join(' ', errand)}\" ended with status {process.ExitCode}{(answer == null ? ", and has found nothing" : "")}."
+            )
             : JsonSerializer.Deserialize<T>(answer)!;
     }
 }

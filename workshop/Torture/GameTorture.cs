@@ -36,6 +36,8 @@ public sealed class GameTorture(string folder, int seed)
         while (game.StandardOutput.ReadLine() is { } line)
             Hear(line, errand);
         game.WaitForExit();
+        if (game.ExitCode != Program.KilledStatus)
+            Troubles.Add($"Start {starts} ended by itself during its {errand}, with status {game.ExitCode}.");
         if (changes.GetValueOrDefault(errand) == changesBefore)
             Troubles.Add($"Start {starts} never got to its {errand}.");
         lastErrand = errand;

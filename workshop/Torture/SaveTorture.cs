@@ -73,6 +73,8 @@ public sealed class SaveTorture(string folder, int seed)
             }
         }
         game.WaitForExit();
+        if (game.ExitCode != 0 && game.ExitCode != Program.KilledStatus)
+            Troubles.Add($"Start {Starts} ended by itself, with status {game.ExitCode}.");
     }
 
     void Judge(int[] found)
