@@ -15,8 +15,11 @@ public static class Finger
     /// <summary>The buttons that a tap can reach now, and that do something.</summary>
     public static List<ButtonCtrl> Reachable() => World.GetAll<ButtonCtrl>().FindAll(CanTap);
 
-    public static ButtonCtrl? Find(string name) =>
-        World.GetAll<ButtonCtrl>().Find(button => button.Node.Name == name && CanTap(button));
+    public static ButtonCtrl? Find(string name) => Find(button => button.Node.Name == name);
+
+    /// <summary>Much quicker than to look through all that are <see cref="Reachable"/>.</summary>
+    public static ButtonCtrl? Find(Func<ButtonCtrl, bool> isWanted) =>
+        World.GetAll<ButtonCtrl>().Find(button => isWanted(button) && CanTap(button));
 
     /// <summary>
     /// False if the button can't be reached, or has come so lately that nobody could have seen it. The click arrives a few

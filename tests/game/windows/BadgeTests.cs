@@ -99,7 +99,7 @@ public sealed class BadgeTests : MenuPlayer
     {
         ButtonCtrl? found = null;
         game.PlayUntil(
-            () => (found = Finger.Reachable().Find(one => one == start || waysBack.Contains(one.Node.Name))) != null,
+            () => (found = Finger.Find(one => one == start || waysBack.Contains(one.Node.Name))) != null,
             seconds: 8
         );
         return found;
