@@ -8,7 +8,7 @@ namespace Tests;
 
 /// <summary>
 /// Classes run in the order of their names, always the same. TEST_ORDER=7 shuffles them and the tests in each, to find
-/// tests that lean on others.
+/// tests that lean on others. The sweeps begin first, run beside all others, and are waited for last.
 /// </summary>
 public sealed class Order(IMessageSink messages) : ITestCollectionOrderer, ITestCaseOrderer
 {
@@ -20,8 +20,13 @@ public sealed class Order(IMessageSink messages) : ITestCollectionOrderer, ITest
     {
         var sorted = collections.OrderBy(c => c.DisplayName, StringComparer.Ordinal).ToArray();
         shuffle?.Shuffle(sorted);
-        return sorted;
+        if (!Array.Exists(sorted, IsOfSweeps))
+            return sorted;
+        AllSweepTests.Begin();
+        return sorted.OrderBy(IsOfSweeps);
     }
+
+    static bool IsOfSweeps(ITestCollection collection) => collection.DisplayName.EndsWith($".{nameof(AllSweepTests)}");
 
     public IEnumerable<TTestCase> OrderTestCases<TTestCase>(IEnumerable<TTestCase> cases)
         where TTestCase : ITestCase
