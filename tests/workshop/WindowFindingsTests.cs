@@ -80,7 +80,7 @@ public sealed class WindowFindingsTests
     [Fact]
     public void The_notice_of_a_missing_file_has_no_fault()
     {
-        string folder = Directory.CreateTempSubdirectory("findings").FullName;
+        string folder = Path.Combine(AppContext.BaseDirectory, "player"); // no number that would have to be grouped
         string bag = Path.Combine(folder, "Save", FileUtils.File_Equip);
         using (var first = App.Headless(Game.MakeScene, new() { Data = folder }))
         {
