@@ -34,11 +34,14 @@ public sealed class HeroDropCtrl : Component
 
         GameLogic.Release.Game.ShowJoy(true);
         GameLogic.Release.Game.SetRunning();
-        if (LocalSave.Instance.BattleIn_GetIn())
-            RepeatChoice();
-        else if (GameLogic.BattleData.GetMode() == GameMode.eLevel)
+        if (!LocalSave.Instance.BattleIn_GetIn() && GameLogic.BattleData.GetMode() == GameMode.eLevel)
             MakeOffer(hero);
         TakeUpRun(hero);
+        if (hero.GetIsDead())
+        {
+            yield return Wait.Until(() => !hero.GetIsDead());
+            RepeatChoice(); // only a standing hero's is written down
+        }
 
         if (LocalSave.Instance.BattleIn_IsFirstSkillOffered())
         {
@@ -66,6 +69,7 @@ public sealed class HeroDropCtrl : Component
             hero.FallAgain();
         if (hero.GetIsDead())
             return;
+        RepeatChoice();
         save.BattleIn_UpdateIn();
         save.BattleIn_SetFallen(false); // something may have saved him this time
         GameLogic.BattleData.PickUpRest(hero);

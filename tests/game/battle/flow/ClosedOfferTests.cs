@@ -144,6 +144,19 @@ public sealed class ClosedOfferTests : RunPlayer
         AssertSameWheneverClosed(inEachFrame => Answer(offer, inEachFrame));
     }
 
+    [Fact]
+    public void Whoever_falls_as_a_skill_is_chosen_has_his_revive_and_his_skill()
+    {
+        EnterWealthyRun();
+        GoTo(7);
+        ClearRoom();
+        GainLevels(1);
+        WaitFor(WindowID_ChooseSkill);
+        Fall();
+        var both = offers["a free revive"] with { Buttons = ["Button_AdReborn", "btn_sure"] };
+        AssertSameWheneverClosed(inEachFrame => Answer(both, inEachFrame));
+    }
+
     /// <summary>After a restart that room is played again.</summary>
     [Theory]
     [InlineData("the wheel of fortune")]
