@@ -461,6 +461,30 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_level_ends_when_it_is_exactly_full_however_the_experience_comes()
+    {
+        for (int first = 1; first < 10; first++)
+        for (int second = 1; second < 15; second++)
+        {
+            var bar = new ProgressAniManager();
+            bar.Init(1, 0, new() { [1] = 20, [2] = 42 });
+            bar.Play(9);
+            Step(first);
+            bar.Play(6);
+            Step(second);
+            bar.Play(5);
+            Assert.Equal(2, bar.currentlevel);
+            bar.Deinit();
+        }
+
+        void Step(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+                game.Step();
+        }
+    }
+
+    [Fact]
     public void A_bar_that_is_set_anew_forgets_what_was_moving()
     {
         var lengths = new Dictionary<int, float> { [1] = 100, [2] = 100 };

@@ -8,6 +8,9 @@ public sealed class ProgressAniManager
 {
     const int Unit = 100;
 
+    /// <summary>What is shown is summed up frame by frame: such a sum may miss an exact length by a hair.</summary>
+    const float Rounding = .1f;
+
     /// <summary>What the bar shows now. The listener gets the same object at every step.</summary>
     public sealed class ProgressTransfer
     {
@@ -116,7 +119,7 @@ public sealed class ProgressAniManager
         while (
             currentlevel < HighestLevel
             && getcurrentmax() is > 0 and var length
-            && currentvalue + addvalue >= length
+            && currentvalue + addvalue >= length - Rounding
             && levellist.ContainsKey(currentlevel + 1)
         )
             FillLevel(length);
@@ -137,7 +140,7 @@ public sealed class ProgressAniManager
             mTransfer.currentvalue = 0;
             Report();
         });
-        addvalue -= length - currentvalue;
+        addvalue = Math.Max(0, addvalue - (length - currentvalue));
         currentlevel++;
         currentvalue = 0;
     }
