@@ -36,7 +36,7 @@ public sealed class EventDemonUICtrl() : EventUICtrl(WindowID.WindowID_EventDemo
             return false;
         deal = offer;
         price = loss;
-        text_content1.Text = $"{Say("失去")} {LostHealth(hero)} {Say(price.Content1)}";
+        text_content1.Text = $"{Say("失去")} {Digits.Grouped(LostHealth(hero))} {Say(price.Content1)}";
         text_content2.Text = SayValue("获得技能", Texts.GetSkillName(deal.GetID));
         txt_Des.Text = Texts.GetSkillContent(deal.GetID);
         image_2.Sprite = SpriteManager.GetSkillIconByID(deal.GetID);
