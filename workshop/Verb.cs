@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine.Assets;
 using Engine.Objects;
+using Kilnheart;
 
 namespace Workshop;
 
@@ -111,6 +112,10 @@ public sealed class Arguments(string[] all)
 
     public float Number(string name, float otherwise) => Option(name) is { } text ? Number(name, text) : otherwise;
 
+    public int Hero(int otherwise = Heroes.Archer) => OneOf("hero", Heroes.All, otherwise);
+
+    public int Chapter(int otherwise = 1) => OneOf("chapter", [.. Enumerable.Range(1, Chapters.Count)], otherwise);
+
     /// <summary>Such as "--chapter 2,3".</summary>
     public int[] WholeNumbers(string name, IEnumerable<int> otherwise) =>
         [.. Option(name)?.Split(',').Select(text => Whole(name, text)) ?? otherwise];
@@ -143,6 +148,14 @@ public sealed class Arguments(string[] all)
 
     /// <summary>The same options for one word.</summary>
     public string[] For(string word) => [word, .. Options];
+
+    int OneOf(string name, int[] all, int otherwise)
+    {
+        int number = Whole(name, otherwise);
+        return all.Contains(number)
+            ? number
+            : throw new WrongArgument($"--{name} {number}", $"Take one of {string.Join(", ", all)}.");
+    }
 
     static int Whole(string name, string text) =>
         int.TryParse(text, out int number)

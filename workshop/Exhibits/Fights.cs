@@ -67,8 +67,8 @@ public sealed class Fights : Exhibit
         var arena = new Arena(
             new ArenaSetup
             {
-                Hero = arguments.Whole("hero", usual.Hero),
-                Chapter = arguments.Whole("chapter", usual.Chapter),
+                Hero = arguments.Hero(usual.Hero),
+                Chapter = arguments.Chapter(usual.Chapter),
                 Room = arguments.Option("room", usual.Room),
             }
         );

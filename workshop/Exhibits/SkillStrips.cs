@@ -21,7 +21,7 @@ public sealed class SkillStrips : Exhibit
         using var film = new Film();
         foreach (string skills in arguments.Words.Skip(1).DefaultIfEmpty("1000019"))
         {
-            using var arena = new Arena(new ArenaSetup { Hero = arguments.Whole("hero", 1001) });
+            using var arena = new Arena(new ArenaSetup { Hero = arguments.Hero() });
             foreach (string skill in skills.Split(','))
                 arena.Hero.AddSkill(int.Parse(skill));
             Perform(arena, film);

@@ -69,7 +69,7 @@ public sealed class Windows : Exhibit
         scene.Add<SoundManager>();
         scene.Add<ReleaseManager>();
         LocalSave.Instance.InitData();
-        SamplePlayer.Named(arguments.Option("player", "new")).Become(arguments.Whole("hero", 1001));
+        SamplePlayer.Named(arguments.Option("player", "new")).Become(arguments.Hero());
         GameLogic.Hold.Guide.Init();
         GameLogic.Hold.BattleData.InitState();
         GameLogic.Hold!.Language.ChangeLanguage(language);

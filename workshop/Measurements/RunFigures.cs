@@ -20,7 +20,7 @@ public sealed class RunFigures : Measurement
     RunSetup Setup =>
         new()
         {
-            Chapter = Arguments.Whole("chapter", 1),
+            Chapter = Arguments.Chapter(),
             Player = SamplePlayer.Mid,
             Safe = true,
         };

@@ -26,7 +26,7 @@ public sealed class PairsSimulation : Simulation
 
     public override void Run(Arguments arguments)
     {
-        int hero = arguments.Whole("hero", Heroes.Archer);
+        int hero = arguments.Hero();
         int part = arguments.Whole("part", 0);
         int parts = arguments.Whole("parts", 1);
         int seed = arguments.Whole("seed", 1);

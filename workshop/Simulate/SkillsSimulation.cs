@@ -19,7 +19,7 @@ public sealed class SkillsSimulation : Simulation
         int passes = arguments.Whole("passes", 1);
         int seed = arguments.Whole("seed", 1);
         if (passes > 0)
-            PlayRooms(skills, passes, new() { Hero = arguments.Whole("hero", 1001), Seed = seed });
+            PlayRooms(skills, passes, new() { Hero = arguments.Hero(), Seed = seed });
         Shoot(skills, seed);
     }
 

@@ -38,9 +38,9 @@ public sealed class RunVerb : Verb
             );
         return new()
         {
-            Chapter = arguments.Whole("chapter", 1),
+            Chapter = arguments.Chapter(),
             Activity = mode == null ? 0 : ScriptedRun.ActivityOf(mode),
-            Hero = arguments.Whole("hero", 1001),
+            Hero = arguments.Hero(),
             Player = player,
             Seed = arguments.Whole("seed", 1),
             Safe = arguments.Has("safe"),
