@@ -173,7 +173,7 @@ public sealed class MatchTests : RunPlayer
         peer.Say(eGameEnd);
         Await(game, () => IsOpen(WindowID.WindowID_GameOver));
         Assert.False(Run.Win);
-        Assert.Equal(last, peer.Last(eScoreUpdate)!.argint);
+        Await(game, () => peer.Last(eScoreUpdate)!.argint == last); // rich monsters send more than one look takes
         Assert.Equal(ConnectState.eClose, Socket.State);
         ReturnToMenu();
         Assert.NotNull(Finger.Find("Button_Start"));
