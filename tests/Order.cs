@@ -8,7 +8,8 @@ namespace Tests;
 
 /// <summary>
 /// Classes run in the order of their names, always the same. TEST_ORDER=7 shuffles them and the tests in each, to find
-/// tests that lean on others. The sweeps begin first, run beside all others, and are waited for last.
+/// tests that lean on others. The sweeps begin first, run beside all others, and are waited for last. TEST_SHARE=2/3 runs
+/// only the second of three shares, so that three processes can run all tests side by side.
 /// </summary>
 public sealed class Order(IMessageSink messages) : ITestCollectionOrderer, ITestCaseOrderer
 {
@@ -16,9 +17,17 @@ public sealed class Order(IMessageSink messages) : ITestCollectionOrderer, ITest
         ? new(seed)
         : null;
 
+    static readonly int[] share =
+    [
+        .. (Environment.GetEnvironmentVariable("TEST_SHARE") ?? "1/1").Split('/').Select(int.Parse),
+    ];
+
     public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections)
     {
-        var sorted = collections.OrderBy(c => c.DisplayName, StringComparer.Ordinal).ToArray();
+        var sorted = collections
+            .OrderBy(c => c.DisplayName, StringComparer.Ordinal)
+            .Where((_, index) => index % share[1] == share[0] - 1)
+            .ToArray();
         shuffle?.Shuffle(sorted);
         if (!Array.Exists(sorted, IsOfSweeps))
             return sorted;
