@@ -9,7 +9,8 @@ namespace Tests;
 /// Players whose folders earlier builds have written. "earlier-player" is from a build that stored moments as the wall
 /// clock showed them, two hours east of Greenwich: it has spent all energy, and closed the game in the seventh room of a
 /// run. "grown-player" has played for months, and is in the ninth room. "busy-player" has just served camps, collected at
-/// home and opened mail, and then beaten the boss of a tenth room.
+/// home and opened mail, and then beaten the boss of a tenth room. "victorious-player" has won the first chapter in hero
+/// difficulty, and closed the game at the result.
 /// </summary>
 public sealed class EarlierPlayerTests : RunPlayer
 {
@@ -96,11 +97,29 @@ public sealed class EarlierPlayerTests : RunPlayer
         Assert.Equal(2, Run.GetTreasures().Single().num);
     }
 
+    [Fact]
+    public void Hears_of_a_chapter_that_was_opened_just_before_the_game_was_closed()
+    {
+        Start(tamper: folder => CopyPlayer("victorious-player", folder));
+        Assert.Null(SaveTroubles.Next());
+        Assert.Equal(13540, Save.GetGold());
+        Assert.Equal(356, Save.GetDiamond());
+        Assert.Equal((42, 110), (Save.GetLevel(), (int)Save.GetExp()));
+        Assert.Equal(34, Save.mEquip.list.Count);
+        Assert.Equal(17, Save.mGem.list.Count);
+        Assert.Equal(4, Save.GetHaveRole().Count);
+        Assert.True(IsOpen(WindowID_UnlockStage));
+        Assert.Equal((LevelModel.Hero, 2), (GameLauncher.Instance.curLevelModel, Chapters.Chosen));
+        Start();
+        Assert.False(IsOpen(WindowID_UnlockStage));
+    }
+
     /// <summary>A renamed field compiles, and takes what it held from every player.</summary>
     [Theory]
     [InlineData("earlier-player")]
     [InlineData("grown-player")]
     [InlineData("busy-player")]
+    [InlineData("victorious-player")]
     public void Every_saved_field_is_read_and_written_again(string player)
     {
         Start(tamper: folder => CopyPlayer(player, folder));
