@@ -109,7 +109,7 @@ public sealed class LooksTests
             GameLogic.Release.Mode.CreateGoods(new(side, 0, 0), [new(FoodType.eEquip, longest)], radius: 0);
             arena.Play(3);
             hero.SetPosition(new(side, 0, 2));
-            hero.m_EntityData.ExcuteAttributes($"HPMax + {hero.m_EntityData.MaxHP}");
+            hero.m_EntityData.ExcuteAttributes("HPMax% + 100"); // its bar grows
             GameLogic.CreateHPChanger(null, hero, new() { real_hit = -1234567 });
             for (int frame = 0; frame < 30; frame++)
             {
