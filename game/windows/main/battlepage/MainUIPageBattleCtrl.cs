@@ -132,9 +132,7 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         if (!isOpen)
             return;
 
-        // Behind the curtain, or over the picture of a new chapter, nobody would read them.
-        if (!WindowUI.IsOtherWindowOpened())
-            MenuUnlocks.Greet();
+        MenuUnlocks.Greet();
         if (!obj_creatName.Node.Active)
             GameLogic.Hold.Guide.ShowWaiting();
     }

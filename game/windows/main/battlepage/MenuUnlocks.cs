@@ -60,7 +60,8 @@ static class MenuUnlocks
     public static void Greet()
     {
         var heroes = Save.mGuideData.mHeroesToGreet;
-        if (heroes.Count == 0)
+        // Behind the curtain, or over the picture of a new chapter, nobody would read it.
+        if (heroes.Count == 0 || WindowUI.IsOtherWindowOpened())
             return;
         foreach (int hero in heroes)
             TipsManager.Instance.Show(Say("恭喜获得", Say(hero == Heroes.Warrior ? "战士职业" : "法师职业")), "");
