@@ -79,6 +79,11 @@ public static partial class BattleLogic
         WindowUI.ShowLoading(
             () =>
             {
+                if (LocalSave.Instance.BattleIn_GetIn())
+                {
+                    LocalSave.Instance.BattleIn_Check(); // it has been paid; who had to name himself first hasn't been asked
+                    return;
+                }
                 WindowUI.ShowWindow(WindowID.WindowID_Battle);
                 pay?.Invoke();
             },

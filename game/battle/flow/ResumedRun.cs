@@ -11,6 +11,8 @@ public static class ResumedRun
             if (save.BattleIn is not { } run || !save.BattleIn_GetIn())
                 return;
             GameLauncher.Instance.curLevelModel = (LevelModel)run.levelmodel;
+            if (run.IsIdentified)
+                ChooseAgain(save, run);
             var mode = (GameMode)save.BattleIn_Mode;
             if (GameLogic.Hold?.BattleData is { } battle)
             {
@@ -41,6 +43,23 @@ public static class ResumedRun
                 hero.m_EntityData.RestoreShields(count, value);
             RestoreHP(run, hero);
         }
+    }
+
+    /// <summary>
+    /// The menu, or older preferences, may have chosen otherwise since. A trial knows its chapter from its achievement.
+    /// </summary>
+    static void ChooseAgain(LocalSave save, LocalSave.BattleInBase run)
+    {
+        save.CurRole = run.hero;
+        var mode = (GameMode)run.mode;
+        if (mode == LocalSave.Trial)
+            return;
+        bool isHeroRun = mode == GameMode.eLevel && (LevelModel)run.levelmodel == LevelModel.Hero;
+        (isHeroRun ? save.mHardStage : save.mStage).Reopen(run.stage);
+        if (isHeroRun)
+            BattleModuleData.HardLevel_CurrentStage = run.stage;
+        else
+            BattleModuleData.Level_CurrentStage = run.stage;
     }
 
     static void Restore(LocalSave save, LocalSave.BattleInBase run, EntityHero hero, BattleModuleData battle)

@@ -58,6 +58,8 @@ public sealed partial class LocalSave
             return;
         mBattleIn = BattleInBase.Get();
         mBattleIn.LevelInit();
+        if (mBattleIn.IsIdentified)
+            BattleIn_Mode = mBattleIn.mode;
     }
 
     /// <summary>Whether a run is being resumed. A record without a map is cleared.</summary>
@@ -100,6 +102,9 @@ public sealed partial class LocalSave
             mBattleIn.serveruserid = GetServerUserID();
             mBattleIn.activeid = GameLogic.BattleData.ActiveID;
             mBattleIn.levelmodel = (int)GameLauncher.Instance.curLevelModel;
+            mBattleIn.stage = BattleModuleData.Level_CurrentStage;
+            mBattleIn.hero = CurRole;
+            mBattleIn.mode = mode;
             SaveExtra.battleinmode = BattleIn_Mode = mode;
             SaveExtra.Refresh();
         }
@@ -240,7 +245,7 @@ public sealed partial class LocalSave
     public void BattleIn_UpdateTmxID(string tmxid) => Change(tmxid, static (run, tmxid) => run.TmxID = tmxid);
 
     public void BattleIn_UpdateStage() =>
-        Change(BattleModuleData.HardLevel_CurrentStage, static (run, chapter) => run.stage = chapter);
+        Change(BattleModuleData.Level_CurrentStage, static (run, chapter) => run.stage = chapter);
 
     public void BattleIn_UpdateSkill(int skillid) =>
         Change(skillid, static (run, skillid) => run.AddSkill(run.skillids, skillid));

@@ -69,6 +69,8 @@ public sealed partial class LocalSave
         /// </summary>
         public List<int> skillorder = [];
         public bool bGoldTurn;
+
+        /// <summary>The chapter that is played.</summary>
         public int stage;
 
         /// <summary>Which offers of the shop before the run were bought.</summary>
@@ -78,6 +80,10 @@ public sealed partial class LocalSave
 
         /// <summary>The difficulty.</summary>
         public int levelmodel;
+
+        // Older records lack both; their chapter doesn't count either, since nobody had set it.
+        public int hero;
+        public int mode;
 
         /// <summary>Level-ups whose skill has been chosen.</summary>
         public int levelupstaken;
@@ -187,6 +193,13 @@ public sealed partial class LocalSave
             )
             || exp is not (>= 0 and < int.MaxValue)
             || gold is not (>= 0 and < int.MaxValue);
+
+        /// <summary>Whether it says which chapter, hero and mode it is. Else they are what the menu and the save have chosen.</summary>
+        public bool IsIdentified =>
+            Heroes.Has(hero)
+            && CanGoOn(mode)
+            && stage >= 1
+            && stage <= LocalModelManager.Instance.Stage_Level_stagechapter.GetMaxChapter();
 
         /// <summary>Its result would bring the player something: finds, or rooms and their experience.</summary>
         public bool HasGains => layer > 0 || gold > 0 || equips.Count > 0 || treasures.Count > 0;

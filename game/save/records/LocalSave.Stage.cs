@@ -42,6 +42,16 @@ public sealed partial class LocalSave
             Refresh();
         }
 
+        /// <summary>A run has been played there, so it was open: this record may be older than the run's.</summary>
+        public void Reopen(int chapter)
+        {
+            if (chapter <= CurrentStage)
+                return;
+            CurrentStage = chapter;
+            FirstIn = false;
+            Refresh();
+        }
+
         public void UpdateMaxLevel(int max)
         {
             if (max <= MaxLevel)

@@ -190,6 +190,10 @@ public static partial class WindowUI
     /// <summary>Whether another window is open than the element's own, whose clock then has to wait.</summary>
     public static bool IsCovered(Node element) => OtherOpenPanels().Any(panel => !element.IsInside(panel));
 
+    /// <summary>Whether a window is open on a higher layer, such as the curtain.</summary>
+    public static bool IsHidden(WindowID id) =>
+        windowClass.Any(other => other.Value.LayerType > windowClass[id].LayerType && IsWindowOpened(other.Key));
+
     public static bool GetOnlyMain() => mOutGameList is [WindowID.WindowID_Main];
 
     /// <summary>Behind the curtain: after another account has taken over.</summary>

@@ -10,7 +10,8 @@ namespace Tests;
 /// clock showed them, two hours east of Greenwich: it has spent all energy, and closed the game in the seventh room of a
 /// run. "grown-player" has played for months, and is in the ninth room. "busy-player" has just served camps, collected at
 /// home and opened mail, and then beaten the boss of a tenth room. "victorious-player" has won the first chapter in hero
-/// difficulty, and closed the game at the result.
+/// difficulty, and closed the game at the result. "returning-player" has won the second chapter, has been told of the third at
+/// every start since, and has closed the game in the 24th room of another run through the second.
 /// </summary>
 public sealed class EarlierPlayerTests : RunPlayer
 {
@@ -114,12 +115,46 @@ public sealed class EarlierPlayerTests : RunPlayer
         Assert.False(IsOpen(WindowID_UnlockStage));
     }
 
+    [Theory]
+    [InlineData("Button_Sure")]
+    [InlineData("Button_Refuse")]
+    public void Hears_of_a_chapter_when_the_run_that_waits_is_over_or_given_up(string answer)
+    {
+        date = new(2030, 1, 30, 20, 0, 0, TimeSpan.Zero);
+        Start(tamper: folder => CopyPlayer("returning-player", folder));
+        Assert.Null(SaveTroubles.Next());
+        Assert.True(IsOpen(WindowID_CheckBattleIn));
+        Assert.False(IsOpen(WindowID_UnlockStage));
+        Assert.Equal(2, Chapters.Chosen);
+
+        Tap(answer);
+        if (answer == "Button_Sure")
+        {
+            Assert.True(game.PlayUntil(() => IsPlaying, 5));
+            Assert.Equal((2, 23), (BattleModuleData.Level_CurrentStage, GameLogic.Room!.GetCurrentRoomID()));
+            Assert.Equal(933, (int)Run.GetGold());
+            Assert.Equal(6, Hero.GetSkillList().Count);
+            Hero.Reborn_DeadEnd();
+            WaitFor(WindowID_GameOver);
+            Assert.Equal(Wording.Say("ChapterIndex_x", 2), Shown<GameOverLevelCtrl>().Text_Stage.Text);
+            for (int taps = 0; taps < 9 && !IsOpen(WindowID_Main); taps++)
+                TapWhenThere("Button_Close");
+        }
+        WaitFor(WindowID_UnlockStage);
+        Assert.Equal(3, Chapters.Chosen);
+        WaitUntilClosed(WindowID_BattleLoad);
+        game.Step();
+        Start();
+        Assert.False(IsOpen(WindowID_UnlockStage));
+    }
+
     /// <summary>A renamed field compiles, and takes what it held from every player.</summary>
     [Theory]
     [InlineData("earlier-player")]
     [InlineData("grown-player")]
     [InlineData("busy-player")]
     [InlineData("victorious-player")]
+    [InlineData("returning-player")]
     public void Every_saved_field_is_read_and_written_again(string player)
     {
         Start(tamper: folder => CopyPlayer(player, folder));

@@ -78,7 +78,8 @@ public abstract class MenuPlayer : IDisposable
         prepare?.Invoke();
         Assert.True(game.PlayUntil(static () => IsOpen(WindowID.WindowID_Main)));
         game.Play(1.5f);
-        if (IsOpen(WindowID.WindowID_AdHarvest)) // it greets a player who has been away for an hour
+        // It greets a player who has been away for an hour. A new chapter is announced over it.
+        if (IsOpen(WindowID.WindowID_AdHarvest) && !IsOpen(WindowID.WindowID_UnlockStage))
             Tap("Button_Close");
     }
 

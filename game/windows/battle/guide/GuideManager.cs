@@ -97,6 +97,7 @@ public sealed partial class GuideManager
         var save = LocalSave.Instance;
         return save.SaveExtra.guidebattleProcess > 0
             || save.mStage.MaxLevel > 0
+            || save.BattleIn_GetRoomID() > 0 && !RoomGenerateLevelGuide.IsMapOf(save.BattleIn_GetTmxID())
             || !save.GetNoCard()
             || PlayerPrefsEncrypt.GetBool(PlayedKey);
     }

@@ -17,7 +17,7 @@ public sealed class RunResult
     public RunResult()
     {
         var (goldFactor, itemFactor) = FactorsOf(Run.GetRewardType());
-        Chapter = BattleModuleData.HardLevel_CurrentStage;
+        Chapter = BattleModuleData.Level_CurrentStage;
         Room = Run.GetLayer();
         TotalRoom = Chapters.GetAllMaxLevel(Chapter - 1) + Room;
         Exp = Chapters.GetExp();

@@ -62,6 +62,9 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     bool isOpen;
     bool isHarvestRipe;
 
+    /// <summary>A run that was closed waits to be taken up, and belongs to the chapter in which it was begun.</summary>
+    bool isRunWaiting;
+
     /// <summary>No control switches the view; only a stored value can.</summary>
     static eBattleState mState => (eBattleState)PlayerPrefsEncrypt.GetInt("mainui_battle_state");
 
@@ -132,6 +135,8 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         if (!isOpen)
             return;
 
+        if (isRunWaiting && !Save.BattleIn_In)
+            CheckUnlockStage(); // the player has given it up
         MenuUnlocks.Greet();
         if (!obj_creatName.Node.Active)
             GameLogic.Hold.Guide.ShowWaiting();
@@ -219,8 +224,11 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
     }
 
     /// <summary>Chooses and announces a chapter that the last run has opened.</summary>
-    static void CheckUnlockStage()
+    void CheckUnlockStage()
     {
+        isRunWaiting = Save.BattleIn_GetIn();
+        if (isRunWaiting)
+            return;
         // The game begins in normal difficulty, also after a run in the other one.
         if (!Save.Stage_GetFirstIn() && Save.mHardStage.FirstIn)
             GameLauncher.Instance.curLevelModel = LevelModel.Hero;

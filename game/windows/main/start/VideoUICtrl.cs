@@ -51,6 +51,7 @@ public sealed class VideoUICtrl : MediatorCtrlBase
         WindowUI.CloseWindow(WindowID.WindowID_VideoPlay);
         LocalSave.Instance.SetNetTime();
         WindowUI.ShowWindow(WindowID.WindowID_Main);
+        ApplicationEvent.check_app_start(); // without preferences the first start comes again, and a run may wait
 
         // A window that closes over the menu lets the menu's pointers and badges begin.
         WindowUI.ShowMask(true);

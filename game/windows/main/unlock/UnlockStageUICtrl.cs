@@ -92,7 +92,7 @@ public sealed class UnlockStageUICtrl : MediatorCtrlBase
     /// <summary>Whoever ends the game while the curtain still hides this window finds it at the next start.</summary>
     protected override void Frame()
     {
-        if (LocalSave.Instance.Stage_GetFirstIn() && !WindowUI.IsCovered(Node))
+        if (LocalSave.Instance.Stage_GetFirstIn() && !WindowUI.IsHidden(WindowID.WindowID_UnlockStage))
             LocalSave.Instance.Stage_SetFirstIn();
     }
 

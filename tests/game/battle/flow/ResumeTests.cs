@@ -162,6 +162,57 @@ public sealed class ResumeTests : RunPlayer
         Assert.NotEqual(untouched, before);
     }
 
+    /// <summary>A backup has stepped in for one file, or a folder was synchronised in part.</summary>
+    [Theory]
+    [InlineData("preferences.txt", LevelModel.Normal)]
+    [InlineData("preferences.txt", LevelModel.Hero)]
+    [InlineData("Save/localsave.txt", LevelModel.Normal)]
+    [InlineData("Save/localsave.txt", LevelModel.Hero)]
+    public void A_run_stays_in_its_chapter_with_its_hero_beside_an_older(string file, LevelModel difficulty)
+    {
+        const int Chapter = 3;
+        byte[] older = [];
+        StartNamed(static () => Save.SaveExtra.battleinmode = (int)GameMode.eChallengeHangUp);
+        Save.SaveExtra.Refresh();
+        Start(tamper: folder => older = File.ReadAllBytes(Path.Combine(folder, file)));
+        StartInRun(() =>
+        {
+            SamplePlayer.Mid.Become(Heroes.Warrior);
+            foreach (var progress in (LocalSave.Stage[])[Save.mStage, Save.mHardStage])
+                progress.InitMaxLevel(Chapters.Table.GetAllMaxLevel(Chapter - 1));
+            GameLauncher.Instance.curLevelModel = difficulty;
+            Chapters.Chosen = Chapter;
+        });
+        GoTo(7, "emptyroom");
+        GameLogic.Room!.EnterDoor();
+        BeatMonsters();
+        game.Play(2);
+        var run = Identity();
+
+        Start(tamper: folder => File.WriteAllBytes(Path.Combine(folder, file), older));
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        Assert.True(game.PlayUntil(() => IsPlaying, 5));
+        Assert.Equal((Chapter, Heroes.Warrior, GameMode.eLevel, difficulty, 8, typeof(RoomGenerateLevel)), run);
+        Assert.Equal(run, Identity());
+
+        Run.SetLayer(Chapters.Table.GetCurrentMaxLevel(Chapter));
+        Hero.Reborn_DeadEnd();
+        WaitFor(WindowID_GameOver);
+        Assert.Equal(Chapter + 1, Chapters.Progress.CurrentStage);
+        Assert.True(Chapters.Progress.FirstIn);
+
+        static (int, int, GameMode, LevelModel, int, Type) Identity() =>
+            (
+                BattleModuleData.Level_CurrentStage,
+                Hero.m_Data.CharID,
+                Run.GetMode(),
+                GameLauncher.Instance.curLevelModel,
+                GameLogic.Room!.GetCurrentRoomID(),
+                GameLogic.Room!.GetType()
+            );
+    }
+
     [Fact]
     public void An_offer_that_was_open_comes_back_unchanged_and_once_answered_no_more()
     {
@@ -396,14 +447,32 @@ public sealed class ResumeTests : RunPlayer
         game.Play(1);
     }
 
-    void StartTrial()
+    void StartTrial(LevelModel difficulty = LevelModel.Normal)
     {
-        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        StartInRun(() =>
+        {
+            SamplePlayer.Mid.Become(chapter: 1);
+            GameLauncher.Instance.curLevelModel = difficulty;
+        });
         Tap("Button_Pause");
         Tap("Button_Achieve");
         Tap(World.GetAll<BattleAchieveOneCtrl>().Find(static row => row.Running)?.mButton);
         Tap("Button_Sure");
         Assert.True(game.PlayUntil(() => IsPlaying && Run.Challenge_ismainchallenge, 10));
+    }
+
+    [Theory]
+    [InlineData(LevelModel.Normal)]
+    [InlineData(LevelModel.Hero)]
+    public void The_result_of_a_trial_names_its_own_chapter(LevelModel difficulty)
+    {
+        StartTrial(difficulty);
+        Save.mHardStage.InitMaxLevel(Chapters.Table.GetAllMaxLevel(2));
+        Chapters.Chosen = 3;
+        Resume();
+        Hero.Reborn_DeadEnd();
+        WaitFor(WindowID_GameOver);
+        Assert.Equal(Wording.Say("ChapterIndex_x", 1), Shown<GameOverLevelCtrl>().Text_Stage.Text);
     }
 
     [Fact]

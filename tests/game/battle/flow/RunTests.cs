@@ -341,17 +341,25 @@ public class RunTests : RunPlayer
     }
 
     /// <param name="closing">How far the player comes before the game is closed.</param>
+    /// <param name="hours">Until the next start. A harvest that has grown ripe lies beneath the news.</param>
     [Theory]
-    [InlineData(LevelModel.Normal, WindowID_GameOver)]
-    [InlineData(LevelModel.Normal, WindowID_UnlockStage)]
-    [InlineData(LevelModel.Hero, WindowID_GameOver)]
-    [InlineData(LevelModel.Hero, WindowID_UnlockStage)]
-    public void A_chapter_that_was_opened_before_the_game_was_closed_is_announced_at_the_next_start(
+    [InlineData(LevelModel.Normal, WindowID_GameOver, 0)]
+    [InlineData(LevelModel.Normal, WindowID_UnlockStage, 0)]
+    [InlineData(LevelModel.Normal, WindowID_GameOver, 9)]
+    [InlineData(LevelModel.Hero, WindowID_GameOver, 0)]
+    [InlineData(LevelModel.Hero, WindowID_UnlockStage, 0)]
+    [InlineData(LevelModel.Hero, WindowID_GameOver, 9)]
+    public void A_chapter_that_was_opened_before_the_game_was_closed_is_announced_once_at_the_next_start(
         LevelModel difficulty,
-        WindowID closing
+        WindowID closing,
+        int hours
     )
     {
-        StartInRun(() => GameLauncher.Instance.curLevelModel = difficulty);
+        StartInRun(() =>
+        {
+            GameLauncher.Instance.curLevelModel = difficulty;
+            Save.SetCard_GetHarvestLevel(5);
+        });
         Run.SetLayer(Chapters.Table.GetCurrentMaxLevel(1));
         Hero.Reborn_DeadEnd();
         WaitFor(WindowID_GameOver);
@@ -361,12 +369,15 @@ public class RunTests : RunPlayer
             game.Step(5); // so that the curtain still hides the menu
         }
 
+        date += TimeSpan.FromHours(hours);
         Start();
         Assert.True(IsOpen(WindowID_UnlockStage));
+        Assert.Equal(hours > 0, IsOpen(WindowID_AdHarvest));
         Assert.Equal((difficulty, 2), (GameLauncher.Instance.curLevelModel, Chapters.Chosen));
         Assert.Equal(difficulty == LevelModel.Hero, Shown<MainUIPageBattleCtrl>().txt_HeraModel.Node.Active);
         Start();
         Assert.False(IsOpen(WindowID_UnlockStage));
+        Assert.Equal(LevelModel.Normal, GameLauncher.Instance.curLevelModel);
     }
 
     [Fact]
