@@ -123,6 +123,21 @@ public class TutorialAfterRunTests : RunPlayer
         }
     }
 
+    [Fact]
+    public void The_second_hero_is_welcomed_before_the_lesson_that_leads_to_him()
+    {
+        StartNamed(static () =>
+        {
+            SamplePlayer.SkipTutorial();
+            Guide.mEquip.process = GuideManager.GuideUIBase.Over;
+        });
+        Tap(TabOf(MainPage.Shop));
+        Save.mStage.InitMaxLevel(RoomsForWarrior);
+        Tap(TabOf(MainPage.Battle)); // here no curtain makes the lesson wait
+        Assert.Equal(GuideManager.GuideUIBase.Showing, Guide.mEquip.process);
+        Assert.Single(World.GetAll<TipsCtrl>(), static tip => tip.Running);
+    }
+
     static bool PointsAtShop(GuideNoMaskCtrl pointer) => pointer.Running && pointer.Node.GetAbove<MainTab>() != null;
 
     void ComeHome(int room = RoomsForWarrior)
