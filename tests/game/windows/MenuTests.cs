@@ -453,6 +453,31 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
+    public void A_hero_chapter_that_waits_for_normal_difficulty_names_it_in_every_language()
+    {
+        const int LettersOfStem = 5; // some languages change the end of the word
+        StartNamed(static () => SamplePlayer.Mid.Become());
+        int unfinished = Save.mStage.CurrentStage;
+        GameLauncher.Instance.curLevelModel = LevelModel.Hero;
+        SamplePlayer.OpenChapter(unfinished);
+        Chapters.Chosen = unfinished;
+        game.Play(.5f);
+        Tap("Button_Next");
+        Assert.Equal("Finish this chapter first", Assert.Single(Tips()));
+
+        foreach (string language in LanguageManager.languagedic.Keys)
+        {
+            game.Play(2); // until the last tip has gone
+            GameLogic.Hold.Language.ChangeLanguage(language);
+            Tap("Button_Start");
+            string tab = Wording.Say("Chapter_NormalMode");
+            string stem = tab[..Math.Min(tab.Length, LettersOfStem)];
+            Assert.Contains(stem, Assert.Single(Tips()), StringComparison.OrdinalIgnoreCase);
+            Assert.InRange(Shown<TipsUICtrl>().Text1.Node.Parent!.Rect!.Width, 1, GameLogic.Width);
+        }
+    }
+
+    [Fact]
     public void Settings_and_profile_act_at_once_and_survive_a_restart()
     {
         ChangeRows("RoleIcon_RoleIcon", "id  unlockLevel\n7005  3");

@@ -34,7 +34,7 @@ public static class Chapters
     public static void OnClickPlay()
     {
         if (IsHeroDifficulty && !IsChosenPassed)
-            TipsUIManager.Instance.Show(Say("请先通过该章节"));
+            TipsUIManager.Instance.Show(Say("Chapter_NormalFirst"));
         else if (!USDKUtils.UCommon.IsHaveInternet)
             TipsUIManager.Instance.Show(ETips.Tips_NeedNet);
         else if (LocalSave.Instance.GetKey() < GameConfig.GetModeLevelKey())

@@ -110,10 +110,10 @@ public class RoomEventTests : RunPlayer
 
         Open(WindowID_EventDemon);
         game.Play(1);
-        long named = long.Parse(string.Concat(Shown<EventDemonUICtrl>().text_content1.Text.Where(char.IsDigit)));
+        long named = NamedByDemon();
         DoubleTap("buttonok");
         long after = Hero.m_EntityData.MaxHP;
-        Assert.Equal(named, before - after, tolerance: 1.0);
+        Assert.Equal(named, before - after);
 
         Resume();
         Assert.Equal(after, Hero.m_EntityData.MaxHP);
@@ -127,6 +127,40 @@ public class RoomEventTests : RunPlayer
                 demon.GetBeanById(GameLogic.Release.Form.GetRandomID(GameFormManager.DemonSkill))!.GetID
             );
     }
+
+    [Fact]
+    public void The_demon_takes_what_he_names_to_the_point_whatever_the_hero_has()
+    {
+        (long Base, int Percent)[] healths =
+        [
+            (600, 0),
+            (605, 0),
+            (5205, 0),
+            (5209, 0),
+            (1003, 25),
+            (1007, 37),
+            (777, -18),
+            (333, -56),
+            (123_457, 45),
+            (640, -95), // less is left than he asks for
+        ];
+        StartInRun();
+        foreach (var (health, percent) in healths)
+        {
+            var data = Hero.m_EntityData;
+            data.ExcuteAttributes("HPMax", health - data.attribute.HPValue.ValueCount);
+            data.ExcuteAttributes("HPMax%", percent * 100 - data.attribute.HPValue.ValuePercent);
+            Hero.ChangeHPMust(null, -data.CurrentHP / 3);
+            Open(WindowID_EventDemon);
+            long before = data.MaxHP;
+            long named = NamedByDemon();
+            Tap("buttonok");
+            Assert.Equal((health, percent, named), (health, percent, before - data.MaxHP));
+        }
+    }
+
+    static long NamedByDemon() =>
+        long.Parse(string.Concat(Shown<EventDemonUICtrl>().text_content1.Text.Where(char.IsDigit)));
 
     [Fact]
     public void A_restart_in_the_middle_of_the_golden_wheel_keeps_its_prize_and_gives_no_second_spin()
@@ -214,10 +248,13 @@ public class RoomEventTests : RunPlayer
         Tap("btn_buy");
         Tap("btn_buy"); // nothing is chosen any more
         Tap(offers[0].button);
+        Assert.True(IsGrey("btn_buy"));
         Tap("btn_buy");
+        Assert.Contains(Wording.Say(nameof(ETips.Tips_AlreadyBuy)), Tips());
         Assert.True(IsOpen(WindowID_EventBlackShop));
         Assert.Single(offers, offer => offer.bBuy);
         Tap(offers[1].button);
+        Assert.False(IsGrey("btn_buy"));
         Tap("btn_buy");
 
         Assert.False(IsOpen(WindowID_EventBlackShop));
@@ -228,6 +265,8 @@ public class RoomEventTests : RunPlayer
             offers,
             offer => Assert.Contains(Save.mEquip.list.Values, piece => piece.EquipID == offer.mData.ProductId)
         );
+
+        static bool IsGrey(string button) => Finger.Find(button)!.Get<Image>()!.Grey;
     }
 
     [Fact]

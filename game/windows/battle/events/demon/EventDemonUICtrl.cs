@@ -9,8 +9,6 @@ public sealed class EventDemonExample() : RunExample(WindowID.WindowID_EventDemo
 /// <summary>The demon sells a skill for a share of the hero's health.</summary>
 public sealed class EventDemonUICtrl() : EventUICtrl(WindowID.WindowID_EventDemon)
 {
-    const double HundredPercent = 10000;
-
     public ButtonCtrl buttonok = null!;
     public ButtonCtrl buttoncancel = null!;
     public Label text_content1 = null!;
@@ -45,13 +43,18 @@ public sealed class EventDemonUICtrl() : EventUICtrl(WindowID.WindowID_EventDemo
 
     protected override void End() => GameLogic.Self?.OnMissDemon?.Invoke();
 
-    long LostHealth(EntityHero hero) =>
-        Tables.Goods_food.GetBeanById(price.LoseID) is { Values: [var share, ..] }
-            ? (long)
-                Math.Abs(
-                    Goods_goods.GetGoodData(share).value * hero.m_EntityData.attribute.GetHPBase() / HundredPercent
-                )
-            : 0;
+    /// <summary>
+    /// By how much the maximum health will fall. It is cut to whole points before and after, so its share alone can be one off.
+    /// </summary>
+    long LostHealth(EntityHero hero)
+    {
+        if (Tables.Goods_food.GetBeanById(price.LoseID) is not { Values: [var share, ..] })
+            return 0;
+        var health = hero.m_EntityData.attribute.HPValue;
+        var rest = new EntityAttributeBase.ValueBase(health.ValueCount);
+        rest.UpdateValuePercent(health.ValuePercent + Goods_goods.GetGoodData(share).value);
+        return Math.Abs(hero.m_EntityData.MaxHP - Math.Max(1, rest.Value));
+    }
 
     void Sign()
     {

@@ -19,6 +19,7 @@ public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.Window
         foreach (var offer in Offer)
             offer.button.onClick = () => OnClickOffer(offer);
         btn_buy.onClick = OnclickBuyEquip;
+        btn_buy.onDisable = OnclickBuyEquip; // it says what is sold already
         Button_Close.onClick = Leave;
     }
 
@@ -72,7 +73,7 @@ public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.Window
     void Select(BlackItemOnectrl? chosen)
     {
         selected = chosen;
-        btn_buy.SetEnable(chosen != null);
+        btn_buy.SetEnable(chosen is { bBuy: false });
         foreach (var offer in Offer)
             offer.ShowSelected(offer == chosen);
     }
