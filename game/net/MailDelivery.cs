@@ -10,6 +10,11 @@ public static class MailDelivery
     static Tween? clock;
     static double time;
 
+    extension(LocalSave save)
+    {
+        public void InitMail() => save.Mail.Init();
+    }
+
     extension(LocalSave.LocalMail box)
     {
         /// <summary>Looks for mail every ten minutes, from now on.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.Versioning;
 using Kilnheart;
 using Workshop;
 
@@ -16,7 +17,6 @@ public sealed class SweepTests
         );
     }
 
-    /// <summary>The processes that try the rows are scripts here.</summary>
     [Theory]
     [InlineData("kill -9 $$", "status 137")]
     [InlineData("exit 0", "status 0")]
@@ -25,23 +25,29 @@ public sealed class SweepTests
     {
         if (OperatingSystem.IsWindows())
             return;
-        string folder = Directory.CreateTempSubdirectory("sweep").FullName;
-        string path = Path.Combine(folder, "dotnet");
-        File.WriteAllText(path, "#!/bin/sh\n" + script);
-        File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         string[] rows = [.. Enumerable.Range(3001, 13).Select(id => $"{id}")];
-        string program = Path.Combine(AppContext.BaseDirectory, "Workshop");
-        var start = new ProcessStartInfo(program, ["sweep", "creatures", .. rows, "--cores", "2"])
-        {
-            RedirectStandardOutput = true,
-            Environment = { ["DOTNET_ROOT"] = Path.GetDirectoryName(Environment.ProcessPath), ["PATH"] = folder },
-        };
-        using var process = Process.Start(start)!;
-        string table = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        Directory.Delete(folder, recursive: true);
-        Assert.Equal(1, process.ExitCode);
+        var (status, table) = SweepWith(script, ["creatures", .. rows]);
+        Assert.Equal(1, status);
         Assert.All(rows, row => Assert.Matches($"(?m)^{row} +FAILED .*{end}", table));
+    }
+
+    [Theory]
+    [InlineData("none", 0)]
+    [InlineData("allies", 1)] // the first kind of all
+    public void One_row_that_fails_fails_the_sweep_of_all_kinds(string failing, int expected)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        var (status, table) = SweepWith(
+            $$"""
+            while read kind row; do
+              passed=true
+              if [ $kind = {{failing}} ]; then passed=false; fi
+              echo "result {\"Row\":\"$row\",\"Passed\":$passed,\"Text\":\"\"}"
+            done
+            """
+        );
+        Assert.True(status == expected, table);
     }
 
     [Fact]
@@ -59,6 +65,27 @@ public sealed class SweepTests
         Assert.False(result.Passed);
         Assert.Contains("stuck", result.Text);
         Assert.True(process.HasEnded);
+    }
+
+    /// <summary>The processes that try the rows run this script instead.</summary>
+    [UnsupportedOSPlatform("windows")]
+    static (int Status, string Table) SweepWith(string script, params string[] words)
+    {
+        string folder = Directory.CreateTempSubdirectory("sweep").FullName;
+        string path = Path.Combine(folder, "dotnet");
+        File.WriteAllText(path, "#!/bin/sh\n" + script);
+        File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        string program = Path.Combine(AppContext.BaseDirectory, "Workshop");
+        var start = new ProcessStartInfo(program, ["sweep", .. words, "--cores", "2"])
+        {
+            RedirectStandardOutput = true,
+            Environment = { ["DOTNET_ROOT"] = Path.GetDirectoryName(Environment.ProcessPath), ["PATH"] = folder },
+        };
+        using var process = Process.Start(start)!;
+        string table = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        Directory.Delete(folder, recursive: true);
+        return (process.ExitCode, table);
     }
 
     sealed class MissingWeapon : Sweep

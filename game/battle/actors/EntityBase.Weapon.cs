@@ -113,7 +113,7 @@ public partial class EntityBase
         int modelId = ArabicTwins.WeaponOf(weaponId, LocalSave.Instance.CurRole);
         if (HandModelOf(modelId) is not { } path || GameLogic.EffectGet(path) is not { } model)
             return null;
-        model.Nest(hand == RightHand ? m_Body.RightWeapon : m_Body.LeftWeapon);
+        model.Nest(WeaponBase.GetWeaponNode(m_Body, hand));
         model.SetLayerOfAll(m_Body.Node.Layer);
         weaponobjs[hand] = model;
         m_Body.SetOrder();

@@ -7,6 +7,8 @@ public static class GoodsEffects
     {
         public void GetGoods(EntityBase entity) => Apply(entity, row.Changes);
 
+        public void DeadGoods(EntityBase entity) => row.GetGoods(entity);
+
         public static void GetAttribute(EntityBase entity, Goods_goods.GoodData data) =>
             entity.m_EntityData.ExcuteAttributes(data);
 
@@ -17,6 +19,8 @@ public static class GoodsEffects
     extension(Goods_food row)
     {
         public void GetGoods(EntityBase entity) => Apply(entity, row.Changes);
+
+        public void DeadGoods(EntityBase entity) => row.GetGoods(entity);
     }
 
     static void Apply(EntityBase entity, List<Goods_goods.GoodData> changes)

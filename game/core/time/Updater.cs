@@ -83,6 +83,11 @@ public sealed class Updater : Component
         updater = null;
     }
 
+    /// <summary>For the start and the end of a run, which the dispatcher takes as they come.</summary>
+    public void Init() { }
+
+    public void OnRelease() { }
+
     void Clear()
     {
         onUpdate.Clear();

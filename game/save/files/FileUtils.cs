@@ -21,6 +21,20 @@ public static partial class FileUtils
         return Path.Combine(GetPath(), name);
     }
 
+    // ---- mark a record's file as changed. The arguments only tell the reader what has changed.
+
+    public static void WriteXml(string name, object record) =>
+        LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eLocal);
+
+    public static void WriteEquip(string name, object record) =>
+        LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eEquip);
+
+    public static void WriteGem(string name, object record) =>
+        LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eGem);
+
+    public static void WriteBattleIn(object record) =>
+        LocalSave.Instance.DoThreadSave(LocalSave.EThreadWriteType.eBattle);
+
     // ---- write at once, on the calling thread: for tools
 
     /// <summary>False if there is no text for it, or the file can't be written; what was there stays then.</summary>

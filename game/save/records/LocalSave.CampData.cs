@@ -7,6 +7,8 @@ public sealed partial class LocalSave
         /// <summary>By place in the table.</summary>
         public Dictionary<int, CampOne> mList = [];
 
+        public bool IsEmpty => mList.Count == 0;
+
         public void Init()
         {
             foreach (var row in LocalModelManager.Instance.Camp_camp.GetAllBeans())

@@ -112,6 +112,11 @@ public sealed partial class LocalSave
         Send(NotifyConst.ShopUI.UpdateUI);
     }
 
+    /// <summary>When free gold (0) or free diamonds (1) were last renewed, on the wall clock.</summary>
+    public string GetFreeGoldOrDiamondTime(int type) => UPlayerUtils.GetString("FreeByAD" + type, TextOf(Clock.Now));
+
+    public void SetFreeGoldOrDiamondTime(int type) => UPlayerUtils.Save("FreeByAD" + type, TextOf(Clock.Now));
+
     public sealed partial class UserInfo
     {
         /// <summary>Whether another video for unlocking a hero may be watched today.</summary>

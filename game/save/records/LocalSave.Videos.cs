@@ -21,6 +21,13 @@ public sealed partial class LocalSave
         CheckVideoDay();
     }
 
+    /// <summary>The day to which the counters of energy and extra spins belong.</summary>
+    public DateTime lastTime
+    {
+        get => DateOf(UPlayerUtils.GetString("lastTime", ""));
+        set => UPlayerUtils.Save("lastTime", TextOf(value));
+    }
+
     /// <summary>Resets the counters of energy and extra spins, if a midnight has passed.</summary>
     void CheckVideoDay()
     {

@@ -2,5 +2,7 @@ namespace TableTool;
 
 public partial class Box_SilverBox
 {
-    public int[] needLv => Column.Numbers(NeedLevel);
+    public int[] needLv => ChangeToInt(NeedLevel);
+
+    public int[] ChangeToInt(string data) => Column.Numbers(data);
 }

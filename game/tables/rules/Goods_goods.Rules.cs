@@ -114,4 +114,7 @@ public partial class Goods_goods
 
     /// <summary>What the object changes at whoever takes it. Read once a row.</summary>
     public List<GoodData> Changes => field ??= [.. Args.Select(static text => GetGoodData(text))];
+
+    /// <summary>Reads the changes now, instead of at their first use.</summary>
+    public void DealGoodsData() => _ = Changes;
 }

@@ -464,9 +464,10 @@ public sealed class MapTests : IDisposable
     public void No_shot_slips_between_two_stones(float heading)
     {
         const int Orb = 1201;
-        using var arena = Enter("....oo.....", "....oo.....");
+        using var arena = Enter(Bare, Bare, "....oo.....", "....oo.....");
         arena.Hero.SetPosition(Map.GetWorldPosition(0, 0));
-        var middle = (Map.GetWorldPosition(4, 4) + Map.GetWorldPosition(5, 5)) / 2;
+        // Between some rows, such as 4 and 5, rounding alone closes the seam.
+        var middle = (Map.GetWorldPosition(4, 6) + Map.GetWorldPosition(5, 7)) / 2;
         var way = Utils.GetDirection(heading);
         var foe = arena.SpawnDummy(x: 5, z: 5);
         var shot = GameLogic.Release.Bullet.CreateBullet(foe, Orb, middle - way * 3 + Vector3.UnitY, heading)!;

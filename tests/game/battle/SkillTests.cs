@@ -483,6 +483,24 @@ public sealed class SkillTests : IDisposable
         Assert.EndsWith($"+{attack}", shown);
     }
 
+    [Fact]
+    public void What_a_pet_has_of_its_owner_is_taken_back_once_and_can_be_given_again()
+    {
+        var worn = SamplePiece(1060103, "HPMax + 5");
+        Hero.AddSkillBaby(worn.data!.EquipIcon, worn);
+        Data.ExcuteAttributes("Baby:Attack + 100");
+        var pet = Data.mBabies[0];
+        var attack = pet.m_EntityData.attribute.AttackValue;
+        long full = attack.ValueCount;
+        pet.RemoveAlreadyAddAttributes();
+        long bare = attack.ValueCount;
+        pet.RemoveAlreadyAddAttributes();
+        Assert.True(bare < full);
+        Assert.Equal(bare, attack.ValueCount);
+        pet.UpdateAttributes();
+        Assert.Equal(full, attack.ValueCount);
+    }
+
     [Theory]
     [InlineData(1000091, 1000041, 1000006)]
     [InlineData(1000041, 1000091, 1000006)]

@@ -46,6 +46,28 @@ public sealed class SaveFileTests : Player
     }
 
     [Fact]
+    public void A_record_can_also_be_marked_by_the_name_of_its_file()
+    {
+        Start();
+        Settle();
+        Save.GetUserInfo().AccSpTask = true;
+        FileUtils.WriteXml(FileUtils.File_LocalSave, Save.GetUserInfo());
+        Save.mEquip.list["sword"] = new() { UniqueID = "sword" };
+        FileUtils.WriteEquip(FileUtils.File_Equip, Save.mEquip);
+        Save.mGem.list["gem"] = new() { UniqueID = "gem" };
+        FileUtils.WriteGem(FileUtils.File_Gem, Save.mGem);
+        Save.BattleIn!.level = 7;
+        FileUtils.WriteBattleIn(Save.BattleIn);
+        Settle();
+
+        LocalSave.Kill();
+        Assert.True(Save.GetUserInfo().AccSpTask);
+        Assert.Contains("sword", FileUtils.GetXml<LocalSave.EquipData>(FileUtils.File_Equip).list.Keys);
+        Assert.Contains("gem", FileUtils.GetXml<LocalSave.GemData>(FileUtils.File_Gem).list.Keys);
+        Assert.Equal(7, FileUtils.GetBattleIn().level);
+    }
+
+    [Fact]
     public void A_save_hides_its_text_and_holds_nothing_that_follows_from_it()
     {
         Start();

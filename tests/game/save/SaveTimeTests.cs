@@ -199,6 +199,22 @@ public sealed class SaveTimeTests : Player
     }
 
     [Fact]
+    public void A_day_that_was_set_counts_until_midnight()
+    {
+        Start();
+        Save.lastTime = new(2030, 5, 4, 9, 0, 0);
+        Save.SetFreeGoldOrDiamondTime(0);
+        string taken = Save.GetFreeGoldOrDiamondTime(0);
+        Assert.False(Save.NewDay("lastTime"));
+        Assert.False(Save.NewDay("FreeByAD0"));
+        At("2030-05-05 00:01");
+        Assert.Equal(new DateTime(2030, 5, 4, 9, 0, 0), Save.lastTime);
+        Assert.Equal(taken, Save.GetFreeGoldOrDiamondTime(0));
+        Assert.True(Save.NewDay("lastTime"));
+        Assert.True(Save.NewDay("FreeByAD0"));
+    }
+
+    [Fact]
     public void Keys_count_from_the_moment_in_which_the_full_stock_was_touched()
     {
         Table("Config_config", "ID  Value\n1001  20\n1002  720");

@@ -10,12 +10,18 @@ public class EntityBabyBase : EntityCallBase
     /// <summary>Replaces what it had of its owner's pet attributes by the current ones.</summary>
     public void UpdateAttributes()
     {
-        foreach (var attribute in mSelfAttributes)
-            m_EntityData.ExcuteAttributes(attribute.goodType, -attribute.value);
+        RemoveAlreadyAddAttributes();
         mSelfAttributes = m_Parent!.m_EntityData.mBabyAttributes.ConvertAll(static text =>
             Goods_goods.GetGoodData(text)
         );
         mSelfAttributes.ForEach(m_EntityData.ExcuteAttributes);
+    }
+
+    public void RemoveAlreadyAddAttributes()
+    {
+        foreach (var attribute in mSelfAttributes)
+            m_EntityData.ExcuteAttributes(attribute.goodType, -attribute.value);
+        mSelfAttributes.Clear();
     }
 
     public void UpdateSkillIds()

@@ -59,6 +59,10 @@ public partial class WeaponBase
 
     public static WeaponBase Create(int weaponId) => Names.Make<WeaponBase>("Weapon" + weaponId) ?? new();
 
+    /// <summary>The right hand for 1, else the left one.</summary>
+    public static Node? GetWeaponNode(BodyMask? body, int weaponnode) =>
+        weaponnode == 1 ? body?.RightWeapon : body?.LeftWeapon;
+
     /// <summary>Once, when the row is known and before the weapon is first installed.</summary>
     protected virtual void OnInit() { }
 

@@ -140,6 +140,8 @@ public sealed partial class BodyMask : PauseObject
 
     public float GetBodyScale() => Node.LocalScale.X;
 
+    public void SetLocalPosition(float x, float z) => Node.LocalPosition = new Vector3(x, 0, z);
+
     public void SetFlyStone(bool fly)
     {
         if (fly == bFlyStone)

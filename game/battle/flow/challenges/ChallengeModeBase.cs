@@ -94,6 +94,9 @@ public abstract class ChallengeModeBase
     public int GetRewardGold() =>
         mActivity.Reward is [(int)PropType.eCurrency, (int)CurrencyType.Gold, var gold] ? gold : 0;
 
+    /// <summary>Pays that gold. The result's window does so by itself.</summary>
+    public void GetRewards() => LocalSave.Instance.Modify_Gold(GetRewardGold(), updateui: true);
+
     public virtual void SendEvent(string eventname, object? body) { }
 
     public virtual object? GetEvent(string eventname) => null;

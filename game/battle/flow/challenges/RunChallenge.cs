@@ -66,9 +66,7 @@ public static class RunChallenge
 
         public int Challenge_GetRewardGold() => challenge?.GetRewardGold() ?? 0;
 
-        /// <summary>Pays the gold for passing it. The result's window does so by itself.</summary>
-        public void Challenge_GetRewards() =>
-            LocalSave.Instance.Modify_Gold(run.Challenge_GetRewardGold(), updateui: true);
+        public void Challenge_GetRewards() => challenge?.GetRewards();
 
         public void SetChallengeCondition(int useTime, int curWave) =>
             challenge?.SetChallengeCondition(useTime, curWave);

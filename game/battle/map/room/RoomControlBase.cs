@@ -22,7 +22,7 @@ public abstract class RoomControlBase : Component
     public Node GoodsParent => field ??= new("GoodsParent", Node);
 
     /// <summary>Holds the pickups.</summary>
-    protected Node GoodsDropParent => field ??= new("GoodsDropParent", Node);
+    public Node GoodsDropParent => field ??= new("GoodsDropParent", Node);
 
     /// <summary>For each room that the object shows. It begins with its door closed.</summary>
     public void Init(Mode_LevelData data)
