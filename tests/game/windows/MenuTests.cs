@@ -110,6 +110,31 @@ public sealed class MenuTests : MenuPlayer
         }
     }
 
+    [Fact]
+    public void A_page_that_slides_away_takes_no_taps()
+    {
+        StartNamed(static () => SamplePlayer.Mid.Become());
+        var menu = Shown<MainUICtrl>();
+        foreach (var page in Enum.GetValues<MainPage>().Except([MainPage.Idle])) // it has a window, which closes
+        {
+            menu.TouchPage(page);
+            game.Play(1.5f);
+            Assert.NotEmpty(TappableOn(page));
+            menu.TouchPage(page == MainPage.Battle ? MainPage.Equip : MainPage.Battle);
+            for (int look = 0; look < 12; look++)
+            {
+                Assert.Empty(TappableOn(page));
+                game.Step(3);
+            }
+        }
+
+        IEnumerable<string> TappableOn(MainPage page) =>
+            Finger
+                .Reachable()
+                .Where(button => button.Node.IsInside(menu.Content.Node.Children[(int)page]))
+                .Select(static button => button.Node.Path);
+    }
+
     /// <summary>Trying a button tells whether it only leads somewhere: a window opens, and nothing is paid or got.</summary>
     [Fact]
     public void Every_button_that_only_leads_somewhere_says_so()

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Kilnheart;
 using TableTool;
 using Workshop;
@@ -9,6 +10,7 @@ namespace Tests;
 public sealed class TutorialTests : MenuPlayer
 {
     const int Hat = 1030201;
+    const int WarriorsSword = 1010201;
 
     static GuideManager.GuideEquip Guide => GameLogic.Hold.Guide.mEquip;
 
@@ -24,7 +26,7 @@ public sealed class TutorialTests : MenuPlayer
         for (int step = 0; step < 3; step++)
         {
             game.Play(1);
-            Tap(Finger.Reachable().Single(static button => button.mType != ButtonCtrl.ButtonType.ButtonCtrl_Static));
+            Tap(Pointed());
         }
         Assert.True(Save.GetPropByID(Hat)!.IsWear);
     }
@@ -45,6 +47,46 @@ public sealed class TutorialTests : MenuPlayer
         Assert.False(IsOpen(WindowID_Guide));
     }
 
+    [Fact]
+    public void Who_taps_the_heros_power_while_leaving_the_page_is_led_there_again()
+    {
+        StartNamed();
+        Shown<MainUICtrl>().TouchPage(MainPage.Equip);
+        game.Play(1);
+        var power = Finger.SpotOf(Shown<CharUICtrl>().btn_OnclickAttribute)!.Value;
+        Assert.True(Finger.Tap(TabOf(MainPage.Battle)));
+        game.Step(4);
+        Controls.Tap(power);
+        game.Play(1);
+        FindHat();
+        Tap(TabOf(MainPage.Equip));
+        Tap(Pointed());
+        Assert.True(IsOpen(WindowID_EquipInfo));
+    }
+
+    [Fact]
+    public void On_the_way_to_the_second_hero_a_piece_that_nobody_can_wear_is_no_dead_end()
+    {
+        StartNamed(static () => Save.mStage.InitMaxLevel(MenuUnlocks.WarriorsRoom));
+        Open(WindowID_KeyBuy); // it takes the pointer away
+        Tap("Button_Close");
+        Rewards.Grant([new(PropType.eEquip, WarriorsSword, 1)]);
+        Assert.Equal(
+            LocalSave.RefusalOfOthersWeapon,
+            Save.Equip_GetRefusal(Save.GetPropByID(WarriorsSword)!, Save.CurRole)
+        );
+        Tap(TabOf(MainPage.Equip));
+        Assert.Equal("Button_Next", Pointed().Node.Name);
+
+        Open(WindowID_KeyBuy);
+        Tap("Button_Close");
+        Tap(Shown<BagOneCtrl>().mButton);
+        Tap("Button_Wear");
+        Tap("Button_Close");
+        Tap("Button_Next");
+        Assert.Equal(GuideManager.GuideUIBase.Over, Guide.process);
+    }
+
     [Theory]
     [InlineData("Button_Gold")]
     [InlineData("Button_Diamond")]
@@ -57,6 +99,9 @@ public sealed class TutorialTests : MenuPlayer
         Tap(way);
         Assert.NotNull(Shown<GuideNoMaskCtrl>().Node.GetAbove<ShopUICtrl>());
     }
+
+    static ButtonCtrl Pointed() =>
+        Finger.Reachable().Single(static button => button.mType != ButtonCtrl.ButtonType.ButtonCtrl_Static);
 
     void FindHat()
     {

@@ -83,7 +83,7 @@ public sealed class EquipInfoUICtrl : MediatorCtrlBase
                 nameof(EquipInfoUICtrl),
                 $"UpdateUI. Equip:{odd.EquipID} PropType:{odd.PropType} is not achieve!"
             );
-        if (given is { one.IsWear: false, type: EquipInfoModuleProxy.InfoType.eNormal })
+        if (given is { one.IsWear: false, type: EquipInfoModuleProxy.InfoType.eNormal, refusal: null })
             GameLogic.Hold.Guide.mEquip.GoNext(WearStep, Button_Wear.Node);
     }
 

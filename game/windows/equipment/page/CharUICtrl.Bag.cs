@@ -77,11 +77,9 @@ public sealed partial class CharUICtrl
         ShowInfo(cell.Entry, cell.Node);
     }
 
-    /// <summary>Of the pieces in view the first that the hero may wear, or else any.</summary>
-    BagOneCtrl? CellToWearFirst()
-    {
-        var cells = BagInfinity.Cells.Take(CellsInView).Where(static cell => cell.Entry.Piece != null).ToList();
-        return cells.Find(cell => Save.Equip_GetRefusal(cell.Entry.Piece!, nowRoleId) == null)
-            ?? cells.FirstOrDefault();
-    }
+    /// <summary>Of the pieces in view the first that the hero may wear.</summary>
+    BagOneCtrl? CellToWearFirst() =>
+        BagInfinity
+            .Cells.Take(CellsInView)
+            .FirstOrDefault(cell => cell.Entry.Piece is { } piece && Save.Equip_GetRefusal(piece, nowRoleId) == null);
 }

@@ -175,11 +175,9 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
     {
         if (!IsGuided)
             return;
-        if (Guide.isRoleGuide)
-            Guide.GoNext(LastStep, Button_Next.Node);
-        else if (CellToWearFirst() is { } cell)
+        if (!Guide.isRoleGuide && CellToWearFirst() is { } cell)
             Guide.GoNext(PickStep, cell.Node);
         else
-            Guide.CurrentOver(LastStep);
+            Guide.GoNext(LastStep, Button_Next.Node);
     }
 }

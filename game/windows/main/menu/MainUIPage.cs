@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Interface;
 
 namespace Kilnheart;
 
@@ -13,6 +14,7 @@ public abstract class MainUIPage(Node parent, string holderName, string panel, o
     const string Folder = "UIPanel/MainUI/";
 
     Node holder = null!;
+    Group touches = null!;
     MediatorCtrlBase? ctrl;
 
     public string PanelPath => Folder + panel;
@@ -24,6 +26,7 @@ public abstract class MainUIPage(Node parent, string holderName, string panel, o
     {
         holder = new Node(holderName, mParent);
         holder.MakeRect();
+        touches = holder.Add<Group>();
     }
 
     public override void OnInit()
@@ -42,10 +45,16 @@ public abstract class MainUIPage(Node parent, string holderName, string panel, o
     public override void OnOpen()
     {
         HasBeenOpen = true;
+        touches.TakesHits = true;
         ctrl?.Open();
     }
 
-    public override void OnClose() => ctrl?.Close();
+    /// <summary>While the page slides away, a tap on it would open what nobody sees or closes.</summary>
+    public override void OnClose()
+    {
+        touches.TakesHits = false;
+        ctrl?.Close();
+    }
 
     public override void OnHandleNotification(INotification notification) => ctrl?.OnHandleNotification(notification);
 
