@@ -177,7 +177,9 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
             return;
         if (!Guide.isRoleGuide && CellToWearFirst() is { } cell)
             Guide.GoNext(PickStep, cell.Node);
-        else
+        else if (Save.GetHaveRole().Count > 1)
             Guide.GoNext(LastStep, Button_Next.Node);
+        else
+            Guide.CurrentOver(LastStep);
     }
 }
