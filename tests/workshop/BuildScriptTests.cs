@@ -57,6 +57,37 @@ public sealed class BuildScriptTests : IDisposable
         Assert.Equal(Math.Max(calls - 1, 0), CallsWhileBuilding());
     }
 
+    [Theory]
+    [InlineData("true", "^Tests: 6 passed, 0 failed, 0 skipped 0$")]
+    [InlineData("[ $1 != build ] || exit 1", "^No test has run. 1$")]
+    [InlineData("[ $2 != check ] || exit 1", "^Tests: 6 passed, 1 failed, 0 skipped 1$")]
+    [InlineData("[ $share != 2/2 ] || { say Failed 2 1; exit 1; }", "^Tests: 4 passed, 2 failed, 0 skipped 1$")]
+    [InlineData("[ $share != 2/2 ] || { say Passed 0 2; exit 1; }", "^Tests: 5 passed, 1 failed, 0 skipped 1$")] // a test hung
+    [InlineData("[ $share != 2/2 ] || exit 1", "^Tests: 3 passed, 1 failed, 0 skipped 1$")] // it crashed
+    [InlineData("[ $share != 2/2 ] || exit 0", "^Tests: 3 passed, 1 failed, 0 skipped 1$")]
+    [InlineData("[ $share != 2/2 ] || { kill $PPID; sleep 99; }", "^Tests: [0-9]+ passed, [1-9] failed, 0 skipped 1$")]
+    public void The_last_line_of_all_tests_tells_of_every_failure(string trouble, string last)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        File.Copy(Path.Combine(Path.GetDirectoryName(Content.Folder)!, "test"), Path.Combine(folder, "test"));
+        string runner = $$"""
+            #!/usr/bin/env bash
+            say() { echo "$1!  - Failed:     $2, Passed:     $3, Skipped:     0, Total:     3, Duration: 1 s"; }
+            share=none
+            [ $1 != test ] || share=$TEST_SHARE
+            {{trouble}}
+            case "$*" in
+              build*) mkdir -p artifacts/bin/Tests/debug ;;
+              *check) echo "All content is sound." ;;
+              test*) say Passed 0 3 ;;
+            esac
+            """;
+        Run("cat >tools/dotnet; echo 'echo 4' >tools/getconf; chmod +x tools/getconf", runner);
+        Run("PATH=$PWD/tools:$PATH; ./test >said 2>&1; status=$?; echo \"$(tail -n 1 said) $status\" >last");
+        Assert.Matches(last, File.ReadAllText(Path.Combine(folder, "last")).TrimEnd());
+    }
+
     int CallsWhileBuilding()
     {
         Run("rm -f calls; PATH=$PWD/tools:$PATH; . workshop/setup.sh; build Toy.csproj release");
