@@ -330,6 +330,23 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_tip_stays_on_the_screen_with_all_its_lines_in_every_language()
+    {
+        foreach (string language in LanguageManager.languagedic.Keys)
+        {
+            GameLogic.Hold!.Language.ChangeLanguage(language);
+            foreach (string tid in Enum.GetNames<ETips>())
+            {
+                var text = TipsUIManager.Instance.Show(Wording.Say(tid))!.Text1;
+                game.Step();
+                var plate = text.Node.Parent!.Rect!;
+                Assert.True(plate.Width < GameLogic.Width, $"{language} {tid} is {plate.Width} wide");
+                Assert.True(plate.Height > text.Laid.Size.Y, $"{language} {tid} leaves its plate");
+            }
+        }
+    }
+
+    [Fact]
     public void The_hint_to_close_blinks_in_a_pause_and_begins_anew_from_nothing()
     {
         Clock.Scale = 0;
