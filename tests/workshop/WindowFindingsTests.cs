@@ -68,6 +68,16 @@ public sealed class WindowFindingsTests
             + "  Button_Sure at=bottom size=200x99 +ButtonCtrl\n    T at=fill +Label text=Cancel",
         "are swapped"
     )]
+    [InlineData(
+        "A at=middle size=200x50 +Label text=One\n"
+            + "  B at=middle place=0,-40 size=44x44 use=UIPanel/ACommon/RedNodeOne\n    .child\n      +StatePlayer on",
+        "hops over"
+    )]
+    [InlineData(
+        "List at=middle size=200x200 +Mask\n"
+            + "    B at=top size=44x44 use=UIPanel/ACommon/RedNodeOne\n      .child\n        +StatePlayer on",
+        "cut off while it hops"
+    )]
     public void Each_fault_is_found(string nodes, string finding)
     {
         using var game = App.Headless(WindowTests.MakeScene);

@@ -81,6 +81,7 @@ public static partial class WindowFindings
             .. labels.SelectMany(OfLabel),
             .. Overlaps(labels),
             .. CoveredByMarks(window),
+            .. window.GetAllBelow<RedNodeOneCtrl>().SelectMany(badge => OfBadge(badge, labels)),
             .. window.GetAllBelow<TapToCloseCtrl>().SelectMany(hint => UnderHint(hint, labels)),
             .. labels
                 .FindAll(HidesDot)

@@ -41,6 +41,42 @@ public sealed class BadgeTests : MenuPlayer
         Assert.True(followed.Count >= badges, $"Only these were lit: {string.Join(", ", followed)}");
     }
 
+    [Fact]
+    public void Badges_hop_without_hiding_a_letter_or_being_cut_off()
+    {
+        StartNamed(static () =>
+        {
+            const int NextRank = 2;
+            LetThingsWait();
+            foreach (var camp in Save.mCampData.mList.Values)
+                camp.ChangeRolePosition(NextRank);
+            foreach (var piece in Save.mEquip.Worn(Save.CurRole).ToList())
+                Save.EquipUnwear(piece.UniqueID); // the bag marks what fits an empty place
+        });
+        var findings = new SortedSet<string>();
+        foreach (var page in Enum.GetValues<MainPage>().Except([MainPage.Idle]))
+        {
+            Tap(TabOf(page));
+            if (page == MainPage.Camp)
+                Tap("Camp0");
+            Judge(Shown<MainUICtrl>().Node);
+        }
+        WindowExample.Open(WindowID.WindowID_HangUpChallenge);
+        game.Play(.6f);
+        Judge(WindowUI.PanelOf(WindowID.WindowID_HangUpChallenge)!);
+        Assert.True(findings.Count == 0, string.Join("\n", findings));
+
+        void Judge(Node panel)
+        {
+            foreach (string language in LanguageManager.languagedic.Keys)
+            {
+                GameLogic.Hold.Language.ChangeLanguage(language);
+                game.Step();
+                findings.UnionWith(WindowFindings.Of(panel).Where(static one => one.Contains(" hops")));
+            }
+        }
+    }
+
     /// <summary>The badges that can be seen there, with those of the tabs that lead away.</summary>
     List<RedNodeCtrl> Open(MainPage page)
     {

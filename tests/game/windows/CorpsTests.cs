@@ -265,6 +265,28 @@ public class CorpsTests : MenuPlayer
         Assert.True(findings.Count == 0, string.Join("\n", findings));
     }
 
+    [Fact]
+    public void The_profile_has_room_for_each_rank_beside_the_longest_name()
+    {
+        const string WidestName = "WWWWWWWWWWWWWWW";
+        OpenCorps(static () => Save.SetMercenaryName(WidestName));
+        WindowUI.ShowWindow(WindowID.WindowID_RoleSetting);
+        var profile = Shown<RoleSettingPageCtrl>();
+        var findings = new List<string>();
+        foreach (string language in LanguageManager.languagedic.Keys)
+        {
+            GameLogic.Hold.Language.ChangeLanguage(language);
+            for (int rank = 1; rank * CorpsLevels.LevelsPerRank <= Save.maxMercenaryLevel; rank++)
+            {
+                Save.SetMercenaryLevel(rank * CorpsLevels.LevelsPerRank);
+                profile.OnLanguageChange();
+                game.Step();
+                findings.AddRange(WindowFindings.Of(profile.Node));
+            }
+        }
+        Assert.True(findings.Count == 0, string.Join("\n", findings));
+    }
+
     static TreasureItemChild TileOf(int treasure) =>
         World.GetAll<TreasureItemChild>().Find(cell => cell.curData.skillId == treasure)!;
 
