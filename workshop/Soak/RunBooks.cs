@@ -108,6 +108,9 @@ public sealed class RunBooks
     /// </summary>
     bool hasLain;
 
+    /// <summary>The energy that a hero came with. He may use a treasure before he has landed.</summary>
+    long energyFound;
+
     /// <summary>What lies in a cleared room is the run's already.</summary>
     float goldBooked;
 
@@ -152,6 +155,7 @@ public sealed class RunBooks
             hero = current;
             isResumed = Save.BattleIn_In;
             pages = [];
+            energyFound = current.m_EntityData.CurrentMp;
             if (!isResumed)
                 pagesBefore = []; // that run has been given up, or refused
             else if (runsBefore.Count > 0 && !runsBefore.Contains(Identity.Now))
@@ -232,9 +236,11 @@ public sealed class RunBooks
         {
             Restarts++;
             bool isSkillOpen = hasLain || WindowUI.IsWindowOpened(WindowID.WindowID_ChooseSkill);
-            var found = isSkillOpen ? now with { Skills = pagesBefore[^1].Kept.Skills } : now;
+            var found = now with { Energy = energyFound };
+            if (isSkillOpen)
+                found = found with { Skills = pagesBefore[^1].Kept.Skills };
             if (!pagesBefore.Exists(page => page.Kept.IsLike(found)))
-                trouble = $"A run with {pagesBefore[^1].Kept} has {now} after a restart";
+                trouble = $"A run with {pagesBefore[^1].Kept} has {found} after a restart";
             pages = pagesBefore; // a kill in the next moments brings them back
         }
         pagesBefore = [];
