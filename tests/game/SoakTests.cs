@@ -20,6 +20,41 @@ public sealed class SoakTests : RunPlayer
         Assert.True(soak.Taps > 50);
     }
 
+    /// <param name="planted">Changes the record of a run that waits to be taken up.</param>
+    /// <param name="found">What the soak's books say about it; null for nothing.</param>
+    [Theory]
+    [MemberData(nameof(Records))]
+    public void The_soak_sees_that_a_run_goes_on_as_another(Action<LocalSave.BattleInBase> planted, string? found)
+    {
+        var books = new RunBooks();
+        StartInRun(() => SamplePlayer.Mid.Become(chapter: 3));
+        game.Play(1);
+        Assert.Null(books.Look());
+        LocalSave.Instance.SaveNow();
+        books.Restart(isKilled: false);
+        Start();
+        WaitFor(WindowID_CheckBattleIn);
+        planted(Save.BattleIn!);
+        game.ExpectError("Level_M3_"); // another chapter lacks the room's map
+        Tap("Button_Sure");
+
+        string? trouble = null;
+        game.PlayUntil(() => (trouble ??= books.Look()) != null, seconds: 2);
+        Assert.Equal(found, trouble?.Split(" (")[0]);
+    }
+
+    public static TheoryData<Action<LocalSave.BattleInBase>, string?> Records =>
+        new()
+        {
+            { static _ => { }, null },
+            { static run => run.stage = 2, "A restart changes the chapter of a run from 3 to 2" },
+            { static run => run.hero = Heroes.Mage, "A restart changes the hero of a run from 1001 to 1003" },
+            {
+                static run => run.levelmodel = (int)LevelModel.Hero,
+                "A restart changes the difficulty of a run from Normal to Hero"
+            },
+        };
+
     [Fact]
     public void Two_fingers_that_lift_together_open_one_window()
     {

@@ -16,6 +16,7 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census, b
     const int GlancesBetweenGuests = 100;
     const int GlancesBetweenSkills = 100;
     const int GlancesBetweenRunWindows = 1500;
+    const int GlancesBetweenVictories = 25;
     const int CrowdedRoom = 12;
     const float LongestFiddleSeconds = 150;
 
@@ -91,6 +92,11 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census, b
 
     public bool IsHeadingHome => Clock.UnscaledTime > fiddleEndTime;
 
+    /// <summary>He closes the game.</summary>
+    public bool IsOver { get; private set; }
+
+    static LocalSave Save => LocalSave.Instance;
+
     static bool IsInChapterFight =>
         GameLogic.BattleData.GetMode() == GameMode.eLevel
         && !GameLogic.Hold.Guide.GetNeedGuide()
@@ -117,10 +123,8 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census, b
     {
         if (isInRuns && WindowUI.IsWindowOpened(WindowID.WindowID_CheckBattleIn))
             monkey.Tap(Finger.Find(chance.Next(5) == 0 ? "Button_Refuse" : "Button_Sure"));
-        else if (isInRuns && Screen.IsHome && chance.Next(4) == 0)
-            GameLogic.PlayBattleChallenge();
         else if (isInRuns && Screen.IsHome)
-            monkey.Tap(Finger.Find("Button_Start"));
+            ChooseOrStartRun();
         else if (!IsHeadingHome)
             monkey.Fiddle(
                 Finger.Reachable().FindAll(button => button.Node.Name != "Button_Start" || chance.Next(20) == 0)
@@ -129,6 +133,33 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census, b
             ChooseNextPastime();
         else
             HeadHome();
+    }
+
+    void ChooseOrStartRun()
+    {
+        switch (chance.Next(10))
+        {
+            case 0:
+                GameLogic.PlayBattleChallenge();
+                break;
+            case 1:
+                Save.CurRole = Save.GetHaveRole().MinBy(_ => chance.Next());
+                trail.Add($"hero {Save.CurRole} is chosen");
+                break;
+            case 2:
+                GameLauncher.Instance.curLevelModel = Chapters.IsHeroDifficulty ? LevelModel.Normal : LevelModel.Hero;
+                trail.Add($"{GameLauncher.Instance.curLevelModel} difficulty is chosen");
+                break;
+            case 3 or 4 or 5:
+                monkey.Tap(Finger.Find("Button_Pre"));
+                break;
+            case 6:
+                monkey.Tap(Finger.Find("Button_Next"));
+                break;
+            default:
+                monkey.Tap(Finger.Find("Button_Start"));
+                break;
+        }
     }
 
     void HeadHome()
@@ -232,6 +263,18 @@ sealed class Sitting(Random chance, Monkey monkey, Trail trail, Census census, b
             Teach(skill);
         if (chance.Next(GlancesBetweenRunWindows) == 0)
             WindowExample.Open(census.RarestOf(rareRunWindows));
+        bool opensNext = Chapters.Chosen == Chapters.Progress.CurrentStage;
+        if (isInRuns && opensNext && chance.Next(GlancesBetweenVictories) == 0)
+            WinChapter();
+    }
+
+    /// <summary>The run ends in the chapter's last room. Mostly he closes the game at the result.</summary>
+    void WinChapter()
+    {
+        trail.Add($"chapter {Chapters.Chosen} is won");
+        GameLogic.BattleData.SetLayer(Chapters.Table.GetCurrentMaxLevel(Chapters.Chosen));
+        hero!.Reborn_DeadEnd();
+        IsOver = chance.Next(4) > 0;
     }
 
     void Teach(int skill)

@@ -16,10 +16,15 @@ public sealed class Soak : IDisposable
     const int FramesPerMinute = 60 * FramesPerSecond;
     const int SecondsBetweenSurprises = 30;
     const int SittingsOfAPlayer = 8;
+    const int ShortSittingsOfAPlayer = 30;
     const int StackLines = 12;
     public const double UsualMinutes = 5;
 
     static readonly SamplePlayer[] players = [SamplePlayer.New, SamplePlayer.Mid, SamplePlayer.New, SamplePlayer.Rich];
+
+    /// <summary>Those who play runs only: a newcomer's lessons would keep him in the menu.</summary>
+    static readonly SamplePlayer[] runners = [SamplePlayer.Mid, SamplePlayer.Rich, SamplePlayer.Mid, SamplePlayer.New];
+
     static readonly (int Width, int Height)[] screens = [(720, 1280), (540, 1170)];
 
     readonly Random chance;
@@ -127,7 +132,7 @@ public sealed class Soak : IDisposable
             date = Clock.Calendar() + AnyAbsence();
             game.Dispose();
         }
-        isPlayerDue = !IsSteady && chance.Next(SittingsOfAPlayer) == 0;
+        isPlayerDue = !IsSteady && chance.Next(IsInRuns ? ShortSittingsOfAPlayer : SittingsOfAPlayer) == 0;
     }
 
     void Start()
@@ -153,7 +158,7 @@ public sealed class Soak : IDisposable
         game = App.Headless(Game.MakeScene, conditions);
         game.Step();
         if (isPlayerDue)
-            Welcome(players[playerCount % players.Length]);
+            Welcome((IsInRuns ? runners : players)[playerCount % players.Length]);
     }
 
     /// <summary>A newcomer is left as the game finds him, with all tutorials before him.</summary>
@@ -170,7 +175,7 @@ public sealed class Soak : IDisposable
         var sitting = new Sitting(chance, monkey, Trail, census, IsInRuns);
         var watchdog = new Watchdog();
         interruptions.Forget();
-        while (frames < endFrame && !App.Ending)
+        while (frames < endFrame && !App.Ending && !sitting.IsOver)
         {
             switch (interruptions.Look(Trail))
             {
@@ -264,7 +269,7 @@ public sealed class Soak : IDisposable
         Clock.Calendar = () => now.AddSeconds(Clock.UnscaledTime - since);
     }
 
-    /// <summary>Mostly hours; now and then months, or a clock that was set back.</summary>
+    /// <summary>Mostly hours, in which the harvest grows ripe; now and then seconds, months, or a clock that was set back.</summary>
     TimeSpan AnyAbsence() =>
         TimeSpan.FromHours(
             chance.NextDouble()
@@ -272,7 +277,8 @@ public sealed class Soak : IDisposable
                 {
                     0 => 24 * 90,
                     1 or 2 => -48,
-                    < 10 => 30,
+                    3 => .01,
+                    < 15 => 30,
                     _ => 1,
                 }
         );

@@ -12,7 +12,7 @@ public sealed class SoakVerb : Verb
 
     public override string Help =>
         "[--hours 8] [--seed S] [--steady] [--runs] [--pictures] [--trail]: game hours of runs, random taps, changes of language "
-        + "and date, kills and restarts; --steady never restarts, --runs leaves the menu alone and restarts every minute, "
+        + "and date, kills and restarts; --steady never restarts, --runs hardly uses the menu and restarts every few moments, "
         + "--pictures draws one a second, --trail tells every deed";
 
     public override int Run(Arguments arguments)
