@@ -46,6 +46,7 @@ public sealed class BattleAchieveUICtrl : MediatorCtrlBase
 
         void StartRun()
         {
+            LocalSave.Instance.BattleIn_DeInit(); // a run that has just been taken up would go on as the trial
             WindowUI.ShowWindow(WindowID.WindowID_Main);
             GameLogic.BattleData.Challenge_MainUpdateMode(id);
             WindowUI.ShowWindow(WindowID.WindowID_Battle);

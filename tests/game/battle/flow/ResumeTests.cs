@@ -454,6 +454,11 @@ public sealed class ResumeTests : RunPlayer
             SamplePlayer.Mid.Become(chapter: 1);
             GameLauncher.Instance.curLevelModel = difficulty;
         });
+        BeginTrial();
+    }
+
+    void BeginTrial()
+    {
         Tap("Button_Pause");
         Tap("Button_Achieve");
         Tap(World.GetAll<BattleAchieveOneCtrl>().Find(static row => row.Running)?.mButton);
@@ -473,6 +478,20 @@ public sealed class ResumeTests : RunPlayer
         Hero.Reborn_DeadEnd();
         WaitFor(WindowID_GameOver);
         Assert.Equal(Wording.Say("ChapterIndex_x", 1), Shown<GameOverLevelCtrl>().Text_Stage.Text);
+    }
+
+    [Fact]
+    public void A_trial_begins_anew_also_for_who_has_not_landed_in_the_run_that_he_took_up()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        GoTo(7, "emptyroom");
+        game.Play(2);
+        Start();
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        Assert.True(game.PlayUntil(static () => Finger.Find("Button_Pause") != null, 5));
+        BeginTrial();
+        Assert.Equal(0, GameLogic.Room!.GetCurrentRoomID());
     }
 
     [Fact]
