@@ -50,6 +50,7 @@ public static class ResumedRun
     /// </summary>
     static void ChooseAgain(LocalSave save, LocalSave.BattleInBase run)
     {
+        save.SetUserHaveRole(run.hero.ToString()); // an older save may not know him yet
         save.CurRole = run.hero;
         var mode = (GameMode)run.mode;
         if (mode == LocalSave.Trial)

@@ -98,6 +98,7 @@ public sealed partial class GuideManager
         return save.SaveExtra.guidebattleProcess > 0
             || save.mStage.MaxLevel > 0
             || save.BattleIn_GetRoomID() > 0 && !RoomGenerateLevelGuide.IsMapOf(save.BattleIn_GetTmxID())
+            || save.BattleIn_GetNextMap() is { } next && !RoomGenerateLevelGuide.IsMapOf(next)
             || !save.GetNoCard()
             || PlayerPrefsEncrypt.GetBool(PlayedKey);
     }

@@ -229,11 +229,11 @@ public sealed class MainUIPageBattleCtrl : MediatorCtrlBase
         isRunWaiting = Save.BattleIn_GetIn();
         if (isRunWaiting)
             return;
-        // The game begins in normal difficulty, also after a run in the other one.
-        if (!Save.Stage_GetFirstIn() && Save.mHardStage.FirstIn)
-            GameLauncher.Instance.curLevelModel = LevelModel.Hero;
-        if (!Save.Stage_GetFirstIn())
+        if (!Save.mStage.FirstIn && !Save.mHardStage.FirstIn)
             return;
+        // The game begins in normal difficulty, and a run that is taken up brings its own.
+        if (!Save.Stage_GetFirstIn())
+            GameLauncher.Instance.curLevelModel = Save.mStage.FirstIn ? LevelModel.Normal : LevelModel.Hero;
         int chapter = Chapters.Clamp(Save.Stage_GetStage());
         Chapters.Chosen = chapter;
         UnlockStageUICtrl.Announce(chapter);

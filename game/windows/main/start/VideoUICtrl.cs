@@ -48,13 +48,9 @@ public sealed class VideoUICtrl : MediatorCtrlBase
 
     static void OpenMenu()
     {
-        WindowUI.CloseWindow(WindowID.WindowID_VideoPlay);
         LocalSave.Instance.SetNetTime();
         WindowUI.ShowWindow(WindowID.WindowID_Main);
         ApplicationEvent.check_app_start(); // without preferences the first start comes again, and a run may wait
-
-        // A window that closes over the menu lets the menu's pointers and badges begin.
-        WindowUI.ShowMask(true);
-        WindowUI.ShowMask(false);
+        WindowUI.CloseWindow(WindowID.WindowID_VideoPlay); // over the menu, whose pointers and badges begin with that
     }
 }

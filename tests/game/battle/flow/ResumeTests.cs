@@ -195,6 +195,8 @@ public sealed class ResumeTests : RunPlayer
         Assert.True(game.PlayUntil(() => IsPlaying, 5));
         Assert.Equal((Chapter, Heroes.Warrior, GameMode.eLevel, difficulty, 8, typeof(RoomGenerateLevel)), run);
         Assert.Equal(run, Identity());
+        Assert.Contains(Heroes.Warrior, Save.GetHaveRole());
+        Assert.Equal(Chapters.Table.GetAllMaxLevel(Chapter - 1), Chapters.Progress.MaxLevel);
 
         Run.SetLayer(Chapters.Table.GetCurrentMaxLevel(Chapter));
         Hero.Reborn_DeadEnd();
