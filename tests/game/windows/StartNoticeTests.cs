@@ -109,4 +109,26 @@ public sealed class StartNoticeTests : IDisposable
         }
         Assert.True(game!.PlayUntil(IsMenuOpen));
     }
+
+    [Fact]
+    public void Without_preferences_a_closed_run_is_still_offered_and_before_any_lesson()
+    {
+        const int Chapter = 2;
+        Start().PlayUntil(IsMenuOpen);
+        SamplePlayer.Mid.Become(chapter: Chapter);
+        LocalSave.Instance.SetMercenaryName(""); // the lesson on the corps is due
+        GameLogic.PlayBattle_Main();
+        Assert.True(game!.PlayUntil(static () => LocalSave.Instance.BattleIn_GetTmxID() != "", 15));
+        game.Close();
+        foreach (string file in Directory.GetFiles(folder, "preferences.txt*"))
+            File.Delete(file);
+
+        Start();
+        Finger.Tap(Finger.Find("Button_GoOn"));
+        Assert.True(game.PlayUntil(static () => WindowUI.IsWindowOpened(WindowID.WindowID_CheckBattleIn), 15));
+        game.Play(1);
+        Finger.Tap(Finger.Find("Button_Sure"));
+        Assert.True(game.PlayUntil(static () => GameLogic.Self != null, 15));
+        Assert.Equal(Chapter, BattleModuleData.Level_CurrentStage);
+    }
 }
