@@ -45,10 +45,9 @@ public sealed partial class LocalSave
         /// <summary>A run has been played there, so it was open: this record may be older than the run's.</summary>
         public void Reopen(int chapter)
         {
-            if (chapter < CurrentStage)
+            if (chapter <= CurrentStage)
                 return;
-            if (chapter > CurrentStage)
-                InitMaxLevel(Chapters.GetAllMaxLevel(chapter - 1));
+            InitMaxLevel(Chapters.GetAllMaxLevel(chapter - 1));
             FirstIn = false;
             Refresh();
         }
