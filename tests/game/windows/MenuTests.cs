@@ -110,6 +110,25 @@ public sealed class MenuTests : MenuPlayer
         }
     }
 
+    [Theory]
+    [InlineData(MainPage.Shop, MainPage.Equip)]
+    [InlineData(MainPage.Equip, MainPage.Battle)]
+    public void Who_scrolls_while_a_page_still_comes_stays_on_it(MainPage from, MainPage to)
+    {
+        StartNamed(static () => SamplePlayer.Mid.Become());
+        foreach (int steps in (int[])[4, 8, 12])
+        foreach (int way in (int[])[-300, 300])
+        {
+            Shown<MainUICtrl>().TouchPage(from);
+            game.Play(1.5f);
+            Finger.Tap(TabOf(to));
+            game.Step(steps);
+            Controls.Drag(new Vector2(360, 640), new Vector2(362, 640 + way), 8);
+            game.Play(1.5f);
+            Assert.Equal(to, Shown<MainUICtrl>().CurrentPage);
+        }
+    }
+
     [Fact]
     public void A_page_that_slides_away_takes_no_taps()
     {
@@ -132,6 +151,7 @@ public sealed class MenuTests : MenuPlayer
             Finger
                 .Reachable()
                 .Where(button => button.Node.IsInside(menu.Content.Node.Children[(int)page]))
+                .Where(static button => button.CanPress(new(button.Node, Finger.SpotOf(button)!.Value)))
                 .Select(static button => button.Node.Path);
     }
 

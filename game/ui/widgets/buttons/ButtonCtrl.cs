@@ -189,7 +189,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             lastClicked.Exists()
             && Clock.UnscaledTime - lastClicked.clickedAt < DoubleClickSeconds
             && Vector2.Distance(spot.Position, lastClicked.pressedPlace) < DoubleClickReach;
-        return (TakesDoubleClicks || !isDoubleClick) && (Navigates || Pointers.HasStood(Node, spot));
+        return (TakesDoubleClicks || !isDoubleClick)
+            && (Navigates || Pointers.HasStood(Node, spot))
+            && Node.GetAbove<LeftPage>() is not { On: true };
     }
 
     public virtual void OnPointerDown(PointerEvent e)

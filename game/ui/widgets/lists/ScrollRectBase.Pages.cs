@@ -88,7 +88,7 @@ public partial class ScrollRectBase
     {
         bool isCovered = Pointers.At(e.PressPosition) is { } top && !top.IsInside(Node);
         if (!isCovered)
-            currentPage = PageOfSwipe();
+            currentPage = PageOfSwipe(e.Position - e.PressPosition);
         _dragging = false;
         speed = 0;
         Speed = default;
@@ -96,11 +96,14 @@ public partial class ScrollRectBase
         EndDragItem?.Invoke(currentPage);
     }
 
-    int PageOfSwipe()
+    int PageOfSwipe(Vector2 way)
     {
         bool hasRested = Clock.UnscaledTime - speedAt > RestTime;
         if (!hasRested && MathF.Abs(speed) >= SpeedCritical)
             return Math.Clamp(GetNextUnlock(currentPage, speed > 0), 0, Math.Max(0, Whole_Count - 1));
+        bool isAcrossPages = Across ? MathF.Abs(way.Y) > MathF.Abs(way.X) : MathF.Abs(way.X) > MathF.Abs(way.Y);
+        if (isAcrossPages) // the page on its way into view would turn back
+            return currentPage;
         int page = GetPage();
         return mLocks == null || page < mLocks.Length && !mLocks[page] ? page : currentPage;
     }

@@ -66,7 +66,7 @@ public sealed partial class GuideManager
             if (isHeroDue || PlaysNewHero)
                 return;
             isRoleGuide = true;
-            Restart();
+            process = Started; // the menu shows it, once it has welcomed the hero
         }
 
         public override void ShowIfWaiting()

@@ -14,16 +14,15 @@ static class MenuUnlocks
     public static void Grant()
     {
         bool isLessonBegun = StartCorpsTutorials();
-        bool isSecondHeroNew =
+        if (
             !isLessonBegun
             && HasPassed(WarriorsRoom, orReachedChapter: 2)
             && Recruit(Heroes.Warrior)
-            && Save.GetHaveRole().Count == 2;
+            && Save.GetHaveRole().Count == 2
+        )
+            GameLogic.Hold.Guide.mEquip.LeadToSecondHero();
         if (HasPassed(MagesRoom, orReachedChapter: 3))
             Recruit(Heroes.Mage);
-        Greet(); // the lesson would cover the welcome
-        if (isSecondHeroNew)
-            GameLogic.Hold.Guide.mEquip.LeadToSecondHero();
         if (Save.Card_GetHarvestLevel() == 0 && HasPassed(HarvestsRoom, orReachedChapter: 2))
             Save.SetCard_GetHarvestLevel(FirstHarvestLevel);
         GiveFirstTreasures();

@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Engine.Interface;
 
 namespace Kilnheart;
 
@@ -14,7 +13,7 @@ public abstract class MainUIPage(Node parent, string holderName, string panel, o
     const string Folder = "UIPanel/MainUI/";
 
     Node holder = null!;
-    Group touches = null!;
+    LeftPage left = null!;
     MediatorCtrlBase? ctrl;
 
     public string PanelPath => Folder + panel;
@@ -26,7 +25,7 @@ public abstract class MainUIPage(Node parent, string holderName, string panel, o
     {
         holder = new Node(holderName, mParent);
         holder.MakeRect();
-        touches = holder.Add<Group>();
+        left = holder.Add<LeftPage>(static mark => mark.On = false);
     }
 
     public override void OnInit()
@@ -45,14 +44,13 @@ public abstract class MainUIPage(Node parent, string holderName, string panel, o
     public override void OnOpen()
     {
         HasBeenOpen = true;
-        touches.TakesHits = true;
+        left.On = false;
         ctrl?.Open();
     }
 
-    /// <summary>While the page slides away, a tap on it would open what nobody sees or closes.</summary>
     public override void OnClose()
     {
-        touches.TakesHits = false;
+        left.On = true;
         ctrl?.Close();
     }
 
