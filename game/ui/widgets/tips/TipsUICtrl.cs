@@ -28,8 +28,18 @@ public sealed class TipsUICtrl : Component
 
     public void Init(string value)
     {
-        Text1.Text = value;
+        Write(value);
         Init();
+    }
+
+    /// <summary>A long text takes lines of equal length. The plate is as wide as they are.</summary>
+    void Write(string value)
+    {
+        const float WidestLine = 622;
+        const float Rims = 88;
+        Text1.Text = value;
+        Text1.Node.Rect!.Width = WidestLine;
+        Node.Rect!.Width = MathF.Ceiling(Text1.Laid.Size.X) + Rims;
     }
 
     /// <summary>Plays anew.</summary>
@@ -52,7 +62,7 @@ public sealed class TipsUICtrl : Component
     public void InitNotAni(string value)
     {
         seq?.Kill();
-        Text1.Text = value;
+        Write(value);
         canvasgroup.Opacity = 1;
         seq = Tweens.Sequence(this).Unscaled().Wait(1).Call(() => GameLogic.EffectCache(Node));
     }
