@@ -56,11 +56,16 @@ public static class ResumedRun
         if (mode == LocalSave.Trial)
             return;
         bool isHeroRun = mode == GameMode.eLevel && (LevelModel)run.levelmodel == LevelModel.Hero;
-        (isHeroRun ? save.mHardStage : save.mStage).Reopen(run.stage);
         if (isHeroRun)
+        {
+            save.mHardStage.Reopen(run.stage);
             BattleModuleData.HardLevel_CurrentStage = run.stage;
+        }
         else
+        {
+            save.mStage.Reopen(run.stage);
             BattleModuleData.Level_CurrentStage = run.stage;
+        }
     }
 
     static void Restore(LocalSave save, LocalSave.BattleInBase run, EntityHero hero, BattleModuleData battle)

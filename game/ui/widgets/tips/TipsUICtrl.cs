@@ -17,8 +17,16 @@ public sealed class TipsUICtrl : Component
     public Label Text1 = null!;
     Group canvasgroup = null!;
     Tween? seq;
+    float widestPlate;
+    float rims;
 
-    protected override void Created() => canvasgroup = Get<Group>() ?? Node.Add<Group>();
+    protected override void Created()
+    {
+        canvasgroup = Get<Group>() ?? Node.Add<Group>();
+        widestPlate = Node.Rect!.Width;
+        var padding = Text1.Node.Parent!.Get<Row>()!.Padding;
+        rims = padding.X + padding.Z;
+    }
 
     public void Init(string value, Colour color)
     {
@@ -35,11 +43,9 @@ public sealed class TipsUICtrl : Component
     /// <summary>A long text takes lines of equal length. The plate is as wide as they are.</summary>
     void Write(string value)
     {
-        const float WidestLine = 622;
-        const float Rims = 88;
         Text1.Text = value;
-        Text1.Node.Rect!.Width = WidestLine;
-        Node.Rect!.Width = MathF.Ceiling(Text1.Laid.Size.X) + Rims;
+        Text1.Node.Rect!.Width = widestPlate - rims;
+        Node.Rect!.Width = MathF.Ceiling(Text1.Laid.Size.X) + rims;
     }
 
     /// <summary>Plays anew.</summary>

@@ -97,11 +97,15 @@ public sealed partial class GuideManager
         var save = LocalSave.Instance;
         return save.SaveExtra.guidebattleProcess > 0
             || save.mStage.MaxLevel > 0
-            || save.BattleIn_GetRoomID() > 0 && !RoomGenerateLevelGuide.IsMapOf(save.BattleIn_GetTmxID())
-            || save.BattleIn_GetNextMap() is { } next && !RoomGenerateLevelGuide.IsMapOf(next)
+            || HasRunBehindTutorial(save)
             || !save.GetNoCard()
             || PlayerPrefsEncrypt.GetBool(PlayedKey);
     }
+
+    /// <summary>A closed run has been in, or comes to, a room of its chapter. The rest of the save may be older.</summary>
+    static bool HasRunBehindTutorial(LocalSave save) =>
+        save.BattleIn_GetRoomID() > 0 && !RoomGenerateLevelGuide.IsMapOf(save.BattleIn_GetTmxID())
+        || save.BattleIn_GetNextMap() is { } next && !RoomGenerateLevelGuide.IsMapOf(next);
 
     static bool OwnsSecondEquip() => LocalSave.Instance.GetHaveEquips(haveWear: true).Count > 1;
 
