@@ -21,6 +21,9 @@ static class Instruments
         tinkle-bell agogo steel-drums woodblocks taiko melodic-tom synth-drum reverse-cymbal
         """.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
 
+    /// <summary>The key of the first drum in the list.</summary>
+    const int FirstDrum = 35;
+
     static readonly string[] drums = """
         kick-2 kick side-stick snare clap snare-2 low-floor-tom closed-hat high-floor-tom pedal-hat low-tom open-hat
         low-mid-tom high-mid-tom crash high-tom ride china ride-bell tambourine splash cowbell crash-2 vibraslap ride-2
@@ -40,6 +43,8 @@ static class Instruments
 
     public static int Program(string name) => Array.IndexOf(melodic, name);
 
-    /// <summary>The key that a drum lies on; the list begins at 35.</summary>
-    public static int Drum(string name) => Array.IndexOf(drums, name) is >= 0 and var i ? i + 35 : -1;
+    /// <summary>The key that a drum lies on.</summary>
+    public static int Drum(string name) => Array.IndexOf(drums, name) is >= 0 and var i ? i + FirstDrum : -1;
+
+    public static string DrumName(int key) => drums[key - FirstDrum];
 }

@@ -45,7 +45,7 @@ public static class MusicMaker
         }
     }
 
-    static IEnumerable<string> Scores => Directory.GetFiles(Folder, "*.score").Order(StringComparer.Ordinal);
+    public static IEnumerable<string> Scores => Directory.GetFiles(Folder, "*.score").Order(StringComparer.Ordinal);
 
     /// <summary>Whether the Ogg file was made from the score as it stands.</summary>
     public static bool IsFresh(string score) =>
@@ -60,10 +60,17 @@ public static class MusicMaker
             )[..16]
         );
 
-    static void Make(Score score, string file)
+    /// <summary>As it is heard in the game: left and right samples side by side.</summary>
+    public static float[] Render(Score score)
     {
         var samples = Orchestra.Play(score);
         Level(samples, score.Loudness);
+        return samples;
+    }
+
+    static void Make(Score score, string file)
+    {
+        var samples = Render(score);
         OggFile.Write(
             Ogg(file),
             samples,

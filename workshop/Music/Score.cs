@@ -39,6 +39,10 @@ public sealed class Score
 
     /// <summary>The bars before each section.</summary>
     public required List<int> Sections { get; init; }
+    public required List<string> SectionNames { get; init; }
+
+    /// <summary>The last bar of a section, counted from 1.</summary>
+    public int EndOf(int section) => section + 1 < Sections.Count ? Sections[section + 1] : Bars;
 
     public double Seconds => Bars * BeatsPerBar * 60 / Tempo;
 

@@ -75,6 +75,7 @@ public sealed class ScoreReader
             Players = players,
             Tones = tones,
             Sections = barsBefore,
+            SectionNames = [.. order.Words.Skip(1)],
         };
         top.Finish();
         return score;
