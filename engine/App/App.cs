@@ -173,7 +173,7 @@ public static class App
 
     static void Play(RunOptions options)
     {
-        var pace = new Pace();
+        var pace = new Pace(Window.HoldPicturesBack);
         double began = Clock.RealSeconds;
         double saved = began;
         while (!Ending)
@@ -187,13 +187,20 @@ public static class App
                 Sleep(pace);
                 continue;
             }
+            if (frames == 0)
+            {
+                pace.Show(Picture.Show, Look);
+                continue;
+            }
             long start = Stopwatch.GetTimestamp();
             for (; frames > 0 && !Ending; frames--)
                 Loop.Step();
             Draw(start);
-            RightOfWay.Learn(Picture.ShowsWorld ? Stopwatch.GetElapsedTime(start) : TimeSpan.Zero);
-            Housekeeping.UseSpareTime(Stopwatch.GetElapsedTime(start));
-            PictureShown?.Invoke(Stopwatch.GetElapsedTime(start));
+            pace.Show(Picture.Show, Look);
+            var work = Stopwatch.GetElapsedTime(start) - pace.Waited;
+            RightOfWay.Learn(Picture.ShowsWorld ? work : TimeSpan.Zero);
+            Housekeeping.UseSpareTime(work);
+            PictureShown?.Invoke(work);
             if (options.FirstPicture)
             {
                 Console.WriteLine(FirstPicture);
@@ -228,7 +235,7 @@ public static class App
         {
             Log.Once($"The picture could not be drawn. {e}");
         }
-        Window.Swap();
+        Gpu.FinishInSoftware();
     }
 
     static void Sleep(Pace pace)

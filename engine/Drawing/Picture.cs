@@ -76,16 +76,28 @@ public static class Picture
             DrawWorld(sheet);
         ShowsWorld = drawsWorld && Camera.All.Count > 0;
         DrawPages(sheet, began);
-        Gpu.Begin();
-        if ((width, height) != (Window.Width, Window.Height))
-        {
-            Target.Window.Use();
-            Gpu.Clear(new(0, 0, 0, 1));
-        } // bars beside the picture
-        Target.Window.Take(sheet);
         Gpu.Flush();
         if (began is { } start)
             FrameBudget.Learn(Stopwatch.GetElapsedTime(start));
+    }
+
+    /// <summary>
+    /// Puts what was drawn last into the window. Some drivers hold a picture back before they take it, others after.
+    /// </summary>
+    public static void Show()
+    {
+        if (sheet != null)
+        {
+            Gpu.Begin();
+            var (_, _, width, height) = Window.Frame;
+            if ((width, height) != (Window.Width, Window.Height))
+            {
+                Target.Window.Use();
+                Gpu.Clear(new(0, 0, 0, 1));
+            } // bars beside the picture
+            Target.Window.Take(sheet);
+        }
+        Window.Swap();
     }
 
     static void DrawPages(Target sheet, long? began)

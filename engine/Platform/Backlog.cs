@@ -21,7 +21,7 @@ static unsafe class Backlog
     const uint AllCommandsDone = 0x9117;
 
     /// <summary>A graphics card would only be held up.</summary>
-    static readonly bool isInSoftware = GraphicsCard.Name.Contains("llvmpipe");
+    public static readonly bool IsInSoftware = GraphicsCard.Name.Contains("llvmpipe");
     static readonly Queue<nint> fences = [];
     static readonly Queue<nint> passedFences = [];
     static int sentTriangles;
@@ -40,7 +40,7 @@ static unsafe class Backlog
     /// <summary>To be told of all triangles, after they were sent.</summary>
     public static void Add(int triangles)
     {
-        if (!isInSoftware)
+        if (!IsInSoftware)
             return;
         sentTriangles += triangles;
         if (sentTriangles >= PortionTriangles)
@@ -53,7 +53,7 @@ static unsafe class Backlog
     /// </summary>
     public static void TurnTo(Target target)
     {
-        if (!isInSoftware || target == lastTarget || target.Width * target.Height < LargeTargetPixels)
+        if (!IsInSoftware || target == lastTarget || target.Width * target.Height < LargeTargetPixels)
             return;
         lastTarget = target;
         EndPortion();

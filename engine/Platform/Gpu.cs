@@ -26,6 +26,7 @@ public enum Mix
 public static unsafe class Gpu
 {
     static delegate* unmanaged<void> flush;
+    static delegate* unmanaged<void> finish;
     static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> setPicture;
     static delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> copyPart;
 
@@ -41,6 +42,7 @@ public static unsafe class Gpu
     {
         Ready = true;
         flush = (delegate* unmanaged<void>)Find("glFlush");
+        finish = (delegate* unmanaged<void>)Find("glFinish");
         copyPart = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Find(
             "glBlitFramebuffer"
         );
@@ -92,6 +94,16 @@ public static unsafe class Gpu
     {
         if (Ready && flush != null)
             flush();
+    }
+
+    /// <summary>
+    /// Waits until a software driver has drawn all it was given: it would be waited for anyway when the picture is shown. A
+    /// graphics card goes on by itself.
+    /// </summary>
+    public static void FinishInSoftware()
+    {
+        if (Ready && Backlog.IsInSoftware)
+            finish();
     }
 
     /// <summary>

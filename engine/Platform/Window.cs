@@ -172,7 +172,21 @@ public static unsafe class Window
         Devices.Take();
     }
 
-    /// <summary>Shows what was drawn; returns at once, pacing is the caller's.</summary>
+    /// <summary>
+    /// Asks the driver to show each picture only when the monitor begins a new one, and to let the program wait until then.
+    /// Some don't do it.
+    /// </summary>
+    public static void HoldPicturesBack(bool wanted)
+    {
+        if (!Open)
+            return;
+        if (wanted)
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else
+            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+    }
+
+    /// <summary>Shows what was drawn; pacing is the caller's.</summary>
     public static void Swap()
     {
         if (Open)

@@ -117,31 +117,6 @@ public class AppTests
     }
 
     [Fact]
-    public void A_late_picture_gets_its_frames_up_to_four()
-    {
-        double now = 100;
-        // This system sleeps a little too long.
-        var pace = new Pace(() => now += 1e-5, seconds => now += seconds + .0003);
-        var frames = new List<int>();
-        double began = now;
-        double worst = 0;
-        for (int i = 1; i <= 600; i++)
-        {
-            int due = pace.Next();
-            Assert.Equal(1, due);
-            worst = Math.Max(worst, Math.Abs(now - began - (i - 1) / 60.0));
-            now += .005;
-        }
-        Assert.True(worst < .0005, $"{worst}");
-        foreach (double work in (double[])[.005, .040, .005, .5, .005])
-        {
-            now += work;
-            frames.Add(pace.Next());
-        }
-        Assert.Equal([1, 2, 1, 4, 1], frames);
-    }
-
-    [Fact]
     public void Who_makes_things_beside_the_game_waits_while_its_pictures_take_long()
     {
         Show(20);

@@ -107,7 +107,7 @@ public sealed class BagCost : Measurement
         if (!Window.Open)
             return;
         Picture.Draw();
-        Window.Swap();
+        Picture.Show();
     }
 
     /// <summary>From the first row to the last. Returns the bytes that it allocated.</summary>

@@ -18,7 +18,7 @@ static class Stopwatches
     {
         long start = Stopwatch.GetTimestamp();
         Engine.Drawing.Picture.Draw(began);
-        Window.Swap();
+        Engine.Drawing.Picture.Show();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

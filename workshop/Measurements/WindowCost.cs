@@ -65,7 +65,7 @@ public sealed class WindowCost : Measurement
         if (Window.Open)
         {
             Picture.Draw();
-            Window.Swap();
+            Picture.Show();
         }
     }
 

@@ -46,7 +46,7 @@ public sealed class SoakVerb : Verb
         do
         {
             Picture.Draw(began: LongAgo);
-            Window.Swap();
+            Picture.Show();
         } while (StillRoom.IsUnfinished && ++pictures < PicturesPerSecond);
         Housekeeping.UseSpareTime(TimeSpan.Zero);
     }

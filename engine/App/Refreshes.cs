@@ -1,0 +1,164 @@
+namespace Engine.App;
+
+/// <summary>
+/// When the monitor shows its next pictures. It tells that only by the moments at which a driver that has held a picture
+/// back goes on: they lie a whole number of refreshes apart. Refreshes are counted from the first that is known.
+/// </summary>
+sealed class Refreshes
+{
+    const int FirstSamples = 12;
+    const int MostPicturesUntilKnown = 120;
+    const int MostPicturesOfCheck = 30;
+    const double ShortestPeriod = 1 / 400.0;
+    const double LongestPeriod = 1 / 45.0;
+
+    /// <summary>Drivers keep up to three pictures waiting before they hold one back.</summary>
+    const int LongestQueue = 3;
+
+    /// <summary>How far beside a refresh a picture may come back, as a share of the time between two.</summary>
+    const double Tolerance = .2;
+
+    /// <summary>
+    /// Each picture that comes back between two refreshes adds to the doubt whether it is still the same monitor, and one that
+    /// comes back in time takes less away: the refreshes of two monitors sometimes coincide.
+    /// </summary>
+    const int DoubtOfStranger = 3;
+    const int MostDoubt = 20;
+
+    /// <summary>A sample tells the time between two refreshes well if the last one lies so many back.</summary>
+    const double RefreshesForTrust = 60;
+    const double FirstCheckSeconds = .1;
+    const double LongestCheckSeconds = 8;
+
+    /// <summary>It has sent pictures ahead for nothing, which can be seen.</summary>
+    const double SecondsAfterFailedCheck = 64;
+
+    readonly Queue<double> samples = new();
+    double first;
+    int lastSample;
+    int queue;
+    int doubt;
+    int pictures;
+    double checkSeconds;
+    double nextCheck;
+
+    public bool AreKnown { get; private set; }
+
+    /// <summary>
+    /// The next pictures should be handed over at once, until the driver holds one back. Where it has a queue, that is
+    /// needed now and then, because the time of a monitor and that of the machine drift past each other.
+    /// </summary>
+    public bool AreSought { get; private set; }
+
+    /// <summary>So many pictures, and no refresh was found.</summary>
+    public bool AreHidden => !AreKnown && pictures > MostPicturesUntilKnown;
+
+    /// <summary>Seconds between two refreshes.</summary>
+    public double Period { get; private set; }
+
+    /// <summary>The refresh that shows the last picture.</summary>
+    public int Shown { get; private set; }
+
+    public double TimeOf(double refresh) => first + refresh * Period;
+
+    public int NextAfter(double time) => (int)Math.Floor((time - first) / Period) + 1;
+
+    public void Seek()
+    {
+        AreKnown = false;
+        AreSought = true;
+        samples.Clear();
+        pictures = 0;
+    }
+
+    /// <summary>To be told of each picture: when it was handed over, and when the driver went on.</summary>
+    public void Add(double handedOver, double returned, bool wasHeldBack)
+    {
+        pictures++;
+        if (!AreKnown)
+        {
+            if (wasHeldBack)
+                FindPeriod(returned);
+            return;
+        }
+        int next = NextAfter(handedOver);
+        bool wasQueueEmpty = next > Shown;
+        Shown = Math.Max(next, Shown + 1);
+        if (wasHeldBack)
+            Correct(returned, wasQueueEmpty);
+        else if (!AreSought && returned > nextCheck)
+            StartCheck();
+        else if (AreSought && (pictures > MostPicturesOfCheck || Shown > NextAfter(returned) + LongestQueue))
+            EndCheck(returned, SecondsAfterFailedCheck);
+    }
+
+    void FindPeriod(double returned)
+    {
+        samples.Enqueue(returned);
+        if (samples.Count <= FirstSamples)
+            return;
+        samples.Dequeue();
+        double[] times = [.. samples];
+        double shortest = times.Zip(times.Skip(1), (one, next) => next - one).Min();
+        if (shortest < ShortestPeriod)
+            return;
+        double refreshes = 0;
+        for (int i = 1; i < times.Length; i++)
+        {
+            double apart = (times[i] - times[i - 1]) / shortest;
+            if (Math.Abs(apart - Math.Round(apart)) > Tolerance)
+                return;
+            refreshes += Math.Round(apart);
+        }
+        Period = (returned - times[0]) / refreshes;
+        if (Period > LongestPeriod)
+            return;
+        first = returned;
+        lastSample = 0;
+        queue = 0;
+        doubt = 0;
+        Shown = LongestQueue; // what may still wait is shown first: the next picture finds the queue empty
+        AreKnown = true;
+        EndCheck(returned, FirstCheckSeconds);
+    }
+
+    void Correct(double returned, bool wasQueueEmpty)
+    {
+        int refresh = (int)Math.Round((returned - first) / Period);
+        double late = returned - TimeOf(refresh);
+        if (Math.Abs(late) > Tolerance * Period)
+        {
+            doubt += DoubtOfStranger;
+            if (doubt > MostDoubt)
+                Seek();
+            return;
+        }
+        doubt = Math.Max(0, doubt - 1);
+        int since = Math.Max(1, refresh - lastSample);
+        double trust = Math.Min(1, since / RefreshesForTrust);
+        double longer = late / since * trust;
+        Period += longer;
+        first += late * Math.Max(trust, .2) - longer * refresh;
+        lastSample = refresh;
+
+        int waiting = Math.Min(Shown - refresh, LongestQueue);
+        if (waiting >= 0)
+            queue = wasQueueEmpty ? waiting : Math.Max(queue, waiting);
+        Shown = refresh + queue;
+        if (doubt == 0)
+            EndCheck(returned, Math.Min(checkSeconds * (AreSought ? 2 : 1), LongestCheckSeconds));
+    }
+
+    void StartCheck()
+    {
+        AreSought = true;
+        pictures = 0;
+    }
+
+    void EndCheck(double time, double secondsToNext)
+    {
+        AreSought = false;
+        checkSeconds = secondsToNext;
+        nextCheck = time + secondsToNext;
+    }
+}
