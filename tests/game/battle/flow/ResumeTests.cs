@@ -423,6 +423,36 @@ public sealed class ResumeTests : RunPlayer
     }
 
     [Theory]
+    [InlineData(WindowID_FirstAd, "Button_Refuse")]
+    [InlineData(WindowID_ChooseSkill, "btn_sure")]
+    public void Who_closes_the_game_before_his_hero_has_landed_still_has_the_skill_to_begin_with(
+        WindowID offer,
+        string answer
+    )
+    {
+        const int FirstBow = 1010101;
+        Action prepare = static () => { };
+        if (offer == WindowID_ChooseSkill)
+        {
+            prepare = OfferNoVideos;
+            ChangeRows("Equip_equip", $"Id  attributes  attributesUp\n{FirstBow}  ExtraSkill + 1  0");
+        }
+        StartNamed(static () => SamplePlayer.SkipTutorial());
+        GameLogic.PlayBattle_Main();
+        Assert.True(game.PlayUntil(static () => Save.BattleIn!.bHaveBattle, 5));
+        for (int restart = 0; restart < 2; restart++)
+        {
+            Resume(prepare);
+            WaitFor(offer);
+        }
+        TapWhenThere(answer);
+
+        Resume(prepare);
+        game.Play(1);
+        Assert.False(IsOpen(offer));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_skill_choice_that_was_open_outside_of_a_chapter_run_comes_back(bool inGuardFight)
