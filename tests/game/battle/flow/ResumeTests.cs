@@ -171,6 +171,8 @@ public sealed class ResumeTests : RunPlayer
     public void A_run_stays_in_its_chapter_with_its_hero_beside_an_older(string file, LevelModel difficulty)
     {
         const int Chapter = 3;
+        int passed = Chapters.Table.GetAllMaxLevel(Chapter - 1);
+        int passedInNormal = difficulty == LevelModel.Hero ? Chapters.Table.GetAllMaxLevel(Chapter) : passed;
         byte[] older = [];
         StartNamed(static () => Save.SaveExtra.battleinmode = (int)GameMode.eChallengeHangUp);
         Save.SaveExtra.Refresh();
@@ -178,8 +180,8 @@ public sealed class ResumeTests : RunPlayer
         StartInRun(() =>
         {
             SamplePlayer.Mid.Become(Heroes.Warrior);
-            foreach (var progress in (LocalSave.Stage[])[Save.mStage, Save.mHardStage])
-                progress.InitMaxLevel(Chapters.Table.GetAllMaxLevel(Chapter - 1));
+            Save.mStage.InitMaxLevel(passedInNormal);
+            Save.mHardStage.InitMaxLevel(passed);
             GameLauncher.Instance.curLevelModel = difficulty;
             Chapters.Chosen = Chapter;
         });
@@ -196,7 +198,8 @@ public sealed class ResumeTests : RunPlayer
         Assert.Equal((Chapter, Heroes.Warrior, GameMode.eLevel, difficulty, 8, typeof(RoomGenerateLevel)), run);
         Assert.Equal(run, Identity());
         Assert.Contains(Heroes.Warrior, Save.GetHaveRole());
-        Assert.Equal(Chapters.Table.GetAllMaxLevel(Chapter - 1), Chapters.Progress.MaxLevel);
+        Assert.Equal(passed, Chapters.Progress.MaxLevel);
+        Assert.Equal(passedInNormal, Save.mStage.MaxLevel);
 
         Run.SetLayer(Chapters.Table.GetCurrentMaxLevel(Chapter));
         Hero.Reborn_DeadEnd();
@@ -524,6 +527,38 @@ public sealed class ResumeTests : RunPlayer
         Assert.True(game.PlayUntil(static () => Finger.Find("Button_Pause") != null, 5));
         BeginTrial();
         Assert.Equal(0, GameLogic.Room!.GetCurrentRoomID());
+    }
+
+    [Theory]
+    [InlineData(LevelModel.Normal)]
+    [InlineData(LevelModel.Hero)]
+    public void A_trial_gives_the_last_chapter_back_to_an_older_save(LevelModel difficulty)
+    {
+        const string SaveFile = "Save/localsave.txt";
+        bool isHard = difficulty == LevelModel.Hero;
+        byte[] older = [];
+        StartNamed();
+        Start(tamper: folder => older = File.ReadAllBytes(Path.Combine(folder, SaveFile)));
+        StartInRun(() =>
+        {
+            SamplePlayer.Mid.Become();
+            Save.mStage.InitMaxLevel(Chapters.Table.GetAllMaxLevel(isHard ? Chapters.Count : Chapters.Count - 1));
+            Save.mHardStage.InitMaxLevel(isHard ? Chapters.Table.GetAllMaxLevel(Chapters.Count - 1) : 0);
+            GameLauncher.Instance.curLevelModel = difficulty;
+            Chapters.Chosen = Chapters.Count;
+        });
+        BeginTrial();
+        var progress = Progress();
+
+        Start(tamper: folder => File.WriteAllBytes(Path.Combine(folder, SaveFile), older));
+        Assert.NotEqual(progress, Progress());
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        Assert.True(game.PlayUntil(static () => IsPlaying, 5));
+        Assert.Equal(progress, Progress());
+
+        static (int, int, int, int) Progress() =>
+            (Save.mStage.CurrentStage, Save.mStage.MaxLevel, Save.mHardStage.CurrentStage, Save.mHardStage.MaxLevel);
     }
 
     [Fact]
