@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
+using TableTool;
 using Workshop;
 using static Kilnheart.WindowID;
 
@@ -216,6 +217,26 @@ public sealed class ResumeTests : RunPlayer
                 GameLogic.Room!.GetCurrentRoomID(),
                 GameLogic.Room!.GetType()
             );
+    }
+
+    [Fact]
+    public void Who_names_himself_beside_a_closed_run_goes_on_in_it_and_pays_nothing()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 3));
+        GoTo(7, "emptyroom");
+        game.Play(2);
+        Start(static () =>
+        {
+            Save.SetUserName("");
+            Save.Modify_Key(GameConfig.GetModeLevelKey(), over: true);
+            BattleModuleData.Level_CurrentStage = 1;
+        });
+        int energy = Save.GetKey();
+        Shown<CreateNameCtrl>().input_string.Text = "Clayton";
+        Shown<CreateNameCtrl>().btn_sure.onClick!();
+        Assert.True(game.PlayUntil(static () => IsPlaying, 10));
+        Assert.Equal((3, 7), (BattleModuleData.Level_CurrentStage, GameLogic.Room!.GetCurrentRoomID()));
+        Assert.Equal(energy, Save.GetKey());
     }
 
     [Fact]
