@@ -77,7 +77,9 @@ sealed class Voice
     /// <summary>Adds this voice to a block of left and right samples.</summary>
     public void Mix(Span<float> block, float volume)
     {
-        if (!samples.IsReady)
+        // The device may have stood still for a while: what was over by then would all begin at once.
+        bool staysUnheard = heard < 0 && Command != VoiceCommand.Play;
+        if (staysUnheard || !samples.IsReady)
         {
             if (Command == VoiceCommand.Stop)
                 End();

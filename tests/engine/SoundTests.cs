@@ -251,6 +251,24 @@ public sealed class SoundTests : IDisposable
         }
     }
 
+    /// <summary>The device stands still while headphones are changed.</summary>
+    [Fact]
+    public void What_is_over_before_the_device_asks_for_it_is_not_heard()
+    {
+        var speaker = new Node("Speaker").Add<Speaker>(s => s.Sound = Load("Sound/ui/button1001"));
+        speaker.Play();
+        speaker.Pause();
+        Assert.Equal(0, Peak(Mix(.1f)));
+        speaker.Resume();
+        Assert.True(Peak(Mix(.1f)) > .05f);
+
+        Mix(1);
+        speaker.Play();
+        speaker.Stop();
+        Assert.Equal(0, Peak(Mix(.1f)));
+        Assert.Equal(0, Mixer.BusyVoices);
+    }
+
     [Fact]
     public void One_piece_of_music_gives_way_to_the_next_without_a_hole()
     {

@@ -56,6 +56,26 @@ public sealed class SoakTests : RunPlayer
         };
 
     [Fact]
+    public void The_soak_notes_a_skill_that_comes_while_the_hero_passes_a_door()
+    {
+        var books = new RunBooks();
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 1));
+        Assert.Null(books.Look());
+        Hero.TriggerDoor();
+        Hero.AddSkill(Hero.GetSkill9()[0]);
+        Assert.Null(books.Look());
+        Save.SaveNow();
+        books.Restart(isKilled: false);
+
+        Start();
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        string? trouble = null;
+        game.PlayUntil(() => (trouble ??= books.Look()) != null, seconds: 2);
+        Assert.Null(trouble);
+    }
+
+    [Fact]
     public void Two_fingers_that_lift_together_open_one_window()
     {
         StartNamed();

@@ -141,7 +141,7 @@ public sealed class RunBooks
     static LocalSave Save => LocalSave.Instance;
 
     static bool IsRecorded => Save.BattleIn?.GetHaveBattle() == true && GameLogic.Self.Exists();
-    static bool IsRunOn => IsRecorded && GameLogic.Release.Game.RoomState == RoomState.Runing;
+    static bool IsRunOn => IsRecorded && GameLogic.Release.Game.RoomState is RoomState.Runing or RoomState.Throughing;
 
     /// <summary>Call it after every step. The answer is what is wrong, if anything is.</summary>
     public string? Look()

@@ -34,14 +34,14 @@ public sealed class HeroDropCtrl : Component
 
         GameLogic.Release.Game.ShowJoy(true);
         GameLogic.Release.Game.SetRunning();
-        if (!LocalSave.Instance.BattleIn_GetIn() && GameLogic.BattleData.GetMode() == GameMode.eLevel)
-            MakeOffer(hero);
         TakeUpRun(hero);
         if (hero.GetIsDead())
         {
             yield return Wait.Until(() => !hero.GetIsDead());
             RepeatChoice(); // only a standing hero's is written down
         }
+        if (LocalSave.Instance.BattleIn_IsOpeningDue() && GameLogic.BattleData.GetMode() == GameMode.eLevel)
+            MakeOffer(hero);
 
         if (LocalSave.Instance.BattleIn_IsFirstSkillOffered())
         {
@@ -97,6 +97,7 @@ public sealed class HeroDropCtrl : Component
 
     static void MakeOffer(EntityHero hero)
     {
+        LocalSave.Instance.BattleIn_EndOpening();
         if (VideoPlace.FirstSkill.IsOffered())
             LocalSave.Instance.BattleIn_OfferFirstSkill(true);
         else if (hero.m_EntityData.attribute.ExtraSkill.Value > 0)

@@ -53,19 +53,20 @@ public static class ResumedRun
         save.SetUserHaveRole(run.hero.ToString()); // an older save may not know him yet
         save.CurRole = run.hero;
         var mode = (GameMode)run.mode;
-        if (mode == LocalSave.Trial)
-            return;
-        bool isHeroRun = mode == GameMode.eLevel && (LevelModel)run.levelmodel == LevelModel.Hero;
+        bool isHeroRun = (LevelModel)run.levelmodel == LevelModel.Hero && mode is GameMode.eLevel or LocalSave.Trial;
         if (isHeroRun)
         {
+            save.mStage.Reopen(run.stage + 1); // its chapter had to be won first
             save.mHardStage.Reopen(run.stage);
-            BattleModuleData.HardLevel_CurrentStage = run.stage;
         }
         else
-        {
             save.mStage.Reopen(run.stage);
+        if (mode == LocalSave.Trial)
+            return;
+        if (isHeroRun)
+            BattleModuleData.HardLevel_CurrentStage = run.stage;
+        else
             BattleModuleData.Level_CurrentStage = run.stage;
-        }
     }
 
     static void Restore(LocalSave save, LocalSave.BattleInBase run, EntityHero hero, BattleModuleData battle)

@@ -188,6 +188,8 @@ public sealed partial class LocalSave
 
     public void BattleIn_UpdateMerchantCame() => Change(true, static (run, _) => run.merchantcame = true);
 
+    public void BattleIn_EndOpening() => Change(false, static (run, due) => run.openingdue = due);
+
     public void BattleIn_OfferFirstSkill(bool open) => Change(open, static (run, open) => run.firstskilloffered = open);
 
     public void BattleIn_UpdateEvents(List<RoomEventOne> waiting) =>
@@ -331,6 +333,9 @@ public sealed partial class LocalSave
     public List<bool> BattleIn_GetFirstShop() => mBattleIn?.firstshopbuy ?? [false, false];
 
     public bool BattleIn_GetMerchantCame() => mBattleIn?.merchantcame ?? false;
+
+    /// <summary>The hero has never landed, so nothing has been offered for the start of the run.</summary>
+    public bool BattleIn_IsOpeningDue() => mBattleIn?.openingdue ?? false;
 
     /// <summary>The offer of a first skill has been made and not been answered.</summary>
     public bool BattleIn_IsFirstSkillOffered() => mBattleIn?.firstskilloffered ?? false;

@@ -140,6 +140,12 @@ public sealed partial class LocalSave
         /// <summary>The travelling merchant, who comes once, has come.</summary>
         public bool merchantcame;
 
+        /// <summary>
+        /// From the payment until the hero has landed: the offer of a skill to begin with is still to come. Older records lack it,
+        /// and may have had theirs.
+        /// </summary>
+        public bool openingdue;
+
         /// <summary>The offer of a skill to begin with is still open.</summary>
         public bool firstskilloffered;
 
@@ -294,6 +300,7 @@ public sealed partial class LocalSave
                 ResourcesID = 1,
                 TmxID = "",
                 eventseed = GameLogic.Random(0, int.MaxValue),
+                openingdue = true,
             };
             empty.LevelInit();
             foreach (var field in passing)

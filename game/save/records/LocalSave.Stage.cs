@@ -43,11 +43,12 @@ public sealed partial class LocalSave
         }
 
         /// <summary>A run has been played there, so it was open: this record may be older than the run's.</summary>
+        /// <param name="chapter">One behind the last stands for a player who has won them all.</param>
         public void Reopen(int chapter)
         {
             if (chapter <= CurrentStage)
                 return;
-            InitMaxLevel(Chapters.GetAllMaxLevel(chapter - 1));
+            InitMaxLevel(Math.Max(MaxLevel, Chapters.GetAllMaxLevel(chapter - 1)));
             FirstIn = false;
             Refresh();
         }

@@ -178,7 +178,7 @@ public sealed class EarlierPlayerTests : RunPlayer
         run.DeInit();
         var empty = new LocalSave.BattleInBase { eventseed = run.eventseed };
         Assert.Equal(
-            ["level", "gold", "ResourcesID", "TmxID", "firstshopbuy", "potions", "useTime"],
+            ["level", "gold", "ResourcesID", "TmxID", "firstshopbuy", "potions", "useTime", "openingdue"],
             Different(run, empty)
         );
         Assert.Equal((1, 1, ""), (run.level, run.ResourcesID, run.TmxID));

@@ -333,6 +333,26 @@ public sealed class SaveRecordTests : Player
     }
 
     [Fact]
+    public void The_first_rooms_bring_the_warrior_the_harvest_and_the_mage()
+    {
+        const int Rooms = 99;
+        Table("Stage_Level_chapter1", "RoomID\n" + string.Join('\n', Enumerable.Range(1, Rooms)));
+        Dictionary<string, int> opened = [];
+        for (int room = 1; room < Rooms; room++)
+        {
+            Save.mStage.UpdateMaxLevel(room);
+            MenuUnlocks.Grant();
+            if (Save.GetHaveRole().Contains(Heroes.Warrior))
+                opened.TryAdd("warrior", room);
+            if (Save.Card_GetHarvestLevel() > 0)
+                opened.TryAdd("harvest", room);
+            if (Save.GetHaveRole().Contains(Heroes.Mage))
+                opened.TryAdd("mage", room);
+        }
+        Assert.Equal((10, 20, 50), (opened["warrior"], opened["harvest"], opened["mage"]));
+    }
+
+    [Fact]
     public void Talents_follow_their_script_and_a_draw_ends_when_all_it_can_give_is_full()
     {
         Table(

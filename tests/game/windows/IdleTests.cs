@@ -442,6 +442,25 @@ public class IdleTests : MenuPlayer
     }
 
     [Fact]
+    public void The_harvest_pays_what_its_window_promises_with_the_corps_bonus()
+    {
+        const int MoreGold = 14;
+        StartNamed(static () =>
+        {
+            Save.SetCard_GetHarvestLevel(5);
+            Save.GetMercenarySkillInfo().AddOne(MoreGold, 5);
+        });
+        long before = Save.GetGold();
+        PassTime(TimeSpan.FromHours(1));
+        Tap("Button_Harvest");
+        string promise = Shown<AdHarvestUICtrl>().Text_Gold.Text;
+        Tap("Button_Harvest");
+        long perMinute = (Save.GetGold() - before) / 60;
+        Assert.True(perMinute > Save.Card_GetHarvestGold());
+        Assert.StartsWith($"+{perMinute}/", promise);
+    }
+
+    [Fact]
     public void A_harvest_says_how_long_ago_the_last_one_was()
     {
         StartNamed(static () => Save.SetCard_GetHarvestLevel(5));

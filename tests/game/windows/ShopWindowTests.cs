@@ -166,6 +166,20 @@ public sealed class ShopWindowTests : MenuPlayer
     }
 
     [Fact]
+    public void Of_a_days_free_small_chests_the_second_and_the_fourth_want_a_video()
+    {
+        EnterShop();
+        List<bool> wantsVideo = [];
+        for (int chest = 0; chest < 5; chest++)
+        {
+            Save.SetNormalTimeBoxCount(1);
+            wantsVideo.Add(ChestPurchase.IsVideoNext(DiamondChest.Normal));
+            OpenAndClose("Normal/Button_Get");
+        }
+        Assert.Equal([false, true, false, true, false], wantsVideo);
+    }
+
+    [Fact]
     public void A_kill_during_the_reveal_keeps_both_the_price_and_the_prizes()
     {
         EnterShop(3000);

@@ -53,7 +53,7 @@ public abstract class EventFigure : Component
             return;
         eMojiCtrl.Near();
         Tweens.Kill(this);
-        Tweens.Sequence(this).Wait(SecondsBeforeWindow).Call(Open);
+        OpenSoon();
     }
 
     protected static bool IsHero(Collider other) => other.Node == GameLogic.Self?.Node;
@@ -62,10 +62,17 @@ public abstract class EventFigure : Component
 
     protected virtual void OnWindowOpened() { }
 
+    void OpenSoon() => Tweens.Sequence(this).Wait(SecondsBeforeWindow).Call(Open);
+
     void Open()
     {
         if (GameLogic.Self?.GetIsDead() != false || WindowUI.IsWindowOpened(windowID))
             return;
+        if (GameLogic.IsPauseHeld)
+        {
+            OpenSoon(); // another window has opened in this very step: cups and wheels would cover it, and wait for it
+            return;
+        }
         WindowUI.ShowWindow(windowID);
         OnWindowOpened();
     }

@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
+using TableTool;
 using Workshop;
 using static Kilnheart.WindowID;
 
@@ -171,6 +172,8 @@ public sealed class ResumeTests : RunPlayer
     public void A_run_stays_in_its_chapter_with_its_hero_beside_an_older(string file, LevelModel difficulty)
     {
         const int Chapter = 3;
+        int passed = Chapters.Table.GetAllMaxLevel(Chapter - 1);
+        int passedInNormal = difficulty == LevelModel.Hero ? Chapters.Table.GetAllMaxLevel(Chapter) : passed;
         byte[] older = [];
         StartNamed(static () => Save.SaveExtra.battleinmode = (int)GameMode.eChallengeHangUp);
         Save.SaveExtra.Refresh();
@@ -178,8 +181,8 @@ public sealed class ResumeTests : RunPlayer
         StartInRun(() =>
         {
             SamplePlayer.Mid.Become(Heroes.Warrior);
-            foreach (var progress in (LocalSave.Stage[])[Save.mStage, Save.mHardStage])
-                progress.InitMaxLevel(Chapters.Table.GetAllMaxLevel(Chapter - 1));
+            Save.mStage.InitMaxLevel(passedInNormal);
+            Save.mHardStage.InitMaxLevel(passed);
             GameLauncher.Instance.curLevelModel = difficulty;
             Chapters.Chosen = Chapter;
         });
@@ -196,7 +199,8 @@ public sealed class ResumeTests : RunPlayer
         Assert.Equal((Chapter, Heroes.Warrior, GameMode.eLevel, difficulty, 8, typeof(RoomGenerateLevel)), run);
         Assert.Equal(run, Identity());
         Assert.Contains(Heroes.Warrior, Save.GetHaveRole());
-        Assert.Equal(Chapters.Table.GetAllMaxLevel(Chapter - 1), Chapters.Progress.MaxLevel);
+        Assert.Equal(passed, Chapters.Progress.MaxLevel);
+        Assert.Equal(passedInNormal, Save.mStage.MaxLevel);
 
         Run.SetLayer(Chapters.Table.GetCurrentMaxLevel(Chapter));
         Hero.Reborn_DeadEnd();
@@ -213,6 +217,26 @@ public sealed class ResumeTests : RunPlayer
                 GameLogic.Room!.GetCurrentRoomID(),
                 GameLogic.Room!.GetType()
             );
+    }
+
+    [Fact]
+    public void Who_names_himself_beside_a_closed_run_goes_on_in_it_and_pays_nothing()
+    {
+        StartInRun(static () => SamplePlayer.Mid.Become(chapter: 3));
+        GoTo(7, "emptyroom");
+        game.Play(2);
+        Start(static () =>
+        {
+            Save.SetUserName("");
+            Save.Modify_Key(GameConfig.GetModeLevelKey(), over: true);
+            BattleModuleData.Level_CurrentStage = 1;
+        });
+        int energy = Save.GetKey();
+        Shown<CreateNameCtrl>().input_string.Text = "Clayton";
+        Shown<CreateNameCtrl>().btn_sure.onClick!();
+        Assert.True(game.PlayUntil(static () => IsPlaying, 10));
+        Assert.Equal((3, 7), (BattleModuleData.Level_CurrentStage, GameLogic.Room!.GetCurrentRoomID()));
+        Assert.Equal(energy, Save.GetKey());
     }
 
     [Fact]
@@ -423,6 +447,36 @@ public sealed class ResumeTests : RunPlayer
     }
 
     [Theory]
+    [InlineData(WindowID_FirstAd, "Button_Refuse")]
+    [InlineData(WindowID_ChooseSkill, "btn_sure")]
+    public void Who_closes_the_game_before_his_hero_has_landed_still_has_the_skill_to_begin_with(
+        WindowID offer,
+        string answer
+    )
+    {
+        const int FirstBow = 1010101;
+        Action prepare = static () => { };
+        if (offer == WindowID_ChooseSkill)
+        {
+            prepare = OfferNoVideos;
+            ChangeRows("Equip_equip", $"Id  attributes  attributesUp\n{FirstBow}  ExtraSkill + 1  0");
+        }
+        StartNamed(static () => SamplePlayer.SkipTutorial());
+        GameLogic.PlayBattle_Main();
+        Assert.True(game.PlayUntil(static () => Save.BattleIn!.bHaveBattle, 5));
+        for (int restart = 0; restart < 2; restart++)
+        {
+            Resume(prepare);
+            WaitFor(offer);
+        }
+        TapWhenThere(answer);
+
+        Resume(prepare);
+        game.Play(1);
+        Assert.False(IsOpen(offer));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_skill_choice_that_was_open_outside_of_a_chapter_run_comes_back(bool inGuardFight)
@@ -494,6 +548,38 @@ public sealed class ResumeTests : RunPlayer
         Assert.True(game.PlayUntil(static () => Finger.Find("Button_Pause") != null, 5));
         BeginTrial();
         Assert.Equal(0, GameLogic.Room!.GetCurrentRoomID());
+    }
+
+    [Theory]
+    [InlineData(LevelModel.Normal)]
+    [InlineData(LevelModel.Hero)]
+    public void A_trial_gives_the_last_chapter_back_to_an_older_save(LevelModel difficulty)
+    {
+        const string SaveFile = "Save/localsave.txt";
+        bool isHard = difficulty == LevelModel.Hero;
+        byte[] older = [];
+        StartNamed();
+        Start(tamper: folder => older = File.ReadAllBytes(Path.Combine(folder, SaveFile)));
+        StartInRun(() =>
+        {
+            SamplePlayer.Mid.Become();
+            Save.mStage.InitMaxLevel(Chapters.Table.GetAllMaxLevel(isHard ? Chapters.Count : Chapters.Count - 1));
+            Save.mHardStage.InitMaxLevel(isHard ? Chapters.Table.GetAllMaxLevel(Chapters.Count - 1) : 0);
+            GameLauncher.Instance.curLevelModel = difficulty;
+            Chapters.Chosen = Chapters.Count;
+        });
+        BeginTrial();
+        var progress = Progress();
+
+        Start(tamper: folder => File.WriteAllBytes(Path.Combine(folder, SaveFile), older));
+        Assert.NotEqual(progress, Progress());
+        WaitFor(WindowID_CheckBattleIn);
+        Tap("Button_Sure");
+        Assert.True(game.PlayUntil(static () => IsPlaying, 5));
+        Assert.Equal(progress, Progress());
+
+        static (int, int, int, int) Progress() =>
+            (Save.mStage.CurrentStage, Save.mStage.MaxLevel, Save.mHardStage.CurrentStage, Save.mHardStage.MaxLevel);
     }
 
     [Fact]

@@ -553,6 +553,34 @@ public class RoomEventTests : RunPlayer
         Assert.True(game.PlayUntil(() => table.IsAsking, 10));
     }
 
+    /// <summary>Cups and wheels wait for whatever else is open. Under them, nobody could close it.</summary>
+    [Theory]
+    [InlineData(Cups, WindowID_GameThree)]
+    [InlineData(9002, WindowID_GameTurnTable)]
+    public void A_figure_opens_no_window_over_a_pause_that_begins_in_the_same_step(int goods, WindowID window)
+    {
+        const int MostFramesOfATap = 8;
+        StartInRun();
+        GameLogic.Map.CreateGoodExtra(goods, 5, 5);
+        Hero.SetPosition(GameLogic.Map.GetWorldPosition(5, 5));
+        int steps = 0;
+        for (; !IsOpen(window); steps++)
+            game.Step();
+        for (int early = 0; early < MostFramesOfATap; early++)
+        {
+            WindowUI.CloseWindow(window);
+            game.Play(1);
+            GameLogic.Map.CreateGoodExtra(goods, 5, 5);
+            game.Step(steps - early);
+            Finger.Tap(Finger.Find("Button_Pause"));
+            game.Play(.5f);
+            Assert.NotEqual(IsOpen(WindowID_Pause), IsOpen(window));
+            if (IsOpen(WindowID_Pause))
+                Tap("Button_Continue");
+            WaitFor(window);
+        }
+    }
+
     [Fact]
     public void Every_skill_that_is_offered_can_be_read_in_every_language()
     {

@@ -55,9 +55,9 @@ public abstract class RunPlayer : MenuPlayer
     }
 
     /// <summary>Ends the program, starts it again and takes the run up.</summary>
-    protected void Resume()
+    protected void Resume(Action? prepare = null)
     {
-        Start();
+        Start(prepare);
         WaitFor(WindowID.WindowID_CheckBattleIn);
         Tap("Button_Sure");
         Assert.True(game.PlayUntil(() => IsPlaying, 5));

@@ -380,6 +380,27 @@ public class RunTests : RunPlayer
         Assert.Equal(LevelModel.Normal, GameLauncher.Instance.curLevelModel);
     }
 
+    [Theory]
+    [InlineData(LevelModel.Normal, LevelModel.Hero)]
+    [InlineData(LevelModel.Hero, LevelModel.Normal)]
+    public void News_of_one_difficulty_comes_once_after_a_run_of_the_other(LevelModel news, LevelModel played)
+    {
+        StartInRun(() =>
+        {
+            SamplePlayer.Mid.Become();
+            GameLauncher.Instance.curLevelModel = played;
+        });
+        var opened = news == LevelModel.Hero ? Save.mHardStage : Save.mStage;
+        opened.FirstIn = true;
+        Hero.Reborn_DeadEnd();
+        LeaveResult();
+        WaitFor(WindowID_UnlockStage);
+        Assert.Equal((news, opened.CurrentStage), (GameLauncher.Instance.curLevelModel, Chapters.Chosen));
+
+        Start();
+        Assert.False(IsOpen(WindowID_UnlockStage));
+    }
+
     [Fact]
     public void The_best_room_counts_through_all_chapters()
     {
