@@ -92,7 +92,7 @@ static class Typesetter
         Array.Clear(widths, 0, text.Length);
         for (int i = 0; i < signs.Count; i++)
         {
-            if (text[signs[i].At] == ' ')
+            if (text[signs[i].At] is ' ' or '\u00a0')
                 signs[i] = signs[i] with
                 {
                     Advance = IsBeforeColon(text, signs[i].At) ? 0 : signs[i].Advance + outline,

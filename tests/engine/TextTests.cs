@@ -113,6 +113,17 @@ public class TextTests : IDisposable
         Assert.Equal(raw, markup.Text.ToString());
     }
 
+    [Fact]
+    public void A_blank_is_as_wide_in_outlined_letters_whether_a_line_may_end_there_or_not()
+    {
+        var outlined = plain with { OutlineWidth = 4 };
+        var p = new Paragraph();
+        p.Set("12 840 gold", outlined);
+        float width = p.PreferredWidth;
+        p.Set("12\u00a0840\u00a0gold", outlined);
+        Assert.Equal(width, p.PreferredWidth, .01);
+    }
+
     [Theory]
     [InlineData(Alignment.Centre, "one two three")]
     [InlineData(Alignment.Start, "one two three four five")]

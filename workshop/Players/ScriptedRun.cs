@@ -21,6 +21,9 @@ public sealed record RunSetup
     public int Revives { get; init; }
     public Reflexes Reflexes { get; init; } = Reflexes.Sharp;
 
+    /// <summary>Of a screen that is 720 wide.</summary>
+    public int ScreenHeight { get; init; } = GameLogic.DesignHeight;
+
     /// <summary>The player's folder, to go on with a save; none for a fresh one.</summary>
     public string? Data { get; init; }
 }
@@ -43,6 +46,7 @@ public sealed class ScriptedRun : IDisposable
             {
                 Seed = setup.Seed,
                 Data = setup.Data,
+                Height = setup.ScreenHeight,
                 Forgiving = true,
             }
         );
@@ -115,6 +119,7 @@ public sealed class ScriptedRun : IDisposable
     {
         Log.Written -= Hear;
         Game.Dispose();
+        GameLogic.SetScreen(GameLogic.DesignWidth, GameLogic.DesignHeight);
         Log.Notes = true;
     }
 

@@ -152,6 +152,19 @@ public class ScrollTests : IDisposable
         Assert.Equal(to / 5f, pages.Position.X);
     }
 
+    [Theory]
+    [InlineData(-160, 2)]
+    [InlineData(-240, 3)]
+    public void A_slow_swipe_brings_the_page_that_fills_more_than_half_however_steep_it_is(float way, int to)
+    {
+        var pages = MakeSixPages();
+        pages.SetPage(2);
+        game.Step(2);
+        Controls.Drag(new(460, 540), new(460 + way, 940), frames: 60);
+        game.Play(2);
+        Assert.Equal(to / 5f, pages.Position.X);
+    }
+
     [Fact]
     public void A_finger_that_rests_before_it_leaves_turns_no_page()
     {

@@ -48,6 +48,19 @@ public class EquipmentWindowTests : MenuPlayer
         Assert.Equal(0, list.Position.Y, tolerance: .01f);
     }
 
+    [Theory]
+    [InlineData("Button_Sold")]
+    [InlineData("btn_OnclickAttribute")]
+    public void A_change_of_power_is_told_when_nothing_covers_the_page(string button)
+    {
+        OpenPage();
+        Tap(button); // while the page still slides in
+        game.Play(1);
+        Assert.False(IsOpen(WindowID.WindowID_Power));
+        Tap("Button_Close");
+        Assert.True(IsOpen(WindowID.WindowID_Power));
+    }
+
     [Fact]
     public void The_forge_begins_with_all_that_can_be_merged()
     {

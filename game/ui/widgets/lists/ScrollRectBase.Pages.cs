@@ -20,6 +20,9 @@ public partial class ScrollRectBase
     float speed;
     double speedAt;
     float scrollendpos;
+
+    /// <summary>The drag has begun while a page was still on its way into view.</summary>
+    bool caughtPage;
     int Whole_Count;
     int currentPage;
     bool[]? mLocks;
@@ -77,6 +80,12 @@ public partial class ScrollRectBase
         set => Position = Across ? Position with { X = value } : Position with { Y = 1 - value };
     }
 
+    void OnBeginDragWhole()
+    {
+        caughtPage = !_sendfinish;
+        bDragging = true;
+    }
+
     void OnDragWhole(float way)
     {
         speed = way;
@@ -102,7 +111,7 @@ public partial class ScrollRectBase
         if (!hasRested && MathF.Abs(speed) >= SpeedCritical)
             return Math.Clamp(GetNextUnlock(currentPage, speed > 0), 0, Math.Max(0, Whole_Count - 1));
         bool isAcrossPages = Across ? MathF.Abs(way.Y) > MathF.Abs(way.X) : MathF.Abs(way.X) > MathF.Abs(way.Y);
-        if (isAcrossPages) // the page on its way into view would turn back
+        if (caughtPage && isAcrossPages) // whoever scrolls in the page that comes wants it to stay
             return currentPage;
         int page = GetPage();
         return mLocks == null || page < mLocks.Length && !mLocks[page] ? page : currentPage;

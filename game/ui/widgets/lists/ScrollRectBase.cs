@@ -115,7 +115,7 @@ public partial class ScrollRectBase : ScrollTouches
         base.OnBeginDrag(e);
         bGotoStart = false;
         if (UseWhole)
-            bDragging = true;
+            OnBeginDragWhole();
         BeginDrag?.Invoke(e);
     }
 

@@ -16,6 +16,9 @@ public sealed class BattelSkillUIItem : Component
 
     const int TestAmount = 50;
 
+    /// <summary>Of its answers: between the energy bar and the floor, where they hide nobody.</summary>
+    const float AnswerHeight = 185;
+
     public ButtonCtrl btn_onclick = null!;
     public Node obj_lock = null!;
     public Node obj_unlock = null!;
@@ -83,9 +86,9 @@ public sealed class BattelSkillUIItem : Component
         if (cooldownLeft > 0 || GameLogic.Self is not { } hero || hero.GetIsDead())
             return;
         if (curdata == null)
-            TipsUIManager.Instance.Show(Say("未装备宝物"));
+            TipsUIManager.Instance.Show(Say("未装备宝物"), AnswerHeight);
         else if (!IsReady)
-            TipsUIManager.Instance.Show(Say("内力不足!需要{0}内力", curdata.costEnery));
+            TipsUIManager.Instance.Show(Say("内力不足!需要{0}内力", curdata.costEnery), AnswerHeight);
         else
         {
             GameLogic.BattleData.AddEnery(-curdata.costEnery);

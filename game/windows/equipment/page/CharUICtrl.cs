@@ -156,20 +156,25 @@ public sealed partial class CharUICtrl : MediatorCtrlBase
             WindowUI.CloseWindow(WindowID.WindowID_Power);
         if (!OwnsHero || power == shownPower)
             return;
+        powerPopUp?.Stop();
         if (!IsGuided && Node.ActiveInTree)
             powerPopUp = this.Run(ShowPowerChange(shownPower));
         shownPower = power;
     }
 
-    /// <summary>The pop-up lies over the page's own number, and so waits for a page that slides in.</summary>
+    /// <summary>The pop-up lies over the page's own number, and so waits while the page slides in or is covered.</summary>
     IEnumerator<Wait> ShowPowerChange(int from)
     {
-        if (!IsInPlace())
-            yield return Wait.Until(IsInPlace);
+        WindowUI.CloseWindow(WindowID.WindowID_Power); // it tells of the change before, and counts as a window
+        if (!IsInView())
+            yield return Wait.Until(IsInView);
         WindowUI.ShowPowerChangeUI(from);
     }
 
-    bool IsInPlace() => MathF.Abs(Node.Position.X - Canvas.Screen.X / 2) < 1;
+    bool IsInView() =>
+        MathF.Abs(Node.Position.X - Canvas.Screen.X / 2) < 1
+        && !Role_Attribute.Node.Active
+        && !WindowUI.IsOtherWindowOpened();
 
     void LeadTutorial()
     {
