@@ -9,6 +9,10 @@ public sealed class FadeOverActors : Component
     const float LowestOpacity = .25f;
     const float FadeSeconds = .12f;
 
+    /// <summary>What the actors take up on the screen. All plates ask for it in each frame.</summary>
+    static readonly List<(Vector2 Low, Vector2 High)> actors = [];
+    static long lastFrame = -1;
+
     Group look = null!;
 
     protected override void Created() => look = Get<Group>()!;
@@ -21,18 +25,29 @@ public sealed class FadeOverActors : Component
 
     bool CoversSomebody()
     {
-        if (GameLogic.Self is not { } hero || !hero.Exists())
-            return false;
+        if (lastFrame != Clock.Frame)
+            FindActors();
+        lastFrame = Clock.Frame;
         var low = Node.ToWorldPoint(new Vector3(Node.Rect!.Low, 0));
         var high = Node.ToWorldPoint(new Vector3(Node.Rect.High, 0));
-        foreach (var monster in GameLogic.Entities.GetEntities())
-            if (Reaches(monster, low, high))
+        foreach (var (actorLow, actorHigh) in actors)
+            if (actorHigh.Y > low.Y && actorLow.Y < high.Y && actorHigh.X > low.X && actorLow.X < high.X)
                 return true;
-        return Reaches(hero, low, high);
+        return false;
+    }
+
+    static void FindActors()
+    {
+        actors.Clear();
+        if (GameLogic.Self is not { } hero || !hero.Exists())
+            return;
+        actors.Add(AreaOf(hero));
+        foreach (var monster in GameLogic.Entities.GetEntities())
+            actors.Add(AreaOf(monster));
     }
 
     /// <summary>An actor takes up the room from its feet to the top of its health bar, as wide as the wider of both.</summary>
-    static bool Reaches(EntityBase actor, Vector3 low, Vector3 high)
+    static (Vector2 Low, Vector2 High) AreaOf(EntityBase actor)
     {
         var feet = Utils.World2Screen(actor.position);
         float top = Utils.World2Screen(actor.position with { Y = actor.BarPosition.Y }).Y;
@@ -42,6 +57,6 @@ public sealed class FadeOverActors : Component
             top = bar.ToWorldPoint(new Vector3(bar.Rect!.High, 0)).Y;
             halfWidth = Math.Max(halfWidth, bar.Rect.Width / 2);
         }
-        return top > low.Y && feet.Y < high.Y && feet.X + halfWidth > low.X && feet.X - halfWidth < high.X;
+        return (new(feet.X - halfWidth, feet.Y), new(feet.X + halfWidth, top));
     }
 }
