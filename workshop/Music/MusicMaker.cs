@@ -19,7 +19,8 @@ public static class MusicMaker
         int flaws = 0;
         foreach (var file in Scores)
         {
-            if (!file.Contains(part, StringComparison.Ordinal) || part == "" && IsFresh(file))
+            bool isNamed = Path.GetFileName(file).Contains(part, StringComparison.Ordinal);
+            if (!isNamed || part == "" && IsFresh(file))
                 continue;
             var score = ScoreReader.Read(file);
             foreach (var clash in Harmony.Clashes(score))
