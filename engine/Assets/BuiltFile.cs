@@ -64,6 +64,20 @@ public sealed class BuiltFile
         return OpenIfIntact(path) ?? new MemoryStream(made);
     }
 
+    /// <summary>Leaves so many files of this kind on the disk: this one, and those for which this was last called.</summary>
+    internal void DeleteOthers(int kept)
+    {
+        try
+        {
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            var ofThisKind = new DirectoryInfo(Path.GetDirectoryName(path)!).GetFiles();
+            foreach (var file in ofThisKind.OrderByDescending(file => file.LastWriteTimeUtc).Skip(kept))
+                file.Delete();
+        }
+        // Windows deletes nothing that somebody reads.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+    }
+
     public byte[] ReadAll()
     {
         using var stream = Open();

@@ -16,6 +16,9 @@ public sealed class Sound
     // An effect whose pitch differs by 5 % from play to play differs by 2 dB in loudness.
     const float StrengthPerPitch = 4;
 
+    /// <summary>A decoded piece takes 33 MB on the disk. A run needs three: of the menu, the fights and the bosses.</summary>
+    const int PiecesKept = 4;
+
     const string Under = "Sound/";
 
     readonly Samples[] takes;
@@ -57,10 +60,10 @@ public sealed class Sound
         || Synth.IsAtHand(file);
 
     /// <summary>For each effect, work that puts it on the disk for whoever loads it later. From any thread.</summary>
-    public static IEnumerable<Action> EffectsToPrepare() => Files("sounds", ".sound", file => Synth.Read(file));
-
-    /// <summary>The same for music, which takes a second or two a piece.</summary>
-    public static IEnumerable<Action> MusicToPrepare() => Files("music", ".ogg", file => Decoded(file).Prepare());
+    public static IEnumerable<Action> EffectsToPrepare() =>
+        ContentFiles
+            .In("sounds", ".sound")
+            .Select(path => (Action)(() => Synth.Read(ContentFiles.Find("sounds", path, ".sound")!)));
 
     public string Name { get; }
     public float Seconds { get; }
@@ -72,6 +75,13 @@ public sealed class Sound
     {
         if (volume > 0)
             Mixer.Start(this, volume, pitch);
+    }
+
+    /// <summary>Music that will be heard soon is decoded beside the game, so that it can begin at once.</summary>
+    public void Prepare()
+    {
+        if (music != null && Mixer.Heard)
+            Task.Run(() => OpenOrSilence(music).Dispose());
     }
 
     /// <summary>Where music that was left at that second goes on: with its next section.</summary>
@@ -106,11 +116,6 @@ public sealed class Sound
 
     internal float NextStrength() => SynthLayer.Differ(random, StrengthPerPitch * vary);
 
-    static IEnumerable<Action> Files(string folder, string extension, Action<string> prepare) =>
-        ContentFiles
-            .In(folder, extension)
-            .Select(path => (Action)(() => prepare(ContentFiles.Find(folder, path, extension)!)));
-
     static BuiltFile Decoded(string file) =>
         new("music 1", File.ReadAllBytes(file), () => SoundDevice.Decode(File.ReadAllBytes(file)));
 
@@ -125,7 +130,12 @@ public sealed class Sound
     {
         try
         {
-            return decoded.Value.Open();
+            lock (decoded) // whoever plays it while it is prepared waits for that
+            {
+                var opened = decoded.Value.Open();
+                decoded.Value.DeleteOthers(PiecesKept);
+                return opened;
+            }
         }
         catch (Exception e)
         {

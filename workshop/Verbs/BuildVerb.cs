@@ -73,7 +73,7 @@ public sealed partial class BuildVerb : Verb
         // Pictures are painted for the size that the game's window will have.
         bool hasWindow = Display.Present && Window.Show(Game.Title, hidden: true);
         using (var making = new Making("the first run"))
-            making.Run([.. FirstSights.JobsOf(FirstSights.Run), .. Sound.MusicToPrepare()]);
+            making.Run(FirstSights.JobsOf(FirstSights.Run));
         using (var making = new Making("the first chapter"))
             making.Run([.. FirstChapter(), .. Flying()]);
         if (hasWindow)

@@ -8,13 +8,20 @@ public enum BackgroundMusicType
     eBattle,
 }
 
-/// <summary>Music that begins in certain rooms of a chapter. In a template: 1:10,20:bossbg</summary>
+/// <summary>
+/// The music of a chapter, or of certain rooms in it. In a template: 2:ruinsbg 2:10,20:bossbg
+/// </summary>
 public sealed record BattleBackgroundMusic(int stage, int[] startLevel, string path)
 {
+    public bool IsOfWholeChapter => startLevel.Length == 0;
+
     public static BattleBackgroundMusic Parse(string text) =>
-        text.Split(':') is [var stage, var rooms, var path]
-            ? new(int.Parse(stage), [.. rooms.Split(',').Select(int.Parse)], path)
-            : throw new FormatException("write chapter:rooms:music, such as 1:10,20:bossbg");
+        text.Split(':') switch
+        {
+            [var stage, var path] => new(int.Parse(stage), [], path),
+            [var stage, var rooms, var path] => new(int.Parse(stage), [.. rooms.Split(',').Select(int.Parse)], path),
+            _ => throw new FormatException("write chapter:music or chapter:rooms:music, such as 2:10,20:bossbg"),
+        };
 }
 
 /// <summary>Plays every sound and the music. Effects are known by the number of their row.</summary>
@@ -27,6 +34,7 @@ public sealed class SoundManager : Component
     // Five arrows that reach a wall together are one knock.
     const int FewestFramesBetweenTheSame = 3;
     static readonly string[] mBGList = ["uibg", "battlebg"];
+    static string SharedBattleMusic => mBGList[(int)BackgroundMusicType.eBattle];
 
     /// <summary>A player of one effect. It serves again once its sound has ended.</summary>
     public sealed class SoundData(Node obj, Speaker audio)
@@ -46,6 +54,9 @@ public sealed class SoundManager : Component
 
     // Where each piece of music goes on, in seconds.
     readonly Dictionary<string, float> places = [];
+
+    /// <summary>What the run came to while music was off. It begins with music being switched on.</summary>
+    string? unheardMusic;
     Tween? afterResult;
     Speaker audioSourceEffect = null!;
     static Speaker backgroundMusic => GameNode.BackgroundMusic;
@@ -90,6 +101,8 @@ public sealed class SoundManager : Component
         PlayerPrefsEncrypt.SetBool("Music", on);
         bMusic = on;
         UpdateMusicVolume();
+        if (on && unheardMusic != null)
+            PlayMusic(unheardMusic);
     }
 
     public bool ChangeSound()
@@ -255,16 +268,44 @@ public sealed class SoundManager : Component
     }
 
     // ---- music
-    public void PlayBackgroundMusic(BackgroundMusicType type) => PlayMusic(mBGList[(int)type]);
+    public void PlayBackgroundMusic(BackgroundMusicType type)
+    {
+        PlayMusic(mBGList[(int)type]);
+        if (type == BackgroundMusicType.eMain)
+            Prepare(ChapterMusicOf(BattleModuleData.HardLevel_CurrentStage)); // a run of it comes next
+    }
 
-    /// <summary>When the hero enters a room, its music may begin. Music that is off stays as it was.</summary>
+    /// <summary>Plays what belongs to the hero's room, whatever was heard before.</summary>
     public void PlayBattleMusicSound(int roomId)
     {
+        string music = BattleMusicOf(roomId, BattleModuleData.IsRoomCleared());
         if (!bMusic)
+        {
+            unheardMusic = music;
             return;
-        foreach (var music in listBattleMusic)
-            if (music.stage == BattleModuleData.Level_CurrentStage && music.startLevel.Contains(roomId))
-                PlayMusic(music.path);
+        }
+        PlayMusic(music);
+        Prepare(BattleMusicOf(roomId + 1, isCleared: false));
+    }
+
+    /// <summary>A boss takes his music with him. Only a run of the chapter has its own; trials and guard fights share one.</summary>
+    string BattleMusicOf(int room, bool isCleared)
+    {
+        int chapter = BattleModuleData.Level_CurrentStage;
+        var ofRoom = listBattleMusic.Find(music => music.stage == chapter && music.startLevel.Contains(room));
+        if (ofRoom != null && !isCleared)
+            return ofRoom.path;
+        bool isChapterRun = GameLogic.BattleData.GetMode() == GameMode.eLevel;
+        return isChapterRun ? ChapterMusicOf(chapter) : SharedBattleMusic;
+    }
+
+    string ChapterMusicOf(int chapter) =>
+        listBattleMusic.Find(music => music.stage == chapter && music.IsOfWholeChapter)?.path ?? SharedBattleMusic;
+
+    void Prepare(string music)
+    {
+        if (bMusic && music != backgroundMusic.Current?.Name)
+            MusicOf(music)?.Prepare();
     }
 
     /// <summary>The jingle is heard alone, in no other key than its own. The menu's music follows.</summary>
@@ -285,6 +326,7 @@ public sealed class SoundManager : Component
     /// <summary>A piece that was played before goes on with its next section, so that all of it is heard in time.</summary>
     void PlayMusic(string name)
     {
+        unheardMusic = null;
         if (MusicOf(name) is not { } clip)
         {
             StopBackgroundMusic();

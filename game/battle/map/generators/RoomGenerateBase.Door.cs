@@ -76,7 +76,7 @@ public abstract partial class RoomGenerateBase
         opendoorIndex = currentRoomID;
         HoldMagnet(false);
         if (CurrentRoom is { IsBossRoom: true })
-            GameLogic.Sound?.PlayBackgroundMusic(BackgroundMusicType.eBattle); // the boss's own falls with him
+            GameLogic.Sound?.PlayBattleMusicSound(currentRoomID); // the boss's own falls with him
         if (IsBossJustBeaten)
             GameLogic.SendBuff(GameLogic.Self, source: null, BossBeatenBuff);
         ShowBossDeadEvent();

@@ -36,7 +36,6 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
         if (IsGuardFight)
             Run.Challenge_SetUIParent(challenge_parent);
         WindowUI.CloseCurrency();
-        GameLogic.Sound?.PlayBackgroundMusic(BackgroundMusicType.eBattle);
         GameLogic.Release.Mode.OnGotoNextRoom += OnGotoNextRoom;
         if (IsChapterRun && LocalSave.Instance.BattleIn_GetIn())
             RunClock.Resume();
@@ -124,8 +123,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
     void EnterRoom(int room)
     {
         Button_Pause.Node.Active = !GameLogic.Hold.Guide.IsTutorialRun();
-        if (GameLogic.Room?.IsCleared != true)
-            GameLogic.Sound?.PlayBattleMusicSound(room);
+        GameLogic.Sound?.PlayBattleMusicSound(room);
         KeepClock();
     }
 
