@@ -36,13 +36,13 @@ sealed class PackedStream : Stream
     {
         var ends = new int[(bytes.Length + BlockBytes - 1) / BlockBytes];
         var blocks = new MemoryStream(bytes.Length);
-        var packed = new byte[BlockBytes * 7 / 8];
+        var packed = new byte[BlockBytes];
         for (int i = 0; i < ends.Length; i++)
         {
             var block = bytes[(i * BlockBytes)..Math.Min(bytes.Length, (i + 1) * BlockBytes)];
-            var room = packed.AsSpan(0, block.Length * 7 / 8);
-            bool shrinks = LZ4Codec.Encode(block, room) > 0; // looking harder takes long, and finds nothing in music
-            int size = shrinks ? LZ4Codec.Encode(block, room, LZ4Level.L09_HC) : 0;
+            // Music does not, and to try hard would take a second for each piece.
+            bool shrinks = LZ4Codec.Encode(block, packed.AsSpan(0, block.Length)) > 0;
+            int size = shrinks ? LZ4Codec.Encode(block, packed.AsSpan(0, block.Length * 7 / 8), LZ4Level.L09_HC) : 0;
             blocks.Write(size > 0 ? packed.AsSpan(0, size) : block);
             ends[i] = (int)blocks.Length;
         }
