@@ -45,6 +45,18 @@ public sealed class BuiltContentTests : IDisposable
         Assert.Equal([2], Content.Built("test 1", [], Make));
     }
 
+    [Fact]
+    public void Large_files_that_were_needed_last_stay()
+    {
+        static BuiltFile File(byte number) => new("test 1", [number], () => [number]);
+        foreach (byte number in (byte[])[1, 2, 3, 1, 4])
+        {
+            File(number).Prepare();
+            File(number).DeleteOthers(kept: 3);
+        }
+        Assert.Equal([1, 3, 4], ((byte[])[1, 2, 3, 4]).Where(number => File(number).IsMade));
+    }
+
     [Theory]
     [InlineData(.6f, .75f)]
     [InlineData(.75f, .75f)]
