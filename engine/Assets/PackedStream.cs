@@ -46,7 +46,12 @@ sealed class PackedStream : Stream
             blocks.Write(size > 0 ? packed.AsSpan(0, size) : block);
             ends[i] = (int)blocks.Length;
         }
-        return [.. BitConverter.GetBytes(bytes.Length), .. MemoryMarshal.AsBytes(ends.AsSpan()), .. blocks.ToArray()];
+        return
+        [
+            .. BitConverter.GetBytes(bytes.Length),
+            .. MemoryMarshal.AsBytes(ends.AsSpan()),
+            .. blocks.GetBuffer().AsSpan(0, (int)blocks.Length),
+        ];
     }
 
     public override long Length { get; }
