@@ -44,6 +44,7 @@ public sealed class HudTests
         run.Player.Pilot.LetGo();
         GameLogic.Entities.GetEntities().ToList().ForEach(static monster => monster.DeInit());
         World.GetAll<EquipNameCtrl>().ForEach(static name => name.Node.Destroy()); // of finds at the wall
+        run.Game.Play(1); // until what was faded over the monsters is back
         var panel = WindowUI.PanelOf(WindowID.WindowID_Battle)!;
         List<string> faults = [];
         foreach (string language in LanguageManager.languagedic.Keys)
@@ -79,6 +80,23 @@ public sealed class HudTests
             arena.Play(.3f);
             Assert.InRange(plate.Get<Group>()!.Opacity, 0, .4f);
         }
+    }
+
+    [Fact]
+    public void A_plate_stays_faded_while_somebody_leaps_up_past_it_and_down_again()
+    {
+        using var arena = new Arena();
+        var monster = arena.SpawnDummy();
+        arena.Play(1);
+        var plate = WindowUI.PanelOf(WindowID.WindowID_Battle)!.GetBelow<BattleGoldCtrl>()!.Get<FadeOverActors>()!;
+        var home = plate.Node.Position;
+        plate.Node.Position = monster.m_HPSlider!.Node.Position;
+        arena.Play(.3f);
+        plate.Node.Position = home;
+        arena.Play(.4f);
+        Assert.InRange(plate.Get<Group>()!.Opacity, 0, .4f);
+        arena.Play(.4f);
+        Assert.Equal(1, plate.Get<Group>()!.Opacity);
     }
 
     static void WriteFullestTexts(Node panel)

@@ -9,18 +9,25 @@ public sealed class FadeOverActors : Component
     const float LowestOpacity = .25f;
     const float FadeSeconds = .12f;
 
+    /// <summary>A boss who leaps up past a plate soon falls past it again: it would flicker.</summary>
+    const float SecondsUntilReturn = .5f;
+
     /// <summary>What the actors take up on the screen. All plates ask for it in each frame.</summary>
     static readonly List<(Vector2 Low, Vector2 High)> actors = [];
     static long lastFrame = -1;
 
     Group look = null!;
+    double returnsAt;
 
     protected override void Created() => look = Get<Group>()!;
 
     protected override void LateFrame()
     {
+        if (CoversSomebody())
+            returnsAt = Clock.UnscaledTime + SecondsUntilReturn;
         float step = Clock.UnscaledDelta / FadeSeconds;
-        look.Opacity = Math.Clamp(look.Opacity + (CoversSomebody() ? -step : step), LowestOpacity, 1);
+        bool isFaded = Clock.UnscaledTime < returnsAt;
+        look.Opacity = Math.Clamp(look.Opacity + (isFaded ? -step : step), LowestOpacity, 1);
     }
 
     bool CoversSomebody()
