@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
+using Qel.Util;
 using Workshop;
 
 namespace Tests;
@@ -97,6 +99,21 @@ public sealed class HudTests
         Assert.InRange(plate.Get<Group>()!.Opacity, 0, .4f);
         arena.Play(.4f);
         Assert.Equal(1, plate.Get<Group>()!.Opacity);
+    }
+
+    [Theory]
+    [InlineData(0, .25f)]
+    [InlineData(-2, 1)]
+    public void Nothing_fades_over_a_burrowed_monster(float height, float opacity)
+    {
+        using var arena = new Arena();
+        var monster = arena.SpawnDummy();
+        arena.Play(1);
+        var plate = WindowUI.PanelOf(WindowID.WindowID_Battle)!.GetBelow<BattleGoldCtrl>()!.Get<FadeOverActors>()!;
+        monster.SetPosition(monster.position with { Y = height });
+        plate.Node.Position = Utils.World2Screen(monster.position) + 20 * Vector3.UnitY;
+        arena.Play(.3f);
+        Assert.Equal(opacity, plate.Get<Group>()!.Opacity);
     }
 
     static void WriteFullestTexts(Node panel)

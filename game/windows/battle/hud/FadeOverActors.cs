@@ -50,7 +50,8 @@ public sealed class FadeOverActors : Component
             return;
         actors.Add(AreaOf(hero));
         foreach (var monster in GameLogic.Entities.GetEntities())
-            actors.Add(AreaOf(monster));
+            if (monster.GetMeshShow() && !monster.IsBurrowed)
+                actors.Add(AreaOf(monster));
     }
 
     /// <summary>An actor takes up the room from its feet to the top of its health bar, as wide as the wider of both.</summary>
