@@ -173,7 +173,8 @@ public static class App
 
     static void Play(RunOptions options)
     {
-        var pace = new Pace(Window.HoldPicturesBack);
+        // Where the buttons are polled, a tap must not come and go while the driver holds a picture back.
+        var pace = new Pace(Window.HoldPicturesBack, lead: ButtonQueue.Listening ? .7 : .25);
         double began = Clock.RealSeconds;
         double saved = began;
         while (!Ending)

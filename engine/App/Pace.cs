@@ -18,9 +18,6 @@ sealed partial class Pace
     /// <summary>A monitor whose time differs by no more than this share sets the time of the game.</summary>
     const double MostDifference = .002;
 
-    /// <summary>How long before its refresh a picture is handed over at the earliest, in refreshes.</summary>
-    const double Lead = .45;
-
     /// <summary>Shares of the time that a picture has: who often needs more than the first would miss every other refresh.</summary>
     const double LongPicture = .85;
     const double ShortPicture = .7;
@@ -30,6 +27,7 @@ sealed partial class Pace
     readonly Func<double> now;
     readonly Action<double> sleep;
     readonly Action<bool> holdPicturesBack;
+    readonly double lead;
     readonly Refreshes refreshes = new();
     bool asksMonitor;
     double due; // in seconds
@@ -44,22 +42,28 @@ sealed partial class Pace
     int longPictures; // on the monitor
 
     /// <param name="holdPicturesBack">Asks the driver to do so, or to show pictures at once.</param>
-    public Pace(Action<bool> holdPicturesBack)
+    /// <param name="lead">
+    /// How long before its refresh a picture is handed over at the earliest, in refreshes: long enough that no hiccup of the
+    /// system makes it late.
+    /// </param>
+    public Pace(Action<bool> holdPicturesBack, double lead)
         : this(
             () => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency,
             seconds => Thread.Sleep((int)(seconds * 1000)),
-            holdPicturesBack
+            holdPicturesBack,
+            lead
         )
     {
         if (OperatingSystem.IsWindows())
             TimeBeginPeriod(1);
     }
 
-    internal Pace(Func<double> now, Action<double> sleep, Action<bool> holdPicturesBack)
+    internal Pace(Func<double> now, Action<double> sleep, Action<bool> holdPicturesBack, double lead = .7)
     {
         this.now = now;
         this.sleep = sleep;
         this.holdPicturesBack = holdPicturesBack;
+        this.lead = lead;
         Restart();
     }
 
@@ -135,7 +139,7 @@ sealed partial class Pace
     {
         double drawn = now();
         if (asksMonitor && !refreshes.AreSought)
-            WaitFor(refreshes.TimeOf(target - Lead) - usualSwap, meanwhile);
+            WaitFor(refreshes.TimeOf(target - lead) - usualSwap, meanwhile);
         double handedOver = now();
         show();
         double returned = now();

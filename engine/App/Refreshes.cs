@@ -25,8 +25,7 @@ sealed class Refreshes
     const int DoubtOfStranger = 3;
     const int MostDoubt = 20;
 
-    /// <summary>A sample tells the time between two refreshes well if the last one lies so many back.</summary>
-    const double RefreshesForTrust = 60;
+    const double FewRefreshes = 60;
     const double FirstCheckSeconds = .1;
     const double LongestCheckSeconds = 8;
 
@@ -36,6 +35,9 @@ sealed class Refreshes
     readonly Queue<double> samples = new();
     double first;
     int lastSample;
+
+    /// <summary>The farther apart two samples lie, the better they tell the time between two refreshes.</summary>
+    double longestSince;
     int queue;
     int doubt;
     int pictures;
@@ -115,6 +117,7 @@ sealed class Refreshes
             return;
         first = returned;
         lastSample = 0;
+        longestSince = FewRefreshes;
         queue = 0;
         doubt = 0;
         Shown = LongestQueue; // what may still wait is shown first: the next picture finds the queue empty
@@ -135,10 +138,10 @@ sealed class Refreshes
         }
         doubt = Math.Max(0, doubt - 1);
         int since = Math.Max(1, refresh - lastSample);
-        double trust = Math.Min(1, since / RefreshesForTrust);
-        double longer = late / since * trust;
+        longestSince = Math.Max(longestSince, since);
+        double longer = late / longestSince;
         Period += longer;
-        first += late * Math.Max(trust, .2) - longer * refresh;
+        first += late * Math.Clamp(since / FewRefreshes, .2, 1) - longer * refresh;
         lastSample = refresh;
 
         int waiting = Math.Min(Shown - refresh, LongestQueue);
