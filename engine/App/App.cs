@@ -236,7 +236,7 @@ public static class App
         {
             Log.Once($"The picture could not be drawn. {e}");
         }
-        Gpu.FinishInSoftware();
+        Picture.FinishInSoftware();
     }
 
     static void Sleep(Pace pace)

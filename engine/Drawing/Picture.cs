@@ -14,6 +14,7 @@ public static class Picture
     static readonly Surface surface = new();
     static readonly Surface pages = new();
     static int rested;
+    static bool isInWindow;
     static Target? sheet;
     static Target? world;
     static Vector2? layout;
@@ -62,6 +63,7 @@ public static class Picture
     {
         if (!Gpu.Ready)
             return;
+        isInWindow = false;
         StillRoom.Prepare(); // it draws into pictures of its own, so it comes before ours is begun
         var (_, _, width, height) = Window.Frame;
         Target.Fit(ref sheet, width, height);
@@ -82,22 +84,41 @@ public static class Picture
     }
 
     /// <summary>
-    /// Puts what was drawn last into the window. Some drivers hold a picture back before they take it, others after.
+    /// Lets a software driver draw all of it now. When the picture is shown, nobody could tell that from waiting for the
+    /// monitor. A graphics card goes on by itself.
+    /// </summary>
+    internal static void FinishInSoftware()
+    {
+        if (!Gpu.Ready || !Backlog.IsInSoftware)
+            return;
+        PutIntoWindow();
+        Gpu.Finish();
+    }
+
+    /// <summary>
+    /// Shows what was drawn last. Some drivers hold a picture back when it is put into the window, others when it is handed
+    /// over.
     /// </summary>
     public static void Show()
     {
-        if (sheet != null)
-        {
-            Gpu.Begin();
-            var (_, _, width, height) = Window.Frame;
-            if ((width, height) != (Window.Width, Window.Height))
-            {
-                Target.Window.Use();
-                Gpu.Clear(new(0, 0, 0, 1));
-            } // bars beside the picture
-            Target.Window.Take(sheet);
-        }
+        PutIntoWindow();
         Window.Swap();
+        isInWindow = false;
+    }
+
+    static void PutIntoWindow()
+    {
+        if (sheet == null || isInWindow)
+            return;
+        Gpu.Begin();
+        var (_, _, width, height) = Window.Frame;
+        if ((width, height) != (Window.Width, Window.Height))
+        {
+            Target.Window.Use();
+            Gpu.Clear(new(0, 0, 0, 1));
+        } // bars beside the picture
+        Target.Window.Take(sheet);
+        isInWindow = true;
     }
 
     static void DrawPages(Target sheet, long? began)

@@ -96,13 +96,10 @@ public static unsafe class Gpu
             flush();
     }
 
-    /// <summary>
-    /// Waits until a software driver has drawn all it was given: it would be waited for anyway when the picture is shown. A
-    /// graphics card goes on by itself.
-    /// </summary>
-    public static void FinishInSoftware()
+    /// <summary>Waits until all is drawn.</summary>
+    internal static void Finish()
     {
-        if (Ready && Backlog.IsInSoftware)
+        if (Ready)
             finish();
     }
 
