@@ -24,6 +24,9 @@ sealed partial class Pace
     const int MostLongPictures = 30;
     const double LongestRestSeconds = 64;
 
+    /// <summary>In seconds: a driver that takes less may only have been interrupted.</summary>
+    const double LeastWait = .0015;
+
     readonly Func<double> now;
     readonly Action<double> sleep;
     readonly Action<bool> holdPicturesBack;
@@ -147,7 +150,7 @@ sealed partial class Pace
         double swap = returned - handedOver;
         if (!asksMonitor)
             usualSwap += (swap - usualSwap) * .1;
-        bool wasHeldBack = asksMonitor && swap > usualSwap * 2 + .0005;
+        bool wasHeldBack = asksMonitor && swap > usualSwap * 2 + LeastWait;
         double wait = wasHeldBack ? swap - usualSwap : 0;
         Waited = TimeSpan.FromSeconds(handedOver - drawn + wait);
         double work = drawn - began + swap - wait;
