@@ -156,6 +156,7 @@ sealed class Refreshes
     {
         AreSought = true;
         pictures = 0;
+        doubt = 2; // until two pictures have come back in time
     }
 
     void EndCheck(double time, double secondsToNext)
