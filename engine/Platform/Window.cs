@@ -173,6 +173,25 @@ public static unsafe class Window
     }
 
     /// <summary>
+    /// Refreshes a second of the monitor that the window is on, as a whole number that may be rounded either way. 0: nobody
+    /// knows. It asks the system each time, which takes up to half a millisecond.
+    /// </summary>
+    public static int RefreshRate
+    {
+        get
+        {
+            if (!Open)
+                return 0;
+            int monitor = Raylib.GetCurrentMonitor();
+            bool wasJustUnplugged = Raylib.GetMonitorWidth(monitor) <= 0; // Raylib's next call would end the program
+            if (wasJustUnplugged)
+                return 0;
+            int rate = Raylib.GetMonitorRefreshRate(monitor);
+            return rate > 1 ? rate : 0; // Windows says 1 where the hardware decides
+        }
+    }
+
+    /// <summary>
     /// Asks the driver to show each picture only when the monitor begins a new one, and to let the program wait until then.
     /// Some don't do it.
     /// </summary>
