@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Audio;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Objects;
@@ -597,6 +598,53 @@ public class RunTests : RunPlayer
         Assert.True(game.PlayUntil(() => IsPlaying));
         Assert.IsType<RoomGenerateBombDodge>(GameLogic.Room);
         Assert.True(GameLogic.Hold.Guide.GetNeedGuide());
+    }
+
+    [Fact]
+    public void Menu_rooms_and_bosses_have_their_own_music_and_none_is_heard_while_it_is_off()
+    {
+        StartNamed(static () => SamplePlayer.Mid.Become());
+        Assert.Equal(["uibg", "snowbg", "bossbg", "snowbg", "uibg"], HearRun());
+        SwitchMusic();
+        Assert.Equal(["", "", "", "", ""], HearRun());
+        SwitchMusic();
+        Assert.Equal("uibg", HeardMusic());
+
+        void SwitchMusic()
+        {
+            Tap("Button_Setting");
+            Tap("Button_Music");
+            Tap("Button_Close");
+        }
+
+        string[] HearRun()
+        {
+            string menu = HeardMusic();
+            EnterRun();
+            Hero.TriggerDoor();
+            game.Play(3);
+            string room = HeardMusic();
+            GameLogic.Room!.GoToSelectDoor(10, "Level_B4_10");
+            game.Play(1);
+            string boss = HeardMusic();
+            foreach (var monster in GameLogic.Entities.GetEntities().ToList())
+                monster.ChangeHP(Hero, -monster.m_EntityData.CurrentHP);
+            game.Play(1);
+            string bossBeaten = HeardMusic();
+            Hero.Reborn_DeadEnd();
+            LeaveResult();
+            WaitUntilClosed(WindowID_BattleLoad);
+            return [menu, room, boss, bossBeaten, HeardMusic()];
+        }
+
+        static string HeardMusic() =>
+            string.Join(
+                ", ",
+                World
+                    .GetAll<Speaker>()
+                    .Where(static one => one is { Music: true, Playing: true, Volume: > 0 })
+                    .Select(static one => one.Current!.Name)
+            );
     }
 
     [Fact]
