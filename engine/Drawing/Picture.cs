@@ -15,6 +15,7 @@ public static class Picture
     static readonly Surface pages = new();
     static int rested;
     static bool isInWindow;
+    static Fence lastShown;
     static Target? sheet;
     static Target? world;
     static Vector2? layout;
@@ -52,6 +53,12 @@ public static class Picture
     /// </summary>
     public static bool IsWorldUnfinished =>
         App.App.IsPlaying && (StillRoom.IsUnfinished || StillRoom.LacksClay || Drawing.Bodies.LackClay);
+
+    /// <summary>
+    /// Whether the last one that was shown is ready to be seen. A slow graphics card goes on drawing it after it was handed
+    /// over.
+    /// </summary>
+    public static bool IsDrawn => lastShown.IsPassed;
 
     /// <summary>Whether the last one did, and not only pages.</summary>
     internal static bool ShowsWorld { get; private set; }
@@ -119,6 +126,10 @@ public static class Picture
         } // bars beside the picture
         Target.Window.Take(sheet);
         isInWindow = true;
+        if (Backlog.IsInSoftware)
+            return; // it has drawn all of it before it shows it
+        lastShown.Release();
+        lastShown = Fence.Set();
     }
 
     static void DrawPages(Target sheet, long? began)
